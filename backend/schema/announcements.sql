@@ -1,0 +1,39 @@
+create table announcements (
+  id uuid primary key default gen_random_uuid(),
+  title text not null,
+  content text not null,
+  category text not null default 'general',
+  image_url text,
+  is_published boolean not null default false,
+  is_pinned boolean not null default false,
+  scheduled_at timestamptz,
+  created_at timestamptz not null default now()
+);
+
+create policy read on announcements for select to authenticated
+  using ((is_published and (scheduled_at is null or scheduled_at <= now())) or (select is_console()));
+create policy insert on announcements for insert to authenticated with check ((select may('announcements', 'edit')));
+create policy update on announcements for update to authenticated using ((select may('announcements', 'edit')));
+create policy delete on announcements for delete to authenticated using ((select may('announcements', 'delete')));
+
+create table announcement_categories (
+  id uuid primary key default gen_random_uuid(),
+  name text not null check (char_length(name) between 1 and 50),
+  slug text not null check (slug ~ '^[a-z0-9-]{1,50}$'),
+  color text not null default '#6b7280' check (color ~ '^#[0-9a-fA-F]{6}$'),
+  sort_order integer not null default 0
+);
+insert into announcement_categories (name, slug, sort_order) values
+  ('New Features', 'new-features', 0),
+  ('Maintenance', 'maintenance', 1),
+  ('Policy Updates', 'policy-updates', 2),
+  ('Promotions', 'promotions', 3),
+  ('General', 'general', 4);
+
+create policy read on announcement_categories for select to authenticated using (true);
+create policy insert on announcement_categories for insert to authenticated
+  with check ((select may('announcements', 'edit')));
+create policy update on announcement_categories for update to authenticated
+  using ((select may('announcements', 'edit')));
+create policy delete on announcement_categories for delete to authenticated
+  using ((select may('announcements', 'delete')));

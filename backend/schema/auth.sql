@@ -1,0 +1,70 @@
+-- What the hosted service brings along by itself: the callers' roles and the tables of the sign-in service.
+-- When the schema moves there, this is the one file to leave out.
+
+create role anon nologin;
+create role authenticated nologin;
+create role service_role nologin bypassrls;
+
+create schema auth;
+
+create table auth.users (
+  id uuid primary key default gen_random_uuid(),
+  email text unique check (email = lower(email)),
+  phone text unique,
+  encrypted_password text,
+  email_confirmed_at timestamptz,
+  phone_confirmed_at timestamptz,
+  raw_user_meta_data jsonb not null default '{}',
+  raw_app_meta_data jsonb not null default '{}',
+  pending_email text check (pending_email = lower(pending_email)),
+  last_sign_in_at timestamptz,
+  created_at timestamptz not null default now(),
+  updated_at timestamptz not null default now()
+);
+
+create table auth.sessions (
+  id uuid primary key default gen_random_uuid(),
+  user_id uuid not null references auth.users on delete cascade,
+  created_at timestamptz not null default now()
+);
+create index on auth.sessions (user_id);
+
+create table auth.refresh_tokens (
+  token_digest text primary key,
+  session_id uuid not null references auth.sessions on delete cascade,
+  created_at timestamptz not null default now(),
+  used_at timestamptz,
+  replaced_by text
+);
+create index on auth.refresh_tokens (session_id);
+
+create table auth.one_time_tokens (
+  digest text primary key,
+  user_id uuid not null references auth.users on delete cascade,
+  kind text not null,
+  sent_to text not null,
+  expires_at timestamptz not null,
+  created_at timestamptz not null default now(),
+  used_at timestamptz
+);
+create index on auth.one_time_tokens (user_id);
+
+create table auth.outbox (
+  id bigint generated always as identity primary key,
+  recipient text not null,
+  kind text not null,
+  link text,
+  at timestamptz not null default now()
+);
+
+create function auth.jwt() returns jsonb language sql stable as $$
+  select nullif(current_setting('request.jwt.claims', true), '')::jsonb
+$$;
+
+create function auth.uid() returns uuid language sql stable as $$
+  select nullif(auth.jwt() ->> 'sub', '')::uuid
+$$;
+
+-- Callers may ask who they are; the tables stay closed to them.
+grant usage on schema auth to anon, authenticated, service_role;
+grant all on all tables in schema auth to service_role;

@@ -1,0 +1,182 @@
+-- What the row rules and triggers of all tables share.
+
+-- Rules and procedures name tables of later files.
+set check_function_bodies = off;
+
+create schema readable;
+grant usage on schema public, readable to anon, authenticated, service_role;
+
+-- A new function is closed until its file names its callers.
+alter default privileges revoke execute on functions from public;
+alter default privileges grant execute on functions to service_role;
+
+-- Who is calling
+
+create function is_admin(_user_id uuid) returns boolean
+language sql stable security definer set search_path = public, pg_temp as $$
+  select exists (select from user_roles where user_id = _user_id and role = 'admin')
+    or exists (select from staff_members where user_id = _user_id and is_active and staff_role in ('admin', 'ceo'))
+$$;
+
+create function is_staff(_user_id uuid) returns boolean
+language sql stable security definer set search_path = public, pg_temp as $$
+  select exists (select from staff_members where user_id = _user_id and is_active)
+$$;
+
+create function is_moderator(_user_id uuid) returns boolean
+language sql stable security definer set search_path = public, pg_temp as $$
+  select exists (select from user_roles where user_id = _user_id and role = 'moderator')
+$$;
+
+create function is_console() returns boolean
+language sql stable security definer set search_path = public, pg_temp as $$
+  select is_admin(auth.uid()) or is_staff(auth.uid())
+$$;
+
+create function is_banned(_user_id uuid) returns boolean
+language sql stable security definer set search_path = public, pg_temp as $$
+  select exists (
+    select from user_bans
+    where user_id = _user_id and is_active and (ban_type = 'permanent' or expires_at is null or expires_at > now())
+  )
+$$;
+
+-- True for functions, jobs and seeds, and inside security definer functions.
+create function is_backend() returns boolean language sql stable as $$
+  select current_user not in ('anon', 'authenticated')
+$$;
+
+-- Row rules do not hold inside procedures, so each of them begins with this.
+create function signed_in_user() returns uuid
+language plpgsql stable security definer set search_path = public, pg_temp as $$
+declare me uuid := auth.uid();
+begin
+  if me is null then
+    raise exception 'Please sign in first' using errcode = '42501';
+  elsif is_banned(me) then
+    raise exception 'Your account is suspended' using errcode = '42501';
+  end if;
+  return me;
+end $$;
+
+-- Rights of staff
+
+create function get_my_module_access() returns table (module text, can_view boolean, can_edit boolean, can_delete boolean)
+language sql stable security definer set search_path = public, pg_temp as $$
+  select m, true, true, true
+  from unnest(string_to_array('dashboard analytics users roles applications kyc content moderation appeals announcements '
+    'payments transactions payouts campaigns live_chat reports audit settings', ' ')) m
+  where is_admin(auth.uid())
+  union all
+  select p.module, p.can_view, p.can_edit, p.can_delete
+  from staff_permissions p join staff_members s on s.id = p.staff_id
+  where s.user_id = auth.uid() and s.is_active and not is_admin(auth.uid())
+$$;
+
+-- Takes several modules, parted by blanks; no module is nobody's right.
+create function may_any(modules text, wanted text) returns boolean
+language sql stable security definer set search_path = public, pg_temp as $$
+  select exists (
+    select from get_my_module_access() a
+    where a.module = any (string_to_array(modules, ' '))
+      and case wanted when 'view' then a.can_view when 'edit' then a.can_edit when 'delete' then a.can_delete end
+  )
+$$;
+
+create function may(module text, wanted text) returns boolean
+language sql stable security definer set search_path = public, pg_temp as $$
+  select may_any(module, wanted)
+$$;
+
+-- What belongs to the caller
+
+create function my_provider() returns uuid
+language sql stable security definer set search_path = public, pg_temp as $$
+  select id from providers where user_id = auth.uid()
+$$;
+
+create function subscribed_providers() returns uuid[]
+language sql stable security definer set search_path = public, pg_temp as $$
+  select coalesce(array_agg(provider_id), '{}') from provider_subscriptions
+  where user_id = auth.uid()
+    and (status = 'active' and (expires_at is null or expires_at > now()) or status = 'cancelled' and expires_at > now())
+$$;
+
+create function my_groups() returns uuid[]
+language sql stable security definer set search_path = public, pg_temp as $$
+  select coalesce(array_agg(group_id), '{}') from chat_group_members where user_id = auth.uid()
+$$;
+
+create function led_groups() returns uuid[]
+language sql stable security definer set search_path = public, pg_temp as $$
+  select coalesce(array_agg(group_id), '{}') from chat_group_members where user_id = auth.uid() and role = 'admin'
+$$;
+
+create function sees_category(category uuid) returns boolean
+language sql stable security definer set search_path = public, pg_temp as $$
+  select exists (
+    select from forum_categories c
+    where c.id = category and auth.uid() is not null
+      and (not c.is_subscriber_only or c.provider_id = my_provider() or c.provider_id = any (subscribed_providers()))
+  ) or is_console()
+$$;
+
+create function owns_transfer(transfer uuid) returns boolean
+language sql stable security definer set search_path = public, pg_temp as $$
+  select exists (select from support_transfer_requests where id = transfer and user_id = auth.uid())
+$$;
+
+-- Who takes no messages still takes them from people they wrote to themselves.
+create function may_write_to(_user_id uuid) returns boolean
+language sql stable security definer set search_path = public, pg_temp as $$
+  select not exists (
+    select from dm_blocks
+    where (blocker_id, blocked_id) in ((_user_id, auth.uid()), (auth.uid(), _user_id))
+  ) and (
+    not exists (select from feed_preferences where user_id = _user_id and not allow_direct_messages)
+    or exists (select from direct_messages where sender_id = _user_id and recipient_id = auth.uid())
+  )
+$$;
+
+-- Confirmed tips of the user's streams less what was paid out, in dollars.
+create function payout_balance(_user_id uuid) returns numeric
+language sql stable security definer set search_path = public, pg_temp as $$
+  select round(
+    (select coalesce(sum(t.amount), 0)
+     from crypto_payments t join live_streams s on t.plan = 'stream_tip_' || s.id join providers p on p.id = s.provider_id
+     where p.user_id = _user_id and t.status = 'confirmed')
+    - (select coalesce(sum(amount), 0) from payout_requests where user_id = _user_id and status in ('approved', 'completed')),
+    2)
+$$;
+
+-- Rules run as the caller, so everybody may ask about themselves.
+grant execute on function is_console, is_banned, is_backend, may, may_any, my_provider, subscribed_providers, my_groups,
+  led_groups, sees_category, owns_transfer, may_write_to, payout_balance to anon, authenticated;
+grant execute on function is_admin, is_staff, is_moderator, get_my_module_access to authenticated;
+
+-- Triggers for many tables
+
+-- Refuses a caller's change of the wrong columns. Arguments: the modules whose editors pass, 'only' or 'not', the columns.
+-- Its triggers are called a_guard, which sorts before all others.
+create function guard() returns trigger language plpgsql as $$
+declare
+  c text;
+  o jsonb := to_jsonb(old);
+  n jsonb := to_jsonb(new);
+  made text[];
+begin
+  if is_backend() or may_any(tg_argv[0], 'edit') then return new; end if;
+  select array_agg(attname::text) into made from pg_attribute where attrelid = tg_relid and attgenerated <> '';
+  for c in select jsonb_object_keys(n) loop -- generated columns are still empty in a BEFORE trigger
+    if c <> all (coalesce(made, '{}')) and (tg_argv[1] = 'only') <> (c = any (tg_argv[2:])) and n -> c is distinct from o -> c then
+      raise exception 'column % may not be changed', c using errcode = '42501';
+    end if;
+  end loop;
+  return new;
+end $$;
+
+create function touch_updated_at() returns trigger language plpgsql as $$
+begin
+  new.updated_at := now();
+  return new;
+end $$;
