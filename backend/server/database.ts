@@ -1,0 +1,88 @@
+import { PGlite, type Transaction } from "@electric-sql/pglite";
+
+/** Who a transaction runs for. The row rules read the role and the claims, nothing else. */
+export interface Caller {
+  role: "anon" | "authenticated" | "service_role";
+  claims: { sub?: string; session_id?: string; email?: string; [claim: string]: unknown };
+}
+
+export const visitor: Caller = { role: "anon", claims: {} };
+export const service: Caller = { role: "service_role", claims: { role: "service_role" } };
+
+// biome-ignore lint/suspicious/noExplicitAny: the shape of a row is known only where its statement stands
+export type Row = Record<string, any>;
+
+/** Runs one statement inside the open transaction. Values travel as text and are cast in the statement. */
+export type Sql = <T extends Row = Row>(statement: string, values?: (string | null)[]) => Promise<T[]>;
+
+/** What the row rules may know of the request besides its caller. */
+export interface RequestFacts {
+  method?: string;
+  inviteCode?: string | null;
+}
+
+/** The caller's session was signed out or the account is gone, though the token itself has not run out. */
+export class SessionEnded extends Error {
+  constructor() {
+    super("The session has ended");
+  }
+}
+
+const openTransaction = `
+  select set_config('role', $1, true), set_config('request.jwt.claims', $2, true),
+         set_config('request.method', $3, true), set_config('request.invite_code', $4, true),
+         $5::text is null or exists (select from auth.sessions where id = ($5::text)::uuid) as alive`;
+
+/**
+ * The one connection to the embedded database. A transaction holds it until it ends: inside `work` use only
+ * the statement function that it is given, and await nothing slow.
+ */
+export class Database {
+  constructor(readonly engine: PGlite) {}
+
+  static async open(folder: string | null, prepared?: Blob): Promise<Database> {
+    const engine = await PGlite.create({
+      ...(folder && { dataDir: folder }),
+      ...(prepared && { loadDataDir: prepared }),
+    });
+    return new Database(engine);
+  }
+
+  as<T>(caller: Caller, work: (sql: Sql) => Promise<T>, facts: RequestFacts = {}): Promise<T> {
+    return this.engine.transaction(async (transaction) => {
+      const sql = statements(transaction);
+      const [opened] = await sql(openTransaction, [
+        caller.role,
+        JSON.stringify(caller.claims),
+        facts.method ?? "",
+        facts.inviteCode ?? "",
+        caller.claims.session_id ?? null,
+      ]);
+      if (!opened?.alive) throw new SessionEnded();
+      return work(sql);
+    });
+  }
+
+  /** The backend's own work: no row rule and no guard holds. */
+  service<T>(work: (sql: Sql) => Promise<T>): Promise<T> {
+    return this.as(service, work);
+  }
+
+  /** Several statements without values, as the owner of the database: schema and seed only. */
+  async run(script: string): Promise<void> {
+    await this.engine.exec(script);
+  }
+
+  listen(channel: string, heard: (payload: string) => void): Promise<() => Promise<void>> {
+    return this.engine.listen(channel, heard);
+  }
+
+  close(): Promise<void> {
+    return this.engine.close();
+  }
+}
+
+function statements(transaction: Transaction): Sql {
+  return async <T extends Row>(statement: string, values: (string | null)[] = []) =>
+    (await transaction.query<T>(statement, values)).rows;
+}

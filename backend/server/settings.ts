@@ -1,0 +1,49 @@
+import { resolve } from "node:path";
+
+/** What the stand-in can be told from outside. Everything has a default, so that one command starts it. */
+export interface Settings {
+  port: number;
+  /** Folder of the data, or "memory" to keep nothing. */
+  dataDir: string;
+  /** Where the two keys are written when there is no data folder. */
+  keysFile: string | null;
+  siteOrigin: string;
+  /** Receives the notices about new accounts. */
+  operatorEmail: string;
+  demoPassword: string;
+  /** Receiving addresses for plan payments; an empty one is not offered. */
+  wallets: { USDT_TRC20: string; BTC: string; ETH: string };
+  /** Google sign-in stays off until a client id is set. The key set is a JSON Web Key Set. */
+  googleClientId: string;
+  googleKeys: string;
+  /** Prices move by themselves; off in tests, where `/_dev/price` sets them. */
+  randomPrices: boolean;
+  /** The timer behind prices, signal status, alerts and due dates. */
+  engine: boolean;
+  /** Without a source of transfers no crypto payment can be looked up. */
+  transferSource: boolean;
+}
+
+const isOff = (value: string | undefined) => value === "off" || value === "false" || value === "0";
+
+export function settingsFrom(env: NodeJS.ProcessEnv): Settings {
+  const sitePort = env.SITE_PORT ?? "4400";
+  return {
+    port: Number(env.BACKEND_PORT ?? 4401),
+    dataDir: env.DATA_DIR === "memory" ? "memory" : resolve(env.DATA_DIR ?? ".data"),
+    keysFile: env.KEYS_FILE ? resolve(env.KEYS_FILE) : null,
+    siteOrigin: env.SITE_ORIGIN ?? `http://localhost:${sitePort}`,
+    operatorEmail: env.OPERATOR_EMAIL ?? "operator@vornacle.test",
+    demoPassword: env.DEMO_PASSWORD ?? "Vornacle-demo-1",
+    wallets: {
+      USDT_TRC20: env.WALLET_USDT_TRC20 ?? "TExampleOnlyDoNotSend00000000000000",
+      BTC: env.WALLET_BTC ?? "bc1-example-only-do-not-send-000000000000",
+      ETH: env.WALLET_ETH ?? "0xExampleOnlyDoNotSend0000000000000000000",
+    },
+    googleClientId: env.GOOGLE_CLIENT_ID ?? "",
+    googleKeys: env.GOOGLE_KEYS ?? "",
+    randomPrices: !isOff(env.RANDOM_PRICES),
+    engine: !isOff(env.ENGINE),
+    transferSource: !isOff(env.TRANSFER_SOURCE),
+  };
+}
