@@ -1,0 +1,27 @@
+import type { ComponentProps } from "react";
+import { cn } from "./cn";
+
+export function Card({ className, ...props }: ComponentProps<"div">) {
+  return <div className={cn("rounded-lg border bg-card text-card-foreground", className)} {...props} />;
+}
+Card.displayName = "Card";
+
+export function CardHeader({ className, ...props }: ComponentProps<"div">) {
+  return <div className={cn("flex flex-col gap-1 p-3", className)} {...props} />;
+}
+CardHeader.displayName = "CardHeader";
+
+export function CardTitle({ className, ...props }: ComponentProps<"h3">) {
+  return <h3 className={cn("text-xs leading-none font-bold tracking-tight text-foreground", className)} {...props} />;
+}
+CardTitle.displayName = "CardTitle";
+
+export function CardDescription({ className, ...props }: ComponentProps<"p">) {
+  return <p className={cn("text-10 text-muted-foreground", className)} {...props} />;
+}
+CardDescription.displayName = "CardDescription";
+
+export function CardContent({ className, ...props }: ComponentProps<"div">) {
+  return <div className={cn("p-3 pt-0", className)} {...props} />;
+}
+CardContent.displayName = "CardContent";

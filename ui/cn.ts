@@ -1,0 +1,21 @@
+import { type ClassValue, clsx } from "clsx";
+import { extendTailwindMerge } from "tailwind-merge";
+
+/**
+ * The 9 to 11 px sizes are a group of their own: unknown names after `text-` pass for colours, and unlike the larger
+ * sizes these set no line height, so they must leave the one that stands.
+ */
+const merge = extendTailwindMerge<"small-text">({
+  extend: {
+    classGroups: {
+      "small-text": [{ text: ["9", "10", "11"] }],
+    },
+    conflictingClassGroups: {
+      "small-text": ["font-size"],
+      "font-size": ["small-text"],
+    },
+  },
+});
+
+/** Joins styles; of two that set the same property under the same condition, the later one stays. */
+export const cn = (...styles: ClassValue[]) => merge(clsx(styles));

@@ -1,0 +1,45 @@
+import { X } from "lucide-react";
+import { Dialog as Primitive } from "radix-ui";
+import type { ComponentProps } from "react";
+import { cn } from "./cn";
+import { modalBackdrop, modalDescription, modalFooter, modalHeader, modalPanel } from "./modal-style";
+
+export const Dialog = Primitive.Root;
+export const DialogTrigger = Primitive.Trigger;
+
+export function DialogContent({ className, children, ...props }: ComponentProps<typeof Primitive.Content>) {
+  return (
+    <Primitive.Portal>
+      <Primitive.Overlay className={modalBackdrop} />
+      <Primitive.Content className={cn(modalPanel, "max-w-lg", className)} {...props}>
+        {children}
+        {/* Stays the panel's last button: callers that forbid closing hide it as such. */}
+        <Primitive.Close className="absolute top-3 right-3 rounded-sm p-1.5 text-muted-foreground opacity-70 outline-hidden transition-all hover:bg-muted hover:text-foreground hover:opacity-100 focus:ring-1 focus:ring-primary/50 disabled:pointer-events-none">
+          <X className="size-4" aria-hidden />
+          <span className="sr-only">Close</span>
+        </Primitive.Close>
+      </Primitive.Content>
+    </Primitive.Portal>
+  );
+}
+
+export function DialogHeader({ className, ...props }: ComponentProps<"div">) {
+  return <div className={cn(modalHeader, className)} {...props} />;
+}
+
+export function DialogFooter({ className, ...props }: ComponentProps<"div">) {
+  return <div className={cn(modalFooter, "gap-2", className)} {...props} />;
+}
+
+export function DialogTitle({ className, ...props }: ComponentProps<typeof Primitive.Title>) {
+  return (
+    <Primitive.Title
+      className={cn("text-sm leading-none font-bold tracking-tight text-foreground", className)}
+      {...props}
+    />
+  );
+}
+
+export function DialogDescription({ className, ...props }: ComponentProps<typeof Primitive.Description>) {
+  return <Primitive.Description className={cn(modalDescription, className)} {...props} />;
+}

@@ -1,0 +1,52 @@
+import { CircleAlert, RefreshCw } from "lucide-react";
+import type { ComponentType } from "react";
+import { Button } from "./button";
+import { cn } from "./cn";
+
+export type ErrorPanelProps = {
+  title?: string;
+  /** Shown instead of whatever `error` says, even when it is empty. */
+  description?: string | null;
+  error?: unknown;
+  onRetry?: () => unknown;
+  icon?: ComponentType<{ className?: string }>;
+  className?: string;
+};
+
+export function ErrorPanel({
+  title = "Something went wrong",
+  description,
+  error,
+  onRetry,
+  icon: Icon = CircleAlert,
+  className,
+}: ErrorPanelProps) {
+  const message = description ?? errorMessage(error);
+  return (
+    <div
+      role="alert"
+      className={cn("rounded-lg border border-destructive/40 bg-destructive/5 p-8 text-center", className)}
+    >
+      <Icon className="mx-auto mb-3 size-8 text-destructive" aria-hidden />
+      <p className="text-sm font-semibold text-foreground">{title}</p>
+      {message && <p className="mt-1 text-xs wrap-anywhere text-muted-foreground">{message}</p>}
+      {onRetry && (
+        <Button variant="outline" size="sm" type="button" className="mt-4 h-8 text-xs" onClick={() => onRetry()}>
+          <RefreshCw className="size-3" aria-hidden />
+          Try again
+        </Button>
+      )}
+    </div>
+  );
+}
+
+function errorMessage(error: unknown): string | undefined {
+  if (!error) return undefined;
+  if (typeof error === "string") return error;
+  if (error instanceof Error) return error.message;
+  try {
+    return JSON.stringify(error);
+  } catch {
+    return "Unknown error";
+  }
+}

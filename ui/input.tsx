@@ -1,0 +1,16 @@
+import type { ComponentProps } from "react";
+import { cn } from "./cn";
+import { fieldStyle } from "./field-style";
+
+export function Input({ className, ...props }: ComponentProps<"input">) {
+  return (
+    <input
+      className={cn(
+        fieldStyle,
+        "flex placeholder:text-muted-foreground/80 file:border-0 file:bg-transparent file:text-xs file:font-medium file:text-foreground",
+        className,
+      )}
+      {...props}
+    />
+  );
+}

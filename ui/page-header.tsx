@@ -1,0 +1,45 @@
+import { ArrowLeft } from "lucide-react";
+import type { ComponentType, ReactNode } from "react";
+import { Link } from "react-router";
+import { cn } from "./cn";
+
+export type PageHeaderProps = {
+  title: string;
+  description?: string;
+  icon?: ComponentType<{ className?: string }>;
+  /** An in-app path, taken as it is: no locale is put before it. */
+  backHref?: string;
+  actions?: ReactNode;
+  className?: string;
+};
+
+export function PageHeader({ title, description, icon: Icon, backHref, actions, className }: PageHeaderProps) {
+  return (
+    <div className={cn("flex items-start justify-between gap-3", className)}>
+      <div className="flex min-w-0 items-start gap-3">
+        {backHref && (
+          <Link
+            to={backHref}
+            aria-label="Go back"
+            className="mt-0.5 flex size-8 shrink-0 items-center justify-center rounded-sm text-muted-foreground transition-colors hover:bg-muted hover:text-foreground"
+          >
+            <ArrowLeft className="size-4" aria-hidden />
+          </Link>
+        )}
+        {Icon && (
+          <div
+            aria-hidden
+            className="mt-0.5 flex size-8 shrink-0 items-center justify-center rounded-lg bg-primary/10 text-primary"
+          >
+            <Icon className="size-4" />
+          </div>
+        )}
+        <div className="min-w-0">
+          <h1 className="text-lg font-semibold wrap-break-word text-foreground">{title}</h1>
+          {description && <p className="mt-0.5 text-sm text-muted-foreground">{description}</p>}
+        </div>
+      </div>
+      {actions && <div className="flex shrink-0 items-center gap-2">{actions}</div>}
+    </div>
+  );
+}

@@ -1,0 +1,34 @@
+import type { ReactNode } from "react";
+import { ErrorPanel, type ErrorPanelProps } from "./error-panel";
+
+/** As much of a query as is needed to show it. */
+type Query<Data> = { data: Data | undefined; error: unknown; refetch: () => unknown };
+
+type QueryViewProps<Data> = {
+  query: Query<Data>;
+  loading: ReactNode;
+  /** Stands in for data that holds nothing. */
+  empty?: ReactNode;
+  /** By default a list without rows is empty; a missing record always is. */
+  isEmpty?: (data: NonNullable<Data>) => boolean;
+  /** The error panel's own words: `{ title: "Couldn't load signals" }`. */
+  failed?: Pick<ErrorPanelProps, "title" | "description" | "icon" | "className">;
+  children: (data: NonNullable<Data>) => ReactNode;
+};
+
+/** Tells waiting, failed, empty and full apart. Data that is there stays when reading it again fails. */
+export function QueryView<Data>({
+  query,
+  loading,
+  empty,
+  isEmpty = hasNoRows,
+  failed,
+  children,
+}: QueryViewProps<Data>) {
+  const { data, error, refetch } = query;
+  if (data === undefined) return error ? <ErrorPanel error={error} onRetry={() => refetch()} {...failed} /> : loading;
+  if (data === null) return empty;
+  return empty !== undefined && isEmpty(data) ? empty : children(data);
+}
+
+const hasNoRows = (data: unknown) => Array.isArray(data) && data.length === 0;
