@@ -14,6 +14,7 @@ create function is_ceo() returns boolean
 language sql stable security definer set search_path = public, pg_temp as $$
   select exists (select from staff_members where user_id = auth.uid() and is_active and staff_role = 'ceo')
 $$;
+grant execute on function is_ceo to authenticated;
 
 create policy read on staff_members for select to authenticated
   using (user_id = (select auth.uid()) or (select is_console()));
@@ -46,7 +47,7 @@ create function save_staff_member(
 language plpgsql security definer set search_path = public, pg_temp as $$
 declare held text;
 begin
-  perform require_active_caller();
+  perform signed_in_user();
   if not is_admin(auth.uid()) then
     raise exception 'Only administrators can change staff members' using errcode = '42501';
   end if;
@@ -66,7 +67,6 @@ begin
     from jsonb_to_recordset(p_permissions) as grants (module text, can_view boolean, can_edit boolean, can_delete boolean)
     where can_view or can_edit or can_delete;
 end $$;
-revoke execute on function save_staff_member from public;
 grant execute on function save_staff_member to authenticated;
 
 create table audit_log (
@@ -102,4 +102,4 @@ create policy read on user_bans for select to authenticated using ((select is_co
 create policy insert on user_bans for insert to authenticated
   with check ((select may_any('users roles live_chat', 'edit')) and (banned_by is null or banned_by = (select auth.uid())));
 create policy update on user_bans for update to authenticated using ((select may_any('users roles appeals', 'edit')));
-create trigger guard before update on user_bans for each row execute function guard('', 'only', 'is_active');
+create trigger a_guard before update on user_bans for each row execute function guard('', 'only', 'is_active');

@@ -1,0 +1,127 @@
+-- Campaigns, codes, tests and programs of the growth staff.
+
+create table campaigns (
+  id uuid primary key default gen_random_uuid(),
+  name text not null,
+  description text,
+  type text not null default 'discount',
+  status text not null default 'draft',
+  target_audience text,
+  discount_type text,
+  discount_value numeric,
+  min_purchase numeric default 0,
+  start_date date,
+  end_date date,
+  max_uses integer,
+  current_uses integer default 0,
+  created_by uuid references auth.users on delete set null,
+  created_at timestamptz not null default now()
+);
+
+create policy read on campaigns for select to authenticated using ((select may('campaigns', 'view')));
+create policy insert on campaigns for insert to authenticated with check ((select may('campaigns', 'edit')));
+create policy update on campaigns for update to authenticated using ((select may('campaigns', 'edit')));
+create policy delete on campaigns for delete to authenticated using ((select may('campaigns', 'delete')));
+
+create table discount_codes (
+  id uuid primary key default gen_random_uuid(),
+  code text not null unique,
+  description text,
+  discount_type text not null,
+  discount_value numeric not null,
+  min_purchase numeric not null default 0,
+  max_uses integer,
+  current_uses integer not null default 0,
+  valid_until date,
+  is_active boolean not null default true,
+  campaign_id uuid references campaigns on delete set null,
+  created_at timestamptz not null default now()
+);
+
+create policy read on discount_codes for select to authenticated using ((select may('campaigns', 'view')));
+create policy insert on discount_codes for insert to authenticated with check ((select may('campaigns', 'edit')));
+create policy update on discount_codes for update to authenticated using ((select may('campaigns', 'edit')));
+
+create table ab_tests (
+  id uuid primary key default gen_random_uuid(),
+  name text not null,
+  description text,
+  test_type text not null,
+  status text not null default 'draft',
+  scheduled_at timestamptz,
+  created_by uuid references auth.users on delete set null,
+  created_at timestamptz not null default now()
+);
+
+create policy read on ab_tests for select to authenticated using ((select may('campaigns', 'view')));
+create policy insert on ab_tests for insert to authenticated with check ((select may('campaigns', 'edit')));
+create policy update on ab_tests for update to authenticated using ((select may('campaigns', 'edit')));
+-- "edit" is enough: a test whose variants failed is taken back by the one who made it
+create policy delete on ab_tests for delete to authenticated using ((select may('campaigns', 'edit')));
+
+create table ab_test_variants (
+  id uuid primary key default gen_random_uuid(),
+  test_id uuid not null references ab_tests on delete cascade,
+  name text not null default '',
+  description text,
+  traffic_percentage integer not null default 50,
+  ctr numeric
+);
+
+create policy read on ab_test_variants for select to authenticated using ((select may('campaigns', 'view')));
+create policy insert on ab_test_variants for insert to authenticated with check ((select may('campaigns', 'edit')));
+
+create table campaign_events (
+  id uuid primary key default gen_random_uuid(),
+  campaign_id uuid references campaigns on delete set null,
+  variant_id uuid references ab_test_variants on delete set null,
+  user_id uuid references auth.users on delete set null,
+  event_type text not null,
+  revenue_amount numeric,
+  discount_amount numeric,
+  created_at timestamptz not null default now()
+);
+create index on campaign_events (created_at desc);
+
+create policy read on campaign_events for select to authenticated using ((select may('campaigns', 'view')));
+
+create table referral_programs (
+  id uuid primary key default gen_random_uuid(),
+  name text not null,
+  description text,
+  referrer_reward_type text not null,
+  referrer_reward_value numeric not null default 0,
+  referee_reward_type text not null,
+  referee_reward_value numeric not null default 0,
+  max_referrals_per_user integer,
+  total_referrals integer not null default 0,
+  total_conversions integer not null default 0,
+  is_active boolean not null default true,
+  created_at timestamptz not null default now()
+);
+
+create policy read on referral_programs for select to authenticated using ((select may('campaigns', 'view')));
+create policy insert on referral_programs for insert to authenticated with check ((select may('campaigns', 'edit')));
+create policy update on referral_programs for update to authenticated using ((select may('campaigns', 'edit')));
+
+-- Users in the paywall experiment.
+create table signal_card_experiment_assignments (
+  id uuid primary key default gen_random_uuid(),
+  user_id uuid references auth.users on delete set null,
+  variant text not null,
+  device_type text,
+  assigned_at timestamptz not null default now()
+);
+
+create policy read on signal_card_experiment_assignments for select to authenticated
+  using ((select may('campaigns', 'view')));
+
+create table signal_card_experiment_events (
+  id uuid primary key default gen_random_uuid(),
+  assignment_id uuid not null references signal_card_experiment_assignments on delete cascade,
+  event_type text not null,
+  created_at timestamptz not null default now()
+);
+
+create policy read on signal_card_experiment_events for select to authenticated
+  using ((select may('campaigns', 'view')));

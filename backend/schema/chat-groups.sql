@@ -1,0 +1,93 @@
+-- Chat groups and providers' broadcast channels. Groups are made and joined through procedures only.
+
+create table chat_groups (
+  id uuid primary key default gen_random_uuid(),
+  name text not null,
+  description text,
+  avatar_url text,
+  type text not null default 'group' check (type in ('group', 'broadcast')),
+  provider_id uuid references providers on delete cascade,
+  invite_code text unique,
+  created_at timestamptz not null default now()
+);
+create unique index on chat_groups (provider_id) where type = 'broadcast';
+
+-- An invited person reads the group's name before joining, by asking for exactly its code.
+create policy read on chat_groups for select to authenticated
+  using (
+    id = any ((select my_groups())::uuid[])
+    or type = 'broadcast'
+    or invite_code = (select nullif(current_setting('request.invite_code', true), ''))
+  );
+
+create table chat_group_members (
+  group_id uuid references chat_groups on delete cascade,
+  user_id uuid references auth.users on delete cascade,
+  role text not null default 'member' check (role in ('admin', 'member')),
+  muted_until timestamptz,
+  last_read_at timestamptz,
+  joined_at timestamptz not null default now(),
+  primary key (group_id, user_id)
+);
+
+create policy read on chat_group_members for select to authenticated
+  using (
+    group_id = any ((select my_groups())::uuid[])
+    or exists (select from chat_groups g where g.id = group_id and g.type = 'broadcast')
+  );
+create policy update on chat_group_members for update to authenticated using (user_id = (select auth.uid()));
+create policy delete on chat_group_members for delete to authenticated
+  using (user_id = (select auth.uid()) or (role = 'member' and group_id = any ((select led_groups())::uuid[])));
+create trigger a_guard before update on chat_group_members for each row
+  execute function guard('', 'only', 'muted_until', 'last_read_at');
+
+create table chat_group_messages (
+  id uuid primary key default gen_random_uuid(),
+  group_id uuid not null references chat_groups on delete cascade,
+  sender_id uuid not null references auth.users on delete cascade,
+  content text not null,
+  message_type text default 'text',
+  image_url text,
+  audio_url text,
+  reply_to_id uuid references chat_group_messages on delete set null,
+  deleted_at timestamptz,
+  edited_at timestamptz,
+  edit_count integer not null default 0,
+  created_at timestamptz not null default now(),
+  updated_at timestamptz not null default now()
+);
+create index on chat_group_messages (group_id, created_at desc);
+
+create policy read on chat_group_messages for select to authenticated
+  using (group_id = any ((select my_groups())::uuid[]));
+create policy insert on chat_group_messages for insert to authenticated
+  with check (
+    sender_id = (select auth.uid())
+    and group_id = any ((select my_groups())::uuid[])
+    and (
+      group_id = any ((select led_groups())::uuid[])
+      or exists (select from chat_groups g where g.id = group_id and g.type = 'group')
+    )
+  );
+create policy update on chat_group_messages for update to authenticated using (sender_id = (select auth.uid()));
+create trigger a_guard before update on chat_group_messages for each row
+  execute function guard('', 'only', 'content', 'deleted_at');
+create trigger mark_edited before update on chat_group_messages for each row
+  when (old.content <> new.content) execute function mark_edited();
+create trigger touch_updated_at before update on chat_group_messages for each row execute function touch_updated_at();
+
+create table chat_group_message_reactions (
+  id uuid primary key default gen_random_uuid(),
+  message_id uuid not null references chat_group_messages on delete cascade,
+  user_id uuid not null references auth.users on delete cascade,
+  emoji text not null,
+  created_at timestamptz not null default now(),
+  unique (message_id, user_id, emoji)
+);
+
+-- Only members see a group's messages, so who finds the message is a member.
+create policy read on chat_group_message_reactions for select to authenticated
+  using (exists (select from chat_group_messages m where m.id = message_id));
+create policy insert on chat_group_message_reactions for insert to authenticated
+  with check (user_id = (select auth.uid()) and exists (select from chat_group_messages m where m.id = message_id));
+create policy delete on chat_group_message_reactions for delete to authenticated using (user_id = (select auth.uid()));

@@ -1,0 +1,113 @@
+-- Books of the payment staff. What is not marked otherwise is written by the backend.
+
+create table provider_subscription_payments (
+  id uuid primary key default gen_random_uuid(),
+  user_id uuid references profiles (user_id) on delete set null,
+  provider_id uuid references providers on delete set null,
+  plan text not null,
+  amount numeric not null,
+  currency text not null default 'USD',
+  crypto_type text not null,
+  wallet_address text,
+  transaction_hash text,
+  payment_proof_url text,
+  status text not null default 'payment_pending',
+  rejection_reason text,
+  admin_notes text,
+  confirmed_at timestamptz,
+  created_at timestamptz not null default now(),
+  updated_at timestamptz not null default now()
+);
+
+create policy read on provider_subscription_payments for select to authenticated
+  using ((select may('payments', 'view')));
+create policy update on provider_subscription_payments for update to authenticated
+  using ((select may('payments', 'edit')));
+
+create table payment_transactions (
+  id uuid primary key default gen_random_uuid(),
+  transaction_id text not null,
+  user_id uuid references auth.users on delete set null,
+  user_name text,
+  amount numeric not null,
+  currency text default 'USD',
+  status text not null default 'pending',
+  payment_method text,
+  risk_level text,
+  risk_reason text,
+  retry_count integer default 0,
+  failure_reason text,
+  created_at timestamptz not null default now(),
+  updated_at timestamptz default now()
+);
+create index on payment_transactions (created_at desc);
+
+create policy read on payment_transactions for select to authenticated
+  using ((select may_any('payments transactions settings', 'view')));
+create policy update on payment_transactions for update to authenticated
+  using ((select may_any('payments transactions', 'edit')));
+create trigger touch_updated_at before update on payment_transactions for each row
+  execute function touch_updated_at();
+
+create table payment_refunds (
+  id uuid primary key default gen_random_uuid(),
+  refund_amount numeric,
+  status text not null default 'pending',
+  created_at timestamptz not null default now()
+);
+
+create policy read on payment_refunds for select to authenticated using ((select may('payments', 'view')));
+
+create table payment_disputes (
+  id uuid primary key default gen_random_uuid(),
+  amount numeric,
+  status text not null default 'open',
+  priority text not null default 'medium',
+  created_at timestamptz not null default now()
+);
+
+create policy read on payment_disputes for select to authenticated using ((select may('payments', 'view')));
+
+create table payment_recovery (
+  id uuid primary key default gen_random_uuid(),
+  user_id uuid references auth.users on delete set null,
+  amount numeric not null,
+  currency text not null default 'USD',
+  status text not null default 'pending',
+  recovery_method text,
+  recovery_attempts integer default 0,
+  last_attempt_at timestamptz,
+  failure_reason text,
+  created_at timestamptz not null default now()
+);
+
+create policy read on payment_recovery for select to authenticated using ((select may('payments', 'view')));
+create policy update on payment_recovery for update to authenticated using ((select may('payments', 'edit')));
+
+-- Kept by staff. The hints are a few characters to tell keys apart, never a key.
+create table payment_gateways (
+  id uuid primary key default gen_random_uuid(),
+  name text not null,
+  gateway_type text not null,
+  status text not null default 'inactive',
+  is_default boolean not null default false,
+  api_key_hint text,
+  credentials_hint text,
+  supported_cryptos text[],
+  created_at timestamptz not null default now()
+);
+
+create policy read on payment_gateways for select to authenticated using ((select may('payments', 'view')));
+create policy insert on payment_gateways for insert to authenticated with check ((select may('payments', 'edit')));
+create policy update on payment_gateways for update to authenticated using ((select may('payments', 'edit')));
+
+-- Kept by staff. A missing key means the page's default.
+create table payment_settings (
+  setting_key text primary key,
+  setting_value text not null,
+  updated_at timestamptz not null default now()
+);
+
+create policy read on payment_settings for select to authenticated using ((select may('payments', 'view')));
+create policy insert on payment_settings for insert to authenticated with check ((select may('payments', 'edit')));
+create policy update on payment_settings for update to authenticated using ((select may('payments', 'edit')));

@@ -1,0 +1,103 @@
+-- Forum groups, their conversations and posts.
+
+create table forum_categories (
+  id uuid primary key default gen_random_uuid(),
+  name text not null,
+  slug text not null,
+  description text,
+  group_avatar_url text,
+  is_broadcast_only boolean not null default false,
+  is_subscriber_only boolean not null default false,
+  provider_id uuid references providers on delete set null,
+  invite_code text unique,
+  sort_order integer not null default 0,
+  created_by uuid default auth.uid() references auth.users on delete set null,
+  created_at timestamptz not null default now()
+);
+
+create policy read on forum_categories for select to authenticated using (true);
+create policy insert on forum_categories for insert to authenticated
+  with check (
+    provider_id = (select my_provider())
+    or (provider_id is null and not is_broadcast_only and not is_subscriber_only)
+  );
+
+create table forum_topics (
+  id uuid primary key default gen_random_uuid(),
+  category_id uuid references forum_categories on delete cascade,
+  user_id uuid references profiles (user_id) on delete set null,
+  title text not null,
+  is_pinned boolean not null default false,
+  is_locked boolean not null default false,
+  last_reply_at timestamptz,
+  last_message_preview text,
+  reply_count integer not null default 0,
+  view_count integer default 0,
+  created_at timestamptz not null default now()
+);
+-- Two people who open an empty group at once end up in one conversation.
+create unique index forum_topics_main_chat on forum_topics (category_id) where is_pinned and title = 'Main Chat';
+
+create policy read on forum_topics for select to authenticated using (sees_category(category_id));
+create policy insert on forum_topics for insert to authenticated
+  with check (user_id = (select auth.uid()) and sees_category(category_id));
+create policy update on forum_topics for update to authenticated using (sees_category(category_id));
+create policy delete on forum_topics for delete to authenticated using ((select may('content', 'delete')));
+create trigger a_guard before update on forum_topics for each row
+  execute function guard('content', 'only', 'last_reply_at', 'last_message_preview');
+
+create table forum_posts (
+  id uuid primary key default gen_random_uuid(),
+  topic_id uuid not null references forum_topics on delete cascade,
+  user_id uuid not null references profiles (user_id) on delete cascade,
+  content text not null,
+  is_deleted boolean not null default false,
+  edited_at timestamptz,
+  created_at timestamptz not null default now()
+);
+create index on forum_posts (topic_id, created_at desc);
+
+create policy read on forum_posts for select to authenticated
+  using (exists (select from forum_topics t where t.id = topic_id));
+create policy insert on forum_posts for insert to authenticated
+  with check (
+    user_id = (select auth.uid())
+    and exists (
+      select from forum_topics t left join forum_categories c on c.id = t.category_id
+      where t.id = topic_id and not t.is_locked
+        and (c.is_broadcast_only is not true or c.provider_id = (select my_provider()))
+    )
+  );
+
+create function count_forum_post() returns trigger
+language plpgsql security definer set search_path = public, pg_temp as $$
+begin
+  update forum_topics set reply_count = reply_count + 1 where id = new.topic_id;
+  return null;
+end $$;
+create trigger count_forum_post after insert on forum_posts for each row execute function count_forum_post();
+
+create table forum_bookmarks (
+  id uuid primary key default gen_random_uuid(),
+  user_id uuid not null references auth.users on delete cascade,
+  topic_id uuid not null references forum_topics on delete cascade,
+  created_at timestamptz not null default now(),
+  unique (user_id, topic_id)
+);
+
+create policy read on forum_bookmarks for select to authenticated using (user_id = (select auth.uid()));
+create policy insert on forum_bookmarks for insert to authenticated with check (user_id = (select auth.uid()));
+create policy delete on forum_bookmarks for delete to authenticated using (user_id = (select auth.uid()));
+
+-- Without a foreign key on post_id: a saved message that is gone stays listed.
+create table forum_post_bookmarks (
+  id uuid primary key default gen_random_uuid(),
+  user_id uuid not null references auth.users on delete cascade,
+  post_id uuid not null,
+  created_at timestamptz not null default now(),
+  unique (user_id, post_id)
+);
+
+create policy read on forum_post_bookmarks for select to authenticated using (user_id = (select auth.uid()));
+create policy insert on forum_post_bookmarks for insert to authenticated with check (user_id = (select auth.uid()));
+create policy delete on forum_post_bookmarks for delete to authenticated using (user_id = (select auth.uid()));

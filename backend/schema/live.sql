@@ -1,0 +1,28 @@
+-- One broadcast of a provider.
+create table live_streams (
+  id uuid primary key default gen_random_uuid(),
+  provider_id uuid not null references providers on delete cascade,
+  title text not null,
+  description text,
+  status text not null default 'idle',
+  scheduled_at timestamptz,
+  started_at timestamptz,
+  ended_at timestamptz,
+  duration_seconds integer,
+  peak_viewers integer,
+  viewer_count integer not null default 0,
+  is_recording boolean not null default false,
+  recording_url text,
+  recording_duration integer,
+  thumbnail_url text,
+  created_at timestamptz not null default now()
+);
+
+create policy read on live_streams for select to authenticated using (true);
+create policy insert on live_streams for insert to authenticated
+  with check (provider_id = (select my_provider()) and status in ('idle', 'live'));
+create policy update on live_streams for update to authenticated
+  using ((provider_id = (select my_provider()) and status <> 'banned') or (select may('live_chat', 'edit')));
+create policy delete on live_streams for delete to authenticated
+  using (provider_id = (select my_provider()) and status <> 'banned');
+create trigger a_guard before update on live_streams for each row execute function guard('live_chat', 'not', 'viewer_count');

@@ -1,0 +1,88 @@
+-- Messages between two people.
+
+create table direct_messages (
+  id uuid primary key default gen_random_uuid(),
+  sender_id uuid not null references auth.users on delete cascade,
+  recipient_id uuid not null references auth.users on delete cascade,
+  content text not null,
+  message_type text not null default 'text',
+  image_url text,
+  audio_url text,
+  reply_to_id uuid references direct_messages on delete set null,
+  read_at timestamptz,
+  delivered_at timestamptz,
+  is_read boolean not null default false,
+  deleted_at timestamptz,
+  edited_at timestamptz,
+  edit_count integer not null default 0,
+  created_at timestamptz not null default now(),
+  updated_at timestamptz not null default now()
+);
+create index on direct_messages (sender_id, created_at desc);
+create index on direct_messages (recipient_id, created_at desc);
+
+create policy read on direct_messages for select to authenticated
+  using ((select auth.uid()) in (sender_id, recipient_id));
+create policy insert on direct_messages for insert to authenticated
+  with check (sender_id = (select auth.uid()) and may_write_to(recipient_id));
+create policy update on direct_messages for update to authenticated
+  using ((select auth.uid()) in (sender_id, recipient_id));
+
+-- Three guards, because whoever writes to themselves is sender and recipient at once.
+create trigger a_guard before update on direct_messages for each row
+  execute function guard('', 'only', 'content', 'deleted_at', 'read_at', 'delivered_at', 'is_read');
+create trigger a_guard_recipient before update on direct_messages for each row
+  when (old.sender_id <> auth.uid()) execute function guard('', 'not', 'content', 'deleted_at');
+create trigger a_guard_sender before update on direct_messages for each row
+  when (old.recipient_id <> auth.uid()) execute function guard('', 'not', 'read_at', 'delivered_at', 'is_read');
+
+create function mark_edited() returns trigger language plpgsql as $$
+begin
+  new.edited_at := now();
+  new.edit_count := old.edit_count + 1;
+  return new;
+end $$;
+create trigger mark_edited before update on direct_messages for each row
+  when (old.content <> new.content) execute function mark_edited();
+create trigger touch_updated_at before update on direct_messages for each row execute function touch_updated_at();
+
+create table message_reactions (
+  id uuid primary key default gen_random_uuid(),
+  message_id uuid not null references direct_messages on delete cascade,
+  user_id uuid not null references auth.users on delete cascade,
+  emoji text not null,
+  created_at timestamptz not null default now(),
+  unique (message_id, user_id, emoji)
+);
+
+-- The message's own rules decide who sees it.
+create policy read on message_reactions for select to authenticated
+  using (exists (select from direct_messages m where m.id = message_id));
+create policy insert on message_reactions for insert to authenticated
+  with check (user_id = (select auth.uid()) and exists (select from direct_messages m where m.id = message_id));
+create policy delete on message_reactions for delete to authenticated using (user_id = (select auth.uid()));
+
+create table dm_blocks (
+  id uuid primary key default gen_random_uuid(),
+  blocker_id uuid not null references auth.users on delete cascade,
+  blocked_id uuid not null references auth.users on delete cascade,
+  created_at timestamptz not null default now(),
+  unique (blocker_id, blocked_id)
+);
+
+create policy read on dm_blocks for select to authenticated using ((select auth.uid()) in (blocker_id, blocked_id));
+create policy insert on dm_blocks for insert to authenticated with check (blocker_id = (select auth.uid()));
+create policy delete on dm_blocks for delete to authenticated using (blocker_id = (select auth.uid()));
+
+create table community_read_receipts (
+  user_id uuid references auth.users on delete cascade,
+  convo_id text,
+  convo_type text not null,
+  last_read_at timestamptz default now(),
+  muted_until timestamptz,
+  primary key (user_id, convo_id)
+);
+
+create policy read on community_read_receipts for select to authenticated using (user_id = (select auth.uid()));
+create policy insert on community_read_receipts for insert to authenticated with check (user_id = (select auth.uid()));
+create policy update on community_read_receipts for update to authenticated using (user_id = (select auth.uid()));

@@ -1,0 +1,121 @@
+-- Flagged content, appeals, and what the backend's detectors find.
+
+-- Without foreign keys on what was flagged: the entry outlives it.
+create table moderation_queue (
+  id uuid primary key default gen_random_uuid(),
+  content_id uuid not null,
+  content_type text not null,
+  content text not null default '',
+  user_id uuid,
+  status text not null default 'pending',
+  categories text[] not null default '{}',
+  severity text not null default 'medium',
+  confidence_score numeric,
+  reason text,
+  admin_notes text,
+  reviewed_by uuid references auth.users on delete set null,
+  reviewed_at timestamptz,
+  created_at timestamptz not null default now()
+);
+create index on moderation_queue (created_at desc);
+create index on moderation_queue (content_id);
+
+create policy read on moderation_queue for select to authenticated using ((select may_any('moderation content', 'view')));
+create policy insert on moderation_queue for insert to authenticated with check ((select may('content', 'edit')));
+create policy update on moderation_queue for update to authenticated
+  using ((select may_any('moderation content', 'edit')));
+
+create table content_appeals (
+  id uuid primary key default gen_random_uuid(),
+  user_id uuid not null references auth.users on delete cascade,
+  moderation_item_id uuid references moderation_queue on delete set null,
+  content_type text,
+  reason text not null,
+  additional_context text,
+  status text not null default 'pending',
+  admin_notes text,
+  admin_response text generated always as (admin_notes) stored,
+  reviewed_by uuid references auth.users on delete set null,
+  reviewed_at timestamptz,
+  created_at timestamptz not null default now()
+);
+
+create policy read on content_appeals for select to authenticated
+  using (user_id = (select auth.uid()) or (select may('moderation', 'view')));
+create policy insert on content_appeals for insert to authenticated
+  with check (
+    user_id = (select auth.uid()) and status = 'pending' and num_nonnulls(admin_notes, reviewed_by, reviewed_at) = 0
+  );
+create policy update on content_appeals for update to authenticated using ((select may('moderation', 'edit')));
+
+create function take_appealed_content_type() returns trigger
+language plpgsql security definer set search_path = public, pg_temp as $$
+begin
+  new.content_type := (select content_type from moderation_queue where id = new.moderation_item_id);
+  return new;
+end $$;
+create trigger take_appealed_content_type before insert on content_appeals for each row
+  when (new.moderation_item_id is not null) execute function take_appealed_content_type();
+
+create table ban_appeals (
+  id uuid primary key default gen_random_uuid(),
+  user_id uuid not null references auth.users on delete cascade,
+  ban_id uuid not null references user_bans on delete cascade,
+  reason text not null,
+  status text not null default 'pending',
+  admin_notes text,
+  reviewed_by uuid references auth.users on delete set null,
+  reviewed_at timestamptz,
+  created_at timestamptz not null default now()
+);
+
+create policy read on ban_appeals for select to authenticated
+  using (user_id = (select auth.uid()) or (select may('appeals', 'view')));
+create policy update on ban_appeals for update to authenticated using ((select may('appeals', 'edit')));
+
+create table fraud_alerts (
+  id uuid primary key default gen_random_uuid(),
+  alert_type text not null,
+  risk_score numeric not null,
+  status text not null default 'new',
+  resolved_at timestamptz,
+  created_at timestamptz not null default now()
+);
+
+create policy read on fraud_alerts for select to authenticated using ((select may_any('moderation payments', 'view')));
+create policy update on fraud_alerts for update to authenticated using ((select may('moderation', 'edit')));
+
+create table content_protection_events (
+  id uuid primary key default gen_random_uuid(),
+  event_type text not null,
+  user_id uuid references auth.users on delete set null,
+  page_type text,
+  created_at timestamptz not null default now()
+);
+
+create policy read on content_protection_events for select to authenticated using ((select may('moderation', 'view')));
+
+create table provider_violations (
+  id uuid primary key default gen_random_uuid(),
+  provider_id uuid not null references providers on delete cascade,
+  violation_type text not null,
+  severity text not null default 'medium',
+  status text not null default 'pending',
+  description text,
+  resolved_at timestamptz,
+  created_at timestamptz not null default now()
+);
+
+create policy read on provider_violations for select to authenticated using ((select may('moderation', 'view')));
+create policy update on provider_violations for update to authenticated using ((select may('moderation', 'edit')));
+
+create function count_open_violations() returns trigger
+language plpgsql security definer set search_path = public, pg_temp as $$
+begin
+  update providers p set active_violation_count =
+      (select count(*) from provider_violations v where v.provider_id = p.id and v.status = 'pending')
+    where p.id in (old.provider_id, new.provider_id);
+  return null;
+end $$;
+create trigger count_open_violations after insert or update or delete on provider_violations for each row
+  execute function count_open_violations();

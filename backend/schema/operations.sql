@@ -1,0 +1,65 @@
+-- How the platform itself is running.
+
+create table evaluation_cycles (
+  id uuid primary key default gen_random_uuid(),
+  started_at timestamptz not null default now(),
+  mode text not null default 'live',
+  signals_checked integer,
+  signals_activated integer,
+  signals_closed_tp integer,
+  signals_closed_sl integer,
+  signals_invalid_entry integer,
+  signals_skipped_market_closed integer,
+  signals_expired integer,
+  source_failures integer,
+  execution_ms integer
+);
+create index on evaluation_cycles (started_at desc);
+
+create policy read on evaluation_cycles for select to authenticated using ((select may('settings', 'view')));
+
+create table signal_dispatch_failures (
+  id uuid primary key default gen_random_uuid(),
+  signal_id uuid references signals on delete set null,
+  destination text not null,
+  attempt_count integer not null default 1,
+  last_error text,
+  created_at timestamptz not null default now(),
+  replayed_at timestamptz,
+  replayed_by uuid references auth.users on delete set null
+);
+
+create policy read on signal_dispatch_failures for select to authenticated using ((select may('settings', 'view')));
+create policy update on signal_dispatch_failures for update to authenticated using ((select may('settings', 'edit')));
+create trigger a_guard before update on signal_dispatch_failures for each row
+  execute function guard('', 'only', 'replayed_at', 'replayed_by');
+
+-- Outbox of the mails that functions send; mails with one-time links belong to the sign-in service.
+create table email_queue (
+  id uuid primary key default gen_random_uuid(),
+  recipient text not null,
+  template text not null,
+  payload jsonb not null default '{}',
+  idempotency_key text unique,
+  status text not null default 'pending',
+  created_at timestamptz not null default now(),
+  sent_at timestamptz
+);
+
+create policy read on email_queue for select to authenticated using ((select may('settings', 'view')));
+
+create table system_alerts (
+  id uuid primary key default gen_random_uuid(),
+  title text not null,
+  description text,
+  error_code text,
+  severity text not null default 'medium',
+  status text not null default 'new',
+  resolved_at timestamptz,
+  resolved_by uuid references auth.users on delete set null,
+  resolution_notes text,
+  created_at timestamptz not null default now()
+);
+
+create policy read on system_alerts for select to authenticated using ((select may('reports', 'view')));
+create policy update on system_alerts for update to authenticated using ((select may('reports', 'edit')));

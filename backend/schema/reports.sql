@@ -1,0 +1,62 @@
+-- What users report about messages, providers and other content.
+
+create table provider_reports (
+  id uuid primary key default gen_random_uuid(),
+  provider_id uuid references providers on delete set null,
+  reporter_id uuid references auth.users on delete set null,
+  category text,
+  reason text not null,
+  description text,
+  status text not null default 'pending',
+  admin_notes text,
+  reviewed_by uuid references auth.users on delete set null,
+  reviewed_at timestamptz,
+  created_at timestamptz not null default now()
+);
+
+create policy read on provider_reports for select to authenticated using ((select may('reports', 'view')));
+create policy update on provider_reports for update to authenticated using ((select may('reports', 'edit')));
+
+create table content_reports (
+  id uuid primary key default gen_random_uuid(),
+  reporter_id uuid references auth.users on delete set null,
+  content_type text not null,
+  content_id uuid,
+  reason text,
+  status text not null default 'pending',
+  created_at timestamptz not null default now()
+);
+
+create policy read on content_reports for select to authenticated using ((select may_any('settings reports', 'view')));
+
+-- Without a foreign key on message_id, which names a row of one of two tables.
+create table message_reports (
+  id uuid primary key default gen_random_uuid(),
+  reporter_id uuid not null references auth.users on delete cascade,
+  message_id uuid not null,
+  message_type text not null,
+  reason text not null,
+  created_at timestamptz not null default now()
+);
+
+create policy read on message_reports for select to authenticated using ((select may('moderation', 'view')));
+create policy insert on message_reports for insert to authenticated
+  with check (
+    reporter_id = (select auth.uid())
+    and case message_type
+      when 'dm' then exists (select from direct_messages m where m.id = message_id)
+      when 'group' then exists (select from chat_group_messages m where m.id = message_id)
+      else false
+    end
+  );
+
+create function pass_on_message_report() returns trigger
+language plpgsql security definer set search_path = public, pg_temp as $$
+begin
+  insert into content_reports (reporter_id, content_type, content_id, reason)
+    values (new.reporter_id, case new.message_type when 'dm' then 'direct_message' else 'group_message' end,
+      new.message_id, new.reason);
+  return null;
+end $$;
+create trigger pass_on_message_report after insert on message_reports for each row
+  execute function pass_on_message_report();

@@ -1,0 +1,47 @@
+-- What the public pages collect.
+
+create table email_subscribers (
+  id uuid primary key default gen_random_uuid(),
+  email text not null unique check (char_length(email) <= 255),
+  source text,
+  is_verified boolean not null default false,
+  subscribed_at timestamptz not null default now()
+);
+
+create policy insert on email_subscribers for insert with check (not is_verified and subscribed_at = now());
+-- An upsert needs to see and change the row it meets. Plain reads and updates never come as POST,
+-- so nobody can list or edit addresses.
+create policy read on email_subscribers for select using (current_setting('request.method', true) = 'POST');
+create policy update on email_subscribers for update
+  using (current_setting('request.method', true) = 'POST') with check (not is_verified);
+create policy read_leads on email_subscribers for select to authenticated using ((select may('analytics', 'view')));
+create trigger a_guard before update on email_subscribers for each row
+  execute function guard('', 'only', 'email', 'source', 'is_verified');
+
+-- One random token for each address, for the links in mails.
+create table email_unsubscribes (
+  token text primary key,
+  email text not null unique,
+  unsubscribed_at timestamptz,
+  created_at timestamptz not null default now()
+);
+
+create table testimonials (
+  id uuid primary key default gen_random_uuid(),
+  user_id uuid not null unique references auth.users on delete cascade,
+  display_name text,
+  content text not null,
+  rating integer not null check (rating between 1 and 5),
+  photo_url text,
+  user_type text not null default 'follower',
+  is_approved boolean not null default false,
+  created_at timestamptz not null default now(),
+  updated_at timestamptz not null default now()
+);
+
+create policy read on testimonials for select using (is_approved);
+create policy read_unapproved on testimonials for select to authenticated
+  using (user_id = (select auth.uid()) or (select is_console()));
+create policy insert on testimonials for insert to authenticated
+  with check (user_id = (select auth.uid()) and not is_approved);
+create policy update on testimonials for update to authenticated using ((select may('content', 'edit')));

@@ -1,0 +1,83 @@
+-- Talks with staff, and what people write to us.
+
+create table support_transfer_requests (
+  id uuid primary key default gen_random_uuid(),
+  user_id uuid references auth.users on delete cascade,
+  user_name text,
+  user_email text,
+  status text not null default 'pending',
+  chat_history jsonb,
+  claimed_by uuid references auth.users on delete set null,
+  claimed_at timestamptz,
+  resolved_at timestamptz,
+  created_at timestamptz not null default now()
+);
+
+create policy read on support_transfer_requests for select to authenticated using ((select may('live_chat', 'view')));
+create policy update on support_transfer_requests for update to authenticated using ((select may('live_chat', 'edit')));
+
+create table live_chat_messages (
+  id uuid primary key default gen_random_uuid(),
+  transfer_id uuid not null references support_transfer_requests on delete cascade,
+  sender_id uuid references auth.users on delete set null,
+  sender_type text not null check (sender_type in ('user', 'admin', 'system')),
+  content text not null,
+  created_at timestamptz not null default now()
+);
+create index on live_chat_messages (transfer_id, created_at);
+
+create policy read on live_chat_messages for select to authenticated
+  using ((select may('live_chat', 'view')) or owns_transfer(transfer_id));
+create policy insert on live_chat_messages for insert to authenticated
+  with check (
+    sender_id = (select auth.uid())
+    and case sender_type
+      when 'user' then owns_transfer(transfer_id)
+      when 'admin' then (select may('live_chat', 'edit'))
+      else false
+    end
+  );
+
+create table support_tickets (
+  id uuid primary key default gen_random_uuid(),
+  user_id uuid references auth.users on delete set null,
+  name text not null,
+  email text not null,
+  subject text,
+  message text not null,
+  created_at timestamptz not null default now()
+);
+
+create policy read on support_tickets for select to authenticated using ((select may('live_chat', 'view')));
+create policy insert on support_tickets for insert with check (user_id is null or user_id = (select auth.uid()));
+
+create table feedback_submissions (
+  id uuid primary key default gen_random_uuid(),
+  user_id uuid not null references auth.users on delete cascade,
+  rating integer not null check (rating between 1 and 5),
+  comment text,
+  created_at timestamptz not null default now()
+);
+
+create policy read on feedback_submissions for select to authenticated using ((select may('analytics', 'view')));
+create policy insert on feedback_submissions for insert to authenticated with check (user_id = (select auth.uid()));
+
+-- Embedded in profiles as one object, so no other column here may refer to profiles.
+create table account_manager_assignments (
+  id uuid primary key default gen_random_uuid(),
+  elite_user_id uuid not null unique references profiles (user_id) on delete cascade,
+  manager_user_id uuid references auth.users on delete set null,
+  manager_name text not null,
+  manager_email text not null,
+  manager_avatar_url text,
+  booking_url text,
+  assigned_by uuid references auth.users on delete set null,
+  assigned_at timestamptz not null default now()
+);
+
+create policy read on account_manager_assignments for select to authenticated
+  using (elite_user_id = (select auth.uid()) or (select is_console()));
+create policy insert on account_manager_assignments for insert to authenticated
+  with check ((select may('users', 'edit')));
+create policy update on account_manager_assignments for update to authenticated using ((select may('users', 'edit')));
+create policy delete on account_manager_assignments for delete to authenticated using ((select may('users', 'edit')));
