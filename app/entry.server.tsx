@@ -1,0 +1,14 @@
+import { renderToReadableStream } from "react-dom/server.edge";
+import { type EntryContext, ServerRouter } from "react-router";
+
+/** Runs while the site is built only: every page is drawn once, whole. */
+export default async function drawPage(request: Request, status: number, headers: Headers, context: EntryContext) {
+  const body = await renderToReadableStream(<ServerRouter context={context} url={request.url} />, {
+    onError(error) {
+      throw error;
+    },
+  });
+  await body.allReady;
+  headers.set("content-type", "text/html");
+  return new Response(body, { status, headers });
+}

@@ -1,0 +1,50 @@
+/** The frame around a page; each is a layout route of its own that stays mounted between its pages. */
+export type Frame = "public" | "auth" | "signed-in";
+
+interface Page {
+  /** Without a leading slash; ":name" is an identifier. */
+  path: string;
+  /** The page's file below `app/`. */
+  file: string;
+  frame: Frame;
+  /** The identifier under which a page with a dynamic address is built once for all. */
+  sample?: string;
+}
+
+const notOpenYet = "not-open-yet/page.tsx";
+
+/** Every page of the site. Routes, prerendering, typed links, the fallback script and the page checks follow this list. */
+export const pages = [
+  { path: "", file: "landing/page.tsx", frame: "public" },
+
+  { path: "auth", file: "auth/page.tsx", frame: "auth" },
+  { path: "auth/verify", file: "auth/verify/page.tsx", frame: "auth" },
+  { path: "reset-password", file: "auth/reset-password/page.tsx", frame: "auth" },
+
+  { path: "dashboard", file: "dashboard/page.tsx", frame: "signed-in" },
+  { path: "signals/:id", file: "signals/signal/page.tsx", frame: "signed-in", sample: "_" },
+
+  { path: "marketplace", file: notOpenYet, frame: "public" },
+] as const satisfies Page[];
+
+/** "/signals/:id" as a type that takes any identifier. */
+type Filled<Path extends string> = Path extends `${infer Before}:${string}/${infer After}`
+  ? `${Before}${string}/${Filled<After>}`
+  : Path extends `${infer Before}:${string}`
+    ? `${Before}${string}`
+    : Path;
+
+declare module "../core/locale/addresses" {
+  interface SitePages {
+    address: `/${Filled<(typeof pages)[number]["path"]>}`;
+  }
+}
+
+const all: readonly Page[] = pages;
+
+/** The path under which a page is built, without a last slash. */
+export const builtPath = ({ path, sample = "_" }: Page): string => `/${path.replace(/:\w+/, sample)}`;
+
+export const builtPaths = all.map(builtPath);
+
+export const pagesOf = (frame: Frame): Page[] => all.filter((page) => page.frame === frame);

@@ -1,0 +1,18 @@
+import { layout, type RouteConfig, route } from "@react-router/dev/routes";
+import { type Frame, pagesOf } from "./pages";
+
+/** Answers /x, /x/ and /x/index.html alike, so that an address can stay as the site-root scripts wrote it. */
+const pageRoutes = (frame: Frame) =>
+  pagesOf(frame).map(({ path, file }) =>
+    // Pages that share a file need ids of their own.
+    route(path ? `${path}/index.html?` : "index.html?", file, { id: `page:${path || "landing"}` }),
+  );
+
+export default [
+  route("en?", "locale.tsx", [
+    layout("../core/frames/public-frame.tsx", pageRoutes("public")),
+    layout("../core/frames/auth-frame.tsx", pageRoutes("auth")),
+    layout("../core/frames/signed-in-frame.tsx", pageRoutes("signed-in")),
+    route("*", "not-found/page.tsx"),
+  ]),
+] satisfies RouteConfig;

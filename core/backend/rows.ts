@@ -1,0 +1,62 @@
+/** What the backend client answers; a failure is a value, not a throw. */
+interface Answer<T> {
+  data: T;
+  error: { message: string; code?: string } | null;
+}
+
+/** The rows of a read, or the backend's error thrown for the query cache. */
+export async function rowsOf<T>(request: PromiseLike<Answer<T>>): Promise<NonNullable<T>> {
+  const { data, error } = await request;
+  if (error) throw error;
+  return (data ?? []) as NonNullable<T>;
+}
+
+/** The one row of a `maybeSingle` read, or null when there is none. */
+export async function oneOrNone<T>(request: PromiseLike<Answer<T>>): Promise<T> {
+  const { data, error } = await request;
+  if (error && error.code !== "PGRST116") throw error;
+  return error ? (null as T) : data;
+}
+
+/**
+ * A write of one row. The row rules refuse an update or delete by changing nothing and reporting no error, so the
+ * write must ask for its row back (`.select().maybeSingle()`), and no row is a failure with the given sentence.
+ */
+export async function savedRow<T>(request: PromiseLike<Answer<T>>, otherwise: string): Promise<NonNullable<T>> {
+  const row = await oneOrNone(request);
+  if (row === null || row === undefined) throw new Error(otherwise);
+  return row;
+}
+
+/** An exact count. A failed count has no message of its own, and must not look like zero. */
+export async function countOf(request: PromiseLike<{ count: number | null; error: unknown }>): Promise<number> {
+  const { count, error } = await request;
+  if (error || count === null) throw error ?? new Error("The count is missing");
+  return count;
+}
+
+const page = 1000;
+
+/** Every row of a read: the service answers at most a thousand at a time, without saying that there are more. */
+export async function allRows<T>(range: (from: number, to: number) => PromiseLike<Answer<T[] | null>>): Promise<T[]> {
+  const all: T[] = [];
+  for (;;) {
+    const rows = await rowsOf(range(all.length, all.length + page - 1));
+    all.push(...rows);
+    if (rows.length < page) return all;
+  }
+}
+
+const lot = 100;
+
+/** Reads by a long list of identifiers in lots, since an address can't grow without end. */
+export async function inLots<T>(ids: string[], read: (ids: string[]) => PromiseLike<Answer<T[] | null>>): Promise<T[]> {
+  const lots = Array.from({ length: Math.ceil(ids.length / lot) }, (_, at) => ids.slice(at * lot, (at + 1) * lot));
+  return (await Promise.all(lots.map((some) => rowsOf(read(some))))).flat();
+}
+
+/** Typed text as a pattern that finds it anywhere: its own `%`, `_` and `*` stand for themselves. */
+export const containing = (text: string): string => `%${text.replace(/[\\%_]/g, "\\$&").replaceAll("*", "_")}%`;
+
+/** A value inside `or()`, where commas, parentheses and quotes would otherwise be syntax. */
+export const quoted = (value: string): string => `"${value.replace(/[\\"]/g, "\\$&")}"`;

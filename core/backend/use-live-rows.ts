@@ -1,0 +1,57 @@
+import { useEffect, useEffectEvent } from "react";
+import { useAuth } from "~/core/session/use-auth";
+import { getBackendClient } from "./client";
+
+export interface LiveRows {
+  table: string;
+  event?: "INSERT" | "UPDATE" | "DELETE" | "*";
+  /** `<column>=eq.<value>` */
+  filter?: string;
+}
+
+export interface RowChange {
+  table: string;
+  eventType: "INSERT" | "UPDATE" | "DELETE";
+  new: Record<string, unknown>;
+  old: Record<string, unknown>;
+}
+
+interface Options {
+  /** Several places may show the same rows at once; each then needs a channel of its own. */
+  perMount?: boolean;
+  onChange: (change: RowChange) => void;
+  /** Called each time the channel is (again) subscribed: what changed before that was not delivered. */
+  onSubscribed: () => void;
+  onStatus?: (status: string) => void;
+}
+
+const mountName = () => globalThis.crypto?.randomUUID?.() ?? `${Date.now()}-${Math.random()}`;
+
+/**
+ * Follows changes of rows while mounted. Waits for a signed-in user, since a channel that joins without a
+ * token hears nothing and never says so. `channel` null: nothing to follow yet.
+ */
+export function useLiveRows(channel: string | null, tables: LiveRows[], options: Options): void {
+  const { user } = useAuth();
+  const changed = useEffectEvent(options.onChange);
+  const subscribed = useEffectEvent(options.onSubscribed);
+  const reported = useEffectEvent((status: string) => options.onStatus?.(status));
+  const feeds = JSON.stringify(tables);
+  const perMount = options.perMount ?? false;
+  const userId = user?.id;
+
+  useEffect(() => {
+    if (!channel || !userId) return;
+    const client = getBackendClient();
+    const topic = client.channel(perMount ? `${channel}:${mountName()}` : channel);
+    for (const { table, event = "*", filter } of JSON.parse(feeds) as LiveRows[]) {
+      const binding = { event, schema: "public", table, ...(filter && { filter }) } as { event: "*"; schema: string };
+      topic.on("postgres_changes", binding, (change) => changed(change as unknown as RowChange));
+    }
+    topic.subscribe((status) => {
+      reported(status);
+      if (status === "SUBSCRIBED") subscribed();
+    });
+    return () => void client.removeChannel(topic);
+  }, [channel, userId, feeds, perMount]);
+}

@@ -1,0 +1,56 @@
+import "@fontsource-variable/inter/wght.css";
+import "@fontsource-variable/jetbrains-mono/wght.css";
+import "./root.css";
+import type { ReactNode } from "react";
+import { Links, Meta, Scripts, ScrollRestoration, useMatches } from "react-router";
+import { IntlProvider } from "use-intl/react";
+import { routing } from "~/core/locale/routing";
+import { OfflineBanner } from "~/core/native/offline-banner";
+import { QueryProvider } from "~/core/query/query-provider";
+import { firstPaintScript } from "~/core/theme/theme";
+import { ThemeProvider } from "~/core/theme/theme-provider";
+import { ToastHost } from "~/core/toast-host";
+import messages from "~/messages/en.json";
+import { AppResumeRefresher } from "../native/app-resume-refresher";
+
+/** The message catalogue may lack a text: the translator then shows the default given at the call. */
+const missingTextIsFine = () => {};
+
+const isShell = (handle: unknown) => (handle as { shell?: boolean } | undefined)?.shell === true;
+
+/** The document and everything that lives as long as the page, whatever is shown in it. */
+export function RootLayout({ children }: { children: ReactNode }) {
+  const shell = useMatches().some(({ handle }) => isShell(handle));
+  const locale = routing.defaultLocale;
+  return (
+    <html lang={locale} dir="ltr" suppressHydrationWarning>
+      <head>
+        <meta charSet="utf-8" />
+        <meta name="viewport" content="width=device-width,initial-scale=1,viewport-fit=cover" />
+        <meta name="theme-color" media="(prefers-color-scheme: light)" content="#eff0f3" />
+        <meta name="theme-color" media="(prefers-color-scheme: dark)" content="#0a0b0d" />
+        <link rel="manifest" href="/manifest.json" />
+        <link rel="icon" href="/icon.svg" type="image/svg+xml" />
+        <link rel="apple-touch-icon" href="/icon-192.png" />
+        <Meta />
+        <Links />
+        {/* biome-ignore lint/security/noDangerouslySetInnerHtml: a script of our own, made of constants */}
+        <script suppressHydrationWarning dangerouslySetInnerHTML={{ __html: firstPaintScript(shell) }} />
+      </head>
+      <body>
+        <ThemeProvider>
+          <IntlProvider locale={locale} messages={messages} timeZone="UTC" onError={missingTextIsFine}>
+            <QueryProvider>
+              {children}
+              <OfflineBanner />
+              <AppResumeRefresher />
+            </QueryProvider>
+            <ToastHost />
+          </IntlProvider>
+        </ThemeProvider>
+        <ScrollRestoration />
+        <Scripts />
+      </body>
+    </html>
+  );
+}

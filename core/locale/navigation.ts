@@ -1,0 +1,27 @@
+import { useMemo } from "react";
+import { useLocation, useNavigate } from "react-router";
+import { useLocale } from "use-intl/react";
+import { cleanPath, withLocale } from "./routing";
+
+export interface LocaleRouter {
+  push: (path: string) => void;
+  replace: (path: string) => void;
+  back: () => void;
+}
+
+/** Moves inside the site; paths are written without a locale. */
+export function useLocaleRouter(): LocaleRouter {
+  const navigate = useNavigate();
+  const locale = useLocale();
+  return useMemo(
+    () => ({
+      push: (path) => void navigate(withLocale(path, locale)),
+      replace: (path) => void navigate(withLocale(path, locale), { replace: true }),
+      back: () => void navigate(-1),
+    }),
+    [navigate, locale],
+  );
+}
+
+/** The current path in the form in which paths are compared. */
+export const useLocalePathname = (): string => cleanPath(useLocation().pathname);

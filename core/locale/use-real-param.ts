@@ -1,0 +1,21 @@
+import { useEffect, useState } from "react";
+import { useLocation, useParams } from "react-router";
+
+const placeholders = ["_", "_placeholder"];
+const identifier = /^[A-Za-z0-9_\-.%]{1,200}$/;
+
+const valid = (value: string | null | undefined): string | undefined =>
+  value && !placeholders.includes(value) && identifier.test(value) ? value : undefined;
+
+/**
+ * The identifier in the page's address. A page that was opened through its prebuilt placeholder finds it in the
+ * query, from the second render on: the first one must draw what was prebuilt.
+ */
+export function useRealParam(name: string): string | undefined {
+  const fromRoute = valid(useParams()[name]);
+  const { search } = useLocation();
+  const [mounted, setMounted] = useState(false);
+  useEffect(() => setMounted(true), []);
+  if (fromRoute || !mounted) return fromRoute;
+  return valid(new URLSearchParams(search).get("__realId"));
+}

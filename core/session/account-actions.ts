@@ -1,0 +1,93 @@
+import { getBackendClient } from "~/core/backend/client";
+import { forgetSession, rememberSession } from "~/core/backend/session-store";
+import { forget, readStored } from "~/core/storage";
+import type { AuthContextValue, AuthResult } from "./use-auth";
+
+const referralKey = "vornacle_referral";
+const signOutPatience = 5000;
+
+const result = (error: { message: string } | null): AuthResult => ({ error: error && new Error(error.message) });
+
+/** Cookies of the sign-in service then end with the browser, too. */
+function makeCookiesTemporary(): void {
+  for (const cookie of document.cookie.split("; ")) {
+    if (cookie.startsWith("sb-")) {
+      // biome-ignore lint/suspicious/noDocumentCookie: the cookie store can't write a cookie back unchanged
+      document.cookie = `${cookie}; path=/; SameSite=Lax`;
+    }
+  }
+}
+
+export const signIn: AuthContextValue["signIn"] = async (email, password, remember = true) => {
+  rememberSession(remember);
+  const { error } = await getBackendClient().auth.signInWithPassword({ email, password });
+  if (!error && !remember) makeCookiesTemporary();
+  return result(error);
+};
+
+/** The notices after a registration. None of them can fail it, and nobody waits for them. */
+function announceAccount(user: { id: string }, email: string, fullName: string, referral: string | null): void {
+  const { functions } = getBackendClient();
+  const send = (name: string, body: Record<string, unknown>) => functions.invoke(name, { body }).catch(() => null);
+  void send("notify-new-signup", { new_user_email: email, full_name: fullName || null });
+  void send("send-transactional-email", {
+    templateName: "welcome-email",
+    recipientEmail: email,
+    idempotencyKey: `welcome-${user.id}`,
+    templateData: fullName ? { name: fullName } : {},
+  });
+  if (referral) {
+    void functions
+      .invoke("process-referral", { body: { referral_code: referral, new_user_id: user.id, new_user_email: email } })
+      .then(({ error }) => {
+        // Only a call that never arrived is worth keeping the code for.
+        if (error?.name !== "FunctionsFetchError") forget(referralKey);
+      })
+      .catch(() => {});
+  }
+}
+
+export const signUp: AuthContextValue["signUp"] = async (email, password, fullName, username) => {
+  const referral = readStored(referralKey) || null;
+  const { data, error } = await getBackendClient().auth.signUp({
+    email,
+    password,
+    options: {
+      emailRedirectTo: `${window.location.origin}/`,
+      data: {
+        full_name: fullName,
+        username: username.trim().toLowerCase(),
+        ...(referral && { referred_by: referral }),
+      },
+    },
+  });
+  if (error) return result(error);
+  if (data.user && !data.user.identities?.length) {
+    return result({ message: "An account with this email already exists. Please sign in instead." });
+  }
+  if (data.user) announceAccount(data.user, email, fullName, referral);
+  return result(null);
+};
+
+/**
+ * Ends every session of the user on every device. The keys go last: without them the request would carry no
+ * token, and the other devices would stay signed in.
+ */
+export async function signOut(): Promise<void> {
+  const patience = new Promise((resolve) => setTimeout(resolve, signOutPatience));
+  await Promise.race([getBackendClient().auth.signOut({ scope: "global" }), patience]).catch(() => {});
+  forgetSession();
+  forget("vornacle_user_intent");
+}
+
+export const signInWithOAuth: AuthContextValue["signInWithOAuth"] = async (provider) => {
+  const referral = readStored(referralKey);
+  const { error } = await getBackendClient().auth.signInWithOAuth({
+    provider,
+    options: {
+      redirectTo: `${window.location.origin}/auth/callback`,
+      ...(referral && { queryParams: { referred_by: referral } }),
+    },
+  });
+  return result(error);
+};

@@ -1,0 +1,23 @@
+import { type ReactNode, useEffect } from "react";
+import { useLocaleRouter } from "~/core/locale/navigation";
+import { useAuth } from "./use-auth";
+
+/** Keeps visitors out of what it encloses and sends them to the sign-in page. */
+export function RequireAuth({ children }: { children: ReactNode }) {
+  const { user, loading } = useAuth();
+  const { replace } = useLocaleRouter();
+  const signedOut = !loading && !user;
+
+  useEffect(() => {
+    if (signedOut) replace("/auth");
+  }, [signedOut, replace]);
+
+  if (loading) {
+    return (
+      <div role="status" aria-label="Loading" className="flex min-h-[60vh] items-center justify-center">
+        <span className="size-6 animate-spin rounded-full border-2 border-primary border-t-transparent" />
+      </div>
+    );
+  }
+  return user ? children : null;
+}

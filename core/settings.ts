@@ -1,0 +1,14 @@
+/** What is fixed into the build; the same for every page. `scripts/build.ts` hands these in. */
+const settings = import.meta.env;
+
+/** The public web origin of the site: https scheme and host, no path, no last slash. */
+export const siteOrigin: string = settings.VITE_SITE_ORIGIN || "https://www.vornacle.example";
+export const apkDownloadUrl = `${siteOrigin}/api/download/android.apk`;
+
+export const backendUrl: string = settings.VITE_BACKEND_URL || "http://localhost:4401";
+export const backendPublicKey: string = settings.VITE_BACKEND_KEY || "vornacle-public-key";
+
+/** Empty: web push is never offered. */
+export const vapidPublicKey: string = settings.VITE_VAPID_PUBLIC_KEY || "";
+/** Empty: Google sign-in is not offered. */
+export const googleClientId: string = settings.VITE_GOOGLE_CLIENT_ID || "";

@@ -1,0 +1,92 @@
+import { useSyncExternalStore } from "react";
+import { readStored, store } from "~/core/storage";
+
+export type Theme = "light" | "dark" | "system";
+
+const siteKey = "vornacle-site-theme";
+const shellKey = "vornacle-theme";
+const prefersDark = "(prefers-color-scheme: dark)";
+
+/**
+ * Two choices are kept: one for the public site, one for the signed-in shell, which knows only light and dark and is
+ * dark unless the device stored "light". Whoever changes either goes through here, so that one place paints the page.
+ */
+let inShell = false;
+const listeners = new Set<() => void>();
+
+const siteTheme = (): Theme => {
+  const stored = readStored(siteKey);
+  return stored === "light" || stored === "dark" ? stored : "system";
+};
+
+const isDark = (): boolean => {
+  if (inShell) return readStored(shellKey) !== "light";
+  const theme = siteTheme();
+  return theme === "system" ? window.matchMedia(prefersDark).matches : theme === "dark";
+};
+
+function paint(): void {
+  const dark = isDark();
+  document.documentElement.classList.toggle("dark", dark);
+  document.documentElement.style.colorScheme = dark ? "dark" : "light";
+  for (const changed of listeners) changed();
+}
+
+/** Follows the system's theme while the page lives; gives back what ends it. */
+export function followSystemTheme(): () => void {
+  const media = window.matchMedia(prefersDark);
+  media.addEventListener("change", paint);
+  paint();
+  return () => media.removeEventListener("change", paint);
+}
+
+export function setSiteTheme(theme: Theme): void {
+  store(siteKey, theme);
+  paint();
+}
+
+/** While the signed-in shell stands, its own choice decides. */
+export function enterShellTheme(): () => void {
+  inShell = true;
+  paint();
+  return () => {
+    inShell = false;
+    paint();
+  };
+}
+
+export function setShellTheme(theme: Theme): void {
+  store(shellKey, theme);
+  paint();
+}
+
+function subscribe(changed: () => void): () => void {
+  listeners.add(changed);
+  return () => listeners.delete(changed);
+}
+
+/** The choice for the public site. */
+export const useSiteTheme = (): Theme => useSyncExternalStore(subscribe, siteTheme, () => "system");
+
+/** Whether the page is painted dark right now. */
+export const useIsDark = (): boolean =>
+  useSyncExternalStore(
+    subscribe,
+    () => document.documentElement.classList.contains("dark"),
+    () => true,
+  );
+
+/** Paints the page before anything is drawn. Stands in the head, so it can't import the rules above. */
+export const firstPaintScript = (shell: boolean): string => `(function () {
+  var dark = ${shell};
+  try {
+    var site = localStorage.getItem("${siteKey}");
+    dark = ${
+      shell
+        ? `localStorage.getItem("${shellKey}") !== "light"`
+        : `site === "dark" || (site !== "light" && matchMedia("${prefersDark}").matches)`
+    };
+  } catch (error) {}
+  document.documentElement.classList.toggle("dark", dark);
+  document.documentElement.style.colorScheme = dark ? "dark" : "light";
+})();`;

@@ -1,0 +1,16 @@
+import type { Config } from "@react-router/dev/config";
+import { builtPaths } from "./app/pages";
+
+export default {
+  ssr: false,
+  // A path with a last slash, or one missing here, would silently become an empty page.
+  prerender: builtPaths,
+  buildDirectory: process.env.BUILD_DIR ?? "build",
+  future: {
+    v8_middleware: true,
+    v8_splitRouteModules: true,
+    v8_viteEnvironmentApi: true,
+    v8_passThroughRequests: true,
+    v8_trailingSlashAwareDataRequests: true,
+  },
+} satisfies Config;
