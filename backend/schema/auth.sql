@@ -33,8 +33,7 @@ create table auth.refresh_tokens (
   token_digest text primary key,
   session_id uuid not null references auth.sessions on delete cascade,
   created_at timestamptz not null default now(),
-  used_at timestamptz,
-  replaced_by text
+  used_at timestamptz
 );
 create index on auth.refresh_tokens (session_id);
 
@@ -44,8 +43,7 @@ create table auth.one_time_tokens (
   kind text not null,
   sent_to text not null,
   expires_at timestamptz not null,
-  created_at timestamptz not null default now(),
-  used_at timestamptz
+  created_at timestamptz not null default now()
 );
 create index on auth.one_time_tokens (user_id);
 

@@ -1,0 +1,55 @@
+import { z } from "zod";
+import type { Handler } from "../backend";
+import { json, Refusal } from "../http";
+import { jsonBody } from "../json-body";
+import { emailAddress, newPassword } from "./fields";
+import { mailLink, openLink } from "./mailed-links";
+import { hashPassword } from "./passwords";
+import { endSessions, openSession, signedInAccount } from "./sessions";
+import { type AccountRow, publicUser } from "./users";
+
+/** Opens a link from a mail or a text message. */
+export const verify: Handler = async (request, { db, tokens }) => {
+  const { token_hash, type } = await jsonBody(request, z.object({ token_hash: z.string(), type: z.string() }));
+  return json(await db.service(async (sql) => openSession(sql, tokens, await openLink(sql, token_hash, type))));
+};
+
+export const getUser: Handler = async (request, backend) =>
+  json(publicUser(await backend.db.service((sql) => signedInAccount(sql, request, backend))));
+
+/** Takes a new password at once, and a new address when the link that goes there is opened. */
+export const changeUser: Handler = async (request, backend) => {
+  const { email, password } = await jsonBody(
+    request,
+    z.object({ email: emailAddress.optional(), password: newPassword.optional() }),
+  );
+  if (!email && !password) throw new Refusal(400, "Nothing to change", "validation_failed");
+  const hashed = password ? await hashPassword(password) : null;
+  const changed = await backend.db.service(async (sql) => {
+    const { id } = await signedInAccount(sql, request, backend);
+    const [account] = await sql<AccountRow>(
+      `update auth.users set updated_at = now(),
+         encrypted_password = coalesce($2, encrypted_password), pending_email = coalesce($3, pending_email)
+       where id = ($1::text)::uuid returning *`,
+      [id, hashed, email ?? null],
+    );
+    if (hashed) {
+      await sql("delete from auth.one_time_tokens where user_id = ($1::text)::uuid and kind = 'recovery'", [id]);
+    }
+    if (email) {
+      const { siteOrigin } = backend.settings;
+      await mailLink(sql, { userId: id, kind: "email_change", to: email, siteOrigin });
+    }
+    return account as AccountRow;
+  });
+  return json(publicUser(changed));
+};
+
+/** Ends every session of the user, on all devices. */
+export const signOut: Handler = async (request, backend) => {
+  await backend.db.service(async (sql) => {
+    const { id } = await signedInAccount(sql, request, backend);
+    await endSessions(sql, id);
+  });
+  return new Response(null, { status: 204 });
+};

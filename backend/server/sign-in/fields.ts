@@ -1,0 +1,19 @@
+import { z } from "zod";
+
+export const emailAddress = z
+  .string()
+  .trim()
+  .toLowerCase()
+  .max(255)
+  .regex(/^[^\s@]+@[^\s@]+\.[^\s@]+$/, "Please enter a valid email address");
+
+export const newPassword = z
+  .string()
+  .min(8, "Password must be at least 8 characters")
+  .max(1000, "Password is too long");
+
+/** What a page tells about a new user, such as full_name and username. */
+export const metadata = z
+  .record(z.string(), z.unknown())
+  .nullish()
+  .transform((data) => data ?? {});

@@ -1,0 +1,89 @@
+import { z } from "zod";
+import type { Backend, Handler } from "../backend";
+import { json, Refusal } from "../http";
+import { jsonBody } from "../json-body";
+import { googleAccount } from "./google";
+import { passwordMatches } from "./passwords";
+import { openSession, renewSession, type Session } from "./sessions";
+import { TryLimit } from "./try-limit";
+import type { AccountRow } from "./users";
+
+const wrongPassword = () => new Refusal(400, "Invalid login credentials", "invalid_credentials");
+
+const passwordTries = new WeakMap<Backend, TryLimit>();
+
+function triesOf(backend: Backend): TryLimit {
+  const tries = passwordTries.get(backend) ?? new TryLimit(10, 300);
+  passwordTries.set(backend, tries);
+  return tries;
+}
+
+async function byPassword(request: Request, backend: Backend): Promise<Session> {
+  const body = await jsonBody(request, z.object({ email: z.string(), password: z.string() }));
+  const email = body.email.trim().toLowerCase();
+  const tries = triesOf(backend);
+  if (!tries.allows(email)) throw new Refusal(429, "Request rate limit reached", "over_request_rate_limit");
+
+  const find = "select * from auth.users where email = $1";
+  const [known] = await backend.db.service((sql) => sql<AccountRow>(find, [email]));
+  if (!(await passwordMatches(body.password, known?.encrypted_password ?? null))) throw wrongPassword();
+  tries.forget(email);
+
+  return backend.db.service(async (sql) => {
+    const [account] = await sql<AccountRow>(find, [email]);
+    // The password may have changed while the old one was being tested.
+    if (!account || account.encrypted_password !== known?.encrypted_password) throw wrongPassword();
+    if (!account.email_confirmed_at) throw new Refusal(400, "Email not confirmed", "email_not_confirmed");
+    return openSession(sql, backend.tokens, account);
+  });
+}
+
+async function byRefreshToken(request: Request, backend: Backend): Promise<Session> {
+  const { refresh_token } = await jsonBody(request, z.object({ refresh_token: z.string() }));
+  return renewSession(backend, refresh_token);
+}
+
+/** Google has tested the address, so an account that was never confirmed loses the password that a stranger may have set. */
+const joinGoogle = `
+  update auth.users set updated_at = now(), email_confirmed_at = coalesce(email_confirmed_at, now()),
+    encrypted_password = case when email_confirmed_at is not null then encrypted_password end,
+    raw_app_meta_data = raw_app_meta_data || jsonb_build_object('google_id', $1::text)
+  where id = (
+    select id from auth.users where raw_app_meta_data ->> 'google_id' = $1 or email = $2
+    order by raw_app_meta_data ->> 'google_id' = $1 desc nulls last limit 1)
+  returning *`;
+
+const newFromGoogle = `
+  insert into auth.users (email, email_confirmed_at, raw_app_meta_data, raw_user_meta_data)
+  values ($2, now(), jsonb_build_object('google_id', $1::text), ($3::text)::jsonb)
+  returning *`;
+
+async function byGoogle(request: Request, backend: Backend): Promise<Session> {
+  const body = await jsonBody(
+    request,
+    z.object({ provider: z.literal("google"), id_token: z.string(), nonce: z.string() }),
+  );
+  const { id, email, name, picture } = googleAccount(body.id_token, body.nonce, backend.settings);
+  return backend.db.service(async (sql) => {
+    const [known] = await sql<AccountRow>(joinGoogle, [id, email]);
+    const [account = known] = known
+      ? []
+      : await sql<AccountRow>(newFromGoogle, [id, email, JSON.stringify({ full_name: name, avatar_url: picture })]);
+    if (!account) throw new Error("No account was made for a Google sign-in");
+    return openSession(sql, backend.tokens, account);
+  });
+}
+
+const grants: Record<string, (request: Request, backend: Backend) => Promise<Session>> = {
+  password: byPassword,
+  refresh_token: byRefreshToken,
+  id_token: byGoogle,
+};
+
+/** `POST token`: a session for a password, an earlier session or another service's word. */
+export const token: Handler = async (request, backend, url) => {
+  const kind = url.searchParams.get("grant_type") ?? "";
+  const grant = Object.hasOwn(grants, kind) ? grants[kind] : undefined;
+  if (!grant) throw new Refusal(400, "Unknown grant type", "validation_failed");
+  return json(await grant(request, backend));
+};

@@ -1,0 +1,71 @@
+import type { Sql } from "../database";
+import { Refusal } from "../http";
+import { digestOf, newSecret } from "./secrets";
+import type { AccountRow } from "./users";
+
+/** Where each link leads after it was opened, and how long it can be. */
+const kinds = {
+  signup: { next: "/", lasts: "1 day" },
+  recovery: { next: "/reset-password", lasts: "1 hour" },
+  email_change: { next: "/settings", lasts: "1 day" },
+  magiclink: { next: "/dashboard", lasts: "1 day" },
+};
+
+export type LinkKind = keyof typeof kinds;
+
+interface Letter {
+  userId: string;
+  kind: LinkKind;
+  /** The address or phone number that the link proves. */
+  to: string;
+  siteOrigin: string;
+}
+
+/** Sends a link that signs in once. An older link of the same kind is dead from then on. */
+export async function mailLink(sql: Sql, { userId, kind, to, siteOrigin }: Letter): Promise<void> {
+  const { secret, digest } = newSecret();
+  const { next, lasts } = kinds[kind];
+  await sql("delete from auth.one_time_tokens where user_id = ($1::text)::uuid and kind = $2", [userId, kind]);
+  await sql(
+    `insert into auth.one_time_tokens (digest, user_id, kind, sent_to, expires_at)
+     values ($1, ($2::text)::uuid, $3, $4, now() + ($5::text)::interval)`,
+    [digest, userId, kind, to, lasts],
+  );
+  const query = new URLSearchParams({ token_hash: secret, type: kind, next });
+  await sql("insert into auth.outbox (recipient, kind, link) values ($1, $2, $3)", [
+    to,
+    kind,
+    `${siteOrigin}/auth/verify?${query}`,
+  ]);
+}
+
+const confirmEmail = `email_confirmed_at = coalesce(email_confirmed_at, now())
+  where id = ($1::text)::uuid and email = $2`;
+
+/** What opening a link proves. A link sent to an address that the account has left proves nothing. */
+const proofs: Record<LinkKind, string> = {
+  signup: confirmEmail,
+  recovery: confirmEmail,
+  email_change: `email = pending_email, pending_email = null, email_confirmed_at = now()
+    where id = ($1::text)::uuid and pending_email = $2 and not exists (select from auth.users where email = $2)`,
+  magiclink: `phone_confirmed_at = coalesce(phone_confirmed_at, now())
+    where id = ($1::text)::uuid and phone = $2`,
+};
+
+/** Uses a link up and gives the account it signs in to. The type "email" stands for every link that only signs in. */
+export async function openLink(sql: Sql, secret: string, type: string): Promise<AccountRow> {
+  const [link] = await sql<{ user_id: string; kind: LinkKind; sent_to: string }>(
+    `delete from auth.one_time_tokens
+     where digest = $1 and expires_at > now() and (kind = $2 or $2 = 'email' and kind in ('signup', 'magiclink'))
+     returning user_id, kind, sent_to`,
+    [digestOf(secret), type],
+  );
+  const [account] = link
+    ? await sql<AccountRow>(`update auth.users set updated_at = now(), ${proofs[link.kind]} returning *`, [
+        link.user_id,
+        link.sent_to,
+      ])
+    : [];
+  if (!account) throw new Refusal(403, "Email link is invalid or has expired", "otp_expired");
+  return account;
+}

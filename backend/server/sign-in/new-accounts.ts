@@ -1,0 +1,68 @@
+import { z } from "zod";
+import type { Handler } from "../backend";
+import { json } from "../http";
+import { jsonBody } from "../json-body";
+import { emailAddress, metadata, newPassword } from "./fields";
+import { mailLink } from "./mailed-links";
+import { hashPassword } from "./passwords";
+import { type AccountRow, madeUpUser, publicUser } from "./users";
+
+/** Until an address is confirmed, whoever signs up with it begins anew. */
+const newAccount = `
+  insert into auth.users (email, encrypted_password, raw_user_meta_data) values ($1, $2, ($3::text)::jsonb)
+  on conflict (email) do update
+    set encrypted_password = excluded.encrypted_password, raw_user_meta_data = excluded.raw_user_meta_data,
+      created_at = now(), updated_at = now()
+    where users.email_confirmed_at is null
+  returning *`;
+
+export const signUp: Handler = async (request, { db, settings }) => {
+  const body = await jsonBody(request, z.object({ email: emailAddress, password: newPassword, data: metadata }));
+  const { email, data } = body;
+  const password = await hashPassword(body.password);
+  const user = await db.service(async (sql) => {
+    const [account] = await sql<AccountRow>(newAccount, [email, password, JSON.stringify(data)]);
+    if (!account) return madeUpUser(email, data);
+    await mailLink(sql, { userId: account.id, kind: "signup", to: email, siteOrigin: settings.siteOrigin });
+    return publicUser(account);
+  });
+  return json(user);
+};
+
+/** Sends the sign-up link again. The answer doesn't tell whether there is such an account. */
+export const resend: Handler = async (request, { db, settings }) => {
+  const { email } = await jsonBody(request, z.object({ type: z.literal("signup"), email: emailAddress }));
+  await db.service(async (sql) => {
+    const [account] = await sql("select id from auth.users where email = $1 and email_confirmed_at is null", [email]);
+    if (account) {
+      await mailLink(sql, { userId: account.id, kind: "signup", to: email, siteOrigin: settings.siteOrigin });
+    }
+  });
+  return json({});
+};
+
+const phoneNumber = z
+  .string()
+  .regex(/^\+?\d{10,15}$/, "Please enter a valid phone number with country code")
+  .transform((typed) => `+${typed.replace("+", "")}`);
+
+/** Signs in by phone: the message holds a link, and a new number gets its account with the first one. */
+export const sendPhoneLink: Handler = async (request, { db, settings }) => {
+  const { phone, data, create_user } = await jsonBody(
+    request,
+    z.object({ phone: phoneNumber, data: metadata, create_user: z.boolean().default(true) }),
+  );
+  await db.service(async (sql) => {
+    if (create_user) {
+      await sql(
+        `insert into auth.users (phone, raw_user_meta_data) values ($1, ($2::text)::jsonb) on conflict (phone) do nothing`,
+        [phone, JSON.stringify(data)],
+      );
+    }
+    const [account] = await sql("select id from auth.users where phone = $1", [phone]);
+    if (account) {
+      await mailLink(sql, { userId: account.id, kind: "magiclink", to: phone, siteOrigin: settings.siteOrigin });
+    }
+  });
+  return json({});
+};

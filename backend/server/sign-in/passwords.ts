@@ -1,0 +1,22 @@
+import { randomBytes, type ScryptOptions, scrypt, timingSafeEqual } from "node:crypto";
+import { promisify } from "node:util";
+
+const derive = promisify<string, Buffer, number, ScryptOptions, Buffer>(scrypt);
+const cost = { N: 16_384, r: 8, p: 1 };
+const keyLength = 32;
+
+/** Takes some 50 ms: never call it inside a transaction. */
+export async function hashPassword(password: string): Promise<string> {
+  const salt = randomBytes(16);
+  const key = await derive(password, salt, keyLength, cost);
+  return `scrypt$${salt.toString("base64url")}$${key.toString("base64url")}`;
+}
+
+const nobodys = `scrypt$${"A".repeat(22)}$${"A".repeat(43)}`;
+
+/** Without a stored password the work is done all the same, so that the time tells nobody who has an account. */
+export async function passwordMatches(password: string, stored: string | null): Promise<boolean> {
+  const [, salt = "", key = ""] = (stored ?? nobodys).split("$");
+  const given = await derive(password, Buffer.from(salt, "base64url"), keyLength, cost);
+  return timingSafeEqual(given, Buffer.from(key, "base64url")) && stored !== null;
+}

@@ -1,0 +1,102 @@
+import type { Backend } from "../backend";
+import type { Sql } from "../database";
+import { Refusal } from "../http";
+import { bearerOf, type Tokens } from "../tokens";
+import { digestOf, newSecret } from "./secrets";
+import { type AccountRow, type PublicUser, publicUser } from "./users";
+
+const accessSeconds = 3600;
+
+export interface Session {
+  access_token: string;
+  token_type: "bearer";
+  expires_in: number;
+  expires_at: number;
+  refresh_token: string;
+  user: PublicUser;
+}
+
+async function issue(sql: Sql, tokens: Tokens, account: AccountRow, sessionId: string): Promise<Session> {
+  const { secret, digest } = newSecret();
+  await sql("insert into auth.refresh_tokens (token_digest, session_id) values ($1, ($2::text)::uuid)", [
+    digest,
+    sessionId,
+  ]);
+  const user = publicUser(account);
+  const now = Math.floor(Date.now() / 1000);
+  const expires_at = now + accessSeconds;
+  const access_token = tokens.sign({
+    sub: user.id,
+    role: user.role,
+    aud: user.aud,
+    iat: now,
+    exp: expires_at,
+    email: user.email,
+    session_id: sessionId,
+    user_metadata: user.user_metadata,
+  });
+  return { access_token, token_type: "bearer", expires_in: accessSeconds, expires_at, refresh_token: secret, user };
+}
+
+async function refuseBanned(sql: Sql, userId: string): Promise<void> {
+  const [ban] = await sql("select is_banned(($1::text)::uuid) as holds", [userId]);
+  if (ban?.holds) throw new Refusal(403, "Your account is suspended", "user_banned");
+}
+
+/** Every way of signing in ends here. */
+export async function openSession(sql: Sql, tokens: Tokens, account: AccountRow): Promise<Session> {
+  await refuseBanned(sql, account.id);
+  await sql("update auth.users set last_sign_in_at = now() where id = ($1::text)::uuid", [account.id]);
+  const [session] = await sql("insert into auth.sessions (user_id) values (($1::text)::uuid) returning id", [
+    account.id,
+  ]);
+  return issue(sql, tokens, account, session?.id);
+}
+
+/**
+ * A refresh token works once. Within ten seconds a second use passes too: two tabs may renew together, and an
+ * answer may get lost. Later it means that somebody else holds a copy, so the session ends.
+ */
+export async function renewSession({ db, tokens }: Backend, refreshToken: string): Promise<Session> {
+  const session = await db.service(async (sql) => {
+    const [known] = await sql(
+      `select session_id, used_at < now() - interval '10 seconds' as stale
+       from auth.refresh_tokens where token_digest = $1`,
+      [digestOf(refreshToken)],
+    );
+    if (!known) throw new Refusal(400, "Invalid Refresh Token: Refresh Token Not Found", "refresh_token_not_found");
+    if (known.stale) {
+      await sql("delete from auth.sessions where id = ($1::text)::uuid", [known.session_id]);
+      return null; // a refusal thrown here would bring the session back
+    }
+    await sql("update auth.refresh_tokens set used_at = coalesce(used_at, now()) where token_digest = $1", [
+      digestOf(refreshToken),
+    ]);
+    const [account] = await sql<AccountRow>(
+      "select u.* from auth.users u join auth.sessions s on s.user_id = u.id where s.id = ($1::text)::uuid",
+      [known.session_id],
+    );
+    if (!account) throw new Error("A session without its account");
+    await refuseBanned(sql, account.id);
+    return issue(sql, tokens, account, known.session_id);
+  });
+  if (!session) throw new Refusal(400, "Invalid Refresh Token: Already Used", "refresh_token_already_used");
+  return session;
+}
+
+/** Who calls the sign-in service. The access token may outlive its session. */
+export async function signedInAccount(sql: Sql, request: Request, { tokens, keys }: Backend): Promise<AccountRow> {
+  const { claims } = tokens.caller(bearerOf(request.headers), keys.anon);
+  if (!claims.sub) throw new Refusal(401, "This call needs a signed-in user", "no_authorization");
+  const [account] = await sql<AccountRow>(
+    `select u.* from auth.users u join auth.sessions s on s.user_id = u.id
+     where u.id = ($1::text)::uuid and s.id = ($2::text)::uuid`,
+    [claims.sub, claims.session_id ?? null],
+  );
+  if (!account) throw new Refusal(403, "The session has ended", "session_not_found");
+  return account;
+}
+
+export async function endSessions(sql: Sql, userId: string): Promise<void> {
+  await sql("delete from auth.sessions where user_id = ($1::text)::uuid", [userId]);
+}
