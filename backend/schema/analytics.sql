@@ -1,0 +1,41 @@
+-- What happens on the platform, for the console's figures.
+
+create table system_analytics (
+  id uuid primary key default gen_random_uuid(),
+  metric_type text not null,
+  metric_name text not null,
+  metric_value numeric not null default 1,
+  metadata jsonb,
+  user_id uuid references auth.users on delete set null,
+  created_at timestamptz not null default now()
+);
+create index on system_analytics (created_at desc);
+
+create policy read on system_analytics for select to authenticated using ((select may('analytics', 'view')));
+
+create function log_analytics_event(
+  _metric_type text, _metric_name text, _metric_value numeric default 1, _metadata jsonb default null
+) returns void
+language sql security definer set search_path = public, pg_temp as $$
+  insert into system_analytics (metric_type, metric_name, metric_value, metadata, user_id)
+    values (_metric_type, _metric_name, coalesce(_metric_value, 1), _metadata, auth.uid())
+$$;
+grant execute on function log_analytics_event to anon, authenticated;
+
+create function note_registration() returns trigger
+language plpgsql security definer set search_path = public, pg_temp as $$
+begin
+  insert into system_analytics (metric_type, metric_name, user_id) values ('user_activity', 'user_registered', new.user_id);
+  return null;
+end $$;
+create trigger note_registration after insert on profiles for each row execute function note_registration();
+
+create function note_publication() returns trigger
+language plpgsql security definer set search_path = public, pg_temp as $$
+begin
+  insert into system_analytics (metric_type, metric_name, metadata, user_id)
+    select 'content_metrics', 'signal_published', jsonb_build_object('signal_id', new.id, 'asset', new.asset), user_id
+    from providers where id = new.provider_id;
+  return null;
+end $$;
+create trigger note_publication after insert on signals for each row execute function note_publication();

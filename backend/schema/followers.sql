@@ -1,0 +1,81 @@
+-- Who follows a provider, and who pays for one.
+
+create table provider_followers (
+  id uuid primary key default gen_random_uuid(),
+  user_id uuid not null references auth.users on delete cascade,
+  provider_id uuid not null references providers on delete cascade,
+  created_at timestamptz not null default now(),
+  unique (user_id, provider_id)
+);
+
+create policy read on provider_followers for select to authenticated
+  using (user_id = (select auth.uid()) or provider_id = (select my_provider()));
+create policy insert on provider_followers for insert to authenticated with check (user_id = (select auth.uid()));
+create policy delete on provider_followers for delete to authenticated using (user_id = (select auth.uid()));
+
+-- Followers are the audience of the provider's broadcast channel; its admin stays in it.
+create function count_follower() returns trigger
+language plpgsql security definer set search_path = public, pg_temp as $$
+begin
+  if tg_op = 'INSERT' then
+    update providers set followers_count = followers_count + 1 where id = new.provider_id;
+    insert into chat_group_members (group_id, user_id)
+      select id, new.user_id from chat_groups where provider_id = new.provider_id and type = 'broadcast'
+      on conflict do nothing;
+  else
+    update providers set followers_count = greatest(followers_count - 1, 0) where id = old.provider_id;
+    delete from chat_group_members m using chat_groups g
+      where g.id = m.group_id and g.provider_id = old.provider_id and g.type = 'broadcast'
+        and m.user_id = old.user_id and m.role = 'member';
+  end if;
+  return null;
+end $$;
+create trigger count_follower after insert or delete on provider_followers for each row execute function count_follower();
+
+create function ensure_provider_channel(_provider_id uuid) returns uuid
+language plpgsql security definer set search_path = public, pg_temp as $$
+declare
+  me uuid := signed_in_user();
+  channel uuid;
+begin
+  if my_provider() is distinct from _provider_id then
+    raise exception 'Only the channel''s owner can do this' using errcode = '42501';
+  end if;
+  insert into chat_groups (name, type, provider_id) select name, 'broadcast', id from providers where id = _provider_id
+    on conflict (provider_id) where type = 'broadcast' do nothing
+    returning id into channel;
+  if channel is null then -- it stands already, perhaps made a moment ago by another tab
+    return (select id from chat_groups where provider_id = _provider_id and type = 'broadcast');
+  end if;
+  insert into chat_group_members (group_id, user_id, role) values (channel, me, 'admin');
+  insert into chat_group_members (group_id, user_id)
+    select channel, user_id from provider_followers where provider_id = _provider_id
+    on conflict do nothing;
+  return channel;
+end $$;
+grant execute on function ensure_provider_channel to authenticated;
+
+create table provider_subscriptions (
+  id uuid primary key default gen_random_uuid(),
+  user_id uuid not null references auth.users on delete cascade,
+  provider_id uuid not null references providers on delete cascade,
+  status text not null default 'active',
+  tier text,
+  started_at timestamptz not null default now(),
+  expires_at timestamptz,
+  created_at timestamptz not null default now(),
+  unique (user_id, provider_id)
+);
+
+create policy read on provider_subscriptions for select to authenticated
+  using (user_id = (select auth.uid()) or provider_id = (select my_provider()) or (select is_console()));
+create policy insert on provider_subscriptions for insert to authenticated with check ((select may('payments', 'edit')));
+-- the only move of a subscriber leads from active to cancelled
+create policy update on provider_subscriptions for update to authenticated
+  using (user_id = (select auth.uid()) and status = 'active' or (select may('payments', 'edit')))
+  with check (user_id = (select auth.uid()) and status = 'cancelled' or (select may('payments', 'edit')));
+create trigger a_guard before update on provider_subscriptions for each row execute function guard('payments', 'only', 'status');
+
+-- The provider's home counts the same rows under this name, with the caller's rights.
+create view subscriptions with (security_invoker = true) as
+select id, provider_id, status, created_at from provider_subscriptions;

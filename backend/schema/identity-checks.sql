@@ -1,0 +1,66 @@
+-- Identity checks of providers. An approved one opens payouts.
+
+create table kyc_submissions (
+  id uuid primary key default gen_random_uuid(),
+  user_id uuid not null unique references auth.users on delete cascade,
+  full_name text not null,
+  date_of_birth date,
+  country text,
+  address text,
+  id_document_type text not null,
+  id_document_url text not null,
+  proof_of_address_type text not null,
+  proof_of_address_url text not null,
+  status text not null default 'pending' check (status in ('pending', 'approved', 'rejected')),
+  rejection_reason text,
+  admin_notes text,
+  reviewed_at timestamptz,
+  reviewed_by uuid references auth.users on delete set null,
+  created_at timestamptz not null default now(),
+  updated_at timestamptz not null default now()
+);
+
+-- Staff open the files behind the two paths, so an owner can't point them at somebody else's.
+create policy read on kyc_submissions for select to authenticated
+  using (user_id = (select auth.uid()) or (select may('kyc', 'view')));
+create policy insert on kyc_submissions for insert to authenticated with check (
+  user_id = (select auth.uid()) and status = 'pending'
+  and num_nonnulls(rejection_reason, admin_notes, reviewed_at, reviewed_by) = 0
+  and starts_with(id_document_url, user_id || '/') and starts_with(proof_of_address_url, user_id || '/')
+);
+create policy update on kyc_submissions for update to authenticated
+  using (user_id = (select auth.uid()) and status = 'rejected' or (select may('kyc', 'edit')))
+  with check (
+    user_id = (select auth.uid()) and status = 'pending'
+      and starts_with(id_document_url, user_id || '/') and starts_with(proof_of_address_url, user_id || '/')
+    or (select may('kyc', 'edit'))
+  );
+create trigger a_guard before update on kyc_submissions for each row
+  execute function guard('kyc', 'not', 'id', 'user_id', 'admin_notes', 'reviewed_at', 'reviewed_by', 'created_at');
+
+create function forget_rejection() returns trigger language plpgsql as $$
+begin
+  new.rejection_reason := null;
+  return new;
+end $$;
+create trigger forget_rejection before update on kyc_submissions for each row
+  when (old.status = 'rejected' and new.status = 'pending') execute function forget_rejection();
+
+create view readable.kyc_submissions as
+select k.id, k.user_id, k.full_name, k.date_of_birth, k.country, k.address, k.id_document_type, k.id_document_url,
+  k.proof_of_address_type, k.proof_of_address_url, k.status, k.rejection_reason,
+  case when w.whole then k.admin_notes end as admin_notes,
+  k.reviewed_at,
+  case when w.whole then k.reviewed_by end as reviewed_by,
+  k.created_at, k.updated_at
+from public.kyc_submissions k cross join lateral (select (select is_backend() or may('kyc', 'view')) as whole) w
+where k.user_id = (select auth.uid()) or w.whole;
+
+create function pass_on_identity_check() returns trigger
+language plpgsql security definer set search_path = public, pg_temp as $$
+begin
+  update providers set kyc_verified = new.status = 'approved' where user_id = new.user_id;
+  return null;
+end $$;
+create trigger pass_on_identity_check after insert or update of status on kyc_submissions
+  for each row execute function pass_on_identity_check();

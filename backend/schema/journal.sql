@@ -1,0 +1,96 @@
+-- The trading journal, the copies that fill it, and the limits a follower trades within.
+
+create table trade_journal (
+  id uuid primary key default gen_random_uuid(),
+  user_id uuid not null references auth.users on delete cascade,
+  signal_id uuid references signals on delete set null,
+  provider_id uuid references providers on delete set null,
+  asset text not null,
+  direction text not null,
+  status text not null default 'open',
+  entry_price numeric not null,
+  exit_price numeric,
+  stop_loss numeric,
+  take_profit numeric,
+  position_size numeric not null default 1,
+  pnl numeric,
+  pnl_percentage numeric,
+  risk_reward_ratio numeric,
+  risk_percentage numeric,
+  session_tag text,
+  execution_status text,
+  mistake_category text,
+  lessons_learned text,
+  strategy text,
+  tags text[],
+  notes text,
+  is_public boolean not null default false,
+  entry_date timestamptz not null default now(),
+  exit_date timestamptz,
+  created_at timestamptz not null default now(),
+  updated_at timestamptz not null default now()
+);
+create unique index on trade_journal (user_id, signal_id) where signal_id is not null;
+create index on trade_journal (user_id, entry_date desc);
+
+create policy read on trade_journal for select to authenticated using (user_id = (select auth.uid()));
+create policy insert on trade_journal for insert to authenticated with check (user_id = (select auth.uid()));
+create policy update on trade_journal for update to authenticated using (user_id = (select auth.uid()));
+
+create function trading_session(at timestamptz) returns text language sql immutable as $$
+  select case
+    when extract(isodow from at at time zone 'UTC') in (6, 7) then 'off_hours'
+    else case
+      when h < 8 or h >= 22 then 'asia'
+      when h < 9 then 'overlap_asia_london'
+      when h < 13 then 'london'
+      when h < 17 then 'overlap_london_ny'
+      else 'new_york'
+    end
+  end
+  from extract(hour from at at time zone 'UTC') h
+$$;
+grant execute on function trading_session to authenticated;
+
+create function set_session_tag() returns trigger language plpgsql as $$
+begin
+  new.session_tag := trading_session(new.entry_date);
+  return new;
+end $$;
+create trigger set_session_tag before insert or update of entry_date on trade_journal
+  for each row execute function set_session_tag();
+
+create table copied_signals (
+  id uuid primary key default gen_random_uuid(),
+  user_id uuid not null references auth.users on delete cascade,
+  signal_id uuid not null references signals on delete cascade,
+  provider_id uuid references providers on delete cascade,
+  position_size numeric default 1,
+  copied_at timestamptz not null default now(),
+  is_journaled boolean not null default false,
+  unique (user_id, signal_id)
+);
+create index on copied_signals (user_id, copied_at desc);
+
+create policy read on copied_signals for select to authenticated using (
+  user_id = (select auth.uid())
+  or exists (select from signals s where s.id = signal_id and s.provider_id = (select my_provider()))
+);
+create policy insert on copied_signals for insert to authenticated
+  with check (user_id = (select auth.uid()) and not is_journaled);
+create policy delete on copied_signals for delete to authenticated using (user_id = (select auth.uid()));
+
+create table follower_risk_settings (
+  user_id uuid primary key references auth.users on delete cascade,
+  max_daily_loss numeric default 5,
+  max_total_loss numeric default 30,
+  trading_mode text not null default 'demo',
+  stop_loss_automation boolean default true,
+  take_profit_automation boolean default false,
+  default_stop_loss numeric default 2,
+  default_take_profit numeric default 4
+);
+
+create policy read on follower_risk_settings for select to authenticated using (user_id = (select auth.uid()));
+create policy insert on follower_risk_settings for insert to authenticated with check (user_id = (select auth.uid()));
+create policy update on follower_risk_settings for update to authenticated using (user_id = (select auth.uid()));

@@ -1,0 +1,87 @@
+-- Notices to a user, the marks a user watches, and the channels both go out on.
+
+create table notifications (
+  id uuid primary key default gen_random_uuid(),
+  user_id uuid not null references auth.users on delete cascade,
+  type text not null,
+  title text not null,
+  message text not null,
+  link text,
+  created_at timestamptz not null default now()
+);
+create index on notifications (user_id, created_at desc);
+
+create policy read on notifications for select to authenticated using (user_id = (select auth.uid()));
+create policy insert on notifications for insert to authenticated
+  with check (user_id = (select auth.uid()) or (select may_any('payments payouts transactions', 'edit')));
+
+-- The first save sends only the switches that were touched.
+create table notification_preferences (
+  user_id uuid primary key references auth.users on delete cascade,
+  email_enabled boolean not null default true,
+  sms_enabled boolean not null default false,
+  in_app_enabled boolean not null default true,
+  push_enabled boolean not null default false,
+  new_signals_email boolean not null default true,
+  new_signals_sms boolean not null default false,
+  new_signals_in_app boolean not null default true,
+  new_signals_push boolean not null default false,
+  provider_updates_email boolean not null default true,
+  provider_updates_sms boolean not null default false,
+  provider_updates_in_app boolean not null default true,
+  provider_updates_push boolean not null default false,
+  trade_executions_email boolean not null default true,
+  trade_executions_sms boolean not null default false,
+  trade_executions_in_app boolean not null default true,
+  trade_executions_push boolean not null default false,
+  account_activity_email boolean not null default true,
+  account_activity_sms boolean not null default false,
+  account_activity_in_app boolean not null default true,
+  account_activity_push boolean not null default false,
+  priority_near_entry_email boolean not null default false,
+  priority_near_entry_sms boolean not null default false,
+  priority_near_entry_in_app boolean not null default false,
+  priority_near_entry_push boolean not null default false,
+  priority_triggered_email boolean not null default false,
+  priority_triggered_sms boolean not null default false,
+  priority_triggered_in_app boolean not null default false,
+  priority_triggered_push boolean not null default false,
+  priority_break_even_email boolean not null default false,
+  priority_break_even_sms boolean not null default false,
+  priority_break_even_in_app boolean not null default false,
+  priority_break_even_push boolean not null default false
+);
+
+create policy read on notification_preferences for select to authenticated using (user_id = (select auth.uid()));
+create policy insert on notification_preferences for insert to authenticated with check (user_id = (select auth.uid()));
+create policy update on notification_preferences for update to authenticated using (user_id = (select auth.uid()));
+
+create table price_alerts (
+  id uuid primary key default gen_random_uuid(),
+  user_id uuid not null references auth.users on delete cascade,
+  asset text not null,
+  target_price numeric not null,
+  direction text not null,
+  is_enabled boolean not null default true,
+  is_triggered boolean not null default false,
+  triggered_at timestamptz,
+  created_at timestamptz not null default now()
+);
+
+create policy read on price_alerts for select to authenticated using (user_id = (select auth.uid()));
+create policy insert on price_alerts for insert to authenticated
+  with check (user_id = (select auth.uid()) and not is_triggered and triggered_at is null);
+create policy update on price_alerts for update to authenticated using (user_id = (select auth.uid()));
+create policy delete on price_alerts for delete to authenticated using (user_id = (select auth.uid()));
+create trigger a_guard before update on price_alerts for each row execute function guard('', 'only', 'is_enabled');
+
+create table announcement_reads (
+  user_id uuid not null references auth.users on delete cascade,
+  announcement_id uuid not null references announcements on delete cascade,
+  read_at timestamptz not null default now(),
+  primary key (user_id, announcement_id)
+);
+
+create policy read on announcement_reads for select to authenticated using (user_id = (select auth.uid()));
+create policy insert on announcement_reads for insert to authenticated with check (user_id = (select auth.uid()));
+create policy update on announcement_reads for update to authenticated using (user_id = (select auth.uid()));

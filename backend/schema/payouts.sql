@@ -1,0 +1,35 @@
+-- Money that leaves the platform to providers.
+
+create table payout_requests (
+  id uuid primary key default gen_random_uuid(),
+  user_id uuid references profiles (user_id) on delete set null,
+  amount numeric not null,
+  crypto_type text not null,
+  wallet_address text not null,
+  notes text,
+  status text not null default 'pending',
+  processed_at timestamptz,
+  created_at timestamptz not null default now()
+);
+create unique index payout_requests_pending_key on payout_requests (user_id) where status = 'pending';
+create index on payout_requests (user_id);
+
+create policy read on payout_requests for select to authenticated
+  using (user_id = (select auth.uid()) or (select may('payouts', 'view')));
+create policy insert on payout_requests for insert to authenticated with check (
+  user_id = (select auth.uid()) and status = 'pending' and processed_at is null
+  and exists (select from providers p where p.user_id = (select auth.uid()) and p.kyc_verified)
+  and amount > 0 and amount <= (select payout_balance(auth.uid()))
+);
+create policy update on payout_requests for update to authenticated using ((select may('payouts', 'edit')));
+
+create table provider_earnings (
+  id uuid primary key default gen_random_uuid(),
+  user_id uuid references auth.users on delete set null,
+  provider_id uuid references providers on delete set null,
+  amount numeric,
+  type text not null,
+  created_at timestamptz not null default now()
+);
+
+create policy read on provider_earnings for select to authenticated using ((select may_any('campaigns payments', 'view')));

@@ -1,0 +1,30 @@
+-- Prices of the instruments in use, one candle a minute.
+
+create table live_prices (
+  symbol text not null,
+  candle_time timestamptz not null,
+  close numeric not null,
+  high numeric,
+  low numeric,
+  received_at timestamptz not null default now(),
+  primary key (symbol, candle_time) -- read backwards it finds the newest candle
+);
+
+create policy read on live_prices for select to authenticated using (true);
+
+-- EUR/USD, eur-usd and EURUSD are one instrument.
+create function price_symbol(asset text) returns text language sql immutable as $$
+  select upper(regexp_replace(asset, '[/ -]', '', 'g'))
+$$;
+grant execute on function price_symbol to authenticated;
+
+create function signal_current_prices(p_symbols text[])
+returns table (asset text, current_price numeric, captured_at timestamptz)
+language sql stable as $$
+  select asked, newest.close, newest.received_at
+  from (select distinct unnest(p_symbols)) a (asked)
+  cross join lateral (
+    select p.close, p.received_at from live_prices p where p.symbol = price_symbol(asked) order by p.candle_time desc limit 1
+  ) newest
+$$;
+grant execute on function signal_current_prices to authenticated;

@@ -1,0 +1,90 @@
+-- Applications to become a provider, and their history.
+
+create table provider_applications (
+  id uuid primary key default gen_random_uuid(),
+  user_id uuid not null, -- without a foreign key: the decision outlives a deleted account
+  applicant_name text not null,
+  email text not null,
+  experience text not null,
+  strategy text not null,
+  status text not null default 'pending',
+  documents_url text[],
+  myfxbook_url text,
+  myfxbook_verified boolean not null default false,
+  myfxbook_metrics jsonb,
+  verification_tier text default 'pending',
+  verification_notes text,
+  verified_at timestamptz,
+  submitted_at timestamptz default now(),
+  reviewed_at timestamptz,
+  reviewed_by uuid references auth.users on delete set null,
+  admin_notes text,
+  admin_message text,
+  created_at timestamptz not null default now(),
+  updated_at timestamptz not null default now()
+);
+create unique index provider_applications_open_key on provider_applications (user_id) where status <> 'rejected';
+create index on provider_applications (user_id);
+
+create policy read on provider_applications for select to authenticated
+  using (user_id = (select auth.uid()) or (select may('applications', 'view')));
+create policy insert on provider_applications for insert to authenticated with check (
+  user_id = (select auth.uid()) and status = 'pending'
+  and num_nonnulls(reviewed_at, reviewed_by, admin_notes, admin_message) = 0
+);
+create policy update on provider_applications for update to authenticated
+  using (user_id = (select auth.uid()) or (select may('applications', 'edit')));
+create trigger a_guard before update on provider_applications for each row execute function guard('applications', 'only',
+  'documents_url', 'experience', 'strategy', 'submitted_at', 'updated_at',
+  'status', 'reviewed_at', 'reviewed_by', 'admin_notes', 'admin_message'); -- these only as the next trigger has it
+
+create function check_reapplication() returns trigger language plpgsql as $$
+begin
+  if is_backend() or may('applications', 'edit') then return new; end if;
+  if old.status <> 'rejected' or new.status <> 'pending'
+    or num_nonnulls(new.reviewed_at, new.reviewed_by, new.admin_notes, new.admin_message) > 0 then
+    raise exception 'Only a rejected application can be handed in again' using errcode = '42501';
+  end if;
+  return new;
+end $$;
+create trigger check_reapplication before update on provider_applications for each row when (
+  (new.status, new.reviewed_at, new.reviewed_by, new.admin_notes, new.admin_message)
+  is distinct from (old.status, old.reviewed_at, old.reviewed_by, old.admin_notes, old.admin_message)
+) execute function check_reapplication();
+
+create function reopen_with_documents() returns trigger
+language plpgsql security definer set search_path = public, pg_temp as $$
+begin
+  if exists (select from workflow_settings where workflow_name = 'advance_on_doc_upload' and is_enabled) then
+    new.status := 'pending';
+  end if;
+  return new;
+end $$;
+create trigger reopen_with_documents before update on provider_applications for each row when (
+  old.status = 'more_info' and new.status = 'more_info'
+  and coalesce(cardinality(new.documents_url), 0) > coalesce(cardinality(old.documents_url), 0)
+) execute function reopen_with_documents();
+
+create table application_status_history (
+  id uuid primary key default gen_random_uuid(),
+  application_id uuid not null references provider_applications on delete cascade,
+  old_status text,
+  new_status text not null,
+  changed_by uuid references auth.users on delete set null,
+  notes text,
+  created_at timestamptz not null default now()
+);
+
+create policy read on application_status_history for select to authenticated using ((select may('applications', 'view')));
+
+create function note_application_status() returns trigger
+language plpgsql security definer set search_path = public, pg_temp as $$
+begin
+  if tg_op = 'INSERT' or new.status <> old.status then
+    insert into application_status_history (application_id, old_status, new_status, changed_by, notes)
+      values (new.id, old.status, new.status, auth.uid(), coalesce(new.admin_message, new.admin_notes));
+  end if;
+  return null;
+end $$;
+create trigger note_application_status after insert or update on provider_applications
+  for each row execute function note_application_status();

@@ -1,0 +1,66 @@
+-- What providers send and teach besides signals.
+
+create table provider_broadcasts (
+  id uuid primary key default gen_random_uuid(),
+  provider_id uuid not null references providers on delete cascade,
+  title text not null check (char_length(title) between 1 and 100),
+  content text not null check (char_length(content) between 1 and 1000),
+  broadcast_type text not null default 'trade_update',
+  signal_id uuid references signals on delete set null,
+  created_at timestamptz not null default now()
+);
+
+create policy read on provider_broadcasts for select to authenticated using (provider_id = (select my_provider()));
+create policy insert on provider_broadcasts for insert to authenticated with check (provider_id = (select my_provider()));
+
+create table weekly_email_drafts (
+  id uuid primary key default gen_random_uuid(),
+  provider_id uuid not null references providers on delete cascade,
+  week_start date not null,
+  week_end date not null,
+  status text not null default 'pending',
+  total_signals integer not null default 0,
+  win_rate numeric,
+  wins integer not null default 0,
+  losses integer not null default 0,
+  total_pnl numeric not null default 0,
+  best_trade_asset text,
+  best_trade_pnl numeric,
+  worst_trade_asset text,
+  worst_trade_pnl numeric,
+  provider_commentary text,
+  auto_send_at timestamptz,
+  sent_at timestamptz,
+  created_at timestamptz not null default now(),
+  updated_at timestamptz not null default now()
+);
+
+create policy read on weekly_email_drafts for select to authenticated using (provider_id = (select my_provider()));
+-- "sent" is the backend's word: it stands for mails that went out
+create policy update on weekly_email_drafts for update to authenticated
+  using (provider_id = (select my_provider()) and status <> 'sent')
+  with check (provider_id = (select my_provider()) and status <> 'sent');
+create trigger a_guard before update on weekly_email_drafts for each row
+  execute function guard('', 'only', 'provider_commentary', 'status', 'updated_at');
+
+create table provider_tutorials (
+  id uuid primary key default gen_random_uuid(),
+  provider_id uuid not null references providers on delete cascade,
+  title text not null,
+  description text not null default '',
+  video_url text not null,
+  thumbnail_url text,
+  category text not null default 'general',
+  is_published boolean not null default false,
+  view_count integer not null default 0,
+  duration integer,
+  created_at timestamptz not null default now()
+);
+
+create policy read on provider_tutorials for select to authenticated
+  using (is_published or provider_id = (select my_provider()));
+create policy insert on provider_tutorials for insert to authenticated
+  with check (provider_id = (select my_provider()) and view_count = 0);
+create policy update on provider_tutorials for update to authenticated using (provider_id = (select my_provider()));
+create policy delete on provider_tutorials for delete to authenticated using (provider_id = (select my_provider()));
+create trigger a_guard before update on provider_tutorials for each row execute function guard('', 'not', 'view_count', 'duration');

@@ -1,0 +1,97 @@
+-- Providers: the people who publish signals.
+
+create table providers (
+  id uuid primary key default gen_random_uuid(),
+  user_id uuid not null unique references auth.users on delete cascade,
+  name text not null default 'New Provider',
+  description text default '',
+  avatar_url text,
+  specializations text[] default '{}',
+  is_verified boolean not null default false,
+  is_premium boolean not null default false,
+  is_active boolean not null default true,
+  kyc_verified boolean not null default false,
+  win_rate numeric default 0,
+  smoothed_win_rate numeric,
+  signal_accuracy numeric,
+  avg_return numeric,
+  total_pnl numeric,
+  performance_score numeric,
+  total_signals integer not null default 0,
+  followers_count integer not null default 0,
+  total_followers integer generated always as (followers_count) stored,
+  provider_tier text,
+  tier text generated always as (provider_tier) stored,
+  enforcement_status text default 'active',
+  early_access_until timestamptz,
+  active_violation_count integer not null default 0,
+  gross_revenue numeric,
+  subscription_price numeric default 0 check (subscription_price >= 0),
+  subscription_currency text default 'USD',
+  free_signals_enabled boolean default true,
+  trading_style text,
+  risk_profile text,
+  experience_years integer,
+  created_at timestamptz not null default now()
+);
+
+create policy read on providers for select to authenticated
+  using (user_id = (select auth.uid()) or (select is_console()));
+create policy insert on providers for insert to authenticated
+  with check (user_id = (select auth.uid()) or (select may_any('applications users roles', 'edit')));
+create policy update on providers for update to authenticated
+  using (user_id = (select auth.uid()) or (select may('applications', 'edit')));
+create trigger a_guard before update on providers for each row execute function guard('applications', 'only',
+  'name', 'description', 'specializations', 'avatar_url', 'subscription_price', 'subscription_currency', 'free_signals_enabled');
+
+create view readable.providers as
+select p.id, p.user_id, p.name, p.description, p.avatar_url, p.specializations, p.is_verified, p.is_premium, p.is_active,
+  p.kyc_verified, p.win_rate, p.smoothed_win_rate, p.signal_accuracy, p.avg_return, p.total_pnl, p.performance_score,
+  p.total_signals, p.followers_count, p.total_followers, p.provider_tier, p.tier, p.enforcement_status, p.early_access_until,
+  case when w.whole then p.active_violation_count end as active_violation_count,
+  case when w.whole then p.gross_revenue end as gross_revenue,
+  p.subscription_price, p.subscription_currency, p.free_signals_enabled, p.trading_style, p.risk_profile, p.experience_years,
+  p.created_at
+from public.providers p cross join lateral (
+  select p.user_id = (select auth.uid()) or (select is_backend() or is_console()) as whole) w;
+
+-- An owner's new row brings no standing along: what the owner may not change later starts as for everybody.
+create function start_provider() returns trigger language plpgsql as $$
+begin
+  if is_backend() or may_any('applications users roles', 'edit') then return new; end if;
+  select false, false, true, 0, null, null, null, null, null, 0, 0, null, 'active', null, 0, null, null, null, null, now()
+  into new.is_verified, new.is_premium, new.is_active, new.win_rate, new.smoothed_win_rate, new.signal_accuracy,
+    new.avg_return, new.total_pnl, new.performance_score, new.total_signals, new.followers_count, new.provider_tier,
+    new.enforcement_status, new.early_access_until, new.active_violation_count, new.gross_revenue, new.trading_style,
+    new.risk_profile, new.experience_years, new.created_at;
+  return new;
+end $$;
+create trigger start_provider before insert on providers for each row execute function start_provider();
+
+create function take_identity_check() returns trigger
+language plpgsql security definer set search_path = public, pg_temp as $$
+begin
+  new.kyc_verified := exists (select from kyc_submissions where user_id = new.user_id and status = 'approved');
+  return new;
+end $$;
+create trigger take_identity_check before insert on providers for each row execute function take_identity_check();
+
+-- Ten signals, half of them won, are added to the smoothed rate, so that three lucky ones lead no list.
+-- Total profit is what 1000 dollars on each signal would have made.
+create function refresh_provider_statistics(_provider_id uuid) returns void
+language sql security definer set search_path = public, pg_temp as $$
+  update providers p set
+    win_rate = round(s.wins * 100.0 / s.closed, 2),
+    signal_accuracy = round(s.wins * 100.0 / s.closed, 2),
+    smoothed_win_rate = round(s.smoothed, 2),
+    avg_return = round(s.mean, 2),
+    total_pnl = round(10 * s.total, 2),
+    performance_score = round(greatest(0, least(100, s.smoothed + 5 * coalesce(s.mean, 0))), 2)
+  from (
+    select count(*) as closed, count(*) filter (where result = 'win') as wins,
+      (count(*) filter (where result = 'win') + 5) * 100.0 / (count(*) + 10) as smoothed,
+      avg(pnl_percentage) as mean, sum(pnl_percentage) as total
+    from signals where provider_id = _provider_id and status = 'closed' and result is not null
+  ) s
+  where p.id = _provider_id and s.closed > 0
+$$;

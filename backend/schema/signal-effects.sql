@@ -1,0 +1,92 @@
+-- What a published, closed or deleted signal sets going: alerts, the provider's statistics, followers' journals.
+
+create table signal_alerts (
+  id uuid primary key default gen_random_uuid(),
+  user_id uuid not null references auth.users on delete cascade,
+  signal_id uuid references signals on delete set null,
+  alert_type text not null,
+  message text,
+  is_read boolean not null default false,
+  clicked_at timestamptz,
+  created_at timestamptz not null default now()
+);
+create index on signal_alerts (user_id, created_at desc);
+
+create policy read on signal_alerts for select to authenticated using (user_id = (select auth.uid()));
+create policy update on signal_alerts for update to authenticated using (user_id = (select auth.uid()));
+create trigger a_guard before update on signal_alerts for each row execute function guard('', 'only', 'is_read', 'clicked_at');
+
+create table signal_alert_preferences (
+  user_id uuid primary key references auth.users on delete cascade,
+  near_entry_alerts boolean not null default true,
+  triggered_alerts boolean not null default true,
+  break_even_alerts boolean not null default true,
+  tp_sl_alerts boolean not null default true,
+  expired_alerts boolean not null default false,
+  webhook_url text,
+  webhook_secret text,
+  custom_filters jsonb default '{}',
+  updated_at timestamptz not null default now()
+);
+
+create policy read on signal_alert_preferences for select to authenticated using (user_id = (select auth.uid()));
+create policy insert on signal_alert_preferences for insert to authenticated with check (user_id = (select auth.uid()));
+create policy update on signal_alert_preferences for update to authenticated using (user_id = (select auth.uid()));
+
+-- One alert each for everybody who follows the provider or has saved or copied the signal, unless switched off.
+create function alert_about_signal(_signal_id uuid, _alert_type text, _message text) returns void
+language sql security definer set search_path = public, pg_temp as $$
+  insert into signal_alerts (user_id, signal_id, alert_type, message)
+  select a.user_id, _signal_id, _alert_type, _message
+  from (
+    select f.user_id from provider_followers f join signals s on s.provider_id = f.provider_id where s.id = _signal_id
+    union select user_id from bookmarks where signal_id = _signal_id
+    union select user_id from copied_signals where signal_id = _signal_id
+  ) a
+  left join signal_alert_preferences p on p.user_id = a.user_id
+  where a.user_id <> (select v.user_id from signals s join providers v on v.id = s.provider_id where s.id = _signal_id)
+    and case
+      when _alert_type = 'signal_activated' then coalesce(p.triggered_alerts, true)
+      when _alert_type in ('signal_win', 'signal_loss') then coalesce(p.tp_sl_alerts, true)
+      when _alert_type = 'signal_break_even' then coalesce(p.break_even_alerts, true)
+      when _alert_type = 'signal_expired' then coalesce(p.expired_alerts, false)
+      else true
+    end
+$$;
+
+create function follow_new_signal() returns trigger
+language plpgsql security definer set search_path = public, pg_temp as $$
+begin
+  update providers set total_signals = total_signals + 1 where id = new.provider_id;
+  perform alert_about_signal(new.id, 'signal_new', 'New signal: ' || new.asset || ' ' || upper(new.direction));
+  return null;
+end $$;
+create trigger follow_new_signal after insert on signals for each row execute function follow_new_signal();
+
+create function uncount_signal() returns trigger
+language plpgsql security definer set search_path = public, pg_temp as $$
+begin
+  update providers set total_signals = greatest(total_signals - 1, 0) where id = old.provider_id;
+  return null;
+end $$;
+create trigger uncount_signal after delete on signals for each row execute function uncount_signal();
+
+-- A copy is journaled once, also when the user has entered the trade by hand before.
+create function follow_close() returns trigger
+language plpgsql security definer set search_path = public, pg_temp as $$
+begin
+  if new.result is not null then perform refresh_provider_statistics(new.provider_id); end if;
+
+  insert into trade_journal (user_id, signal_id, provider_id, asset, direction, status, entry_price, exit_price, stop_loss,
+    take_profit, position_size, pnl, pnl_percentage, risk_reward_ratio, risk_percentage, entry_date, exit_date)
+  select c.user_id, new.id, new.provider_id, new.asset, case new.direction when 'buy' then 'long' else 'short' end, 'closed',
+    new.entry_price, new.exit_price, new.stop_loss, new.take_profit_1, coalesce(c.position_size, 1),
+    coalesce(c.position_size, 1) * new.pnl_percentage, new.pnl_percentage, new.rr_ratio, new.risk_percentage,
+    coalesce(new.activated_at, new.created_at), new.closed_at
+  from copied_signals c where c.signal_id = new.id and not c.is_journaled
+  on conflict (user_id, signal_id) where signal_id is not null do nothing;
+  update copied_signals set is_journaled = true where signal_id = new.id and not is_journaled;
+  return null;
+end $$;
+create trigger follow_close after update on signals for each row
+  when (new.status = 'closed' and old.status <> 'closed') execute function follow_close();

@@ -1,0 +1,105 @@
+-- Trade ideas. What their provider may do with them stands in signal-moves.sql, what follows from it in signal-effects.sql.
+
+create table signals (
+  id uuid primary key default gen_random_uuid(),
+  provider_id uuid not null references providers on delete cascade,
+  asset text not null check (char_length(asset) between 1 and 20),
+  asset_type text check (asset_type in ('forex', 'crypto', 'stocks', 'commodities', 'indices')),
+  direction text not null check (direction in ('buy', 'sell')),
+  order_type text not null check (order_type in
+    ('market', 'buy_limit', 'sell_limit', 'buy_stop', 'sell_stop', 'buy_stop_limit', 'sell_stop_limit')),
+  entry_price numeric not null check (entry_price > 0),
+  stop_loss numeric check (stop_loss > 0),
+  take_profit_1 numeric check (take_profit_1 > 0),
+  take_profit_2 numeric check (take_profit_2 > 0),
+  take_profit_3 numeric check (take_profit_3 > 0),
+  stop_price numeric check (stop_price > 0),
+  risk_level text not null default 'medium' check (risk_level in ('low', 'medium', 'high')),
+  risk_percentage numeric not null default 1 check (risk_percentage between 0.1 and 100),
+  timeframe text check (timeframe in ('1m', '5m', '15m', '1h', '4h', '1d', '1w')),
+  analysis text check (char_length(analysis) <= 1000),
+  is_premium boolean not null default false,
+  signal_groups uuid[],
+  status text not null default 'pending' check (status in ('pending', 'active', 'closed', 'cancelled')),
+  activated_at timestamptz,
+  activation_price numeric,
+  closed_at timestamptz,
+  result text check (result in ('win', 'loss', 'break_even')),
+  manual_status text check (manual_status in ('break_even', 'expired')),
+  exit_price numeric,
+  exit_reason text,
+  pnl_percentage numeric,
+  rr_ratio numeric,
+  rr_progress numeric,
+  data_source text,
+  closed_data_source text,
+  created_at timestamptz not null default now()
+);
+create index on signals (provider_id, created_at desc);
+create index on signals (status, created_at desc);
+
+create policy read on signals for select to authenticated
+  using (provider_id = (select my_provider()) or (select is_console()));
+create policy insert on signals for insert to authenticated with check (provider_id = (select my_provider()));
+create policy update on signals for update to authenticated using (provider_id = (select my_provider()));
+create policy delete on signals for delete to authenticated using (provider_id = (select my_provider()));
+
+-- Everybody sees that a premium signal stands and how it ends; its levels are what subscribers pay for.
+create view readable.signals as
+select s.id, s.provider_id, s.asset, s.asset_type, s.direction, s.order_type,
+  case when w.whole then s.entry_price end as entry_price,
+  case when w.whole then s.stop_loss end as stop_loss,
+  case when w.whole then s.take_profit_1 end as take_profit_1,
+  case when w.whole then s.take_profit_2 end as take_profit_2,
+  case when w.whole then s.take_profit_3 end as take_profit_3,
+  case when w.whole then s.stop_price end as stop_price,
+  s.risk_level, s.risk_percentage, s.timeframe,
+  case when w.whole then s.analysis end as analysis,
+  s.is_premium, s.signal_groups, s.status, s.activated_at,
+  case when w.whole then s.activation_price end as activation_price,
+  s.closed_at, s.result, s.manual_status, s.exit_price, s.exit_reason, s.pnl_percentage, s.rr_ratio, s.rr_progress,
+  s.data_source, s.closed_data_source, s.created_at
+from public.signals s cross join lateral (
+  select not s.is_premium or s.provider_id = (select my_provider())
+    or s.provider_id = any ((select subscribed_providers())::uuid[]) or (select is_backend() or is_console()) as whole) w;
+
+create table signal_status_log (
+  id uuid primary key default gen_random_uuid(),
+  signal_id uuid not null references signals on delete cascade,
+  changed_by uuid references auth.users on delete set null,
+  old_status text not null,
+  new_status text not null,
+  old_manual_status text,
+  new_manual_status text,
+  reason text,
+  created_at timestamptz not null default now()
+);
+
+create policy read on signal_status_log for select to authenticated using (
+  exists (select from signals s where s.id = signal_id and s.provider_id = (select my_provider())) or (select is_console())
+);
+create policy insert on signal_status_log for insert to authenticated with check (
+  changed_by = (select auth.uid())
+  and exists (select from signals s where s.id = signal_id and s.provider_id = (select my_provider()))
+);
+
+create table bookmarks (
+  id uuid primary key default gen_random_uuid(),
+  user_id uuid not null references auth.users on delete cascade,
+  signal_id uuid references signals on delete cascade,
+  provider_id uuid references providers on delete cascade,
+  created_at timestamptz not null default now(),
+  unique (user_id, signal_id)
+);
+
+create policy read on bookmarks for select to authenticated using (user_id = (select auth.uid()));
+create policy insert on bookmarks for insert to authenticated with check (user_id = (select auth.uid()));
+create policy delete on bookmarks for delete to authenticated using (user_id = (select auth.uid()));
+
+create table signal_engagement_audit (
+  signal_id uuid primary key references signals on delete cascade,
+  engagement_velocity_score numeric,
+  anomaly_flag boolean not null default false
+);
+
+create policy read on signal_engagement_audit for select to authenticated using (true);
