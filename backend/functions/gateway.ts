@@ -1,4 +1,27 @@
 import type { Handler } from "../server/backend";
-import { json } from "../server/http";
+import { Refusal } from "../server/http";
+import { generateSignalAnalysis } from "./generate-signal-analysis";
+import { notifyNewSignup } from "./notify-new-signup";
+import { notifySignalModification } from "./notify-signal-modification";
+import { processReferral } from "./process-referral";
+import { pushSubscribe } from "./push-subscribe";
+import { sendPasswordReset } from "./send-password-reset";
+import { sendTransactionalEmail } from "./send-transactional-email";
 
-export const functions: Handler = async () => json({ error: "Unknown function" }, 404);
+const known = new Map<string, Handler>([
+  ["push-subscribe", pushSubscribe],
+  ["notify-new-signup", notifyNewSignup],
+  ["send-transactional-email", sendTransactionalEmail],
+  ["process-referral", processReferral],
+  ["send-password-reset", sendPasswordReset],
+  ["generate-signal-analysis", generateSignalAnalysis],
+  ["notify-signal-modification", notifySignalModification],
+]);
+
+/** Everything below `/functions/v1/`. A function may have addresses of its own below its name. */
+export const functions: Handler = async (request, backend, url) => {
+  const [name = ""] = url.pathname.slice("/functions/v1/".length).split("/");
+  const answer = known.get(name);
+  if (!answer) throw new Refusal(404, "Unknown function");
+  return answer(request, backend, url);
+};

@@ -1,6 +1,6 @@
 import type { Sql } from "../database";
 import { Refusal } from "../http";
-import { digestOf, newSecret } from "./secrets";
+import { digestOf, newSecret } from "../secrets";
 import type { AccountRow } from "./users";
 
 /** Where each link leads after it was opened, and how long it can be. */

@@ -1,8 +1,8 @@
 import type { Backend } from "../backend";
 import type { Sql } from "../database";
 import { Refusal } from "../http";
+import { digestOf, newSecret } from "../secrets";
 import { bearerOf, type Tokens } from "../tokens";
-import { digestOf, newSecret } from "./secrets";
 import { type AccountRow, type PublicUser, publicUser } from "./users";
 
 const accessSeconds = 3600;

@@ -1,0 +1,30 @@
+import { z } from "zod";
+import type { Handler } from "../server/backend";
+import { json } from "../server/http";
+import { jsonBody } from "../server/json-body";
+import { sendMail } from "./send-mail";
+
+/**
+ * Tells the operator about a new account, once. A new user has no session yet, so the request proves nothing:
+ * it only says where to look.
+ */
+export const notifyNewSignup: Handler = async (request, backend) => {
+  const { new_user_email } = await jsonBody(request, z.object({ new_user_email: z.string().catch("") }));
+  const [account] = await backend.db.service((sql) =>
+    sql(
+      `select u.id, u.email, coalesce(p.full_name, 'No name given') as name
+       from auth.users u join profiles p on p.user_id = u.id where u.email = lower(trim($1))`,
+      [new_user_email],
+    ),
+  );
+  if (account) {
+    await sendMail(backend, {
+      to: backend.settings.operatorEmail,
+      template: "new-signup",
+      subject: "New sign-up",
+      paragraphs: [`${account.name} (${account.email}) has created an account.`],
+      idempotencyKey: `new-signup-${account.id}`,
+    });
+  }
+  return json({ success: true });
+};

@@ -1,0 +1,41 @@
+import { z } from "zod";
+import type { Handler } from "../server/backend";
+import { json } from "../server/http";
+import { jsonBody } from "../server/json-body";
+import { sendMail } from "./send-mail";
+
+const order = z.object({
+  templateName: z.string().catch(""),
+  recipientEmail: z.string().catch(""),
+  idempotencyKey: z.string().catch(""),
+});
+
+/**
+ * Welcomes a new user, once. Anybody can call this without a session, so a mail goes out only to an account whose
+ * id and address both fit, and its text comes from that account.
+ */
+export const sendTransactionalEmail: Handler = async (request, backend) => {
+  const { templateName, recipientEmail, idempotencyKey } = await jsonBody(request, order);
+  if (templateName !== "welcome-email") return json({ success: true });
+  const [account] = await backend.db.service((sql) =>
+    sql(
+      `select u.email, p.full_name from auth.users u join profiles p on p.user_id = u.id
+       where 'welcome-' || u.id = $1 and u.email = lower(trim($2))`,
+      [idempotencyKey, recipientEmail],
+    ),
+  );
+  if (account) {
+    await sendMail(backend, {
+      to: account.email,
+      template: templateName,
+      subject: "Welcome to Vornacle",
+      paragraphs: [
+        account.full_name ? `Hi ${account.full_name},` : "Hi,",
+        "Your account is ready. Confirm your address with the link in our other mail, then find a provider to follow.",
+      ],
+      action: { label: "Find providers", href: `${backend.settings.siteOrigin}/providers` },
+      idempotencyKey,
+    });
+  }
+  return json({ success: true });
+};
