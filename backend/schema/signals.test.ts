@@ -1,0 +1,248 @@
+import { afterAll, beforeAll, beforeEach, describe, expect, it } from "vitest";
+import { type Caller, type Database, service, visitor } from "../server/database";
+import { openSchema, type Person, refusal, signUp } from "./test-database";
+
+let db: Database;
+let pia: Person;
+let rival: Person;
+let fan: Person;
+let lapsed: Person;
+let ana: Person;
+let boss: Person;
+let provider: string;
+
+const idOf = async (who: Caller, insert: string) =>
+  db.as(who, async (sql) => (await sql(`${insert} returning id`))[0]?.id as string);
+
+beforeAll(async () => {
+  db = await openSchema();
+  ({ pia, rival, fan, lapsed, ana, boss } = await signUp(db, "pia", "rival", "fan", "lapsed", "ana", "boss"));
+  provider = await idOf(pia, `insert into providers (user_id) values ('${pia.id}')`);
+  await idOf(rival, `insert into providers (user_id) values ('${rival.id}')`);
+  await db.service((sql) =>
+    sql(`insert into provider_subscriptions (user_id, provider_id, status, expires_at) values
+      ('${fan.id}', '${provider}', 'cancelled', now() + interval '1 day'),
+      ('${lapsed.id}', '${provider}', 'active', now() - interval '1 day')`),
+  );
+  await db.service((sql) => sql(`insert into user_roles values ('${boss.id}', 'admin')`));
+});
+afterAll(() => db.close());
+
+/** A buy limit at 1.10 with stop 1.09 and target 1.12, changed by `values`. */
+const publish = (who: Caller, values: Record<string, string | number | boolean> = {}) => {
+  const row = {
+    provider_id: provider,
+    asset: "EUR/USD",
+    direction: "buy",
+    order_type: "buy_limit",
+    entry_price: 1.1,
+    stop_loss: 1.09,
+    take_profit_1: 1.12,
+    ...values,
+  };
+  const columns = Object.keys(row);
+  return idOf(
+    who,
+    `insert into signals (${columns}) select ${columns} from jsonb_populate_record(null::signals, '${JSON.stringify(row)}')`,
+  );
+};
+const market = { order_type: "market", status: "active", activated_at: "2020-01-01", activation_price: 1.1 };
+const one = (query: string) => db.service(async (sql) => (await sql(query))[0]);
+
+it("shows the levels of a premium signal to its provider, running subscribers and staff only", async () => {
+  const id = await publish(pia, { is_premium: true, analysis: "Support held" });
+  const levels = (who: Caller) =>
+    db.as(who, async (sql) => {
+      const [row] = await sql(`select * from readable.signals where id = '${id}'`);
+      expect(row?.asset).toBe("EUR/USD");
+      return [row?.entry_price, row?.stop_loss, row?.take_profit_1, row?.analysis].filter((value) => value !== null)
+        .length;
+    });
+  for (const who of [pia, fan, boss, service]) expect(await levels(who)).toBe(4);
+  for (const who of [rival, lapsed, ana, visitor]) expect(await levels(who)).toBe(0);
+  for (const who of [rival, fan, visitor]) {
+    expect(await db.as(who, (sql) => sql("select * from signals"))).toEqual([]);
+  }
+});
+
+describe("a new signal", () => {
+  it.each([
+    [
+      "target below the stop",
+      { ...market, take_profit_1: 1.08 },
+      "The first target must lie above the stop loss for a buy",
+    ],
+    ["entry outside", { entry_price: 1.13 }, "The entry must lie between the stop loss and the first target"],
+    [
+      "market order that waits",
+      { order_type: "market" },
+      "A market order starts as active, every other order as pending",
+    ],
+    [
+      "limit order said to be live",
+      { status: "active" },
+      "A market order starts as active, every other order as pending",
+    ],
+    ["result brought along", { status: "pending", result: "win" }, "A new signal has no outcome yet"],
+  ])("is refused: %s", async (_, values, message) => {
+    await expect(publish(pia, values)).rejects.toThrow(message);
+  });
+
+  it("belongs to its provider and starts by the backend's clock", async () => {
+    await expect(publish(rival)).rejects.toMatchObject(refusal);
+    const id = await publish(pia, { ...market, created_at: "2020-01-01" });
+    const row = await one(`select now() - created_at < interval '1 minute' and activated_at = created_at as fresh,
+      rr_ratio::float from signals where id = '${id}'`);
+    expect(row).toEqual({ fresh: true, rr_ratio: 2 });
+  });
+});
+
+describe("a provider's move", () => {
+  const close = "status = 'closed', closed_at = now()";
+  const cancel = "status = 'cancelled', closed_at = now()";
+  const triggered = "This signal has been triggered: it can only be closed";
+  it.each([
+    ["waiting", "stop_loss = null, take_profit_2 = 1.13", null],
+    ["waiting", "take_profit_1 = 1.05", "The first target must lie above the stop loss for a buy"],
+    ["waiting", "stop_loss = null, take_profit_1 = 1.05", "The entry must lie between"],
+    ["waiting", "activated_at = now()", "A provider may not change activated_at"],
+    ["waiting", `${cancel}, manual_status = 'expired', exit_reason = 'manual_expired'`, null],
+    ["waiting", `${close}, result = 'win'`, null],
+    ["live", "stop_loss = 1.08", triggered],
+    ["live", cancel, triggered],
+    ["live", close, "A closed signal needs a result"],
+    ["live", `${close}, result = 'win', pnl_percentage = 900`, "A provider may not change pnl_percentage"],
+    [
+      "live",
+      `${close}, result = 'break_even', manual_status = 'break_even', exit_price = 1.1, pnl_percentage = 9`,
+      "without",
+    ],
+    [
+      "live",
+      `${close}, result = 'break_even', manual_status = 'break_even', exit_price = 1.1, pnl_percentage = 0`,
+      null,
+    ],
+    ["over", "stop_loss = 1.08", "This signal is already closed"],
+    ["over", `${close}, result = 'win'`, "This signal is already closed"],
+  ])("on a signal %s: %s", async (state, change, message) => {
+    const id = await publish(pia, state === "waiting" ? {} : market);
+    if (state === "over")
+      await one(`update signals set status = 'closed', result = 'loss' where id = '${id}' returning 1`);
+    const made = db.as(pia, (sql) => sql(`update signals set ${change} where id = '${id}' returning id`));
+    if (message) await expect(made).rejects.toThrow(message);
+    else expect(await made).toHaveLength(1);
+  });
+
+  it("deletes only what was never triggered, and nobody else's", async () => {
+    const remove = (who: Caller, id: string) =>
+      db.as(who, (sql) => sql(`delete from signals where id = '${id}' returning id`));
+    const [waiting, live] = [await publish(pia), await publish(pia, market)];
+    expect(await remove(rival, waiting)).toEqual([]);
+    expect(await remove(pia, waiting)).toHaveLength(1);
+    await expect(remove(pia, live)).rejects.toThrow(triggered);
+  });
+});
+
+describe("the people around a signal", () => {
+  beforeEach(async () => {
+    await db.service((sql) => sql("delete from signals"));
+    await db.service((sql) => sql("delete from provider_followers"));
+    await db.service((sql) =>
+      sql(`insert into provider_followers (user_id, provider_id)
+      values ('${ana.id}', '${provider}'), ('${pia.id}', '${provider}')`),
+    );
+  });
+
+  const alerts = (id: string, kind: string) =>
+    db.service(async (sql) =>
+      (await sql(`select user_id from signal_alerts where signal_id = '${id}' and alert_type = '${kind}'`)).map(
+        (row) => row.user_id,
+      ),
+    );
+
+  it("hear of it once each, unless they switched the kind off", async () => {
+    const id = await publish(pia);
+    expect(await alerts(id, "signal_new")).toEqual([ana.id]);
+
+    for (const who of [ana, fan])
+      await idOf(who, `insert into bookmarks (user_id, signal_id) values ('${who.id}', '${id}')`);
+    await db.as(fan, (sql) =>
+      sql(
+        `insert into signal_alert_preferences (user_id, tp_sl_alerts, expired_alerts) values ('${fan.id}', false, true)`,
+      ),
+    );
+    const told = async (kind: string) => {
+      await one(`select alert_about_signal('${id}', '${kind}', 'x')`);
+      return (await alerts(id, kind)).sort();
+    };
+    expect(await told("signal_win")).toEqual([ana.id]);
+    expect(await told("signal_expired")).toEqual([fan.id]);
+    expect(await told("signal_modified")).toEqual([ana.id, fan.id].sort());
+
+    expect(await db.as(lapsed, (sql) => sql("select * from signal_alerts"))).toEqual([]);
+    await expect(db.as(ana, (sql) => sql("update signal_alerts set message = 'forged'"))).rejects.toMatchObject(
+      refusal,
+    );
+    expect(await db.as(ana, (sql) => sql("update signal_alerts set is_read = true returning id"))).toHaveLength(3);
+  });
+
+  it("find a closed copy in their journal once, and the provider's record moves", async () => {
+    const [won, lost] = [await publish(pia, market), await publish(pia, { ...market, risk_percentage: 2 })];
+    for (const [who, size] of [
+      [ana, 2],
+      [fan, 1],
+    ] as const)
+      await idOf(
+        who,
+        `insert into copied_signals (user_id, signal_id, position_size) values ('${who.id}', '${won}', ${size})`,
+      );
+    // the fan has already entered the trade by hand
+    await idOf(
+      fan,
+      `insert into trade_journal (user_id, signal_id, asset, direction, entry_price, notes)
+      values ('${fan.id}', '${won}', 'EUR/USD', 'long', 1.1, 'mine')`,
+    );
+    await one(`update signals set status = 'closed', result = 'win', exit_price = 1.12, pnl_percentage = 1.8, closed_at = now()
+      where id = '${won}' returning 1`);
+    await one(`update signals set status = 'closed', result = 'loss', exit_price = 1.09, pnl_percentage = -0.8, closed_at = now()
+      where id = '${lost}' returning 1`);
+
+    const journal = (who: Person) =>
+      db.as(who, (sql) => sql("select direction, status, pnl::float, exit_price::float, notes from trade_journal"));
+    expect(await journal(ana)).toEqual([
+      { direction: "long", status: "closed", pnl: 3.6, exit_price: 1.12, notes: null },
+    ]);
+    expect(await journal(fan)).toMatchObject([{ status: "open", notes: "mine" }]);
+    expect(await one("select count(*)::int as left from copied_signals where not is_journaled")).toEqual({ left: 0 });
+
+    expect(
+      await one(`select total_signals, win_rate::float, smoothed_win_rate::float, avg_return::float, total_pnl::float,
+        performance_score::float from providers where id = '${provider}'`),
+    ).toEqual({
+      total_signals: 2,
+      win_rate: 50,
+      smoothed_win_rate: 50,
+      avg_return: 0.5,
+      total_pnl: 10,
+      performance_score: 52.5,
+    });
+  });
+});
+
+it("tells the newest price of each symbol under the name that was asked", async () => {
+  await db.service((sql) =>
+    sql(`insert into live_prices (symbol, candle_time, close) values
+    ('EURUSD', now() - interval '1 minute', 1.1), ('EURUSD', now(), 1.2), ('BTCUSD', now(), 60000)`),
+  );
+  const prices = (who: Caller) =>
+    db.as(who, (sql) =>
+      sql(
+        "select asset, current_price::float as price from signal_current_prices('{EUR/USD,btc-usd,EUR/USD,XAU/USD}') order by 2",
+      ),
+    );
+  expect(await prices(ana)).toEqual([
+    { asset: "EUR/USD", price: 1.2 },
+    { asset: "btc-usd", price: 60000 },
+  ]);
+  await expect(prices(visitor)).rejects.toMatchObject(refusal);
+});
