@@ -1,0 +1,19 @@
+import { FolderInUse } from "../backend/server/folder-lock";
+import { settingsFrom } from "../backend/server/settings";
+import { startBackend } from "../backend/server/start";
+
+const settings = settingsFrom(process.env);
+try {
+  const backend = await startBackend(settings);
+  process.send?.("ready");
+  const stop = () => void backend.stop().then(() => process.exit(0));
+  process.once("SIGINT", stop);
+  process.once("SIGTERM", stop);
+  process.once("disconnect", stop);
+} catch (error) {
+  if (error instanceof FolderInUse) console.error(error.message);
+  else if ((error as NodeJS.ErrnoException).code === "EADDRINUSE") {
+    console.error(`Port ${settings.port} is taken. Stop what uses it, or choose another with BACKEND_PORT.`);
+  } else console.error(error);
+  process.exit(1);
+}

@@ -1,0 +1,91 @@
+import { spawnSync } from "node:child_process";
+import { cpSync, existsSync, readdirSync, readFileSync, rmSync, writeFileSync } from "node:fs";
+import { join } from "node:path";
+import { build } from "vite";
+import { builtPaths, pages } from "../app/pages";
+import { dynamicParents } from "../core/site-root/not-found-redirect";
+import { checkWeight } from "./page-weight";
+
+const root = join(import.meta.dirname, "..");
+
+/** Settings that are fixed into the pages. */
+export interface SiteSettings {
+  backendUrl: string;
+  backendKey?: string;
+  /** Folder that receives `client/`. */
+  folder: string;
+}
+
+const pageFile = (site: string, path: string) => join(site, path, "index.html");
+
+/** A small script as one line that stands inside a page. */
+async function inlineScript(entry: string, define: Record<string, string> = {}): Promise<string> {
+  const result = await build({
+    configFile: false,
+    logLevel: "warn",
+    define,
+    resolve: { alias: { "~": root } },
+    build: {
+      write: false,
+      copyPublicDir: false,
+      rolldownOptions: { input: join(root, entry), output: { format: "iife" } },
+    },
+  });
+  const [bundle] = [result].flat();
+  if (!bundle || !("output" in bundle)) throw new Error(`${entry} gave no script`);
+  return bundle.output[0].code.trim().replaceAll("</script", "<\\/script");
+}
+
+async function writeRootPage(site: string, template: string, file: string, script: string): Promise<void> {
+  const page = readFileSync(join(root, "core/site-root", template), "utf8");
+  writeFileSync(
+    join(site, file),
+    page.replace("{{script}}", () => script),
+  );
+}
+
+/** Pages below a dynamic parent that are no record of it: the fallback script must not take them for one. */
+const staticPages = pages
+  .map(({ path }) => `/${path}`)
+  .filter((path) => !path.includes(":") && dynamicParents.some(({ parent }) => path.startsWith(parent)));
+
+/** Gives every page its copy below `/en/`, and the site root its two scripts. */
+async function finishSite(site: string): Promise<void> {
+  for (const path of builtPaths) {
+    const file = pageFile(site, path);
+    if (!existsSync(file)) throw new Error(`The page ${path} was not built`);
+    // An address that the build doesn't know becomes an empty page, with no other sign of it.
+    if (!readFileSync(file, "utf8").includes('"isSpaMode":false')) throw new Error(`The page ${path} was built empty`);
+  }
+  const folders = readdirSync(site, { withFileTypes: true }).filter((entry) => entry.isDirectory());
+  const pageFolders = folders.filter(({ name }) => builtPaths.some((path) => path.split("/")[1] === name));
+  for (const { name } of pageFolders) cpSync(join(site, name), join(site, "en", name), { recursive: true });
+  cpSync(join(site, "index.html"), join(site, "en/index.html"));
+  rmSync(join(site, "__spa-fallback.html"), { force: true });
+
+  const entry = await inlineScript("core/site-root/entry-redirect.script.ts");
+  const notFound = await inlineScript("core/site-root/not-found-redirect.script.ts", {
+    STATIC_PAGES: JSON.stringify(staticPages),
+  });
+  await writeRootPage(site, "entry.html", "index.html", entry);
+  await writeRootPage(site, "not-found.html", "404.html", notFound);
+}
+
+/** Builds the whole site. What the bundler says appears only when it fails. */
+export async function buildSite({ backendUrl, backendKey = "", folder }: SiteSettings): Promise<void> {
+  const bundler = spawnSync(process.execPath, [join(root, "node_modules/@react-router/dev/bin.js"), "build"], {
+    cwd: root,
+    encoding: "utf8",
+    env: {
+      ...process.env,
+      NODE_ENV: "production",
+      BUILD_DIR: folder,
+      VITE_BACKEND_URL: backendUrl,
+      VITE_BACKEND_KEY: backendKey,
+    },
+  });
+  if (bundler.status !== 0) throw new Error(`The site can't be built:\n${bundler.stdout}\n${bundler.stderr}`);
+  const site = join(root, folder, "client");
+  await finishSite(site);
+  checkWeight(site);
+}

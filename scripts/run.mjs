@@ -1,0 +1,33 @@
+// Plain JavaScript: this runs on a fresh clone, before any package is there.
+// `node scripts/run.mjs <command>` installs what is missing and then runs `scripts/<command>.ts`.
+import { spawnSync } from "node:child_process";
+import { createHash } from "node:crypto";
+import { existsSync, readFileSync, writeFileSync } from "node:fs";
+import { fileURLToPath } from "node:url";
+
+const root = fileURLToPath(new URL("..", import.meta.url));
+const stamp = `${root}/node_modules/.installed-from`;
+const [major, minor] = process.versions.node.split(".").map(Number);
+
+if (major < 20 || (major === 20 && minor < 19)) {
+  console.error(`Vornacle needs Node 20.19 or later; this is ${process.version}.`);
+  process.exit(1);
+}
+
+const lock = createHash("sha256")
+  .update(readFileSync(`${root}/package-lock.json`))
+  .digest("hex");
+if (!existsSync(stamp) || readFileSync(stamp, "utf8") !== lock) {
+  console.log("Installing packages (about a minute the first time) …");
+  const npm = process.platform === "win32" ? "npm.cmd" : "npm";
+  const { status } = spawnSync(npm, ["ci", "--no-audit", "--no-fund"], { cwd: root, stdio: "inherit" });
+  if (status !== 0) process.exit(status ?? 1);
+  writeFileSync(stamp, lock);
+}
+
+const [command, ...rest] = process.argv.slice(2);
+const script = spawnSync(process.execPath, ["--import", "tsx", `scripts/${command}.ts`, ...rest], {
+  cwd: root,
+  stdio: "inherit",
+});
+process.exit(script.status ?? 1);

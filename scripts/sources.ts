@@ -1,0 +1,28 @@
+import { createHash } from "node:crypto";
+import { readdirSync, readFileSync } from "node:fs";
+import { join } from "node:path";
+
+const root = join(import.meta.dirname, "..");
+const notSource = new Set(["node_modules", "build", "backend", "e2e", "scripts", "shots"]);
+
+function* filesBelow(folder: string): Generator<string> {
+  const entries = readdirSync(join(root, folder), { withFileTypes: true }).sort((a, b) => (a.name < b.name ? -1 : 1));
+  for (const entry of entries) {
+    const path = join(folder, entry.name);
+    if (entry.isDirectory()) yield* filesBelow(path);
+    else if (!/\.test\.tsx?$/.test(entry.name)) yield path;
+  }
+}
+
+/** Changes with every file that goes into the site, and with the settings that are fixed into it. */
+export function siteState(settings: unknown): string {
+  const state = createHash("sha256").update(JSON.stringify(settings));
+  const entries = readdirSync(root, { withFileTypes: true }).filter(
+    ({ name }) => !name.startsWith(".") && !notSource.has(name),
+  );
+  for (const entry of entries) {
+    const files = entry.isDirectory() ? filesBelow(entry.name) : [entry.name];
+    for (const file of files) state.update(file).update(readFileSync(join(root, file)));
+  }
+  return state.digest("hex");
+}

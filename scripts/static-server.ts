@@ -1,0 +1,79 @@
+import { readFile, stat } from "node:fs/promises";
+import { createServer, type Server, type ServerResponse } from "node:http";
+import { extname, join, normalize, sep } from "node:path";
+import { promisify } from "node:util";
+import { gzip } from "node:zlib";
+
+const types: Record<string, string> = {
+  ".html": "text/html; charset=utf-8",
+  ".js": "text/javascript; charset=utf-8",
+  ".css": "text/css; charset=utf-8",
+  ".json": "application/json; charset=utf-8",
+  ".xml": "application/xml; charset=utf-8",
+  ".txt": "text/plain; charset=utf-8",
+  ".svg": "image/svg+xml",
+  ".png": "image/png",
+  ".ico": "image/x-icon",
+  ".woff2": "font/woff2",
+  ".zip": "application/zip",
+  ".apk": "application/vnd.android.package-archive",
+};
+const compressed = /^(text|application\/(json|xml)|image\/svg)/;
+
+interface SiteHost {
+  folder: string;
+  port: number;
+  /** False: refuses "/x/" for "/x/index.html", as the file handler of the phone shell does. */
+  directories?: boolean;
+}
+
+const isFile = async (path: string) => (await stat(path).catch(() => null))?.isFile() === true;
+
+/** The file that an address names, or where its directory is, or nothing. */
+async function find(folder: string, path: string, directories: boolean): Promise<{ file?: string; moved?: string }> {
+  let name: string;
+  try {
+    name = normalize(decodeURIComponent(path));
+  } catch {
+    return {};
+  }
+  if (name.includes("\0") || name.split(sep).includes("..")) return {};
+  const target = join(folder, name);
+  if (!path.endsWith("/") && (await isFile(target))) return { file: target };
+  if (!directories || !(await isFile(join(target, "index.html")))) return {};
+  return path.endsWith("/") ? { file: join(target, "index.html") } : { moved: `${path}/` };
+}
+
+async function send(reply: ServerResponse, status: number, file: string, gzipped: boolean): Promise<void> {
+  const type = types[extname(file)] ?? "application/octet-stream";
+  const body = await readFile(file);
+  const small = gzipped && compressed.test(type);
+  reply.writeHead(status, {
+    "content-type": type,
+    "cache-control": file.includes(`${sep}assets${sep}`) ? "public, max-age=31536000, immutable" : "no-cache",
+    ...(small && { "content-encoding": "gzip" }),
+  });
+  reply.end(small ? await promisify(gzip)(body) : body);
+}
+
+/** Serves the built site as a plain host would: real files, and `404.html` for everything else. */
+export async function serveSite({ folder, port, directories = true }: SiteHost): Promise<Server> {
+  const server = createServer(async (request, reply) => {
+    const { pathname, search } = new URL(request.url?.replace(/^\/+/, "/") ?? "/", "http://localhost");
+    const gzipped = /\bgzip\b/.test(String(request.headers["accept-encoding"]));
+    try {
+      const path = pathname === "/" ? "/index.html" : pathname;
+      const { file, moved } = await find(folder, path, directories);
+      if (moved) reply.writeHead(301, { location: moved + search }).end();
+      else await send(reply, file ? 200 : 404, file ?? join(folder, "404.html"), gzipped);
+    } catch (error) {
+      console.error("[site]", error);
+      reply.writeHead(500).end();
+    }
+  });
+  await new Promise<void>((resolve, reject) => {
+    server.once("error", reject);
+    server.listen(port, "127.0.0.1", resolve);
+  });
+  return server;
+}
