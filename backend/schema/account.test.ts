@@ -1,0 +1,253 @@
+import { afterAll, beforeAll, describe, expect, it } from "vitest";
+import { type Caller, type Database, visitor } from "../server/database";
+import { openSchema, type Person, refusal, signUp } from "./test-database";
+
+let db: Database;
+let ana: Person;
+let ben: Person;
+let pia: Person;
+let editor: Person;
+
+beforeAll(async () => {
+  db = await openSchema();
+  ({ ana, ben, pia, editor } = await signUp(db, "ana", "ben", "pia", "editor"));
+  await db.service((sql) => sql("insert into user_roles (user_id, role) values ($1::uuid, 'admin')", [editor.id]));
+}, 60_000);
+afterAll(() => db.close());
+
+const rows = (who: Caller, statement: string, values: string[] = [], facts = {}) =>
+  db.as(who, (sql) => sql(statement, values), facts);
+
+describe("crypto payments", () => {
+  const pay = (extra: string, value: string) =>
+    rows(
+      ana,
+      `insert into crypto_payments (user_id, plan, amount, crypto_type ${extra}) values ($1::uuid, 'Pro', 89, 'BTC' ${value}) returning id`,
+      [ana.id],
+    );
+
+  it.each([
+    [", status", ", 'confirmed'"],
+    [", confirmed_at", ", now()"],
+    [", transaction_hash", ", 'ab'"],
+    [", amount_usd", ", 89"],
+  ])("can't be declared paid by the payer%s", async (extra, value) => {
+    await expect(pay(extra, value)).rejects.toMatchObject(refusal);
+  });
+
+  it("are confirmed by staff only, and seen by payer and staff", async () => {
+    const [payment] = await pay("", "");
+    const confirm = (who: Person) =>
+      rows(
+        who,
+        "update crypto_payments set status = 'confirmed' where id = $1::uuid returning amount_usd, currency, confirmed_at",
+        [payment?.id],
+      );
+    expect(await confirm(ana)).toHaveLength(0);
+    expect(await rows(ben, "select id from crypto_payments")).toHaveLength(0);
+    expect(await confirm(editor)).toEqual([{ amount_usd: "89", currency: "BTC", confirmed_at: expect.any(Date) }]);
+  });
+
+  it("as tips are worth their amount and seen by the stream's provider", async () => {
+    const [tip] = await db.service(async (sql) => {
+      const [provider] = await sql("insert into providers (user_id) values ($1::uuid) returning id", [pia.id]);
+      const [stream] = await sql(
+        "insert into live_streams (provider_id, title) values ($1::uuid, 'Gold') returning id",
+        [provider?.id],
+      );
+      return sql(
+        `insert into crypto_payments (user_id, plan, amount, crypto_type, status)
+         values ($1::uuid, 'stream_tip_' || $2, 12.5, 'ETH', 'confirmed') returning id, amount_usd`,
+        [ana.id, stream?.id],
+      );
+    });
+    expect(tip?.amount_usd).toBe("12.5");
+    expect(await rows(pia, "select id from crypto_payments")).toEqual([{ id: tip?.id }]);
+    expect(await rows(ben, "select id from crypto_payments")).toHaveLength(0);
+  });
+});
+
+it("leads a referral from sign-up over the confirmed address to the first paid plan", async () => {
+  const stages = await db.service(async (sql) => {
+    const [user] = await sql("insert into auth.users (email) values ('new@vornacle.test') returning id");
+    const seen: unknown[] = [];
+    for (const statement of [
+      `insert into referrals (referrer_id, referred_id) values ('${ben.id}', $1::uuid)`,
+      "update auth.users set email_confirmed_at = now() where id = $1::uuid",
+      "insert into crypto_payments (user_id, plan, amount, crypto_type, status) values ($1::uuid, 'stream_tip_x', 5, 'BTC', 'confirmed')",
+      "insert into crypto_payments (user_id, plan, amount, crypto_type, status) values ($1::uuid, 'Trader', 39, 'BTC', 'confirmed')",
+      "insert into crypto_payments (user_id, plan, amount, crypto_type, status) values ($1::uuid, 'Elite', 199, 'BTC', 'confirmed')",
+    ]) {
+      await sql(statement, [user?.id]);
+      const [row] = await sql(
+        "select status, reward_amount::float8 as reward from referrals where referred_id = $1::uuid",
+        [user?.id],
+      );
+      seen.push([row?.status, row?.reward]);
+    }
+    return seen;
+  });
+  expect(stages).toEqual([
+    ["pending", null],
+    ["completed", null],
+    ["completed", null],
+    ["converted", 3.9],
+    ["converted", 3.9],
+  ]);
+  expect(await rows(ben, "select id from referrals")).toHaveLength(1);
+  expect(await rows(ana, "select id from referrals")).toHaveLength(0);
+});
+
+describe("API keys", () => {
+  const create = (who: Caller, label = " Bot ", scopes = "{signals:read}") =>
+    rows(who, "select * from create_public_api_key($1, $2::text[])", [label, scopes]);
+  const join = (tier: string, days: number) =>
+    db.service((sql) =>
+      sql(
+        "update profiles set subscription_tier = $1, subscription_expiry = now() + $2::interval where user_id = $3::uuid",
+        [tier, `${days} days`, ana.id],
+      ),
+    );
+
+  it("need a running Elite membership, a label and known scopes", async () => {
+    await expect(create(visitor)).rejects.toMatchObject(refusal);
+    for (const [tier, days] of [
+      ["pro", 5],
+      ["elite", -1],
+    ] as const) {
+      await join(tier, days);
+      await expect(create(ana)).rejects.toThrow("active Elite membership");
+    }
+    await join("elite", 5);
+    await expect(create(ana, "  ")).rejects.toThrow("1 to 64");
+    for (const scopes of ["{}", "{signals:read,signals:write}"])
+      await expect(create(ana, "Bot", scopes)).rejects.toThrow("scopes");
+  });
+
+  it("are told once, kept as a digest, and never come back to life", async () => {
+    await join("elite", 5);
+    const [made] = await create(ana);
+    expect(made?.raw_key).toMatch(/^vn_[a-z0-9]{32,}$/);
+    const [stored] = await rows(ana, "select to_json(k)::text as text from public_api_keys k where id = $1::uuid", [
+      made?.id,
+    ]);
+    expect(JSON.parse(stored?.text)).toMatchObject({
+      key_prefix: made?.raw_key.slice(0, 8),
+      label: "Bot",
+      is_active: true,
+    });
+    expect(stored?.text).not.toContain(made?.raw_key);
+    expect(await rows(editor, "select * from public_api_key_secrets").catch(() => [])).toEqual([]);
+    expect(
+      await db.service((sql) =>
+        sql("select key_id from public_api_key_secrets where digest = encode(sha256(($1::text)::bytea), 'hex')", [
+          made?.raw_key,
+        ]),
+      ),
+    ).toEqual([{ key_id: made?.id }]);
+
+    const change = (who: Person, what: string) =>
+      rows(who, `update public_api_keys set ${what} where id = $1::uuid returning id`, [made?.id]);
+    const remove = (who: Person) =>
+      rows(who, "delete from public_api_keys where id = $1::uuid returning id", [made?.id]);
+    expect(await remove(ana)).toHaveLength(0);
+    expect(await change(ben, "is_active = false")).toHaveLength(0);
+    await expect(change(ana, "is_active = false, rate_limit_per_minute = 9000")).rejects.toMatchObject(refusal);
+    expect(await change(ana, "is_active = false")).toHaveLength(1);
+    for (const who of [ana, editor]) await expect(change(who, "is_active = true")).rejects.toMatchObject(refusal);
+    expect(await remove(ana)).toHaveLength(1);
+  });
+});
+
+it("lets only the chat's user and staff write after the hand-off, each under the own name", async () => {
+  const [transfer] = await db.service((sql) =>
+    sql("insert into support_transfer_requests (user_id) values ($1::uuid) returning id", [ana.id]),
+  );
+  const say = (who: Person, as: string) =>
+    rows(
+      who,
+      "insert into live_chat_messages (transfer_id, sender_id, sender_type, content) values ($1::uuid, $2::uuid, $3, 'Hi')",
+      [transfer?.id, who.id, as],
+    );
+  await say(ana, "user");
+  await say(editor, "admin");
+  for (const [who, as] of [
+    [ana, "admin"],
+    [ana, "system"],
+    [ben, "user"],
+    [editor, "user"],
+  ] as const) {
+    await expect(say(who, as)).rejects.toMatchObject(refusal);
+  }
+  expect(await rows(ana, "select id from live_chat_messages")).toHaveLength(2);
+  expect(await rows(ben, "select id from live_chat_messages")).toHaveLength(0);
+});
+
+describe("the public site", () => {
+  it("takes newsletter addresses again and again, and tells none", async () => {
+    const subscribe = (source: string) =>
+      rows(
+        visitor,
+        `insert into email_subscribers (email, source, is_verified) values ('me@vornacle.test', $1, false)
+         on conflict (email) do update set email = excluded.email, source = excluded.source, is_verified = excluded.is_verified`,
+        [source],
+        { method: "POST" },
+      );
+    await subscribe("tool: pip");
+    await subscribe("blog: footer");
+    await expect(
+      rows(visitor, "insert into email_subscribers (email, is_verified) values ('x@vornacle.test', true)", [], {
+        method: "POST",
+      }),
+    ).rejects.toMatchObject(refusal);
+    for (const who of [visitor, ana]) {
+      expect(await rows(who, "select * from email_subscribers", [], { method: "GET" })).toHaveLength(0);
+      expect(
+        await rows(who, "update email_subscribers set source = 'x' where true returning id", [], { method: "PATCH" }),
+      ).toEqual([]);
+    }
+    expect(await rows(editor, "select email, source from email_subscribers", [], { method: "GET" })).toEqual([
+      { email: "me@vornacle.test", source: "blog: footer" },
+    ]);
+  });
+
+  it("shows published articles, counts their views and reckons their reading time", async () => {
+    const content = `<p class="a b c">${"word ".repeat(201)}</p>`;
+    const [post] = await rows(
+      editor,
+      "insert into blog_posts (title, slug, content) values ('Pips', 'pips', $1) returning id, reading_time_minutes, updated_at",
+      [content],
+    );
+    expect(post?.reading_time_minutes).toBe(2);
+    expect(await rows(visitor, "select id from blog_posts")).toHaveLength(0);
+    const view = (viewer: string) =>
+      rows(visitor, `insert into blog_post_views (post_id, viewer_id) values ($1::uuid, ${viewer})`, [post?.id]);
+    await view("null");
+    await expect(view(`'${ana.id}'`)).rejects.toMatchObject(refusal);
+    const [viewed] = await rows(editor, "select view_count, updated_at from blog_posts");
+    expect(viewed).toEqual({ view_count: 1, updated_at: post?.updated_at });
+    await rows(editor, "update blog_posts set status = 'published' where true");
+    const [published] = await rows(visitor, "select updated_at > $1::timestamptz as later from blog_posts", [
+      post?.updated_at.toISOString(),
+    ]);
+    expect(published?.later).toBe(true);
+  });
+
+  it("shows testimonials once staff approved them", async () => {
+    const praise = (who: Person, approved: boolean) =>
+      rows(
+        who,
+        `insert into testimonials (user_id, content, rating, is_approved) values ($1::uuid, 'Good', 5, ${approved})`,
+        [who.id],
+      );
+    await expect(praise(ana, true)).rejects.toMatchObject(refusal);
+    await praise(ana, false);
+    const approve = (who: Person) => rows(who, "update testimonials set is_approved = true where true returning id");
+    const seen = async () =>
+      Promise.all([visitor, ben, ana].map(async (who) => (await rows(who, "select id from testimonials")).length));
+    expect(await approve(ana)).toHaveLength(0);
+    expect(await seen()).toEqual([0, 0, 1]);
+    expect(await approve(editor)).toHaveLength(1);
+    expect(await seen()).toEqual([1, 1, 1]);
+  });
+});

@@ -1,0 +1,308 @@
+import { afterAll, beforeAll, describe, expect, it } from "vitest";
+import { type Database, visitor } from "../server/database";
+import { openSchema, type Person, refusal, signUp } from "./test-database";
+
+let db: Database;
+let ana: Person;
+let ben: Person;
+let eve: Person;
+let pia: Person;
+let fan: Person;
+let provider: string;
+
+beforeAll(async () => {
+  db = await openSchema();
+  ({ ana, ben, eve, pia, fan } = await signUp(db, "ana", "ben", "eve", "pia", "fan"));
+  const [row] = await db.as(pia, (sql) =>
+    sql("insert into providers (user_id) values ($1::uuid) returning id", [pia.id]),
+  );
+  provider = row?.id;
+  await db.service((sql) =>
+    sql("insert into provider_subscriptions (user_id, provider_id) values ($1::uuid, $2::uuid)", [fan.id, provider]),
+  );
+}, 60_000);
+afterAll(() => db.close());
+
+const write = (from: Person, to: Person, text: string) =>
+  db.as(from, async (sql) => {
+    const [row] = await sql(
+      "insert into direct_messages (sender_id, recipient_id, content) values ($1::uuid, $2::uuid, $3) returning id",
+      [from.id, to.id, text],
+    );
+    return row?.id as string;
+  });
+
+const count = (who: Parameters<Database["as"]>[0], from: string, facts = {}) =>
+  db.as(who, async (sql) => (await sql(`select count(*)::int as n from ${from}`))[0]?.n as number, facts);
+
+describe("direct messages", () => {
+  it("are seen by their two people only, reactions included", async () => {
+    const id = await write(ana, ben, "Hello");
+    const react = (who: Person) =>
+      db.as(who, (sql) =>
+        sql("insert into message_reactions (message_id, user_id, emoji) values ($1::uuid, $2::uuid, '👍')", [
+          id,
+          who.id,
+        ]),
+      );
+    await react(ben);
+    await expect(react(eve)).rejects.toMatchObject(refusal);
+    for (const [who, seen] of [
+      [ana, 1],
+      [ben, 1],
+      [eve, 0],
+      [visitor, 0],
+    ] as const) {
+      expect(await count(who, `direct_messages where id = '${id}'`)).toBe(seen);
+      expect(await count(who, `message_reactions where message_id = '${id}'`)).toBe(seen);
+    }
+    await expect(
+      db.as(eve, (sql) =>
+        sql("insert into direct_messages (sender_id, recipient_id, content) values ($1::uuid, $2::uuid, 'forged')", [
+          ana.id,
+          ben.id,
+        ]),
+      ),
+    ).rejects.toMatchObject(refusal);
+  });
+
+  it.each([
+    ["the sender edits the text", () => ana, "content = 'New'", true],
+    ["the sender takes it back", () => ana, "deleted_at = now()", true],
+    ["the sender claims it was read", () => ana, "read_at = now()", false],
+    ["the recipient reads it", () => ben, "read_at = now(), delivered_at = now(), is_read = true", true],
+    ["the recipient rewrites it", () => ben, "content = 'New'", false],
+    ["the sender moves it to another person", () => ana, "recipient_id = sender_id", false],
+  ])("%s", async (_, who, change, allowed) => {
+    const id = await write(ana, ben, "Old");
+    const made = db.as(who(), (sql) =>
+      sql(`update direct_messages set ${change} where id = $1::uuid returning *`, [id]),
+    );
+    if (!allowed) return expect(made).rejects.toMatchObject(refusal);
+    const [row] = await made;
+    expect(row).toMatchObject(
+      change.startsWith("content")
+        ? { edit_count: 1, edited_at: expect.any(Date) }
+        : { edit_count: 0, edited_at: null },
+    );
+  });
+
+  it("are refused both ways while one has blocked the other", async () => {
+    const block = () =>
+      db.as(ana, (sql) =>
+        sql("insert into dm_blocks (blocker_id, blocked_id) values ($1::uuid, $2::uuid)", [ana.id, eve.id]),
+      );
+    await write(eve, ana, "Buy my course");
+    await block();
+    await expect(block()).rejects.toThrow(/duplicate/);
+    await expect(write(eve, ana, "Hello?")).rejects.toMatchObject(refusal);
+    await expect(write(ana, eve, "No")).rejects.toMatchObject(refusal);
+    await db.as(eve, (sql) => sql("delete from dm_blocks where true"));
+    await expect(write(eve, ana, "Hello?")).rejects.toMatchObject(refusal);
+    await db.as(ana, (sql) => sql("delete from dm_blocks where true"));
+    await write(eve, ana, "Sorry");
+  });
+
+  it("reach somebody who takes none only after a word from there", async () => {
+    await db.as(pia, (sql) =>
+      sql("insert into feed_preferences (user_id, allow_direct_messages) values ($1::uuid, false)", [pia.id]),
+    );
+    await expect(write(ben, pia, "Hi")).rejects.toMatchObject(refusal);
+    await write(pia, ben, "Thanks for following");
+    await write(ben, pia, "Hi");
+  });
+
+  it("are reported by who can read them, and the report reaches staff", async () => {
+    const id = await write(eve, ben, "Send me your keys");
+    const report = (who: Person, type: string) =>
+      db.as(who, (sql) =>
+        sql(
+          "insert into message_reports (reporter_id, message_id, message_type, reason) values ($1::uuid, $2::uuid, $3, 'scam')",
+          [who.id, id, type],
+        ),
+      );
+    await expect(report(ana, "dm")).rejects.toMatchObject(refusal);
+    await expect(report(ben, "group")).rejects.toMatchObject(refusal);
+    await report(ben, "dm");
+    const rows = await db.service((sql) => sql("select * from content_reports where content_id = $1::uuid", [id]));
+    expect(rows).toMatchObject([{ reporter_id: ben.id, reason: "scam", status: "pending" }]);
+  });
+});
+
+describe("chat groups", () => {
+  const call = (who: Person, name: string, argument: string) =>
+    db.as(who, async (sql) => (await sql(`select ${name}(${argument}) as it`))[0]?.it as string);
+  const make = (members: string[]) => call(ana, "create_chat_group", `' Gold ', null, array[${members}]::uuid[]`);
+  const post = (who: Person, group: string) =>
+    db.as(who, (sql) =>
+      sql("insert into chat_group_messages (group_id, sender_id, content) values ($1::uuid, $2::uuid, 'Up')", [
+        group,
+        who.id,
+      ]),
+    );
+
+  it("hold the caller as admin and each known person once", async () => {
+    const unknown = "00000000-0000-4000-8000-000000000000";
+    const group = await make([ana.id, ben.id, ben.id, unknown].map((id) => `'${id}'`));
+    const members = await db.as(ben, (sql) =>
+      sql("select user_id, role from chat_group_members where group_id = $1::uuid order by role", [group]),
+    );
+    expect(members).toEqual([
+      { user_id: ana.id, role: "admin" },
+      { user_id: ben.id, role: "member" },
+    ]);
+    await post(ben, group);
+    await expect(post(eve, group)).rejects.toMatchObject(refusal);
+    expect(await count(ana, `chat_group_messages where group_id = '${group}'`)).toBe(1);
+    for (const table of [
+      "chat_groups where id",
+      "chat_group_members where group_id",
+      "chat_group_messages where group_id",
+    ]) {
+      expect(await count(eve, `${table} = '${group}'`)).toBe(0);
+    }
+    await expect(call(ana, "create_chat_group", "' ', null, '{}'")).rejects.toThrow("Please name the group");
+  });
+
+  it("let members leave and admins remove members, and nobody promote himself", async () => {
+    const group = await make([`'${ben.id}'`, `'${eve.id}'`]);
+    const leave = (who: Person, whom: Person) =>
+      db.as(who, (sql) =>
+        sql("delete from chat_group_members where group_id = $1::uuid and user_id = $2::uuid returning user_id", [
+          group,
+          whom.id,
+        ]),
+      );
+    await expect(
+      db.as(ben, (sql) => sql("update chat_group_members set role = 'admin' where user_id = $1::uuid", [ben.id])),
+    ).rejects.toMatchObject(refusal);
+    expect(await leave(ben, eve)).toHaveLength(0);
+    expect(await leave(ana, eve)).toHaveLength(1);
+    expect(await leave(ben, ben)).toHaveLength(1);
+  });
+
+  it("are joined by the present code only", async () => {
+    const group = await make([`'${ben.id}'`]);
+    const old = await call(ben, "create_chat_group_invite", `'${group}'`);
+    expect(old).toMatch(/^[a-z0-9]{16,}$/);
+    expect(await call(ana, "create_chat_group_invite", `'${group}'`)).toBe(old);
+    expect(await count(eve, `chat_groups where id = '${group}'`, { inviteCode: old })).toBe(1);
+    await expect(call(eve, "get_chat_group_invite", `'${group}'`)).rejects.toMatchObject(refusal);
+    await expect(call(ben, "rotate_chat_group_invite", `'${group}'`)).rejects.toMatchObject(refusal);
+
+    const fresh = await call(ana, "rotate_chat_group_invite", `'${group}'`);
+    await expect(call(eve, "join_chat_group_by_invite", `'${old}'`)).rejects.toThrow("no longer valid");
+    expect(await call(eve, "join_chat_group_by_invite", `'${fresh}'`)).toBe(group);
+    await call(ana, "join_chat_group_by_invite", `'${fresh}'`);
+    expect(await count(eve, `chat_group_members where group_id = '${group}' and role = 'admin'`)).toBe(1);
+
+    await call(ana, "revoke_chat_group_invite", `'${group}'`);
+    await expect(call(fan, "join_chat_group_by_invite", `'${fresh}'`)).rejects.toThrow("no longer valid");
+    await expect(call(fan, "join_chat_group_by_invite", "null")).rejects.toThrow("no longer valid");
+  });
+
+  it("of type broadcast are written by their provider and answered with reactions", async () => {
+    const channel = await call(pia, "ensure_provider_channel", `'${provider}'`);
+    await db.as(fan, (sql) =>
+      sql("insert into provider_followers (user_id, provider_id) values ($1::uuid, $2::uuid)", [fan.id, provider]),
+    );
+    await post(pia, channel);
+    await expect(post(fan, channel)).rejects.toMatchObject(refusal);
+    const react = (who: Person) =>
+      db.as(who, (sql) =>
+        sql(
+          `insert into chat_group_message_reactions (message_id, user_id, emoji)
+           select id, $1::uuid, '🔥' from chat_group_messages where group_id = $2::uuid returning id`,
+          [who.id, channel],
+        ),
+      );
+    expect(await react(fan)).toHaveLength(1);
+    expect(await react(eve)).toHaveLength(0);
+    expect(await count(eve, `chat_group_members where group_id = '${channel}'`)).toBe(2);
+    expect(await count(visitor, "chat_groups")).toBe(0);
+  });
+});
+
+describe("forum groups", () => {
+  const open = (flag: string) =>
+    db.as(pia, async (sql) => {
+      const [group] = await sql(
+        `insert into forum_categories (name, slug, provider_id, ${flag}) values ('Gold', 'gold', $1::uuid, true) returning id`,
+        [provider],
+      );
+      const [topic] = await sql(
+        `insert into forum_topics (category_id, user_id, title, is_pinned)
+         values ($1::uuid, $2::uuid, 'Main Chat', true) returning id, category_id`,
+        [group?.id, pia.id],
+      );
+      return topic as { id: string; category_id: string };
+    });
+  const post = (who: Person, topic: string) =>
+    db.as(who, (sql) =>
+      sql("insert into forum_posts (topic_id, user_id, content) values ($1::uuid, $2::uuid, 'Up')", [topic, who.id]),
+    );
+
+  it("for subscribers are closed to others, and count their posts", async () => {
+    const topic = await open("is_subscriber_only");
+    await post(fan, topic.id);
+    await post(pia, topic.id);
+    await expect(post(eve, topic.id)).rejects.toMatchObject(refusal);
+    for (const [who, posts] of [
+      [fan, 2],
+      [pia, 2],
+      [eve, 0],
+      [visitor, 0],
+    ] as const) {
+      expect(await count(who, `forum_posts where topic_id = '${topic.id}'`)).toBe(posts);
+    }
+    const [row] = await db.as(fan, (sql) =>
+      sql("select reply_count from forum_topics where id = $1::uuid", [topic.id]),
+    );
+    expect(row?.reply_count).toBe(2);
+  });
+
+  it("for broadcasts and locked conversations refuse posts", async () => {
+    const topic = await open("is_broadcast_only");
+    await post(pia, topic.id);
+    await expect(post(fan, topic.id)).rejects.toMatchObject(refusal);
+    await expect(
+      db.as(fan, (sql) => sql("update forum_topics set is_locked = true where id = $1::uuid", [topic.id])),
+    ).rejects.toMatchObject(refusal);
+    await db.service((sql) => sql("update forum_topics set is_locked = true where id = $1::uuid", [topic.id]));
+    await expect(post(pia, topic.id)).rejects.toMatchObject(refusal);
+  });
+
+  it("have one main conversation, and flags only with their provider", async () => {
+    const topic = await open("is_broadcast_only");
+    await expect(
+      db.as(ana, (sql) =>
+        sql(
+          "insert into forum_topics (category_id, user_id, title, is_pinned) values ($1::uuid, $2::uuid, 'Main Chat', true)",
+          [topic.category_id, ana.id],
+        ),
+      ),
+    ).rejects.toMatchObject({ code: "23505" });
+    const create = (values: string) =>
+      db.as(ana, (sql) =>
+        sql(`insert into forum_categories (name, slug, provider_id, is_broadcast_only) values ('A', 'a', ${values})`),
+      );
+    await create("null, false");
+    await expect(create("null, true")).rejects.toMatchObject(refusal);
+    await expect(create(`'${provider}', false`)).rejects.toMatchObject(refusal);
+  });
+});
+
+it("keeps a banned stream banned, and its number of viewers out of the provider's hands", async () => {
+  const [stream] = await db.as(pia, (sql) =>
+    sql("insert into live_streams (provider_id, title, status) values ($1::uuid, 'Gold', 'live') returning id", [
+      provider,
+    ]),
+  );
+  const change = (what: string) =>
+    db.as(pia, (sql) => sql(`update live_streams set ${what} where id = $1::uuid returning id`, [stream?.id]));
+  expect(await change("status = 'ended'")).toHaveLength(1);
+  await expect(change("viewer_count = 900")).rejects.toMatchObject(refusal);
+  await db.service((sql) => sql("update live_streams set status = 'banned' where id = $1::uuid", [stream?.id]));
+  expect(await change("status = 'live'")).toHaveLength(0);
+  expect(await db.as(pia, (sql) => sql("delete from live_streams where true returning id"))).toHaveLength(0);
+});

@@ -1,0 +1,249 @@
+import { afterAll, beforeAll, describe, expect, it } from "vitest";
+import { type Caller, type Database, visitor } from "../server/database";
+import { openSchema, type Person, refusal, signUp } from "./test-database";
+
+const names = ["root", "ceo", "senior", "clerk", "former", "moderator", "user"] as const;
+let db: Database;
+let people: Record<(typeof names)[number], Person>;
+const staffId: Record<string, string> = {};
+
+/** The clerk holds exactly these rights, such as "payments:edit". */
+const grant = (...rights: string[]) =>
+  db.service(async (sql) => {
+    await sql("delete from staff_permissions where staff_id = $1::uuid", [staffId.clerk as string]);
+    for (const right of rights) {
+      const [module, kind] = right.split(":");
+      await sql(`insert into staff_permissions (staff_id, module, can_${kind}) values ($1::uuid, $2, true)`, [
+        staffId.clerk as string,
+        module as string,
+      ]);
+    }
+  });
+
+beforeAll(async () => {
+  db = await openSchema();
+  people = await signUp(db, ...names);
+  await db.service(async (sql) => {
+    await sql("insert into user_roles (user_id, role) values ($1::uuid, 'admin'), ($2::uuid, 'moderator')", [
+      people.root.id,
+      people.moderator.id,
+    ]);
+    for (const [name, role, active] of [
+      ["ceo", "ceo", "true"],
+      ["senior", "admin", "true"],
+      ["clerk", "moderator", "true"],
+      ["former", "admin", "false"],
+    ] as const) {
+      const [row] = await sql(
+        "insert into staff_members (user_id, staff_role, is_active) values ($1::uuid, $2, $3::boolean) returning id",
+        [people[name].id, role, active],
+      );
+      staffId[name] = row?.id;
+    }
+    await sql(
+      "insert into audit_log (admin_id, action_type, module, description) values (null, 'test', 'users', 'Seed')",
+    );
+    await sql("insert into payment_disputes (amount) values (5)");
+    await sql("insert into moderation_queue (content_id, content_type) values (gen_random_uuid(), 'feed_post')");
+    await sql("insert into system_alerts (title) values ('Slow')");
+    await sql("insert into email_queue (recipient, template) values ('a@vornacle.test', 'welcome-email')");
+    await sql("insert into campaigns (name) values ('Spring')");
+    await sql("insert into support_transfer_requests (user_id) values ($1::uuid)", [people.user.id]);
+  });
+}, 60_000);
+afterAll(() => db.close());
+
+const count = (who: Caller, table: string) =>
+  db.as(who, async (sql) => (await sql(`select count(*)::int as n from ${table}`))[0]?.n as number);
+
+describe("the console's tables", () => {
+  const tables = {
+    audit_log: "audit",
+    payment_disputes: "payments",
+    moderation_queue: "moderation",
+    system_alerts: "reports",
+    email_queue: "settings",
+    campaigns: "campaigns",
+    support_transfer_requests: "live_chat",
+  };
+
+  it.each(Object.entries(tables))("show %s to full access and to who may view %s", async (table, module) => {
+    const others = Object.values(tables).filter((other) => other !== module);
+    await grant(...others.map((other) => `${other}:view`), `${module}:edit`);
+    for (const name of ["clerk", "former", "moderator", "user"] as const)
+      expect(await count(people[name], table), name).toBe(0);
+    expect(await count(visitor, table)).toBe(0);
+    await grant(`${module}:view`);
+    for (const name of ["clerk", "root", "ceo", "senior"] as const)
+      expect(await count(people[name], table), name).toBe(1);
+  });
+
+  it.each([
+    ["update platform_settings set value = 'true' where key = 'maintenance_mode'", "settings:edit"],
+    ["update payment_disputes set status = 'closed'", null],
+    ["update moderation_queue set status = 'approved'", "moderation:edit"],
+    ["update support_transfer_requests set status = 'claimed'", "live_chat:edit"],
+    ["update campaigns set name = 'Summer'", "campaigns:edit"],
+    ["delete from campaigns", "campaigns:delete"],
+  ])("let through: %s, with the right %s", async (statement, right) => {
+    const views = ["settings", "payments", "moderation", "live_chat", "campaigns"].map((module) => `${module}:view`);
+    const changed = (who: Caller) => db.as(who, async (sql) => (await sql(`${statement} returning *`)).length);
+    await grant(...views);
+    for (const who of [people.clerk, people.former, people.user]) expect(await changed(who)).toBe(0);
+    if (!right) return expect(await changed(people.root)).toBe(0);
+    const [module, kind] = right.split(":");
+    await db.service((sql) =>
+      sql(`update staff_permissions set can_${kind} = true where staff_id = $1::uuid and module = $2`, [
+        staffId.clerk as string,
+        module as string,
+      ]),
+    );
+    expect(await changed(people.clerk)).toBe(1);
+  });
+});
+
+describe("staff members", () => {
+  const save = (who: Person, member: string, role: string, grants: object[] = []) =>
+    db.as(who, (sql) =>
+      sql("select save_staff_member($1::uuid, $2, 'Clerk', null, $3::jsonb)", [
+        staffId[member] as string,
+        role,
+        JSON.stringify(grants),
+      ]),
+    );
+
+  it("get all their grants in one step, and lose the ones not named", async () => {
+    await grant("audit:view");
+    await save(people.senior, "clerk", "moderator", [
+      { module: "kyc", can_view: true, can_edit: false, can_delete: false },
+      { module: "users", can_view: false, can_edit: false, can_delete: false },
+    ]);
+    expect(await db.as(people.clerk, (sql) => sql("select * from get_my_module_access()"))).toEqual([
+      { module: "kyc", can_view: true, can_edit: false, can_delete: false },
+    ]);
+    await expect(save(people.senior, "clerk", "moderator", [{ module: "vault", can_view: true }])).rejects.toThrow();
+    expect(await db.as(people.clerk, (sql) => sql("select module from get_my_module_access()"))).toEqual([
+      { module: "kyc" },
+    ]);
+  });
+
+  it.each([
+    ["clerk", "clerk", "admin"],
+    ["moderator", "clerk", "admin"],
+    ["former", "former", "admin"],
+    ["senior", "senior", "ceo"],
+    ["root", "ceo", "moderator"],
+  ] as const)("%s can't make %s a %s, by the procedure or directly", async (who, member, role) => {
+    await expect(save(people[who], member, role)).rejects.toMatchObject(refusal);
+    const direct = db.as(people[who], (sql) =>
+      sql("update staff_members set staff_role = $1, is_active = true where id = $2::uuid returning id", [
+        role,
+        staffId[member] as string,
+      ]),
+    );
+    // refused with an error when the new row is wrong, without one when the old row can't be changed
+    expect(await direct.catch((error) => error.code)).toEqual(role === "ceo" ? refusal.code : []);
+  });
+
+  it("become a CEO by a CEO", async () => {
+    await save(people.ceo, "senior", "ceo");
+    await save(people.ceo, "senior", "admin");
+  });
+
+  it("can't hire, or grant rights to, themselves", async () => {
+    await expect(
+      db.as(people.user, (sql) =>
+        sql("insert into staff_members (user_id, staff_role) values ($1::uuid, 'admin')", [people.user.id]),
+      ),
+    ).rejects.toMatchObject(refusal);
+    await expect(
+      db.as(people.clerk, (sql) =>
+        sql("insert into staff_permissions (staff_id, module, can_edit) values ($1::uuid, 'payouts', true)", [
+          staffId.clerk as string,
+        ]),
+      ),
+    ).rejects.toMatchObject(refusal);
+  });
+});
+
+it("notes each changed setting with its author, whoever the row names", async () => {
+  const change = (value: string) =>
+    db.as(people.senior, (sql) =>
+      sql("update platform_settings set value = $1, updated_by = $2::uuid where key = 'default_currency'", [
+        value,
+        people.ceo.id,
+      ]),
+    );
+  await change("EUR");
+  await change("EUR");
+  const history = await db.as(people.senior, (sql) =>
+    sql(
+      "select previous_value, new_value, changed_by from settings_change_history where setting_key = 'default_currency'",
+    ),
+  );
+  expect(history).toEqual([{ previous_value: "USD", new_value: "EUR", changed_by: people.senior.id }]);
+});
+
+it("stops a banned user's writes and calls until the ban is lifted", async () => {
+  const ticket = () =>
+    db.as(people.user, (sql) =>
+      sql("insert into feedback_submissions (user_id, rating) values ($1::uuid, 1)", [people.user.id]),
+    );
+  const group = () => db.as(people.user, (sql) => sql("select create_chat_group('Gold', null, '{}')"));
+  await grant("live_chat:edit");
+  const ban = (by: string) =>
+    db.as(people.clerk, (sql) =>
+      sql("insert into user_bans (user_id, banned_by, reason) values ($1::uuid, $2::uuid, 'Spam') returning id", [
+        people.user.id,
+        by,
+      ]),
+    );
+  await expect(ban(people.root.id)).rejects.toMatchObject(refusal);
+  await ban(people.clerk.id);
+  await expect(ticket()).rejects.toMatchObject(refusal);
+  await expect(group()).rejects.toThrow("suspended");
+
+  const lift = (change: string) =>
+    db.as(people.clerk, (sql) =>
+      sql(`update user_bans set ${change} where user_id = $1::uuid returning id`, [people.user.id]),
+    );
+  expect(await lift("is_active = false")).toHaveLength(0);
+  await grant("appeals:edit");
+  await expect(lift("reason = 'None'")).rejects.toMatchObject(refusal);
+  expect(await lift("is_active = false")).toHaveLength(1);
+  await ticket();
+  await group();
+});
+
+it("takes an appeal's content type from the flagged item, which its author can't read", async () => {
+  const [item] = await db.service((sql) => sql("select id from moderation_queue"));
+  const appeal = (status: string) =>
+    db.as(people.user, (sql) =>
+      sql(
+        `insert into content_appeals (user_id, moderation_item_id, content_type, reason, status)
+         values ($1::uuid, $2::uuid, 'profile', 'It was a joke', $3) returning content_type`,
+        [people.user.id, item?.id, status],
+      ),
+    );
+  expect(await appeal("pending")).toEqual([{ content_type: "feed_post" }]);
+  await expect(appeal("approved")).rejects.toMatchObject(refusal);
+});
+
+it("counts a provider's open violations", async () => {
+  const counts = await db.service(async (sql) => {
+    const [provider] = await sql("insert into providers (user_id) values ($1::uuid) returning id", [people.user.id]);
+    const seen: number[] = [];
+    for (const statement of [
+      "insert into provider_violations (provider_id, violation_type) select $1::uuid, 'fake_results' from generate_series(1, 3)",
+      "update provider_violations set status = 'resolved' where id = (select id from provider_violations where provider_id = $1::uuid limit 1)",
+      "delete from provider_violations where provider_id = $1::uuid",
+    ]) {
+      await sql(statement, [provider?.id]);
+      seen.push(
+        (await sql("select active_violation_count as n from providers where id = $1::uuid", [provider?.id]))[0]?.n,
+      );
+    }
+    return seen;
+  });
+  expect(counts).toEqual([3, 2, 0]);
+});

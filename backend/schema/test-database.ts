@@ -1,0 +1,31 @@
+import { type Caller, Database } from "../server/database";
+import { loadSchema } from "./load";
+
+/** A signed-in user of a test; hand it to `db.as`. */
+export interface Person extends Caller {
+  id: string;
+}
+
+/** The whole schema in memory, without any people. */
+export async function openSchema(): Promise<Database> {
+  const db = await Database.open(null);
+  await loadSchema((sql) => db.run(sql));
+  return db;
+}
+
+/** Signs people up with a confirmed address: `const { ana, ben } = await signUp(db, "ana", "ben")`. */
+export async function signUp<Name extends string>(db: Database, ...names: Name[]): Promise<Record<Name, Person>> {
+  const people = {} as Record<Name, Person>;
+  for (const name of names) {
+    const [user] = await db.service((sql) =>
+      sql("insert into auth.users (email, email_confirmed_at) values ($1, now()) returning id", [
+        `${name}@vornacle.test`,
+      ]),
+    );
+    people[name] = { id: user?.id, role: "authenticated", claims: { sub: user?.id } };
+  }
+  return people;
+}
+
+/** What a row rule, a guard or a missing grant answers. */
+export const refusal = { code: "42501" };
