@@ -1,0 +1,121 @@
+import { afterAll, beforeAll, describe, expect, it } from "vitest";
+import { type Caller, type Database, visitor } from "../server/database";
+import { openSchema, type Person, refusal, signUp } from "./test-database";
+
+let db: Database;
+let ana: Person;
+let ben: Person;
+let eve: Person;
+let shy: Person;
+
+beforeAll(async () => {
+  db = await openSchema();
+  ({ ana, ben, eve, shy } = await signUp(db, "ana", "ben", "eve", "shy"));
+}, 60_000);
+afterAll(() => db.close());
+
+const write = (from: Person, to: Person, text: string) =>
+  db.as(from, async (sql) => {
+    const [row] = await sql(
+      "insert into direct_messages (sender_id, recipient_id, content) values ($1::uuid, $2::uuid, $3) returning id",
+      [from.id, to.id, text],
+    );
+    return row?.id as string;
+  });
+
+const count = (who: Caller, from: string) =>
+  db.as(who, async (sql) => (await sql(`select count(*)::int as n from ${from}`))[0]?.n as number);
+
+describe("direct messages", () => {
+  it("are seen by their two people only, reactions included", async () => {
+    const id = await write(ana, ben, "Hello");
+    const react = (who: Person) =>
+      db.as(who, (sql) =>
+        sql("insert into message_reactions (message_id, user_id, emoji) values ($1::uuid, $2::uuid, '👍')", [
+          id,
+          who.id,
+        ]),
+      );
+    await react(ben);
+    await expect(react(eve)).rejects.toMatchObject(refusal);
+    for (const [who, seen] of [
+      [ana, 1],
+      [ben, 1],
+      [eve, 0],
+      [visitor, 0],
+    ] as const) {
+      expect(await count(who, `direct_messages where id = '${id}'`)).toBe(seen);
+      expect(await count(who, `message_reactions where message_id = '${id}'`)).toBe(seen);
+    }
+    await expect(
+      db.as(eve, (sql) =>
+        sql("insert into direct_messages (sender_id, recipient_id, content) values ($1::uuid, $2::uuid, 'forged')", [
+          ana.id,
+          ben.id,
+        ]),
+      ),
+    ).rejects.toMatchObject(refusal);
+  });
+
+  it.each([
+    ["the sender edits the text", () => ana, "content = 'New'", true],
+    ["the sender takes it back", () => ana, "deleted_at = now()", true],
+    ["the sender claims it was read", () => ana, "read_at = now()", false],
+    ["the recipient reads it", () => ben, "read_at = now(), delivered_at = now(), is_read = true", true],
+    ["the recipient rewrites it", () => ben, "content = 'New'", false],
+    ["the sender moves it to another person", () => ana, "recipient_id = sender_id", false],
+  ])("%s", async (_, who, change, allowed) => {
+    const id = await write(ana, ben, "Old");
+    const made = db.as(who(), (sql) =>
+      sql(`update direct_messages set ${change} where id = $1::uuid returning *`, [id]),
+    );
+    if (!allowed) return expect(made).rejects.toMatchObject(refusal);
+    const [row] = await made;
+    expect(row).toMatchObject(
+      change.startsWith("content")
+        ? { edit_count: 1, edited_at: expect.any(Date) }
+        : { edit_count: 0, edited_at: null },
+    );
+  });
+
+  it("are refused both ways while one has blocked the other", async () => {
+    const block = () =>
+      db.as(ana, (sql) =>
+        sql("insert into dm_blocks (blocker_id, blocked_id) values ($1::uuid, $2::uuid)", [ana.id, eve.id]),
+      );
+    await write(eve, ana, "Buy my course");
+    await block();
+    await expect(block()).rejects.toThrow(/duplicate/);
+    await expect(write(eve, ana, "Hello?")).rejects.toMatchObject(refusal);
+    await expect(write(ana, eve, "No")).rejects.toMatchObject(refusal);
+    await db.as(eve, (sql) => sql("delete from dm_blocks where true"));
+    await expect(write(eve, ana, "Hello?")).rejects.toMatchObject(refusal);
+    await db.as(ana, (sql) => sql("delete from dm_blocks where true"));
+    await write(eve, ana, "Sorry");
+  });
+
+  it("reach somebody who takes none only after a word from there", async () => {
+    await db.as(shy, (sql) =>
+      sql("insert into feed_preferences (user_id, allow_direct_messages) values ($1::uuid, false)", [shy.id]),
+    );
+    await expect(write(ben, shy, "Hi")).rejects.toMatchObject(refusal);
+    await write(shy, ben, "Thanks for following");
+    await write(ben, shy, "Hi");
+  });
+
+  it("are reported by who can read them, and the report reaches staff", async () => {
+    const id = await write(eve, ben, "Send me your keys");
+    const report = (who: Person, type: string) =>
+      db.as(who, (sql) =>
+        sql(
+          "insert into message_reports (reporter_id, message_id, message_type, reason) values ($1::uuid, $2::uuid, $3, 'scam')",
+          [who.id, id, type],
+        ),
+      );
+    await expect(report(ana, "dm")).rejects.toMatchObject(refusal);
+    await expect(report(ben, "group")).rejects.toMatchObject(refusal);
+    await report(ben, "dm");
+    const rows = await db.service((sql) => sql("select * from content_reports where content_id = $1::uuid", [id]));
+    expect(rows).toMatchObject([{ reporter_id: ben.id, reason: "scam", status: "pending" }]);
+  });
+});
