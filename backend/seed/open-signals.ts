@@ -127,7 +127,7 @@ async function addPrices({ ago, insert }: Pick<Filling, "ago" | "insert">, asset
         const time = ago((at * 5) / 1440);
         return {
           symbol: asset.replace("/", ""),
-          candle_time: time,
+          candle_time: `${time.slice(0, 16)}:00Z`, // each candle begins with its minute
           close,
           high: rounded(close + step, digits),
           low: rounded(close - step, digits),
