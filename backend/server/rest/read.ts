@@ -1,0 +1,106 @@
+import type { Sql } from "../database";
+import { type Catalogue, quote, type Table, tableOf } from "./catalogue";
+import { relationOf } from "./relations";
+import type { Embed, Ordering, Selection } from "./selection";
+import { conditionsSql, Statement, typeOf } from "./statement";
+
+/** Hosted services cut long replies without a word, so pages must meet that here. */
+export const maxRows = 1000;
+
+/** Ties rows to others: a join after the table, a condition, and an order for when the caller names none. */
+export interface Link {
+  join?: (alias: string) => string;
+  where?: (alias: string) => string;
+  order?: string;
+}
+
+export interface Rows {
+  /** `from … where …`, which a count shares. */
+  source: string;
+  text: string;
+}
+
+function orderSql(table: Table, alias: string, { column, descending, nulls }: Ordering): string {
+  typeOf(table, column);
+  return `${alias}.${quote(column)}${descending ? " desc" : ""}${nulls ? ` nulls ${nulls}` : ""}`;
+}
+
+/** The rows that hang on each row of `table`, as text of a subquery, and the JSON made of them. */
+function embedSql(catalogue: Catalogue, statement: Statement, table: Table, alias: string, embed: Embed) {
+  const { target, here, there, many } = relationOf(table, embed);
+  const where = (inner: string) =>
+    there.map((column, at) => `${inner}.${quote(column)} = ${alias}.${quote(here[at] ?? "")}`).join(" and ");
+  const { text } = rowsSql(catalogue, statement, tableOf(catalogue, target), embed.rows, { where }, many);
+  const json = many ? "coalesce(json_agg(x), '[]')" : "row_to_json(x)";
+  return { text, output: `(select ${json} from (${text}) x) as ${quote(embed.as)}` };
+}
+
+/**
+ * The wanted rows of a table. Embedded ones are subqueries in the list of columns: with a limit the database
+ * works them out for the rows that are left, not for all.
+ */
+export function rowsSql(
+  catalogue: Catalogue,
+  statement: Statement,
+  table: Table,
+  rows: Selection,
+  link: Link = {},
+  capped = true,
+): Rows {
+  const alias = statement.alias();
+  const outputs = rows.columns.flatMap(({ name, as }) => {
+    if (name === "*") return [...table.columns.keys()].map((column) => `${alias}.${quote(column)}`);
+    if (name === "count" && !table.columns.has(name)) return [`count(*) as ${quote(as)}`];
+    typeOf(table, name);
+    return [`${alias}.${quote(name)} as ${quote(as)}`];
+  });
+  const where = conditionsSql(statement, table, alias, rows.conditions);
+  if (link.where) where.push(link.where(alias));
+  for (const embed of rows.embeds) {
+    const { text, output } = embedSql(catalogue, statement, table, alias, embed);
+    outputs.push(output);
+    if (embed.inner) where.push(`exists (${text})`);
+  }
+  const order = rows.order.map((one) => orderSql(table, alias, one)).join(", ") || link.order;
+  const limit = capped ? Math.min(rows.limit ?? maxRows, maxRows) : rows.limit;
+  const source = `from ${table.readFrom} ${alias} ${link.join?.(alias) ?? ""} where ${where.join(" and ") || "true"}`;
+  const text = [
+    `select ${outputs.join(", ")} ${source}`,
+    order && `order by ${order}`,
+    limit !== null && `limit ${statement.bind(String(limit), "bigint")}`,
+    rows.offset !== null && `offset ${statement.bind(String(rows.offset), "bigint")}`,
+  ];
+  return { source, text: text.filter(Boolean).join(" ") };
+}
+
+export interface Found {
+  /** Rows in this reply. */
+  count: number;
+  /** All rows that the filters meet, when asked for. */
+  total: number | null;
+  /** The JSON list, built by the database so that no value changes its form on the way. */
+  body: string;
+}
+
+/** The rows that a request speaks of, inside its transaction. */
+export interface Target {
+  sql: Sql;
+  catalogue: Catalogue;
+  table: Table;
+  rows: Selection;
+}
+
+/** `headOnly`: only the count is wanted. */
+export async function read(
+  { sql, catalogue, table, rows }: Target,
+  { counted, headOnly }: { counted: boolean; headOnly: boolean },
+): Promise<Found> {
+  const statement = new Statement();
+  const { source, text } = rowsSql(catalogue, statement, table, headOnly ? { ...rows, limit: 0 } : rows);
+  const total = counted ? `(select count(*) ${source})::int` : "null::int";
+  const [found] = await sql<Found>(
+    `select ${total} as total, count(*)::int as count, coalesce(json_agg(x), '[]')::text as body from (${text}) x`,
+    statement.values,
+  );
+  return found as Found;
+}

@@ -1,0 +1,76 @@
+import { quote, type Table } from "./catalogue";
+import type { Comparison, Condition, Operator } from "./conditions";
+import { unknownColumn, unreadable } from "./errors";
+
+/** A statement in the making: the values that it binds, and names for the tables it reads. */
+export class Statement {
+  readonly values: string[] = [];
+  private aliases = 0;
+
+  /** Text of the caller enters a statement only here, as a value. The type comes from the catalogue. */
+  bind(value: string, type: string): string {
+    this.values.push(value);
+    return `($${this.values.length}::text)::${type}`;
+  }
+
+  alias(): string {
+    return `t${this.aliases++}`;
+  }
+}
+
+const signs: Partial<Record<Operator, string>> = {
+  eq: "=",
+  neq: "<>",
+  gt: ">",
+  gte: ">=",
+  lt: "<",
+  lte: "<=",
+  cs: "@>",
+  cd: "<@",
+  ov: "&&",
+};
+const states = new Map([
+  ["null", "null"],
+  ["true", "true"],
+  ["false", "false"],
+]);
+
+export function typeOf(table: Table, column: string): string {
+  const type = table.columns.get(column);
+  if (!type) throw unknownColumn(column, table.name);
+  return type;
+}
+
+/** A list as the database writes it; quoted values are never taken for its marks or for null. */
+const arrayText = (values: string[]) =>
+  `{${values.map((value) => `"${value.replace(/[\\"]/g, String.raw`\$&`)}"`).join()}}`;
+
+function compare(statement: Statement, table: Table, alias: string, { column, operator, values }: Comparison): string {
+  const type = typeOf(table, column);
+  const left = `${alias}.${quote(column)}`;
+  if (operator === "in") return `${left} = any (${statement.bind(arrayText(values), `${type}[]`)})`;
+  const [value = ""] = values;
+  if (operator === "is") {
+    const state = states.get(value.toLowerCase());
+    if (!state) throw unreadable(`"is.${value}"`);
+    return `${left} is ${state}`;
+  }
+  // In an address a star may stand for the per cent sign.
+  if (operator === "like" || operator === "ilike") {
+    return `${left} ${operator} ${statement.bind(value.replaceAll("*", "%"), "text")}`;
+  }
+  return `${left} ${signs[operator]} ${statement.bind(value, type)}`;
+}
+
+function conditionSql(statement: Statement, table: Table, alias: string, condition: Condition): string {
+  const text =
+    "parts" in condition
+      ? condition.parts
+          .map((part) => conditionSql(statement, table, alias, part))
+          .join(condition.all ? " and " : " or ")
+      : compare(statement, table, alias, condition);
+  return `${condition.not ? "not " : ""}(${text})`;
+}
+
+export const conditionsSql = (statement: Statement, table: Table, alias: string, conditions: Condition[]): string[] =>
+  conditions.map((condition) => conditionSql(statement, table, alias, condition));

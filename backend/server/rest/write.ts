@@ -1,0 +1,132 @@
+import { quote, type Table } from "./catalogue";
+import { RestError, unreadable } from "./errors";
+import { type Found, rowsSql, type Target } from "./read";
+import { conditionsSql, Statement, typeOf } from "./statement";
+
+export interface WriteWish {
+  /** The written rows are asked back. */
+  back: boolean;
+  counted: boolean;
+}
+
+export interface Conflict {
+  columns: string[] | null;
+  ignore: boolean;
+}
+
+/** Rows as the page sent them: the text itself goes to the database, which knows all its types. */
+interface Sent {
+  text: string;
+  columns: string[];
+}
+
+function readSent(table: Table, body: string, columns: string[] | null): Sent {
+  let value: unknown;
+  try {
+    value = JSON.parse(body);
+  } catch {
+    throw unreadable("the body: it is no valid JSON");
+  }
+  const rows = Array.isArray(value) ? value : [value];
+  if (rows.some((row) => typeof row !== "object" || row === null || Array.isArray(row))) {
+    throw unreadable("the body: it holds something else than rows");
+  }
+  const names = columns ?? [...new Set(rows.flatMap((row) => Object.keys(row)))];
+  for (const name of names) typeOf(table, name);
+  return { text: Array.isArray(value) ? body : `[${body}]`, columns: names };
+}
+
+const list = (columns: string[], prefix = "") => columns.map((column) => prefix + quote(column)).join(", ");
+
+/** Rows are asked back by their key. Asking needs a right to read, which a mere write does not: visitors write tickets. */
+function returning(table: Table, { back, counted }: WriteWish): string {
+  if (back && table.key.length === 0) throw new RestError(400, "42P10", `"${table.name}" has no key to read rows by`);
+  if (back) return `returning ${list(table.key, "t.")}`;
+  return counted ? "returning true as done" : "";
+}
+
+/** Reads the rows named by their keys through the read side, in the order in which they were written. */
+function readBack({ catalogue, table, rows }: Target, statement: Statement, keys: string): string {
+  const same = (alias: string) =>
+    table.key.map((column) => `written.${quote(column)} = ${alias}.${quote(column)}`).join(" and ");
+  const join = (alias: string) =>
+    `join (select ${list(table.key)}, row_number() over () as "written order" from ${keys}) written on ${same(alias)}`;
+  // The filters chose the rows before the write; afterwards they may no longer fit.
+  const chosen = { ...rows, conditions: [] };
+  const { text } = rowsSql(catalogue, statement, table, chosen, { join, order: 'written."written order"' }, false);
+  return `select count(*)::int as count, null::int as total, coalesce(json_agg(x), '[]')::text as body from (${text}) x`;
+}
+
+async function write(target: Target, wish: WriteWish, text: string, { values }: Statement): Promise<Found> {
+  const { sql, table } = target;
+  if (!wish.back && !wish.counted) {
+    await sql(text, values);
+    return { count: 0, total: null, body: "" };
+  }
+  const [done] = await sql(
+    `with t as (${text}) select count(*)::int as total, coalesce(json_agg(t), '[]')::text as keys from t`,
+    values,
+  );
+  if (!wish.back) return { count: done?.total, total: done?.total, body: "" };
+  // A statement of its own, so that it sees what triggers made of the rows.
+  const statement = new Statement();
+  const keys = `json_populate_recordset(null::${table.writeTo}, ${statement.bind(done?.keys, "json")})`;
+  const [found] = await sql<Found>(readBack(target, statement, keys), statement.values);
+  return { ...(found as Found), total: done?.total };
+}
+
+function onConflict(table: Table, sent: Sent, conflict: Conflict | null): string {
+  if (!conflict) return "";
+  const key = conflict.columns ?? table.key;
+  for (const column of key) typeOf(table, column);
+  const columns = sent.columns.map((column) => `${quote(column)} = excluded.${quote(column)}`).join(", ");
+  return `on conflict (${list(key)}) do ${conflict.ignore || !columns ? "nothing" : `update set ${columns}`}`;
+}
+
+export async function insert(
+  target: Target,
+  wish: WriteWish,
+  body: string,
+  { named, conflict }: { named: string[] | null; conflict: Conflict | null },
+): Promise<Found> {
+  const { table } = target;
+  const sent = readSent(table, body, named);
+  const statement = new Statement();
+  const columns = list(sent.columns);
+  const text = `insert into ${table.writeTo} as t ${columns && `(${columns})`}
+    select ${columns} from json_populate_recordset(null::${table.writeTo}, ${statement.bind(sent.text, "json")})
+    ${onConflict(table, sent, conflict)} ${returning(table, wish)}`;
+  return write(target, wish, text, statement);
+}
+
+/** A forgotten filter must not change every row. */
+function chosenRows(statement: Statement, { table, rows }: Target): string {
+  if (rows.conditions.length === 0) {
+    throw new RestError(400, "21000", "An update or delete needs a filter that chooses its rows");
+  }
+  return conditionsSql(statement, table, "t", rows.conditions).join(" and ");
+}
+
+export async function update(target: Target, wish: WriteWish, body: string): Promise<Found> {
+  const { table } = target;
+  const sent = readSent(table, body, null);
+  const statement = new Statement();
+  const where = chosenRows(statement, target);
+  if (sent.columns.length === 0) return { count: 0, total: 0, body: "[]" };
+  const columns = sent.columns.map((column) => `${quote(column)} = sent.${quote(column)}`).join(", ");
+  const text = `update ${table.writeTo} t set ${columns}
+    from json_populate_recordset(null::${table.writeTo}, ${statement.bind(sent.text, "json")}) sent
+    where ${where} ${returning(table, wish)}`;
+  return write(target, wish, text, statement);
+}
+
+export async function remove(target: Target, wish: WriteWish): Promise<Found> {
+  const { sql, table } = target;
+  const statement = new Statement();
+  const text = `delete from ${table.writeTo} t where ${chosenRows(statement, target)} ${returning(table, wish)}`;
+  if (!wish.back) return write(target, wish, text, statement);
+  // In one statement: its reading half still sees the rows that its other half deletes.
+  const readingHalf = readBack(target, statement, "gone");
+  const [found] = await sql<Found>(`with gone as (${text}) ${readingHalf}`, statement.values);
+  return { ...(found as Found), total: found?.count ?? 0 };
+}
