@@ -134,7 +134,8 @@ create trigger limit_username_changes before update on profiles for each row
 create function only_end_membership() returns trigger language plpgsql as $$
 begin
   if not is_backend() and not may('payments', 'edit') then
-    new.subscription_expiry := coalesce(least(new.subscription_expiry, now()), old.subscription_expiry);
+    new.subscription_expiry := case when new.subscription_expiry is null then old.subscription_expiry
+      else least(new.subscription_expiry, now()) end;
   end if;
   return new;
 end $$;

@@ -1,0 +1,217 @@
+import { afterAll, beforeAll, describe, expect, it } from "vitest";
+import { type Caller, type Database, visitor } from "../server/database";
+import { openSchema, type Person, refusal, signUp } from "./test-database";
+
+let db: Database;
+let ana: Person;
+let ben: Person;
+let boss: Person;
+let cashier: Person;
+
+beforeAll(async () => {
+  db = await openSchema();
+  ({ ana, ben, boss, cashier } = await signUp(db, "ana", "ben", "boss", "cashier"));
+  await db.service(async (sql) => {
+    await sql(`insert into user_roles values ('${boss.id}', 'admin')`);
+    const [member] = await sql(`insert into staff_members (user_id) values ('${cashier.id}') returning id`);
+    await sql(`insert into staff_permissions (staff_id, module, can_edit) values ('${member?.id}', 'payments', true)`);
+  });
+});
+afterAll(() => db.close());
+
+const rows = (who: Caller, statement: string, facts = {}) => db.as(who, (sql) => sql(statement), facts);
+const profile = async (who: Caller, of: Person) =>
+  (await rows(who, `select * from readable.profiles where user_id = '${of.id}'`))[0];
+
+describe("a sign-up", () => {
+  const join = (email: string, username: string) =>
+    db.service(async (sql) => {
+      const data = JSON.stringify({ full_name: "New One", username });
+      const [user] = await sql(
+        "insert into auth.users (email, raw_user_meta_data) values ($1, $2::jsonb) returning id",
+        [email, data],
+      );
+      return (await sql(`select full_name, username, referral_code from profiles where user_id = '${user?.id}'`))[0];
+    });
+
+  it.each([
+    ["free", "trader_1", "trader_1"],
+    ["taken", "trader_1", null],
+    ["reserved", "support", null],
+    ["malformed", "a b", null],
+  ])("with a username that is %s succeeds", async (kind, asked, given) => {
+    expect(await join(`${kind}@vornacle.test`, asked)).toEqual({
+      full_name: "New One",
+      username: given,
+      referral_code: expect.stringMatching(/^[0-9A-F]{10}$/),
+    });
+  });
+
+  it("that is repeated before the address was confirmed takes the new names", async () => {
+    await join("again@vornacle.test", "first_try");
+    const renamed = `{"full_name": "Other", "username": "second_try"}`;
+    const change = (data: string) =>
+      db.service((sql) =>
+        sql("update auth.users set raw_user_meta_data = $1::jsonb where email = 'again@vornacle.test'", [data]),
+      );
+    const names = () =>
+      db.service((sql) => sql("select full_name, username from profiles where email = 'again@vornacle.test'"));
+    await change(renamed);
+    expect(await names()).toEqual([{ full_name: "Other", username: "second_try" }]);
+    await db.service((sql) =>
+      sql("update auth.users set email_confirmed_at = now() where email = 'again@vornacle.test'"),
+    );
+    await change("{}");
+    expect(await names()).toEqual([{ full_name: "Other", username: "second_try" }]);
+  });
+});
+
+it("shows a profile to everybody and its private columns to owner and staff", async () => {
+  for (const who of [ana, boss, cashier])
+    expect(await profile(who, ana)).toMatchObject({ email: "ana@vornacle.test", subscription_tier: "free" });
+  for (const who of [ben, visitor]) {
+    expect(await profile(who, ana)).toMatchObject({
+      user_id: ana.id,
+      email: null,
+      subscription_tier: null,
+      referral_code: null,
+    });
+  }
+});
+
+it("hides the presence of who switched it off, except from staff", async () => {
+  await rows(ana, "update profiles set last_seen_at = now()");
+  expect((await profile(ben, ana))?.last_seen_at).not.toBeNull();
+  await rows(ana, `insert into feed_preferences (user_id, show_online_status) values ('${ana.id}', false)`);
+  expect((await profile(ben, ana))?.last_seen_at).toBeNull();
+  expect((await profile(boss, ana))?.last_seen_at).not.toBeNull();
+});
+
+describe("a membership", () => {
+  const give = (values: string) =>
+    rows(cashier, `update profiles set ${values} where user_id = '${ana.id}' returning id`);
+  const held = () =>
+    db.service(
+      async (sql) =>
+        (
+          await sql(`select is_premium, subscription_expiry > now() as runs from profiles where user_id = '${ana.id}'`)
+        )[0],
+    );
+
+  it("is given by staff, and ended but never extended by its owner", async () => {
+    expect(await give("subscription_tier = 'pro', subscription_expiry = now() + interval '1 month'")).toHaveLength(1);
+    expect(await held()).toEqual({ is_premium: true, runs: true });
+
+    for (const grab of [
+      "subscription_tier = 'elite'",
+      "is_premium = true, max_providers = 999",
+      "can_copy_trade = true",
+    ]) {
+      await expect(rows(ana, `update profiles set ${grab}`)).rejects.toMatchObject(refusal);
+    }
+    await expect(
+      rows(
+        ana,
+        `insert into profiles (user_id, subscription_tier) values ('${ana.id}', 'elite')
+        on conflict (user_id) do update set subscription_tier = excluded.subscription_tier`,
+      ),
+    ).rejects.toMatchObject(refusal);
+    await rows(ana, "update profiles set subscription_expiry = null");
+    expect(await held()).toEqual({ is_premium: true, runs: true });
+    await rows(ana, "update profiles set subscription_expiry = now() + interval '10 years'");
+    expect(await held()).toEqual({ is_premium: false, runs: false });
+    expect(
+      await rows(ben, `update profiles set full_name = 'Forged' where user_id = '${ana.id}' returning id`),
+    ).toEqual([]);
+  });
+});
+
+it("changes a username once in 30 days after the free first pick", async () => {
+  const pick = (name: string | null) =>
+    rows(ben, `update profiles set username = ${name && `'${name}'`} returning username`);
+  await expect(pick("admin")).rejects.toThrow("reserved");
+  await pick("ben_one");
+  await pick("ben_two");
+  await expect(pick("ben_three")).rejects.toThrow("once every 30 days");
+  await expect(pick(null)).rejects.toThrow("once every 30 days");
+
+  const check = async (who: Caller, name: string) =>
+    (await rows(who, `select check_username_availability('${name}') as answer`))[0]?.answer;
+  expect(await check(ben, "ben_two")).toBe("available");
+  expect(await check(visitor, "Ben_Two")).toBe("taken");
+  expect(await check(visitor, "Vornacle")).toBe("reserved");
+});
+
+it("lets users take the two open roles themselves; the highest held stands in the profile", async () => {
+  const take = (who: Caller, of: Person, role: string) =>
+    rows(who, `insert into user_roles values ('${of.id}', '${role}')`);
+  await take(ben, ben, "follower");
+  await take(ben, ben, "provider");
+  for (const role of ["admin", "moderator"]) await expect(take(ben, ben, role)).rejects.toMatchObject(refusal);
+  await expect(take(cashier, cashier, "admin")).rejects.toMatchObject(refusal);
+  expect((await profile(ben, ben))?.role).toBe("provider");
+  await take(boss, ben, "moderator");
+  expect((await profile(ben, ben))?.role).toBe("moderator");
+  await rows(boss, `delete from user_roles where user_id = '${ben.id}' and role <> 'follower'`);
+  expect((await profile(ben, ben))?.role).toBe("follower");
+});
+
+it("keeps own rows to their owner, and the backend's columns to the backend", async () => {
+  await rows(
+    ana,
+    `insert into price_alerts (user_id, asset, target_price, direction) values ('${ana.id}', 'EUR/USD', 1.2, 'above')`,
+  );
+  expect(await rows(ana, "select * from price_alerts")).toHaveLength(1);
+  for (const who of [ben, boss, visitor]) expect(await rows(who, "select * from price_alerts")).toEqual([]);
+  expect(await rows(ana, "update price_alerts set is_enabled = false returning id")).toHaveLength(1);
+  await expect(rows(ana, "update price_alerts set is_triggered = true")).rejects.toMatchObject(refusal);
+  await expect(
+    rows(
+      ben,
+      `insert into price_alerts (user_id, asset, target_price, direction) values ('${ana.id}', 'X', 1, 'above')`,
+    ),
+  ).rejects.toMatchObject(refusal);
+});
+
+it("moves a phone's token to its latest user by an upsert alone", async () => {
+  const register = (who: Person) =>
+    rows(
+      who,
+      `insert into fcm_device_tokens (token, user_id) values ('phone', '${who.id}')
+      on conflict (token) do update set user_id = excluded.user_id`,
+      { method: "POST" },
+    );
+  await register(ana);
+  await expect(
+    rows(
+      ben,
+      `insert into fcm_device_tokens (token, user_id) values ('phone', '${ben.id}')
+      on conflict (token) do update set user_id = excluded.user_id`,
+      { method: "PATCH" },
+    ),
+  ).rejects.toMatchObject(refusal);
+  await register(ben);
+  expect(await rows(ana, "select * from fcm_device_tokens")).toEqual([]);
+  expect(await rows(ben, "select user_id from fcm_device_tokens")).toEqual([{ user_id: ben.id }]);
+});
+
+it("never shows the digest of a terminal key, not even to its owner", async () => {
+  await db.service((sql) =>
+    sql(
+      `insert into ea_api_keys (user_id, key_hash, key_prefix, label) values ('${ana.id}', 'digest', 'vn_1', 'Desk')`,
+    ),
+  );
+  expect(await rows(ana, "select label, key_hash from readable.ea_api_keys")).toEqual([
+    { label: "Desk", key_hash: null },
+  ]);
+  expect(await rows(ben, "select * from readable.ea_api_keys")).toEqual([]);
+  expect(await rows(ana, "select * from ea_api_keys")).toEqual([]);
+});
+
+it("logs events of visitors too, for who may view analytics", async () => {
+  await rows(visitor, "select log_analytics_event('engagement', 'landing_seen', null, null)");
+  const seen = (who: Caller) =>
+    rows(who, "select metric_value::int from system_analytics where metric_name = 'landing_seen'");
+  expect(await seen(boss)).toEqual([{ metric_value: 1 }]);
+  for (const who of [ana, cashier, visitor]) expect(await seen(who)).toEqual([]);
+});

@@ -1,0 +1,232 @@
+import { afterAll, beforeAll, describe, expect, it } from "vitest";
+import { type Caller, type Database, visitor } from "../server/database";
+import { openSchema, type Person, refusal, signUp } from "./test-database";
+
+let db: Database;
+let pia: Person;
+let ana: Person;
+let ben: Person;
+let boss: Person;
+let checker: Person;
+let provider: string;
+
+const rows = (who: Caller, statement: string) => db.as(who, (sql) => sql(statement));
+const service = (statement: string) => db.service((sql) => sql(statement));
+
+beforeAll(async () => {
+  db = await openSchema();
+  ({ pia, ana, ben, boss, checker } = await signUp(db, "pia", "ana", "ben", "boss", "checker"));
+  await service(`insert into user_roles values ('${boss.id}', 'admin')`);
+  const [member] = await service(`insert into staff_members (user_id) values ('${checker.id}') returning id`);
+  await service(`insert into staff_permissions (staff_id, module, can_view) values ('${member?.id}', 'kyc', true)`);
+  const [row] = await rows(
+    pia,
+    `insert into providers (user_id, name, win_rate, kyc_verified, is_verified, performance_score, active_violation_count)
+      values ('${pia.id}', 'Pia', 99, true, true, 100, 7) returning id`,
+  );
+  provider = row?.id;
+});
+afterAll(() => db.close());
+
+it("starts without any standing and can't give itself one", async () => {
+  const standing = "name, win_rate::int, kyc_verified, is_verified, performance_score, active_violation_count";
+  const fresh = { name: "Pia", win_rate: 0, kyc_verified: false, is_verified: false, performance_score: null };
+  expect(await rows(ana, `select ${standing} from readable.providers`)).toEqual([
+    { ...fresh, active_violation_count: null },
+  ]);
+  expect(await rows(pia, `select ${standing} from readable.providers`)).toEqual([
+    { ...fresh, active_violation_count: 0 },
+  ]);
+
+  expect(
+    await rows(pia, "update providers set name = 'Pia Trades', subscription_price = 20 returning id"),
+  ).toHaveLength(1);
+  for (const grab of ["kyc_verified = true", "win_rate = 90", "provider_tier = 'partner'"]) {
+    await expect(rows(pia, `update providers set ${grab}`)).rejects.toMatchObject(refusal);
+  }
+  expect(await rows(ana, "update providers set name = 'Forged' returning id")).toEqual([]);
+});
+
+it("counts followers and keeps them in one broadcast channel", async () => {
+  const follow = (who: Person) =>
+    rows(who, `insert into provider_followers (user_id, provider_id) values ('${who.id}', '${provider}')`);
+  const channel = async (who: Person) =>
+    (await rows(who, `select ensure_provider_channel('${provider}') as id`))[0]?.id;
+  const members = async () =>
+    (await service("select user_id from chat_group_members order by role, joined_at")).map((row) => row.user_id);
+
+  await follow(ana);
+  await expect(follow(ana)).rejects.toMatchObject({ code: "23505" });
+  await expect(channel(ana)).rejects.toThrow("Only the channel's owner can do this");
+  const id = await channel(pia);
+  expect(await channel(pia)).toBe(id);
+  await follow(ben);
+  expect(await members()).toEqual([pia.id, ana.id, ben.id]);
+
+  await rows(ana, "delete from provider_followers");
+  expect(await members()).toEqual([pia.id, ben.id]);
+  expect(await rows(visitor, "select followers_count, total_followers from readable.providers")).toEqual([
+    { followers_count: 1, total_followers: 1 },
+  ]);
+  for (const [who, seen] of [
+    [ben, 1],
+    [pia, 1],
+    [ana, 0],
+    [visitor, 0],
+  ] as const) {
+    expect(await rows(who, "select id from provider_followers")).toHaveLength(seen);
+  }
+});
+
+it("loses a subscriber who cancels, and gains none without a payment", async () => {
+  const subscribe = (who: Caller) =>
+    rows(who, `insert into provider_subscriptions (user_id, provider_id) values ('${ana.id}', '${provider}')`);
+  await expect(subscribe(ana)).rejects.toMatchObject(refusal);
+  await subscribe(boss);
+  await expect(
+    rows(ana, "update provider_subscriptions set expires_at = now() + interval '1 year'"),
+  ).rejects.toMatchObject(refusal);
+  const change = (status: string) => rows(ana, `update provider_subscriptions set status = '${status}' returning id`);
+  expect(await change("cancelled")).toHaveLength(1);
+  expect(await change("active")).toEqual([]);
+  expect(await rows(pia, "select status from subscriptions")).toEqual([{ status: "cancelled" }]);
+});
+
+describe("an identity check", () => {
+  const paths = (who: Person) => `'passport', '${who.id}/id.pdf', 'utility_bill', '${who.id}/bill.pdf'`;
+  const submit = (who: Person, documents: string) =>
+    rows(
+      who,
+      `insert into kyc_submissions (user_id, full_name, id_document_type, id_document_url, proof_of_address_type,
+        proof_of_address_url) values ('${who.id}', 'Name', ${documents})
+      on conflict (user_id) do update set full_name = excluded.full_name, status = 'pending'`,
+    );
+  const review = (values: string) => rows(boss, `update kyc_submissions set ${values} returning id`);
+
+  it("goes from rejection to a second try to open payouts, in staff's hands only", async () => {
+    await expect(submit(pia, paths(ana))).rejects.toMatchObject(refusal);
+    await submit(pia, paths(pia));
+    await expect(submit(pia, paths(pia))).rejects.toMatchObject(refusal); // it is being looked at
+    expect(await rows(checker, "update kyc_submissions set status = 'approved' returning id")).toEqual([]);
+
+    await review(`status = 'rejected', rejection_reason = 'Blurred', admin_notes = 'Odd', reviewed_by = '${boss.id}'`);
+    const view = (who: Caller) => rows(who, "select rejection_reason, admin_notes from readable.kyc_submissions");
+    expect(await view(pia)).toEqual([{ rejection_reason: "Blurred", admin_notes: null }]);
+    expect(await view(checker)).toEqual([{ rejection_reason: "Blurred", admin_notes: "Odd" }]);
+    for (const who of [ana, visitor]) expect(await view(who)).toEqual([]);
+
+    await submit(pia, paths(pia));
+    expect(await view(pia)).toEqual([{ rejection_reason: null, admin_notes: null }]);
+    await review("status = 'approved'");
+    expect(await rows(ana, "select kyc_verified from readable.providers")).toEqual([{ kyc_verified: true }]);
+    expect(await rows(pia, "update kyc_submissions set full_name = 'Other' returning id")).toEqual([]);
+  });
+});
+
+describe("a payout", () => {
+  const ask = (who: Person, amount: number, status = "pending") =>
+    rows(
+      who,
+      `insert into payout_requests (user_id, amount, crypto_type, wallet_address, status)
+      values ('${who.id}', ${amount}, 'BTC', 'wallet', '${status}')`,
+    );
+
+  it("needs the identity check and takes no more than the balance, one at a time", async () => {
+    await service(`update kyc_submissions set status = 'approved'`);
+    const [stream] = await service(
+      `insert into live_streams (provider_id, title) values ('${provider}', 'Live') returning id`,
+    );
+    await service(`insert into crypto_payments (user_id, plan, amount, crypto_type, status) values
+      ('${ana.id}', 'stream_tip_${stream?.id}', 50.005, 'BTC', 'confirmed'),
+      ('${ana.id}', 'stream_tip_${stream?.id}', 900, 'BTC', 'pending')`);
+
+    await expect(ask(ana, 1)).rejects.toMatchObject(refusal);
+    for (const amount of [0, -5, 50.02]) await expect(ask(pia, amount)).rejects.toMatchObject(refusal);
+    await expect(ask(pia, 10, "approved")).rejects.toMatchObject(refusal);
+    await ask(pia, 30);
+    await expect(ask(pia, 10)).rejects.toMatchObject({ code: "23505" });
+    expect(await rows(pia, "update payout_requests set status = 'approved' returning id")).toEqual([]);
+    expect(await rows(boss, "update payout_requests set status = 'completed' returning id")).toHaveLength(1);
+    await expect(ask(pia, 20.02)).rejects.toMatchObject(refusal);
+    await ask(pia, 20.01);
+
+    await service(`update kyc_submissions set status = 'rejected'`);
+    await service("delete from payout_requests");
+    await expect(ask(pia, 1)).rejects.toMatchObject(refusal);
+  });
+});
+
+describe("an application", () => {
+  const apply = () =>
+    rows(
+      ana,
+      `insert into provider_applications (user_id, applicant_name, email, experience, strategy)
+      values ('${ana.id}', 'Ana', 'ana@vornacle.test', 'Years', 'Trend') returning id`,
+    );
+  const change = (who: Person, values: string) =>
+    rows(who, `update provider_applications set ${values} returning status`);
+
+  it("is decided by staff, may be handed in again, and keeps its history", async () => {
+    await apply();
+    await expect(apply()).rejects.toMatchObject({ code: "23505" });
+    await expect(change(ana, "status = 'approved'")).rejects.toMatchObject(refusal);
+    await expect(change(ana, "verification_tier = 'gold'")).rejects.toMatchObject(refusal);
+    await change(boss, "status = 'rejected', admin_notes = 'Too short', reviewed_at = now()");
+    await expect(change(ana, "status = 'pending'")).rejects.toMatchObject(refusal); // the old verdict would stay
+    expect(
+      await change(ana, "status = 'pending', admin_notes = null, reviewed_at = null, strategy = 'Long'"),
+    ).toHaveLength(1);
+
+    await change(boss, "status = 'more_info', admin_message = 'Show a record'");
+    expect(await change(ana, "documents_url = '{a}'")).toEqual([{ status: "more_info" }]);
+    await service("update workflow_settings set is_enabled = true where workflow_name = 'advance_on_doc_upload'");
+    expect(await change(ana, "documents_url = '{a,b}'")).toEqual([{ status: "pending" }]);
+
+    expect(
+      await rows(
+        boss,
+        "select old_status, new_status, changed_by, notes from application_status_history order by created_at",
+      ),
+    ).toEqual([
+      { old_status: null, new_status: "pending", changed_by: ana.id, notes: null },
+      { old_status: "pending", new_status: "rejected", changed_by: boss.id, notes: "Too short" },
+      { old_status: "rejected", new_status: "pending", changed_by: ana.id, notes: null },
+      { old_status: "pending", new_status: "more_info", changed_by: boss.id, notes: "Show a record" },
+      { old_status: "more_info", new_status: "pending", changed_by: ana.id, notes: "Show a record" },
+    ]);
+    expect(await rows(ana, "select * from application_status_history")).toEqual([]);
+  });
+});
+
+it("reaches staff when a user reports it", async () => {
+  const report = (type: string, reason: string) =>
+    rows(
+      ana,
+      `insert into reports (reporter_id, target_type, target_id, reason, details)
+      values ('${ana.id}', '${type}', '${provider}', '${reason}', 'Look')`,
+    );
+  await report("provider", "scam");
+  await report("feed_post", "spam");
+  expect(await rows(boss, "select provider_id, category, reason, description from provider_reports")).toEqual([
+    { provider_id: provider, category: "fraud", reason: "Scam / fraudulent offers", description: "Look" },
+  ]);
+  expect(await rows(boss, "select content_type, reason from content_reports")).toEqual([
+    { content_type: "feed_post", reason: "spam" },
+  ]);
+});
+
+it("writes the change feed's log with the old row of a deletion", async () => {
+  await service("delete from feed.log");
+  await service(`insert into feed_posts (user_id, content) values ('${pia.id}', '${"long ".repeat(4000)}')`);
+  await service(`insert into feed_comments (post_id, user_id, content) select id, '${ana.id}', 'Yes' from feed_posts`);
+  expect(await rows(visitor, "select comment_count from feed_posts")).toEqual([{ comment_count: 1 }]);
+  await service("delete from feed_comments");
+  const log = await service(
+    "select table_name, kind, row is null as gone, old_row ->> 'content' as was from feed.log order by id",
+  );
+  expect(log.filter((row) => row.table_name === "feed_comments")).toEqual([
+    { table_name: "feed_comments", kind: "INSERT", gone: false, was: null },
+    { table_name: "feed_comments", kind: "DELETE", gone: true, was: "Yes" },
+  ]);
+  await expect(rows(boss, "select * from feed.log")).rejects.toMatchObject(refusal);
+});
