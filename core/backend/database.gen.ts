@@ -1,1 +1,4072 @@
-export type Database = any;
+// Made from the database schema by `npm run types`. Not to be edited.
+export type Json = string | number | boolean | null | { [key: string]: Json | undefined } | Json[];
+export type Database = {
+  public: {
+Tables: {
+ab_test_variants: {
+Row: {
+id: string;
+test_id: string;
+name: string;
+description: string | null;
+traffic_percentage: number;
+ctr: number | null;
+};
+Insert: {
+id?: string;
+test_id: string;
+name?: string;
+description?: string | null;
+traffic_percentage?: number;
+ctr?: number | null;
+};
+Update: {
+id?: string;
+test_id?: string;
+name?: string;
+description?: string | null;
+traffic_percentage?: number;
+ctr?: number | null;
+};
+Relationships: [{ foreignKeyName: "ab_test_variants_test_id_fkey"; columns: ["test_id"];
+      isOneToOne: false; referencedRelation: "ab_tests";
+      referencedColumns: ["id"] }];
+};
+ab_tests: {
+Row: {
+id: string;
+name: string;
+description: string | null;
+test_type: string;
+status: string;
+scheduled_at: string | null;
+created_by: string | null;
+created_at: string;
+};
+Insert: {
+id?: string;
+name: string;
+description?: string | null;
+test_type: string;
+status?: string;
+scheduled_at?: string | null;
+created_by?: string | null;
+created_at?: string;
+};
+Update: {
+id?: string;
+name?: string;
+description?: string | null;
+test_type?: string;
+status?: string;
+scheduled_at?: string | null;
+created_by?: string | null;
+created_at?: string;
+};
+Relationships: [];
+};
+account_manager_assignments: {
+Row: {
+id: string;
+elite_user_id: string;
+manager_user_id: string | null;
+manager_name: string;
+manager_email: string;
+manager_avatar_url: string | null;
+booking_url: string | null;
+assigned_by: string | null;
+assigned_at: string;
+};
+Insert: {
+id?: string;
+elite_user_id: string;
+manager_user_id?: string | null;
+manager_name: string;
+manager_email: string;
+manager_avatar_url?: string | null;
+booking_url?: string | null;
+assigned_by?: string | null;
+assigned_at?: string;
+};
+Update: {
+id?: string;
+elite_user_id?: string;
+manager_user_id?: string | null;
+manager_name?: string;
+manager_email?: string;
+manager_avatar_url?: string | null;
+booking_url?: string | null;
+assigned_by?: string | null;
+assigned_at?: string;
+};
+Relationships: [{ foreignKeyName: "account_manager_assignments_elite_user_id_fkey"; columns: ["elite_user_id"];
+      isOneToOne: true; referencedRelation: "profiles";
+      referencedColumns: ["user_id"] }];
+};
+announcement_categories: {
+Row: {
+id: string;
+name: string;
+slug: string;
+color: string;
+sort_order: number;
+};
+Insert: {
+id?: string;
+name: string;
+slug: string;
+color?: string;
+sort_order?: number;
+};
+Update: {
+id?: string;
+name?: string;
+slug?: string;
+color?: string;
+sort_order?: number;
+};
+Relationships: [];
+};
+announcement_reads: {
+Row: {
+user_id: string;
+announcement_id: string;
+read_at: string;
+};
+Insert: {
+user_id: string;
+announcement_id: string;
+read_at?: string;
+};
+Update: {
+user_id?: string;
+announcement_id?: string;
+read_at?: string;
+};
+Relationships: [{ foreignKeyName: "announcement_reads_announcement_id_fkey"; columns: ["announcement_id"];
+      isOneToOne: false; referencedRelation: "announcements";
+      referencedColumns: ["id"] }];
+};
+announcements: {
+Row: {
+id: string;
+title: string;
+content: string;
+category: string;
+image_url: string | null;
+is_published: boolean;
+is_pinned: boolean;
+scheduled_at: string | null;
+created_at: string;
+};
+Insert: {
+id?: string;
+title: string;
+content: string;
+category?: string;
+image_url?: string | null;
+is_published?: boolean;
+is_pinned?: boolean;
+scheduled_at?: string | null;
+created_at?: string;
+};
+Update: {
+id?: string;
+title?: string;
+content?: string;
+category?: string;
+image_url?: string | null;
+is_published?: boolean;
+is_pinned?: boolean;
+scheduled_at?: string | null;
+created_at?: string;
+};
+Relationships: [];
+};
+application_status_history: {
+Row: {
+id: string;
+application_id: string;
+old_status: string | null;
+new_status: string;
+changed_by: string | null;
+notes: string | null;
+created_at: string;
+};
+Insert: {
+id?: string;
+application_id: string;
+old_status?: string | null;
+new_status: string;
+changed_by?: string | null;
+notes?: string | null;
+created_at?: string;
+};
+Update: {
+id?: string;
+application_id?: string;
+old_status?: string | null;
+new_status?: string;
+changed_by?: string | null;
+notes?: string | null;
+created_at?: string;
+};
+Relationships: [{ foreignKeyName: "application_status_history_application_id_fkey"; columns: ["application_id"];
+      isOneToOne: false; referencedRelation: "provider_applications";
+      referencedColumns: ["id"] }];
+};
+audit_log: {
+Row: {
+id: string;
+admin_id: string | null;
+action_type: string;
+module: string;
+description: string;
+target_type: string | null;
+target_id: string | null;
+target_name: string | null;
+metadata: Json | null;
+created_at: string;
+};
+Insert: {
+id?: string;
+admin_id?: string | null;
+action_type: string;
+module: string;
+description: string;
+target_type?: string | null;
+target_id?: string | null;
+target_name?: string | null;
+metadata?: Json | null;
+created_at?: string;
+};
+Update: {
+id?: string;
+admin_id?: string | null;
+action_type?: string;
+module?: string;
+description?: string;
+target_type?: string | null;
+target_id?: string | null;
+target_name?: string | null;
+metadata?: Json | null;
+created_at?: string;
+};
+Relationships: [];
+};
+ban_appeals: {
+Row: {
+id: string;
+user_id: string;
+ban_id: string;
+reason: string;
+status: string;
+admin_notes: string | null;
+reviewed_by: string | null;
+reviewed_at: string | null;
+created_at: string;
+};
+Insert: {
+id?: string;
+user_id: string;
+ban_id: string;
+reason: string;
+status?: string;
+admin_notes?: string | null;
+reviewed_by?: string | null;
+reviewed_at?: string | null;
+created_at?: string;
+};
+Update: {
+id?: string;
+user_id?: string;
+ban_id?: string;
+reason?: string;
+status?: string;
+admin_notes?: string | null;
+reviewed_by?: string | null;
+reviewed_at?: string | null;
+created_at?: string;
+};
+Relationships: [{ foreignKeyName: "ban_appeals_ban_id_fkey"; columns: ["ban_id"];
+      isOneToOne: false; referencedRelation: "user_bans";
+      referencedColumns: ["id"] }];
+};
+blog_post_views: {
+Row: {
+id: string;
+post_id: string;
+viewer_id: string | null;
+source: string | null;
+created_at: string;
+};
+Insert: {
+id?: string;
+post_id: string;
+viewer_id?: string | null;
+source?: string | null;
+created_at?: string;
+};
+Update: {
+id?: string;
+post_id?: string;
+viewer_id?: string | null;
+source?: string | null;
+created_at?: string;
+};
+Relationships: [{ foreignKeyName: "blog_post_views_post_id_fkey"; columns: ["post_id"];
+      isOneToOne: false; referencedRelation: "blog_posts";
+      referencedColumns: ["id"] }];
+};
+blog_posts: {
+Row: {
+id: string;
+title: string;
+slug: string;
+excerpt: string | null;
+content: string;
+pillar: string;
+post_type: string;
+category: string | null;
+status: string;
+meta_title: string | null;
+meta_description: string | null;
+featured_image_url: string | null;
+target_keywords: string[] | null;
+reading_time_minutes: number | null;
+view_count: number | null;
+scheduled_publish_at: string | null;
+published_at: string | null;
+created_at: string;
+updated_at: string;
+};
+Insert: {
+id?: string;
+title: string;
+slug: string;
+excerpt?: string | null;
+content: string;
+pillar?: string;
+post_type?: string;
+category?: string | null;
+status?: string;
+meta_title?: string | null;
+meta_description?: string | null;
+featured_image_url?: string | null;
+target_keywords?: string[] | null;
+reading_time_minutes?: number | null;
+view_count?: number | null;
+scheduled_publish_at?: string | null;
+published_at?: string | null;
+created_at?: string;
+updated_at?: string;
+};
+Update: {
+id?: string;
+title?: string;
+slug?: string;
+excerpt?: string | null;
+content?: string;
+pillar?: string;
+post_type?: string;
+category?: string | null;
+status?: string;
+meta_title?: string | null;
+meta_description?: string | null;
+featured_image_url?: string | null;
+target_keywords?: string[] | null;
+reading_time_minutes?: number | null;
+view_count?: number | null;
+scheduled_publish_at?: string | null;
+published_at?: string | null;
+created_at?: string;
+updated_at?: string;
+};
+Relationships: [];
+};
+bookmarks: {
+Row: {
+id: string;
+user_id: string;
+signal_id: string | null;
+provider_id: string | null;
+created_at: string;
+};
+Insert: {
+id?: string;
+user_id: string;
+signal_id?: string | null;
+provider_id?: string | null;
+created_at?: string;
+};
+Update: {
+id?: string;
+user_id?: string;
+signal_id?: string | null;
+provider_id?: string | null;
+created_at?: string;
+};
+Relationships: [{ foreignKeyName: "bookmarks_provider_id_fkey"; columns: ["provider_id"];
+      isOneToOne: false; referencedRelation: "providers";
+      referencedColumns: ["id"] }, { foreignKeyName: "bookmarks_signal_id_fkey"; columns: ["signal_id"];
+      isOneToOne: false; referencedRelation: "signals";
+      referencedColumns: ["id"] }];
+};
+campaign_events: {
+Row: {
+id: string;
+campaign_id: string | null;
+variant_id: string | null;
+user_id: string | null;
+event_type: string;
+revenue_amount: number | null;
+discount_amount: number | null;
+created_at: string;
+};
+Insert: {
+id?: string;
+campaign_id?: string | null;
+variant_id?: string | null;
+user_id?: string | null;
+event_type: string;
+revenue_amount?: number | null;
+discount_amount?: number | null;
+created_at?: string;
+};
+Update: {
+id?: string;
+campaign_id?: string | null;
+variant_id?: string | null;
+user_id?: string | null;
+event_type?: string;
+revenue_amount?: number | null;
+discount_amount?: number | null;
+created_at?: string;
+};
+Relationships: [{ foreignKeyName: "campaign_events_campaign_id_fkey"; columns: ["campaign_id"];
+      isOneToOne: false; referencedRelation: "campaigns";
+      referencedColumns: ["id"] }, { foreignKeyName: "campaign_events_variant_id_fkey"; columns: ["variant_id"];
+      isOneToOne: false; referencedRelation: "ab_test_variants";
+      referencedColumns: ["id"] }];
+};
+campaigns: {
+Row: {
+id: string;
+name: string;
+description: string | null;
+type: string;
+status: string;
+target_audience: string | null;
+discount_type: string | null;
+discount_value: number | null;
+min_purchase: number | null;
+start_date: string | null;
+end_date: string | null;
+max_uses: number | null;
+current_uses: number | null;
+created_by: string | null;
+created_at: string;
+};
+Insert: {
+id?: string;
+name: string;
+description?: string | null;
+type?: string;
+status?: string;
+target_audience?: string | null;
+discount_type?: string | null;
+discount_value?: number | null;
+min_purchase?: number | null;
+start_date?: string | null;
+end_date?: string | null;
+max_uses?: number | null;
+current_uses?: number | null;
+created_by?: string | null;
+created_at?: string;
+};
+Update: {
+id?: string;
+name?: string;
+description?: string | null;
+type?: string;
+status?: string;
+target_audience?: string | null;
+discount_type?: string | null;
+discount_value?: number | null;
+min_purchase?: number | null;
+start_date?: string | null;
+end_date?: string | null;
+max_uses?: number | null;
+current_uses?: number | null;
+created_by?: string | null;
+created_at?: string;
+};
+Relationships: [];
+};
+chat_group_members: {
+Row: {
+group_id: string;
+user_id: string;
+role: "admin" | "member";
+muted_until: string | null;
+last_read_at: string | null;
+joined_at: string;
+};
+Insert: {
+group_id: string;
+user_id: string;
+role?: "admin" | "member";
+muted_until?: string | null;
+last_read_at?: string | null;
+joined_at?: string;
+};
+Update: {
+group_id?: string;
+user_id?: string;
+role?: "admin" | "member";
+muted_until?: string | null;
+last_read_at?: string | null;
+joined_at?: string;
+};
+Relationships: [{ foreignKeyName: "chat_group_members_group_id_fkey"; columns: ["group_id"];
+      isOneToOne: false; referencedRelation: "chat_groups";
+      referencedColumns: ["id"] }];
+};
+chat_group_message_reactions: {
+Row: {
+id: string;
+message_id: string;
+user_id: string;
+emoji: string;
+created_at: string;
+};
+Insert: {
+id?: string;
+message_id: string;
+user_id: string;
+emoji: string;
+created_at?: string;
+};
+Update: {
+id?: string;
+message_id?: string;
+user_id?: string;
+emoji?: string;
+created_at?: string;
+};
+Relationships: [{ foreignKeyName: "chat_group_message_reactions_message_id_fkey"; columns: ["message_id"];
+      isOneToOne: false; referencedRelation: "chat_group_messages";
+      referencedColumns: ["id"] }];
+};
+chat_group_messages: {
+Row: {
+id: string;
+group_id: string;
+sender_id: string;
+content: string;
+message_type: string | null;
+image_url: string | null;
+audio_url: string | null;
+reply_to_id: string | null;
+deleted_at: string | null;
+edited_at: string | null;
+edit_count: number;
+created_at: string;
+updated_at: string;
+};
+Insert: {
+id?: string;
+group_id: string;
+sender_id: string;
+content: string;
+message_type?: string | null;
+image_url?: string | null;
+audio_url?: string | null;
+reply_to_id?: string | null;
+deleted_at?: string | null;
+edited_at?: string | null;
+edit_count?: number;
+created_at?: string;
+updated_at?: string;
+};
+Update: {
+id?: string;
+group_id?: string;
+sender_id?: string;
+content?: string;
+message_type?: string | null;
+image_url?: string | null;
+audio_url?: string | null;
+reply_to_id?: string | null;
+deleted_at?: string | null;
+edited_at?: string | null;
+edit_count?: number;
+created_at?: string;
+updated_at?: string;
+};
+Relationships: [{ foreignKeyName: "chat_group_messages_group_id_fkey"; columns: ["group_id"];
+      isOneToOne: false; referencedRelation: "chat_groups";
+      referencedColumns: ["id"] }, { foreignKeyName: "chat_group_messages_reply_to_id_fkey"; columns: ["reply_to_id"];
+      isOneToOne: false; referencedRelation: "chat_group_messages";
+      referencedColumns: ["id"] }];
+};
+chat_groups: {
+Row: {
+id: string;
+name: string;
+description: string | null;
+avatar_url: string | null;
+type: "group" | "broadcast";
+provider_id: string | null;
+invite_code: string | null;
+created_at: string;
+};
+Insert: {
+id?: string;
+name: string;
+description?: string | null;
+avatar_url?: string | null;
+type?: "group" | "broadcast";
+provider_id?: string | null;
+invite_code?: string | null;
+created_at?: string;
+};
+Update: {
+id?: string;
+name?: string;
+description?: string | null;
+avatar_url?: string | null;
+type?: "group" | "broadcast";
+provider_id?: string | null;
+invite_code?: string | null;
+created_at?: string;
+};
+Relationships: [{ foreignKeyName: "chat_groups_provider_id_fkey"; columns: ["provider_id"];
+      isOneToOne: false; referencedRelation: "providers";
+      referencedColumns: ["id"] }];
+};
+community_read_receipts: {
+Row: {
+user_id: string;
+convo_id: string;
+convo_type: string;
+last_read_at: string | null;
+muted_until: string | null;
+};
+Insert: {
+user_id: string;
+convo_id: string;
+convo_type: string;
+last_read_at?: string | null;
+muted_until?: string | null;
+};
+Update: {
+user_id?: string;
+convo_id?: string;
+convo_type?: string;
+last_read_at?: string | null;
+muted_until?: string | null;
+};
+Relationships: [];
+};
+content_appeals: {
+Row: {
+id: string;
+user_id: string;
+moderation_item_id: string | null;
+content_type: string | null;
+reason: string;
+additional_context: string | null;
+status: string;
+admin_notes: string | null;
+admin_response: string | null;
+reviewed_by: string | null;
+reviewed_at: string | null;
+created_at: string;
+};
+Insert: {
+id?: string;
+user_id: string;
+moderation_item_id?: string | null;
+content_type?: string | null;
+reason: string;
+additional_context?: string | null;
+status?: string;
+admin_notes?: string | null;
+reviewed_by?: string | null;
+reviewed_at?: string | null;
+created_at?: string;
+};
+Update: {
+id?: string;
+user_id?: string;
+moderation_item_id?: string | null;
+content_type?: string | null;
+reason?: string;
+additional_context?: string | null;
+status?: string;
+admin_notes?: string | null;
+reviewed_by?: string | null;
+reviewed_at?: string | null;
+created_at?: string;
+};
+Relationships: [{ foreignKeyName: "content_appeals_moderation_item_id_fkey"; columns: ["moderation_item_id"];
+      isOneToOne: false; referencedRelation: "moderation_queue";
+      referencedColumns: ["id"] }];
+};
+content_protection_events: {
+Row: {
+id: string;
+event_type: string;
+user_id: string | null;
+page_type: string | null;
+created_at: string;
+};
+Insert: {
+id?: string;
+event_type: string;
+user_id?: string | null;
+page_type?: string | null;
+created_at?: string;
+};
+Update: {
+id?: string;
+event_type?: string;
+user_id?: string | null;
+page_type?: string | null;
+created_at?: string;
+};
+Relationships: [];
+};
+content_reports: {
+Row: {
+id: string;
+reporter_id: string | null;
+content_type: string;
+content_id: string | null;
+reason: string | null;
+status: string;
+created_at: string;
+};
+Insert: {
+id?: string;
+reporter_id?: string | null;
+content_type: string;
+content_id?: string | null;
+reason?: string | null;
+status?: string;
+created_at?: string;
+};
+Update: {
+id?: string;
+reporter_id?: string | null;
+content_type?: string;
+content_id?: string | null;
+reason?: string | null;
+status?: string;
+created_at?: string;
+};
+Relationships: [];
+};
+copied_signals: {
+Row: {
+id: string;
+user_id: string;
+signal_id: string;
+provider_id: string | null;
+position_size: number | null;
+copied_at: string;
+is_journaled: boolean;
+};
+Insert: {
+id?: string;
+user_id: string;
+signal_id: string;
+provider_id?: string | null;
+position_size?: number | null;
+copied_at?: string;
+is_journaled?: boolean;
+};
+Update: {
+id?: string;
+user_id?: string;
+signal_id?: string;
+provider_id?: string | null;
+position_size?: number | null;
+copied_at?: string;
+is_journaled?: boolean;
+};
+Relationships: [{ foreignKeyName: "copied_signals_provider_id_fkey"; columns: ["provider_id"];
+      isOneToOne: false; referencedRelation: "providers";
+      referencedColumns: ["id"] }, { foreignKeyName: "copied_signals_signal_id_fkey"; columns: ["signal_id"];
+      isOneToOne: false; referencedRelation: "signals";
+      referencedColumns: ["id"] }];
+};
+crypto_payments: {
+Row: {
+id: string;
+user_id: string | null;
+plan: string;
+amount: number;
+crypto_type: string;
+wallet_address: string | null;
+status: string;
+transaction_hash: string | null;
+tx_hash: string | null;
+amount_usd: number | null;
+currency: string | null;
+confirmed_at: string | null;
+created_at: string;
+updated_at: string;
+};
+Insert: {
+id?: string;
+user_id?: string | null;
+plan: string;
+amount: number;
+crypto_type: string;
+wallet_address?: string | null;
+status?: string;
+transaction_hash?: string | null;
+amount_usd?: number | null;
+currency?: string | null;
+confirmed_at?: string | null;
+created_at?: string;
+updated_at?: string;
+};
+Update: {
+id?: string;
+user_id?: string | null;
+plan?: string;
+amount?: number;
+crypto_type?: string;
+wallet_address?: string | null;
+status?: string;
+transaction_hash?: string | null;
+amount_usd?: number | null;
+currency?: string | null;
+confirmed_at?: string | null;
+created_at?: string;
+updated_at?: string;
+};
+Relationships: [{ foreignKeyName: "crypto_payments_user_id_fkey"; columns: ["user_id"];
+      isOneToOne: false; referencedRelation: "profiles";
+      referencedColumns: ["user_id"] }];
+};
+direct_messages: {
+Row: {
+id: string;
+sender_id: string;
+recipient_id: string;
+content: string;
+message_type: string;
+image_url: string | null;
+audio_url: string | null;
+reply_to_id: string | null;
+read_at: string | null;
+delivered_at: string | null;
+is_read: boolean;
+deleted_at: string | null;
+edited_at: string | null;
+edit_count: number;
+created_at: string;
+updated_at: string;
+};
+Insert: {
+id?: string;
+sender_id: string;
+recipient_id: string;
+content: string;
+message_type?: string;
+image_url?: string | null;
+audio_url?: string | null;
+reply_to_id?: string | null;
+read_at?: string | null;
+delivered_at?: string | null;
+is_read?: boolean;
+deleted_at?: string | null;
+edited_at?: string | null;
+edit_count?: number;
+created_at?: string;
+updated_at?: string;
+};
+Update: {
+id?: string;
+sender_id?: string;
+recipient_id?: string;
+content?: string;
+message_type?: string;
+image_url?: string | null;
+audio_url?: string | null;
+reply_to_id?: string | null;
+read_at?: string | null;
+delivered_at?: string | null;
+is_read?: boolean;
+deleted_at?: string | null;
+edited_at?: string | null;
+edit_count?: number;
+created_at?: string;
+updated_at?: string;
+};
+Relationships: [{ foreignKeyName: "direct_messages_reply_to_id_fkey"; columns: ["reply_to_id"];
+      isOneToOne: false; referencedRelation: "direct_messages";
+      referencedColumns: ["id"] }];
+};
+discount_codes: {
+Row: {
+id: string;
+code: string;
+description: string | null;
+discount_type: string;
+discount_value: number;
+min_purchase: number;
+max_uses: number | null;
+current_uses: number;
+valid_until: string | null;
+is_active: boolean;
+campaign_id: string | null;
+created_at: string;
+};
+Insert: {
+id?: string;
+code: string;
+description?: string | null;
+discount_type: string;
+discount_value: number;
+min_purchase?: number;
+max_uses?: number | null;
+current_uses?: number;
+valid_until?: string | null;
+is_active?: boolean;
+campaign_id?: string | null;
+created_at?: string;
+};
+Update: {
+id?: string;
+code?: string;
+description?: string | null;
+discount_type?: string;
+discount_value?: number;
+min_purchase?: number;
+max_uses?: number | null;
+current_uses?: number;
+valid_until?: string | null;
+is_active?: boolean;
+campaign_id?: string | null;
+created_at?: string;
+};
+Relationships: [{ foreignKeyName: "discount_codes_campaign_id_fkey"; columns: ["campaign_id"];
+      isOneToOne: false; referencedRelation: "campaigns";
+      referencedColumns: ["id"] }];
+};
+dm_blocks: {
+Row: {
+id: string;
+blocker_id: string;
+blocked_id: string;
+created_at: string;
+};
+Insert: {
+id?: string;
+blocker_id: string;
+blocked_id: string;
+created_at?: string;
+};
+Update: {
+id?: string;
+blocker_id?: string;
+blocked_id?: string;
+created_at?: string;
+};
+Relationships: [];
+};
+ea_account_snapshots: {
+Row: {
+id: string;
+user_id: string;
+account_login: string;
+account_server: string;
+platform: string | null;
+balance: number;
+equity: number;
+margin_used: number | null;
+free_margin: number | null;
+margin_level: number | null;
+leverage: number | null;
+currency: string;
+open_positions_count: number;
+snapshot_at: string;
+};
+Insert: {
+id?: string;
+user_id: string;
+account_login: string;
+account_server: string;
+platform?: string | null;
+balance: number;
+equity: number;
+margin_used?: number | null;
+free_margin?: number | null;
+margin_level?: number | null;
+leverage?: number | null;
+currency?: string;
+open_positions_count?: number;
+snapshot_at?: string;
+};
+Update: {
+id?: string;
+user_id?: string;
+account_login?: string;
+account_server?: string;
+platform?: string | null;
+balance?: number;
+equity?: number;
+margin_used?: number | null;
+free_margin?: number | null;
+margin_level?: number | null;
+leverage?: number | null;
+currency?: string;
+open_positions_count?: number;
+snapshot_at?: string;
+};
+Relationships: [];
+};
+ea_api_keys: {
+Row: {
+id: string;
+user_id: string;
+key_hash: string;
+key_prefix: string;
+label: string;
+permissions: string[];
+is_active: boolean;
+last_used_at: string | null;
+created_at: string;
+};
+Insert: {
+id?: string;
+user_id: string;
+key_hash: string;
+key_prefix: string;
+label: string;
+permissions?: string[];
+is_active?: boolean;
+last_used_at?: string | null;
+created_at?: string;
+};
+Update: {
+id?: string;
+user_id?: string;
+key_hash?: string;
+key_prefix?: string;
+label?: string;
+permissions?: string[];
+is_active?: boolean;
+last_used_at?: string | null;
+created_at?: string;
+};
+Relationships: [];
+};
+ea_trade_commands: {
+Row: {
+id: string;
+user_id: string;
+signal_id: string | null;
+provider_id: string | null;
+command_type: string;
+symbol: string;
+volume: number | null;
+entry_price: number | null;
+stop_loss: number | null;
+take_profit: number | null;
+status: string;
+created_at: string;
+executed_at: string | null;
+fill_price: number | null;
+fill_slippage: number | null;
+ticket_id: string | null;
+error_message: string | null;
+risk_percentage: number | null;
+account_balance_at_open: number | null;
+};
+Insert: {
+id?: string;
+user_id: string;
+signal_id?: string | null;
+provider_id?: string | null;
+command_type: string;
+symbol: string;
+volume?: number | null;
+entry_price?: number | null;
+stop_loss?: number | null;
+take_profit?: number | null;
+status?: string;
+created_at?: string;
+executed_at?: string | null;
+fill_price?: number | null;
+fill_slippage?: number | null;
+ticket_id?: string | null;
+error_message?: string | null;
+risk_percentage?: number | null;
+account_balance_at_open?: number | null;
+};
+Update: {
+id?: string;
+user_id?: string;
+signal_id?: string | null;
+provider_id?: string | null;
+command_type?: string;
+symbol?: string;
+volume?: number | null;
+entry_price?: number | null;
+stop_loss?: number | null;
+take_profit?: number | null;
+status?: string;
+created_at?: string;
+executed_at?: string | null;
+fill_price?: number | null;
+fill_slippage?: number | null;
+ticket_id?: string | null;
+error_message?: string | null;
+risk_percentage?: number | null;
+account_balance_at_open?: number | null;
+};
+Relationships: [{ foreignKeyName: "ea_trade_commands_provider_id_fkey"; columns: ["provider_id"];
+      isOneToOne: false; referencedRelation: "providers";
+      referencedColumns: ["id"] }, { foreignKeyName: "ea_trade_commands_signal_id_fkey"; columns: ["signal_id"];
+      isOneToOne: false; referencedRelation: "signals";
+      referencedColumns: ["id"] }];
+};
+email_queue: {
+Row: {
+id: string;
+recipient: string;
+template: string;
+payload: Json;
+idempotency_key: string | null;
+status: string;
+created_at: string;
+sent_at: string | null;
+};
+Insert: {
+id?: string;
+recipient: string;
+template: string;
+payload?: Json;
+idempotency_key?: string | null;
+status?: string;
+created_at?: string;
+sent_at?: string | null;
+};
+Update: {
+id?: string;
+recipient?: string;
+template?: string;
+payload?: Json;
+idempotency_key?: string | null;
+status?: string;
+created_at?: string;
+sent_at?: string | null;
+};
+Relationships: [];
+};
+email_subscribers: {
+Row: {
+id: string;
+email: string;
+source: string | null;
+is_verified: boolean;
+subscribed_at: string;
+};
+Insert: {
+id?: string;
+email: string;
+source?: string | null;
+is_verified?: boolean;
+subscribed_at?: string;
+};
+Update: {
+id?: string;
+email?: string;
+source?: string | null;
+is_verified?: boolean;
+subscribed_at?: string;
+};
+Relationships: [];
+};
+email_unsubscribes: {
+Row: {
+token: string;
+email: string;
+unsubscribed_at: string | null;
+created_at: string;
+};
+Insert: {
+token: string;
+email: string;
+unsubscribed_at?: string | null;
+created_at?: string;
+};
+Update: {
+token?: string;
+email?: string;
+unsubscribed_at?: string | null;
+created_at?: string;
+};
+Relationships: [];
+};
+evaluation_cycles: {
+Row: {
+id: string;
+started_at: string;
+mode: string;
+signals_checked: number | null;
+signals_activated: number | null;
+signals_closed_tp: number | null;
+signals_closed_sl: number | null;
+signals_invalid_entry: number | null;
+signals_skipped_market_closed: number | null;
+signals_expired: number | null;
+source_failures: number | null;
+execution_ms: number | null;
+};
+Insert: {
+id?: string;
+started_at?: string;
+mode?: string;
+signals_checked?: number | null;
+signals_activated?: number | null;
+signals_closed_tp?: number | null;
+signals_closed_sl?: number | null;
+signals_invalid_entry?: number | null;
+signals_skipped_market_closed?: number | null;
+signals_expired?: number | null;
+source_failures?: number | null;
+execution_ms?: number | null;
+};
+Update: {
+id?: string;
+started_at?: string;
+mode?: string;
+signals_checked?: number | null;
+signals_activated?: number | null;
+signals_closed_tp?: number | null;
+signals_closed_sl?: number | null;
+signals_invalid_entry?: number | null;
+signals_skipped_market_closed?: number | null;
+signals_expired?: number | null;
+source_failures?: number | null;
+execution_ms?: number | null;
+};
+Relationships: [];
+};
+fcm_device_tokens: {
+Row: {
+token: string;
+user_id: string;
+platform: string;
+device_model: string | null;
+last_seen_at: string;
+};
+Insert: {
+token: string;
+user_id: string;
+platform?: string;
+device_model?: string | null;
+last_seen_at?: string;
+};
+Update: {
+token?: string;
+user_id?: string;
+platform?: string;
+device_model?: string | null;
+last_seen_at?: string;
+};
+Relationships: [];
+};
+feed_comments: {
+Row: {
+id: string;
+post_id: string;
+user_id: string;
+content: string;
+created_at: string;
+};
+Insert: {
+id?: string;
+post_id: string;
+user_id: string;
+content: string;
+created_at?: string;
+};
+Update: {
+id?: string;
+post_id?: string;
+user_id?: string;
+content?: string;
+created_at?: string;
+};
+Relationships: [{ foreignKeyName: "feed_comments_post_id_fkey"; columns: ["post_id"];
+      isOneToOne: false; referencedRelation: "feed_posts";
+      referencedColumns: ["id"] }];
+};
+feed_posts: {
+Row: {
+id: string;
+user_id: string;
+content: string;
+post_type: string;
+like_count: number;
+comment_count: number;
+created_at: string;
+};
+Insert: {
+id?: string;
+user_id: string;
+content: string;
+post_type?: string;
+like_count?: number;
+comment_count?: number;
+created_at?: string;
+};
+Update: {
+id?: string;
+user_id?: string;
+content?: string;
+post_type?: string;
+like_count?: number;
+comment_count?: number;
+created_at?: string;
+};
+Relationships: [{ foreignKeyName: "feed_posts_user_id_fkey"; columns: ["user_id"];
+      isOneToOne: false; referencedRelation: "profiles";
+      referencedColumns: ["user_id"] }];
+};
+feed_preferences: {
+Row: {
+user_id: string;
+public_profile: boolean | null;
+show_online_status: boolean | null;
+show_trading_activity: boolean | null;
+allow_direct_messages: boolean | null;
+usage_analytics: boolean | null;
+personalized_recs: boolean | null;
+};
+Insert: {
+user_id: string;
+public_profile?: boolean | null;
+show_online_status?: boolean | null;
+show_trading_activity?: boolean | null;
+allow_direct_messages?: boolean | null;
+usage_analytics?: boolean | null;
+personalized_recs?: boolean | null;
+};
+Update: {
+user_id?: string;
+public_profile?: boolean | null;
+show_online_status?: boolean | null;
+show_trading_activity?: boolean | null;
+allow_direct_messages?: boolean | null;
+usage_analytics?: boolean | null;
+personalized_recs?: boolean | null;
+};
+Relationships: [];
+};
+feedback_submissions: {
+Row: {
+id: string;
+user_id: string;
+rating: number;
+comment: string | null;
+created_at: string;
+};
+Insert: {
+id?: string;
+user_id: string;
+rating: number;
+comment?: string | null;
+created_at?: string;
+};
+Update: {
+id?: string;
+user_id?: string;
+rating?: number;
+comment?: string | null;
+created_at?: string;
+};
+Relationships: [];
+};
+follower_risk_settings: {
+Row: {
+user_id: string;
+max_daily_loss: number | null;
+max_total_loss: number | null;
+trading_mode: string;
+stop_loss_automation: boolean | null;
+take_profit_automation: boolean | null;
+default_stop_loss: number | null;
+default_take_profit: number | null;
+};
+Insert: {
+user_id: string;
+max_daily_loss?: number | null;
+max_total_loss?: number | null;
+trading_mode?: string;
+stop_loss_automation?: boolean | null;
+take_profit_automation?: boolean | null;
+default_stop_loss?: number | null;
+default_take_profit?: number | null;
+};
+Update: {
+user_id?: string;
+max_daily_loss?: number | null;
+max_total_loss?: number | null;
+trading_mode?: string;
+stop_loss_automation?: boolean | null;
+take_profit_automation?: boolean | null;
+default_stop_loss?: number | null;
+default_take_profit?: number | null;
+};
+Relationships: [];
+};
+forum_bookmarks: {
+Row: {
+id: string;
+user_id: string;
+topic_id: string;
+created_at: string;
+};
+Insert: {
+id?: string;
+user_id: string;
+topic_id: string;
+created_at?: string;
+};
+Update: {
+id?: string;
+user_id?: string;
+topic_id?: string;
+created_at?: string;
+};
+Relationships: [{ foreignKeyName: "forum_bookmarks_topic_id_fkey"; columns: ["topic_id"];
+      isOneToOne: false; referencedRelation: "forum_topics";
+      referencedColumns: ["id"] }];
+};
+forum_categories: {
+Row: {
+id: string;
+name: string;
+slug: string;
+description: string | null;
+group_avatar_url: string | null;
+is_broadcast_only: boolean;
+is_subscriber_only: boolean;
+provider_id: string | null;
+invite_code: string | null;
+sort_order: number;
+created_by: string | null;
+created_at: string;
+};
+Insert: {
+id?: string;
+name: string;
+slug: string;
+description?: string | null;
+group_avatar_url?: string | null;
+is_broadcast_only?: boolean;
+is_subscriber_only?: boolean;
+provider_id?: string | null;
+invite_code?: string | null;
+sort_order?: number;
+created_by?: string | null;
+created_at?: string;
+};
+Update: {
+id?: string;
+name?: string;
+slug?: string;
+description?: string | null;
+group_avatar_url?: string | null;
+is_broadcast_only?: boolean;
+is_subscriber_only?: boolean;
+provider_id?: string | null;
+invite_code?: string | null;
+sort_order?: number;
+created_by?: string | null;
+created_at?: string;
+};
+Relationships: [{ foreignKeyName: "forum_categories_provider_id_fkey"; columns: ["provider_id"];
+      isOneToOne: false; referencedRelation: "providers";
+      referencedColumns: ["id"] }];
+};
+forum_post_bookmarks: {
+Row: {
+id: string;
+user_id: string;
+post_id: string;
+created_at: string;
+};
+Insert: {
+id?: string;
+user_id: string;
+post_id: string;
+created_at?: string;
+};
+Update: {
+id?: string;
+user_id?: string;
+post_id?: string;
+created_at?: string;
+};
+Relationships: [];
+};
+forum_posts: {
+Row: {
+id: string;
+topic_id: string;
+user_id: string;
+content: string;
+is_deleted: boolean;
+edited_at: string | null;
+created_at: string;
+};
+Insert: {
+id?: string;
+topic_id: string;
+user_id: string;
+content: string;
+is_deleted?: boolean;
+edited_at?: string | null;
+created_at?: string;
+};
+Update: {
+id?: string;
+topic_id?: string;
+user_id?: string;
+content?: string;
+is_deleted?: boolean;
+edited_at?: string | null;
+created_at?: string;
+};
+Relationships: [{ foreignKeyName: "forum_posts_topic_id_fkey"; columns: ["topic_id"];
+      isOneToOne: false; referencedRelation: "forum_topics";
+      referencedColumns: ["id"] }, { foreignKeyName: "forum_posts_user_id_fkey"; columns: ["user_id"];
+      isOneToOne: false; referencedRelation: "profiles";
+      referencedColumns: ["user_id"] }];
+};
+forum_topics: {
+Row: {
+id: string;
+category_id: string | null;
+user_id: string | null;
+title: string;
+is_pinned: boolean;
+is_locked: boolean;
+last_reply_at: string | null;
+last_message_preview: string | null;
+reply_count: number;
+view_count: number | null;
+created_at: string;
+};
+Insert: {
+id?: string;
+category_id?: string | null;
+user_id?: string | null;
+title: string;
+is_pinned?: boolean;
+is_locked?: boolean;
+last_reply_at?: string | null;
+last_message_preview?: string | null;
+reply_count?: number;
+view_count?: number | null;
+created_at?: string;
+};
+Update: {
+id?: string;
+category_id?: string | null;
+user_id?: string | null;
+title?: string;
+is_pinned?: boolean;
+is_locked?: boolean;
+last_reply_at?: string | null;
+last_message_preview?: string | null;
+reply_count?: number;
+view_count?: number | null;
+created_at?: string;
+};
+Relationships: [{ foreignKeyName: "forum_topics_category_id_fkey"; columns: ["category_id"];
+      isOneToOne: false; referencedRelation: "forum_categories";
+      referencedColumns: ["id"] }, { foreignKeyName: "forum_topics_user_id_fkey"; columns: ["user_id"];
+      isOneToOne: false; referencedRelation: "profiles";
+      referencedColumns: ["user_id"] }];
+};
+fraud_alerts: {
+Row: {
+id: string;
+alert_type: string;
+risk_score: number;
+status: string;
+resolved_at: string | null;
+created_at: string;
+};
+Insert: {
+id?: string;
+alert_type: string;
+risk_score: number;
+status?: string;
+resolved_at?: string | null;
+created_at?: string;
+};
+Update: {
+id?: string;
+alert_type?: string;
+risk_score?: number;
+status?: string;
+resolved_at?: string | null;
+created_at?: string;
+};
+Relationships: [];
+};
+integration_configs: {
+Row: {
+id: string;
+integration_name: string;
+integration_type: string;
+config: Json | null;
+is_connected: boolean;
+connected_at: string | null;
+connected_by: string | null;
+};
+Insert: {
+id?: string;
+integration_name: string;
+integration_type: string;
+config?: Json | null;
+is_connected?: boolean;
+connected_at?: string | null;
+connected_by?: string | null;
+};
+Update: {
+id?: string;
+integration_name?: string;
+integration_type?: string;
+config?: Json | null;
+is_connected?: boolean;
+connected_at?: string | null;
+connected_by?: string | null;
+};
+Relationships: [];
+};
+kyc_submissions: {
+Row: {
+id: string;
+user_id: string;
+full_name: string;
+date_of_birth: string | null;
+country: string | null;
+address: string | null;
+id_document_type: string;
+id_document_url: string;
+proof_of_address_type: string;
+proof_of_address_url: string;
+status: "pending" | "approved" | "rejected";
+rejection_reason: string | null;
+admin_notes: string | null;
+reviewed_at: string | null;
+reviewed_by: string | null;
+created_at: string;
+updated_at: string;
+};
+Insert: {
+id?: string;
+user_id: string;
+full_name: string;
+date_of_birth?: string | null;
+country?: string | null;
+address?: string | null;
+id_document_type: string;
+id_document_url: string;
+proof_of_address_type: string;
+proof_of_address_url: string;
+status?: "pending" | "approved" | "rejected";
+rejection_reason?: string | null;
+admin_notes?: string | null;
+reviewed_at?: string | null;
+reviewed_by?: string | null;
+created_at?: string;
+updated_at?: string;
+};
+Update: {
+id?: string;
+user_id?: string;
+full_name?: string;
+date_of_birth?: string | null;
+country?: string | null;
+address?: string | null;
+id_document_type?: string;
+id_document_url?: string;
+proof_of_address_type?: string;
+proof_of_address_url?: string;
+status?: "pending" | "approved" | "rejected";
+rejection_reason?: string | null;
+admin_notes?: string | null;
+reviewed_at?: string | null;
+reviewed_by?: string | null;
+created_at?: string;
+updated_at?: string;
+};
+Relationships: [];
+};
+live_chat_messages: {
+Row: {
+id: string;
+transfer_id: string;
+sender_id: string | null;
+sender_type: "user" | "admin" | "system";
+content: string;
+created_at: string;
+};
+Insert: {
+id?: string;
+transfer_id: string;
+sender_id?: string | null;
+sender_type: "user" | "admin" | "system";
+content: string;
+created_at?: string;
+};
+Update: {
+id?: string;
+transfer_id?: string;
+sender_id?: string | null;
+sender_type?: "user" | "admin" | "system";
+content?: string;
+created_at?: string;
+};
+Relationships: [{ foreignKeyName: "live_chat_messages_transfer_id_fkey"; columns: ["transfer_id"];
+      isOneToOne: false; referencedRelation: "support_transfer_requests";
+      referencedColumns: ["id"] }];
+};
+live_prices: {
+Row: {
+symbol: string;
+candle_time: string;
+close: number;
+high: number | null;
+low: number | null;
+received_at: string;
+};
+Insert: {
+symbol: string;
+candle_time: string;
+close: number;
+high?: number | null;
+low?: number | null;
+received_at?: string;
+};
+Update: {
+symbol?: string;
+candle_time?: string;
+close?: number;
+high?: number | null;
+low?: number | null;
+received_at?: string;
+};
+Relationships: [];
+};
+live_streams: {
+Row: {
+id: string;
+provider_id: string;
+title: string;
+description: string | null;
+status: string;
+scheduled_at: string | null;
+started_at: string | null;
+ended_at: string | null;
+duration_seconds: number | null;
+peak_viewers: number | null;
+viewer_count: number;
+is_recording: boolean;
+recording_url: string | null;
+recording_duration: number | null;
+thumbnail_url: string | null;
+created_at: string;
+};
+Insert: {
+id?: string;
+provider_id: string;
+title: string;
+description?: string | null;
+status?: string;
+scheduled_at?: string | null;
+started_at?: string | null;
+ended_at?: string | null;
+duration_seconds?: number | null;
+peak_viewers?: number | null;
+viewer_count?: number;
+is_recording?: boolean;
+recording_url?: string | null;
+recording_duration?: number | null;
+thumbnail_url?: string | null;
+created_at?: string;
+};
+Update: {
+id?: string;
+provider_id?: string;
+title?: string;
+description?: string | null;
+status?: string;
+scheduled_at?: string | null;
+started_at?: string | null;
+ended_at?: string | null;
+duration_seconds?: number | null;
+peak_viewers?: number | null;
+viewer_count?: number;
+is_recording?: boolean;
+recording_url?: string | null;
+recording_duration?: number | null;
+thumbnail_url?: string | null;
+created_at?: string;
+};
+Relationships: [{ foreignKeyName: "live_streams_provider_id_fkey"; columns: ["provider_id"];
+      isOneToOne: false; referencedRelation: "providers";
+      referencedColumns: ["id"] }];
+};
+message_reactions: {
+Row: {
+id: string;
+message_id: string;
+user_id: string;
+emoji: string;
+created_at: string;
+};
+Insert: {
+id?: string;
+message_id: string;
+user_id: string;
+emoji: string;
+created_at?: string;
+};
+Update: {
+id?: string;
+message_id?: string;
+user_id?: string;
+emoji?: string;
+created_at?: string;
+};
+Relationships: [{ foreignKeyName: "message_reactions_message_id_fkey"; columns: ["message_id"];
+      isOneToOne: false; referencedRelation: "direct_messages";
+      referencedColumns: ["id"] }];
+};
+message_reports: {
+Row: {
+id: string;
+reporter_id: string;
+message_id: string;
+message_type: string;
+reason: string;
+created_at: string;
+};
+Insert: {
+id?: string;
+reporter_id: string;
+message_id: string;
+message_type: string;
+reason: string;
+created_at?: string;
+};
+Update: {
+id?: string;
+reporter_id?: string;
+message_id?: string;
+message_type?: string;
+reason?: string;
+created_at?: string;
+};
+Relationships: [];
+};
+moderation_queue: {
+Row: {
+id: string;
+content_id: string;
+content_type: string;
+content: string;
+user_id: string | null;
+status: string;
+categories: string[];
+severity: string;
+confidence_score: number | null;
+reason: string | null;
+admin_notes: string | null;
+reviewed_by: string | null;
+reviewed_at: string | null;
+created_at: string;
+};
+Insert: {
+id?: string;
+content_id: string;
+content_type: string;
+content?: string;
+user_id?: string | null;
+status?: string;
+categories?: string[];
+severity?: string;
+confidence_score?: number | null;
+reason?: string | null;
+admin_notes?: string | null;
+reviewed_by?: string | null;
+reviewed_at?: string | null;
+created_at?: string;
+};
+Update: {
+id?: string;
+content_id?: string;
+content_type?: string;
+content?: string;
+user_id?: string | null;
+status?: string;
+categories?: string[];
+severity?: string;
+confidence_score?: number | null;
+reason?: string | null;
+admin_notes?: string | null;
+reviewed_by?: string | null;
+reviewed_at?: string | null;
+created_at?: string;
+};
+Relationships: [];
+};
+notification_preferences: {
+Row: {
+user_id: string;
+email_enabled: boolean;
+sms_enabled: boolean;
+in_app_enabled: boolean;
+push_enabled: boolean;
+new_signals_email: boolean;
+new_signals_sms: boolean;
+new_signals_in_app: boolean;
+new_signals_push: boolean;
+provider_updates_email: boolean;
+provider_updates_sms: boolean;
+provider_updates_in_app: boolean;
+provider_updates_push: boolean;
+trade_executions_email: boolean;
+trade_executions_sms: boolean;
+trade_executions_in_app: boolean;
+trade_executions_push: boolean;
+account_activity_email: boolean;
+account_activity_sms: boolean;
+account_activity_in_app: boolean;
+account_activity_push: boolean;
+priority_near_entry_email: boolean;
+priority_near_entry_sms: boolean;
+priority_near_entry_in_app: boolean;
+priority_near_entry_push: boolean;
+priority_triggered_email: boolean;
+priority_triggered_sms: boolean;
+priority_triggered_in_app: boolean;
+priority_triggered_push: boolean;
+priority_break_even_email: boolean;
+priority_break_even_sms: boolean;
+priority_break_even_in_app: boolean;
+priority_break_even_push: boolean;
+};
+Insert: {
+user_id: string;
+email_enabled?: boolean;
+sms_enabled?: boolean;
+in_app_enabled?: boolean;
+push_enabled?: boolean;
+new_signals_email?: boolean;
+new_signals_sms?: boolean;
+new_signals_in_app?: boolean;
+new_signals_push?: boolean;
+provider_updates_email?: boolean;
+provider_updates_sms?: boolean;
+provider_updates_in_app?: boolean;
+provider_updates_push?: boolean;
+trade_executions_email?: boolean;
+trade_executions_sms?: boolean;
+trade_executions_in_app?: boolean;
+trade_executions_push?: boolean;
+account_activity_email?: boolean;
+account_activity_sms?: boolean;
+account_activity_in_app?: boolean;
+account_activity_push?: boolean;
+priority_near_entry_email?: boolean;
+priority_near_entry_sms?: boolean;
+priority_near_entry_in_app?: boolean;
+priority_near_entry_push?: boolean;
+priority_triggered_email?: boolean;
+priority_triggered_sms?: boolean;
+priority_triggered_in_app?: boolean;
+priority_triggered_push?: boolean;
+priority_break_even_email?: boolean;
+priority_break_even_sms?: boolean;
+priority_break_even_in_app?: boolean;
+priority_break_even_push?: boolean;
+};
+Update: {
+user_id?: string;
+email_enabled?: boolean;
+sms_enabled?: boolean;
+in_app_enabled?: boolean;
+push_enabled?: boolean;
+new_signals_email?: boolean;
+new_signals_sms?: boolean;
+new_signals_in_app?: boolean;
+new_signals_push?: boolean;
+provider_updates_email?: boolean;
+provider_updates_sms?: boolean;
+provider_updates_in_app?: boolean;
+provider_updates_push?: boolean;
+trade_executions_email?: boolean;
+trade_executions_sms?: boolean;
+trade_executions_in_app?: boolean;
+trade_executions_push?: boolean;
+account_activity_email?: boolean;
+account_activity_sms?: boolean;
+account_activity_in_app?: boolean;
+account_activity_push?: boolean;
+priority_near_entry_email?: boolean;
+priority_near_entry_sms?: boolean;
+priority_near_entry_in_app?: boolean;
+priority_near_entry_push?: boolean;
+priority_triggered_email?: boolean;
+priority_triggered_sms?: boolean;
+priority_triggered_in_app?: boolean;
+priority_triggered_push?: boolean;
+priority_break_even_email?: boolean;
+priority_break_even_sms?: boolean;
+priority_break_even_in_app?: boolean;
+priority_break_even_push?: boolean;
+};
+Relationships: [];
+};
+notifications: {
+Row: {
+id: string;
+user_id: string;
+type: string;
+title: string;
+message: string;
+link: string | null;
+created_at: string;
+};
+Insert: {
+id?: string;
+user_id: string;
+type: string;
+title: string;
+message: string;
+link?: string | null;
+created_at?: string;
+};
+Update: {
+id?: string;
+user_id?: string;
+type?: string;
+title?: string;
+message?: string;
+link?: string | null;
+created_at?: string;
+};
+Relationships: [];
+};
+payment_disputes: {
+Row: {
+id: string;
+amount: number | null;
+status: string;
+priority: string;
+created_at: string;
+};
+Insert: {
+id?: string;
+amount?: number | null;
+status?: string;
+priority?: string;
+created_at?: string;
+};
+Update: {
+id?: string;
+amount?: number | null;
+status?: string;
+priority?: string;
+created_at?: string;
+};
+Relationships: [];
+};
+payment_gateways: {
+Row: {
+id: string;
+name: string;
+gateway_type: string;
+status: string;
+is_default: boolean;
+api_key_hint: string | null;
+credentials_hint: string | null;
+supported_cryptos: string[] | null;
+created_at: string;
+};
+Insert: {
+id?: string;
+name: string;
+gateway_type: string;
+status?: string;
+is_default?: boolean;
+api_key_hint?: string | null;
+credentials_hint?: string | null;
+supported_cryptos?: string[] | null;
+created_at?: string;
+};
+Update: {
+id?: string;
+name?: string;
+gateway_type?: string;
+status?: string;
+is_default?: boolean;
+api_key_hint?: string | null;
+credentials_hint?: string | null;
+supported_cryptos?: string[] | null;
+created_at?: string;
+};
+Relationships: [];
+};
+payment_recovery: {
+Row: {
+id: string;
+user_id: string | null;
+amount: number;
+currency: string;
+status: string;
+recovery_method: string | null;
+recovery_attempts: number | null;
+last_attempt_at: string | null;
+failure_reason: string | null;
+created_at: string;
+};
+Insert: {
+id?: string;
+user_id?: string | null;
+amount: number;
+currency?: string;
+status?: string;
+recovery_method?: string | null;
+recovery_attempts?: number | null;
+last_attempt_at?: string | null;
+failure_reason?: string | null;
+created_at?: string;
+};
+Update: {
+id?: string;
+user_id?: string | null;
+amount?: number;
+currency?: string;
+status?: string;
+recovery_method?: string | null;
+recovery_attempts?: number | null;
+last_attempt_at?: string | null;
+failure_reason?: string | null;
+created_at?: string;
+};
+Relationships: [];
+};
+payment_refunds: {
+Row: {
+id: string;
+refund_amount: number | null;
+status: string;
+created_at: string;
+};
+Insert: {
+id?: string;
+refund_amount?: number | null;
+status?: string;
+created_at?: string;
+};
+Update: {
+id?: string;
+refund_amount?: number | null;
+status?: string;
+created_at?: string;
+};
+Relationships: [];
+};
+payment_settings: {
+Row: {
+setting_key: string;
+setting_value: string;
+updated_at: string;
+};
+Insert: {
+setting_key: string;
+setting_value: string;
+updated_at?: string;
+};
+Update: {
+setting_key?: string;
+setting_value?: string;
+updated_at?: string;
+};
+Relationships: [];
+};
+payment_transactions: {
+Row: {
+id: string;
+transaction_id: string;
+user_id: string | null;
+user_name: string | null;
+amount: number;
+currency: string | null;
+status: string;
+payment_method: string | null;
+risk_level: string | null;
+risk_reason: string | null;
+retry_count: number | null;
+failure_reason: string | null;
+created_at: string;
+updated_at: string | null;
+};
+Insert: {
+id?: string;
+transaction_id: string;
+user_id?: string | null;
+user_name?: string | null;
+amount: number;
+currency?: string | null;
+status?: string;
+payment_method?: string | null;
+risk_level?: string | null;
+risk_reason?: string | null;
+retry_count?: number | null;
+failure_reason?: string | null;
+created_at?: string;
+updated_at?: string | null;
+};
+Update: {
+id?: string;
+transaction_id?: string;
+user_id?: string | null;
+user_name?: string | null;
+amount?: number;
+currency?: string | null;
+status?: string;
+payment_method?: string | null;
+risk_level?: string | null;
+risk_reason?: string | null;
+retry_count?: number | null;
+failure_reason?: string | null;
+created_at?: string;
+updated_at?: string | null;
+};
+Relationships: [];
+};
+payout_requests: {
+Row: {
+id: string;
+user_id: string | null;
+amount: number;
+crypto_type: string;
+wallet_address: string;
+notes: string | null;
+status: string;
+processed_at: string | null;
+created_at: string;
+};
+Insert: {
+id?: string;
+user_id?: string | null;
+amount: number;
+crypto_type: string;
+wallet_address: string;
+notes?: string | null;
+status?: string;
+processed_at?: string | null;
+created_at?: string;
+};
+Update: {
+id?: string;
+user_id?: string | null;
+amount?: number;
+crypto_type?: string;
+wallet_address?: string;
+notes?: string | null;
+status?: string;
+processed_at?: string | null;
+created_at?: string;
+};
+Relationships: [{ foreignKeyName: "payout_requests_user_id_fkey"; columns: ["user_id"];
+      isOneToOne: false; referencedRelation: "profiles";
+      referencedColumns: ["user_id"] }];
+};
+platform_configs: {
+Row: {
+id: string;
+key: string;
+value: number;
+description: string | null;
+};
+Insert: {
+id?: string;
+key: string;
+value: number;
+description?: string | null;
+};
+Update: {
+id?: string;
+key?: string;
+value?: number;
+description?: string | null;
+};
+Relationships: [];
+};
+platform_settings: {
+Row: {
+key: string;
+value: string | null;
+updated_at: string;
+updated_by: string | null;
+};
+Insert: {
+key: string;
+value?: string | null;
+updated_at?: string;
+updated_by?: string | null;
+};
+Update: {
+key?: string;
+value?: string | null;
+updated_at?: string;
+updated_by?: string | null;
+};
+Relationships: [];
+};
+price_alerts: {
+Row: {
+id: string;
+user_id: string;
+asset: string;
+target_price: number;
+direction: string;
+is_enabled: boolean;
+is_triggered: boolean;
+triggered_at: string | null;
+created_at: string;
+};
+Insert: {
+id?: string;
+user_id: string;
+asset: string;
+target_price: number;
+direction: string;
+is_enabled?: boolean;
+is_triggered?: boolean;
+triggered_at?: string | null;
+created_at?: string;
+};
+Update: {
+id?: string;
+user_id?: string;
+asset?: string;
+target_price?: number;
+direction?: string;
+is_enabled?: boolean;
+is_triggered?: boolean;
+triggered_at?: string | null;
+created_at?: string;
+};
+Relationships: [];
+};
+profiles: {
+Row: {
+id: string;
+user_id: string;
+full_name: string | null;
+username: string | null;
+email: string | null;
+avatar_url: string | null;
+bio: string | null;
+website_url: string | null;
+twitter_url: string | null;
+facebook_url: string | null;
+role: string | null;
+last_seen_at: string | null;
+is_premium: boolean;
+subscription_tier: string | null;
+subscription_expiry: string | null;
+founders_locked_price: number | null;
+referral_code: string | null;
+trial_ends_at: string | null;
+max_providers: number | null;
+signal_delay_hours: number | null;
+can_use_alerts: boolean | null;
+can_copy_trade: boolean | null;
+username_changed_at: string | null;
+created_at: string;
+updated_at: string | null;
+};
+Insert: {
+id?: string;
+user_id: string;
+full_name?: string | null;
+username?: string | null;
+email?: string | null;
+avatar_url?: string | null;
+bio?: string | null;
+website_url?: string | null;
+twitter_url?: string | null;
+facebook_url?: string | null;
+role?: string | null;
+last_seen_at?: string | null;
+is_premium?: boolean;
+subscription_tier?: string | null;
+subscription_expiry?: string | null;
+founders_locked_price?: number | null;
+referral_code?: string | null;
+trial_ends_at?: string | null;
+max_providers?: number | null;
+signal_delay_hours?: number | null;
+can_use_alerts?: boolean;
+can_copy_trade?: boolean;
+username_changed_at?: string | null;
+created_at?: string;
+updated_at?: string;
+};
+Update: {
+id?: string;
+user_id?: string;
+full_name?: string | null;
+username?: string | null;
+email?: string | null;
+avatar_url?: string | null;
+bio?: string | null;
+website_url?: string | null;
+twitter_url?: string | null;
+facebook_url?: string | null;
+role?: string | null;
+last_seen_at?: string | null;
+is_premium?: boolean;
+subscription_tier?: string | null;
+subscription_expiry?: string | null;
+founders_locked_price?: number | null;
+referral_code?: string | null;
+trial_ends_at?: string | null;
+max_providers?: number | null;
+signal_delay_hours?: number | null;
+can_use_alerts?: boolean;
+can_copy_trade?: boolean;
+username_changed_at?: string | null;
+created_at?: string;
+updated_at?: string;
+};
+Relationships: [];
+};
+provider_applications: {
+Row: {
+id: string;
+user_id: string;
+applicant_name: string;
+email: string;
+experience: string;
+strategy: string;
+status: string;
+documents_url: string[] | null;
+myfxbook_url: string | null;
+myfxbook_verified: boolean;
+myfxbook_metrics: Json | null;
+verification_tier: string | null;
+verification_notes: string | null;
+verified_at: string | null;
+submitted_at: string | null;
+reviewed_at: string | null;
+reviewed_by: string | null;
+admin_notes: string | null;
+admin_message: string | null;
+created_at: string;
+updated_at: string;
+};
+Insert: {
+id?: string;
+user_id: string;
+applicant_name: string;
+email: string;
+experience: string;
+strategy: string;
+status?: string;
+documents_url?: string[] | null;
+myfxbook_url?: string | null;
+myfxbook_verified?: boolean;
+myfxbook_metrics?: Json | null;
+verification_tier?: string | null;
+verification_notes?: string | null;
+verified_at?: string | null;
+submitted_at?: string | null;
+reviewed_at?: string | null;
+reviewed_by?: string | null;
+admin_notes?: string | null;
+admin_message?: string | null;
+created_at?: string;
+updated_at?: string;
+};
+Update: {
+id?: string;
+user_id?: string;
+applicant_name?: string;
+email?: string;
+experience?: string;
+strategy?: string;
+status?: string;
+documents_url?: string[] | null;
+myfxbook_url?: string | null;
+myfxbook_verified?: boolean;
+myfxbook_metrics?: Json | null;
+verification_tier?: string | null;
+verification_notes?: string | null;
+verified_at?: string | null;
+submitted_at?: string | null;
+reviewed_at?: string | null;
+reviewed_by?: string | null;
+admin_notes?: string | null;
+admin_message?: string | null;
+created_at?: string;
+updated_at?: string;
+};
+Relationships: [];
+};
+provider_broadcasts: {
+Row: {
+id: string;
+provider_id: string;
+title: string;
+content: string;
+broadcast_type: string;
+signal_id: string | null;
+created_at: string;
+};
+Insert: {
+id?: string;
+provider_id: string;
+title: string;
+content: string;
+broadcast_type?: string;
+signal_id?: string | null;
+created_at?: string;
+};
+Update: {
+id?: string;
+provider_id?: string;
+title?: string;
+content?: string;
+broadcast_type?: string;
+signal_id?: string | null;
+created_at?: string;
+};
+Relationships: [{ foreignKeyName: "provider_broadcasts_provider_id_fkey"; columns: ["provider_id"];
+      isOneToOne: false; referencedRelation: "providers";
+      referencedColumns: ["id"] }, { foreignKeyName: "provider_broadcasts_signal_id_fkey"; columns: ["signal_id"];
+      isOneToOne: false; referencedRelation: "signals";
+      referencedColumns: ["id"] }];
+};
+provider_earnings: {
+Row: {
+id: string;
+user_id: string | null;
+provider_id: string | null;
+amount: number | null;
+type: string;
+created_at: string;
+};
+Insert: {
+id?: string;
+user_id?: string | null;
+provider_id?: string | null;
+amount?: number | null;
+type: string;
+created_at?: string;
+};
+Update: {
+id?: string;
+user_id?: string | null;
+provider_id?: string | null;
+amount?: number | null;
+type?: string;
+created_at?: string;
+};
+Relationships: [{ foreignKeyName: "provider_earnings_provider_id_fkey"; columns: ["provider_id"];
+      isOneToOne: false; referencedRelation: "providers";
+      referencedColumns: ["id"] }];
+};
+provider_followers: {
+Row: {
+id: string;
+user_id: string;
+provider_id: string;
+created_at: string;
+};
+Insert: {
+id?: string;
+user_id: string;
+provider_id: string;
+created_at?: string;
+};
+Update: {
+id?: string;
+user_id?: string;
+provider_id?: string;
+created_at?: string;
+};
+Relationships: [{ foreignKeyName: "provider_followers_provider_id_fkey"; columns: ["provider_id"];
+      isOneToOne: false; referencedRelation: "providers";
+      referencedColumns: ["id"] }];
+};
+provider_reports: {
+Row: {
+id: string;
+provider_id: string | null;
+reporter_id: string | null;
+category: string | null;
+reason: string;
+description: string | null;
+status: string;
+admin_notes: string | null;
+reviewed_by: string | null;
+reviewed_at: string | null;
+created_at: string;
+};
+Insert: {
+id?: string;
+provider_id?: string | null;
+reporter_id?: string | null;
+category?: string | null;
+reason: string;
+description?: string | null;
+status?: string;
+admin_notes?: string | null;
+reviewed_by?: string | null;
+reviewed_at?: string | null;
+created_at?: string;
+};
+Update: {
+id?: string;
+provider_id?: string | null;
+reporter_id?: string | null;
+category?: string | null;
+reason?: string;
+description?: string | null;
+status?: string;
+admin_notes?: string | null;
+reviewed_by?: string | null;
+reviewed_at?: string | null;
+created_at?: string;
+};
+Relationships: [{ foreignKeyName: "provider_reports_provider_id_fkey"; columns: ["provider_id"];
+      isOneToOne: false; referencedRelation: "providers";
+      referencedColumns: ["id"] }];
+};
+provider_subscription_payments: {
+Row: {
+id: string;
+user_id: string | null;
+provider_id: string | null;
+plan: string;
+amount: number;
+currency: string;
+crypto_type: string;
+wallet_address: string | null;
+transaction_hash: string | null;
+payment_proof_url: string | null;
+status: string;
+rejection_reason: string | null;
+admin_notes: string | null;
+confirmed_at: string | null;
+created_at: string;
+updated_at: string;
+};
+Insert: {
+id?: string;
+user_id?: string | null;
+provider_id?: string | null;
+plan: string;
+amount: number;
+currency?: string;
+crypto_type: string;
+wallet_address?: string | null;
+transaction_hash?: string | null;
+payment_proof_url?: string | null;
+status?: string;
+rejection_reason?: string | null;
+admin_notes?: string | null;
+confirmed_at?: string | null;
+created_at?: string;
+updated_at?: string;
+};
+Update: {
+id?: string;
+user_id?: string | null;
+provider_id?: string | null;
+plan?: string;
+amount?: number;
+currency?: string;
+crypto_type?: string;
+wallet_address?: string | null;
+transaction_hash?: string | null;
+payment_proof_url?: string | null;
+status?: string;
+rejection_reason?: string | null;
+admin_notes?: string | null;
+confirmed_at?: string | null;
+created_at?: string;
+updated_at?: string;
+};
+Relationships: [{ foreignKeyName: "provider_subscription_payments_provider_id_fkey"; columns: ["provider_id"];
+      isOneToOne: false; referencedRelation: "providers";
+      referencedColumns: ["id"] }, { foreignKeyName: "provider_subscription_payments_user_id_fkey"; columns: ["user_id"];
+      isOneToOne: false; referencedRelation: "profiles";
+      referencedColumns: ["user_id"] }];
+};
+provider_subscriptions: {
+Row: {
+id: string;
+user_id: string;
+provider_id: string;
+status: string;
+tier: string | null;
+started_at: string;
+expires_at: string | null;
+created_at: string;
+};
+Insert: {
+id?: string;
+user_id: string;
+provider_id: string;
+status?: string;
+tier?: string | null;
+started_at?: string;
+expires_at?: string | null;
+created_at?: string;
+};
+Update: {
+id?: string;
+user_id?: string;
+provider_id?: string;
+status?: string;
+tier?: string | null;
+started_at?: string;
+expires_at?: string | null;
+created_at?: string;
+};
+Relationships: [{ foreignKeyName: "provider_subscriptions_provider_id_fkey"; columns: ["provider_id"];
+      isOneToOne: false; referencedRelation: "providers";
+      referencedColumns: ["id"] }];
+};
+provider_tutorials: {
+Row: {
+id: string;
+provider_id: string;
+title: string;
+description: string;
+video_url: string;
+thumbnail_url: string | null;
+category: string;
+is_published: boolean;
+view_count: number;
+duration: number | null;
+created_at: string;
+};
+Insert: {
+id?: string;
+provider_id: string;
+title: string;
+description?: string;
+video_url: string;
+thumbnail_url?: string | null;
+category?: string;
+is_published?: boolean;
+view_count?: number;
+duration?: number | null;
+created_at?: string;
+};
+Update: {
+id?: string;
+provider_id?: string;
+title?: string;
+description?: string;
+video_url?: string;
+thumbnail_url?: string | null;
+category?: string;
+is_published?: boolean;
+view_count?: number;
+duration?: number | null;
+created_at?: string;
+};
+Relationships: [{ foreignKeyName: "provider_tutorials_provider_id_fkey"; columns: ["provider_id"];
+      isOneToOne: false; referencedRelation: "providers";
+      referencedColumns: ["id"] }];
+};
+provider_violations: {
+Row: {
+id: string;
+provider_id: string;
+violation_type: string;
+severity: string;
+status: string;
+description: string | null;
+resolved_at: string | null;
+created_at: string;
+};
+Insert: {
+id?: string;
+provider_id: string;
+violation_type: string;
+severity?: string;
+status?: string;
+description?: string | null;
+resolved_at?: string | null;
+created_at?: string;
+};
+Update: {
+id?: string;
+provider_id?: string;
+violation_type?: string;
+severity?: string;
+status?: string;
+description?: string | null;
+resolved_at?: string | null;
+created_at?: string;
+};
+Relationships: [{ foreignKeyName: "provider_violations_provider_id_fkey"; columns: ["provider_id"];
+      isOneToOne: false; referencedRelation: "providers";
+      referencedColumns: ["id"] }];
+};
+providers: {
+Row: {
+id: string;
+user_id: string;
+name: string;
+description: string | null;
+avatar_url: string | null;
+specializations: string[] | null;
+is_verified: boolean;
+is_premium: boolean;
+is_active: boolean;
+kyc_verified: boolean;
+win_rate: number | null;
+smoothed_win_rate: number | null;
+signal_accuracy: number | null;
+avg_return: number | null;
+total_pnl: number | null;
+performance_score: number | null;
+total_signals: number;
+followers_count: number;
+total_followers: number | null;
+provider_tier: string | null;
+tier: string | null;
+enforcement_status: string | null;
+early_access_until: string | null;
+active_violation_count: number | null;
+gross_revenue: number | null;
+subscription_price: number | null;
+subscription_currency: string | null;
+free_signals_enabled: boolean | null;
+trading_style: string | null;
+risk_profile: string | null;
+experience_years: number | null;
+created_at: string;
+};
+Insert: {
+id?: string;
+user_id: string;
+name?: string;
+description?: string | null;
+avatar_url?: string | null;
+specializations?: string[] | null;
+is_verified?: boolean;
+is_premium?: boolean;
+is_active?: boolean;
+kyc_verified?: boolean;
+win_rate?: number | null;
+smoothed_win_rate?: number | null;
+signal_accuracy?: number | null;
+avg_return?: number | null;
+total_pnl?: number | null;
+performance_score?: number | null;
+total_signals?: number;
+followers_count?: number;
+provider_tier?: string | null;
+enforcement_status?: string | null;
+early_access_until?: string | null;
+active_violation_count?: number;
+gross_revenue?: number | null;
+subscription_price?: number | null;
+subscription_currency?: string | null;
+free_signals_enabled?: boolean | null;
+trading_style?: string | null;
+risk_profile?: string | null;
+experience_years?: number | null;
+created_at?: string;
+};
+Update: {
+id?: string;
+user_id?: string;
+name?: string;
+description?: string | null;
+avatar_url?: string | null;
+specializations?: string[] | null;
+is_verified?: boolean;
+is_premium?: boolean;
+is_active?: boolean;
+kyc_verified?: boolean;
+win_rate?: number | null;
+smoothed_win_rate?: number | null;
+signal_accuracy?: number | null;
+avg_return?: number | null;
+total_pnl?: number | null;
+performance_score?: number | null;
+total_signals?: number;
+followers_count?: number;
+provider_tier?: string | null;
+enforcement_status?: string | null;
+early_access_until?: string | null;
+active_violation_count?: number;
+gross_revenue?: number | null;
+subscription_price?: number | null;
+subscription_currency?: string | null;
+free_signals_enabled?: boolean | null;
+trading_style?: string | null;
+risk_profile?: string | null;
+experience_years?: number | null;
+created_at?: string;
+};
+Relationships: [];
+};
+public_api_key_secrets: {
+Row: {
+key_id: string;
+digest: string;
+window_started_at: string;
+window_requests: number;
+};
+Insert: {
+key_id: string;
+digest: string;
+window_started_at?: string;
+window_requests?: number;
+};
+Update: {
+key_id?: string;
+digest?: string;
+window_started_at?: string;
+window_requests?: number;
+};
+Relationships: [{ foreignKeyName: "public_api_key_secrets_key_id_fkey"; columns: ["key_id"];
+      isOneToOne: true; referencedRelation: "public_api_keys";
+      referencedColumns: ["id"] }];
+};
+public_api_keys: {
+Row: {
+id: string;
+user_id: string;
+key_prefix: string;
+label: string;
+scopes: string[];
+is_active: boolean;
+last_used_at: string | null;
+expires_at: string | null;
+rate_limit_per_minute: number;
+total_requests: number;
+created_at: string;
+};
+Insert: {
+id?: string;
+user_id: string;
+key_prefix: string;
+label: string;
+scopes: string[];
+is_active?: boolean;
+last_used_at?: string | null;
+expires_at?: string | null;
+rate_limit_per_minute?: number;
+total_requests?: number;
+created_at?: string;
+};
+Update: {
+id?: string;
+user_id?: string;
+key_prefix?: string;
+label?: string;
+scopes?: string[];
+is_active?: boolean;
+last_used_at?: string | null;
+expires_at?: string | null;
+rate_limit_per_minute?: number;
+total_requests?: number;
+created_at?: string;
+};
+Relationships: [];
+};
+push_subscriptions: {
+Row: {
+endpoint: string;
+user_id: string;
+p256dh: string;
+auth: string;
+created_at: string;
+};
+Insert: {
+endpoint: string;
+user_id: string;
+p256dh: string;
+auth: string;
+created_at?: string;
+};
+Update: {
+endpoint?: string;
+user_id?: string;
+p256dh?: string;
+auth?: string;
+created_at?: string;
+};
+Relationships: [];
+};
+referral_programs: {
+Row: {
+id: string;
+name: string;
+description: string | null;
+referrer_reward_type: string;
+referrer_reward_value: number;
+referee_reward_type: string;
+referee_reward_value: number;
+max_referrals_per_user: number | null;
+total_referrals: number;
+total_conversions: number;
+is_active: boolean;
+created_at: string;
+};
+Insert: {
+id?: string;
+name: string;
+description?: string | null;
+referrer_reward_type: string;
+referrer_reward_value?: number;
+referee_reward_type: string;
+referee_reward_value?: number;
+max_referrals_per_user?: number | null;
+total_referrals?: number;
+total_conversions?: number;
+is_active?: boolean;
+created_at?: string;
+};
+Update: {
+id?: string;
+name?: string;
+description?: string | null;
+referrer_reward_type?: string;
+referrer_reward_value?: number;
+referee_reward_type?: string;
+referee_reward_value?: number;
+max_referrals_per_user?: number | null;
+total_referrals?: number;
+total_conversions?: number;
+is_active?: boolean;
+created_at?: string;
+};
+Relationships: [];
+};
+referrals: {
+Row: {
+id: string;
+referrer_id: string;
+referred_id: string | null;
+status: string;
+reward_amount: number | null;
+converted_at: string | null;
+created_at: string;
+};
+Insert: {
+id?: string;
+referrer_id: string;
+referred_id?: string | null;
+status?: string;
+reward_amount?: number | null;
+converted_at?: string | null;
+created_at?: string;
+};
+Update: {
+id?: string;
+referrer_id?: string;
+referred_id?: string | null;
+status?: string;
+reward_amount?: number | null;
+converted_at?: string | null;
+created_at?: string;
+};
+Relationships: [];
+};
+refund_requests: {
+Row: {
+id: string;
+user_id: string | null;
+subscription_tier: string;
+amount_paid: number | null;
+payment_currency: string | null;
+payment_reference: string | null;
+reason: string;
+payout_address: string | null;
+status: string;
+admin_note: string | null;
+reviewed_by: string | null;
+reviewed_at: string | null;
+paid_at: string | null;
+payout_tx_hash: string | null;
+created_at: string;
+};
+Insert: {
+id?: string;
+user_id?: string | null;
+subscription_tier: string;
+amount_paid?: number | null;
+payment_currency?: string | null;
+payment_reference?: string | null;
+reason: string;
+payout_address?: string | null;
+status?: string;
+admin_note?: string | null;
+reviewed_by?: string | null;
+reviewed_at?: string | null;
+paid_at?: string | null;
+payout_tx_hash?: string | null;
+created_at?: string;
+};
+Update: {
+id?: string;
+user_id?: string | null;
+subscription_tier?: string;
+amount_paid?: number | null;
+payment_currency?: string | null;
+payment_reference?: string | null;
+reason?: string;
+payout_address?: string | null;
+status?: string;
+admin_note?: string | null;
+reviewed_by?: string | null;
+reviewed_at?: string | null;
+paid_at?: string | null;
+payout_tx_hash?: string | null;
+created_at?: string;
+};
+Relationships: [];
+};
+reports: {
+Row: {
+id: string;
+reporter_id: string;
+target_type: string;
+target_id: string;
+reason: string;
+details: string | null;
+created_at: string;
+};
+Insert: {
+id?: string;
+reporter_id: string;
+target_type: string;
+target_id: string;
+reason: string;
+details?: string | null;
+created_at?: string;
+};
+Update: {
+id?: string;
+reporter_id?: string;
+target_type?: string;
+target_id?: string;
+reason?: string;
+details?: string | null;
+created_at?: string;
+};
+Relationships: [];
+};
+settings_change_history: {
+Row: {
+id: string;
+setting_key: string;
+previous_value: string | null;
+new_value: string | null;
+changed_by: string | null;
+created_at: string;
+};
+Insert: {
+id?: string;
+setting_key: string;
+previous_value?: string | null;
+new_value?: string | null;
+changed_by?: string | null;
+created_at?: string;
+};
+Update: {
+id?: string;
+setting_key?: string;
+previous_value?: string | null;
+new_value?: string | null;
+changed_by?: string | null;
+created_at?: string;
+};
+Relationships: [];
+};
+signal_alert_preferences: {
+Row: {
+user_id: string;
+near_entry_alerts: boolean;
+triggered_alerts: boolean;
+break_even_alerts: boolean;
+tp_sl_alerts: boolean;
+expired_alerts: boolean;
+webhook_url: string | null;
+webhook_secret: string | null;
+custom_filters: Json | null;
+updated_at: string;
+};
+Insert: {
+user_id: string;
+near_entry_alerts?: boolean;
+triggered_alerts?: boolean;
+break_even_alerts?: boolean;
+tp_sl_alerts?: boolean;
+expired_alerts?: boolean;
+webhook_url?: string | null;
+webhook_secret?: string | null;
+custom_filters?: Json | null;
+updated_at?: string;
+};
+Update: {
+user_id?: string;
+near_entry_alerts?: boolean;
+triggered_alerts?: boolean;
+break_even_alerts?: boolean;
+tp_sl_alerts?: boolean;
+expired_alerts?: boolean;
+webhook_url?: string | null;
+webhook_secret?: string | null;
+custom_filters?: Json | null;
+updated_at?: string;
+};
+Relationships: [];
+};
+signal_alerts: {
+Row: {
+id: string;
+user_id: string;
+signal_id: string | null;
+alert_type: string;
+message: string | null;
+is_read: boolean;
+clicked_at: string | null;
+created_at: string;
+};
+Insert: {
+id?: string;
+user_id: string;
+signal_id?: string | null;
+alert_type: string;
+message?: string | null;
+is_read?: boolean;
+clicked_at?: string | null;
+created_at?: string;
+};
+Update: {
+id?: string;
+user_id?: string;
+signal_id?: string | null;
+alert_type?: string;
+message?: string | null;
+is_read?: boolean;
+clicked_at?: string | null;
+created_at?: string;
+};
+Relationships: [{ foreignKeyName: "signal_alerts_signal_id_fkey"; columns: ["signal_id"];
+      isOneToOne: false; referencedRelation: "signals";
+      referencedColumns: ["id"] }];
+};
+signal_card_experiment_assignments: {
+Row: {
+id: string;
+user_id: string | null;
+variant: string;
+device_type: string | null;
+assigned_at: string;
+};
+Insert: {
+id?: string;
+user_id?: string | null;
+variant: string;
+device_type?: string | null;
+assigned_at?: string;
+};
+Update: {
+id?: string;
+user_id?: string | null;
+variant?: string;
+device_type?: string | null;
+assigned_at?: string;
+};
+Relationships: [];
+};
+signal_card_experiment_events: {
+Row: {
+id: string;
+assignment_id: string;
+event_type: string;
+created_at: string;
+};
+Insert: {
+id?: string;
+assignment_id: string;
+event_type: string;
+created_at?: string;
+};
+Update: {
+id?: string;
+assignment_id?: string;
+event_type?: string;
+created_at?: string;
+};
+Relationships: [{ foreignKeyName: "signal_card_experiment_events_assignment_id_fkey"; columns: ["assignment_id"];
+      isOneToOne: false; referencedRelation: "signal_card_experiment_assignments";
+      referencedColumns: ["id"] }];
+};
+signal_dispatch_failures: {
+Row: {
+id: string;
+signal_id: string | null;
+destination: string;
+attempt_count: number;
+last_error: string | null;
+created_at: string;
+replayed_at: string | null;
+replayed_by: string | null;
+};
+Insert: {
+id?: string;
+signal_id?: string | null;
+destination: string;
+attempt_count?: number;
+last_error?: string | null;
+created_at?: string;
+replayed_at?: string | null;
+replayed_by?: string | null;
+};
+Update: {
+id?: string;
+signal_id?: string | null;
+destination?: string;
+attempt_count?: number;
+last_error?: string | null;
+created_at?: string;
+replayed_at?: string | null;
+replayed_by?: string | null;
+};
+Relationships: [{ foreignKeyName: "signal_dispatch_failures_signal_id_fkey"; columns: ["signal_id"];
+      isOneToOne: false; referencedRelation: "signals";
+      referencedColumns: ["id"] }];
+};
+signal_engagement_audit: {
+Row: {
+signal_id: string;
+engagement_velocity_score: number | null;
+anomaly_flag: boolean;
+};
+Insert: {
+signal_id: string;
+engagement_velocity_score?: number | null;
+anomaly_flag?: boolean;
+};
+Update: {
+signal_id?: string;
+engagement_velocity_score?: number | null;
+anomaly_flag?: boolean;
+};
+Relationships: [{ foreignKeyName: "signal_engagement_audit_signal_id_fkey"; columns: ["signal_id"];
+      isOneToOne: true; referencedRelation: "signals";
+      referencedColumns: ["id"] }];
+};
+signal_status_log: {
+Row: {
+id: string;
+signal_id: string;
+changed_by: string | null;
+old_status: string;
+new_status: string;
+old_manual_status: string | null;
+new_manual_status: string | null;
+reason: string | null;
+created_at: string;
+};
+Insert: {
+id?: string;
+signal_id: string;
+changed_by?: string | null;
+old_status: string;
+new_status: string;
+old_manual_status?: string | null;
+new_manual_status?: string | null;
+reason?: string | null;
+created_at?: string;
+};
+Update: {
+id?: string;
+signal_id?: string;
+changed_by?: string | null;
+old_status?: string;
+new_status?: string;
+old_manual_status?: string | null;
+new_manual_status?: string | null;
+reason?: string | null;
+created_at?: string;
+};
+Relationships: [{ foreignKeyName: "signal_status_log_signal_id_fkey"; columns: ["signal_id"];
+      isOneToOne: false; referencedRelation: "signals";
+      referencedColumns: ["id"] }];
+};
+signals: {
+Row: {
+id: string;
+provider_id: string;
+asset: string;
+asset_type: "forex" | "crypto" | "stocks" | "commodities" | "indices" | null;
+direction: "buy" | "sell";
+order_type: "market" | "buy_limit" | "sell_limit" | "buy_stop" | "sell_stop" | "buy_stop_limit" | "sell_stop_limit";
+entry_price: number | null;
+stop_loss: number | null;
+take_profit_1: number | null;
+take_profit_2: number | null;
+take_profit_3: number | null;
+stop_price: number | null;
+risk_level: "low" | "medium" | "high";
+risk_percentage: number;
+timeframe: "1m" | "5m" | "15m" | "1h" | "4h" | "1d" | "1w" | null;
+analysis: string | null;
+is_premium: boolean;
+signal_groups: string[] | null;
+status: "pending" | "active" | "closed" | "cancelled";
+activated_at: string | null;
+activation_price: number | null;
+closed_at: string | null;
+result: "win" | "loss" | "break_even" | null;
+manual_status: "break_even" | "expired" | null;
+exit_price: number | null;
+exit_reason: string | null;
+pnl_percentage: number | null;
+rr_ratio: number | null;
+rr_progress: number | null;
+data_source: string | null;
+closed_data_source: string | null;
+created_at: string;
+};
+Insert: {
+id?: string;
+provider_id: string;
+asset: string;
+asset_type?: "forex" | "crypto" | "stocks" | "commodities" | "indices" | null;
+direction: "buy" | "sell";
+order_type: "market" | "buy_limit" | "sell_limit" | "buy_stop" | "sell_stop" | "buy_stop_limit" | "sell_stop_limit";
+entry_price: number;
+stop_loss?: number | null;
+take_profit_1?: number | null;
+take_profit_2?: number | null;
+take_profit_3?: number | null;
+stop_price?: number | null;
+risk_level?: "low" | "medium" | "high";
+risk_percentage?: number;
+timeframe?: "1m" | "5m" | "15m" | "1h" | "4h" | "1d" | "1w" | null;
+analysis?: string | null;
+is_premium?: boolean;
+signal_groups?: string[] | null;
+status?: "pending" | "active" | "closed" | "cancelled";
+activated_at?: string | null;
+activation_price?: number | null;
+closed_at?: string | null;
+result?: "win" | "loss" | "break_even" | null;
+manual_status?: "break_even" | "expired" | null;
+exit_price?: number | null;
+exit_reason?: string | null;
+pnl_percentage?: number | null;
+rr_ratio?: number | null;
+rr_progress?: number | null;
+data_source?: string | null;
+closed_data_source?: string | null;
+created_at?: string;
+};
+Update: {
+id?: string;
+provider_id?: string;
+asset?: string;
+asset_type?: "forex" | "crypto" | "stocks" | "commodities" | "indices" | null;
+direction?: "buy" | "sell";
+order_type?: "market" | "buy_limit" | "sell_limit" | "buy_stop" | "sell_stop" | "buy_stop_limit" | "sell_stop_limit";
+entry_price?: number;
+stop_loss?: number | null;
+take_profit_1?: number | null;
+take_profit_2?: number | null;
+take_profit_3?: number | null;
+stop_price?: number | null;
+risk_level?: "low" | "medium" | "high";
+risk_percentage?: number;
+timeframe?: "1m" | "5m" | "15m" | "1h" | "4h" | "1d" | "1w" | null;
+analysis?: string | null;
+is_premium?: boolean;
+signal_groups?: string[] | null;
+status?: "pending" | "active" | "closed" | "cancelled";
+activated_at?: string | null;
+activation_price?: number | null;
+closed_at?: string | null;
+result?: "win" | "loss" | "break_even" | null;
+manual_status?: "break_even" | "expired" | null;
+exit_price?: number | null;
+exit_reason?: string | null;
+pnl_percentage?: number | null;
+rr_ratio?: number | null;
+rr_progress?: number | null;
+data_source?: string | null;
+closed_data_source?: string | null;
+created_at?: string;
+};
+Relationships: [{ foreignKeyName: "signals_provider_id_fkey"; columns: ["provider_id"];
+      isOneToOne: false; referencedRelation: "providers";
+      referencedColumns: ["id"] }];
+};
+staff_members: {
+Row: {
+id: string;
+user_id: string;
+staff_role: "moderator" | "admin" | "ceo";
+job_title: string | null;
+department: string | null;
+is_active: boolean;
+hired_at: string;
+};
+Insert: {
+id?: string;
+user_id: string;
+staff_role?: "moderator" | "admin" | "ceo";
+job_title?: string | null;
+department?: string | null;
+is_active?: boolean;
+hired_at?: string;
+};
+Update: {
+id?: string;
+user_id?: string;
+staff_role?: "moderator" | "admin" | "ceo";
+job_title?: string | null;
+department?: string | null;
+is_active?: boolean;
+hired_at?: string;
+};
+Relationships: [];
+};
+staff_permissions: {
+Row: {
+staff_id: string;
+module: "dashboard" | "analytics" | "users" | "roles" | "applications" | "kyc" | "content" | "moderation" | "appeals" | "announcements" | "payments" | "transactions" | "payouts" | "campaigns" | "live_chat" | "reports" | "audit" | "settings";
+can_view: boolean;
+can_edit: boolean;
+can_delete: boolean;
+};
+Insert: {
+staff_id: string;
+module: "dashboard" | "analytics" | "users" | "roles" | "applications" | "kyc" | "content" | "moderation" | "appeals" | "announcements" | "payments" | "transactions" | "payouts" | "campaigns" | "live_chat" | "reports" | "audit" | "settings";
+can_view?: boolean;
+can_edit?: boolean;
+can_delete?: boolean;
+};
+Update: {
+staff_id?: string;
+module?: "dashboard" | "analytics" | "users" | "roles" | "applications" | "kyc" | "content" | "moderation" | "appeals" | "announcements" | "payments" | "transactions" | "payouts" | "campaigns" | "live_chat" | "reports" | "audit" | "settings";
+can_view?: boolean;
+can_edit?: boolean;
+can_delete?: boolean;
+};
+Relationships: [{ foreignKeyName: "staff_permissions_staff_id_fkey"; columns: ["staff_id"];
+      isOneToOne: false; referencedRelation: "staff_members";
+      referencedColumns: ["id"] }];
+};
+support_tickets: {
+Row: {
+id: string;
+user_id: string | null;
+name: string;
+email: string;
+subject: string | null;
+message: string;
+created_at: string;
+};
+Insert: {
+id?: string;
+user_id?: string | null;
+name: string;
+email: string;
+subject?: string | null;
+message: string;
+created_at?: string;
+};
+Update: {
+id?: string;
+user_id?: string | null;
+name?: string;
+email?: string;
+subject?: string | null;
+message?: string;
+created_at?: string;
+};
+Relationships: [];
+};
+support_transfer_requests: {
+Row: {
+id: string;
+user_id: string | null;
+user_name: string | null;
+user_email: string | null;
+status: string;
+chat_history: Json | null;
+claimed_by: string | null;
+claimed_at: string | null;
+resolved_at: string | null;
+created_at: string;
+};
+Insert: {
+id?: string;
+user_id?: string | null;
+user_name?: string | null;
+user_email?: string | null;
+status?: string;
+chat_history?: Json | null;
+claimed_by?: string | null;
+claimed_at?: string | null;
+resolved_at?: string | null;
+created_at?: string;
+};
+Update: {
+id?: string;
+user_id?: string | null;
+user_name?: string | null;
+user_email?: string | null;
+status?: string;
+chat_history?: Json | null;
+claimed_by?: string | null;
+claimed_at?: string | null;
+resolved_at?: string | null;
+created_at?: string;
+};
+Relationships: [];
+};
+system_alerts: {
+Row: {
+id: string;
+title: string;
+description: string | null;
+error_code: string | null;
+severity: string;
+status: string;
+resolved_at: string | null;
+resolved_by: string | null;
+resolution_notes: string | null;
+created_at: string;
+};
+Insert: {
+id?: string;
+title: string;
+description?: string | null;
+error_code?: string | null;
+severity?: string;
+status?: string;
+resolved_at?: string | null;
+resolved_by?: string | null;
+resolution_notes?: string | null;
+created_at?: string;
+};
+Update: {
+id?: string;
+title?: string;
+description?: string | null;
+error_code?: string | null;
+severity?: string;
+status?: string;
+resolved_at?: string | null;
+resolved_by?: string | null;
+resolution_notes?: string | null;
+created_at?: string;
+};
+Relationships: [];
+};
+system_analytics: {
+Row: {
+id: string;
+metric_type: string;
+metric_name: string;
+metric_value: number;
+metadata: Json | null;
+user_id: string | null;
+created_at: string;
+};
+Insert: {
+id?: string;
+metric_type: string;
+metric_name: string;
+metric_value?: number;
+metadata?: Json | null;
+user_id?: string | null;
+created_at?: string;
+};
+Update: {
+id?: string;
+metric_type?: string;
+metric_name?: string;
+metric_value?: number;
+metadata?: Json | null;
+user_id?: string | null;
+created_at?: string;
+};
+Relationships: [];
+};
+testimonials: {
+Row: {
+id: string;
+user_id: string;
+display_name: string | null;
+content: string;
+rating: number;
+photo_url: string | null;
+user_type: string;
+is_approved: boolean;
+created_at: string;
+updated_at: string;
+};
+Insert: {
+id?: string;
+user_id: string;
+display_name?: string | null;
+content: string;
+rating: number;
+photo_url?: string | null;
+user_type?: string;
+is_approved?: boolean;
+created_at?: string;
+updated_at?: string;
+};
+Update: {
+id?: string;
+user_id?: string;
+display_name?: string | null;
+content?: string;
+rating?: number;
+photo_url?: string | null;
+user_type?: string;
+is_approved?: boolean;
+created_at?: string;
+updated_at?: string;
+};
+Relationships: [];
+};
+trade_journal: {
+Row: {
+id: string;
+user_id: string;
+signal_id: string | null;
+provider_id: string | null;
+asset: string;
+direction: string;
+status: string;
+entry_price: number;
+exit_price: number | null;
+stop_loss: number | null;
+take_profit: number | null;
+position_size: number;
+pnl: number | null;
+pnl_percentage: number | null;
+risk_reward_ratio: number | null;
+risk_percentage: number | null;
+session_tag: string | null;
+execution_status: string | null;
+mistake_category: string | null;
+lessons_learned: string | null;
+strategy: string | null;
+tags: string[] | null;
+notes: string | null;
+is_public: boolean;
+entry_date: string;
+exit_date: string | null;
+created_at: string;
+updated_at: string;
+};
+Insert: {
+id?: string;
+user_id: string;
+signal_id?: string | null;
+provider_id?: string | null;
+asset: string;
+direction: string;
+status?: string;
+entry_price: number;
+exit_price?: number | null;
+stop_loss?: number | null;
+take_profit?: number | null;
+position_size?: number;
+pnl?: number | null;
+pnl_percentage?: number | null;
+risk_reward_ratio?: number | null;
+risk_percentage?: number | null;
+session_tag?: string | null;
+execution_status?: string | null;
+mistake_category?: string | null;
+lessons_learned?: string | null;
+strategy?: string | null;
+tags?: string[] | null;
+notes?: string | null;
+is_public?: boolean;
+entry_date?: string;
+exit_date?: string | null;
+created_at?: string;
+updated_at?: string;
+};
+Update: {
+id?: string;
+user_id?: string;
+signal_id?: string | null;
+provider_id?: string | null;
+asset?: string;
+direction?: string;
+status?: string;
+entry_price?: number;
+exit_price?: number | null;
+stop_loss?: number | null;
+take_profit?: number | null;
+position_size?: number;
+pnl?: number | null;
+pnl_percentage?: number | null;
+risk_reward_ratio?: number | null;
+risk_percentage?: number | null;
+session_tag?: string | null;
+execution_status?: string | null;
+mistake_category?: string | null;
+lessons_learned?: string | null;
+strategy?: string | null;
+tags?: string[] | null;
+notes?: string | null;
+is_public?: boolean;
+entry_date?: string;
+exit_date?: string | null;
+created_at?: string;
+updated_at?: string;
+};
+Relationships: [{ foreignKeyName: "trade_journal_provider_id_fkey"; columns: ["provider_id"];
+      isOneToOne: false; referencedRelation: "providers";
+      referencedColumns: ["id"] }, { foreignKeyName: "trade_journal_signal_id_fkey"; columns: ["signal_id"];
+      isOneToOne: false; referencedRelation: "signals";
+      referencedColumns: ["id"] }];
+};
+user_bans: {
+Row: {
+id: string;
+user_id: string;
+banned_by: string | null;
+reason: string;
+ban_type: string;
+expires_at: string | null;
+is_active: boolean;
+created_at: string;
+};
+Insert: {
+id?: string;
+user_id: string;
+banned_by?: string | null;
+reason: string;
+ban_type?: string;
+expires_at?: string | null;
+is_active?: boolean;
+created_at?: string;
+};
+Update: {
+id?: string;
+user_id?: string;
+banned_by?: string | null;
+reason?: string;
+ban_type?: string;
+expires_at?: string | null;
+is_active?: boolean;
+created_at?: string;
+};
+Relationships: [];
+};
+user_preferences: {
+Row: {
+user_id: string;
+primary_goal: string | null;
+interests: string[];
+risk_tolerance: string | null;
+onboarding_completed: boolean;
+updated_at: string;
+};
+Insert: {
+user_id: string;
+primary_goal?: string | null;
+interests?: string[];
+risk_tolerance?: string | null;
+onboarding_completed?: boolean;
+updated_at?: string;
+};
+Update: {
+user_id?: string;
+primary_goal?: string | null;
+interests?: string[];
+risk_tolerance?: string | null;
+onboarding_completed?: boolean;
+updated_at?: string;
+};
+Relationships: [];
+};
+user_roles: {
+Row: {
+user_id: string;
+role: "follower" | "provider" | "admin" | "moderator" | "user";
+};
+Insert: {
+user_id: string;
+role: "follower" | "provider" | "admin" | "moderator" | "user";
+};
+Update: {
+user_id?: string;
+role?: "follower" | "provider" | "admin" | "moderator" | "user";
+};
+Relationships: [];
+};
+weekly_email_drafts: {
+Row: {
+id: string;
+provider_id: string;
+week_start: string;
+week_end: string;
+status: string;
+total_signals: number;
+win_rate: number | null;
+wins: number;
+losses: number;
+total_pnl: number;
+best_trade_asset: string | null;
+best_trade_pnl: number | null;
+worst_trade_asset: string | null;
+worst_trade_pnl: number | null;
+provider_commentary: string | null;
+auto_send_at: string | null;
+sent_at: string | null;
+created_at: string;
+updated_at: string;
+};
+Insert: {
+id?: string;
+provider_id: string;
+week_start: string;
+week_end: string;
+status?: string;
+total_signals?: number;
+win_rate?: number | null;
+wins?: number;
+losses?: number;
+total_pnl?: number;
+best_trade_asset?: string | null;
+best_trade_pnl?: number | null;
+worst_trade_asset?: string | null;
+worst_trade_pnl?: number | null;
+provider_commentary?: string | null;
+auto_send_at?: string | null;
+sent_at?: string | null;
+created_at?: string;
+updated_at?: string;
+};
+Update: {
+id?: string;
+provider_id?: string;
+week_start?: string;
+week_end?: string;
+status?: string;
+total_signals?: number;
+win_rate?: number | null;
+wins?: number;
+losses?: number;
+total_pnl?: number;
+best_trade_asset?: string | null;
+best_trade_pnl?: number | null;
+worst_trade_asset?: string | null;
+worst_trade_pnl?: number | null;
+provider_commentary?: string | null;
+auto_send_at?: string | null;
+sent_at?: string | null;
+created_at?: string;
+updated_at?: string;
+};
+Relationships: [{ foreignKeyName: "weekly_email_drafts_provider_id_fkey"; columns: ["provider_id"];
+      isOneToOne: false; referencedRelation: "providers";
+      referencedColumns: ["id"] }];
+};
+workflow_settings: {
+Row: {
+workflow_name: string;
+is_enabled: boolean | null;
+config: Json;
+updated_at: string;
+};
+Insert: {
+workflow_name: string;
+is_enabled?: boolean | null;
+config?: Json;
+updated_at?: string;
+};
+Update: {
+workflow_name?: string;
+is_enabled?: boolean | null;
+config?: Json;
+updated_at?: string;
+};
+Relationships: [];
+};
+};
+Views: {
+subscriptions: {
+Row: {
+id: string | null;
+provider_id: string | null;
+status: string | null;
+created_at: string | null;
+};
+Relationships: [];
+};
+};
+Functions: {
+check_username_availability: { Args: { proposed: string }; Returns: string };
+create_chat_group: { Args: { _name: string; _description: string; _member_ids: string[] }; Returns: string };
+create_chat_group_invite: { Args: { _group_id: string }; Returns: string };
+create_public_api_key: { Args: { p_label: string; p_scopes: string[] }; Returns: { id: string; raw_key: string }[] };
+ensure_provider_channel: { Args: { _provider_id: string }; Returns: string };
+get_chat_group_invite: { Args: { _group_id: string }; Returns: string };
+get_my_module_access: { Args: never; Returns: { module: string; can_view: boolean; can_edit: boolean; can_delete: boolean }[] };
+is_admin: { Args: { _user_id: string }; Returns: boolean };
+is_moderator: { Args: { _user_id: string }; Returns: boolean };
+is_staff: { Args: { _user_id: string }; Returns: boolean };
+join_chat_group_by_invite: { Args: { _code: string }; Returns: string };
+log_analytics_event: { Args: { _metric_type: string; _metric_name: string; _metric_value?: number; _metadata?: Json }; Returns: undefined };
+revoke_chat_group_invite: { Args: { _group_id: string }; Returns: undefined };
+rotate_chat_group_invite: { Args: { _group_id: string }; Returns: string };
+save_staff_member: { Args: { p_staff_id: string; p_staff_role: string; p_job_title: string; p_department: string; p_permissions: Json }; Returns: undefined };
+signal_current_prices: { Args: { p_symbols: string[] }; Returns: { asset: string; current_price: number; captured_at: string }[] };
+};
+Enums: { [_ in never]: never };
+CompositeTypes: { [_ in never]: never };
+};
+};
+type Public = Database["public"];
+/** A row as the pages read it. */
+export type Tables<Name extends keyof (Public["Tables"] & Public["Views"])> = (Public["Tables"] & Public["Views"])[Name]["Row"];
+export type TablesInsert<Name extends keyof Public["Tables"]> = Public["Tables"][Name]["Insert"];
+export type TablesUpdate<Name extends keyof Public["Tables"]> = Public["Tables"][Name]["Update"];
