@@ -1,0 +1,27 @@
+import { ChevronLeft } from "lucide-react";
+import { useLocalePathname, useLocaleRouter } from "~/core/locale/navigation";
+import { isWithin } from "~/core/locale/routing";
+import { Button } from "~/ui/button";
+
+const topLevel = ["/", "/dashboard", "/marketplace", "/leaderboard", "/journal", "/settings", "/download"];
+const topLevelSections = ["/auth", "/admin", "/onboarding"];
+
+/** False on the pages that the navigation leads to: there is nothing above them to go back to. */
+export const hasWayBack = (path: string): boolean =>
+  !topLevel.includes(path) && !topLevelSections.some((section) => isWithin(path, section));
+
+export function BackButton() {
+  const path = useLocalePathname();
+  const { back } = useLocaleRouter();
+  if (!hasWayBack(path)) return null;
+  return (
+    <Button
+      variant="ghost"
+      aria-label="Go back"
+      onClick={back}
+      className="-ml-2 size-10 shrink-0 p-0 md:hidden [&_svg]:size-5"
+    >
+      <ChevronLeft aria-hidden />
+    </Button>
+  );
+}

@@ -1,0 +1,10 @@
+import { useLocation } from "react-router";
+import { BrandLink } from "./brand-link";
+import { pageTitle } from "./page-title";
+
+/** What the header of a narrow screen says: the page's title, or the brand on pages without one. */
+export function MobilePageTitle() {
+  const title = pageTitle(useLocation().pathname);
+  if (!title) return <BrandLink className="md:hidden" />;
+  return <h1 className="min-w-0 truncate text-base font-semibold text-foreground md:hidden">{title}</h1>;
+}
