@@ -1,0 +1,153 @@
+import { Inbox, Info, Radio, TriangleAlert } from "lucide-react";
+import { Alert, AlertDescription, AlertTitle } from "../alert";
+import { Avatar, AvatarFallback, AvatarImage } from "../avatar";
+import { Badge } from "../badge";
+import { BrandLoader, BrandLoaderSmall, BrandMarkPulse } from "../brand-loader";
+import { Button } from "../button";
+import { Card } from "../card";
+import { Checkbox } from "../checkbox";
+import { EmptyState } from "../empty-state";
+import { PageHeader } from "../page-header";
+import { QueryView } from "../query-view";
+import { ScrollArea } from "../scroll-area";
+import { Separator } from "../separator";
+import { SignalCardSkeleton } from "../signal-card-skeleton";
+import { Table, TableBody, TableCell, TableHead, TableHeader, TableRow } from "../table";
+import { Section } from "./section";
+
+const signals = [
+  { asset: "EUR/USD", side: "buy", entry: "1.08450", stop: "1.08120", target: "1.09100", result: "+0.60 %" },
+  { asset: "XAU/USD", side: "sell", entry: "2,341.20", stop: "2,356.00", target: "2,310.50", result: "-0.63 %" },
+  { asset: "BTC/USD", side: "buy", entry: "64,120.0", stop: "62,900.0", target: "67,500.0", result: "+2.11 %" },
+] as const;
+
+const query = { data: undefined, error: null, refetch: () => {} };
+const alerts = ["default", "info", "success", "warning", "destructive"] as const;
+
+export const Pieces = () => (
+  <>
+    <PageHeader
+      title="Signals Explorer"
+      description="Browse and filter all trading signals"
+      icon={Radio}
+      backHref="/dashboard"
+      actions={<Button size="sm">New signal</Button>}
+    />
+    <Section title="Table">
+      <Card className="overflow-hidden">
+        <Signals />
+      </Card>
+    </Section>
+    <Section title="Waiting, failed, empty">
+      <div className="grid gap-3 md:grid-cols-3">
+        <QueryView query={query} loading={<SignalCardSkeleton />}>
+          {() => null}
+        </QueryView>
+        <QueryView
+          query={{ ...query, error: new Error("The service didn't answer within 10 seconds.") }}
+          loading={null}
+          failed={{ title: "Couldn't load signals" }}
+        >
+          {() => null}
+        </QueryView>
+        <QueryView
+          query={{ ...query, data: [] }}
+          loading={null}
+          empty={
+            <EmptyState
+              icon={Inbox}
+              title="No signals yet"
+              text="Follow a provider, and their trade ideas arrive here."
+              action={<Button size="sm">Find providers</Button>}
+            />
+          }
+        >
+          {() => null}
+        </QueryView>
+      </div>
+    </Section>
+    <Section title="Alerts">
+      <div className="grid gap-3 md:grid-cols-2 lg:grid-cols-3">
+        {alerts.map((variant) => (
+          <Alert key={variant} variant={variant}>
+            {variant === "warning" ? <TriangleAlert className="size-4" /> : <Info className="size-4" />}
+            <AlertTitle>Markets close at 22:00</AlertTitle>
+            <AlertDescription>Pending entries stay until Monday.</AlertDescription>
+          </Alert>
+        ))}
+        <Alert>
+          <AlertTitle>Without an icon</AlertTitle>
+          <AlertDescription>
+            <p>The text starts at the edge.</p>
+          </AlertDescription>
+        </Alert>
+      </div>
+    </Section>
+    <Section title="People, marks and lists">
+      <div className="flex flex-wrap items-center gap-6">
+        <div className="flex h-9 items-center gap-3">
+          <Avatar>
+            <AvatarImage src={null} alt="" />
+            <AvatarFallback>ML</AvatarFallback>
+          </Avatar>
+          <Separator orientation="vertical" />
+          <Avatar className="size-6">
+            <AvatarImage src="/vornacle-mark.png" alt="Vornacle" />
+            <AvatarFallback className="text-9">V</AvatarFallback>
+          </Avatar>
+        </div>
+        <BrandLoaderSmall />
+        <BrandLoader text="Loading permissions..." />
+        <BrandLoader size="lg" text="Loading provider profile..." />
+        <Button disabled>
+          <BrandMarkPulse /> Publishing...
+        </Button>
+        <ScrollArea className="h-28 w-48 rounded-lg border bg-card">
+          <ul className="p-3 text-xs">
+            {Array.from({ length: 12 }, (_, line) => `Alert ${line + 1} of 12 reached its target this morning`).map(
+              (line) => (
+                <li key={line} className="truncate py-1">
+                  {line}
+                </li>
+              ),
+            )}
+          </ul>
+        </ScrollArea>
+      </div>
+    </Section>
+  </>
+);
+
+const Signals = () => (
+  <Table aria-label="Signals">
+    <TableHeader>
+      <TableRow>
+        <TableHead>
+          <Checkbox aria-label="Choose all" />
+        </TableHead>
+        {["Asset", "Side", "Entry", "Stop", "Target", "Result"].map((head) => (
+          <TableHead key={head}>{head}</TableHead>
+        ))}
+      </TableRow>
+    </TableHeader>
+    <TableBody>
+      {signals.map((row, index) => (
+        <TableRow key={row.asset} data-state={index === 1 ? "selected" : undefined}>
+          <TableCell>
+            <Checkbox aria-label={`Choose ${row.asset}`} checked={index === 1} />
+          </TableCell>
+          <TableCell className="font-semibold whitespace-nowrap">{row.asset}</TableCell>
+          <TableCell>
+            <Badge variant={row.side}>{row.side.toUpperCase()}</Badge>
+          </TableCell>
+          <TableCell className="font-mono">{row.entry}</TableCell>
+          <TableCell className="font-mono">{row.stop}</TableCell>
+          <TableCell className="font-mono">{row.target}</TableCell>
+          <TableCell className={row.result.startsWith("+") ? "font-mono text-buy" : "font-mono text-sell"}>
+            {row.result}
+          </TableCell>
+        </TableRow>
+      ))}
+    </TableBody>
+  </Table>
+);

@@ -1,0 +1,11 @@
+import tailwindcss from "@tailwindcss/vite";
+import { defineConfig } from "vite";
+
+// npx vite ui/gallery: a page for whoever works on the kit, no part of the built site.
+export default defineConfig({
+  root: import.meta.dirname,
+  publicDir: "../../public",
+  cacheDir: "../../node_modules/.vite-gallery",
+  plugins: [tailwindcss()],
+  server: { host: "127.0.0.1", port: 4510, strictPort: true },
+});
