@@ -1,0 +1,64 @@
+import { queryOptions, skipToken, useQuery, useQueryClient } from "@tanstack/react-query";
+import { getBackendClient } from "~/core/backend/client";
+import { inLots, rowsOf } from "~/core/backend/rows";
+import { useLiveRows } from "~/core/backend/use-live-rows";
+import { useAuth } from "~/core/session/use-auth";
+import { type ChatGroupSummary, lastMessages, summariseGroups } from "./chat-groups";
+
+const newest = 500;
+
+async function readNames(ids: string[]): Promise<Map<string, string | null>> {
+  const profiles = await inLots(ids, (some) =>
+    getBackendClient().from("profiles").select("user_id, full_name, username").in("user_id", some),
+  );
+  return new Map(profiles.map((profile) => [profile.user_id, profile.full_name ?? profile.username]));
+}
+
+async function readGroups(userId: string): Promise<ChatGroupSummary[]> {
+  const client = getBackendClient();
+  const memberships = await rowsOf(
+    client.from("chat_group_members").select("group_id, role, muted_until, last_read_at").eq("user_id", userId),
+  );
+  if (memberships.length === 0) return [];
+  const ids = memberships.map((membership) => membership.group_id);
+  // Whatever can't be read is left out; only the memberships are needed for a list.
+  const [groups, messages] = await Promise.all([
+    inLots(ids, (some) =>
+      client
+        .from("chat_groups")
+        .select("id, name, avatar_url, type, provider_id, members:chat_group_members(count)")
+        .in("id", some),
+    ).catch(() => []),
+    rowsOf(
+      client
+        .from("chat_group_messages")
+        .select("id, group_id, sender_id, content, message_type, deleted_at, created_at")
+        .in("group_id", ids)
+        .order("created_at", { ascending: false })
+        .limit(newest),
+    ).catch(() => []),
+  ]);
+  const senders = new Set([...lastMessages(messages).values()].map((message) => message.sender_id));
+  const names = await readNames([...senders]).catch(() => new Map<string, string | null>());
+  return summariseGroups({ userId, memberships, groups, messages, names });
+}
+
+const chatGroups = (userId: string | undefined) =>
+  queryOptions({
+    queryKey: ["chat-groups", userId],
+    queryFn: userId ? () => readGroups(userId) : skipToken,
+    staleTime: 10_000,
+  });
+
+/** The chat groups and channels of the signed-in user, the last active first, kept current. */
+export function useChatGroups() {
+  const userId = useAuth().user?.id;
+  const queries = useQueryClient();
+  const refresh = () => void queries.invalidateQueries({ queryKey: ["chat-groups", userId] });
+  useLiveRows(
+    userId ? `my-groups:${userId}` : null,
+    [{ table: "chat_group_messages" }, { table: "chat_group_members", filter: `user_id=eq.${userId}` }],
+    { perMount: true, onChange: refresh, onSubscribed: refresh },
+  );
+  return useQuery(chatGroups(userId));
+}

@@ -1,0 +1,59 @@
+import { queryOptions, skipToken, useQuery, useQueryClient } from "@tanstack/react-query";
+import { getBackendClient } from "~/core/backend/client";
+import { inLots, rowsOf } from "~/core/backend/rows";
+import { useLiveRows } from "~/core/backend/use-live-rows";
+import { useAuth } from "~/core/session/use-auth";
+import { type DmConversation, foldInbox, otherPartyOf } from "./dm-inbox";
+
+const newest = 500;
+
+async function readInbox(userId: string): Promise<DmConversation[]> {
+  const client = getBackendClient();
+  const messages = await rowsOf(
+    client
+      .from("direct_messages")
+      .select("id, sender_id, recipient_id, content, message_type, read_at, deleted_at, created_at")
+      .or(`sender_id.eq.${userId},recipient_id.eq.${userId}`)
+      .order("created_at", { ascending: false })
+      .limit(newest),
+  );
+  if (messages.length === 0) return [];
+  const people = [...new Set(messages.map((message) => otherPartyOf(message, userId)))];
+  // Names and mutes are extras: an inbox without them is still an inbox.
+  const [profiles, receipts] = await Promise.all([
+    inLots(people, (ids) =>
+      client.from("profiles").select("user_id, full_name, username, avatar_url, last_seen_at").in("user_id", ids),
+    ).catch(() => []),
+    rowsOf(
+      client
+        .from("community_read_receipts")
+        .select("convo_id, muted_until")
+        .eq("user_id", userId)
+        .eq("convo_type", "dm"),
+    ).catch(() => []),
+  ]);
+  return foldInbox(userId, messages, profiles, receipts);
+}
+
+const dmInbox = (userId: string | undefined) =>
+  queryOptions({
+    queryKey: ["dm-inbox", userId],
+    queryFn: userId ? () => readInbox(userId) : skipToken,
+    staleTime: 10_000,
+  });
+
+/** The signed-in user's direct conversations, newest first, kept current. */
+export function useDmInbox() {
+  const userId = useAuth().user?.id;
+  const queries = useQueryClient();
+  const refresh = () => void queries.invalidateQueries({ queryKey: ["dm-inbox", userId] });
+  useLiveRows(
+    userId ? `inbox:${userId}` : null,
+    [
+      { table: "direct_messages", filter: `sender_id=eq.${userId}` },
+      { table: "direct_messages", filter: `recipient_id=eq.${userId}` },
+    ],
+    { perMount: true, onChange: refresh, onSubscribed: refresh },
+  );
+  return useQuery(dmInbox(userId));
+}

@@ -1,0 +1,41 @@
+import { queryOptions, useMutation, useQuery } from "@tanstack/react-query";
+import { getBackendClient } from "~/core/backend/client";
+import type { Tables } from "~/core/backend/database.gen";
+import { oneOrNone, rowsOf, savedRow } from "~/core/backend/rows";
+
+/** Its value is a text: booleans as "true" and "false", structured values as JSON. */
+export type PlatformSetting = Tables<"platform_settings">;
+
+const settings = () => getBackendClient().from("platform_settings");
+
+const allSettings = queryOptions({
+  queryKey: ["platform-settings"],
+  queryFn: (): Promise<PlatformSetting[]> => rowsOf(settings().select("*")),
+});
+
+const oneSetting = (key: string) =>
+  queryOptions({
+    queryKey: ["platform-setting", key],
+    queryFn: (): Promise<PlatformSetting | null> => oneOrNone(settings().select("*").eq("key", key).maybeSingle()),
+  });
+
+export const usePlatformSettings = () => useQuery(allSettings);
+
+export const usePlatformSetting = (key: string) => useQuery(oneSetting(key));
+
+async function updateSetting({ key, value }: { key: string; value: string }): Promise<void> {
+  const { data } = await getBackendClient().auth.getUser();
+  if (!data.user) throw new Error("Not authenticated");
+  const change = { value, updated_at: new Date().toISOString(), updated_by: data.user.id };
+  await savedRow(settings().update(change).eq("key", key).select("key").maybeSingle(), "Failed to update setting");
+}
+
+export const useUpdatePlatformSetting = () =>
+  useMutation({
+    mutationFn: updateSetting,
+    meta: {
+      invalidates: [["platform-settings"], ["platform-setting"]],
+      done: "Setting updated successfully",
+      failed: "Failed to update setting",
+    },
+  });

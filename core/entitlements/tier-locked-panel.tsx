@@ -1,0 +1,42 @@
+import { Check, Lock } from "lucide-react";
+import { LocaleLink } from "~/core/locale/locale-link";
+import { Button } from "~/ui/button";
+import { Card } from "~/ui/card";
+import type { SubscriptionTier } from "./platform-features";
+import { tierBenefits } from "./tier-benefits";
+
+interface TierLockedPanelProps {
+  /** The lowest tier that opens the page. */
+  tier: Exclude<SubscriptionTier, "free">;
+  /** What is closed, as the beginning of a sentence: "Portfolio tracking". */
+  feature: string;
+}
+
+/** Stands in the place of a page that the user's membership does not open. */
+export function TierLockedPanel({ tier, feature }: TierLockedPanelProps) {
+  const { name, benefits } = tierBenefits[tier];
+  return (
+    <Card className="mx-auto flex w-full max-w-md flex-col items-center gap-4 p-6 text-center">
+      <span aria-hidden className="flex size-10 items-center justify-center rounded-full bg-primary/12 text-primary">
+        <Lock className="size-4.5" />
+      </span>
+      <div>
+        <h2 className="text-sm font-semibold">
+          {feature} is part of {name}
+        </h2>
+        <p className="mt-1 text-xs text-muted-foreground">This is what the {name} membership gives you:</p>
+      </div>
+      <ul className="flex w-full flex-col gap-2 rounded-md border bg-muted/40 p-4 text-left text-xs">
+        {benefits.map((benefit) => (
+          <li key={benefit} className="flex items-start gap-2">
+            <Check aria-hidden className="mt-px size-3.5 shrink-0 text-primary" />
+            {benefit}
+          </li>
+        ))}
+      </ul>
+      <Button asChild size="lg" className="w-full">
+        <LocaleLink to="/pricing">See plans</LocaleLink>
+      </Button>
+    </Card>
+  );
+}

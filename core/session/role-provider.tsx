@@ -1,0 +1,76 @@
+import { type ReactNode, useEffect, useMemo, useRef, useState } from "react";
+import { getBackendClient } from "~/core/backend/client";
+import { readStored, store } from "~/core/storage";
+import { ensureProviderRecord } from "./ensure-provider-record";
+import { heldRoles, startingRole, type UserRole } from "./roles";
+import { useAuth } from "./use-auth";
+import { RoleContext, type RoleContextValue } from "./use-role";
+
+const activeRoleKey = "vornacle_active_role";
+
+interface Roles {
+  role: UserRole | null;
+  availableRoles: UserRole[];
+  loading: boolean;
+}
+
+async function readRoles(userId: string): Promise<Roles> {
+  const { data } = await getBackendClient().from("user_roles").select("role").eq("user_id", userId);
+  const availableRoles = heldRoles(data ?? []);
+  return { role: startingRole(availableRoles, readStored(activeRoleKey)), availableRoles, loading: false };
+}
+
+/** Loads the roles of the session's user and remembers on the device which one they work in. */
+export function RoleProvider({ children }: { children: ReactNode }) {
+  const { user, loading: sessionLoading } = useAuth();
+  const userId = user?.id ?? null;
+  const [roles, setRoles] = useState<Roles>({ role: null, availableRoles: [], loading: true });
+  // An answer for somebody who has left meanwhile must not reach the next user.
+  const present = useRef(userId);
+
+  useEffect(() => {
+    present.current = userId;
+    if (sessionLoading) return;
+    if (!userId) {
+      setRoles({ role: null, availableRoles: [], loading: false });
+      return;
+    }
+    let current = true;
+    void readRoles(userId).then((read) => {
+      if (current) setRoles(read);
+    });
+    return () => {
+      current = false;
+    };
+  }, [userId, sessionLoading]);
+
+  const value = useMemo<RoleContextValue>(() => {
+    const activate = (role: UserRole) => {
+      store(activeRoleKey, role);
+      setRoles((before) => ({ ...before, role }));
+    };
+    return {
+      ...roles,
+      isProvider: roles.role === "provider",
+      switchRole(role) {
+        activate(role);
+        if (role === "provider" && userId) void ensureProviderRecord(userId);
+      },
+      async setUserRole(role) {
+        if (!userId) return { error: new Error("No user logged in") };
+        if (!roles.availableRoles.includes(role)) {
+          const { error } = await getBackendClient().from("user_roles").insert({ user_id: userId, role });
+          // The row is there already when another tab was faster, or when the roles were not read yet.
+          if (error && error.code !== "23505") return { error: new Error(error.message) };
+        }
+        if (role === "provider") await ensureProviderRecord(userId);
+        if (present.current !== userId) return { error: new Error("No user logged in") };
+        activate(role);
+        setRoles((before) => ({ ...before, availableRoles: [...new Set([...before.availableRoles, role])] }));
+        return { error: null };
+      },
+    };
+  }, [roles, userId]);
+
+  return <RoleContext value={value}>{children}</RoleContext>;
+}

@@ -1,0 +1,30 @@
+import { createContext, use } from "react";
+import type { UserRole } from "./roles";
+import type { AuthResult } from "./use-auth";
+
+export interface RoleContextValue {
+  /** The active role; null while nobody is signed in. */
+  role: UserRole | null;
+  /** True until the roles of the first signed-in user, or the absence of a user, are known. */
+  loading: boolean;
+  availableRoles: UserRole[];
+  isProvider: boolean;
+  /** Makes a role active at once, without asking whether the user holds it. */
+  switchRole: (role: UserRole) => void;
+  /** Grants the user a role if needed and makes it active. */
+  setUserRole: (role: UserRole) => Promise<AuthResult>;
+}
+
+export const RoleContext = createContext<RoleContextValue>({
+  role: null,
+  loading: false,
+  availableRoles: [],
+  isProvider: false,
+  switchRole: () => {},
+  setUserRole: async () => ({
+    error: new Error("Role changes require a signed-in user on an authenticated page."),
+  }),
+});
+
+/** The roles of the signed-in user and the one they work in. */
+export const useRole = (): RoleContextValue => use(RoleContext);
