@@ -138,7 +138,7 @@ language sql stable security definer set search_path = public, pg_temp as $$
   )
 $$;
 
--- Confirmed tips of the user's streams less what was paid out, in dollars.
+-- Confirmed tips of the user's streams less what was paid out, in dollars. Other users learn nothing of it.
 create function payout_balance(_user_id uuid) returns numeric
 language sql stable security definer set search_path = public, pg_temp as $$
   select round(
@@ -147,12 +147,13 @@ language sql stable security definer set search_path = public, pg_temp as $$
      where p.user_id = _user_id and t.status = 'confirmed')
     - (select coalesce(sum(amount), 0) from payout_requests where user_id = _user_id and status in ('approved', 'completed')),
     2)
+  where auth.uid() is null or auth.uid() = _user_id or may('payouts', 'view') -- the backend has no id
 $$;
 
 -- Rules run as the caller, so everybody may ask about themselves.
 grant execute on function is_console, is_banned, is_backend, may, may_any, my_provider, subscribed_providers, my_groups,
-  led_groups, sees_category, owns_transfer, may_write_to, payout_balance to anon, authenticated;
-grant execute on function is_admin, is_staff, is_moderator, get_my_module_access to authenticated;
+  led_groups, sees_category, owns_transfer, may_write_to to anon, authenticated;
+grant execute on function payout_balance, is_admin, is_staff, is_moderator, get_my_module_access to authenticated;
 
 -- Triggers for many tables
 
