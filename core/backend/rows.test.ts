@@ -1,0 +1,51 @@
+import { afterAll, beforeAll, expect, it } from "vitest";
+import { type TestBackend, testBackend } from "~/backend/testing";
+import { allRows, containing, countOf, inLots, quoted, rowsOf, savedRow } from "./rows";
+
+let backend: TestBackend;
+beforeAll(async () => {
+  backend = await testBackend();
+});
+afterAll(() => backend.stop());
+
+it("reads past the thousand rows at which the service cuts every answer", async () => {
+  const events = Array.from({ length: 1001 }, (_, at) => ({ metric_type: "test", metric_name: `event-${at}` }));
+  await rowsOf(backend.service.from("system_analytics").insert(events));
+  const read = () => backend.service.from("system_analytics").select("id").eq("metric_type", "test");
+
+  expect(await rowsOf(read())).toHaveLength(1000);
+  const all = await allRows<{ id: string }>((from, to) => read().order("id").range(from, to));
+  expect(new Set(all.map(({ id }) => id)).size).toBe(1001);
+
+  const ids = all.slice(0, 950).map(({ id }) => id);
+  expect(await inLots(ids, (some) => backend.service.from("system_analytics").select("id").in("id", some))).toHaveLength(
+    950,
+  );
+});
+
+it("takes a write that met no row for a failure", async () => {
+  const stranger = await backend.signedInAs("follower@vornacle.test");
+  const [signal] = await rowsOf(backend.service.from("signals").select("id").limit(1));
+  const change = stranger.from("signals").update({ stop_loss: 1 }).eq("id", signal?.id).select("id").maybeSingle();
+  expect((await stranger.from("signals").update({ stop_loss: 1 }).eq("id", signal?.id)).error).toBeNull();
+  await expect(savedRow(change, "Failed to save")).rejects.toThrow("Failed to save");
+});
+
+it("does not take a failed count for zero", async () => {
+  await expect(countOf(backend.anon.from("no_such_table").select("*", { head: true, count: "exact" }))).rejects.toThrow();
+});
+
+it("finds typed text as it was typed, whatever it holds", async () => {
+  const names = ['50% "safe", (really)', "50 per cent safe", "a_b\\c", "axb\\c", "a*b"];
+  await rowsOf(backend.service.from("campaigns").insert(names.map((name) => ({ name }))));
+  const found = async (text: string) => {
+    const plain = await rowsOf(backend.service.from("campaigns").select("name").ilike("name", containing(text)));
+    const filter = `name.ilike.${quoted(containing(text))},description.ilike.${quoted(containing(text))}`;
+    const either = await rowsOf(backend.service.from("campaigns").select("name").or(filter));
+    expect(either).toEqual(plain);
+    return plain.map(({ name }) => name);
+  };
+  expect(await found('% "safe", (')).toEqual([names[0]]);
+  expect(await found("a_b\\")).toEqual([names[2]]);
+  expect(await found("A*B")).toContain("a*b");
+});

@@ -1,0 +1,13 @@
+import { defineConfig } from "vitest/config";
+
+export default defineConfig({
+  resolve: { alias: { "~": `${import.meta.dirname}/..` } },
+  test: {
+    dir: import.meta.dirname,
+    globalSetup: `${import.meta.dirname}/system.ts`,
+    // The journeys share one backend: side by side they would see each other's rows.
+    fileParallelism: false,
+    testTimeout: 60_000,
+    hookTimeout: 60_000,
+  },
+});
