@@ -1,28 +1,16 @@
-import { type ChildProcess, spawn } from "node:child_process";
-import { join } from "node:path";
 import { settingsFrom } from "../backend/server/settings";
+import { startBackendProcess } from "./backend-process";
 import { prepareSite } from "./prepare-site";
 import { serveSite } from "./static-server";
 
 const sitePort = Number(process.env.SITE_PORT ?? 4400);
 const settings = settingsFrom(process.env);
 
-/** The backend runs beside the site: a slow query must not keep pages waiting. Resolves once it answers. */
-function startBackend(): Promise<ChildProcess> {
-  const backend = spawn(process.execPath, ["--import", "tsx", join(import.meta.dirname, "backend.ts")], {
-    stdio: ["ignore", "inherit", "inherit", "ipc"],
-  });
-  return new Promise((resolve) => {
-    backend.once("message", () => resolve(backend));
-    backend.once("exit", (code) => process.exit(code ?? 1));
-  });
-}
-
 const accounts = ["follower", "trader", "pro", "elite", "provider", "moderator", "admin"];
 
 const folder = await prepareSite({ backendUrl: `http://localhost:${settings.port}`, folder: "build" });
 console.log("Starting the backend (a few seconds the first time) …");
-const backend = await startBackend();
+const backend = await startBackendProcess();
 try {
   await serveSite({ folder, port: sitePort });
 } catch (error) {

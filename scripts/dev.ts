@@ -1,0 +1,27 @@
+import { spawn } from "node:child_process";
+import { join } from "node:path";
+import { settingsFrom } from "../backend/server/settings";
+import { startBackendProcess } from "./backend-process";
+
+/** The whole system with hot reload of the pages. */
+const backend = await startBackendProcess();
+const site = spawn(
+  process.execPath,
+  [
+    join(import.meta.dirname, "../node_modules/@react-router/dev/bin.js"),
+    "dev",
+    "--host",
+    "localhost",
+    "--port",
+    process.env.SITE_PORT ?? "4400",
+    "--strictPort",
+  ],
+  {
+    stdio: "inherit",
+    env: { ...process.env, VITE_BACKEND_URL: `http://localhost:${settingsFrom(process.env).port}` },
+  },
+);
+site.once("exit", (code) => {
+  backend.kill();
+  process.exit(code ?? 0);
+});

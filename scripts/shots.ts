@@ -1,0 +1,53 @@
+import { mkdirSync } from "node:fs";
+import { join } from "node:path";
+import { parseArgs } from "node:util";
+import { chromium as browserType } from "playwright-core";
+import { settingsFrom } from "../backend/server/settings";
+import { chromium } from "./chromium";
+
+/** Pictures of pages of the running system, narrow and wide, light and dark: npm run shots -- /dashboard --as provider */
+const { values, positionals } = parseArgs({
+  allowPositionals: true,
+  options: { as: { type: "string" }, widths: { type: "string", default: "360,1440" }, full: { type: "boolean" } },
+});
+const site = process.env.SITE_ORIGIN ?? `http://localhost:${process.env.SITE_PORT ?? 4400}`;
+const { port, demoPassword } = settingsFrom(process.env);
+const folder = join(import.meta.dirname, "../shots");
+mkdirSync(folder, { recursive: true });
+
+async function sessionOf(account: string): Promise<string> {
+  const answer = await fetch(`http://localhost:${port}/auth/v1/token?grant_type=password`, {
+    method: "POST",
+    headers: { apikey: "public", "content-type": "application/json" },
+    body: JSON.stringify({ email: `${account}@vornacle.test`, password: demoPassword }),
+  });
+  if (!answer.ok) throw new Error(`${account}@vornacle.test can't sign in: ${await answer.text()}`);
+  return answer.text();
+}
+
+const session = values.as ? await sessionOf(values.as) : null;
+const browser = await browserType.launch({ executablePath: chromium() });
+for (const address of positionals.length > 0 ? positionals : ["/en/"]) {
+  for (const width of values.widths.split(",").map(Number)) {
+    for (const theme of ["light", "dark"] as const) {
+      const context = await browser.newContext({ viewport: { width, height: 900 }, colorScheme: theme });
+      await context.addInitScript(
+        ([stored, wanted]) => {
+          if (stored) localStorage.setItem("sb-localhost-auth-token", stored);
+          localStorage.setItem("vornacle-theme", wanted ?? "dark");
+          localStorage.setItem("vn_cookie_consent", "essential_only");
+        },
+        [session, theme] as const,
+      );
+      const page = await context.newPage();
+      await page.goto(site + address);
+      await page.waitForLoadState("networkidle");
+      const name = `${address.replace(/\W+/g, "-").replace(/^-|-$/g, "") || "start"}-${values.as ?? "visitor"}`;
+      const file = join(folder, `${name}-${width}-${theme}.png`);
+      await page.screenshot({ path: file, fullPage: values.full ?? false });
+      console.log(file);
+      await context.close();
+    }
+  }
+}
+await browser.close();
