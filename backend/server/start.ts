@@ -13,6 +13,7 @@ import { dev } from "./dev/dev";
 import { lockFolder } from "./folder-lock";
 import { json, serve } from "./http";
 import { loadKeys } from "./keys";
+import { broadcast } from "./realtime/broadcast";
 import { attachRealtime } from "./realtime/realtime";
 import { rest } from "./rest/rest";
 import type { Settings } from "./settings";
@@ -29,6 +30,7 @@ const routes: [prefix: string, handler: Handler][] = [
   ["/auth/v1/", signIn],
   ["/storage/v1/", storage],
   ["/functions/v1/", functions],
+  ["/realtime/v1/api/broadcast", broadcast],
   ["/_dev/", dev],
 ];
 

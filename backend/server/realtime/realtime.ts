@@ -1,7 +1,42 @@
 import type { Server } from "node:http";
+import { WebSocketServer } from "ws";
 import type { Backend } from "../backend";
+import { ChangeFeed } from "./change-feed";
+import { Channels } from "./channels";
+import { Connection } from "./connection";
+import { readFeedTables } from "./feed-tables";
+
+const allChannels = new WeakMap<Backend, Channels>();
+
+/** The open channels of a running backend. */
+export function channelsOf(backend: Backend): Channels {
+  const known = allChannels.get(backend) ?? new Channels();
+  allChannels.set(backend, known);
+  return known;
+}
 
 /** Opens the socket endpoint on the backend's own server and follows the change feed. */
-export async function attachRealtime(_server: Server, _backend: Backend): Promise<() => Promise<void>> {
-  return async () => {};
+export async function attachRealtime(server: Server, backend: Backend): Promise<() => Promise<void>> {
+  const channels = channelsOf(backend);
+  const tables = await readFeedTables(backend.db);
+  const feed = new ChangeFeed(backend, channels, tables);
+  await backend.db.service((sql) => sql("delete from feed.log")); // it happened before anybody could listen
+  const stopListening = await backend.db.listen("feed", () => {
+    feed.deliver().catch((error) => console.error("[realtime]", error));
+  });
+  const sockets = new WebSocketServer({ server, path: "/realtime/v1/websocket" });
+  const connections = new Set<Connection>();
+  sockets.on("connection", (socket) => {
+    const connection = new Connection(socket, backend, channels, tables);
+    connections.add(connection);
+    socket.on("close", () => connections.delete(connection));
+  });
+
+  return async () => {
+    await stopListening();
+    sockets.close();
+    const unfinished = [...connections].map((connection) => connection.idle());
+    for (const socket of sockets.clients) socket.terminate();
+    await Promise.all([...unfinished, feed.deliver()]);
+  };
 }

@@ -1,0 +1,89 @@
+import type { Caller } from "../database";
+import type { Binding } from "./bindings";
+import type { Frame } from "./frames";
+
+/** One join of one socket. A page that reopens a channel has a new one before the old one is gone. */
+export interface Member {
+  topic: string;
+  joinRef: string | null;
+  /** Read again at each delivery: it may have run out meanwhile. */
+  token: string | null;
+  caller: Caller;
+  bindings: Binding[];
+  hearsItself: boolean;
+  followsPresence: boolean;
+  presenceKey: string;
+  /** What the page tells the others about itself, or null. */
+  presence: ({ phx_ref: string } & Record<string, unknown>) | null;
+  send(frame: Frame): void;
+}
+
+type Presences = Record<string, { metas: object[] }>;
+
+function presencesOf(members: Iterable<Member>): Presences {
+  const all: Presences = {};
+  for (const { presenceKey, presence } of members) {
+    if (!presence) continue;
+    all[presenceKey] ??= { metas: [] };
+    all[presenceKey].metas.push(presence);
+  }
+  return all;
+}
+
+/** Who is in which channel, and what they tell each other there. */
+export class Channels {
+  private readonly members = new Set<Member>();
+  private tracked = 0;
+
+  join(member: Member): void {
+    this.members.add(member);
+    if (member.followsPresence) this.tell(member, "presence_state", presencesOf(this.in(member.topic)));
+  }
+
+  leave(member: Member): void {
+    if (this.members.delete(member) && member.presence) this.tellPresence(member, {}, presencesOf([member]));
+  }
+
+  has(member: Member): boolean {
+    return this.members.has(member);
+  }
+
+  all(): Member[] {
+    return [...this.members];
+  }
+
+  broadcast(topic: string, event: string, payload: unknown, sender?: Member): void {
+    for (const member of this.in(topic)) {
+      if (member === sender && !member.hearsItself) continue;
+      member.send({
+        joinRef: null,
+        ref: null,
+        topic,
+        event: "broadcast",
+        payload: { type: "broadcast", event, payload },
+      });
+    }
+  }
+
+  /** Sets or, with null, takes back what the page tells about itself. */
+  track(member: Member, facts: Record<string, unknown> | null): void {
+    const before = presencesOf([member]);
+    this.tracked += 1;
+    member.presence = facts && { ...facts, phx_ref: `r${this.tracked}` };
+    this.tellPresence(member, presencesOf([member]), before);
+  }
+
+  private in(topic: string): Member[] {
+    return this.all().filter((member) => member.topic === topic);
+  }
+
+  private tellPresence({ topic }: Member, joins: Presences, leaves: Presences): void {
+    for (const member of this.in(topic)) {
+      if (member.followsPresence) this.tell(member, "presence_diff", { joins, leaves });
+    }
+  }
+
+  private tell(member: Member, event: string, payload: unknown): void {
+    member.send({ joinRef: member.joinRef, ref: null, topic: member.topic, event, payload });
+  }
+}

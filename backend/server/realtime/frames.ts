@@ -1,0 +1,34 @@
+/** What travels over the socket: a list of five in text frames. */
+export interface Frame {
+  joinRef: string | null;
+  ref: string | null;
+  topic: string;
+  event: string;
+  // biome-ignore lint/suspicious/noExplicitAny: each event has a payload of its own
+  payload: any;
+}
+
+/** The client packs a broadcast into bytes: the kind, five lengths, a mark for JSON, the five texts, the payload. */
+function readBroadcast(frame: Buffer): Frame {
+  const [kind, joinRef = 0, ref = 0, topic = 0, event = 0, meta = 0, isJson] = frame;
+  if (kind !== 3 || !isJson) throw new SyntaxError("Only broadcasts with a JSON payload come as bytes");
+  let at = 7;
+  const text = (length: number) => {
+    at += length;
+    return frame.toString("latin1", at - length, at);
+  };
+  const head = { joinRef: text(joinRef), ref: text(ref), topic: text(topic) };
+  const name = text(event);
+  const payload = JSON.parse(frame.toString("utf8", at + meta));
+  return { ...head, event: "broadcast", payload: { type: "broadcast", event: name, payload } };
+}
+
+export function readFrame(data: Buffer, isBinary: boolean): Frame {
+  if (isBinary) return readBroadcast(data);
+  const [joinRef, ref, topic, event, payload] = JSON.parse(data.toString("utf8"));
+  if (typeof topic !== "string" || typeof event !== "string") throw new SyntaxError("A frame names topic and event");
+  return { joinRef, ref, topic, event, payload: payload ?? {} };
+}
+
+export const writeFrame = ({ joinRef, ref, topic, event, payload }: Frame): string =>
+  JSON.stringify([joinRef, ref, topic, event, payload]);

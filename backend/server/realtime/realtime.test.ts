@@ -1,0 +1,159 @@
+import type { RealtimeChannel, SupabaseClient } from "@supabase/supabase-js";
+import { afterAll, afterEach, beforeAll, expect, it, vi } from "vitest";
+import { type TestBackend, testBackend } from "../../testing";
+
+let backend: TestBackend;
+const ids: Record<string, string> = {};
+const open: SupabaseClient[] = [];
+
+beforeAll(async () => {
+  backend = await testBackend();
+  const { data } = await backend.service.from("profiles").select("email, user_id").like("email", "%@vornacle.test");
+  for (const { email, user_id } of data ?? []) ids[email.split("@")[0]] = user_id;
+}, 60_000);
+afterAll(() => backend.stop());
+afterEach(async () => {
+  for (const page of open.splice(0)) await page.removeAllChannels();
+});
+
+/** A page of one of the sample accounts, with a socket of its own. */
+async function pageOf(name: string): Promise<SupabaseClient> {
+  const page = await backend.signedInAs(`${name}@vornacle.test`);
+  await page.realtime.setAuth();
+  open.push(page);
+  return page;
+}
+
+const join = (channel: RealtimeChannel): Promise<string> => new Promise((resolve) => channel.subscribe(resolve));
+
+/** Notes what the page hears of a table's changes, such as "DELETE <id>". */
+async function follow(page: SupabaseClient, table: string, filter?: string): Promise<string[]> {
+  const heard: string[] = [];
+  const wish = { event: "*", schema: "public", table, ...(filter && { filter }) } as const;
+  const channel = page.channel(`${table}-${filter}`).on("postgres_changes", wish, ({ eventType, new: row, old }) => {
+    heard.push(`${eventType} ${"id" in row ? row.id : "id" in old && old.id}`);
+  });
+  expect(await join(channel)).toBe("SUBSCRIBED");
+  return heard;
+}
+
+async function write(from: SupabaseClient, sender: string, recipient: string): Promise<string> {
+  const message = { sender_id: ids[sender], recipient_id: ids[recipient], content: "Hello" };
+  const { data } = await from.from("direct_messages").insert(message).select("id").single().throwOnError();
+  return data.id;
+}
+
+it("tells a change to those who may read the row, also when it is gone", async () => {
+  const warned = vi.spyOn(console, "warn").mockImplementation(() => {});
+  const [trader, pro, elite] = [await pageOf("trader"), await pageOf("pro"), await pageOf("elite")];
+  const forTrader = await follow(trader, "direct_messages");
+  const forPro = await follow(pro, "direct_messages", `recipient_id=eq.${ids.pro}`);
+  const forElite = await follow(elite, "direct_messages");
+  open.push(backend.anon);
+  const forVisitor = await follow(backend.anon, "direct_messages");
+  expect(warned).toHaveBeenCalledOnce(); // a page that opens its channel too early would wait in vain
+  warned.mockRestore();
+
+  const first = await write(trader, "trader", "pro");
+  const answer = await write(pro, "pro", "trader");
+  await vi.waitFor(() => expect(forTrader).toEqual([`INSERT ${first}`, `INSERT ${answer}`]));
+  await backend.service.from("direct_messages").delete().eq("id", first).throwOnError();
+  const last = await write(elite, "elite", "trader");
+  await vi.waitFor(() => expect(forElite).toEqual([`INSERT ${last}`]));
+
+  expect(forTrader.slice(2)).toEqual([`DELETE ${first}`, `INSERT ${last}`]);
+  expect(forPro).toEqual([`INSERT ${first}`, `DELETE ${first}`]);
+  expect(forVisitor).toEqual([]);
+  const { count } = await backend.service
+    .from("direct_messages")
+    .select("*", { head: true, count: "exact" })
+    .eq("id", first);
+  expect(count).toBe(0); // looking at a deleted row must not bring it back
+});
+
+it("hides from the feed what the reader may not see of a row, also behind a filter", async () => {
+  const { data: signal } = await backend.service
+    .from("signals")
+    .select("id, entry_price")
+    .match({ is_premium: true, status: "active" })
+    .limit(1)
+    .single()
+    .throwOnError();
+  const page = await pageOf("follower");
+  const guessed = await follow(page, "signals", `entry_price=eq.${signal.entry_price}`);
+  const rows: unknown[] = [];
+  const wish = { event: "UPDATE", schema: "public", table: "signals", filter: `id=eq.${signal.id}` } as const;
+  await join(page.channel("signal").on("postgres_changes", wish, (change) => rows.push(change.new)));
+
+  await backend.service.from("signals").update({ risk_level: "high" }).eq("id", signal.id).throwOnError();
+  await vi.waitFor(() => expect(rows).toMatchObject([{ id: signal.id, risk_level: "high", entry_price: null }]));
+  expect(guessed).toEqual([]);
+});
+
+it("sends no more rows to a session that was signed out", async () => {
+  const [page, other] = [await pageOf("pro"), await pageOf("pro")];
+  const [heard, stillHeard] = [await follow(page, "price_alerts"), await follow(other, "price_alerts")];
+  const token = await page.realtime.accessToken?.();
+  const session = backend.tokens.read(token ?? "").session_id as string;
+  await backend.db.service((sql) => sql("delete from auth.sessions where id = ($1::text)::uuid", [session]));
+  const alert = { user_id: ids.pro, asset: "EUR/USD", target_price: 2, direction: "above" };
+  await other.from("price_alerts").insert(alert).throwOnError();
+  await vi.waitFor(() => expect(stillHeard).toHaveLength(1));
+  expect(heard).toEqual([]);
+});
+
+it("lets only its two people type in a typing channel, each in the own name", async () => {
+  const name = `dm-typing:${[ids.trader, ids.pro].sort().join(":")}`;
+  const heard: string[] = [];
+  const channelOf = async (person: string) =>
+    (await pageOf(person)).channel(name).on("broadcast", { event: "typing" }, ({ payload }) => {
+      heard.push(`${person} hears ${payload.note}`);
+    });
+  const [trader, pro, elite] = [await channelOf("trader"), await channelOf("pro"), await channelOf("elite")];
+  const type = (channel: RealtimeChannel, sender: string, note: string) =>
+    channel.send({ type: "broadcast", event: "typing", payload: { senderId: ids[sender], note } });
+
+  expect(await join(pro)).toBe("SUBSCRIBED");
+  expect(await join(elite)).toBe("CHANNEL_ERROR");
+
+  const warned = vi.spyOn(console, "warn").mockImplementation(() => {}); // the client says that it posts instead
+  expect(await type(trader, "trader", "before the join")).toBe("ok");
+  expect(await type(elite, "trader", "from a stranger")).toBe("error");
+  warned.mockRestore();
+
+  expect(await join(trader)).toBe("SUBSCRIBED");
+  await type(trader, "pro", "in a false name");
+  await type(trader, "trader", "Grüße");
+  await vi.waitFor(() => expect(heard).toEqual(["pro hears before the join", "pro hears Grüße"]));
+});
+
+it("counts the viewers of a stream, also when one closes the page", async () => {
+  const [studio, first, second] = [await pageOf("provider"), await pageOf("trader"), await pageOf("pro")];
+  const watched = studio.channel("stream-1").on("presence", { event: "sync" }, () => {});
+  await join(watched);
+  for (const page of [first, second]) {
+    const channel = page.channel("stream-1");
+    await join(channel);
+    expect(await channel.track({ viewer: true })).toBe("ok");
+  }
+  const viewers = () => Object.keys(watched.presenceState()).length;
+  await vi.waitFor(() => expect(viewers()).toBe(2));
+  await second.realtime.disconnect();
+  await vi.waitFor(() => expect(viewers()).toBe(1));
+
+  const latecomer = (await pageOf("elite")).channel("stream-1").on("presence", { event: "sync" }, () => {});
+  await join(latecomer);
+  await vi.waitFor(() => expect(Object.values(latecomer.presenceState())).toMatchObject([[{ viewer: true }]]));
+});
+
+it("keeps a channel that is closed and opened again at once", async () => {
+  const page = await pageOf("trader");
+  await follow(page, "price_alerts");
+  const [former] = page.getChannels();
+  const closed = former && page.removeChannel(former);
+  const heard = await follow(page, "price_alerts");
+  await closed;
+  const alert = { user_id: ids.trader, asset: "EUR/USD", target_price: 2, direction: "above" };
+  await page.from("price_alerts").insert(alert).throwOnError();
+  await vi.waitFor(() => expect(heard).toHaveLength(1));
+});
