@@ -2,7 +2,7 @@ import { z } from "zod";
 import type { Handler } from "../server/backend";
 import { json, Refusal } from "../server/http";
 import { jsonBody } from "../server/json-body";
-import { signedInUser } from "./signed-in-user";
+import { signedInUser } from "../server/signed-in-user";
 
 const events = {
   modified: "was modified",

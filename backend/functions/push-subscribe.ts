@@ -2,7 +2,7 @@ import { z } from "zod";
 import type { Handler } from "../server/backend";
 import { json } from "../server/http";
 import { jsonBody } from "../server/json-body";
-import { signedInUser } from "./signed-in-user";
+import { signedInUser } from "../server/signed-in-user";
 
 const subscription = z.object({
   action: z.literal("subscribe"),

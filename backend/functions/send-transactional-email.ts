@@ -33,7 +33,7 @@ export const sendTransactionalEmail: Handler = async (request, backend) => {
         account.full_name ? `Hi ${account.full_name},` : "Hi,",
         "Your account is ready. Confirm your address with the link in our other mail, then find a provider to follow.",
       ],
-      action: { label: "Find providers", href: `${backend.settings.siteOrigin}/providers` },
+      action: { label: "Open Vornacle", href: `${backend.settings.siteOrigin}/dashboard` },
       idempotencyKey,
     });
   }

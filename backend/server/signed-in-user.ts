@@ -1,7 +1,7 @@
-import type { Backend } from "../server/backend";
-import type { Caller } from "../server/database";
-import { Refusal } from "../server/http";
-import { bearerOf } from "../server/tokens";
+import type { Backend } from "./backend";
+import type { Caller } from "./database";
+import { Refusal } from "./http";
+import { bearerOf } from "./tokens";
 
 /**
  * The user behind a request, to work for with `db.as`: no row rule holds, so a function tests by itself what the

@@ -1,0 +1,156 @@
+import { afterAll, beforeAll, expect, it } from "vitest";
+import { type TestBackend, testBackend } from "../testing";
+
+let backend: TestBackend;
+
+beforeAll(async () => {
+  backend = await testBackend();
+});
+afterAll(() => backend.stop());
+
+const rows = (statement: string, values: string[] = []) => backend.db.service((sql) => sql(statement, values));
+
+/** Calls a function without a session, as a page does right after the sign-up. */
+async function call(name: string, body: unknown) {
+  const answer = await fetch(`${backend.url}/functions/v1/${name}`, { method: "POST", body: JSON.stringify(body) });
+  return { status: answer.status, body: await answer.json() };
+}
+
+async function newAccount(email: string, data = {}) {
+  const [account] = await rows(
+    "insert into auth.users (email, raw_user_meta_data) values ($1, ($2::text)::jsonb) returning id",
+    [email, JSON.stringify(data)],
+  );
+  return account?.id as string;
+}
+
+const mailsTo = (recipient: string) => rows("select * from email_queue where recipient = $1", [recipient]);
+
+it("answers an unknown function with an error for the page", async () => {
+  expect(await call("constructor", {})).toMatchObject({ status: 404, body: { error: "Unknown function" } });
+});
+
+it("welcomes a new account once, with its typed name made harmless", async () => {
+  const id = await newAccount("welcome@vornacle.test", { full_name: "<img src=x>" });
+  const order = {
+    templateName: "welcome-email",
+    recipientEmail: "welcome@vornacle.test",
+    idempotencyKey: `welcome-${id}`,
+  };
+  await Promise.all([call("send-transactional-email", order), call("send-transactional-email", order)]);
+  const mails = await mailsTo("welcome@vornacle.test");
+  expect(mails).toHaveLength(1);
+  expect(mails[0]?.payload.html).toContain("Hi &lt;img src=x&gt;,");
+  expect(mails[0]?.payload.unsubscribe).toMatch(/^http:\/\/localhost:4400\/unsubscribe\?token=.{43}$/);
+});
+
+it("is no relay for mails to others", async () => {
+  const before = (await rows("select from email_queue")).length;
+  const id = await newAccount("mine@vornacle.test");
+  const order = {
+    templateName: "welcome-email",
+    recipientEmail: "mine@vornacle.test",
+    idempotencyKey: `welcome-${id}`,
+  };
+  const attempts = [
+    { ...order, recipientEmail: "victim@elsewhere.test" },
+    { ...order, recipientEmail: "trader@vornacle.test" },
+    { ...order, idempotencyKey: "welcome-1" },
+    { ...order, templateName: "constructor" },
+    {},
+  ];
+  for (const attempt of attempts) expect((await call("send-transactional-email", attempt)).status).toBe(200);
+  expect((await call("notify-new-signup", { new_user_email: "victim@elsewhere.test" })).status).toBe(200);
+  expect(await rows("select from email_queue")).toHaveLength(before);
+});
+
+it("tells the operator once about each account", async () => {
+  await newAccount("counted@vornacle.test");
+  for (const full_name of ["A", null]) {
+    await call("notify-new-signup", { new_user_email: "counted@vornacle.test", full_name });
+  }
+  const mails = await mailsTo("operator@vornacle.test");
+  expect(mails.filter((mail) => mail.payload.html.includes("counted@vornacle.test"))).toHaveLength(1);
+});
+
+it("shows a mail that bounced, and writes to nobody who left the list", async () => {
+  const order = async (email: string) => ({
+    templateName: "welcome-email",
+    recipientEmail: email,
+    idempotencyKey: `welcome-${await newAccount(email)}`,
+  });
+  expect((await call("send-transactional-email", await order("bounce@vornacle.test"))).status).toBe(500);
+  expect(await mailsTo("bounce@vornacle.test")).toMatchObject([{ status: "failed", sent_at: null }]);
+
+  await rows("insert into email_unsubscribes values ('t', 'left@vornacle.test', now())");
+  expect((await call("send-transactional-email", await order("left@vornacle.test"))).status).toBe(200);
+  expect(await mailsTo("left@vornacle.test")).toEqual([]);
+});
+
+it("answers a password reset alike for known and unknown addresses", async () => {
+  const ask = (email: string) => call("send-password-reset", { email, redirectUrl: "https://evil.test" });
+  expect(await ask("nobody@vornacle.test")).toEqual(await ask("Trader@vornacle.test"));
+  const letters = await rows("select recipient, link from auth.outbox where kind = 'recovery'");
+  expect(letters).toMatchObject([{ recipient: "trader@vornacle.test" }]);
+  expect(letters[0]?.link).toMatch(/^http:\/\/localhost:4400\/.*next=%2Freset-password$/);
+});
+
+it("credits a referral only as the new account itself tells it", async () => {
+  const [referrer] = await rows("select user_id, referral_code from profiles where email = 'pro@vornacle.test'");
+  const code = referrer?.referral_code;
+  const claim = async (email: string, referred_by: string | null, changes = {}) => {
+    const new_user_id = await newAccount(email, { referred_by });
+    const body = { referral_code: code, new_user_id, new_user_email: email, ...changes };
+    expect((await call("process-referral", body)).status).toBe(200);
+    await call("process-referral", body);
+    return rows("select referrer_id, status from referrals where referred_id = ($1::text)::uuid", [new_user_id]);
+  };
+  expect(await claim("brought@vornacle.test", code)).toEqual([{ referrer_id: referrer?.user_id, status: "pending" }]);
+  expect(await claim("unbrought@vornacle.test", null)).toEqual([]);
+  expect(await claim("mixed@vornacle.test", code, { new_user_email: "trader@vornacle.test" })).toEqual([]);
+  expect(await claim("other@vornacle.test", "NOBODYS", { referral_code: "NOBODYS" })).toEqual([]);
+});
+
+it("moves a browser's push address to its latest user", async () => {
+  const subscription = { action: "subscribe", endpoint: "https://push.test/1", p256dh: "key", auth: "secret" };
+  expect((await call("push-subscribe", subscription)).status).toBe(401);
+  for (const email of ["trader@vornacle.test", "pro@vornacle.test"]) {
+    const client = await backend.signedInAs(email);
+    expect((await client.functions.invoke("push-subscribe", { body: subscription })).error).toBeNull();
+  }
+  const owners = await rows("select email from push_subscriptions join auth.users on id = user_id");
+  expect(owners).toEqual([{ email: "pro@vornacle.test" }]);
+});
+
+it("lets only the provider alert a signal's followers", async () => {
+  const [signal] = await rows(
+    `select s.id, s.asset || ' ' || upper(s.direction) as name, p.user_id as provider
+     from signals s join providers p on p.id = s.provider_id join auth.users u on u.id = p.user_id
+     where u.email = 'provider@vornacle.test' limit 1`,
+  );
+  const notify = async (email: string) => {
+    const client = await backend.signedInAs(email);
+    const body = { signal_id: signal?.id, action: "deleted" };
+    return (await client.functions.invoke("notify-signal-modification", { body })).error?.context.status;
+  };
+  const alerts = () => rows("select user_id, message from signal_alerts where alert_type = 'signal_deleted'");
+  const before = (await alerts()).length;
+  expect(await notify("trader@vornacle.test")).toBe(403);
+  expect(await alerts()).toHaveLength(before);
+  expect(await notify("provider@vornacle.test")).toBeUndefined();
+  const sent = (await alerts()).filter(({ message }) => message === `${signal?.name} was deleted`);
+  expect(sent.length).toBeGreaterThan(0);
+  expect(sent.map(({ user_id }) => user_id)).not.toContain(signal?.provider);
+});
+
+it.each([
+  [{ direction: "buy", entryPrice: 1.1, stopLoss: 1.09, takeProfit: "1.12" }, "pays 2.0 times"],
+  [{ direction: "sell", stopLoss: 1.12, takeProfit: 1.09 }, "lower from the market price towards 1.09"],
+])("describes a trade idea by its figures: %o", async (levels, part) => {
+  const client = await backend.signedInAs("provider@vornacle.test");
+  const body = { asset: "EUR/USD", riskLevel: "low", assetType: "forex", ...levels };
+  const { data } = await client.functions.invoke("generate-signal-analysis", { body });
+  expect(data.analysis).toContain(part);
+  const { error } = await client.functions.invoke("generate-signal-analysis", { body: { ...body, stopLoss: "" } });
+  expect(await error.context.json()).toMatchObject({ error: expect.stringContaining("stop loss") });
+});

@@ -1,0 +1,225 @@
+import { createHash, generateKeyPairSync, sign } from "node:crypto";
+import { createClient } from "@supabase/supabase-js";
+import { afterAll, beforeAll, expect, it } from "vitest";
+import { WebSocket } from "ws";
+import { type TestBackend, testBackend } from "../../testing";
+
+const google = generateKeyPairSync("rsa", { modulusLength: 2048 });
+const stranger = generateKeyPairSync("rsa", { modulusLength: 2048 });
+const password = "Right-horse-1";
+
+let backend: TestBackend;
+
+beforeAll(async () => {
+  const key = { ...google.publicKey.export({ format: "jwk" }), kid: "one" };
+  backend = await testBackend({ googleClientId: "our-site", googleKeys: JSON.stringify({ keys: [key] }) });
+  await backend.db.service((sql) =>
+    sql(`insert into user_bans (user_id, reason, ban_type)
+         select id, 'test', 'permanent' from auth.users where email = 'elite@vornacle.test'`),
+  );
+});
+afterAll(() => backend.stop());
+
+/** One more device, signed out. */
+const device = () =>
+  createClient(backend.url, backend.keys.anon, {
+    auth: { flowType: "pkce", persistSession: false, autoRefreshToken: false, detectSessionInUrl: false },
+    realtime: { transport: WebSocket as never },
+  }).auth;
+
+async function newestLink(to: string) {
+  const [mail] = await backend.db.service((sql) =>
+    sql("select link from auth.outbox where recipient = $1 order by id desc limit 1", [to]),
+  );
+  const { origin, pathname, searchParams } = new URL(mail?.link);
+  return {
+    page: origin + pathname,
+    next: searchParams.get("next"),
+    token_hash: searchParams.get("token_hash") ?? "",
+    type: searchParams.get("type") as "signup",
+  };
+}
+
+/** Signs up, opens the mailed link and gives the signed-in device. */
+async function join(email: string) {
+  const auth = device();
+  await auth.signUp({ email, password });
+  const { token_hash, type } = await newestLink(email);
+  const { data, error } = await auth.verifyOtp({ token_hash, type });
+  expect(error).toBeNull();
+  return { auth, session: data.session as NonNullable<typeof data.session> };
+}
+
+const userWith = (accessToken: string) =>
+  fetch(`${backend.url}/auth/v1/user`, { headers: { authorization: `Bearer ${accessToken}` } });
+
+it("leads from the sign-up over the mailed link to a session", async () => {
+  const auth = device();
+  const email = "New.Person@vornacle.test";
+  const { data } = await auth.signUp({ email, password, options: { data: { username: "new_person" } } });
+  expect(data.session).toBeNull();
+  expect(data.user?.identities).toHaveLength(1);
+  expect((await auth.signInWithPassword({ email, password })).error?.message).toBe("Email not confirmed");
+
+  const first = await newestLink("new.person@vornacle.test");
+  expect(first).toMatchObject({ page: "http://localhost:4400/auth/verify", type: "signup", next: "/" });
+  await auth.resend({ type: "signup", email });
+  const second = await newestLink("new.person@vornacle.test");
+  expect((await auth.verifyOtp({ token_hash: first.token_hash, type: "signup" })).error?.code).toBe("otp_expired");
+  const opened = await auth.verifyOtp({ token_hash: second.token_hash, type: "signup" });
+  expect(opened.data.session?.user.user_metadata).toEqual({ username: "new_person" });
+  expect((await auth.verifyOtp({ token_hash: second.token_hash, type: "signup" })).error?.code).toBe("otp_expired");
+
+  expect((await auth.getUser()).data.user?.email).toBe("new.person@vornacle.test");
+  expect((await device().signInWithPassword({ email, password })).error).toBeNull();
+});
+
+it("lets an address that was never confirmed sign up anew", async () => {
+  const email = "again@vornacle.test";
+  await device().signUp({ email, password: "Somebody-else-1" });
+  const old = await newestLink(email);
+  await join(email);
+  expect((await device().verifyOtp(old)).error).not.toBeNull();
+  expect((await device().signInWithPassword({ email, password: "Somebody-else-1" })).error).not.toBeNull();
+  expect((await device().signInWithPassword({ email, password })).error).toBeNull();
+});
+
+it("answers a sign-up with a confirmed address like any other, but for the identities", async () => {
+  const email = "trader@vornacle.test";
+  const real = await device().signUp({ email: "fresh@vornacle.test", password });
+  const madeUp = await device().signUp({ email, password });
+  expect(madeUp.data.user?.identities).toEqual([]);
+  expect(Object.keys(madeUp.data.user ?? {})).toEqual(Object.keys(real.data.user ?? {}));
+  await expect(newestLink(email)).rejects.toThrow();
+  expect((await device().signInWithPassword({ email, password })).error?.message).toBe("Invalid login credentials");
+});
+
+it.each([
+  ["a wrong password", "pro@vornacle.test", "wrong", "Invalid login credentials"],
+  ["an unknown address", "nobody@vornacle.test", password, "Invalid login credentials"],
+  ["a banned user", "elite@vornacle.test", "Vornacle-demo-1", "Your account is suspended"],
+])("refuses %s", async (_case, email, typed, message) => {
+  expect((await device().signInWithPassword({ email, password: typed })).error?.message).toBe(message);
+});
+
+it("stops guessing, also for the right password", async () => {
+  const email = "follower@vornacle.test";
+  const guess = async (typed: string) => (await device().signInWithPassword({ email, password: typed })).error?.message;
+  const answers = await Promise.all(Array.from({ length: 12 }, (_, i) => guess(`guess ${i}`)));
+  expect(answers.filter((message) => message === "Invalid login credentials")).toHaveLength(10);
+  expect(await guess("Vornacle-demo-1")).toContain("rate limit");
+});
+
+it("renews a session twice within seconds, and ends it when an old token comes back later", async () => {
+  const { session } = await join("renewal@vornacle.test");
+  const renew = (refresh_token: string) => device().refreshSession({ refresh_token });
+  const first = await renew(session.refresh_token);
+  const second = await renew(session.refresh_token);
+  const next = first.data.session?.refresh_token ?? "";
+  expect(next).not.toBe(session.refresh_token);
+  expect(second.error).toBeNull();
+
+  await backend.db.service((sql) => sql("update auth.refresh_tokens set used_at = used_at - interval '11 seconds'"));
+  expect((await renew(session.refresh_token)).error?.code).toBe("refresh_token_already_used");
+  expect((await renew(next)).error?.code).toBe("refresh_token_not_found");
+  expect((await userWith(session.access_token)).status).toBe(403);
+});
+
+it("ends every session with one sign-out", async () => {
+  const { auth, session } = await join("everywhere@vornacle.test");
+  const other = device();
+  await other.signInWithPassword({ email: "everywhere@vornacle.test", password });
+  expect((await userWith(session.access_token)).status).toBe(200);
+  expect((await other.signOut()).error).toBeNull();
+  const ended = await userWith(session.access_token);
+  expect([ended.status, (await ended.json()).code]).toEqual([403, "session_not_found"]);
+  expect((await auth.refreshSession()).error).not.toBeNull();
+});
+
+it("believes no forged or expired token", async () => {
+  const { session } = await join("forged@vornacle.test");
+  const claims = backend.tokens.read(session.access_token);
+  const [head = "", body = "", signature] = session.access_token.split(".");
+  const encode = (value: unknown) => Buffer.from(JSON.stringify(value)).toString("base64url");
+  const forged = {
+    expired: backend.tokens.sign({ ...claims, exp: Math.floor(Date.now() / 1000) }),
+    changed: [head, encode({ ...claims, sub: "00000000-0000-0000-0000-000000000000" }), signature].join("."),
+    unsigned: [encode({ alg: "none" }), body, ""].join("."),
+    "for a file": backend.tokens.sign({ file: "kyc-documents/x" }),
+  };
+  for (const [how, token] of Object.entries(forged)) expect((await userWith(token)).status, how).toBe(401);
+});
+
+it("changes the address only once its link is opened", async () => {
+  const { auth } = await join("old@vornacle.test");
+  await fetch(`${backend.url}/functions/v1/send-password-reset`, {
+    method: "POST",
+    body: JSON.stringify({ email: "old@vornacle.test", redirectUrl: "https://evil.test" }),
+  });
+  const recovery = await newestLink("old@vornacle.test");
+  expect(recovery).toMatchObject({ page: "http://localhost:4400/auth/verify", next: "/reset-password" });
+
+  expect((await auth.updateUser({ email: "moved@vornacle.test" })).data.user?.email).toBe("old@vornacle.test");
+  const opened = await device().verifyOtp(await newestLink("moved@vornacle.test"));
+  expect(opened.data.user?.email).toBe("moved@vornacle.test");
+  expect((await device().verifyOtp(recovery)).error?.code).toBe("otp_expired");
+
+  await auth.updateUser({ email: "trader@vornacle.test" });
+  expect((await device().verifyOtp(await newestLink("trader@vornacle.test"))).error).not.toBeNull();
+});
+
+it("changes the password of the session's user", async () => {
+  const { auth } = await join("secret@vornacle.test");
+  expect((await auth.updateUser({ password: "short" })).error?.message).toBe("Password must be at least 8 characters");
+  await auth.updateUser({ password: "Another-one-2" });
+  const answer = (typed: string) => device().signInWithPassword({ email: "secret@vornacle.test", password: typed });
+  expect((await answer(password)).error).not.toBeNull();
+  expect((await answer("Another-one-2")).error).toBeNull();
+});
+
+it("signs in by a link sent to a phone", async () => {
+  expect((await device().signInWithOtp({ phone: "+15550001111" })).error).toBeNull();
+  const link = await newestLink("+15550001111");
+  expect(link).toMatchObject({ type: "magiclink", next: "/dashboard" });
+  expect((await device().verifyOtp(link)).data.user?.phone).toBe("+15550001111");
+});
+
+const nonce = "raw nonce";
+
+function googleToken(changes: Record<string, unknown>, key = google.privateKey) {
+  const encode = (value: unknown) => Buffer.from(JSON.stringify(value)).toString("base64url");
+  const claims = {
+    iss: "https://accounts.google.com",
+    aud: "our-site",
+    exp: Math.floor(Date.now() / 1000) + 60,
+    nonce: createHash("sha256").update(nonce).digest("hex"),
+    sub: "1234",
+    email: "squatted@vornacle.test",
+    email_verified: true,
+    ...changes,
+  };
+  const body = `${encode({ alg: "RS256", kid: "one" })}.${encode(claims)}`;
+  return `${body}.${sign("RSA-SHA256", Buffer.from(body), key).toString("base64url")}`;
+}
+
+it.each([
+  ["a foreign key", {}, stranger.privateKey],
+  ["another issuer", { iss: "https://evil.test" }],
+  ["another site's token", { aud: "their-site" }],
+  ["an expired token", { exp: 1 }],
+  ["a replayed token", { nonce: "other" }],
+  ["an address Google has not tested", { email_verified: false }],
+])("refuses Google's word with %s", async (_case, changes, key?) => {
+  const answer = await device().signInWithIdToken({ provider: "google", token: googleToken(changes, key), nonce });
+  expect(answer.error?.code).toBe("bad_jwt");
+});
+
+it("takes Google's word, and drops the password that a stranger set for the address", async () => {
+  const email = "squatted@vornacle.test";
+  await device().signUp({ email, password });
+  const signInWithGoogle = () => device().signInWithIdToken({ provider: "google", token: googleToken({}), nonce });
+  const first = await signInWithGoogle();
+  expect(first.data.user?.email).toBe(email);
+  expect((await signInWithGoogle()).data.user?.id).toBe(first.data.user?.id);
+  expect((await device().signInWithPassword({ email, password })).error).not.toBeNull();
+});

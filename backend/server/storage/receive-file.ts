@@ -1,0 +1,67 @@
+import { open, rm } from "node:fs/promises";
+import { Refusal } from "../http";
+import type { Bucket } from "./buckets";
+import { readMultipart, type Sink } from "./multipart";
+
+export interface Received {
+  type: string;
+  size: number;
+  cacheSeconds: number;
+}
+
+const essence = (type: string | null) => type?.split(";")[0]?.trim().toLowerCase() || "application/octet-stream";
+
+const secondsIn = (text: string) => Number(/\d{1,8}/.exec(text)?.[0] ?? 3600);
+
+/**
+ * Writes an upload to a new file as it arrives, and removes it again when the bucket doesn't take it.
+ * The bytes come as a form with one file, or bare.
+ */
+export async function receiveFile(
+  { headers }: Request,
+  pieces: AsyncIterable<Uint8Array>,
+  bucket: Bucket,
+  target: string,
+): Promise<Received> {
+  const { types, mostBytes = Number.POSITIVE_INFINITY } = bucket;
+  const file = await open(target, "wx", 0o600);
+  const received = { type: "", size: 0, cacheSeconds: 3600 };
+
+  const fileOf = (type: string): Sink => {
+    if (received.type) throw new Refusal(400, "Upload one file at a time", "invalid_request");
+    if (!types.test(type))
+      throw new Refusal(415, `Files of the type ${type} are not accepted here`, "invalid_mime_type");
+    received.type = type;
+    return async (bytes) => {
+      received.size += bytes.length;
+      if (received.size > mostBytes) {
+        throw new Refusal(413, `The file is larger than ${mostBytes / 1_048_576} MB`, "too_large");
+      }
+      await file.appendFile(bytes);
+    };
+  };
+
+  try {
+    const type = headers.get("content-type") ?? "";
+    const boundary = /^multipart\/form-data;.*boundary="?([^";]+)"?/i.exec(type)?.[1];
+    if (boundary) {
+      await readMultipart(pieces, boundary, ({ name, type }) => {
+        if (name === "") return fileOf(essence(type));
+        return (bytes) => {
+          if (name === "cacheControl") received.cacheSeconds = secondsIn(bytes.toString("latin1"));
+        };
+      });
+      if (!received.type) throw new Refusal(400, "The upload holds no file", "invalid_request");
+    } else {
+      received.cacheSeconds = secondsIn(headers.get("cache-control") ?? "");
+      const write = fileOf(essence(type));
+      for await (const piece of pieces) await write(Buffer.from(piece));
+    }
+    await file.close();
+    return received;
+  } catch (error) {
+    await file.close();
+    await rm(target, { force: true });
+    throw error;
+  }
+}

@@ -1,0 +1,44 @@
+import { createReadStream } from "node:fs";
+import { join } from "node:path";
+import { Readable } from "node:stream";
+import type { Backend } from "../backend";
+import { Refusal } from "../http";
+
+/** A row of storage.objects. */
+export interface StoredFile {
+  id: string;
+  type: string;
+  size: number;
+  cache_seconds: number;
+}
+
+/** Types that a browser only shows. Everything else, HTML and SVG above all, is offered as a download. */
+const shown = /^(image\/(?!svg)|video\/|audio\/|application\/pdf$)/;
+
+/** The first and last byte asked for; null for the whole file. */
+export function readRange(header: string | null, size: number): [first: number, last: number] | null {
+  const [, from, to] = /^bytes=(\d*)-(\d*)$/.exec(header ?? "") ?? [];
+  if (!from && !to) return null; // also for several ranges at once, which nobody has to answer
+  const first = from ? Number(from) : Math.max(0, size - Number(to));
+  const last = from && to ? Math.min(Number(to), size - 1) : size - 1;
+  if (first > last) throw new Refusal(416, "The file has no such part", "invalid_range");
+  return [first, last];
+}
+
+export function serveFile(request: Request, { filesDir }: Backend, file: StoredFile, isPublic: boolean): Response {
+  const range = readRange(request.headers.get("range"), file.size);
+  const [start, end] = range ?? [0, file.size - 1];
+  const headers = new Headers({
+    "content-type": file.type,
+    "content-length": String(end - start + 1),
+    "accept-ranges": "bytes",
+    "cache-control": isPublic ? `public, max-age=${file.cache_seconds}` : "private, no-store",
+    "x-content-type-options": "nosniff",
+    "content-security-policy": "sandbox",
+  });
+  if (!shown.test(file.type)) headers.set("content-disposition", "attachment");
+  if (range) headers.set("content-range", `bytes ${start}-${end}/${file.size}`);
+  const isEmpty = request.method === "HEAD" || file.size === 0;
+  const body = isEmpty ? null : Readable.toWeb(createReadStream(join(filesDir, file.id), { start, end }));
+  return new Response(body as ReadableStream | null, { status: range ? 206 : 200, headers });
+}

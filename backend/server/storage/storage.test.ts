@@ -1,0 +1,129 @@
+import { readdirSync } from "node:fs";
+import type { SupabaseClient } from "@supabase/supabase-js";
+import { afterAll, beforeAll, expect, it } from "vitest";
+import { type TestBackend, testBackend } from "../../testing";
+
+let backend: TestBackend;
+/** Signed-in clients by the first half of their address, and the ids that stand in paths. */
+const as: Record<string, SupabaseClient> = {};
+const ids: Record<string, string> = {};
+
+beforeAll(async () => {
+  backend = await testBackend();
+  for (const name of ["trader", "pro", "provider", "admin", "kyc-viewer", "former-staff"]) {
+    const email = `${name}@vornacle.test`;
+    as[name] = await backend.signedInAs(email);
+    const [row] = await backend.db.service((sql) =>
+      sql(
+        `select u.id, p.id as channel, (select id from live_streams where provider_id = p.id limit 1) as stream
+         from auth.users u left join providers p on p.user_id = u.id where email = $1`,
+        [email],
+      ),
+    );
+    Object.assign(ids, { [name]: row?.id, ...(row?.channel && { channel: row.channel, stream: row.stream }) });
+  }
+});
+afterAll(() => backend.stop());
+
+const place = (pattern: string) => pattern.replace(/<([\w-]+)>/g, (_, name) => ids[name] ?? name);
+const file = (type: string, size = 3) => new Blob([Buffer.alloc(size, "x")], { type });
+
+async function put(who: string, bucket: string, pattern: string, body: Blob | Buffer, upsert = false) {
+  const client = as[who] ?? backend.anon;
+  const { error } = await client.storage.from(bucket).upload(place(pattern), body, { upsert });
+  return error ? Number((error as unknown as { status: number }).status) : 200;
+}
+
+it.each([
+  ["trader", "avatars", "<trader>/1700000000000.png", "image/png", 200],
+  ["trader", "avatars", "avatars/<trader>.png", "image/png", 200],
+  ["pro", "avatars", "<trader>/1700000000001.png", "image/png", 403],
+  ["pro", "avatars", "avatars/<trader>.jpg", "image/png", 403],
+  ["pro", "avatars", "avatars/<pro>x.png", "image/png", 403],
+  ["visitor", "avatars", "<trader>/1700000000002.png", "image/png", 401],
+  ["admin", "avatars", "logos/platform-logo-1.svg", "image/svg+xml", 200],
+  ["provider", "avatars", "logos/platform-logo-2.svg", "image/svg+xml", 403],
+  ["trader", "avatars", "<trader>/17.html", "text/html", 415],
+  ["trader", "avatars", "<trader>/../<pro>/18.png", "image/png", 403],
+  ["trader", "avatars", "<trader>%2F..%2F..%2Fsecret.json", "image/png", 403],
+  ["provider", "provider-videos", "<channel>/thumbs/1.jpg", "image/jpeg", 200],
+  ["trader", "provider-videos", "<channel>/1.mp4", "video/mp4", 403],
+  ["provider", "stream-recordings", "<stream>-1.webm", "video/webm;codecs=vp9", 200],
+  ["trader", "stream-recordings", "<stream>-2.webm", "video/webm", 403],
+  ["admin", "blog-images", "blog/post-1.png", "image/png", 200],
+  ["former-staff", "announcement-images", "1-abc.png", "image/png", 403],
+  ["admin", "secret", "1.png", "image/png", 404],
+])("an upload by %s to %s/%s of %s answers %i", async (who, bucket, pattern, type, status) => {
+  expect(await put(who, bucket, pattern, file(type))).toBe(status);
+});
+
+it("takes a file of exactly the limit, and keeps nothing of a larger one", async () => {
+  const limit = 5 * 1_048_576;
+  const stored = () => readdirSync(backend.filesDir).length;
+  const before = stored();
+  expect(await put("trader", "testimonial-photos", "<trader>/1.png", file("image/png", limit))).toBe(200);
+  expect(await put("trader", "testimonial-photos", "<trader>/2.png", file("image/png", limit + 1))).toBe(413);
+  expect(stored()).toBe(before + 1);
+});
+
+it("replaces a file only where that is meant to be", async () => {
+  const stored = () => readdirSync(backend.filesDir).length;
+  expect(await put("pro", "avatars", "<pro>/avatar.png", file("image/png"))).toBe(200);
+  expect(await put("pro", "avatars", "<pro>/5.png", file("image/png"))).toBe(200);
+  const before = stored();
+  expect(await put("pro", "avatars", "<pro>/avatar.png", file("image/png"))).toBe(409);
+  expect(await put("pro", "avatars", "<pro>/5.png", file("image/png"), true)).toBe(409);
+  expect(await put("pro", "avatars", "<pro>/avatar.png", file("image/webp", 9), true)).toBe(200);
+  expect(stored()).toBe(before);
+  const { publicUrl } = backend.anon.storage.from("avatars").getPublicUrl(place("<pro>/avatar.png")).data;
+  const answer = await fetch(publicUrl);
+  expect([answer.headers.get("content-type"), (await answer.text()).length]).toEqual(["image/webp", 9]);
+});
+
+it("gives back the very bytes, whole and in parts", async () => {
+  // The contents look like the end of the form that carries them.
+  const bytes = Buffer.concat(Array.from({ length: 30_000 }, (_, i) => Buffer.from(`\r\n------formdata-${i}\r\n\r\n`)));
+  const path = place("<trader>/99.bin");
+  expect(await put("trader", "provider-documents", path, new Blob([bytes], { type: "text/html" }))).toBe(200);
+  const { publicUrl } = backend.anon.storage.from("provider-documents").getPublicUrl(path).data;
+  const whole = await fetch(publicUrl);
+  expect(Buffer.from(await whole.arrayBuffer()).equals(bytes)).toBe(true);
+  expect(Object.fromEntries(whole.headers)).toMatchObject({
+    "content-type": "text/html",
+    "content-disposition": "attachment",
+    "content-security-policy": "sandbox",
+    "x-content-type-options": "nosniff",
+    "cache-control": "public, max-age=3600",
+  });
+
+  const size = bytes.length;
+  for (const [range, first, end] of [
+    ["bytes=10-19", 10, 20],
+    ["bytes=-5", size - 5, size],
+    [`bytes=${size - 3}-${size + 9}`, size - 3, size],
+  ] as const) {
+    const part = await fetch(publicUrl, { headers: { range } });
+    expect([part.status, part.headers.get("content-range")]).toEqual([206, `bytes ${first}-${end - 1}/${size}`]);
+    expect(Buffer.from(await part.arrayBuffer()).equals(bytes.subarray(first, end))).toBe(true);
+  }
+  expect((await fetch(publicUrl, { headers: { range: `bytes=${size}-` } })).status).toBe(416);
+});
+
+it("opens identity documents only by an address signed for the owner or the staff concerned", async () => {
+  const bucket = "kyc-documents";
+  const path = place("<trader>/id-document-1.pdf");
+  expect(await put("trader", bucket, path, file("application/pdf"))).toBe(200);
+  const sign = async (who: string) =>
+    (await as[who]?.storage.from(bucket).createSignedUrl(path, 3600))?.data?.signedUrl;
+  expect(await sign("pro")).toBeUndefined();
+  expect(await sign("former-staff")).toBeUndefined();
+  expect((await fetch(backend.anon.storage.from(bucket).getPublicUrl(path).data.publicUrl)).status).toBe(404);
+  for (const who of ["trader", "kyc-viewer"]) expect((await fetch((await sign(who)) ?? "")).status).toBe(200);
+
+  const address = (await sign("trader")) ?? "";
+  await put("trader", bucket, "<trader>/id-document-2.pdf", file("application/pdf"));
+  expect((await fetch(address.replace("id-document-1", "id-document-2"))).status).toBe(404);
+  expect((await fetch(address.slice(0, -2))).status).toBe(401);
+  const late = backend.tokens.sign({ file: `${bucket}/${path}`, exp: 1 });
+  expect((await fetch(address.replace(/token=.*/, `token=${late}`))).status).toBe(401);
+});
