@@ -1,0 +1,70 @@
+import { type ChildProcess, spawn } from "node:child_process";
+import { once } from "node:events";
+import { mkdtempSync, readFileSync, rmSync, statSync } from "node:fs";
+import { createServer } from "node:net";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
+import { afterAll, expect, it } from "vitest";
+
+const dataDir = mkdtempSync(join(tmpdir(), "vornacle-restart-"));
+const processes: ChildProcess[] = [];
+
+async function freePort(): Promise<number> {
+  const probe = createServer().listen(0, "127.0.0.1");
+  await once(probe, "listening");
+  const { port } = probe.address() as { port: number };
+  probe.close();
+  return port;
+}
+
+function start(port: number): ChildProcess {
+  const backend = spawn(process.execPath, ["--import", "tsx", "scripts/backend.ts"], {
+    env: { ...process.env, DATA_DIR: dataDir, BACKEND_PORT: String(port), RANDOM_PRICES: "off" },
+    stdio: ["ignore", "ignore", "pipe", "ipc"],
+  });
+  processes.push(backend);
+  return backend;
+}
+
+afterAll(() => {
+  for (const backend of processes) backend.kill("SIGKILL");
+  rmSync(dataDir, { recursive: true, force: true });
+});
+
+it("keeps every acknowledged row when it is killed while writing, and one process per folder", async () => {
+  const port = await freePort();
+  const first = start(port);
+  await once(first, "message");
+  const keysFile = join(dataDir, "keys.json");
+  expect(statSync(keysFile).mode & 0o077).toBe(0);
+  const { service } = JSON.parse(readFileSync(keysFile, "utf8"));
+  const table = `http://localhost:${port}/rest/v1/system_alerts`;
+  const headers = { apikey: service, authorization: `Bearer ${service}`, "content-type": "application/json" };
+
+  const second = start(await freePort());
+  let reason = "";
+  second.stderr?.on("data", (part) => {
+    reason += part;
+  });
+  const [status] = await once(second, "exit");
+  expect([status, reason]).toEqual([1, expect.stringContaining(`is in use by process ${first.pid}`)]);
+
+  const acknowledged: string[] = [];
+  const write = async () => {
+    for (let at = 0; ; at++) {
+      const title = `alert ${at}`;
+      const answer = await fetch(table, { method: "POST", headers, body: JSON.stringify({ title }) }).catch(() => null);
+      if (!answer?.ok) return;
+      acknowledged.push(title);
+    }
+  };
+  const writing = write();
+  setTimeout(() => first.kill("SIGKILL"), 700);
+  await writing;
+  expect(acknowledged.length).toBeGreaterThan(10);
+
+  await once(start(port), "message");
+  const kept = await fetch(`${table}?select=title&title=like.alert *&limit=1000`, { headers });
+  const titles = new Set(((await kept.json()) as { title: string }[]).map(({ title }) => title));
+  expect(acknowledged.filter((title) => !titles.has(title))).toEqual([]);
+}, 90_000);
