@@ -1,0 +1,24 @@
+import { expect, it } from "vitest";
+import { decimalsOf, fixedPrice, localPrice, roundPrice, shortPrice } from "./price-format";
+
+it.each([
+  [65000, "65000", "65000.00000", "65,000"],
+  [1.08425, "1.08425", "1.08425", "1.08425"],
+  [0.01, "0.01", "0.01000", "0.01"],
+  [0.0099999, "0.0099999", "0.0099999", "0.0099999"],
+  [0.00002345, "0.00002345", "0.000023450", "0.00002345"],
+  [0.0000001234, "0.0000001234", "0.00000012340", "0.0000001234"],
+])("writes %d in full", (price, short, fixed, local) =>
+  expect([shortPrice(price), fixedPrice(price), localPrice(price)]).toEqual([short, fixed, local]),
+);
+
+it.each([
+  [(1.095 + 1.11) / 2, 1.1025],
+  [(1.23456 + 1.23457) / 2, 1.23456],
+  [(0.000021 + 0.0000225) / 2, 0.00002175],
+  [0.000000123456, 0.00000012346],
+])("stores %d as %d", (computed, stored) => expect(roundPrice(computed)).toBe(stored));
+
+it("counts the digits after the point of the finest price", () => {
+  expect([decimalsOf(65000), decimalsOf(1.1, 1.095), decimalsOf(0.00002, 0.000015)]).toEqual([0, 3, 6]);
+});

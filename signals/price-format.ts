@@ -1,0 +1,32 @@
+/**
+ * Prices run from index points to coins worth millionths. All their texts and roundings follow one rule: five decimals
+ * from 0.01 up, five significant digits below, and never an exponent.
+ */
+const cheap = 0.01;
+
+const isCheap = (price: number) => price !== 0 && Math.abs(price) < cheap;
+
+/** How many decimals the rule gives a price. */
+export const priceDecimals = (price: number): number =>
+  isCheap(price) ? Math.min(4 - Number(price.toExponential(4).split("e")[1]), 20) : 5;
+
+/** A computed price as it is stored; halves go up. */
+export const roundPrice = (price: number): number =>
+  isCheap(price) ? Number(price.toPrecision(5)) : Math.round(price * 1e5) / 1e5;
+
+const allDigits = new Intl.NumberFormat("en-US", { useGrouping: false, maximumFractionDigits: 20 });
+
+/** Every digit of a price and none more: 1.1, 0.00001234. */
+export const shortPrice = (price: number): string => allDigits.format(price);
+
+/** Always the same number of decimals; a cheap price has as many as the rule gives it, so that it never reads as 0. */
+export const fixedPrice = (price: number, decimals = 5): string =>
+  price.toFixed(isCheap(price) ? Math.max(priceDecimals(price), decimals) : decimals);
+
+/** In the reader's own number format, without zeros at the end: 65,000 or 1.08425. */
+export const localPrice = (price: number): string =>
+  price.toLocaleString(undefined, { maximumFractionDigits: priceDecimals(price) });
+
+/** The most digits that any of these prices has after its point. */
+export const decimalsOf = (...prices: number[]): number =>
+  Math.max(0, ...prices.map((price) => shortPrice(price).split(".")[1]?.length ?? 0));

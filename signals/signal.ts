@@ -1,0 +1,21 @@
+import type { Tables } from "~/core/backend/database.gen";
+
+/**
+ * One trade idea of one provider, as the backend hands it to this reader. The levels, the stop price and the analysis
+ * of a premium signal are null for everybody but its provider, the provider's active subscribers and staff.
+ */
+export type Signal = Tables<"signals">;
+
+export type SignalStatus = Signal["status"];
+export type SignalResult = NonNullable<Signal["result"]>;
+export type SignalManualStatus = NonNullable<Signal["manual_status"]>;
+export type TradeDirection = Signal["direction"];
+export type OrderType = Signal["order_type"];
+export type AssetClass = NonNullable<Signal["asset_type"]>;
+export type Timeframe = NonNullable<Signal["timeframe"]>;
+export type RiskLevel = Signal["risk_level"];
+
+/** The provider's own actions, or a text of the status engine that contains "tp" or "sl". */
+export type SignalCloseReason = "manual_break_even" | "manual_expired" | (string & {});
+
+export const assetClasses = ["forex", "crypto", "stocks", "commodities", "indices"] as const satisfies AssetClass[];
