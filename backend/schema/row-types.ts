@@ -1,5 +1,5 @@
-import { callable } from "../server/rest/procedures";
 import type { Database, Row } from "../server/database";
+import { callable } from "../server/rest/procedures";
 
 const columnsQuery = `
   select c.relname as relation, c.relkind = 'v' as is_view, a.attname as name,
@@ -73,12 +73,23 @@ function relation(columns: Row[], keys: Row[]): string {
   const isView = columns[0]?.is_view;
   return [
     // What the read side may hide from the caller can come back empty.
-    block("Row:", columns.map((column) => field(column, false, !column.required || column.hidden))),
+    block(
+      "Row:",
+      columns.map((column) => field(column, false, !column.required || column.hidden)),
+    ),
     ...(isView
       ? []
       : [
-          block("Insert:", written.map((column) => field(column, !column.required || column.has_default || column.identity, !column.required))),
-          block("Update:", written.map((column) => field(column, true, !column.required))),
+          block(
+            "Insert:",
+            written.map((column) =>
+              field(column, !column.required || column.has_default || column.identity, !column.required),
+            ),
+          ),
+          block(
+            "Update:",
+            written.map((column) => field(column, true, !column.required)),
+          ),
         ]),
     `Relationships: [${relationships.join(", ")}];`,
   ].join("\n");
@@ -88,8 +99,11 @@ function procedure({ name, is_set, defaults, returns, modes, names, types }: Row
   const all = types.map((type: string, at: number) => ({ type: typeOf(type), name: names[at], mode: modes[at] }));
   const given = all.filter(({ mode }: Row) => mode === "i");
   const answered = all.filter(({ mode }: Row) => mode === "t");
-  const args = given.map((one: Row, at: number) => `${one.name}${at >= given.length - defaults ? "?" : ""}: ${one.type}`);
-  const row = answered.length > 0 ? `{ ${answered.map((one: Row) => `${one.name}: ${one.type}`).join("; ")} }` : typeOf(returns);
+  const args = given.map(
+    (one: Row, at: number) => `${one.name}${at >= given.length - defaults ? "?" : ""}: ${one.type}`,
+  );
+  const row =
+    answered.length > 0 ? `{ ${answered.map((one: Row) => `${one.name}: ${one.type}`).join("; ")} }` : typeOf(returns);
   return `${name}: { Args: ${args.length > 0 ? `{ ${args.join("; ")} }` : "never"}; Returns: ${row}${is_set ? "[]" : ""} };`;
 }
 
@@ -104,7 +118,14 @@ export async function rowTypes(db: Database): Promise<string> {
     const write = (views: boolean) =>
       [...relations]
         .filter(([, [first]]) => first?.is_view === views)
-        .map(([name, of]) => block(`${name}:`, [relation(of, keys.filter((key) => key.relation === name))]));
+        .map(([name, of]) =>
+          block(`${name}:`, [
+            relation(
+              of,
+              keys.filter((key) => key.relation === name),
+            ),
+          ]),
+        );
     return [
       "// Made from the database schema by `npm run types`. Not to be edited.",
       "export type Json = string | number | boolean | null | { [key: string]: Json | undefined } | Json[];",
