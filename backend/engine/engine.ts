@@ -1,6 +1,51 @@
 import type { Backend } from "../server/backend";
+import { lastRunBefore, settleDueDates } from "./due-dates";
+import { triggerPriceAlerts } from "./price-alerts";
+import { feedPrices } from "./price-feed";
+import { writePrices } from "./prices";
+import { runStatusEngine } from "./status-engine";
+
+const tenSeconds = 10_000;
+
+async function followPrices({ db }: Backend): Promise<void> {
+  await runStatusEngine(db);
+  await triggerPriceAlerts(db);
+}
+
+/** Writes a price and lets the signals and alerts follow at once. */
+export async function setPrice(backend: Backend, symbol: string, price: number): Promise<void> {
+  await backend.db.service((sql) => writePrices(sql, [{ symbol, price }]));
+  await followPrices(backend);
+}
 
 /** Starts the timer behind prices, signal status, price alerts and due dates; gives back what stops it. */
-export function startEngine(_backend: Backend): () => Promise<void> {
-  return async () => {};
+export function startEngine(backend: Backend): () => Promise<void> {
+  const { db, settings } = backend;
+  let settledUntil: string | null = null;
+  let round = 0;
+
+  async function run(): Promise<void> {
+    await feedPrices(db, settings.randomPrices);
+    await followPrices(backend);
+    if (round % 6 === 0) settledUntil = await settleDueDates(db, settledUntil ?? (await lastRunBefore(db)));
+    round += 1;
+  }
+
+  let running = Promise.resolve();
+  let timer: NodeJS.Timeout;
+  // Each wait begins when a run has ended, so that two never overlap. The first run renews the prices of a past start.
+  const runAfter = (delay: number) => {
+    timer = setTimeout(() => {
+      running = run()
+        .catch((error) => console.error("[engine]", error))
+        .finally(() => runAfter(tenSeconds));
+    }, delay);
+  };
+  runAfter(0);
+
+  return async () => {
+    clearTimeout(timer);
+    await running;
+    clearTimeout(timer);
+  };
 }

@@ -1,0 +1,48 @@
+import type { Database, Sql } from "../server/database";
+
+const paidTimes = (sql: Sql) =>
+  sql(`
+    update profiles set is_premium = subscription_expiry > now()
+    where subscription_tier in ('trader', 'pro', 'elite') and is_premium is distinct from (subscription_expiry > now())
+      and subscription_expiry is not null`);
+
+/** Only what came due since the last look, so that staff can take an announcement back. */
+const announcements = (sql: Sql, since: string) =>
+  sql(
+    `update announcements set is_published = true
+     where not is_published and scheduled_at > ($1::text)::timestamptz and scheduled_at <= now()`,
+    [since],
+  );
+
+/** An application that came back to pending has its seven days anew. */
+const forgottenApplications = (sql: Sql) =>
+  sql(`
+    update provider_applications a
+    set status = 'rejected', reviewed_at = now(), updated_at = now(),
+      admin_notes = 'Closed automatically after 7 days without a decision. You are welcome to apply again.'
+    where status = 'pending' and coalesce(submitted_at, created_at) < now() - interval '7 days'
+      and not exists (
+        select from application_status_history h where h.application_id = a.id and h.created_at > now() - interval '7 days'
+      )
+      and exists (select from workflow_settings where workflow_name = 'auto_reject_inactive' and is_enabled)`);
+
+/** The moment from which dates count as new after a start: the last sign of life before it. */
+export async function lastRunBefore(db: Database): Promise<string> {
+  const [found] = await db.service((sql) =>
+    sql<{ at: string }>(
+      "select coalesce(max(started_at) - interval '1 minute', now())::text as at from evaluation_cycles",
+    ),
+  );
+  return found?.at ?? new Date().toISOString();
+}
+
+/** Does what has come due and gives back the moment up to which it looked. */
+export function settleDueDates(db: Database, since: string): Promise<string> {
+  return db.service(async (sql) => {
+    await paidTimes(sql);
+    await announcements(sql, since);
+    await forgottenApplications(sql);
+    const [now] = await sql<{ at: string }>("select now()::text as at");
+    return now?.at ?? since;
+  });
+}

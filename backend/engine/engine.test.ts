@@ -1,0 +1,180 @@
+import type { SupabaseClient } from "@supabase/supabase-js";
+import { afterAll, beforeAll, describe, expect, it } from "vitest";
+import { type TestBackend, testBackend } from "../testing";
+import { settleDueDates } from "./due-dates";
+import { setPrice } from "./engine";
+import { feedPrices } from "./price-feed";
+import { stepSignal, watchedSignals } from "./status-engine";
+
+let backend: TestBackend;
+let provider: SupabaseClient;
+let follower: SupabaseClient;
+let providerId: string;
+
+async function one(page: SupabaseClient, table: string, id: string) {
+  const { data } = await page.from(table).select().eq("id", id).single().throwOnError();
+  return data;
+}
+
+async function userId(email: string): Promise<string> {
+  const { data } = await backend.service.from("profiles").select("user_id").eq("email", email).single().throwOnError();
+  return data.user_id;
+}
+
+beforeAll(async () => {
+  backend = await testBackend();
+  provider = await backend.signedInAs("provider@vornacle.test");
+  follower = await backend.signedInAs("elite@vornacle.test");
+  const owner = await userId("provider@vornacle.test");
+  const { data } = await provider.from("providers").select("id").eq("user_id", owner).single().throwOnError();
+  providerId = data.id;
+}, 60_000);
+afterAll(() => backend.stop());
+
+/** A waiting buy order at 100 with its stop at 95 and its target at 110. */
+async function publish(asset: string): Promise<string> {
+  const levels = { entry_price: 100, stop_loss: 95, take_profit_1: 110 };
+  const order = {
+    provider_id: providerId,
+    asset,
+    direction: "buy",
+    order_type: "buy_limit",
+    status: "pending",
+    ...levels,
+  };
+  const { data } = await provider.from("signals").insert(order).select("id").single().throwOnError();
+  return data.id;
+}
+
+it("takes a signal from its entry to its target and tells those who saved it", async () => {
+  const id = await publish("AAA/USD");
+  const user_id = await userId("elite@vornacle.test");
+  await follower.from("bookmarks").insert({ user_id, signal_id: id, provider_id: providerId }).throwOnError();
+
+  await setPrice(backend, "AAA/USD", 101);
+  expect(await one(provider, "signals", id)).toMatchObject({ status: "pending", activated_at: null });
+  await setPrice(backend, "AAAUSD", 99);
+  expect(await one(provider, "signals", id)).toMatchObject({ status: "active", activation_price: 100 });
+  await setPrice(backend, "AAA/USD", 103);
+  expect(await one(provider, "signals", id)).toMatchObject({ status: "active", rr_progress: 0.3 });
+  await setPrice(backend, "AAA/USD", 112);
+  expect(await one(provider, "signals", id)).toMatchObject({
+    ...{ status: "closed", result: "win", exit_price: 110, exit_reason: "tp_hit", pnl_percentage: 10 },
+    closed_at: expect.any(String),
+  });
+
+  const { data: alerts } = await follower
+    .from("signal_alerts")
+    .select("message")
+    .eq("signal_id", id)
+    .order("created_at");
+  expect(alerts?.slice(-2).map(({ message }) => message)).toEqual([
+    "AAA/USD BUY was activated",
+    "AAA/USD BUY reached its target",
+  ]);
+  const cycles = backend.service.from("evaluation_cycles").select().order("started_at", { ascending: false }).limit(1);
+  expect((await cycles.single().throwOnError()).data).toMatchObject({ mode: "live", signals_closed_tp: 1 });
+});
+
+describe("leaves the last word to a provider who acts at the same moment", () => {
+  it.each([
+    ["cancels", 99, { status: "cancelled" }, { status: "cancelled", activated_at: null }],
+    ["moves the entry", 99, { entry_price: 98 }, { status: "pending", activated_at: null, entry_price: 98 }],
+    ["closes", 94, { status: "closed", result: "win" }, { status: "closed", result: "win", exit_reason: null }],
+  ])("and %s", async (act, price, change, kept) => {
+    const asset = `${act.slice(0, 3).toUpperCase()}/USD`;
+    const id = await publish(asset);
+    if (act === "closes") await setPrice(backend, asset, 100);
+    const read = (await backend.db.service(watchedSignals)).find((signal) => signal.id === id);
+    await provider.from("signals").update(change).eq("id", id).select().single().throwOnError();
+    if (!read) throw new Error("The engine does not watch the signal");
+    expect(await backend.db.service((sql) => stepSignal(sql, { ...read, price }))).toBe(null);
+    expect(await one(provider, "signals", id)).toMatchObject(kept);
+  });
+});
+
+it("triggers a price alert once its mark is reached, and never a switched-off one", async () => {
+  const user_id = await userId("elite@vornacle.test");
+  const marks = [
+    { target_price: 50, direction: "above", is_enabled: true },
+    { target_price: 40, direction: "below", is_enabled: true },
+    { target_price: 50, direction: "above", is_enabled: false },
+  ].map((mark) => ({ ...mark, user_id, asset: "MARK/USD" }));
+  await follower.from("price_alerts").insert(marks).throwOnError();
+  const triggered = async () => {
+    const { data } = await follower.from("price_alerts").select().eq("asset", "MARK/USD").eq("is_triggered", true);
+    return data?.map(({ target_price }) => target_price);
+  };
+  await setPrice(backend, "MARK/USD", 45);
+  expect(await triggered()).toEqual([]);
+  await setPrice(backend, "MARK/USD", 50);
+  expect(await triggered()).toEqual([50]);
+});
+
+it("starts a new instrument at the newest signal's entry, unless prices are set by hand", async () => {
+  await publish("NEW/USD");
+  const price = async () => {
+    const { data } = await follower.rpc("signal_current_prices", { p_symbols: ["NEW/USD"] });
+    return data;
+  };
+  await feedPrices(backend.db, false);
+  expect(await price()).toEqual([]);
+  await feedPrices(backend.db, true);
+  expect(await price()).toMatchObject([{ asset: "NEW/USD", current_price: 100 }]);
+});
+
+describe("what comes due", () => {
+  const minutesAgo = (minutes: number) => new Date(Date.now() - minutes * 60_000).toISOString();
+
+  it("ends paid time and publishes an announcement once", async () => {
+    const { service } = backend;
+    const announcement = { title: "Maintenance", content: "Tonight" };
+    const { data: rows } = await service
+      .from("announcements")
+      .insert([1, 10, -10].map((minutes) => ({ ...announcement, scheduled_at: minutesAgo(minutes) })))
+      .select("id")
+      .throwOnError();
+    const user_id = await userId("elite@vornacle.test");
+    await backend.db.service((sql) =>
+      sql(`update profiles set subscription_expiry = now() + interval '100 ms' where user_id = ($1::text)::uuid`, [
+        user_id,
+      ]),
+    );
+    await new Promise((resolve) => setTimeout(resolve, 150));
+
+    await settleDueDates(backend.db, minutesAgo(5));
+    const published = await Promise.all((rows ?? []).map(({ id }) => one(service, "announcements", id)));
+    expect(published.map(({ is_published }) => is_published)).toEqual([true, false, false]);
+    const { data } = await service.from("profiles").select("is_premium").eq("user_id", user_id).single().throwOnError();
+    expect(data.is_premium).toBe(false);
+  });
+
+  it("rejects applications that nobody decided for a week, when that workflow is on", async () => {
+    const { service } = backend;
+    const application = { applicant_name: "Ana", email: "ana@vornacle.test", experience: "Years", strategy: "Trend" };
+    const { data } = await service
+      .from("provider_applications")
+      .insert({ ...application, user_id: crypto.randomUUID(), submitted_at: minutesAgo(8 * 1440) })
+      .select("id")
+      .single()
+      .throwOnError();
+    await service
+      .from("application_status_history")
+      .update({ created_at: minutesAgo(8 * 1440) })
+      .eq("application_id", data?.id)
+      .throwOnError();
+    const workflow = (is_enabled: boolean) =>
+      service
+        .from("workflow_settings")
+        .update({ is_enabled })
+        .eq("workflow_name", "auto_reject_inactive")
+        .throwOnError();
+
+    await workflow(false);
+    await settleDueDates(backend.db, minutesAgo(1));
+    expect(await one(service, "provider_applications", data?.id)).toMatchObject({ status: "pending" });
+    await workflow(true);
+    await settleDueDates(backend.db, minutesAgo(1));
+    expect(await one(service, "provider_applications", data?.id)).toMatchObject({ status: "rejected" });
+  });
+});

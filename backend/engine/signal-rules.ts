@@ -1,0 +1,61 @@
+/** What the engine looks at in an open signal. */
+export interface OpenSignal {
+  direction: "buy" | "sell";
+  order_type: "market" | "buy_limit" | "sell_limit" | "buy_stop" | "sell_stop" | "buy_stop_limit" | "sell_stop_limit";
+  entry_price: number;
+  stop_loss: number | null;
+  take_profit_1: number | null;
+  stop_price: number | null;
+}
+
+export interface Exit {
+  result: "win" | "loss";
+  exit_reason: "tp_hit" | "sl_hit";
+  exit_price: number;
+}
+
+const rounded = (value: number) => Number(value.toFixed(4));
+
+/** How far the price went the signal's way, up or down. */
+const gain = ({ direction, entry_price }: OpenSignal, price: number) =>
+  direction === "buy" ? price - entry_price : entry_price - price;
+
+export function isEntryReached({ order_type, entry_price, stop_price }: OpenSignal, price: number): boolean {
+  switch (order_type) {
+    case "market":
+      return true;
+    case "buy_limit":
+    case "sell_stop":
+      return price <= entry_price;
+    case "sell_limit":
+    case "buy_stop":
+      return price >= entry_price;
+    default: {
+      const trigger = stop_price ?? entry_price;
+      return price >= Math.min(trigger, entry_price) && price <= Math.max(trigger, entry_price);
+    }
+  }
+}
+
+/** The level that ends a live signal at this price, or null. A jump beyond a level still ends at the level. */
+export function exitAt(signal: OpenSignal, price: number): Exit | null {
+  const { take_profit_1: target, stop_loss: stop } = signal;
+  const reached = gain(signal, price);
+  if (target !== null && reached >= gain(signal, target)) {
+    return { result: "win", exit_reason: "tp_hit", exit_price: target };
+  }
+  if (stop !== null && reached <= gain(signal, stop)) {
+    return { result: "loss", exit_reason: "sl_hit", exit_price: stop };
+  }
+  return null;
+}
+
+/** The share of the way from entry to first target; below zero on the side of the stop loss. */
+export function progressAt(signal: OpenSignal, price: number): number | null {
+  const way = signal.take_profit_1 === null ? 0 : gain(signal, signal.take_profit_1);
+  return way > 0 ? rounded(gain(signal, price) / way) : null;
+}
+
+/** Signed percent of the entry. */
+export const profitAt = (signal: OpenSignal, price: number): number =>
+  rounded((gain(signal, price) / signal.entry_price) * 100);

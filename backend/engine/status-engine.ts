@@ -1,0 +1,105 @@
+import type { Database, Sql } from "../server/database";
+import { exitAt, isEntryReached, type OpenSignal, profitAt, progressAt } from "./signal-rules";
+
+export interface WatchedSignal extends OpenSignal {
+  id: string;
+  isLive: boolean;
+  /** Null when the feed has been silent for longer than pages trust a price. */
+  price: number | null;
+}
+
+export type Step = "activated" | "tp" | "sl" | null;
+
+export const watchedSignals = (sql: Sql): Promise<WatchedSignal[]> =>
+  sql<WatchedSignal>(`
+    select s.id, s.direction, s.order_type, s.entry_price::float8, s.stop_loss::float8, s.take_profit_1::float8,
+      s.stop_price::float8, s.status = 'active' and s.activated_at is not null as "isLive", p.current_price::float8 as price
+    from signals s
+    left join lateral signal_current_prices(array[s.asset]) p on p.captured_at > now() - interval '90 seconds'
+    where s.status in ('pending', 'active')`);
+
+async function alert(sql: Sql, id: string, kind: string, what: string): Promise<void> {
+  await sql(
+    `select alert_about_signal(id, $2, asset || ' ' || upper(direction) || ' ' || $3) from signals where id = ($1::text)::uuid`,
+    [id, kind, what],
+  );
+}
+
+async function activate(sql: Sql, { id, entry_price }: WatchedSignal): Promise<Step> {
+  const changed = await sql(
+    `update signals set status = 'active', activated_at = now(), activation_price = entry_price, data_source = 'price_feed'
+     where id = ($1::text)::uuid and status in ('pending', 'active') and activated_at is null
+       and entry_price::float8 = ($2::text)::float8 -- the provider may just have moved it
+     returning id`,
+    [id, String(entry_price)],
+  );
+  if (changed.length === 0) return null;
+  await alert(sql, id, "signal_activated", "was activated");
+  return "activated";
+}
+
+/**
+ * Takes a signal one step on. What it was read as stands in each update's condition: a provider who changed, closed
+ * or cancelled it meanwhile keeps the last word.
+ */
+export async function stepSignal(sql: Sql, signal: WatchedSignal): Promise<Step> {
+  const { id, price, isLive } = signal;
+  if (price === null) return null;
+  if (!isLive) return isEntryReached(signal, price) ? activate(sql, signal) : null;
+
+  const exit = exitAt(signal, price);
+  if (!exit) {
+    await sql(
+      `update signals set rr_progress = ($2::text)::numeric
+       where id = ($1::text)::uuid and status = 'active' and activated_at is not null
+         and rr_progress is distinct from ($2::text)::numeric`,
+      [id, progressAt(signal, price)?.toString() ?? null],
+    );
+    return null;
+  }
+  const changed = await sql(
+    `update signals set status = 'closed', closed_at = now(), result = $2, exit_reason = $3, exit_price = ($4::text)::numeric,
+       pnl_percentage = ($5::text)::numeric, rr_progress = ($6::text)::numeric, closed_data_source = 'price_feed'
+     where id = ($1::text)::uuid and status = 'active' and activated_at is not null
+     returning id`,
+    [
+      id,
+      exit.result,
+      exit.exit_reason,
+      String(exit.exit_price),
+      String(profitAt(signal, exit.exit_price)),
+      progressAt(signal, exit.exit_price)?.toString() ?? null,
+    ],
+  );
+  if (changed.length === 0) return null;
+  const isWin = exit.result === "win";
+  await alert(sql, id, `signal_${exit.result}`, isWin ? "reached its target" : "hit its stop loss");
+  return isWin ? "tp" : "sl";
+}
+
+/** One look at all open signals, noted for the console. */
+export async function runStatusEngine(db: Database): Promise<void> {
+  const start = Date.now();
+  const signals = await db.service(watchedSignals);
+  const steps: Step[] = [];
+  for (const signal of signals) steps.push(await db.service((sql) => stepSignal(sql, signal)));
+  const count = (step: Step) => steps.filter((one) => one === step).length;
+  const cycle = {
+    started_at: new Date(start),
+    mode: "live",
+    signals_checked: signals.length,
+    signals_activated: count("activated"),
+    signals_closed_tp: count("tp"),
+    signals_closed_sl: count("sl"),
+    source_failures: signals.filter(({ price }) => price === null).length,
+    execution_ms: Date.now() - start,
+  };
+  const columns = Object.keys(cycle).join();
+  await db.service((sql) =>
+    sql(
+      `insert into evaluation_cycles (${columns})
+       select ${columns} from json_populate_record(null::evaluation_cycles, ($1::text)::json)`,
+      [JSON.stringify(cycle)],
+    ),
+  );
+}
