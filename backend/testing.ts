@@ -22,7 +22,7 @@ function sourcesIn(folder: string): string[] {
 
 /** The sample data's times lie relative to its making, so that a copy is good for an hour. */
 function copyName(password: string): string {
-  const sources = ["schema", "seed"].flatMap((folder) => sourcesIn(join(here, folder)));
+  const sources = ["schema", "seed", "server/dev"].flatMap((folder) => sourcesIn(join(here, folder)));
   return `test-data-${stateName([...sources, password, String(Math.floor(Date.now() / hour))])}`;
 }
 

@@ -10,6 +10,7 @@ import { seed } from "../seed/seed";
 import type { Backend, Handler } from "./backend";
 import { Database } from "./database";
 import { dev } from "./dev/dev";
+import { keepSeed } from "./dev/seed-copy";
 import { lockFolder } from "./folder-lock";
 import { json, serve } from "./http";
 import { loadKeys } from "./keys";
@@ -76,6 +77,7 @@ async function openDatabase(settings: Settings, prepared?: Blob): Promise<Databa
 export async function fill(db: Database, settings: Pick<Settings, "demoPassword">): Promise<void> {
   await loadSchema((script) => db.run(script));
   await seed(db, { password: settings.demoPassword, now: new Date() });
+  await keepSeed(db);
 }
 
 /** Starts the whole stand-in of the hosted service in this process. Port 0 takes a free one. */

@@ -1,4 +1,40 @@
+import { z } from "zod";
+import { setPrice } from "../../engine/engine";
 import type { Handler } from "../backend";
+import type { Database } from "../database";
 import { json } from "../http";
+import { jsonBody } from "../json-body";
+import { restoreSeed } from "./seed-copy";
 
-export const dev: Handler = async () => json({ message: "Not found" }, 404);
+/** Everything that was sent to an address or phone number, newest first; without one, everything. */
+const outbox = (db: Database, to: string | null) =>
+  db.service((sql) =>
+    sql(
+      `select * from (
+         select recipient, kind, link, at, null::jsonb as payload, 'sent' as status from auth.outbox
+         union all
+         select recipient, template, payload ->> 'link', created_at, payload, status from email_queue
+       ) letters
+       where $1::text is null or recipient = $1
+       order by at desc`,
+      [to],
+    ),
+  );
+
+const newPrice = z.object({ symbol: z.string().min(1), price: z.number().positive() });
+
+/** What tests and tools need besides the hosted service's own calls. */
+export const dev: Handler = async (request, backend, url) => {
+  const call = `${request.method} ${url.pathname}`;
+  if (call === "GET /_dev/outbox") return json(await outbox(backend.db, url.searchParams.get("to")));
+  if (call === "POST /_dev/price") {
+    const { symbol, price } = await jsonBody(request, newPrice);
+    await setPrice(backend, symbol, price);
+    return json({ symbol, price });
+  }
+  if (call === "POST /_dev/reset") {
+    await restoreSeed(backend.db);
+    return json({});
+  }
+  return json({ message: "Not found" }, 404);
+};

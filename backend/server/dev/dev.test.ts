@@ -1,0 +1,66 @@
+import { afterAll, beforeAll, expect, it } from "vitest";
+import { type TestBackend, testBackend } from "../../testing";
+
+let backend: TestBackend;
+beforeAll(async () => {
+  backend = await testBackend();
+});
+afterAll(() => backend.stop());
+
+const post = (call: string, body?: object) =>
+  fetch(`${backend.url}/_dev/${call}`, { method: "POST", body: JSON.stringify(body) });
+
+/** Every row of every table, without those that only follow the wire. */
+const allRows = () =>
+  backend.db.service(async (sql) => {
+    const [found] = await sql(
+      "select query_to_xml('select * from auth.users order by id', true, false, '')::text as users",
+    );
+    const tables = ["providers", "signals", "provider_followers", "profiles", "user_roles", "feed_posts"];
+    const rows = [];
+    for (const table of tables)
+      rows.push(await sql(`select md5(string_agg(t::text, '|' order by t::text)) as digest from ${table} t`));
+    return { users: found?.users, rows };
+  });
+
+it("brings the sample data back, also what fell with a deleted account", async () => {
+  const before = await allRows();
+  await backend.service.from("signals").update({ status: "cancelled", notes: "x" }).neq("status", "cancelled");
+  await backend.db.service((sql) =>
+    sql("delete from auth.users where email in ('provider@vornacle.test', 'follower@vornacle.test')"),
+  );
+  expect(await allRows()).not.toEqual(before);
+  expect((await post("reset")).status).toBe(200);
+  expect(await allRows()).toEqual(before);
+  const { error } = await backend.service.from("feed_preferences").upsert({ user_id: crypto.randomUUID() });
+  expect(error?.code).toBe("23503"); // the rules between tables hold again
+});
+
+it("sets a price", async () => {
+  const answer = await post("price", { symbol: "EUR/USD", price: 1.2345 });
+  expect(answer.status).toBe(200);
+  expect(answer.headers.has("access-control-allow-origin")).toBe(false);
+  const follower = await backend.signedInAs("follower@vornacle.test");
+  const { data } = await follower.rpc("signal_current_prices", { p_symbols: ["EUR/USD"] });
+  expect(data).toMatchObject([{ asset: "EUR/USD", current_price: 1.2345 }]);
+  expect((await post("price", { symbol: "EUR/USD", price: "high" })).status).toBe(400);
+});
+
+it("lists the mails to one address, newest first, each with its link", async () => {
+  const recipient = "new+1@vornacle.test";
+  await backend.db.service(async (sql) => {
+    await sql(
+      "insert into auth.outbox (recipient, kind, link, at) values ($1, 'signup', 'http://a', now() - interval '1 hour')",
+      [recipient],
+    );
+    await sql("insert into auth.outbox (recipient, kind, link) values ('other@vornacle.test', 'signup', 'http://b')");
+    await sql(`insert into email_queue (recipient, template, payload) values ($1, 'welcome', '{"link": "http://c"}')`, [
+      recipient,
+    ]);
+  });
+  const mails = await (await fetch(`${backend.url}/_dev/outbox?to=${encodeURIComponent(recipient)}`)).json();
+  expect(mails).toMatchObject([
+    { recipient, kind: "welcome", link: "http://c" },
+    { recipient, kind: "signup", link: "http://a" },
+  ]);
+});
