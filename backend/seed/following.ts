@@ -67,7 +67,7 @@ export async function addCopies({ insert, sql }: Filling) {
   const random = randomFor("copies");
   const signals = await sql(
     `select s.id, s.provider_id, s.created_at, s.status, s.is_premium from signals s
-     where s.status <> 'cancelled' order by s.created_at desc, s.id`,
+     where s.status <> 'cancelled' order by s.id`,
   );
   const follows = await sql<{ user_id: string; provider_id: string; pays: boolean }>(
     `select f.user_id, f.provider_id, s.user_id is not null as pays

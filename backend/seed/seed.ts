@@ -1,11 +1,27 @@
 import type { Database } from "../server/database";
 import { hashPassword } from "../server/sign-in/passwords";
 import { addAccounts } from "./accounts";
+import { addChatGroups } from "./chat-groups";
 import { fillingOf } from "./filling";
+import { addFinance } from "./finance";
 import { addCopies, addFollowing } from "./following";
+import { addForum } from "./forum";
+import { addGrowth } from "./growth";
+import { addJournals } from "./journals";
+import { addMemberships } from "./memberships";
+import { addMessages } from "./messages";
+import { addNotices, dateAlerts } from "./notices";
 import { addOpenSignals } from "./open-signals";
+import { addOperations } from "./operations";
 import { addPastSignals } from "./past-signals";
+import { addPosts, addWeeklyReports } from "./posts";
+import { addProviderProgram } from "./provider-program";
 import { addProviders } from "./providers";
+import { addSite } from "./site";
+import { addStaff } from "./staff";
+import { addStreams } from "./streams";
+import { addSupport } from "./support";
+import { addTrust } from "./trust";
 
 /** Fills a fresh database with people, signals and messages whose times lie relative to `now`. */
 export async function seed(db: Database, { password, now }: { password: string; now: Date }): Promise<void> {
@@ -17,7 +33,29 @@ export async function seed(db: Database, { password, now }: { password: string; 
     const endPastSignals = await addPastSignals(filling);
     await addFollowing(filling);
     await addOpenSignals(filling);
+    await dateAlerts(filling);
     await addCopies(filling);
     await endPastSignals();
+
+    const rest = [
+      addJournals,
+      addNotices,
+      addMessages,
+      addChatGroups,
+      addForum,
+      addStreams,
+      addPosts,
+      addWeeklyReports,
+      addMemberships,
+      addProviderProgram,
+      addSite,
+      addSupport,
+      addStaff,
+      addTrust,
+      addFinance,
+      addGrowth,
+      addOperations,
+    ];
+    for (const add of rest) await add(filling);
   });
 }

@@ -1,0 +1,227 @@
+import type { Filling } from "./filling";
+import { regulars } from "./people";
+import { randomFor } from "./random";
+import { idOf, sampleIds } from "./sample-ids";
+
+const { admin } = sampleIds.users;
+
+interface Campaign {
+  key: string;
+  name: string;
+  description: string;
+  type: string;
+  status: string;
+  audience: string;
+  percent: number;
+  /** Days since the start and the end; negative ones lie ahead. */
+  from: number;
+  to: number;
+  code?: string;
+}
+
+const campaigns: Campaign[] = [
+  {
+    key: "spring",
+    name: "First month at half price",
+    description: "For people who have followed a provider for two weeks.",
+    type: "discount",
+    status: "ended",
+    audience: "new_users",
+    percent: 50,
+    from: 160,
+    to: 100,
+    code: "HALFMONTH",
+  },
+  {
+    key: "friends",
+    name: "Bring a friend",
+    description: "Both get ten percent off the next month.",
+    type: "referral",
+    status: "active",
+    audience: "all",
+    percent: 10,
+    from: 92,
+    to: -60,
+    code: "TOGETHER",
+  },
+  {
+    key: "journal",
+    name: "Journal weeks",
+    description: "Thirty journaled trades, one month of Pro.",
+    type: "promo",
+    status: "active",
+    audience: "premium",
+    percent: 20,
+    from: 35,
+    to: -10,
+    code: "JOURNAL20",
+  },
+  {
+    key: "winter",
+    name: "Year in review",
+    description: "A look back at your own year, and an offer at its end.",
+    type: "discount",
+    status: "scheduled",
+    audience: "all",
+    percent: 25,
+    from: -20,
+    to: -45,
+  },
+];
+
+async function addCampaigns({ ago, insert }: Filling) {
+  const day = (days: number) => ago(days).slice(0, 10);
+  const id = (key: string) => idOf(`campaign/${key}`);
+  await insert(
+    "campaigns",
+    campaigns.map((one, at) => ({
+      id: id(one.key),
+      name: one.name,
+      description: one.description,
+      type: one.type,
+      status: one.status,
+      target_audience: one.audience,
+      discount_type: "percentage",
+      discount_value: one.percent,
+      start_date: day(one.from),
+      end_date: day(one.to),
+      max_uses: 500,
+      current_uses: [212, 84, 41, 0][at],
+      created_by: admin,
+      created_at: ago(Math.max(one.from + 6, 1)),
+    })),
+  );
+  await insert(
+    "discount_codes",
+    campaigns
+      .filter((one) => one.code)
+      .map((one, at) => ({
+        code: one.code,
+        description: one.name,
+        discount_type: "percentage",
+        discount_value: one.percent,
+        max_uses: 500,
+        current_uses: [212, 84, 41][at],
+        valid_until: day(one.to),
+        is_active: one.status === "active",
+        campaign_id: id(one.key),
+        created_at: ago(one.from + 5),
+      })),
+  );
+  await insert("ab_tests", [
+    {
+      id: idOf("test/banner"),
+      name: "Banner on the marketplace",
+      description: "A figure against a question.",
+      test_type: "banner",
+      status: "running",
+      created_by: admin,
+      created_at: ago(30),
+    },
+    {
+      id: idOf("test/pricing"),
+      name: "Order of the plans",
+      test_type: "pricing",
+      status: "completed",
+      created_by: admin,
+      created_at: ago(95),
+    },
+  ]);
+  const variant = (test: string, name: string, ctr: number) => ({
+    id: idOf(`variant/${test}/${name}`),
+    test_id: idOf(`test/${test}`),
+    name,
+    ctr,
+  });
+  await insert("ab_test_variants", [
+    variant("banner", "68% of last week's signals", 4.1),
+    variant("banner", "Whose signals would you follow?", 5.3),
+    variant("pricing", "Cheapest first", 2.9),
+    variant("pricing", "Dearest first", 2.2),
+  ]);
+}
+
+/** Months of events, with a quieter weekend and a slow rise. */
+async function addEvents({ ago, insert, now }: Filling) {
+  const random = randomFor("campaign events");
+  const events = Array.from({ length: 160 }, (_, days) => {
+    const running = campaigns.filter((one) => one.from > days && one.to <= days);
+    const isWeekend = new Date(now.getTime() - days * 86_400_000).getUTCDay() % 6 === 0;
+    return running.flatMap((one) =>
+      Array.from({ length: Math.round((isWeekend ? 2 : 5) * (1.3 - days / 260) + random.between(0, 2)) }, () => {
+        const event_type = random.pick([
+          "impression",
+          "impression",
+          "impression",
+          "impression",
+          "click",
+          "click",
+          "conversion",
+          "redemption",
+        ]);
+        const isSale = event_type === "conversion" || event_type === "redemption";
+        const revenue = random.pick([39, 39, 89, 199]);
+        return {
+          campaign_id: idOf(`campaign/${one.key}`),
+          variant_id:
+            days < 30
+              ? idOf(`variant/banner/${random.pick(["68% of last week's signals", "Whose signals would you follow?"])}`)
+              : undefined,
+          user_id: random.pick(regulars).id,
+          event_type,
+          revenue_amount: isSale ? revenue * (1 - one.percent / 100) : undefined,
+          discount_amount: isSale ? (revenue * one.percent) / 100 : undefined,
+          created_at: ago(days + random.between(0.05, 0.95)),
+        };
+      }),
+    );
+  }).flat();
+  await insert("campaign_events", events);
+}
+
+async function addPaywallExperiment({ ago, insert }: Filling) {
+  const random = randomFor("paywall");
+  const people = regulars.map((one, at) => ({
+    id: idOf(`assignment/${one.email}`),
+    user_id: one.id,
+    variant: at % 2 ? "blur" : "hard_lock",
+    device_type: at % 3 ? "mobile" : "desktop",
+    assigned_at: ago(25 - at / 2),
+  }));
+  await insert("signal_card_experiment_assignments", people);
+  await insert(
+    "signal_card_experiment_events",
+    people.flatMap((one, at) => {
+      const seen = random.whole(2, 6);
+      const steps = [
+        ...Array(seen).fill("impression"),
+        ...(random.chance(0.55) ? ["cta_click"] : []),
+        ...(at % 7 === 3 ? ["subscription_completed"] : []),
+      ];
+      return steps.map((event_type, step) => ({
+        assignment_id: one.id,
+        event_type,
+        created_at: ago(20 - step * 2 - at / 9),
+      }));
+    }),
+  );
+  await insert("referral_programs", [
+    {
+      name: "Friends of traders",
+      description: "A tenth of the first payment for whoever brought the person.",
+      referrer_reward_type: "percentage",
+      referrer_reward_value: 10,
+      referee_reward_type: "percentage",
+      referee_reward_value: 10,
+      total_referrals: 7,
+      total_conversions: 3,
+      created_at: ago(120),
+    },
+  ]);
+}
+
+export async function addGrowth(filling: Filling) {
+  await addCampaigns(filling);
+  await addEvents(filling);
+  await addPaywallExperiment(filling);
+}

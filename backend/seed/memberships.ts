@@ -1,0 +1,118 @@
+import type { Filling } from "./filling";
+import { emailOf, everybody, nameOf, user } from "./people";
+import { randomFor } from "./random";
+import { idOf, sampleIds } from "./sample-ids";
+
+const plans = {
+  trader: { name: "Trader", dollars: 39 },
+  pro: { name: "Pro", dollars: 89 },
+  elite: { name: "Elite", dollars: 199 },
+};
+
+/** Each running membership was paid month by month; a few payments still wait, or were refused. */
+export async function addMemberships({ ago, insert, sql }: Filling) {
+  const random = randomFor("plan payments");
+  const payments = everybody.flatMap((one) => {
+    if (one.tier === "free" || one.paidFor === null) return [];
+    const { name, dollars } = plans[one.tier];
+    const latest = 30 - one.paidFor;
+    const months = Math.floor((one.joined - latest) / 30) + 1;
+    return Array.from({ length: Math.min(months, 6) }, (_, month) => {
+      const coin = random.pick(["USDT_TRC20", "USDT_TRC20", "ETH"]);
+      return {
+        id: idOf(`payment/${one.email}/${month}`),
+        user_id: one.id,
+        plan: name,
+        crypto_type: coin,
+        currency: coin,
+        amount: coin === "ETH" ? Number((dollars / 3318).toFixed(5)) : dollars,
+        status: "confirmed",
+        transaction_hash: idOf(`hash/${one.email}/${month}`).replaceAll("-", "").repeat(2),
+        confirmed_at: ago(latest + month * 30),
+        created_at: ago(latest + month * 30 + 0.02),
+        updated_at: ago(latest + month * 30),
+      };
+    });
+  });
+
+  await insert("referrals", [
+    referral("follower", "turner", 15),
+    referral("follower", "weiss", 1),
+    referral("trader", "oconnell", 66),
+    referral("trader", "svensson", 24),
+    referral("pro", "quiroga", 45),
+    referral("elite", "nakamura", 77),
+    referral("elite", "rahimi", 33),
+  ]);
+  await insert("crypto_payments", payments);
+  await sql(`
+    update referrals r set converted_at = first.paid, reward_amount = first.reward
+    from (
+      select distinct on (user_id) user_id, confirmed_at as paid, amount_usd / 10 as reward
+      from crypto_payments where plan in ('Trader', 'Pro', 'Elite') order by user_id, confirmed_at
+    ) first where first.user_id = r.referred_id and r.status = 'converted'`);
+
+  await insert("crypto_payments", [
+    {
+      user_id: user("laurent"),
+      plan: "Trader",
+      amount: 39,
+      crypto_type: "USDT_TRC20",
+      created_at: ago(0.2),
+      updated_at: ago(0.2),
+    },
+    {
+      user_id: user("jansen"),
+      plan: "Pro",
+      amount: 0.00132,
+      crypto_type: "BTC",
+      created_at: ago(1.3),
+      updated_at: ago(1.3),
+    },
+    {
+      user_id: user("mbeki"),
+      plan: "Elite",
+      amount: 199,
+      crypto_type: "USDT_TRC20",
+      status: "rejected",
+      created_at: ago(13),
+      updated_at: ago(12),
+    },
+  ]);
+  await insert("refund_requests", [
+    {
+      user_id: user("gallagher"),
+      subscription_tier: "trader",
+      amount_paid: 39,
+      payment_currency: "USDT_TRC20",
+      reason: "I paid on the day before I changed jobs and haven't opened it once.",
+      created_at: ago(1.1),
+    },
+    {
+      user_id: user("chowdhury"),
+      subscription_tier: "trader",
+      amount_paid: 39,
+      payment_currency: "USDT_TRC20",
+      reason: "Paid twice by mistake, both transfers went through.",
+      status: "paid",
+      reviewed_by: sampleIds.users.admin,
+      reviewed_at: ago(29),
+      paid_at: ago(28),
+      created_at: ago(30),
+    },
+  ]);
+  await insert("account_manager_assignments", [
+    {
+      elite_user_id: user("elite"),
+      manager_user_id: sampleIds.users.seniorAdmin,
+      manager_name: nameOf(sampleIds.users.seniorAdmin),
+      manager_email: emailOf(sampleIds.users.seniorAdmin),
+      assigned_by: sampleIds.users.admin,
+      assigned_at: ago(20),
+    },
+  ]);
+
+  function referral(referrer: string, referred: string, days: number) {
+    return { referrer_id: user(referrer), referred_id: user(referred), created_at: ago(days) };
+  }
+}

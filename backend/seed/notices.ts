@@ -1,0 +1,93 @@
+import { type Filling, hours } from "./filling";
+import { everybody, standings, user } from "./people";
+
+type Notice = [person: string, type: string, title: string, message: string, link: string | null, daysAgo: number];
+
+const notices: Notice[] = [
+  [
+    "trader",
+    "subscription_activated",
+    "Subscription Activated",
+    "Your Trader subscription is now active.",
+    "/my-providers",
+    11,
+  ],
+  [
+    "pro",
+    "subscription_activated",
+    "Subscription Activated",
+    "Your Pro subscription is now active.",
+    "/my-providers",
+    6,
+  ],
+  [
+    "elite",
+    "subscription_activated",
+    "Subscription Activated",
+    "Your Elite subscription is now active.",
+    "/my-providers",
+    3,
+  ],
+  ["provider", "tip_confirmed", "Tip Received", 'You received a $25 tip on "London open, live".', "/earnings", 2],
+  [
+    "provider",
+    "payout_approved",
+    "Payout Initiated!",
+    "Your payout request for $120.00 has been approved and is being processed.",
+    "/earnings",
+    24,
+  ],
+];
+
+/** The alerts came with their signals; they were seen when the person was last here. */
+export async function dateAlerts({ sql }: Filling) {
+  await sql(`
+    update signal_alerts a set created_at = s.created_at, is_read = s.created_at < p.last_seen_at - interval '4 hours'
+    from signals s, profiles p where s.id = a.signal_id and p.user_id = a.user_id`);
+}
+
+export async function addNotices({ ago, insert }: Filling) {
+  await insert(
+    "notifications",
+    notices.map(([person, type, title, message, link, days]) => ({
+      user_id: user(person),
+      type,
+      title,
+      message,
+      link,
+      created_at: ago(days),
+    })),
+  );
+  await insert("price_alerts", [
+    mark("follower", "EUR/USD", 1.092, "above", 5),
+    mark("follower", "XAU/USD", 2310, "below", 12),
+    mark("trader", "XAU/USD", 2385, "above", 2),
+    mark("trader", "GBP/USD", 1.258, "below", 8),
+    { ...mark("trader", "WTI", 79, "below", 9), is_enabled: false, is_triggered: true, triggered_at: ago(hours(30)) },
+    mark("pro", "BTC/USD", 70000, "above", 4),
+    mark("pro", "PEPE/USD", 0.0000105, "below", 1),
+    { ...mark("pro", "NVDA", 120, "above", 14), is_triggered: true, triggered_at: ago(6) },
+    mark("elite", "DE40", 18000, "below", 3),
+    mark("elite", "US500", 5525, "above", 3),
+    { ...mark("elite", "ETH/USD", 3600, "above", 20), is_enabled: false },
+  ]);
+  await insert(
+    "notification_preferences",
+    standings.map((one) => ({ user_id: one.id, push_enabled: one.tier !== "free", priority_near_entry_in_app: true })),
+  );
+  await insert("signal_alert_preferences", [
+    {
+      user_id: user("elite"),
+      expired_alerts: true,
+      custom_filters: { assets: ["DE40", "US500", "XAU/USD"], min_win_rate: 60 },
+    },
+  ]);
+  await insert(
+    "feed_preferences",
+    everybody.slice(0, 20).map((one, at) => ({ user_id: one.id, show_trading_activity: at % 2 === 0 })),
+  );
+
+  function mark(person: string, asset: string, price: number, direction: "above" | "below", days: number) {
+    return { user_id: user(person), asset, target_price: price, direction, created_at: ago(days) };
+  }
+}

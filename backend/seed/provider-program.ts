@@ -1,0 +1,184 @@
+import type { Filling } from "./filling";
+import { emailOf, nameOf, user } from "./people";
+import { providerId, providers } from "./providers";
+import { randomFor } from "./random";
+import { idOf, sampleIds } from "./sample-ids";
+
+const { admin, seniorAdmin } = sampleIds.users;
+
+interface Application {
+  person: string;
+  handedInDaysAgo: number;
+  experience: string;
+  strategy: string;
+  status: "pending" | "approved" | "rejected" | "more_info";
+  quality: "gold" | "silver" | "bronze" | "rejected" | "pending";
+  answer?: string;
+}
+
+const openApplications: Application[] = [
+  {
+    person: "dlamini",
+    handedInDaysAgo: 0.8,
+    experience: "Six years in index futures, the last two full time.\nTrack record linked below.",
+    strategy: "Mean reversion in US500 after gaps above 0.6%. Stop at the day's extreme, 0.5% per trade.",
+    status: "pending",
+    quality: "gold",
+  },
+  {
+    person: "eriksen",
+    handedInDaysAgo: 2.4,
+    experience: "Crypto since 2019, mostly spot.",
+    strategy: "I buy strong coins on red days.",
+    status: "pending",
+    quality: "bronze",
+  },
+  {
+    person: "nakamura",
+    handedInDaysAgo: 4,
+    experience: "Four years of yen crosses beside my job.",
+    strategy: "Fades of the first move after Tokyo opens, 15-minute chart, two trades a day at most.",
+    status: "more_info",
+    quality: "silver",
+    answer: "Please add a statement that covers the last six months; the one attached ends in spring.",
+  },
+  {
+    person: "mbeki",
+    handedInDaysAgo: 15,
+    experience: "Eight months, three accounts.",
+    strategy: "Doubling the position until it turns.",
+    status: "rejected",
+    quality: "rejected",
+    answer: "A strategy without a stop can't be offered to followers. You are welcome to apply again with one.",
+  },
+];
+
+/** Every provider once applied, too. */
+const pastApplications = providers.map(
+  (one): Application => ({
+    person: one.person,
+    handedInDaysAgo: one.since + 5,
+    experience: `${one.years} years, ${one.style.toLowerCase()}.`,
+    strategy: one.description,
+    status: "approved",
+    quality: one.isVerified ? "gold" : "silver",
+  }),
+);
+
+async function addApplications({ ago, insert, change, sql }: Filling) {
+  const rows = [...openApplications, ...pastApplications].map((one) => ({
+    ...one,
+    id: idOf(`application/${one.person}`),
+    decided: ago(one.handedInDaysAgo - 0.6),
+  }));
+  await insert(
+    "provider_applications",
+    rows.map(({ id, person, handedInDaysAgo, experience, strategy, quality }) => ({
+      id,
+      user_id: user(person),
+      applicant_name: nameOf(user(person)),
+      email: emailOf(user(person)),
+      experience,
+      strategy,
+      verification_tier: quality,
+      myfxbook_verified: quality !== "pending" && quality !== "rejected",
+      myfxbook_metrics: { accountAge: 19, profitFactor: 1.8, winRate: 61, drawdown: 12, sharpeRatio: 1.3, trades: 412 },
+      submitted_at: ago(handedInDaysAgo),
+      created_at: ago(handedInDaysAgo),
+      updated_at: ago(handedInDaysAgo),
+    })),
+  );
+  await change(
+    "provider_applications",
+    "id",
+    rows
+      .filter((row) => row.status !== "pending")
+      .map(({ id, status, answer, decided }) => ({
+        id,
+        status,
+        admin_message: status === "more_info" ? answer : null,
+        admin_notes: status === "rejected" ? answer : null,
+        reviewed_by: seniorAdmin,
+        reviewed_at: decided,
+        updated_at: decided,
+      })),
+  );
+  await sql(`
+    update application_status_history h set
+      created_at = case when old_status is null then a.created_at else a.reviewed_at end,
+      changed_by = case when old_status is null then a.user_id else a.reviewed_by end
+    from provider_applications a where a.id = h.application_id`);
+}
+
+/** Identity checks carry paths but no files: nobody's papers belong into sample data. */
+async function addIdentityChecks({ ago, insert }: Filling) {
+  const countries = ["Sweden", "Czechia", "Nigeria", "South Korea", "Germany", "United Kingdom", "Morocco", "Japan"];
+  const waiting = ["lindqvist", "vosloo", "adeyemi"];
+  await insert(
+    "kyc_submissions",
+    providers.map((one, at) => {
+      const id = user(one.person);
+      const status = waiting.includes(one.key) ? "pending" : one.key === "conti" ? "rejected" : "approved";
+      const sent = status === "pending" ? 1 + at / 5 : one.since;
+      const isDecided = status !== "pending";
+      return {
+        user_id: id,
+        full_name: nameOf(id),
+        date_of_birth: `${1968 + at * 2}-0${1 + (at % 9)}-1${at % 9}`,
+        country: countries[at % countries.length],
+        address: `${12 + at * 3} Harbour Street`,
+        id_document_type: at % 2 ? "passport" : "national_id",
+        id_document_url: `${id}/id-document-1700000000000.pdf`,
+        proof_of_address_type: at % 3 ? "utility_bill" : "bank_statement",
+        proof_of_address_url: `${id}/proof-of-address-1700000000000.pdf`,
+        status,
+        rejection_reason: status === "rejected" ? "The photo is too dark to read the document number." : undefined,
+        admin_notes: status === "rejected" ? "Second dark photo in a row." : undefined,
+        reviewed_by: isDecided ? admin : undefined,
+        reviewed_at: isDecided ? ago(sent - 0.5) : undefined,
+        created_at: ago(sent),
+        updated_at: ago(sent),
+      };
+    }),
+  );
+}
+
+async function addPayouts({ ago, insert }: Filling) {
+  const payout = (person: string, amount: number, status: string, daysAgo: number) => ({
+    user_id: user(person),
+    amount,
+    crypto_type: "USDT",
+    wallet_address: "TExampleOnlyDoNotSend00000000000000",
+    status,
+    processed_at: status === "pending" ? undefined : ago(daysAgo - 1),
+    created_at: ago(daysAgo),
+  });
+  await insert("payout_requests", [
+    payout("provider", 60, "completed", 55),
+    payout("provider", 120, "approved", 25),
+    payout("provider", 50, "pending", 0.6),
+    payout("havlik", 15, "rejected", 9),
+  ]);
+
+  const random = randomFor("earnings");
+  await insert(
+    "provider_earnings",
+    providers
+      .filter((one) => one.price > 0)
+      .flatMap((one) =>
+        [8, 31, 59, 88].map((days) => ({
+          user_id: user(one.person),
+          provider_id: providerId(one.key),
+          amount: random.whole(2, 18) * 5,
+          type: "referral",
+          created_at: ago(days + random.between(0, 6)),
+        })),
+      ),
+  );
+}
+
+export async function addProviderProgram(filling: Filling) {
+  await addApplications(filling);
+  await addIdentityChecks(filling);
+  await addPayouts(filling);
+}
