@@ -67,7 +67,7 @@ const groups: Group[] = [
 /** What providers wrote to their followers. */
 const channels: Record<string, string[]> = {
   northline: [
-    "Week in numbers: seven trades, five winners, two full stops. Both stops were on Thursday, both in the first ten minutes. I will look at that.",
+    "My losers of late all came in the first ten minutes. I will look at that, and until then I enter at five past.",
     "No trade on Friday. The jobs report comes at 13:30 and I have nothing clever to say about it.",
     "EUR/USD is in. Levels are in the signal. If you are more than 15 pips late, leave it.",
   ],

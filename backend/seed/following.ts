@@ -23,7 +23,7 @@ const links = () => {
   const others = regulars.flatMap((one) =>
     providers
       // the better the record, the more followers
-      .filter((provider) => !provider.earlyAccess && random.chance(provider.hits ** 1.6))
+      .filter((provider) => !provider.earlyAccess && random.chance(provider.record.hits ** 1.6))
       .map((provider) => ({
         person: one.id,
         provider: provider.key,

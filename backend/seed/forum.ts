@@ -49,11 +49,11 @@ const forumGroups: ForumGroup[] = [
     posts: [
       [
         "provider",
-        "Nine trades, six winners. Best: GBP/USD on Wednesday. Worst: the second EUR/GBP, which I should not have taken after the first.",
+        "Best trade: the one I nearly skipped on Wednesday. Worst: the second EUR/GBP, which I should not have taken after the first.",
       ],
       [
         "provider",
-        "Seven trades, five winners. Average loss got smaller, average win as well. Net the same, nerves better.",
+        "Smaller size since Monday. The average loss shrank, the average win as well. Net the same, nerves better.",
       ],
     ],
   },

@@ -88,8 +88,8 @@ export async function addOpenSignals({ ago, insert }: Filling) {
     const one = providers.find((candidate) => candidate.key === key);
     if (!one) throw new Error(`The sample data has no provider ${key}`);
     const { digits, dailyMove } = instrumentOf(asset);
-    const risk = dailyMove * Math.max(one.stop, 0.6);
-    const reward = one.reward * 1.1;
+    const risk = dailyMove * Math.max(one.trade.stop, 0.6);
+    const reward = one.trade.reward * 1.1;
     const level = levels(asset, direction, entryOf(line, risk, reward), risk, reward);
     const isRunning = state === "running";
     const toStop = direction === "buy" ? -0.001 : 0.001;

@@ -9,9 +9,9 @@ type Result = "win" | "loss" | "break_even";
 
 /** Wins, losses and a few trades closed at the entry, in the order in which they came. */
 function record(one: Provider, random: Random): Result[] {
-  const wins = Math.round(one.closed * one.hits);
-  const even = Math.round(one.closed * 0.05);
-  const results = Array.from({ length: one.closed }, (_, at): Result => {
+  const wins = Math.round(one.record.closed * one.record.hits);
+  const even = Math.round(one.record.closed * 0.05);
+  const results = Array.from({ length: one.record.closed }, (_, at): Result => {
     if (at < wins) return "win";
     return at < wins + even ? "break_even" : "loss";
   });
@@ -35,14 +35,14 @@ function finished(one: Provider, now: Date) {
   const results = record(one, random);
   return results.map((result, at) => {
     // the first is the latest; the favourite market comes most often
-    const age = 1 + ((one.since - 1) * (at + random.between(0, 0.8))) / results.length;
+    const age = 1 + ((one.record.since - 1) * (at + random.between(0, 0.8))) / results.length;
     const asset = random.chance(0.4) ? (one.markets[0] as string) : random.pick(one.markets);
     const direction: Direction = random.chance(0.58) ? "buy" : "sell";
     const isMarket = random.chance(0.6);
-    const risk = instrumentOf(asset).dailyMove * one.stop * random.between(0.7, 1.3);
-    const reward = one.reward * random.between(0.85, 1.15);
+    const risk = instrumentOf(asset).dailyMove * one.trade.stop * random.between(0.7, 1.3);
+    const reward = one.trade.reward * random.between(0.85, 1.15);
     const level = levels(asset, direction, priceOn(asset, age), risk, reward, random.whole(1, 3));
-    const { open, close } = tradingTimes(asset, later(now, -age), one.holds * random.between(0.4, 1.6), now);
+    const { open, close } = tradingTimes(asset, later(now, -age), one.trade.holds * random.between(0.4, 1.6), now);
 
     const exit = { win: level.take_profit_1, loss: level.stop_loss, break_even: level.entry_price }[result];
     const gain = ((exit - level.entry_price) / level.entry_price) * (direction === "buy" ? 100 : -100);
@@ -53,7 +53,7 @@ function finished(one: Provider, now: Date) {
         id,
         ...idea(one, asset, direction, level, random),
         order_type: isMarket ? "market" : `${direction}_${random.pick(["limit", "stop"])}`,
-        is_premium: random.chance(one.premiumShare),
+        is_premium: random.chance(one.record.premiumShare),
         status: "active",
         created_at: open,
         activated_at: isMarket ? open : new Date((open.getTime() * 3 + close.getTime()) / 4),
@@ -77,16 +77,16 @@ function finished(one: Provider, now: Date) {
 /** Orders that were never filled. */
 function withdrawn(one: Provider, now: Date) {
   const random = randomFor(`withdrawn/${one.key}`);
-  return Array.from({ length: Math.ceil(one.closed / 12) }, (_, at) => {
-    const age = random.between(2, one.since);
+  return Array.from({ length: Math.ceil(one.record.closed / 12) }, (_, at) => {
+    const age = random.between(2, one.record.since);
     const asset = random.pick(one.markets);
     const direction: Direction = random.chance(0.5) ? "buy" : "sell";
-    const risk = instrumentOf(asset).dailyMove * one.stop;
+    const risk = instrumentOf(asset).dailyMove * one.trade.stop;
     const hasExpired = random.chance(0.4);
-    const { open, close } = tradingTimes(asset, later(now, -age), one.holds + hours(6), now);
+    const { open, close } = tradingTimes(asset, later(now, -age), one.trade.holds + hours(6), now);
     return {
       id: idOf(`signal/${one.key}/withdrawn/${at + 1}`),
-      ...idea(one, asset, direction, levels(asset, direction, priceOn(asset, age), risk, one.reward, 2), random),
+      ...idea(one, asset, direction, levels(asset, direction, priceOn(asset, age), risk, one.trade.reward, 2), random),
       order_type: `${direction}_limit`,
       status: "cancelled",
       created_at: open,

@@ -26,8 +26,8 @@ const posts: Post[] = [
     author: "provider",
     daysAgo: 4,
     likes: 22,
-    text: "Last month: 14 winners, 5 losers, 1 closed at the entry. The losers took nine minutes on average. I like losers that don't waste my time.",
-    comments: [["pro", "Would love to see the same figure for the winners."]],
+    text: "My losers take a few minutes, my winners take all morning. I like losers that don't waste my time.",
+    comments: [["pro", "Would love to see that as a chart."]],
   },
   { author: "provider", daysAgo: 19, likes: 9, text: "Back from a week without charts. The market managed." },
   {
@@ -47,7 +47,7 @@ const posts: Post[] = [
     author: "baek",
     daysAgo: 0.9,
     likes: 17,
-    text: "Log of the week: 3 wins, 4 losses, up 2.1%. Anyone who shows you 7 wins in small coins deleted something.",
+    text: "Another week with about as many losses as wins. Anyone who shows you only wins in small coins deleted something.",
   },
   {
     author: "kessler",
@@ -164,7 +164,9 @@ export async function addWeeklyReports({ ago, insert, sql }: Filling) {
         worst_trade_asset: worst?.asset,
         worst_trade_pnl: worst?.gain,
         provider_commentary:
-          providerId(provider.key) === sampleIds.provider ? "Calm week. Both stops came on Thursday." : undefined,
+          providerId(provider.key) === sampleIds.provider
+            ? "Calm week. The losers are in the list like everything else."
+            : undefined,
         auto_send_at: ago(-2),
         created_at: ago(0.5),
         updated_at: ago(0.5),

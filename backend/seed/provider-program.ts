@@ -57,7 +57,7 @@ const openApplications: Application[] = [
 const pastApplications = providers.map(
   (one): Application => ({
     person: one.person,
-    handedInDaysAgo: one.since + 5,
+    handedInDaysAgo: one.record.since + 5,
     experience: `${one.years} years, ${one.style.toLowerCase()}.`,
     strategy: one.description,
     status: "approved",
@@ -119,7 +119,7 @@ async function addIdentityChecks({ ago, insert }: Filling) {
     providers.map((one, at) => {
       const id = user(one.person);
       const status = waiting.includes(one.key) ? "pending" : one.key === "conti" ? "rejected" : "approved";
-      const sent = status === "pending" ? 1 + at / 5 : one.since;
+      const sent = status === "pending" ? 1 + at / 5 : one.record.since;
       const isDecided = status !== "pending";
       return {
         user_id: id,

@@ -2,6 +2,7 @@ import type { Database } from "../server/database";
 import { hashPassword } from "../server/sign-in/passwords";
 import { addAccounts } from "./accounts";
 import { addChatGroups } from "./chat-groups";
+import { addEnforcement } from "./enforcement";
 import { fillingOf } from "./filling";
 import { addFinance } from "./finance";
 import { addCopies, addFollowing } from "./following";
@@ -10,6 +11,7 @@ import { addGrowth } from "./growth";
 import { addJournals } from "./journals";
 import { addMemberships } from "./memberships";
 import { addMessages } from "./messages";
+import { addModeration } from "./moderation";
 import { addNotices, dateAlerts } from "./notices";
 import { addOpenSignals } from "./open-signals";
 import { addOperations } from "./operations";
@@ -21,7 +23,6 @@ import { addSite } from "./site";
 import { addStaff } from "./staff";
 import { addStreams } from "./streams";
 import { addSupport } from "./support";
-import { addTrust } from "./trust";
 
 /** Fills a fresh database with people, signals and messages whose times lie relative to `now`. */
 export async function seed(db: Database, { password, now }: { password: string; now: Date }): Promise<void> {
@@ -51,7 +52,8 @@ export async function seed(db: Database, { password, now }: { password: string; 
       addSite,
       addSupport,
       addStaff,
-      addTrust,
+      addModeration,
+      addEnforcement,
       addFinance,
       addGrowth,
       addOperations,

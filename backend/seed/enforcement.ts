@@ -1,0 +1,134 @@
+import type { Filling } from "./filling";
+import { user } from "./people";
+import { providerId } from "./providers";
+import { idOf, sampleIds } from "./sample-ids";
+
+const { admin } = sampleIds.users;
+
+/** Rules that providers broke, what people reported, and what the platform noticed by itself. */
+export async function addEnforcement({ ago, insert }: Filling) {
+  const violation = (
+    key: string,
+    type: string,
+    severity: string,
+    status: string,
+    days: number,
+    description: string,
+  ) => ({
+    provider_id: providerId(key),
+    violation_type: type,
+    severity,
+    status,
+    description,
+    resolved_at: status === "resolved" ? ago(days - 1) : undefined,
+    created_at: ago(days),
+  });
+  await insert("provider_violations", [
+    violation(
+      "conti",
+      "misleading_performance",
+      "high",
+      "pending",
+      3,
+      "A post claims no losing week; the record has several.",
+    ),
+    violation(
+      "conti",
+      "stop_loss_removed",
+      "critical",
+      "escalated",
+      9,
+      "Stop cleared on an open signal minutes before it was reached.",
+    ),
+    violation(
+      "ruales",
+      "late_cancellation",
+      "medium",
+      "pending",
+      5,
+      "Order cancelled after the price had touched the entry.",
+    ),
+    violation("baek", "oversized_risk", "medium", "resolved", 26, "Risk of 8% on a single signal."),
+  ]);
+  await insert("reports", [
+    {
+      reporter_id: user("ferrante"),
+      target_type: "provider",
+      target_id: providerId("conti"),
+      reason: "misleading",
+      details: 'Says "never had a losing week". I had three with him.',
+      created_at: ago(4),
+    },
+    {
+      reporter_id: user("jansen"),
+      target_type: "provider",
+      target_id: providerId("conti"),
+      reason: "spam",
+      details: "Five invitations to his paid group in one day.",
+      created_at: ago(7),
+    },
+    {
+      reporter_id: user("amundsen"),
+      target_type: "provider",
+      target_id: providerId("ruales"),
+      reason: "other",
+      created_at: ago(16),
+    },
+  ]);
+  await insert("message_reports", [
+    {
+      reporter_id: user("follower"),
+      message_id: idOf("message/moderator/follower/1"),
+      message_type: "dm",
+      reason: "scam",
+      created_at: ago(5.1),
+    },
+  ]);
+  await insert("fraud_alerts", [
+    { alert_type: "multiple_accounts", risk_score: 83, created_at: ago(0.4) },
+    { alert_type: "unusual_login_location", risk_score: 46, status: "investigating", created_at: ago(1.5) },
+    { alert_type: "card_testing", risk_score: 91, status: "resolved", resolved_at: ago(12), created_at: ago(13) },
+    {
+      alert_type: "rapid_refund_requests",
+      risk_score: 38,
+      status: "false_positive",
+      resolved_at: ago(21),
+      created_at: ago(22),
+    },
+  ]);
+  await insert("content_protection_events", [
+    ...[0.3, 0.9, 2, 6, 11, 19].map((days, at) => ({
+      event_type: ["screenshot_attempt", "copy_attempt", "print_attempt"][at % 3],
+      user_id: user(["eriksen", "jansen", "laurent"][at % 3] as string),
+      page_type: at % 2 ? "provider_profile" : "signal",
+      created_at: ago(days),
+    })),
+  ]);
+  await insert("system_alerts", [
+    {
+      title: "Price feed late for two symbols",
+      description: "NATGAS and COFFEE were 40 seconds behind for three minutes.",
+      error_code: "FEED_LATE",
+      severity: "medium",
+      created_at: ago(0.15),
+    },
+    {
+      title: "Mail service refused a batch",
+      description: "12 weekly reports are waiting for the next try.",
+      error_code: "MAIL_429",
+      severity: "high",
+      status: "acknowledged",
+      created_at: ago(0.8),
+    },
+    {
+      title: "Payment look-up without answer",
+      error_code: "CHAIN_TIMEOUT",
+      severity: "critical",
+      status: "resolved",
+      resolved_at: ago(6),
+      resolved_by: admin,
+      resolution_notes: "Second source switched on.",
+      created_at: ago(6.2),
+    },
+  ]);
+}
