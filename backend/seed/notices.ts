@@ -28,7 +28,14 @@ const notices: Notice[] = [
     "/my-providers",
     3,
   ],
-  ["provider", "tip_confirmed", "Tip Received", 'You received a $25 tip on "London open, live".', "/earnings", 2],
+  [
+    "provider",
+    "tip_confirmed",
+    "Tip Received",
+    'You received a $40 tip on "The week\'s losers, one by one"',
+    "/earnings",
+    4.9,
+  ],
   [
     "provider",
     "payout_approved",
