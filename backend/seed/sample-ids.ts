@@ -26,7 +26,7 @@ export const sampleIds = {
   provider: idOf("provider/northline"),
   /** A running free signal of that provider. */
   openSignal: idOf("signal/northline/EUR/USD"),
-  /** A running premium signal of that provider; pro@ and elite@ subscribe, follower@ does not. */
+  /** A running premium signal of that provider; trader@, pro@ and elite@ subscribe, follower@ does not. */
   premiumSignal: idOf("signal/northline/GBP/USD"),
   /** The latest closed signal of that provider. */
   closedSignal: idOf("signal/northline/1"),
