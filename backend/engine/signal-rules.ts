@@ -14,7 +14,7 @@ export interface Exit {
   exit_price: number;
 }
 
-const rounded = (value: number) => Number(value.toFixed(4));
+const rounded = (value: number, digits: number) => Number(value.toFixed(digits));
 
 /** How far the price went the signal's way, up or down. */
 const gain = ({ direction, entry_price }: OpenSignal, price: number) =>
@@ -50,12 +50,15 @@ export function exitAt(signal: OpenSignal, price: number): Exit | null {
   return null;
 }
 
-/** The share of the way from entry to first target; below zero on the side of the stop loss. */
+/**
+ * The share of the way from entry to first target; below zero on the side of the stop loss. In whole percents, since
+ * each change of it wakes every page that follows signals.
+ */
 export function progressAt(signal: OpenSignal, price: number): number | null {
   const way = signal.take_profit_1 === null ? 0 : gain(signal, signal.take_profit_1);
-  return way > 0 ? rounded(gain(signal, price) / way) : null;
+  return way > 0 ? rounded(gain(signal, price) / way, 2) : null;
 }
 
 /** Signed percent of the entry. */
 export const profitAt = (signal: OpenSignal, price: number): number =>
-  rounded((gain(signal, price) / signal.entry_price) * 100);
+  rounded((gain(signal, price) / signal.entry_price) * 100, 4);

@@ -14,6 +14,9 @@ export const channelName = (topic: string): string => topic.replace(/^realtime:/
 
 class Refused extends Error {}
 
+const isRefusal = (error: unknown): error is Error =>
+  [Refused, BadToken, SessionEnded, SyntaxError].some((kind) => error instanceof kind);
+
 /** Speaks with one page. Its frames are answered one after the other, so that a leave never overtakes a join. */
 export class Connection {
   private readonly members = new Set<Member>();
@@ -55,9 +58,8 @@ export class Connection {
     try {
       await this.answer(frame, (response = {}) => reply("ok", response));
     } catch (error) {
-      const isRefusal = [Refused, BadToken, SessionEnded, SyntaxError].some((kind) => error instanceof kind);
-      if (!isRefusal) throw error;
-      reply("error", { reason: (error as Error).message });
+      if (!isRefusal(error)) throw error;
+      reply("error", { reason: error.message });
     }
   }
 
@@ -121,7 +123,8 @@ export class Connection {
     try {
       member.caller = await this.callerOf(token, topic);
       member.token = token;
-    } catch {
+    } catch (error) {
+      if (!isRefusal(error)) throw error;
       this.leave((one) => one === member);
       this.send({ joinRef, ref: null, topic, event: "phx_close", payload: {} });
     }
