@@ -1,17 +1,41 @@
+import { type ReactNode, useLayoutEffect } from "react";
 import { Outlet } from "react-router";
+import { UpgradeFunnelProvider } from "~/core/entitlements/upgrade-funnel";
+import { QueryProvider } from "~/core/query/query-provider";
 import { AuthProvider } from "~/core/session/auth-provider";
+import { PickUsernameGate } from "~/core/session/pick-username-gate";
 import { RequireAuth } from "~/core/session/require-auth";
+import { RoleProvider } from "~/core/session/role-provider";
+import { useAuth } from "~/core/session/use-auth";
+import { enterShellTheme } from "~/core/theme/theme";
+import { AppLayoutShell } from "./shell/app-layout-shell";
 
 /** The shell's own theme choice decides on these pages. */
 export const handle = { shell: true };
 
 /** Everything that only a signed-in user sees. */
 export default function SignedInLayout() {
+  useLayoutEffect(enterShellTheme, []);
   return (
     <AuthProvider>
-      <RequireAuth>
-        <Outlet />
-      </RequireAuth>
+      <RoleProvider>
+        <UpgradeFunnelProvider>
+          <UserQueries>
+            <RequireAuth>
+              <AppLayoutShell>
+                <Outlet />
+              </AppLayoutShell>
+              <PickUsernameGate />
+            </RequireAuth>
+          </UserQueries>
+        </UpgradeFunnelProvider>
+      </RoleProvider>
     </AuthProvider>
   );
+}
+
+/** A cache for one user: whoever signs in next starts with an empty one. */
+function UserQueries({ children }: { children: ReactNode }) {
+  const { user } = useAuth();
+  return <QueryProvider key={user?.id}>{children}</QueryProvider>;
 }

@@ -12,6 +12,8 @@ const prefersDark = "(prefers-color-scheme: dark)";
  * dark unless the device stored "light". Whoever changes either goes through here, so that one place paints the page.
  */
 let inShell = false;
+/** Read once when the shell begins: a choice that can't be stored still holds for this page. */
+let shellIsDark = true;
 const listeners = new Set<() => void>();
 
 const siteTheme = (): Theme => {
@@ -20,7 +22,7 @@ const siteTheme = (): Theme => {
 };
 
 const isDark = (): boolean => {
-  if (inShell) return readStored(shellKey) !== "light";
+  if (inShell) return shellIsDark;
   const theme = siteTheme();
   return theme === "system" ? window.matchMedia(prefersDark).matches : theme === "dark";
 };
@@ -48,6 +50,7 @@ export function setSiteTheme(theme: Theme): void {
 /** While the signed-in shell stands, its own choice decides. */
 export function enterShellTheme(): () => void {
   inShell = true;
+  shellIsDark = readStored(shellKey) !== "light";
   paint();
   return () => {
     inShell = false;
@@ -56,6 +59,7 @@ export function enterShellTheme(): () => void {
 }
 
 export function setShellTheme(theme: Theme): void {
+  shellIsDark = theme !== "light";
   store(shellKey, theme);
   paint();
 }

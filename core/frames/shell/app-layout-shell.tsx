@@ -1,0 +1,53 @@
+import { type ReactNode, useEffect, useRef, useState } from "react";
+import { useRole } from "~/core/session/use-role";
+import { cn } from "~/ui/cn";
+import { RiskBanner } from "../chrome/risk-banner";
+import { AppSidebar } from "./app-sidebar";
+import { ProviderViewBanner } from "./provider-view-banner";
+import { SearchPalette } from "./search-palette";
+import { ShellHeader } from "./shell-header";
+
+/** The frame of every signed-in page: sidebar, header and, under them, the page. */
+export function AppLayoutShell({ children }: { children: ReactNode }) {
+  const [menuOpen, setMenuOpen] = useState(false);
+  const [searchOpen, setSearchOpen] = useState(false);
+  const { loading } = useRole();
+  const page = useRef<HTMLElement>(null);
+
+  useEffect(() => {
+    const openSearch = (event: KeyboardEvent) => {
+      if (event.key !== "k" || !(event.ctrlKey || event.metaKey)) return;
+      event.preventDefault();
+      setSearchOpen(true);
+    };
+    document.addEventListener("keydown", openSearch);
+    return () => document.removeEventListener("keydown", openSearch);
+  }, []);
+
+  return (
+    <div className="flex min-h-dvh">
+      <button
+        type="button"
+        onClick={() => page.current?.focus()}
+        className="fixed top-2 left-2 z-50 -translate-y-20 rounded-sm bg-primary px-3 py-2 text-xs font-medium text-primary-foreground focus:translate-y-0"
+      >
+        Skip to content
+      </button>
+      <AppSidebar isOpen={menuOpen} onClose={() => setMenuOpen(false)} />
+      <div className="flex min-w-0 flex-1 flex-col">
+        <ShellHeader onMenu={() => setMenuOpen(true)} onSearch={() => setSearchOpen(true)} />
+        <RiskBanner />
+        {/* Unseen until the roles are known: the notice above the page would push it down. */}
+        <main
+          ref={page}
+          tabIndex={-1}
+          className={cn("flex-1 pb-(--mobile-nav-height) outline-hidden md:pb-0", loading && "invisible")}
+        >
+          <ProviderViewBanner />
+          <div className="mx-auto w-full max-w-7xl">{children}</div>
+        </main>
+      </div>
+      <SearchPalette open={searchOpen} onClose={() => setSearchOpen(false)} />
+    </div>
+  );
+}

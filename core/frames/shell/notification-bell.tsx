@@ -1,0 +1,34 @@
+import { Bell } from "lucide-react";
+import { useChatGroups } from "~/community/use-chat-groups";
+import { useDmInbox } from "~/community/use-dm-inbox";
+import { useSignalAlerts } from "~/core/alerts/use-signal-alerts";
+import { LocaleLink } from "~/core/locale/locale-link";
+import { buttonVariants } from "~/ui/button";
+
+const unreadIn = (chats: { unreadCount: number }[] = []): number =>
+  chats.reduce((sum, { unreadCount }) => sum + unreadCount, 0);
+
+/** One number for everything unread. Muted conversations count like the others. */
+export function NotificationBell() {
+  const { unreadCount } = useSignalAlerts();
+  const total = unreadCount + unreadIn(useDmInbox().data) + unreadIn(useChatGroups().data);
+  return (
+    <div className="relative">
+      <LocaleLink
+        to="/notifications"
+        aria-label={total > 0 ? `Notifications (${total} unread)` : "Notifications"}
+        className={buttonVariants({ variant: "ghost", className: "size-9 p-0 [&_svg]:size-4" })}
+      >
+        <Bell aria-hidden />
+      </LocaleLink>
+      {total > 0 && (
+        <span
+          aria-hidden
+          className="pointer-events-none absolute top-0.5 left-4.5 flex h-4 min-w-4 items-center justify-center rounded-full bg-destructive px-1 text-9 font-semibold text-destructive-foreground"
+        >
+          {total > 99 ? "99+" : total}
+        </span>
+      )}
+    </div>
+  );
+}

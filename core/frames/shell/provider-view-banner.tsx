@@ -1,0 +1,21 @@
+import { ArrowLeftRight } from "lucide-react";
+import { useRole } from "~/core/session/use-role";
+import { Button } from "~/ui/button";
+
+/** Reminds a provider who is also a follower why the follower's pages are missing. */
+export function ProviderViewBanner() {
+  const { loading, isProvider, availableRoles, switchRole } = useRole();
+  if (loading || !isProvider || !availableRoles.includes("follower")) return null;
+  return (
+    <div className="flex items-center justify-between gap-3 border-b bg-primary/8 px-3 py-1.5 text-11 text-foreground sm:px-4 lg:px-6">
+      <p>
+        You're viewing Vornacle as a <strong className="font-semibold text-primary">Provider</strong>. Subscriber
+        features are hidden in this view.
+      </p>
+      <Button variant="outline" size="sm" className="shrink-0" onClick={() => switchRole("follower")}>
+        <ArrowLeftRight aria-hidden />
+        Switch to Trader
+      </Button>
+    </div>
+  );
+}

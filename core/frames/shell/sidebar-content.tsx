@@ -1,0 +1,84 @@
+import { ShieldCheck } from "lucide-react";
+import type { ReactNode } from "react";
+import { useIsAdmin } from "~/admin/use-is-admin";
+import { useRole } from "~/core/session/use-role";
+import { useSafeTranslations } from "~/core/translation";
+import { cn } from "~/ui/cn";
+import { AccountMenu } from "./account-menu";
+import { DashboardLink } from "./dashboard-link";
+import { menuOf } from "./menus";
+import { PublishButton } from "./publish-button";
+import { SidebarLink } from "./sidebar-link";
+
+interface SidebarContentProps {
+  collapsed?: boolean;
+  /** The button that folds or closes the sidebar. */
+  control: ReactNode;
+  /** Runs when a link is followed. */
+  onLeave: () => void;
+}
+
+/** What the sidebar holds, beside the page as well as in the drawer. */
+export function SidebarContent({ collapsed = false, control, onLeave }: SidebarContentProps) {
+  const t = useSafeTranslations("sidebar");
+  const { role, isProvider, loading } = useRole();
+  const { isAdmin } = useIsAdmin();
+
+  return (
+    <>
+      <div
+        className={cn(
+          "flex h-12 shrink-0 items-center justify-between px-3",
+          collapsed && "h-auto flex-col gap-2 px-0 py-2.5",
+        )}
+      >
+        <DashboardLink mark={28} markOnly={collapsed} onClick={onLeave} />
+        {control}
+      </div>
+      {/* The menu of the wrong role would jump into the right one a moment later. */}
+      <div className={cn("flex min-h-0 flex-1 flex-col", loading && "invisible")}>
+        <div className="flex flex-col gap-2 px-2 pb-2">
+          <AccountMenu collapsed={collapsed} />
+          {isProvider && <PublishButton label={t("newSignal")} collapsed={collapsed} />}
+        </div>
+        <nav aria-label="Main" className="min-h-0 flex-1 overflow-y-auto overscroll-contain px-2 pb-3">
+          {menuOf(role, t).map((section, position) => (
+            <div key={section.label} className={cn(position > 0 && "mt-2 border-t border-sidebar-border pt-2")}>
+              {!collapsed && (
+                <h2 className="px-2.5 pt-1 pb-1.5 text-10 font-medium tracking-wide text-sidebar-muted uppercase">
+                  {section.label}
+                </h2>
+              )}
+              <ul className="flex flex-col gap-px">
+                {section.items.map((item) => (
+                  <li key={item.path}>
+                    <SidebarLink
+                      to={item.path}
+                      label={item.label}
+                      icon={item.icon}
+                      dimmed={section.dimmed}
+                      collapsed={collapsed}
+                      onClick={onLeave}
+                    />
+                  </li>
+                ))}
+              </ul>
+            </div>
+          ))}
+          {isAdmin && (
+            <div className="mt-2 border-t border-sidebar-border pt-2">
+              <SidebarLink
+                to="/admin"
+                label={t("adminPanel")}
+                icon={ShieldCheck}
+                collapsed={collapsed}
+                staff
+                onClick={onLeave}
+              />
+            </div>
+          )}
+        </nav>
+      </div>
+    </>
+  );
+}

@@ -1,0 +1,16 @@
+import type { User } from "@supabase/supabase-js";
+
+export type Named = Pick<User, "email" | "user_metadata">;
+
+/** What the user is called on the screen. */
+export const displayName = (user: Named | null): string =>
+  user?.user_metadata.full_name || user?.email?.split("@")[0] || "User";
+
+/** The letters that stand for a missing picture. */
+export const initials = (name: string): string =>
+  name
+    .split(" ")
+    .map((word) => [...word][0] ?? "")
+    .slice(0, 2)
+    .join("")
+    .toUpperCase();

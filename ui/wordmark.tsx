@@ -1,0 +1,11 @@
+import type { ComponentProps } from "react";
+import { cn } from "./cn";
+
+/** The product's name in its two colours. */
+export function Wordmark({ className, ...props }: ComponentProps<"span">) {
+  return (
+    <span className={cn("text-base font-bold tracking-tight text-foreground", className)} {...props}>
+      Vor<span className="text-primary">nacle</span>
+    </span>
+  );
+}
