@@ -1,6 +1,6 @@
 import { ChevronLeft, ChevronRight } from "lucide-react";
 import type { ComponentProps } from "react";
-import { DayButton, DayPicker, type DayPickerProps } from "react-day-picker";
+import { DayButton, DayPicker, type DayPickerProps, type Modifiers } from "react-day-picker";
 import { buttonVariants } from "./button";
 import { cn } from "./cn";
 
@@ -15,7 +15,8 @@ export function Calendar({ className, classNames, components, showOutsideDays = 
       showOutsideDays={showOutsideDays}
       className={cn("w-full p-3", className)}
       classNames={{
-        months: "relative flex flex-col gap-4 sm:flex-row",
+        months: "relative mx-auto flex w-fit flex-col gap-4 sm:flex-row",
+        nav: "absolute inset-x-0 top-0",
         month: "flex w-full flex-col gap-4",
         month_caption: "flex justify-center pt-1",
         caption_label: "text-sm font-medium",
@@ -32,11 +33,16 @@ export function Calendar({ className, classNames, components, showOutsideDays = 
         hidden: "invisible",
         ...classNames,
       }}
+      labels={{ labelDayButton: dayLabel }}
       components={{ Chevron, DayButton: CalendarDay, ...components }}
       {...props}
     />
   );
 }
+
+/** Holds the number as it stands on the button ("14", not "14th"), so that it can be pressed by voice. */
+const dayLabel = (date: Date, { today, selected }: Modifiers) =>
+  `${today ? "Today, " : ""}${date.toLocaleDateString("en", { dateStyle: "full" })}${selected ? ", selected" : ""}`;
 
 const Chevron = ({ orientation }: { orientation?: string }) =>
   orientation === "left" ? (

@@ -7,7 +7,9 @@ import { modalBackdrop, modalDescription, modalFooter, modalHeader, modalPanel }
 export const Dialog = Primitive.Root;
 export const DialogTrigger = Primitive.Trigger;
 
-export function DialogContent({ className, children, ...props }: ComponentProps<typeof Primitive.Content>) {
+type DialogContentProps = ComponentProps<typeof Primitive.Content> & { closeLabel?: string };
+
+export function DialogContent({ closeLabel = "Close", className, children, ...props }: DialogContentProps) {
   return (
     <Primitive.Portal>
       <Primitive.Overlay className={modalBackdrop} />
@@ -16,7 +18,7 @@ export function DialogContent({ className, children, ...props }: ComponentProps<
         {/* Stays the panel's last button: callers that forbid closing hide it as such. */}
         <Primitive.Close className="absolute top-3 right-3 rounded-sm p-1.5 text-muted-foreground opacity-70 outline-hidden transition-all hover:bg-muted hover:text-foreground hover:opacity-100 focus:ring-1 focus:ring-primary/50 disabled:pointer-events-none">
           <X className="size-4" aria-hidden />
-          <span className="sr-only">Close</span>
+          <span className="sr-only">{closeLabel}</span>
         </Primitive.Close>
       </Primitive.Content>
     </Primitive.Portal>

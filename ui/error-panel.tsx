@@ -31,8 +31,14 @@ export function ErrorPanel({
       <p className="text-sm font-semibold text-foreground">{title}</p>
       {message && <p className="mt-1 text-xs wrap-anywhere text-muted-foreground">{message}</p>}
       {onRetry && (
-        <Button variant="outline" size="sm" type="button" className="mt-4 h-8 text-xs" onClick={() => onRetry()}>
-          <RefreshCw className="size-3" aria-hidden />
+        <Button
+          variant="outline"
+          size="sm"
+          type="button"
+          className="mt-4 h-8 text-xs [&_svg]:size-3"
+          onClick={() => onRetry()}
+        >
+          <RefreshCw aria-hidden />
           Try again
         </Button>
       )}

@@ -1,0 +1,54 @@
+// @vitest-environment jsdom
+import { cleanup, render, screen } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { afterEach, expect, it, vi } from "vitest";
+import {
+  AlertDialog,
+  AlertDialogAction,
+  AlertDialogCancel,
+  AlertDialogContent,
+  AlertDialogDescription,
+  AlertDialogTitle,
+  AlertDialogTrigger,
+} from "./alert-dialog";
+import { Dialog, DialogContent, DialogDescription, DialogTitle } from "./dialog";
+
+afterEach(cleanup);
+
+it.each([
+  ["Delete", 1],
+  ["Keep", 0],
+])("pressing %s closes the confirmation by itself", async (answer, deletions) => {
+  const remove = vi.fn();
+  render(
+    <AlertDialog>
+      <AlertDialogTrigger>Remove</AlertDialogTrigger>
+      <AlertDialogContent>
+        <AlertDialogTitle>Delete this signal?</AlertDialogTitle>
+        <AlertDialogDescription>It can't be brought back.</AlertDialogDescription>
+        <AlertDialogCancel>Keep</AlertDialogCancel>
+        <AlertDialogAction onClick={remove}>Delete</AlertDialogAction>
+      </AlertDialogContent>
+    </AlertDialog>,
+  );
+  await userEvent.click(screen.getByRole("button", { name: "Remove" }));
+  await userEvent.click(screen.getByRole("button", { name: answer }));
+  expect(remove).toHaveBeenCalledTimes(deletions);
+  expect(screen.queryByRole("alertdialog")).toBeNull();
+});
+
+it("a dialog whose owner ignores the wish to close stays open", async () => {
+  const wish = vi.fn();
+  render(
+    <Dialog open onOpenChange={wish}>
+      <DialogContent>
+        <DialogTitle>Choose your handle</DialogTitle>
+        <DialogDescription>Others find you by it.</DialogDescription>
+      </DialogContent>
+    </Dialog>,
+  );
+  await userEvent.keyboard("{Escape}");
+  await userEvent.click(screen.getByRole("button", { name: "Close" }));
+  expect(wish.mock.calls).toEqual([[false], [false]]);
+  expect(screen.getByRole("dialog", { name: "Choose your handle" })).toBeTruthy();
+});
