@@ -10,9 +10,9 @@ const pageRoutes = (frame: Frame) =>
 
 export default [
   route("en?", "locale.tsx", [
-    layout("../core/frames/public-frame.tsx", pageRoutes("public")),
+    layout("../core/frames/public-frame.tsx", [...pageRoutes("public"), route("*", "not-found/page.tsx")]),
     layout("../core/frames/auth-frame.tsx", pageRoutes("auth")),
     layout("../core/frames/signed-in-frame.tsx", pageRoutes("signed-in")),
-    route("*", "not-found/page.tsx"),
+    ...pageRoutes("none"),
   ]),
 ] satisfies RouteConfig;

@@ -1,7 +1,21 @@
+import { RiskBanner } from "~/core/frames/chrome/risk-banner";
 import { pageMeta } from "~/core/page-meta";
+import { Hero } from "~/site/landing/hero";
+import { HonestRisk } from "~/site/landing/honest-risk";
+import { SignalLife } from "~/site/landing/signal-life";
+import { TwoSides } from "~/site/landing/two-sides";
 
 export const meta = () => pageMeta({});
 
 export default function LandingPage() {
-  return <h1>Vornacle</h1>;
+  return (
+    <>
+      {/* Laid over the hero's upper margin: it appears late, and nothing may jump. */}
+      <RiskBanner className="absolute inset-x-0 z-10" />
+      <Hero />
+      <SignalLife />
+      <HonestRisk />
+      <TwoSides />
+    </>
+  );
 }

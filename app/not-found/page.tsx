@@ -1,7 +1,15 @@
+import { Compass } from "lucide-react";
 import { pageMeta } from "~/core/page-meta";
+import { WayBackNotice } from "~/site/way-back-notice";
 
 export const meta = () => pageMeta({ title: "Page not found", robots: "noindex" });
 
 export default function NotFoundPage() {
-  return <h1>Page not found</h1>;
+  return (
+    <WayBackNotice
+      icon={Compass}
+      title="This page doesn't exist"
+      text="The link may be old, or the address may have a typo in it."
+    />
+  );
 }

@@ -1,12 +1,35 @@
 import { forget, readStored, store, storedKeys } from "~/core/storage";
 
-const isSessionKey = (key: string) => key.startsWith("sb-") && key.includes("auth");
+/** Everything the client keeps for sign-in; the session itself lies under the key that ends in "-auth-token". */
+const isSignInKey = (key: string) => key.startsWith("sb-") && key.includes("auth");
 
-let rememberNext = true;
+/** True while a session is stored; says nothing about whether it is still good. */
+export const hasStoredSession = (): boolean =>
+  [...storedKeys("local"), ...storedKeys("session")].some((key) => isSignInKey(key) && key.endsWith("-auth-token"));
 
-/** Decides where the session of the next sign-in is kept: on the device, or until the browser closes. */
-export function rememberSession(remember: boolean): void {
-  rememberNext = remember;
+const watchers = new Set<() => void>();
+const tellWatchers = () => {
+  for (const changed of watchers) changed();
+};
+
+/** Calls back when a session is stored or removed, on this page or in another tab. Needs no backend client. */
+export function watchStoredSession(changed: () => void): () => void {
+  watchers.add(changed);
+  window.addEventListener("storage", changed);
+  return () => {
+    watchers.delete(changed);
+    window.removeEventListener("storage", changed);
+  };
+}
+
+let chosen: "local" | "session" | null = null;
+
+/**
+ * Decides where the session of a sign-in is kept: on the device, or until the browser closes. Null leaves a session
+ * where it lies.
+ */
+export function rememberSession(remember: boolean | null): void {
+  chosen = remember === null ? null : remember ? "local" : "session";
 }
 
 /**
@@ -16,20 +39,23 @@ export function rememberSession(remember: boolean): void {
 export const sessionStore = {
   getItem: (key: string) => readStored(key) ?? readStored(key, "session"),
   setItem(key: string, value: string) {
-    const staysInSession = readStored(key) === null && readStored(key, "session") !== null;
-    const kind = staysInSession || !rememberNext ? "session" : "local";
+    const liesInSession = readStored(key) === null && readStored(key, "session") !== null;
+    const kind = chosen ?? (liesInSession ? "session" : "local");
     store(key, value, kind);
     forget(key, kind === "local" ? "session" : "local");
+    tellWatchers();
   },
   removeItem(key: string) {
     forget(key);
     forget(key, "session");
+    tellWatchers();
   },
 };
 
 /** Removes the session and everything else the client keeps for sign-in. */
 export function forgetSession(): void {
   for (const kind of ["local", "session"] as const) {
-    for (const key of storedKeys(kind)) if (isSessionKey(key)) forget(key, kind);
+    for (const key of storedKeys(kind)) if (isSignInKey(key)) forget(key, kind);
   }
+  tellWatchers();
 }

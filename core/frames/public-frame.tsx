@@ -1,5 +1,15 @@
 import { Outlet } from "react-router";
+import { PublicSiteFooter } from "./chrome/public-site-footer";
+import { PublicSiteHeader } from "./chrome/public-site-header";
 
 export default function PublicFrame() {
-  return <Outlet />;
+  return (
+    <div className="flex min-h-dvh flex-col">
+      <PublicSiteHeader />
+      <main className="relative flex flex-1 flex-col pt-[calc(3.5rem+env(safe-area-inset-top))]">
+        <Outlet />
+      </main>
+      <PublicSiteFooter />
+    </div>
+  );
 }

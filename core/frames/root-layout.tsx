@@ -4,6 +4,7 @@ import "./root.css";
 import type { ReactNode } from "react";
 import { Links, Meta, Scripts, ScrollRestoration, useMatches } from "react-router";
 import { IntlProvider } from "use-intl/react";
+import { useLocalePathname } from "~/core/locale/navigation";
 import { routing } from "~/core/locale/routing";
 import { OfflineBanner } from "~/core/native/offline-banner";
 import { QueryProvider } from "~/core/query/query-provider";
@@ -12,6 +13,9 @@ import { ThemeProvider } from "~/core/theme/theme-provider";
 import { ToastHost } from "~/core/toast-host";
 import messages from "~/messages/en.json";
 import { AppResumeRefresher } from "../native/app-resume-refresher";
+import { hasBottomNav } from "./chrome/bottom-nav-tabs";
+import { CookieConsentBanner } from "./chrome/cookie-consent-banner";
+import { MobileBottomNav } from "./chrome/mobile-bottom-nav";
 
 /** The message catalogue may lack a text: the translator then shows the default given at the call. */
 const missingTextIsFine = () => {};
@@ -22,8 +26,9 @@ const isShell = (handle: unknown) => (handle as { shell?: boolean } | undefined)
 export function RootLayout({ children }: { children: ReactNode }) {
   const shell = useMatches().some(({ handle }) => isShell(handle));
   const locale = routing.defaultLocale;
+  const bottomNav = hasBottomNav(useLocalePathname());
   return (
-    <html lang={locale} dir="ltr" suppressHydrationWarning>
+    <html lang={locale} dir="ltr" data-bottom-nav={bottomNav || undefined} suppressHydrationWarning>
       <head>
         <meta charSet="utf-8" />
         <meta name="viewport" content="width=device-width,initial-scale=1,viewport-fit=cover" />
@@ -42,6 +47,8 @@ export function RootLayout({ children }: { children: ReactNode }) {
           <IntlProvider locale={locale} messages={messages} timeZone="UTC" onError={missingTextIsFine}>
             <QueryProvider>
               {children}
+              <MobileBottomNav />
+              <CookieConsentBanner />
               <OfflineBanner />
               <AppResumeRefresher />
             </QueryProvider>

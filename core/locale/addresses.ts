@@ -4,5 +4,5 @@ export interface SitePages {}
 
 type Known = SitePages extends { address: infer Path extends string } ? Path : `/${string}`;
 
-/** A path inside the site, with or without a query and a fragment. */
-export type Address = Known | `${Known}?${string}` | `${Known}#${string}`;
+/** A path inside the site, with or without a last slash, a query and a fragment. */
+export type Address = Known | `${Exclude<Known, "/">}/` | `${Known}?${string}` | `${Known}#${string}`;

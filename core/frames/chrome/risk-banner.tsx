@@ -31,7 +31,7 @@ export function RiskBanner({ className }: { className?: string }) {
         className,
       )}
     >
-      <p className="min-w-0 truncate">
+      <p className="min-w-0 text-center leading-tight">
         <strong className="font-semibold text-foreground">Not financial advice.</strong>{" "}
         <span className="hidden sm:inline">
           Signals are educational ideas — trading involves substantial risk and is not suitable for every investor.

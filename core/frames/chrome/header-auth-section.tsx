@@ -1,0 +1,40 @@
+import { type ComponentType, useEffect, useState } from "react";
+import { LocaleLink } from "~/core/locale/locale-link";
+import { useVisitor } from "~/core/session/use-visitor";
+import { Button } from "~/ui/button";
+
+/** Keeps the room of the two buttons free until it is known who is looking. */
+const Waiting = () => (
+  <>
+    <span className="hidden h-9 w-16 sm:block" />
+    <span className="h-9 w-24" />
+  </>
+);
+
+/** The header's account area. What only a signed-in user sees is loaded for nobody else. */
+export function HeaderAuthSection() {
+  const visitor = useVisitor();
+  const [Account, setAccount] = useState<ComponentType | null>(null);
+  const isUser = Boolean(visitor);
+
+  useEffect(() => {
+    if (!isUser) return;
+    import("./header-account").then(
+      ({ HeaderAccount }) => setAccount(() => HeaderAccount),
+      () => {},
+    );
+  }, [isUser]);
+
+  if (isUser && Account) return <Account />;
+  if (isUser || visitor === undefined) return <Waiting />;
+  return (
+    <>
+      <Button asChild size="lg" variant="ghost" className="hidden w-16 sm:inline-flex">
+        <LocaleLink to="/auth">Login</LocaleLink>
+      </Button>
+      <Button asChild size="lg" className="w-24 px-0">
+        <LocaleLink to="/get-started">Get Started</LocaleLink>
+      </Button>
+    </>
+  );
+}

@@ -1,0 +1,54 @@
+import { Monitor, Moon, Sun } from "lucide-react";
+import { type ComponentType, type ReactNode, useState, useSyncExternalStore } from "react";
+import { useSiteTheme } from "~/core/theme/theme";
+import { Button } from "~/ui/button";
+
+const icons = { light: Sun, dark: Moon, system: Monitor };
+const never = () => () => {};
+
+const loadMenu = () => import("./theme-menu").then(({ ThemeMenu }) => ThemeMenu);
+const fetchAhead = () => void loadMenu().catch(() => {});
+
+/**
+ * The theme of the public site. Its menu arrives when somebody reaches for it: menus are a good part of what a public
+ * page weighs, and most visitors open none.
+ */
+export function ThemeToggle() {
+  const theme = useSiteTheme();
+  // The stored choice is known only in the browser; until then the sun stands for it.
+  const mounted = useSyncExternalStore(
+    never,
+    () => true,
+    () => false,
+  );
+  const [Menu, setMenu] = useState<ComponentType<{ trigger: ReactNode }> | null>(null);
+  const Icon = mounted ? icons[theme] : Sun;
+
+  const look = { variant: "ghost", size: "icon", className: "size-9 [&_svg]:size-4" } as const;
+  const face = (
+    <>
+      <Icon aria-hidden />
+      <span className="sr-only">Toggle theme</span>
+    </>
+  );
+  if (Menu) return <Menu trigger={<Button {...look}>{face}</Button>} />;
+
+  const open = () =>
+    void loadMenu().then(
+      (menu) => setMenu(() => menu),
+      // The next press tries again.
+      () => {},
+    );
+  return (
+    <Button
+      {...look}
+      aria-haspopup="menu"
+      aria-expanded={false}
+      onPointerEnter={fetchAhead}
+      onFocus={fetchAhead}
+      onClick={open}
+    >
+      {face}
+    </Button>
+  );
+}
