@@ -7,7 +7,7 @@ export function ScrollArea({ className, children, ...props }: ComponentProps<typ
   return (
     <Primitive.Root className={cn("relative overflow-hidden", className)} {...props}>
       {/* The primitive lays its content out as a table, which would let long lines widen it instead of being cut. */}
-      <Primitive.Viewport ref={scrollStop} className="size-full rounded-[inherit] [&>div]:block!">
+      <Primitive.Viewport ref={scrollStop} className="size-full rounded-[inherit] -outline-offset-2 [&>div]:block!">
         {children}
       </Primitive.Viewport>
       <Primitive.Scrollbar

@@ -5,7 +5,7 @@ import { scrollStop } from "./scroll-stop";
 /** A table wider than its place scrolls there; the page doesn't widen. */
 export function Table({ className, ...props }: ComponentProps<"table">) {
   return (
-    <div ref={scrollStop} className="relative w-full overflow-x-auto">
+    <div ref={scrollStop} className="relative w-full overflow-x-auto -outline-offset-2">
       <table className={cn("w-full caption-bottom text-xs", className)} {...props} />
     </div>
   );
