@@ -1,0 +1,118 @@
+import { chromium as browserType, type Page } from "playwright-core";
+import { testAddresses, testSite } from "../e2e/addresses";
+import startSystem from "../e2e/system";
+import { deriveSignalDisplayStatus, type SignalDisplayInput } from "../signals/display-status";
+import { sortSignals } from "../signals/explorer-sort";
+import { chromium } from "./chromium";
+import { pageWeights } from "./page-weight";
+import { prepareSite } from "./prepare-site";
+
+const slowdown = 4;
+const rounds = 5;
+
+const median = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)] ?? 0;
+const kilobytes = (bytes: number) => Math.round(bytes / 1024);
+
+async function timed(work: () => unknown): Promise<number> {
+  const began = performance.now();
+  await work();
+  return performance.now() - began;
+}
+
+function timeRules() {
+  const many: SignalDisplayInput[] = Array.from({ length: 10_000 }, (_, at) => ({
+    status: at % 5 === 0 ? "closed" : "active",
+    direction: at % 2 ? "buy" : "sell",
+    entryPrice: 1 + at / 10_000,
+    stopLoss: 0.9,
+    takeProfit: [1.5, 1.8],
+    currentPrice: 1.2,
+    activatedAt: at % 3 ? "2027-01-01T00:00:00Z" : null,
+    result: at % 5 === 0 ? "win" : null,
+  }));
+  const rows = many.map((signal, at) => ({
+    asset: `A${(at * 7919) % 10_000}`,
+    created_at: new Date(at * 1000).toISOString(),
+    direction: signal.direction,
+    status: signal.status,
+    rr_ratio: at % 7,
+  }));
+  return [
+    { rule: "display status of 10,000 signals", run: () => many.map((signal) => deriveSignalDisplayStatus(signal)) },
+    {
+      rule: "sorting 10,000 signals by asset",
+      run: () => sortSignals(rows as never[], { key: "asset", order: "asc" }),
+    },
+  ];
+}
+
+/** From the address to the heading, then on to another page by a link, in a browser slowed down. */
+async function timePages(open: () => Promise<Page>, address: string, next: string) {
+  const content: number[] = [];
+  const onward: number[] = [];
+  for (let round = 0; round < rounds; round++) {
+    const page = await open();
+    content.push(
+      await timed(async () => {
+        await page.goto(testAddresses.site + address);
+        await page.getByRole("heading").first().waitFor();
+      }),
+    );
+    await page.waitForLoadState("networkidle");
+    onward.push(
+      await timed(async () => {
+        await page.locator(`a[href="${next}"]:visible`).first().click();
+        await page.waitForURL(`**${next}`);
+        await page.getByRole("heading").first().waitFor();
+      }),
+    );
+    await page.context().close();
+  }
+  return { page: address, "content (ms)": Math.round(median(content)), "next page (ms)": Math.round(median(onward)) };
+}
+
+const site = await prepareSite({ backendUrl: testAddresses.backend, folder: testSite });
+console.log("\nScript that a page loads (gzip)");
+console.table(
+  pageWeights(site)
+    .sort((one, other) => other.total - one.total)
+    .map(({ path, total, added }) => ({
+      page: path,
+      "first load (KB)": kilobytes(total),
+      "added (KB)": kilobytes(added),
+    })),
+);
+
+console.log("\nRules on large inputs");
+console.table(
+  await Promise.all(
+    timeRules().map(async ({ rule, run }) => {
+      const times: number[] = [];
+      for (let round = 0; round < 20; round++) times.push(await timed(run));
+      return { rule, "median (ms)": Number(median(times).toFixed(2)) };
+    }),
+  ),
+);
+
+console.log(`\nPages in a browser slowed ${slowdown} times`);
+const stopSystem = await startSystem();
+const browser = await browserType.launch({ executablePath: chromium() });
+const session = await fetch(`${testAddresses.backend}/auth/v1/token?grant_type=password`, {
+  method: "POST",
+  headers: { apikey: "public", "content-type": "application/json" },
+  body: JSON.stringify({ email: "provider@vornacle.test", password: "Vornacle-demo-1" }),
+}).then((answer) => answer.text());
+
+const open = (signedIn: boolean) => async () => {
+  const context = await browser.newContext({ viewport: { width: 1440, height: 900 } });
+  if (signedIn) await context.addInitScript((text) => localStorage.setItem("sb-localhost-auth-token", text), session);
+  const page = await context.newPage();
+  await (await context.newCDPSession(page)).send("Emulation.setCPUThrottlingRate", { rate: slowdown });
+  return page;
+};
+console.table([
+  await timePages(open(false), "/en/", "/marketplace"),
+  await timePages(open(true), "/dashboard/", "/provider/signals"),
+]);
+await browser.close();
+await stopSystem();
