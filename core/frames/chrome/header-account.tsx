@@ -28,7 +28,7 @@ export function HeaderAccount() {
       </Button>
       <DropdownMenu modal={false}>
         <DropdownMenuTrigger aria-label="Open account menu" className="rounded-full">
-          <Avatar>
+          <Avatar aria-hidden>
             <AvatarImage src={avatarUrl} alt="" />
             <AvatarFallback>{initials}</AvatarFallback>
           </Avatar>
