@@ -21,6 +21,10 @@ export const pages = [
   { path: "auth/verify", file: "auth/verify/page.tsx", frame: "auth" },
   { path: "reset-password", file: "auth/reset-password/page.tsx", frame: "auth" },
 
+  { path: "onboarding", file: "onboarding/page.tsx", frame: "signed-in" },
+  { path: "profile-setup", file: "profile-setup/page.tsx", frame: "signed-in" },
+  { path: "profile", file: "profile/page.tsx", frame: "signed-in" },
+
   { path: "dashboard", file: "dashboard/page.tsx", frame: "signed-in" },
   { path: "signals/:id", file: "signals/signal/page.tsx", frame: "signed-in", sample: "_" },
 
@@ -60,7 +64,6 @@ export const pages = [
 
   { path: "journal", file: notOpenYet, frame: "signed-in" },
   { path: "settings", file: notOpenYet, frame: "signed-in" },
-  { path: "profile-setup", file: notOpenYet, frame: "signed-in" },
   { path: "help", file: notOpenYet, frame: "signed-in" },
   { path: "signals-explorer", file: notOpenYet, frame: "signed-in" },
   { path: "portfolio", file: notOpenYet, frame: "signed-in" },
@@ -80,8 +83,8 @@ export const pages = [
   { path: "provider/journal", file: notOpenYet, frame: "signed-in" },
   { path: "provider/tutorials", file: notOpenYet, frame: "signed-in" },
   { path: "provider/live-stream", file: notOpenYet, frame: "signed-in" },
+  { path: "become-a-provider", file: notOpenYet, frame: "signed-in" },
   { path: "notifications", file: notOpenYet, frame: "signed-in" },
-  { path: "profile", file: notOpenYet, frame: "signed-in" },
   { path: "admin", file: notOpenYet, frame: "signed-in" },
 ] as const satisfies Page[];
 

@@ -7,7 +7,7 @@ interface PageHead {
   /** Structured data for search engines. */
   data?: Record<string, unknown>;
   /** Pages for one user are no use in a search result. */
-  robots?: "noindex";
+  robots?: "noindex" | "noindex, nofollow";
 }
 
 const siteName = "Vornacle";

@@ -49,7 +49,8 @@ export function ErrorPanel({
 function errorMessage(error: unknown): string | undefined {
   if (!error) return undefined;
   if (typeof error === "string") return error;
-  if (error instanceof Error) return error.message;
+  // The backend's refusals are plain records with a message.
+  if (typeof error === "object" && "message" in error && typeof error.message === "string") return error.message;
   try {
     return JSON.stringify(error);
   } catch {

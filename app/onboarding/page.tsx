@@ -1,0 +1,13 @@
+import { OnboardingWizard } from "~/auth/onboarding/onboarding-wizard";
+import { pageMeta } from "~/core/page-meta";
+
+export const meta = () =>
+  pageMeta({
+    title: "Welcome",
+    description: "Finish setting up your Vornacle account in a few quick steps.",
+    robots: "noindex, nofollow",
+  });
+
+export default function OnboardingPage() {
+  return <OnboardingWizard />;
+}

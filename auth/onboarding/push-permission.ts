@@ -1,0 +1,13 @@
+import { toast } from "sonner";
+
+export const pushPermission = (): NotificationPermission | "unsupported" =>
+  "Notification" in window ? Notification.permission : "unsupported";
+
+/** Asks the browser, and tells whether pushes may be shown. A dismissed question says nothing more. */
+export async function askForPush(): Promise<boolean> {
+  if (pushPermission() === "unsupported") return false;
+  const answer = await Notification.requestPermission().catch(() => null);
+  if (answer === "granted") toast.success("Push notifications enabled");
+  if (answer === "denied") toast.info("You can enable push anytime from Settings");
+  return answer === "granted";
+}

@@ -1,0 +1,66 @@
+import type { Address } from "~/core/locale/addresses";
+import type { AssetClass } from "~/signals/signal";
+
+export type RiskPreference = "conservative" | "moderate" | "aggressive";
+export type WizardRole = "follower" | "provider";
+
+export const steps = [
+  "welcome",
+  "role",
+  "interests",
+  "risk-preference",
+  "features",
+  "notifications",
+  "success",
+] as const;
+export type OnboardingStep = (typeof steps)[number];
+
+export interface OnboardingState {
+  currentStep: OnboardingStep;
+  selectedRole: WizardRole | null;
+  /** In the order in which they were chosen. */
+  selectedInterests: AssetClass[];
+  selectedRisk: RiskPreference | null;
+  /** Null until the browser was asked. */
+  pushGranted: boolean | null;
+}
+
+export const firstState: OnboardingState = {
+  currentStep: "welcome",
+  selectedRole: null,
+  selectedInterests: [],
+  selectedRisk: null,
+  pushGranted: null,
+};
+
+const neighbour = (step: OnboardingStep, by: 1 | -1) => steps[steps.indexOf(step) + by] ?? step;
+
+export const nextStep = (step: OnboardingStep): OnboardingStep => neighbour(step, 1);
+
+/** The risk question moves a provider on at once, so on the way back it is passed over. */
+export function previousStep({ currentStep, selectedRole }: OnboardingState): OnboardingStep {
+  const before = neighbour(currentStep, -1);
+  return before === "risk-preference" && selectedRole === "provider" ? neighbour(before, -1) : before;
+}
+
+export function canContinue(state: OnboardingState): boolean {
+  switch (state.currentStep) {
+    case "role":
+      return state.selectedRole !== null;
+    case "interests":
+      return state.selectedInterests.length > 0;
+    case "risk-preference":
+      return state.selectedRole === "provider" || state.selectedRisk !== null;
+    default:
+      return true;
+  }
+}
+
+export const canSkip = (step: OnboardingStep): boolean => !["welcome", "role", "success"].includes(step);
+
+export const toggled = <T>(list: T[], item: T): T[] =>
+  list.includes(item) ? list.filter((other) => other !== item) : [...list, item];
+
+/** Where the wizard leads once it is done or skipped. */
+export const destination = (role: WizardRole | null): Address =>
+  role === "provider" ? "/become-a-provider" : "/dashboard";

@@ -1,0 +1,60 @@
+import { Check, LoaderCircle, X } from "lucide-react";
+import { useId } from "react";
+import { cn } from "~/ui/cn";
+import { Input } from "~/ui/input";
+import { Label } from "~/ui/label";
+import { type HandleStatus, handleNote, typedHandle } from "./handle-field-rules";
+
+interface HandleFieldProps {
+  handle: string;
+  status: HandleStatus;
+  onType: (handle: string) => void;
+}
+
+const marks = {
+  idle: null,
+  checking: <LoaderCircle className="size-4 animate-spin text-muted-foreground" />,
+  available: <Check className="size-4 text-buy" />,
+  taken: <X className="size-4 text-sell" />,
+};
+
+export function HandleField({ handle, status, onType }: HandleFieldProps) {
+  const field = useId();
+  return (
+    <div className="flex flex-col gap-1.5">
+      <Label htmlFor={field}>Username</Label>
+      <div className="relative">
+        <span aria-hidden className="absolute inset-y-0 left-3 flex items-center text-xs text-muted-foreground">
+          @
+        </span>
+        <Input
+          id={field}
+          className={cn("px-7 pr-9", { "border-sell": status === "taken", "border-buy": status === "available" })}
+          value={handle}
+          onChange={(event) => onType(typedHandle(event.target.value))}
+          placeholder="satoshi_trades"
+          maxLength={20}
+          autoComplete="username"
+          autoCapitalize="none"
+          spellCheck={false}
+          aria-invalid={status === "taken"}
+          aria-describedby={`${field}-note`}
+        />
+        <span aria-hidden className="absolute inset-y-0 right-3 flex items-center">
+          {marks[status]}
+        </span>
+      </div>
+      {/* Holds its line while empty, so that nothing below moves with each answer. */}
+      <p
+        id={`${field}-note`}
+        aria-live="polite"
+        className={cn("-mb-4 min-h-4 text-11 text-muted-foreground", {
+          "text-sell": status === "taken",
+          "text-buy": status === "available",
+        })}
+      >
+        {handleNote(handle, status)}
+      </p>
+    </div>
+  );
+}

@@ -1,0 +1,56 @@
+import { useMutation } from "@tanstack/react-query";
+import { Camera, LoaderCircle } from "lucide-react";
+import { toast } from "sonner";
+import { Avatar, AvatarFallback, AvatarImage } from "~/ui/avatar";
+import { saveOwnPicture } from "./own-profile";
+import { mostPictureBytes } from "./pictures";
+
+interface OwnPictureProps {
+  userId: string;
+  name: string;
+  picture: string | null | undefined;
+}
+
+/** The user's picture, which is also the way to another one. */
+export function OwnPicture({ userId, name, picture }: OwnPictureProps) {
+  const upload = useMutation({
+    mutationFn: (file: File) => saveOwnPicture(userId, file),
+    meta: { invalidates: [["user-profile"]], done: "Avatar updated", failed: "Failed to upload avatar" },
+  });
+
+  const pick = (input: HTMLInputElement) => {
+    const [file] = input.files ?? [];
+    // The same file can then be chosen again.
+    input.value = "";
+    if (!file) return;
+    if (!file.type.startsWith("image/")) toast.error("Please select an image file");
+    else if (file.size > mostPictureBytes) toast.error("Image must be under 2MB");
+    else upload.mutate(file);
+  };
+
+  return (
+    <div className="relative size-16 shrink-0">
+      <Avatar className="size-16">
+        <AvatarImage src={picture} alt="" />
+        <AvatarFallback className="text-lg font-semibold">
+          {[...name].slice(0, 2).join("").toUpperCase()}
+        </AvatarFallback>
+      </Avatar>
+      <label className="absolute inset-0 flex cursor-pointer items-center justify-center rounded-full bg-black/60 text-white opacity-0 transition-opacity focus-within:opacity-100 focus-within:ring-2 focus-within:ring-ring focus-within:ring-offset-2 focus-within:ring-offset-card hover:opacity-100 has-disabled:cursor-default has-disabled:opacity-100">
+        {upload.isPending ? (
+          <LoaderCircle aria-hidden className="size-5 animate-spin" />
+        ) : (
+          <Camera aria-hidden className="size-5" />
+        )}
+        <input
+          type="file"
+          accept="image/*"
+          className="sr-only"
+          aria-label={upload.isPending ? "Uploading avatar" : "Upload avatar"}
+          disabled={upload.isPending}
+          onChange={(event) => pick(event.currentTarget)}
+        />
+      </label>
+    </div>
+  );
+}

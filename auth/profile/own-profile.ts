@@ -1,0 +1,51 @@
+import { queryOptions } from "@tanstack/react-query";
+import { getBackendClient } from "~/core/backend/client";
+import type { Tables, TablesInsert } from "~/core/backend/database.gen";
+import { countOf, oneOrNone, savedRow } from "~/core/backend/rows";
+import { extensionOf, uploadPicture } from "./pictures";
+
+export type Profile = Tables<"profiles">;
+
+/** The user's own profile row, whole. */
+export const ownProfile = (userId: string) =>
+  queryOptions({
+    queryKey: ["user-profile", userId],
+    queryFn: () => oneOrNone(getBackendClient().from("profiles").select("*").eq("user_id", userId).maybeSingle()),
+  });
+
+const follows = (column: "user_id" | "provider_id", id: string) =>
+  countOf(getBackendClient().from("provider_followers").select("*", { count: "exact", head: true }).eq(column, id));
+
+async function countFollowers(userId: string): Promise<number> {
+  const providers = getBackendClient().from("providers");
+  const provider = await oneOrNone(providers.select("id").eq("user_id", userId).maybeSingle());
+  return provider ? follows("provider_id", provider.id) : 0;
+}
+
+/** How many providers the user follows, and how many users follow them as a provider. */
+export const followCounts = (userId: string) =>
+  queryOptions({
+    queryKey: ["user-profile-stats", userId],
+    queryFn: async () => {
+      const [following, followers] = await Promise.all([
+        follows("user_id", userId).catch(() => 0),
+        countFollowers(userId).catch(() => 0),
+      ]);
+      return { following, followers };
+    },
+  });
+
+type Changes = Pick<TablesInsert<"profiles">, "full_name" | "bio" | "website_url" | "avatar_url">;
+
+export async function saveOwnProfile(userId: string, changes: Changes): Promise<Profile> {
+  const row = { ...changes, user_id: userId, updated_at: new Date().toISOString() };
+  const profiles = getBackendClient().from("profiles");
+  return savedRow(profiles.upsert(row, { onConflict: "user_id" }).select("*").maybeSingle(), "");
+}
+
+/** The picture always lies at the same place, so its address gets a new ending each time: the old one is cached. */
+export async function saveOwnPicture(userId: string, file: File): Promise<Profile> {
+  const path = `avatars/${userId}.${extensionOf(file.name) || "jpg"}`;
+  const address = await uploadPicture(path, file, { upsert: true });
+  return saveOwnProfile(userId, { avatar_url: `${address}?t=${Date.now()}` });
+}

@@ -1,0 +1,57 @@
+import { useQuery } from "@tanstack/react-query";
+import { Calendar, Mail } from "lucide-react";
+import type { ReactNode } from "react";
+import { Card } from "~/ui/card";
+import { followCounts } from "./own-profile";
+
+interface ProfileCardProps {
+  userId: string;
+  name: string;
+  email: string | undefined;
+  joined: string;
+  /** The stored bio, as long as it isn't being edited. */
+  bio: string | null | undefined;
+  picture: ReactNode;
+  action: ReactNode;
+}
+
+export function ProfileCard({ userId, name, email, joined, bio, picture, action }: ProfileCardProps) {
+  const { data: counts } = useQuery(followCounts(userId));
+  return (
+    <Card>
+      <div className="flex items-start gap-4 p-4 sm:p-5">
+        {picture}
+        <div className="min-w-0 flex-1">
+          <div className="flex items-start justify-between gap-3">
+            <h1 className="text-lg font-semibold wrap-anywhere text-foreground">{name}</h1>
+            {action}
+          </div>
+          {bio && <p className="mt-1 text-sm whitespace-pre-line wrap-anywhere text-foreground">{bio}</p>}
+          <div className="mt-1.5 flex flex-wrap gap-x-4 gap-y-1 text-xs text-muted-foreground">
+            <span className="flex min-w-0 items-center gap-1.5">
+              <Mail aria-hidden className="size-3.5 shrink-0" />
+              <span className="truncate">{email}</span>
+            </span>
+            <span className="flex items-center gap-1.5">
+              <Calendar aria-hidden className="size-3.5 shrink-0" />
+              Joined {joined}
+            </span>
+          </div>
+        </div>
+      </div>
+      <dl className="grid grid-cols-2 divide-x border-t text-center">
+        <Counter label="Following" count={counts?.following} />
+        <Counter label="Followers" count={counts?.followers} />
+      </dl>
+    </Card>
+  );
+}
+
+function Counter({ label, count = 0 }: { label: string; count?: number }) {
+  return (
+    <div className="flex flex-col-reverse py-3">
+      <dt className="text-11 text-muted-foreground">{label}</dt>
+      <dd className="text-lg font-semibold text-foreground">{count.toLocaleString("en-US")}</dd>
+    </div>
+  );
+}

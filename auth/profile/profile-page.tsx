@@ -1,0 +1,87 @@
+import type { User } from "@supabase/supabase-js";
+import { useMutation, useQuery, useQueryClient } from "@tanstack/react-query";
+import { useId, useState } from "react";
+import { toast } from "sonner";
+import { displayName } from "~/core/session/display-name";
+import { useAuth } from "~/core/session/use-auth";
+import { Button } from "~/ui/button";
+import { ErrorPanel } from "~/ui/error-panel";
+import { AccountDetailsCard } from "./account-details-card";
+import { OwnPicture } from "./own-picture";
+import { ownProfile, type Profile, saveOwnProfile } from "./own-profile";
+import { ProfileCard } from "./profile-card";
+import { ProfileEditCard } from "./profile-edit-card";
+import { type EditedTexts, joinDate, storedTexts } from "./profile-texts";
+import { unreadProfile } from "./unread-profile";
+
+/** The user's own card, their follow counts and the account's details. */
+export function ProfilePage() {
+  const { user } = useAuth();
+  return user && <OwnProfile key={user.id} user={user} />;
+}
+
+function OwnProfile({ user }: { user: User }) {
+  const queries = useQueryClient();
+  const editor = useId();
+  const { data: profile, error, refetch } = useQuery(ownProfile(user.id));
+  const [editing, setEditing] = useState(false);
+  const [typed, setTyped] = useState<{ texts: EditedTexts; over: Profile | null | undefined }>();
+
+  // Typed texts give way to a profile that has changed since, but never under the hands of whoever is typing.
+  const texts = typed && (editing || typed.over === profile) ? typed.texts : storedTexts(profile, user);
+  const name = displayName({ email: user.email, user_metadata: { full_name: texts.full_name } });
+  const joined = joinDate(user.created_at);
+
+  const save = useMutation({
+    mutationFn: () => saveOwnProfile(user.id, texts),
+    onSuccess: (saved) => {
+      queries.setQueryData(ownProfile(user.id).queryKey, saved);
+      setEditing(false);
+    },
+    onError: () => toast.error("Failed to update profile"),
+    meta: { invalidates: [["user-profile"]], done: "Profile updated" },
+  });
+
+  return (
+    <div className="mx-auto flex w-full max-w-2xl flex-col gap-4 p-3 sm:py-6">
+      <ProfileCard
+        userId={user.id}
+        name={name}
+        email={user.email}
+        joined={joined}
+        bio={editing ? null : profile?.bio}
+        picture={
+          <OwnPicture userId={user.id} name={name} picture={profile?.avatar_url ?? user.user_metadata.avatar_url} />
+        }
+        action={
+          <Button
+            variant="outline"
+            aria-label={editing ? "Cancel editing profile" : "Edit profile"}
+            aria-expanded={editing}
+            aria-controls={editing ? editor : undefined}
+            // A form that doesn't know the stored texts would wipe them.
+            disabled={profile === undefined}
+            onClick={() => {
+              setTyped({ texts, over: profile });
+              setEditing(!editing);
+            }}
+          >
+            {editing ? "Cancel" : "Edit"}
+          </Button>
+        }
+      />
+      {error && profile === undefined && <ErrorPanel {...unreadProfile} onRetry={refetch} />}
+      {editing ? (
+        <ProfileEditCard
+          id={editor}
+          texts={texts}
+          saving={save.isPending}
+          onType={(next) => setTyped({ texts: next, over: profile })}
+          onSave={() => save.mutate()}
+        />
+      ) : (
+        <AccountDetailsCard email={user.email} userId={user.id} joined={joined} referralCode={profile?.referral_code} />
+      )}
+    </div>
+  );
+}

@@ -1,0 +1,131 @@
+import { useMutation } from "@tanstack/react-query";
+import { LoaderCircle } from "lucide-react";
+import { type FormEvent, useEffect, useId, useState } from "react";
+import { useLocaleRouter } from "~/core/locale/navigation";
+import { Button } from "~/ui/button";
+import { Card } from "~/ui/card";
+import { Label } from "~/ui/label";
+import { Textarea } from "~/ui/textarea";
+import { HandleField } from "./handle-field";
+import { isTooShort } from "./handle-field-rules";
+import { PicturePicker } from "./picture-picker";
+import { type ProfileChanges, type ProfileSetup, type ProfileTexts, saveProfileSetup } from "./profile-setup";
+import { SocialLinks } from "./social-links";
+import { useHandleStatus } from "./use-handle-status";
+
+const mostBioCharacters = 200;
+
+const setupWords = {
+  step: "Step 3 of 5",
+  title: "Set up your Vornacle Profile",
+  subtitle: "Welcome to Vornacle! Let's get you set up.",
+  picture: "Add a Profile Picture",
+  leave: "Skip for now",
+  save: "Continue",
+};
+const editWords: typeof setupWords = {
+  step: "Edit Profile",
+  title: "Update your Profile",
+  subtitle: "Your current profile info is shown below. Edit what you need.",
+  picture: "Profile Picture",
+  leave: "Cancel",
+  save: "Save Changes",
+};
+
+/** The form starts with the stored profile and then belongs to whoever types. */
+export function ProfileSetupForm({ userId, stored }: { userId: string; stored: ProfileSetup }) {
+  const { push } = useLocaleRouter();
+  const bioField = useId();
+  const [{ avatar_url: storedPicture, ...texts }, setTexts] = useState(stored);
+  const [typedHandle, setTypedHandle] = useState<string | null>(null);
+  const [picked, setPicked] = useState<{ file: File; preview: string }>();
+  const status = useHandleStatus(typedHandle, stored.username, userId);
+  const type = (change: Partial<ProfileTexts>) => setTexts((before) => ({ ...before, ...change }));
+
+  useEffect(() => () => URL.revokeObjectURL(picked?.preview ?? ""), [picked]);
+
+  const save = useMutation({
+    mutationFn: (changes: ProfileChanges) => saveProfileSetup(userId, changes),
+    onError: (error) => console.error("Error setting up profile:", error),
+    meta: {
+      invalidates: [["user-profile"]],
+      done: "Profile updated successfully!",
+      failed: "Failed to set up profile",
+    },
+  });
+
+  const picture = picked?.preview ?? storedPicture;
+  const words = texts.username || texts.bio || picture ? editWords : setupWords;
+  const canSave = !save.isPending && status !== "taken" && status !== "checking" && !isTooShort(texts.username);
+
+  const submit = (event: FormEvent) => {
+    event.preventDefault();
+    if (!canSave) return;
+    const changes = { texts, picture: picked?.file, hasPicture: picture !== "" };
+    save.mutate(changes, { onSuccess: () => push("/dashboard") });
+  };
+
+  return (
+    <Card className="p-4 sm:p-6">
+      <header className="mb-6">
+        <p className="text-11 font-semibold text-primary">{words.step}</p>
+        <h1 className="mt-1 text-xl font-bold tracking-tight text-foreground">{words.title}</h1>
+        <p className="mt-1 text-sm text-muted-foreground">{words.subtitle}</p>
+      </header>
+      <form onSubmit={submit} className="flex flex-col gap-5">
+        <div className="flex items-center gap-4">
+          <PicturePicker
+            picture={picture}
+            letter={texts.username.charAt(0).toUpperCase() || "?"}
+            onPick={(file) => setPicked({ file, preview: URL.createObjectURL(file) })}
+          />
+          <div>
+            <p className="text-sm font-medium text-foreground">{words.picture}</p>
+            <p className="mt-0.5 text-11 text-muted-foreground">An image of up to 2 MB</p>
+          </div>
+        </div>
+        <HandleField
+          handle={texts.username}
+          status={status}
+          onType={(username) => {
+            type({ username });
+            setTypedHandle(username);
+          }}
+        />
+        <div className="flex flex-col gap-1.5">
+          <div className="flex items-baseline justify-between">
+            <Label htmlFor={bioField}>Bio</Label>
+            <span className="text-11 text-muted-foreground">
+              {texts.bio.length}/{mostBioCharacters}
+            </span>
+          </div>
+          {/* The limit holds for typing alone: a longer text from elsewhere stays whole. */}
+          <Textarea
+            id={bioField}
+            rows={4}
+            maxLength={mostBioCharacters}
+            value={texts.bio}
+            onChange={(event) => type({ bio: event.target.value })}
+            placeholder="Tell us a bit about yourself"
+          />
+        </div>
+        <SocialLinks texts={texts} onType={type} />
+        <div className="flex flex-col-reverse gap-2 border-t pt-5 sm:flex-row sm:justify-end">
+          <Button
+            type="button"
+            variant="outline"
+            size="xl"
+            disabled={save.isPending}
+            onClick={() => push("/dashboard")}
+          >
+            {words.leave}
+          </Button>
+          <Button type="submit" size="xl" className="min-w-36" disabled={!canSave}>
+            {save.isPending && <LoaderCircle aria-hidden className="animate-spin" />}
+            {save.isPending ? "Saving..." : words.save}
+          </Button>
+        </div>
+      </form>
+    </Card>
+  );
+}

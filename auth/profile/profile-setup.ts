@@ -1,0 +1,66 @@
+import { queryOptions } from "@tanstack/react-query";
+import { getBackendClient } from "~/core/backend/client";
+import { oneOrNone, savedRow } from "~/core/backend/rows";
+import { extensionOf, uploadPicture } from "./pictures";
+
+/** The texts of the form; an empty one is stored as null. */
+export interface ProfileTexts {
+  username: string;
+  bio: string;
+  website_url: string;
+  twitter_url: string;
+  facebook_url: string;
+}
+
+export interface ProfileSetup extends ProfileTexts {
+  avatar_url: string;
+}
+
+async function readProfileSetup(userId: string): Promise<ProfileSetup> {
+  const profiles = getBackendClient().from("profiles");
+  const columns = "username, bio, avatar_url, website_url, twitter_url, facebook_url";
+  const row = await oneOrNone(profiles.select(columns).eq("user_id", userId).maybeSingle());
+  return {
+    username: row?.username ?? "",
+    bio: row?.bio ?? "",
+    avatar_url: row?.avatar_url ?? "",
+    website_url: row?.website_url ?? "",
+    twitter_url: row?.twitter_url ?? "",
+    facebook_url: row?.facebook_url ?? "",
+  };
+}
+
+/** Read anew at each visit: whatever the form starts with is written back when it is saved. */
+export const profileSetup = (userId: string) =>
+  queryOptions({
+    queryKey: ["user-profile", userId, "setup"],
+    queryFn: () => readProfileSetup(userId),
+    gcTime: 0,
+  });
+
+export interface ProfileChanges {
+  texts: ProfileTexts;
+  /** A picture to upload; undefined keeps the stored one. */
+  picture?: File;
+  hasPicture: boolean;
+}
+
+export async function saveProfileSetup(userId: string, { texts, picture, hasPicture }: ProfileChanges): Promise<void> {
+  const stored = (text: string) => text.trim() || null;
+  const path = picture && `${userId}/${Date.now()}.${extensionOf(picture.name)}`;
+  const uploaded = path && (await uploadPicture(path, picture, { upsert: false }));
+  const row = {
+    username: stored(texts.username),
+    bio: stored(texts.bio),
+    website_url: stored(texts.website_url),
+    twitter_url: stored(texts.twitter_url),
+    facebook_url: stored(texts.facebook_url),
+    ...(uploaded && { avatar_url: uploaded }),
+    ...(!hasPicture && { avatar_url: null }),
+  };
+  const profiles = getBackendClient().from("profiles");
+  await savedRow(
+    profiles.update(row).eq("user_id", userId).select("user_id").maybeSingle(),
+    "Failed to set up profile",
+  );
+}

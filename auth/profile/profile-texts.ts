@@ -1,0 +1,23 @@
+import type { User } from "@supabase/supabase-js";
+import type { Profile } from "./own-profile";
+
+/** What the edit form holds. */
+export interface EditedTexts {
+  full_name: string;
+  bio: string;
+  website_url: string;
+}
+
+type Stored = Partial<Pick<Profile, keyof EditedTexts>> | null | undefined;
+
+/** The form as the stored profile fills it; without one the sign-up's name is all there is. */
+export const storedTexts = (profile: Stored, user: Pick<User, "user_metadata">): EditedTexts => ({
+  full_name: profile?.full_name ?? user.user_metadata.full_name ?? "",
+  bio: profile?.bio ?? "",
+  website_url: profile?.website_url ?? "",
+});
+
+const monthAndYear = new Intl.DateTimeFormat("en-US", { month: "long", year: "numeric" });
+
+export const joinDate = (created: string | undefined): string =>
+  created ? monthAndYear.format(new Date(created)) : "Unknown";
