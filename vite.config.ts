@@ -2,6 +2,7 @@ import compile from "@eloqnt/icu-minify/compile";
 import { reactRouter } from "@react-router/dev/vite";
 import tailwindcss from "@tailwindcss/vite";
 import { defineConfig, type Plugin } from "vite";
+import { bundleScript } from "./scripts/bundle-script.ts";
 
 /** Compiles every text of the message catalogue, so that no page has to load the parser. */
 const compiledMessages: Plugin = {
@@ -13,8 +14,20 @@ const compiledMessages: Plugin = {
   },
 };
 
+/** The built site has the service worker as a file; while developing it is made anew for every request. */
+const serviceWorker: Plugin = {
+  name: "service-worker",
+  apply: "serve",
+  configureServer: ({ middlewares }) => {
+    middlewares.use("/service-worker.js", (_request, reply, next) => {
+      reply.setHeader("content-type", "text/javascript");
+      bundleScript("core/web-push/service-worker.script.ts").then((script) => reply.end(script), next);
+    });
+  },
+};
+
 export default defineConfig({
-  plugins: [compiledMessages, tailwindcss(), reactRouter()],
+  plugins: [compiledMessages, serviceWorker, tailwindcss(), reactRouter()],
   resolve: {
     alias: { "~": import.meta.dirname, "use-intl/format-message": "use-intl/format-message/format-only" },
   },

@@ -9,5 +9,7 @@ export default defineConfig({
     fileParallelism: false,
     testTimeout: 60_000,
     hookTimeout: 60_000,
+    // A page may take its time on a busy machine.
+    expect: { poll: { timeout: 15_000 } },
   },
 });

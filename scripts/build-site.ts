@@ -1,9 +1,9 @@
 import { spawnSync } from "node:child_process";
 import { cpSync, existsSync, readdirSync, readFileSync, rmSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
-import { build } from "vite";
 import { builtPaths, pages } from "../app/pages";
 import { dynamicParents } from "../core/site-root/not-found-redirect";
+import { bundleScript } from "./bundle-script";
 import { checkWeight } from "./page-weight";
 
 const root = join(import.meta.dirname, "..");
@@ -18,29 +18,11 @@ export interface SiteSettings {
 
 const pageFile = (site: string, path: string) => join(site, path, "index.html");
 
-/** A small script as one line that stands inside a page. */
-async function inlineScript(entry: string, define: Record<string, string> = {}): Promise<string> {
-  const result = await build({
-    configFile: false,
-    logLevel: "warn",
-    define,
-    resolve: { alias: { "~": root } },
-    build: {
-      write: false,
-      copyPublicDir: false,
-      rolldownOptions: { input: join(root, entry), output: { format: "iife" } },
-    },
-  });
-  const [bundle] = [result].flat();
-  if (!bundle || !("output" in bundle)) throw new Error(`${entry} gave no script`);
-  return bundle.output[0].code.trim().replaceAll("</script", "<\\/script");
-}
-
 async function writeRootPage(site: string, template: string, file: string, script: string): Promise<void> {
   const page = readFileSync(join(root, "core/site-root", template), "utf8");
   writeFileSync(
     join(site, file),
-    page.replace("{{script}}", () => script),
+    page.replace("{{script}}", () => script.replaceAll("</script", "<\\/script")),
   );
 }
 
@@ -49,7 +31,7 @@ const staticPages = pages
   .map(({ path }) => `/${path}`)
   .filter((path) => !path.includes(":") && dynamicParents.some(({ parent }) => path.startsWith(parent)));
 
-/** Gives every page its copy below `/en/`, and the site root its two scripts. */
+/** Gives every page its copy below `/en/`, and the site root its two pages and the service worker. */
 async function finishSite(site: string): Promise<void> {
   for (const path of builtPaths) {
     const file = pageFile(site, path);
@@ -63,12 +45,13 @@ async function finishSite(site: string): Promise<void> {
   cpSync(join(site, "index.html"), join(site, "en/index.html"));
   rmSync(join(site, "__spa-fallback.html"), { force: true });
 
-  const entry = await inlineScript("core/site-root/entry-redirect.script.ts");
-  const notFound = await inlineScript("core/site-root/not-found-redirect.script.ts", {
+  const entry = await bundleScript("core/site-root/entry-redirect.script.ts");
+  const notFound = await bundleScript("core/site-root/not-found-redirect.script.ts", {
     STATIC_PAGES: JSON.stringify(staticPages),
   });
   await writeRootPage(site, "entry.html", "index.html", entry);
   await writeRootPage(site, "not-found.html", "404.html", notFound);
+  writeFileSync(join(site, "service-worker.js"), await bundleScript("core/web-push/service-worker.script.ts"));
 }
 
 /** Builds the whole site. What the bundler says appears only when it fails. */

@@ -6,13 +6,19 @@ import { Links, Meta, Scripts, ScrollRestoration, useMatches } from "react-route
 import { IntlProvider } from "use-intl/react";
 import { useLocalePathname } from "~/core/locale/navigation";
 import { routing } from "~/core/locale/routing";
+import { AppResumeRefresher } from "~/core/native/app-resume-refresher";
+import { AppUrlHandler } from "~/core/native/app-url-handler";
+import { FcmMessageHandler } from "~/core/native/fcm-message-handler";
+import { FcmRegistrar } from "~/core/native/fcm-registrar";
+import { HardwareBack } from "~/core/native/hardware-back";
 import { OfflineBanner } from "~/core/native/offline-banner";
+import { SplashGate } from "~/core/native/splash-gate";
+import { UpdateChecker } from "~/core/native/update-checker";
 import { QueryProvider } from "~/core/query/query-provider";
 import { firstPaintScript } from "~/core/theme/theme";
 import { ThemeProvider } from "~/core/theme/theme-provider";
 import { ToastHost } from "~/core/toast-host";
 import messages from "~/messages/en.json";
-import { AppResumeRefresher } from "../native/app-resume-refresher";
 import { hasBottomNav } from "./chrome/bottom-nav-tabs";
 import { CookieConsentBanner } from "./chrome/cookie-consent-banner";
 import { MobileBottomNav } from "./chrome/mobile-bottom-nav";
@@ -51,6 +57,12 @@ export function RootLayout({ children }: { children: ReactNode }) {
               <CookieConsentBanner />
               <OfflineBanner />
               <AppResumeRefresher />
+              <AppUrlHandler />
+              <FcmMessageHandler />
+              <FcmRegistrar />
+              <HardwareBack />
+              <SplashGate />
+              <UpdateChecker />
             </QueryProvider>
             <ToastHost />
           </IntlProvider>

@@ -8,6 +8,7 @@ import { RequireAuth } from "~/core/session/require-auth";
 import { RoleProvider } from "~/core/session/role-provider";
 import { useAuth } from "~/core/session/use-auth";
 import { enterShellTheme } from "~/core/theme/theme";
+import { PushNotificationPrompt } from "~/core/web-push/push-notification-prompt";
 import { AppLayoutShell } from "./shell/app-layout-shell";
 
 /** The shell's own theme choice decides on these pages. */
@@ -26,6 +27,7 @@ export default function SignedInLayout() {
                 <Outlet />
               </AppLayoutShell>
               <PickUsernameGate />
+              <PushNotificationPrompt />
             </RequireAuth>
           </UserQueries>
         </UpgradeFunnelProvider>

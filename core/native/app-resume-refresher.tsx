@@ -1,7 +1,7 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { useCallback, useEffect, useRef } from "react";
 import { isNativeApp } from "./shell";
-import { useShellListener } from "./use-shell-listener";
+import { listenUntil, useShellListener } from "./use-shell-listener";
 
 const pause = 30_000;
 
@@ -25,11 +25,12 @@ export function AppResumeRefresher() {
     return () => document.removeEventListener("visibilitychange", seen);
   }, [refresh]);
 
-  useShellListener(isNativeApp, async () => {
+  useShellListener(isNativeApp, async (ended) => {
     const { App } = await import("@capacitor/app");
-    return App.addListener("appStateChange", ({ isActive }) => {
+    const changes = App.addListener("appStateChange", ({ isActive }) => {
       if (isActive) refresh();
     });
+    await listenUntil(ended, changes);
   });
   return null;
 }

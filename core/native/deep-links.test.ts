@@ -28,5 +28,6 @@ it.each([
   [{ type: "dm", id: "1", deepLink: "https://elsewhere.example" }, "/community/dm/1"],
   [{ type: "notifications", id: "1" }, "/notifications"],
   [{ type: "constructor", id: "1" }, null],
+  [{ type: "signal", id: "\ud800" }, null],
   [null, null],
 ])("routes the push %j to %j", (data, path) => expect(pushDataToPath(data)).toBe(path));

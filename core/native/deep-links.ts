@@ -14,7 +14,7 @@ const normalised = (path: string): string | null => inAppPath(`/${path}`.replace
 
 /** The page that a link from outside means: an in-app path, a `vornacle:` link or an address of the public site. */
 export function resolveDeepLink(link: string | null | undefined): string | null {
-  const text = link?.trim();
+  const text = typeof link === "string" && link.trim();
   if (!text) return null;
   if (text.startsWith("/")) return normalised(text);
   if (!URL.canParse(text)) return null;
@@ -37,6 +37,7 @@ const withId: Record<string, string> = {
   stream: "/live/",
   live: "/live/",
 };
+const loneSurrogate = /\p{Surrogate}/u;
 const withoutId = ["notifications", "dashboard", "journal", "marketplace"];
 
 /** The page that a push leads to. Its own link wins over its type. */
@@ -45,5 +46,7 @@ export function pushDataToPath(data: PushRouteData | null | undefined): string |
   if (linked || !data?.type) return linked;
   if (withoutId.includes(data.type)) return `/${data.type}`;
   const parent = Object.hasOwn(withId, data.type) ? withId[data.type] : undefined;
-  return parent && data.id ? parent + encodeURIComponent(data.id) : null;
+  // Half a character can't be encoded.
+  if (!parent || !data.id || loneSurrogate.test(data.id)) return null;
+  return parent + encodeURIComponent(data.id);
 }

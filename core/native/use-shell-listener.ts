@@ -4,28 +4,29 @@ interface Handle {
   remove: () => Promise<void>;
 }
 
+/** Keeps a plug-in's listener until the end. Plug-ins answer late: a listener that arrives afterwards goes at once. */
+export async function listenUntil(ended: AbortSignal, registration: Promise<Handle>): Promise<void> {
+  const handle = await registration;
+  const remove = () => void handle.remove().catch(() => {});
+  if (ended.aborted) remove();
+  else ended.addEventListener("abort", remove, { once: true });
+}
+
 /**
- * Registers a listener of a plug-in while mounted. `register` loads the plug-in, so the handle can arrive after the
- * component has gone: it is then removed at once. A shell without the plug-in is a plain page.
+ * Listens to the phone shell while mounted. `listen` loads the plug-in by itself, so that a plain browser never does.
+ * A shell that lacks the plug-in is a plain page.
  */
-export function useShellListener(active: () => boolean, register: () => Promise<Handle>): void {
-  const isActive = useEffectEvent(active);
-  const start = useEffectEvent(register);
+export function useShellListener(
+  active: () => boolean,
+  listen: (ended: AbortSignal) => Promise<void>,
+  failed: (error: unknown) => void = () => {},
+): void {
+  const start = useEffectEvent((ended: AbortSignal) => {
+    if (active()) listen(ended).catch(failed);
+  });
   useEffect(() => {
-    if (!isActive()) return;
-    let mounted = true;
-    let handle: Handle | undefined;
-    const remove = (one: Handle | undefined) => void one?.remove().catch(() => {});
-    start().then(
-      (registered) => {
-        if (mounted) handle = registered;
-        else remove(registered);
-      },
-      () => {},
-    );
-    return () => {
-      mounted = false;
-      remove(handle);
-    };
+    const life = new AbortController();
+    start(life.signal);
+    return () => life.abort();
   }, []);
 }
