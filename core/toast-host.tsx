@@ -1,18 +1,16 @@
-import { useEffect, useState } from "react";
+import { useEffect } from "react";
 import { useIsDark } from "~/core/theme/theme";
+import { useOnDemand } from "~/core/use-on-demand";
+
+const loadToaster = () => import("sonner").then(({ Toaster }) => Toaster);
 
 /** Where the toasts of every page appear. Narrow screens keep them clear of the bottom navigation. */
 export function ToastHost() {
   const isDark = useIsDark();
-  const [Toaster, setToaster] = useState<typeof import("sonner").Toaster | null>(null);
+  const [Toaster, fetchToaster] = useOnDemand(loadToaster);
 
   // Nothing can be said before the first paint, so no page waits for this script.
-  useEffect(() => {
-    import("sonner").then(
-      (toasts) => setToaster(() => toasts.Toaster),
-      () => {},
-    );
-  }, []);
+  useEffect(fetchToaster, [fetchToaster]);
 
   if (!Toaster) return null;
   return (

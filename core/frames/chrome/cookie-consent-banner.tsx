@@ -1,25 +1,22 @@
-import { type ComponentType, useEffect, useState } from "react";
+import { useEffect, useState } from "react";
 import { readStored } from "~/core/storage";
+import { useOnDemand } from "~/core/use-on-demand";
 
 export const decisionKey = "vn_cookie_consent";
 const pause = 400;
 
+const loadCard = () => import("./cookie-consent-card").then(({ CookieConsentCard }) => CookieConsentCard);
+
 /** Asks once per device which cookies may be set. Who has answered never loads the question again. */
 export function CookieConsentBanner() {
-  const [Card, setCard] = useState<ComponentType<{ onDecided: () => void }> | null>(null);
+  const [Card, fetchCard] = useOnDemand(loadCard);
+  const [decided, setDecided] = useState(false);
 
   useEffect(() => {
     if (readStored(decisionKey)) return;
-    let mounted = true;
-    const timer = setTimeout(async () => {
-      const loaded = await import("./cookie-consent-card").catch(() => null);
-      if (mounted && loaded) setCard(() => loaded.CookieConsentCard);
-    }, pause);
-    return () => {
-      mounted = false;
-      clearTimeout(timer);
-    };
-  }, []);
+    const timer = setTimeout(fetchCard, pause);
+    return () => clearTimeout(timer);
+  }, [fetchCard]);
 
-  return Card && <Card onDecided={() => setCard(null)} />;
+  return Card && !decided && <Card onDecided={() => setDecided(true)} />;
 }

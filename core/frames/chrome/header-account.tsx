@@ -5,6 +5,7 @@ import { signOut } from "~/core/session/account-actions";
 import { useVisitor } from "~/core/session/use-visitor";
 import { Avatar, AvatarFallback, AvatarImage } from "~/ui/avatar";
 import { Button } from "~/ui/button";
+import { cn } from "~/ui/cn";
 import {
   DropdownMenu,
   DropdownMenuContent,
@@ -12,6 +13,7 @@ import {
   DropdownMenuSeparator,
   DropdownMenuTrigger,
 } from "~/ui/dropdown-menu";
+import { menuTrigger } from "../shell/menu-trigger";
 import { visitorAccount } from "./visitor-account";
 
 /** The way to the dashboard and the account menu of a signed-in user on a public page. */
@@ -27,12 +29,14 @@ export function HeaderAccount() {
         <LocaleLink to="/dashboard">Dashboard</LocaleLink>
       </Button>
       <DropdownMenu modal={false}>
-        <DropdownMenuTrigger aria-label="Open account menu" className="rounded-full">
-          <Avatar aria-hidden>
+        <div className="relative">
+          <Avatar>
             <AvatarImage src={avatarUrl} alt="" />
             <AvatarFallback>{initials}</AvatarFallback>
           </Avatar>
-        </DropdownMenuTrigger>
+          {/* Over the picture instead of around it: the initials are no part of the button's name. */}
+          <DropdownMenuTrigger aria-label="Open account menu" className={cn(menuTrigger, "rounded-full")} />
+        </div>
         <DropdownMenuContent align="end" className="w-52">
           <p title={email} className="truncate px-2 py-1.5 text-xs text-muted-foreground">
             {email}

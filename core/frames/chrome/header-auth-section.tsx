@@ -1,7 +1,10 @@
-import { type ComponentType, useEffect, useState } from "react";
+import { useEffect } from "react";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { useVisitor } from "~/core/session/use-visitor";
+import { useOnDemand } from "~/core/use-on-demand";
 import { Button } from "~/ui/button";
+
+const loadAccount = () => import("./header-account").then(({ HeaderAccount }) => HeaderAccount);
 
 /** Keeps the room of the two buttons free until it is known who is looking. */
 const Waiting = () => (
@@ -14,16 +17,12 @@ const Waiting = () => (
 /** The header's account area. What only a signed-in user sees is loaded for nobody else. */
 export function HeaderAuthSection() {
   const visitor = useVisitor();
-  const [Account, setAccount] = useState<ComponentType | null>(null);
+  const [Account, fetchAccount] = useOnDemand(loadAccount);
   const isUser = Boolean(visitor);
 
   useEffect(() => {
-    if (!isUser) return;
-    import("./header-account").then(
-      ({ HeaderAccount }) => setAccount(() => HeaderAccount),
-      () => {},
-    );
-  }, [isUser]);
+    if (isUser) fetchAccount();
+  }, [isUser, fetchAccount]);
 
   if (isUser && Account) return <Account />;
   if (isUser || visitor === undefined) return <Waiting />;

@@ -27,11 +27,11 @@ export function RiskBanner({ className }: { className?: string }) {
     <aside
       aria-label="Risk notice"
       className={cn(
-        "flex items-center justify-center gap-2 border-b bg-card px-3 py-1 text-11 text-muted-foreground",
+        "flex items-center justify-center gap-2 border-b bg-card px-3 py-1 text-11 text-muted-foreground sm:text-10 lg:text-11",
         className,
       )}
     >
-      <p className="min-w-0 text-center leading-tight">
+      <p className="min-w-0 text-center leading-tight text-balance">
         <strong className="font-semibold text-foreground">Not financial advice.</strong>{" "}
         <span className="hidden sm:inline">
           Signals are educational ideas — trading involves substantial risk and is not suitable for every investor.

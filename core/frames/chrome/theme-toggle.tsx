@@ -1,6 +1,7 @@
 import { Monitor, Moon, Sun } from "lucide-react";
-import { type ComponentType, type ReactNode, useState, useSyncExternalStore } from "react";
+import { useSyncExternalStore } from "react";
 import { useSiteTheme } from "~/core/theme/theme";
+import { useOnDemand } from "~/core/use-on-demand";
 import { Button } from "~/ui/button";
 
 const icons = { light: Sun, dark: Moon, system: Monitor };
@@ -21,7 +22,7 @@ export function ThemeToggle() {
     () => true,
     () => false,
   );
-  const [Menu, setMenu] = useState<ComponentType<{ trigger: ReactNode }> | null>(null);
+  const [Menu, openMenu] = useOnDemand(loadMenu);
   const Icon = mounted ? icons[theme] : Sun;
 
   const look = { variant: "ghost", size: "icon", className: "size-9 [&_svg]:size-4" } as const;
@@ -33,12 +34,6 @@ export function ThemeToggle() {
   );
   if (Menu) return <Menu trigger={<Button {...look}>{face}</Button>} />;
 
-  const open = () =>
-    void loadMenu().then(
-      (menu) => setMenu(() => menu),
-      // The next press tries again.
-      () => {},
-    );
   return (
     <Button
       {...look}
@@ -46,7 +41,7 @@ export function ThemeToggle() {
       aria-expanded={false}
       onPointerEnter={fetchAhead}
       onFocus={fetchAhead}
-      onClick={open}
+      onClick={openMenu}
     >
       {face}
     </Button>

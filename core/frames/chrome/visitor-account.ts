@@ -6,7 +6,7 @@ export interface VisitorAccount {
   initials: string;
 }
 
-/** What the public header shows of the signed-in user. */
+/** What the public header shows of the signed-in user. Its initials have a letter for every word, the shell's have two. */
 export function visitorAccount({
   email = "",
   user_metadata: metadata,
