@@ -12,3 +12,8 @@ export const backendPublicKey: string = settings.VITE_BACKEND_KEY || "vornacle-p
 export const vapidPublicKey: string = settings.VITE_VAPID_PUBLIC_KEY || "";
 /** Empty: Google sign-in is not offered. */
 export const googleClientId: string = settings.VITE_GOOGLE_CLIENT_ID || "";
+
+/** Address of the chart vendor's embedding script. Empty: the chart page says that there is no chart. */
+export const chartWidgetScript: string = settings.VITE_CHART_WIDGET_SCRIPT || "";
+/** The chart vendor's main web origin, which the widget asks for. */
+export const chartWidgetOrigin: string = settings.VITE_CHART_WIDGET_ORIGIN || "";

@@ -35,7 +35,7 @@ export function pageWeights(site: string): PageWeight[] {
       if (!sizes.has(script)) sizes.set(script, gzipSync(readFileSync(join(site, script))).length);
       return sum + (sizes.get(script) ?? 0);
     }, 0);
-  const publicPaths = pagesOf("public").map(builtPath);
+  const publicPaths = [...pagesOf("public"), ...pagesOf("none")].map(builtPath);
   return builtPaths.map((path) => {
     const scripts = scriptsOf(site, path);
     const known = scriptsOf(site, publicPaths.includes(path) ? "/" : "/dashboard");

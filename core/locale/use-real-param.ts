@@ -1,5 +1,5 @@
-import { useEffect, useState } from "react";
 import { useLocation, useParams } from "react-router";
+import { useHydrated } from "~/core/use-hydrated";
 
 const placeholders = ["_", "_placeholder"];
 const identifier = /^[A-Za-z0-9_\-.%]{1,200}$/;
@@ -14,8 +14,7 @@ const valid = (value: string | null | undefined): string | undefined =>
 export function useRealParam(name: string): string | undefined {
   const fromRoute = valid(useParams()[name]);
   const { search } = useLocation();
-  const [mounted, setMounted] = useState(false);
-  useEffect(() => setMounted(true), []);
-  if (fromRoute || !mounted) return fromRoute;
+  const isHydrated = useHydrated();
+  if (fromRoute || !isHydrated) return fromRoute;
   return valid(new URLSearchParams(search).get("__realId"));
 }

@@ -1,8 +1,13 @@
-import { useRealParam } from "~/core/locale/use-real-param";
 import { pageMeta } from "~/core/page-meta";
+import { SignalDetailPage } from "~/signals/page/signal-detail-page";
 
-export const meta = () => pageMeta({ title: "Signal", robots: "noindex" });
+export const meta = () =>
+  pageMeta({
+    title: "Signal Details",
+    description: "Full signal details, analysis, and execution data.",
+    robots: "noindex, nofollow",
+  });
 
 export default function SignalPage() {
-  return <h1>Signal {useRealParam("id")}</h1>;
+  return <SignalDetailPage />;
 }

@@ -1,0 +1,126 @@
+import { beforeAll, describe, expect, it } from "vitest";
+import { idOf, sampleIds } from "../backend/seed/sample-ids";
+import { testAddresses } from "./addresses";
+import { expectComplaint, useBrowser, visit } from "./visit";
+
+useBrowser();
+
+const armedSignal = idOf("signal/northline/USD/CHF");
+
+const post = (call: string, body = {}) =>
+  fetch(`${testAddresses.backend}/_dev/${call}`, { method: "POST", body: JSON.stringify(body) });
+
+/** A record's address has no file of its own: the host answers 404 with the script that leads to the page. */
+const open: typeof visit = (address, options) => {
+  expectComplaint(/status of 404/);
+  return visit(address, options);
+};
+
+beforeAll(() => post("reset"));
+
+async function levelsOf(id: string) {
+  const address = `${testAddresses.backend}/rest/v1/signals?id=eq.${id}&select=entry_price,take_profit_1`;
+  const [row] = await (await fetch(address, { headers: { apikey: "vornacle-public-key" } })).json();
+  return { entry: Number(row.entry_price), target: Number(row.take_profit_1) };
+}
+
+it("follows price, activation and close of the open signal without a reload", async () => {
+  const { entry, target } = await levelsOf(armedSignal);
+  const setPrice = (price: number) => post("price", { symbol: "USD/CHF", price });
+  await setPrice(entry * 0.999); // a sell limit waits for a higher price
+  const page = await open(`/signals/${armedSignal}`, { as: "follower" });
+  await page.getByText("Live price").waitFor();
+  await page.evaluate(() => Object.assign(window, { stayed: true }));
+  expect(await page.getByText("PnL").count()).toBe(0);
+
+  await setPrice(entry * 1.0001);
+  await page.getByText("PnL").waitFor();
+  await page.getByText((entry * 1.0001).toFixed(5)).waitFor();
+
+  await setPrice(target * 0.9999);
+  await page.getByText(/^WIN \(\+/).waitFor();
+  expect(await page.getByText("Live price").count()).toBe(0);
+  expect(await page.getByText("LIVE", { exact: true }).count()).toBe(0);
+  expect(await page.evaluate(() => "stayed" in window)).toBe(true);
+});
+
+it.each([testAddresses.site, testAddresses.shellSite])("survives a reload on %s", async (site) => {
+  const page = await open(`/signals/${sampleIds.openSignal}`, { as: "follower", site });
+  await page.getByRole("heading", { name: "EUR/USD" }).waitFor();
+  await page.reload();
+  await page.getByRole("heading", { name: "EUR/USD" }).waitFor();
+});
+
+describe("a premium signal", () => {
+  const address = `/signals/${sampleIds.premiumSignal}`;
+  let levels: string[];
+
+  it("shows its levels to a subscriber", async () => {
+    const page = await open(address, { as: "trader" });
+    await page.getByText("Take Profit 1").waitFor();
+    levels = (await page.locator("dd").allInnerTexts()).filter((text) => /^\d\.\d{5}$/.test(text));
+    expect(levels.length).toBeGreaterThanOrEqual(3);
+  });
+
+  it.each([
+    ["follower", address, "Subscribe to unlock"],
+    ["visitor", `/s/${sampleIds.premiumSignal}`, "Unlock Full Signal Data"],
+  ] as const)("sends none of them to a %s", async (reader, path, invitation) => {
+    const answers: Promise<string>[] = [];
+    const page = await open(path, {
+      as: reader === "visitor" ? undefined : reader,
+      before: async (tab) =>
+        tab.on("response", (answer) => {
+          if (answer.url().includes("/rest/v1/signals")) answers.push(answer.text().catch(() => ""));
+        }),
+    });
+    await page.getByText(invitation).waitFor();
+    const seen = [await page.content(), ...(await Promise.all(answers))].join();
+    expect(seen).toContain("GBP/USD");
+    expect(levels.filter((level) => seen.includes(level.replace(/0+$/, "")))).toEqual([]);
+  });
+});
+
+it("leads to the provider's other signals without loading a page", async () => {
+  const page = await open(`/signals/${sampleIds.openSignal}`, { as: "follower" });
+  await page.getByRole("tab", { name: "Trade History" }).click();
+  await page.evaluate(() => Object.assign(window, { stayed: true }));
+  await page
+    .getByRole("tabpanel")
+    .getByRole("link", { name: /GBP\/USD/ })
+    .click();
+  await page.getByRole("heading", { name: "GBP/USD" }).waitFor();
+  expect(page.url()).toContain(`/signals/${sampleIds.premiumSignal}`);
+  expect(await page.getByRole("tab", { name: "Overview" }).getAttribute("aria-selected")).toBe("true");
+  await page.getByRole("button", { name: "Go back" }).click();
+  await page.getByRole("heading", { name: "EUR/USD" }).waitFor();
+  expect(await page.evaluate(() => "stayed" in window)).toBe(true);
+});
+
+it("keeps what was saved and copied after a reload", async () => {
+  const page = await open(`/signals/${sampleIds.openSignal}`, { as: "follower" });
+  await page.context().grantPermissions(["clipboard-read", "clipboard-write"]);
+  await page.getByRole("button", { name: "Save", exact: true }).click();
+  await page.getByText("Signal saved").waitFor();
+  await page.getByRole("button", { name: "Copy" }).click();
+  await page.getByText("Signal copied to clipboard").waitFor();
+  await page.reload();
+  await page.getByRole("button", { name: "Saved" }).click();
+  await page.getByText("Signal removed").waitFor();
+  await page.getByRole("button", { name: "Save", exact: true }).waitFor();
+  const copied = await page.evaluate(() => navigator.clipboard.readText());
+  expect(copied).toMatch(/^BUY EUR\/USD @ 1\.\d{5} SL: 1\.\d{5} TP: 1\.\d{5} — via Vornacle$/);
+});
+
+it("tells a missing signal from one that can't be read", async () => {
+  expectComplaint(/status of 400/);
+  const missing = await open(`/s/${sampleIds.users.pro}`);
+  await missing.getByRole("heading", { name: "Signal not found" }).waitFor();
+  const broken = await open("/s/no-identifier");
+  await broken.getByRole("heading", { name: "Failed to load signal" }).waitFor();
+});
+
+it("says that a site without a chart service has no charts", async () => {
+  const page = await visit("/charts", { as: "follower" });
+  await page.getByText("Charts are not available").waitFor();
+});

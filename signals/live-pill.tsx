@@ -1,0 +1,8 @@
+import { PulsingDot } from "./pulsing-dot";
+
+export const LivePill = () => (
+  <span className="inline-flex items-center gap-1 rounded-full bg-buy/12 px-2 py-0.5 text-10 font-semibold text-buy">
+    <PulsingDot className="bg-buy" />
+    LIVE
+  </span>
+);

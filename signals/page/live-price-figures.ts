@@ -1,0 +1,39 @@
+export interface LivePriceInput {
+  isBuy: boolean;
+  /** 0 when missing, like the stop. */
+  entry: number;
+  stop: number;
+  /** Without the missing ones, first target first. */
+  targets: number[];
+  close: number;
+  isActivated: boolean;
+}
+
+export interface LivePriceFigures {
+  /** Percent of the entry; null when there is no such level. */
+  toStop: number | null;
+  toTarget: number | null;
+  /** Percent; null while nothing has been bought or sold. */
+  profit: number | null;
+}
+
+export function livePriceFigures({ isBuy, entry, stop, targets, close, isActivated }: LivePriceInput) {
+  const distance = (level: number) => (entry > 0 ? (Math.abs(close - level) / entry) * 100 : 0);
+  // What has been passed is reached: the next target counts.
+  const target = targets.find((level) => (isBuy ? level > close : level < close)) ?? targets[0];
+  const move = isBuy ? close - entry : entry - close;
+  return {
+    toStop: stop > 0 ? distance(stop) : null,
+    toTarget: target === undefined ? null : distance(target),
+    // Rounded first: a loss of next to nothing would read "-0.00%".
+    profit: isActivated && entry > 0 ? Math.round((move / entry) * 10_000) / 100 || 0 : null,
+  } satisfies LivePriceFigures;
+}
+
+const longestTrusted = 90_000;
+
+/** Whole seconds since a price came in; null when it is too old to be called live. */
+export function priceAge(receivedAt: string, now: number): number | null {
+  const age = now - new Date(receivedAt).getTime();
+  return age > longestTrusted ? null : Math.max(0, Math.round(age / 1000));
+}

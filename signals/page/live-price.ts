@@ -1,0 +1,28 @@
+import { queryOptions } from "@tanstack/react-query";
+import { getBackendClient } from "~/core/backend/client";
+import { oneOrNone } from "~/core/backend/rows";
+
+/** The name under which an instrument's prices are kept: EUR/USD, eur-usd and EURUSD are one. */
+export const priceSymbol = (asset: string): string => asset.replace(/[/\-\s]/g, "").toUpperCase();
+
+const readNewest = (symbol: string) =>
+  oneOrNone(
+    getBackendClient()
+      .from("live_prices")
+      .select("close, high, low, candle_time, received_at")
+      .eq("symbol", symbol)
+      .order("candle_time", { ascending: false })
+      .limit(1)
+      .maybeSingle(),
+  );
+
+/** The newest price of an instrument, read again every ten seconds; null when there is none or it can't be read. */
+export const livePrice = (asset: string) =>
+  queryOptions({
+    queryKey: ["live-price", asset],
+    queryFn: () => readNewest(priceSymbol(asset)).catch(() => null),
+    refetchInterval: 10_000,
+    staleTime: 5_000,
+    // A price kept from an earlier visit must not stand for ten seconds more.
+    refetchOnMount: true,
+  });

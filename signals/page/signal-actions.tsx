@@ -1,0 +1,56 @@
+import { Bookmark, BookmarkCheck, Check, Copy, Share2 } from "lucide-react";
+import { toast } from "sonner";
+import { isNativeApp } from "~/core/native/shell";
+import { useAuth } from "~/core/session/use-auth";
+import { siteOrigin } from "~/core/settings";
+import { useCopied } from "~/core/use-copied";
+import { Button } from "~/ui/button";
+import { useSignalBookmark } from "./signal-bookmark";
+import type { SignalDetails } from "./signal-details";
+import { signalCopyText, signalShareTitle } from "./signal-text";
+
+const ignored = () => {};
+
+/** The clipboard is missing on pages without https, and may be refused. */
+const copy = (text: string, done: () => void) => void navigator.clipboard?.writeText(text).then(done, ignored);
+
+function share(signal: SignalDetails): void {
+  // Inside the phone app the page's own origin leads nobody else anywhere.
+  const url = `${isNativeApp() ? siteOrigin : location.origin}/signals/${signal.id}`;
+  if ("share" in navigator) void navigator.share({ title: signalShareTitle(signal), url }).catch(ignored);
+  else copy(url, () => toast.success("Link copied to clipboard"));
+}
+
+export function SignalActions({ signal }: { signal: SignalDetails }) {
+  const { user } = useAuth();
+  const [copied, markCopied] = useCopied();
+  const copySignal = () =>
+    copy(signalCopyText(signal), () => {
+      markCopied();
+      toast.success("Signal copied to clipboard");
+    });
+  return (
+    <div className="flex items-center gap-1.5">
+      <Button variant="outline" onClick={copySignal} className="min-w-20">
+        {copied ? <Check aria-hidden className="text-buy" /> : <Copy aria-hidden />}
+        {copied ? "Copied" : "Copy"}
+      </Button>
+      <Button variant="outline" onClick={() => share(signal)}>
+        <Share2 aria-hidden />
+        Share
+      </Button>
+      {user && <BookmarkButton signal={signal} />}
+    </div>
+  );
+}
+
+function BookmarkButton({ signal }: { signal: SignalDetails }) {
+  const { isSaved, isBusy, toggle } = useSignalBookmark(signal);
+  const Icon = isSaved ? BookmarkCheck : Bookmark;
+  return (
+    <Button variant={isSaved ? "default" : "outline"} disabled={isBusy} onClick={toggle} className="min-w-20">
+      <Icon aria-hidden />
+      {isSaved ? "Saved" : "Save"}
+    </Button>
+  );
+}

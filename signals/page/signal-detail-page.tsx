@@ -1,0 +1,91 @@
+import { ArrowLeft, ChartLine } from "lucide-react";
+import type { ReactNode } from "react";
+import { usePlatformFeatures } from "~/core/entitlements/use-platform-features";
+import { LocaleLink } from "~/core/locale/locale-link";
+import { useLocaleRouter } from "~/core/locale/navigation";
+import { useRealParam } from "~/core/locale/use-real-param";
+import { useHydrated } from "~/core/use-hydrated";
+import { Button } from "~/ui/button";
+import { EmptyState } from "~/ui/empty-state";
+import { ErrorPanel } from "~/ui/error-panel";
+import { Skeleton } from "~/ui/skeleton";
+import { ClosingStrip } from "./closing-strip";
+import { RiskDisclaimer } from "./risk-disclaimer";
+import type { SignalDetails } from "./signal-details";
+import { SignalFactsCard } from "./signal-facts-card";
+import { SignalTabs } from "./signal-tabs";
+import { SignalTitleRow } from "./signal-title-row";
+import { useFollowedSignal } from "./use-followed-signal";
+
+/** One signal with everything this reader may know of it, kept current while it is open. */
+export function SignalDetailPage() {
+  const id = useRealParam("id");
+  const isHydrated = useHydrated();
+  const { data: signal, error, refetch } = useFollowedSignal(id);
+  // Read along with the signal, so that the analysis opens or stays closed from the start.
+  usePlatformFeatures();
+  return (
+    <div className="mx-auto flex w-full max-w-5xl flex-col gap-3 p-3 sm:p-4 lg:p-6">
+      {!signal && <h1 className="sr-only">Signal Details</h1>}
+      {signal ? (
+        // The next signal starts at its first tab.
+        <SignalView key={signal.id} signal={signal} />
+      ) : error ? (
+        <Failed onRetry={refetch} />
+      ) : id || !isHydrated ? (
+        <Loading />
+      ) : (
+        <NotFound />
+      )}
+    </div>
+  );
+}
+
+const SignalView = ({ signal }: { signal: SignalDetails }): ReactNode => (
+  <>
+    <SignalTitleRow signal={signal} />
+    <SignalFactsCard signal={signal} />
+    {signal.status === "closed" && <ClosingStrip signal={signal} />}
+    <SignalTabs signal={signal} />
+    <RiskDisclaimer />
+  </>
+);
+
+const Loading = () => (
+  <div role="status" aria-label="Loading signal" className="flex flex-col gap-3">
+    <Skeleton className="h-8 w-56" />
+    <Skeleton className="h-72 rounded-lg" />
+    <Skeleton className="h-48 rounded-lg" />
+  </div>
+);
+
+function Failed({ onRetry }: { onRetry: () => unknown }) {
+  const { back } = useLocaleRouter();
+  return (
+    <div className="flex flex-col items-center gap-3">
+      <ErrorPanel
+        title="Failed to load signal"
+        description="We couldn't fetch this signal. Retry, or go back and pick another one."
+        onRetry={onRetry}
+        className="w-full"
+      />
+      <Button variant="ghost" size="sm" onClick={back}>
+        <ArrowLeft aria-hidden />
+        Go back
+      </Button>
+    </div>
+  );
+}
+
+const NotFound = () => (
+  <EmptyState
+    icon={ChartLine}
+    title="Signal not found"
+    text="This signal may have been removed or does not exist."
+    action={
+      <Button asChild variant="outline">
+        <LocaleLink to="/marketplace">Browse Marketplace</LocaleLink>
+      </Button>
+    }
+  />
+);

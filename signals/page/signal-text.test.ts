@@ -1,0 +1,41 @@
+import { expect, it } from "vitest";
+import { formatSignalPrice, signedPercent } from "./format-signal-price";
+import { rewardToRisk, signalLevels } from "./signal-levels";
+import { signalCopyText } from "./signal-text";
+
+it.each([
+  [1.085, "1.08500"],
+  [23.5, "23.5000"],
+  [123.4, "123.40"],
+  [0.00002345, "0.000023450"],
+  [0, "—"],
+  [null, "—"],
+  [Number.NaN, "—"],
+])("writes the price %d as %s", (price, text) => expect(formatSignalPrice(price)).toBe(text));
+
+it("writes a sign before every percentage", () =>
+  expect([1.005, 0, -0.4].map(signedPercent)).toEqual(["+1.00%", "+0.00%", "-0.40%"]));
+
+const row = {
+  asset: "EUR/USD",
+  direction: "buy" as const,
+  entry_price: 1.085,
+  stop_loss: 1.08,
+  take_profit_1: 1.095,
+  take_profit_2: null,
+  take_profit_3: null,
+};
+
+it.each([
+  [row, "BUY EUR/USD @ 1.08500 SL: 1.08000 TP: 1.09500 — via Vornacle"],
+  [{ ...row, direction: "sell" as const, stop_loss: null }, "SELL EUR/USD @ 1.08500 TP: 1.09500 — via Vornacle"],
+  [{ ...row, stop_loss: null, take_profit_1: null }, "BUY EUR/USD @ 1.08500 — via Vornacle"],
+])("copies a signal in one line", (signal, text) => expect(signalCopyText(signal)).toBe(text));
+
+it.each([
+  ["2.00", row],
+  [null, { ...row, stop_loss: row.entry_price }],
+  [null, { ...row, entry_price: null, stop_loss: null, take_profit_1: null }],
+])("counts a reward of %s for the risk", (ratio, signal) =>
+  expect(rewardToRisk(signalLevels(signal as typeof row))).toBe(ratio),
+);

@@ -1,0 +1,27 @@
+import { ArrowLeft } from "lucide-react";
+import { useLocaleRouter } from "~/core/locale/navigation";
+import { Button } from "~/ui/button";
+import { DirectionBadge } from "../direction-badge";
+import { LivePill } from "../live-pill";
+import { ResultBadge } from "../result-badge";
+import { SignalActions } from "./signal-actions";
+import type { SignalDetails } from "./signal-details";
+
+export function SignalTitleRow({ signal }: { signal: SignalDetails }) {
+  const { back } = useLocaleRouter();
+  return (
+    <div className="flex flex-wrap items-center justify-between gap-x-4 gap-y-2.5">
+      <div className="flex min-w-0 flex-wrap items-center gap-2">
+        {/* On narrow screens the frame's header has the same button. */}
+        <Button variant="ghost" size="icon" aria-label="Go back" onClick={back} className="max-md:hidden">
+          <ArrowLeft aria-hidden />
+        </Button>
+        <h1 className="font-mono text-xl font-bold text-foreground">{signal.asset}</h1>
+        <DirectionBadge direction={signal.direction} hasIcon />
+        {signal.status === "closed" && <ResultBadge result={signal.result} />}
+        {signal.status === "active" && <LivePill />}
+      </div>
+      <SignalActions signal={signal} />
+    </div>
+  );
+}

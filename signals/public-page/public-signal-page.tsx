@@ -1,0 +1,51 @@
+import { useQuery } from "@tanstack/react-query";
+import { ChartLine, CircleAlert, type LucideIcon } from "lucide-react";
+import type { ReactNode } from "react";
+import { LocaleLink } from "~/core/locale/locale-link";
+import { useRealParam } from "~/core/locale/use-real-param";
+import { useHydrated } from "~/core/use-hydrated";
+import { Button } from "~/ui/button";
+import { Skeleton } from "~/ui/skeleton";
+import { publicSignal } from "./public-signal";
+import { PublicSignalView } from "./public-signal-view";
+
+/** What somebody sees who follows a shared link: the signal's outline without its levels. */
+export function PublicSignalPage({ notice }: { notice: ReactNode }) {
+  const id = useRealParam("id");
+  const isHydrated = useHydrated();
+  const { data: signal, isError } = useQuery(publicSignal(id));
+  if (signal) {
+    return (
+      <>
+        {notice}
+        <PublicSignalView signal={signal} />
+      </>
+    );
+  }
+  if (isError) return <Notice icon={CircleAlert} title="Failed to load signal" />;
+  if (!isHydrated || (id && signal === undefined)) return <Loading />;
+  return (
+    <Notice icon={ChartLine} title="Signal not found" text="This signal may have been removed or does not exist." />
+  );
+}
+
+const Loading = () => (
+  <main aria-busy="true" className="mx-auto w-full max-w-2xl space-y-4 p-4">
+    <span className="sr-only" role="status">
+      Loading signal
+    </span>
+    <Skeleton className="h-8 w-40" />
+    <Skeleton className="h-96 rounded-lg" />
+  </main>
+);
+
+const Notice = ({ icon: Icon, title, text }: { icon: LucideIcon; title: string; text?: string }) => (
+  <main className="flex min-h-dvh flex-col items-center justify-center gap-2 p-6 pb-(--mobile-nav-height) text-center">
+    <Icon aria-hidden className="size-10 text-muted-foreground" />
+    <h1 className="mt-1 text-lg font-semibold text-foreground">{title}</h1>
+    {text && <p className="text-sm text-muted-foreground">{text}</p>}
+    <Button asChild variant="outline" size="lg" className="mt-3">
+      <LocaleLink to="/marketplace">Browse Marketplace</LocaleLink>
+    </Button>
+  </main>
+);

@@ -1,0 +1,65 @@
+import { ArrowLeft } from "lucide-react";
+import { lazy, Suspense } from "react";
+import { LocaleLink } from "~/core/locale/locale-link";
+import { Button } from "~/ui/button";
+import { Card } from "~/ui/card";
+import { DirectionBadge } from "../direction-badge";
+import { LivePill } from "../live-pill";
+import { ProviderSummaryCard } from "../provider-summary-card";
+import { ResultBadge } from "../result-badge";
+import { isFinished, type PublicSignal } from "./public-signal";
+import { PublicSignalCard } from "./public-signal-card";
+import { SignUpInvitation } from "./sign-up-invitation";
+
+/** Comes with the backend client. Without it the page is whole as well. */
+const MiniLeaderboard = lazy(() =>
+  import("~/discovery/mini-leaderboard").then(
+    (file) => ({ default: file.MiniLeaderboard }),
+    () => ({ default: () => null }),
+  ),
+);
+
+export function PublicSignalView({ signal }: { signal: PublicSignal }) {
+  const { asset, direction, status, result, analysis, providers: provider } = signal;
+  return (
+    <>
+      <header className="sticky top-0 z-30 border-b bg-card/95 pt-[env(safe-area-inset-top)] backdrop-blur-sm">
+        <nav aria-label="Signal navigation" className="mx-auto flex h-12 max-w-2xl items-center gap-2 px-2 sm:px-4">
+          <Button asChild variant="ghost" size="icon">
+            <LocaleLink to="/marketplace" aria-label="Back to marketplace">
+              <ArrowLeft aria-hidden />
+            </LocaleLink>
+          </Button>
+          <span className="text-sm font-semibold text-foreground">Signal Details</span>
+        </nav>
+      </header>
+      <main className="mx-auto w-full max-w-2xl space-y-3 px-3 pt-4 pb-[calc(var(--mobile-nav-height)+1.5rem)] sm:px-4">
+        <div className="flex flex-wrap items-center gap-2">
+          <h1 className="font-mono text-2xl font-bold text-foreground">{asset}</h1>
+          <DirectionBadge direction={direction} hasIcon />
+          {isFinished(status) ? <ResultBadge result={result} /> : status === "active" && <LivePill />}
+        </div>
+        <PublicSignalCard signal={signal} />
+        {analysis && (
+          <Card className="p-3">
+            <h2 className="mb-1.5 text-xs font-bold">Analysis</h2>
+            <p className="line-clamp-3 text-xs leading-relaxed text-muted-foreground">{analysis}</p>
+          </Card>
+        )}
+        {provider && (
+          <>
+            <ProviderSummaryCard provider={provider} profile={`/p/${provider.id}`} unknown="--" />
+            <Suspense>
+              <MiniLeaderboard currentProviderId={provider.id} />
+            </Suspense>
+          </>
+        )}
+        <SignUpInvitation />
+        <p className="mx-auto max-w-lg pt-2 text-center text-10 leading-relaxed text-muted-foreground">
+          Trading involves significant risk of loss. Past performance does not guarantee future results. Vornacle
+          provides decision-support tools, not financial advice. Always do your own research.
+        </p>
+      </main>
+    </>
+  );
+}

@@ -1,0 +1,21 @@
+import { queryOptions, skipToken } from "@tanstack/react-query";
+import { oneOrNone } from "~/core/backend/rows";
+
+// The levels are not asked for: what isn't sent can't be found in the document.
+const columns =
+  "asset, direction, asset_type, timeframe, risk_level, status, result, analysis, created_at, providers (id, name, avatar_url, description, is_verified, win_rate, total_signals, followers_count)";
+
+async function readSignal(id: string) {
+  // Loaded on demand: it is heavier than everything else on this page.
+  const { getBackendClient } = await import("~/core/backend/client");
+  return oneOrNone(getBackendClient().from("signals").select(columns).eq("id", id).maybeSingle());
+}
+
+export type PublicSignal = NonNullable<Awaited<ReturnType<typeof readSignal>>>;
+
+export const publicSignal = (id: string | undefined) =>
+  queryOptions({ queryKey: ["public-signal", id], queryFn: id ? () => readSignal(id) : skipToken });
+
+const finished = ["closed", "hit_tp", "hit_sl"];
+
+export const isFinished = (status: string): boolean => finished.includes(status);
