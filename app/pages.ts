@@ -1,5 +1,5 @@
 /** The frame around a page; each is a layout route of its own that stays mounted between its pages. */
-export type Frame = "public" | "auth" | "signed-in";
+export type Frame = "public" | "auth" | "signed-in" | "none";
 
 interface Page {
   /** Without a leading slash; ":name" is an identifier. */
@@ -27,9 +27,11 @@ export const pages = [
 
   { path: "dashboard", file: "dashboard/page.tsx", frame: "signed-in" },
   { path: "signals/:id", file: "signals/signal/page.tsx", frame: "signed-in", sample: "_" },
+  { path: "s/:id", file: "public-signal/page.tsx", frame: "none", sample: "_" },
 
   { path: "marketplace", file: notOpenYet, frame: "public" },
   { path: "leaderboard", file: notOpenYet, frame: "public" },
+  { path: "p/:id", file: notOpenYet, frame: "public", sample: "_" },
   { path: "features", file: notOpenYet, frame: "public" },
   { path: "pricing", file: notOpenYet, frame: "public" },
   { path: "download", file: notOpenYet, frame: "public" },
@@ -71,7 +73,7 @@ export const pages = [
   { path: "my-providers", file: notOpenYet, frame: "signed-in" },
   { path: "alert-settings", file: notOpenYet, frame: "signed-in" },
   { path: "risk-management", file: notOpenYet, frame: "signed-in" },
-  { path: "charts", file: notOpenYet, frame: "signed-in" },
+  { path: "charts", file: "charts/page.tsx", frame: "signed-in" },
   { path: "live", file: notOpenYet, frame: "signed-in" },
   { path: "subscription", file: notOpenYet, frame: "signed-in" },
   { path: "my-feed", file: notOpenYet, frame: "signed-in" },
@@ -83,6 +85,7 @@ export const pages = [
   { path: "provider/journal", file: notOpenYet, frame: "signed-in" },
   { path: "provider/tutorials", file: notOpenYet, frame: "signed-in" },
   { path: "provider/live-stream", file: notOpenYet, frame: "signed-in" },
+  { path: "provider/:id", file: notOpenYet, frame: "signed-in", sample: "_" },
   { path: "become-a-provider", file: notOpenYet, frame: "signed-in" },
   { path: "notifications", file: notOpenYet, frame: "signed-in" },
   { path: "admin", file: notOpenYet, frame: "signed-in" },
