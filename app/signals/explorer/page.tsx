@@ -1,0 +1,13 @@
+import { pageMeta } from "~/core/page-meta";
+import { SignalsExplorer } from "~/signals/signals-explorer";
+
+export const meta = () =>
+  pageMeta({
+    title: "Signals Explorer",
+    description: "Browse and filter all live trading signals across your followed providers.",
+    robots: "noindex",
+  });
+
+export default function SignalsExplorerPage() {
+  return <SignalsExplorer />;
+}

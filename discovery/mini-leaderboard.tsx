@@ -1,0 +1,68 @@
+import { queryOptions, useQuery } from "@tanstack/react-query";
+import { ShieldCheck, Trophy, Users } from "lucide-react";
+import { getBackendClient } from "~/core/backend/client";
+import { rowsOf } from "~/core/backend/rows";
+import { useLocaleRouter } from "~/core/locale/navigation";
+import { Avatar, AvatarFallback, AvatarImage } from "~/ui/avatar";
+import { Card, CardContent, CardHeader, CardTitle } from "~/ui/card";
+
+const topProviders = queryOptions({
+  queryKey: ["public-mini-leaderboard"],
+  queryFn: () =>
+    rowsOf(
+      getBackendClient()
+        .from("providers")
+        .select("id, name, avatar_url, is_verified, win_rate, followers_count, performance_score")
+        .eq("is_active", true)
+        // Unasked, the database puts providers without a score above the best one.
+        .order("performance_score", { ascending: false, nullsFirst: false })
+        .limit(5),
+    ),
+  staleTime: 300_000,
+});
+
+/** The best providers beside a public page; the one whose page it is is left out. */
+export function MiniLeaderboard({ currentProviderId }: { currentProviderId?: string }) {
+  const { data = [] } = useQuery(topProviders);
+  const router = useLocaleRouter();
+  const others = data.filter((provider) => provider.id !== currentProviderId);
+  if (others.length === 0) return null;
+  return (
+    <Card>
+      <CardHeader>
+        <CardTitle className="flex items-center gap-1.5">
+          <Trophy className="size-3.5 text-warning" aria-hidden />
+          Top Providers
+        </CardTitle>
+      </CardHeader>
+      <CardContent className="px-1.5 pb-1.5">
+        <ol>
+          {others.map((provider, at) => (
+            <li key={provider.id}>
+              <button
+                type="button"
+                onClick={() => router.push(`/p/${provider.id}`)}
+                className="flex w-full items-center gap-2 rounded-sm px-1.5 py-1.5 text-left text-xs transition-colors hover:bg-secondary/60"
+              >
+                <span className="w-3 shrink-0 text-center text-10 font-semibold text-muted-foreground">{at + 1}</span>
+                <Avatar className="size-6">
+                  <AvatarImage src={provider.avatar_url} alt="" />
+                  <AvatarFallback className="text-10">{provider.name?.charAt(0).toUpperCase()}</AvatarFallback>
+                </Avatar>
+                <span className="truncate font-medium text-foreground">{provider.name}</span>
+                {provider.is_verified && (
+                  <ShieldCheck role="img" aria-label="Verified" className="size-3 shrink-0 text-warning" />
+                )}
+                <span className="ml-auto shrink-0 font-semibold text-buy">{provider.win_rate ?? 0}%</span>
+                <span className="flex w-10 shrink-0 items-center justify-end gap-1 text-10 text-muted-foreground">
+                  <Users role="img" aria-label="Followers" className="size-3" />
+                  {provider.followers_count ?? 0}
+                </span>
+              </button>
+            </li>
+          ))}
+        </ol>
+      </CardContent>
+    </Card>
+  );
+}

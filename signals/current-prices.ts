@@ -1,0 +1,33 @@
+import { keepPreviousData, queryOptions, useQuery } from "@tanstack/react-query";
+import { getBackendClient } from "~/core/backend/client";
+import { rowsOf } from "~/core/backend/rows";
+
+export interface CurrentPrice {
+  asset: string;
+  current_price: number;
+  captured_at: string;
+}
+
+/** By the symbol exactly as the signals have it. */
+export type PriceMap = Record<string, CurrentPrice>;
+
+const currentPrices = (symbols: string[]) =>
+  queryOptions({
+    queryKey: ["current-prices", symbols],
+    queryFn: async (): Promise<PriceMap> => {
+      const prices = await rowsOf(getBackendClient().rpc("signal_current_prices", { p_symbols: symbols }));
+      return Object.fromEntries(prices.map((price) => [price.asset, price]));
+    },
+    enabled: symbols.length > 0,
+    staleTime: 30_000,
+    refetchInterval: 60_000,
+    // One more symbol must not take the known prices off the screen.
+    placeholderData: keepPreviousData,
+  });
+
+/** The latest market prices of these instruments, read again every minute. */
+export function useCurrentPrices(assets: string[]) {
+  // Sorted, so that the same instruments in another order are the same read.
+  const symbols = [...new Set(assets.filter(Boolean))].sort();
+  return useQuery(currentPrices(symbols));
+}

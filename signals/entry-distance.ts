@@ -1,0 +1,35 @@
+export interface EntryDistance {
+  /** "50 pips" for a currency pair, "1.6%" for anything else. */
+  label: string;
+  isAtEntry: boolean;
+  /** Where the market has to move to reach the entry. */
+  move: "up" | "down" | "at";
+}
+
+const currencyPair = /^[a-z]{3}[/_-]?[a-z]{3}(_[a-z]+)?$/i;
+const coarseCurrency = /(JPY|HKD|KRW|TWD)(?!\w)/;
+
+/** The pip of a currency pair; null for every other instrument. */
+export function pipSize(asset: string): number | null {
+  const symbol = asset.replace(/\s/g, "");
+  if (!currencyPair.test(symbol)) return null;
+  return coarseCurrency.test(symbol.toUpperCase()) ? 0.01 : 0.0001;
+}
+
+/** How far the market still is from a signal's entry; null while either price is unknown. */
+export function distanceToEntry(asset: string, entry: number | null, current: number | null): EntryDistance | null {
+  if (!entry || !current) return null;
+  const delta = entry - current;
+  const percent = (delta / current) * 100;
+  return {
+    label: distanceLabel(pipSize(asset), delta, percent),
+    isAtEntry: Math.abs(percent) < 0.01,
+    move: Math.abs(delta) < Number.EPSILON ? "at" : delta > 0 ? "up" : "down",
+  };
+}
+
+function distanceLabel(pip: number | null, delta: number, percent: number): string {
+  if (pip === null) return `${Math.abs(percent).toFixed(percent < 1 ? 2 : 1)}%`;
+  const pips = Math.round(Math.abs(delta / pip));
+  return `${pips.toLocaleString()} pip${pips === 1 ? "" : "s"}`;
+}

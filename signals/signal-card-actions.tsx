@@ -1,0 +1,124 @@
+import { Check, ChevronRight, MessageSquare, Pin, Star } from "lucide-react";
+import type { ReactNode } from "react";
+import { useLocale } from "use-intl/react";
+import { withLocale } from "~/core/locale/routing";
+import { Button } from "~/ui/button";
+import { cn } from "~/ui/cn";
+import { Tooltip, TooltipContent, TooltipTrigger } from "~/ui/tooltip";
+import type { SignalCardModel } from "./card-model";
+
+export interface SignalCardActions {
+  isPinned?: boolean;
+  /** Shows the pin. */
+  onTogglePin?: (id: string) => void;
+  /** Shows the star. */
+  onBookmark?: (id: string) => void;
+  /** Shows the copy button, in the wide layout only. */
+  onCopy?: (signal: SignalCardModel) => void;
+  isCopied?: boolean;
+}
+
+type RowProps = SignalCardActions & { signal: SignalCardModel };
+
+// The buttons stand above the card's link, which fills the room between them.
+const row = "flex items-center gap-1 border-t border-border/50 px-2 py-1 *:relative *:z-1";
+
+export function NarrowCardActions({ signal, isPinned, onTogglePin, onBookmark }: RowProps) {
+  const { id, isBookmarked } = signal;
+  return (
+    <div className={row}>
+      {onTogglePin && (
+        <Button
+          variant="ghost"
+          size="sm"
+          aria-label={isPinned ? "Unpin signal" : "Pin signal"}
+          className={cn(isPinned && "bg-primary/10 text-primary")}
+          onClick={() => onTogglePin(id)}
+        >
+          <Pin className={cn("size-3.5", isPinned && "fill-current")} aria-hidden />
+          Pin
+        </Button>
+      )}
+      {onBookmark && (
+        <Button
+          variant="ghost"
+          size="sm"
+          aria-label={isBookmarked ? "Saved" : "Save"}
+          className={cn(isBookmarked && "bg-warning/10 text-warning")}
+          onClick={() => onBookmark(id)}
+        >
+          <Star className={cn("size-3.5", isBookmarked && "fill-current")} aria-hidden />
+          Save
+        </Button>
+      )}
+      <ChannelButton providerId={signal.provider.id} />
+    </div>
+  );
+}
+
+export function WideCardActions({ signal, isPinned, onTogglePin, onBookmark, onCopy, isCopied }: RowProps) {
+  const { id, isBookmarked } = signal;
+  return (
+    <div className={row}>
+      {onTogglePin && (
+        <IconAction
+          name={isPinned ? "Unpin signal" : "Pin signal"}
+          hint={isPinned ? "Unpin" : "Pin"}
+          className={cn(isPinned && "bg-primary/10 text-primary")}
+          onClick={() => onTogglePin(id)}
+        >
+          <Pin className={cn("size-3.5", isPinned && "fill-current")} aria-hidden />
+        </IconAction>
+      )}
+      {onBookmark && (
+        <IconAction
+          name={isBookmarked ? "Remove saved signal" : "Save signal"}
+          hint={isBookmarked ? "Saved" : "Save"}
+          className={cn(isBookmarked && "bg-warning/10 text-warning")}
+          onClick={() => onBookmark(id)}
+        >
+          <Star className={cn("size-3.5", isBookmarked && "fill-current")} aria-hidden />
+        </IconAction>
+      )}
+      {onCopy && (
+        <IconAction name="Copy signal" hint={isCopied ? "Copied!" : "Copy signal"} onClick={() => onCopy(signal)}>
+          {isCopied ? (
+            <Check className="size-3.5 text-buy" aria-hidden />
+          ) : (
+            <MessageSquare className="size-3.5" aria-hidden />
+          )}
+        </IconAction>
+      )}
+      <ChannelButton providerId={signal.provider.id} icon={<MessageSquare className="size-3.5" aria-hidden />} />
+    </div>
+  );
+}
+
+type IconActionProps = { name: string; hint: string; className?: string; onClick: () => void; children: ReactNode };
+
+function IconAction({ name, hint, className, onClick, children }: IconActionProps) {
+  return (
+    <Tooltip>
+      <TooltipTrigger asChild>
+        <Button variant="ghost" size="icon-sm" aria-label={name} className={className} onClick={onClick}>
+          {children}
+        </Button>
+      </TooltipTrigger>
+      <TooltipContent side="top" align="start">
+        {hint}
+      </TooltipContent>
+    </Tooltip>
+  );
+}
+
+function ChannelButton({ providerId, icon }: { providerId: string; icon?: ReactNode }) {
+  const locale = useLocale();
+  const open = () => window.location.assign(withLocale(`/provider/${providerId}?tab=signals`, locale));
+  return (
+    <Button variant="ghost" size="sm" className="ml-auto" onClick={open}>
+      {icon}
+      Channel
+      <ChevronRight className="size-3.5" aria-hidden />
+    </Button>
+  );
+}

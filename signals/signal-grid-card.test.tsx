@@ -1,0 +1,73 @@
+// @vitest-environment jsdom
+import { cleanup, render, screen, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { createMemoryRouter, RouterProvider } from "react-router";
+import { IntlProvider } from "use-intl";
+import { afterEach, expect, it, vi } from "vitest";
+import type { SignalCardModel } from "./card-model";
+import { SignalGridCard, type SignalGridCardProps } from "./signal-grid-card";
+
+const signal: SignalCardModel = {
+  id: "s1",
+  asset: "PEPE/USD",
+  direction: "buy",
+  entryPrice: 0.00001187,
+  stopLoss: 0.00001104,
+  takeProfit: [0.0000137],
+  status: "pending",
+  createdAt: new Date(),
+  provider: { id: "p1", name: "Northline", avatar: null, verified: true, winRate: 0 },
+};
+
+afterEach(cleanup);
+
+function show(changes: Partial<SignalCardModel> = {}, props: Partial<SignalGridCardProps> = {}) {
+  const card = <SignalGridCard signal={{ ...signal, ...changes }} {...props} />;
+  const router = createMemoryRouter([{ path: "*", element: card }]);
+  const { container } = render(
+    <IntlProvider locale="en" messages={{}}>
+      <RouterProvider router={router} />
+    </IntlProvider>,
+  );
+  const [narrow, wide] = screen.getAllByRole("link").map((link) => link.parentElement as HTMLElement);
+  if (!narrow || !wide) throw new Error("a card has two layouts");
+  return { container, router, narrow: within(narrow), wide: within(wide) };
+}
+
+it("shows the levels of cheap coins apart from each other", () => {
+  const { wide } = show();
+  expect(["0.00001187", "0.00001104", "0.0000137"].map((text) => wide.getByText(text))).toHaveLength(3);
+});
+
+it("keeps the levels of a locked signal out of the document", () => {
+  const { container, wide } = show({ isPremium: true }, { isProviderSubscribed: false });
+  wide.getByText("Premium signal by Northline");
+  expect(container.innerHTML).not.toMatch(/0\.0000/);
+});
+
+it("opens the signal from anywhere but its buttons and its provider", async () => {
+  const onBookmark = vi.fn();
+  const { router, wide } = show({}, { onBookmark });
+  await userEvent.click(wide.getByRole("button", { name: "Save signal" }));
+  await userEvent.click(wide.getByText("Northline"));
+  expect(onBookmark).toHaveBeenCalledWith("s1");
+  expect(router.state.location.pathname).toBe("/");
+  await userEvent.click(wide.getByText("1:2.2"));
+  expect(router.state.location.pathname).toBe("/signals/s1");
+});
+
+it.each<[Partial<SignalCardModel>, narrow: string | null, wide: string]>([
+  [{ status: "pending" }, null, "Pending"],
+  [{ status: "cancelled" }, null, "Cancelled"],
+  [{ status: "active", activatedAt: null }, "Pending", "Pending"],
+  [{ status: "active", activatedAt: "2025-01-01" }, "Active", "Active"],
+  [{ status: "closed", result: "win", exitReason: "TP_hit" }, "TP Hit", "TP Hit"],
+  [{ status: "closed", result: "win" }, "Won", "TP Hit"],
+  [{ status: "closed", result: "loss", exitReason: "manual" }, "Loss", "SL Hit"],
+  [{ status: "closed", result: "break_even" }, "Closed", "Break-even"],
+])("says the status of %j in each layout's words", (changes, inNarrow, inWide) => {
+  const { narrow, wide } = show(changes);
+  const statuses = /^(Pending|Cancelled|Active|TP Hit|SL Hit|Won|Loss|Closed|Break-even)$/;
+  expect(narrow.queryByText(statuses)?.textContent ?? null).toBe(inNarrow);
+  expect(wide.getByText(statuses).textContent).toBe(inWide);
+});
