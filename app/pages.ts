@@ -26,6 +26,7 @@ export const pages = [
   { path: "profile", file: "profile/page.tsx", frame: "signed-in" },
 
   { path: "dashboard", file: "dashboard/page.tsx", frame: "signed-in" },
+  { path: "signals-explorer", file: "signals/explorer/page.tsx", frame: "signed-in" },
   { path: "signals/:id", file: "signals/signal/page.tsx", frame: "signed-in", sample: "_" },
   { path: "s/:id", file: "public-signal/page.tsx", frame: "none", sample: "_" },
 
@@ -67,7 +68,6 @@ export const pages = [
   { path: "journal", file: notOpenYet, frame: "signed-in" },
   { path: "settings", file: notOpenYet, frame: "signed-in" },
   { path: "help", file: notOpenYet, frame: "signed-in" },
-  { path: "signals-explorer", file: notOpenYet, frame: "signed-in" },
   { path: "portfolio", file: notOpenYet, frame: "signed-in" },
   { path: "community", file: notOpenYet, frame: "signed-in" },
   { path: "my-providers", file: notOpenYet, frame: "signed-in" },
