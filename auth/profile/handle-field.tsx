@@ -48,7 +48,7 @@ export function HandleField({ handle, status, onType }: HandleFieldProps) {
       <p
         id={`${field}-note`}
         aria-live="polite"
-        className={cn("-mb-4 min-h-4 text-11 text-muted-foreground", {
+        className={cn("-mb-2 min-h-4 text-11 text-muted-foreground", {
           "text-sell": status === "taken",
           "text-buy": status === "available",
         })}

@@ -1,7 +1,8 @@
-import { useMutation } from "@tanstack/react-query";
+import { useMutation, useQuery } from "@tanstack/react-query";
 import { LoaderCircle } from "lucide-react";
 import { type FormEvent, useEffect, useId, useState } from "react";
 import { useLocaleRouter } from "~/core/locale/navigation";
+import { ownUsername } from "~/core/session/pick-username-gate";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { Label } from "~/ui/label";
@@ -36,10 +37,14 @@ const editWords: typeof setupWords = {
 export function ProfileSetupForm({ userId, stored }: { userId: string; stored: ProfileSetup }) {
   const { push } = useLocaleRouter();
   const bioField = useId();
-  const [{ avatar_url: storedPicture, ...texts }, setTexts] = useState(stored);
+  const [{ avatar_url: storedPicture, ...others }, setTexts] = useState(stored);
   const [typedHandle, setTypedHandle] = useState<string | null>(null);
+  // A new user is asked for a handle on top of this form, after it was filled.
+  const { data: pickedHandle = "" } = useQuery(ownUsername(userId));
+  const ownHandle = stored.username || pickedHandle;
+  const texts = { ...others, username: typedHandle ?? ownHandle };
   const [picked, setPicked] = useState<{ file: File; preview: string }>();
-  const status = useHandleStatus(typedHandle, stored.username, userId);
+  const status = useHandleStatus(typedHandle, ownHandle, userId);
   const type = (change: Partial<ProfileTexts>) => setTexts((before) => ({ ...before, ...change }));
 
   useEffect(() => () => URL.revokeObjectURL(picked?.preview ?? ""), [picked]);
@@ -84,14 +89,7 @@ export function ProfileSetupForm({ userId, stored }: { userId: string; stored: P
             <p className="mt-0.5 text-11 text-muted-foreground">An image of up to 2 MB</p>
           </div>
         </div>
-        <HandleField
-          handle={texts.username}
-          status={status}
-          onType={(username) => {
-            type({ username });
-            setTypedHandle(username);
-          }}
-        />
+        <HandleField handle={texts.username} status={status} onType={setTypedHandle} />
         <div className="flex flex-col gap-1.5">
           <div className="flex items-baseline justify-between">
             <Label htmlFor={bioField}>Bio</Label>

@@ -20,7 +20,7 @@ async function readUsername(userId: string): Promise<string> {
 }
 
 /** The user's handle, "" without one. Nobody is asked to pick one before this is known, so a failed read goes on trying. */
-const ownUsername = (userId: string | undefined) =>
+export const ownUsername = (userId: string | undefined) =>
   queryOptions({
     queryKey: ["own-username", userId],
     queryFn: userId ? () => readUsername(userId) : skipToken,

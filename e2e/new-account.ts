@@ -1,0 +1,34 @@
+import { expect } from "vitest";
+import { testAddresses } from "./addresses";
+
+interface Session {
+  access_token: string;
+  user: { id: string };
+}
+
+const headers = { apikey: "vornacle-public-key", "content-type": "application/json" };
+
+async function ask<T>(path: string, body?: unknown, token?: string): Promise<T> {
+  const answer = await fetch(testAddresses.backend + path, {
+    method: body ? "POST" : "GET",
+    headers: token ? { ...headers, authorization: `Bearer ${token}` } : headers,
+    body: body ? JSON.stringify(body) : undefined,
+  });
+  expect(answer.status, path).toBe(200);
+  return answer.json();
+}
+
+/** Somebody who has just registered and confirmed the address from the mail, and has no handle yet. */
+export async function newAccount(email: string): Promise<Session> {
+  await ask("/auth/v1/signup", { email, password: "Sturdy-pass-77", data: { full_name: "Ines Okoro" } });
+  const mails = await ask<{ link: string | null }[]>(`/_dev/outbox?to=${email}`);
+  const link = mails.map((mail) => mail.link ?? "").find((address) => address.includes("token_hash"));
+  const { token_hash, type } = Object.fromEntries(new URL(link ?? "").searchParams);
+  return ask("/auth/v1/verify", { token_hash, type });
+}
+
+/** The user's row of a table as they can read it themselves. */
+export async function ownRow({ access_token, user }: Session, table: string): Promise<Record<string, unknown>> {
+  const rows = await ask<Record<string, unknown>[]>(`/rest/v1/${table}?user_id=eq.${user.id}`, undefined, access_token);
+  return rows[0] ?? {};
+}

@@ -1,0 +1,143 @@
+import type { Page } from "playwright-core";
+import { expect, it } from "vitest";
+import { newAccount, ownRow } from "./new-account";
+import { expectComplaint, useBrowser, visit } from "./visit";
+
+useBrowser();
+
+type Session = Awaited<ReturnType<typeof newAccount>>;
+
+const open = (address: string, session: Session) =>
+  visit(address, {
+    before: (page) =>
+      page.addInitScript((text) => localStorage.setItem("sb-localhost-auth-token", text), JSON.stringify(session)),
+  });
+
+const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).click();
+const heading = (page: Page, name: string) => page.getByRole("heading", { name, level: 1 }).waitFor();
+
+async function pickHandle(page: Page, handle: string) {
+  const dialog = page.getByRole("dialog", { name: "Pick your username" });
+  await dialog.getByRole("textbox").fill(handle);
+  await press(page, "Save handle");
+  await dialog.waitFor({ state: "hidden" });
+}
+
+it("leads a new follower from the handle to the dashboard by keyboard", async () => {
+  const session = await newAccount("ines@journey.test");
+  const page = await open("/onboarding", session);
+  await pickHandle(page, "ines_okoro");
+
+  await heading(page, "Welcome to Vornacle");
+  await page.keyboard.press("Enter");
+  await heading(page, "How will you use Vornacle?");
+  // Nothing is chosen yet, so the key leads nowhere.
+  await page.keyboard.press("Enter");
+  await page.getByRole("radio", { name: "Signal Trader" }).focus();
+  await page.keyboard.press("Space");
+  // On a button the key is the button's own.
+  await page.getByRole("button", { name: "Back", exact: true }).focus();
+  await page.keyboard.press("Enter");
+  await heading(page, "Welcome to Vornacle");
+  await press(page, "Get started");
+  await press(page, "Continue");
+
+  await heading(page, "What markets do you trade?");
+  await page.getByRole("checkbox", { name: "Crypto" }).click();
+  await page.getByRole("checkbox", { name: "Forex" }).click();
+  await press(page, "Continue");
+  await page.getByRole("radio", { name: "Moderate" }).click();
+  await press(page, "Continue");
+  await page.getByText("Auto-copy to your broker").waitFor();
+  await press(page, "Skip for now");
+  await page.waitForURL("**/dashboard");
+
+  expect(await ownRow(session, "user_preferences")).toMatchObject({
+    primary_goal: "follow",
+    interests: ["crypto", "forex"],
+    risk_tolerance: "moderate",
+    onboarding_completed: true,
+  });
+  expect(await ownRow(session, "user_roles")).toMatchObject({ role: "follower" });
+  await page.goto(new URL("/onboarding", page.url()).href);
+  await page.waitForURL("**/dashboard");
+});
+
+it("asks a provider for no risk, in either direction, and goes on after a reload", async () => {
+  const session = await newAccount("tomas@journey.test");
+  const page = await open("/onboarding", session);
+  await pickHandle(page, "tomas_hale");
+
+  await press(page, "Get started");
+  await page.getByRole("radio", { name: "Signal Provider" }).click();
+  await press(page, "Continue");
+  await page.getByRole("checkbox", { name: "Indices" }).click();
+  await press(page, "Continue");
+  await heading(page, "What you'll ship with");
+  await press(page, "Back");
+  await heading(page, "What markets do you trade?");
+  // The role is theirs already the second time, which the backend reports as a conflict.
+  expectComplaint(/409/);
+  await press(page, "Back");
+  await heading(page, "How will you use Vornacle?");
+  await press(page, "Continue");
+  await heading(page, "What markets do you trade?");
+  await press(page, "Continue");
+  await heading(page, "What you'll ship with");
+
+  await page.reload();
+  await heading(page, "What you'll ship with");
+  expect(await page.getByText("Auto-copy to your broker").count()).toBe(0);
+  await press(page, "Continue");
+  await heading(page, "Turn on alerts");
+  await press(page, "Continue");
+  await press(page, "Set up provider profile");
+  await page.waitForURL("**/become-a-provider");
+  expect(await ownRow(session, "user_preferences")).toMatchObject({ primary_goal: "provide", interests: ["indices"] });
+});
+
+it("keeps a profile with its picture", async () => {
+  const session = await newAccount("lena@journey.test");
+  const page = await open("/profile-setup", session);
+  await pickHandle(page, "lena_first");
+
+  // The form was there before the handle, and must not empty it again.
+  expect(await page.getByLabel("Username").inputValue()).toBe("lena_first");
+  await page.getByLabel("Username").fill("Lena Voss");
+  await page.getByText("@lenavoss is available!").waitFor();
+  await page.getByLabel("Bio").fill("Gold, mostly.");
+  await page.getByLabel("Choose avatar image").setInputFiles("public/icon-192.png");
+  await press(page, "Save Changes");
+  await page.waitForURL("**/dashboard");
+  const stored = await ownRow(session, "profiles");
+  expect(stored).toMatchObject({ username: "lenavoss", bio: "Gold, mostly.", website_url: null });
+
+  await page.goto(new URL("/profile", page.url()).href);
+  await page.getByText("Gold, mostly.").waitFor();
+  await press(page, "Edit profile");
+  await page.getByLabel("Full Name").fill("Lena Voss");
+  await page.getByLabel("Upload avatar").setInputFiles("public/icon-512.png");
+  await page.getByText("Avatar updated").waitFor();
+  await press(page, "Save Changes");
+  await page.getByText("Profile updated", { exact: true }).waitFor();
+  await page.reload();
+  await heading(page, "Lena Voss");
+
+  const { full_name, bio, avatar_url } = await ownRow(session, "profiles");
+  expect([full_name, bio]).toEqual(["Lena Voss", "Gold, mostly."]);
+  expect(avatar_url).not.toBe(stored.avatar_url);
+  expect((await fetch(String(avatar_url))).headers.get("content-type")).toBe("image/png");
+});
+
+it("shows no form without the stored profile", async () => {
+  expectComplaint(/Failed to load resource/);
+  const page = await visit("/dashboard", { as: "provider" });
+  await heading(page, "Dashboard");
+  await page.route("**/rest/v1/profiles?*", (route) => route.abort());
+  await page.goto(new URL("/profile-setup", page.url()).href);
+  await page.getByText("Couldn't load your profile").waitFor();
+  expect(await page.getByLabel("Bio").count()).toBe(0);
+  await page.unroute("**/rest/v1/profiles?*");
+  await press(page, "Try again");
+  expect(await page.getByLabel("Bio").inputValue()).not.toBe("");
+});
