@@ -1,7 +1,17 @@
 import { createHmac, timingSafeEqual } from "node:crypto";
+import type { Backend } from "./backend";
 import { type Caller, service, visitor } from "./database";
 
 const encode = (value: unknown) => Buffer.from(JSON.stringify(value)).toString("base64url");
+
+/** The role that a token claims, whether it is true or not. */
+function claimedRole(token: string): unknown {
+  try {
+    return JSON.parse(Buffer.from(token.split(".")[1] ?? "", "base64url").toString("utf8")).role;
+  } catch {
+    return undefined;
+  }
+}
 
 /** A token that is expired, forged or unreadable. */
 export class BadToken extends Error {}
@@ -27,9 +37,14 @@ export class Tokens {
     return claims;
   }
 
-  /** Who a bearer token speaks for. The public key is any text that is no signed token: it names nobody. */
+  /**
+   * Who a bearer token speaks for. Without a session the page's public key stands in its place: any text that
+   * claims to be nobody.
+   */
   caller(bearer: string | null, publicKey: string): Caller {
-    if (!bearer || bearer === publicKey) return visitor;
+    if (!bearer || (bearer === publicKey && [undefined, "anon"].includes(claimedRole(bearer) as string))) {
+      return visitor;
+    }
     const claims = this.read(bearer);
     if (claims.role === "service_role") return service;
     if (claims.role === "authenticated" && typeof claims.sub === "string") return { role: "authenticated", claims };
@@ -43,5 +58,9 @@ export class Tokens {
 }
 
 /** The text behind "Bearer", or null. */
-export const bearerOf = (headers: Headers): string | null =>
+const bearerOf = (headers: Headers): string | null =>
   headers.get("authorization")?.match(/^Bearer\s+(\S+)$/i)?.[1] ?? null;
+
+/** Who sends a request. */
+export const callerOf = ({ headers }: Request, { tokens, keys }: Backend): Caller =>
+  tokens.caller(bearerOf(headers), headers.get("apikey") ?? keys.anon);

@@ -1,6 +1,6 @@
 import type { Handler } from "../backend";
 import { Refusal } from "../http";
-import { bearerOf } from "../tokens";
+import { callerOf } from "../tokens";
 import { maySend } from "./channel-rules";
 import { channelsOf } from "./realtime";
 
@@ -13,7 +13,7 @@ interface Message {
 /** What a page sends before its join is complete comes here instead of over the socket. */
 export const broadcast: Handler = async (request, backend) => {
   if (request.method !== "POST") throw new Refusal(405, "Broadcasts are posted");
-  const caller = backend.tokens.caller(bearerOf(request.headers), backend.keys.anon);
+  const caller = callerOf(request, backend);
   const { messages } = (await request.json().catch(() => ({}))) as { messages?: Message[] };
   if (!Array.isArray(messages)) throw new Refusal(400, "The body must hold a list of messages");
   await backend.db.as(caller, async () => {}); // refuses a session that has ended

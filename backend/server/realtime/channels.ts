@@ -6,7 +6,7 @@ import type { Frame } from "./frames";
 export interface Member {
   topic: string;
   joinRef: string | null;
-  /** Read again at each delivery: it may have run out meanwhile. */
+  /** Read again at each delivery: it may have run out meanwhile. Null for a visitor. */
   token: string | null;
   caller: Caller;
   bindings: Binding[];

@@ -24,6 +24,7 @@ export class Connection {
 
   constructor(
     private readonly socket: WebSocket,
+    private readonly publicKey: string,
     private readonly backend: Backend,
     private readonly channels: Channels,
     private readonly tables: Map<string, FeedTable>,
@@ -96,7 +97,7 @@ export class Connection {
     const member: Member = {
       topic,
       joinRef,
-      token,
+      token: caller.role === "anon" ? null : token,
       caller,
       bindings,
       hearsItself: Boolean(config.broadcast?.self),
@@ -122,7 +123,7 @@ export class Connection {
     const { topic, joinRef } = member;
     try {
       member.caller = await this.callerOf(token, topic);
-      member.token = token;
+      member.token = member.caller.role === "anon" ? null : token;
     } catch (error) {
       if (!isRefusal(error)) throw error;
       this.leave((one) => one === member);
@@ -131,7 +132,7 @@ export class Connection {
   }
 
   private async callerOf(token: string | null, topic: string): Promise<Caller> {
-    const caller = this.backend.tokens.caller(token, this.backend.keys.anon);
+    const caller = this.backend.tokens.caller(token, this.publicKey);
     await this.backend.db.as(caller, async () => {}); // refuses a session that has ended
     if (!mayJoin(channelName(topic), caller)) throw new Refused("This channel belongs to other people");
     return caller;

@@ -1,5 +1,6 @@
-import type { RealtimeChannel, SupabaseClient } from "@supabase/supabase-js";
+import { createClient, type RealtimeChannel, type SupabaseClient } from "@supabase/supabase-js";
 import { afterAll, afterEach, beforeAll, expect, it, vi } from "vitest";
+import { WebSocket } from "ws";
 import { type TestBackend, testBackend } from "../../testing";
 
 let backend: TestBackend;
@@ -88,6 +89,21 @@ it("hides from the feed what the reader may not see of a row, also behind a filt
   await backend.service.from("signals").update({ risk_level: "high" }).eq("id", signal.id).throwOnError();
   await vi.waitFor(() => expect(rows).toMatchObject([{ id: signal.id, risk_level: "high", entry_price: null }]));
   expect(guessed).toEqual([]);
+});
+
+it("serves a visitor whose site was built with another public key", async () => {
+  const page = createClient(backend.url, "a.key.of-our-own", { realtime: { transport: WebSocket as never } });
+  open.push(page);
+  const { data: signal } = await page
+    .from("signals")
+    .select("id")
+    .eq("status", "active")
+    .limit(1)
+    .single()
+    .throwOnError();
+  const heard = await follow(page, "signals");
+  await backend.service.from("signals").update({ risk_level: "low" }).eq("id", signal.id).throwOnError();
+  await vi.waitFor(() => expect(heard).toEqual([`UPDATE ${signal.id}`]));
 });
 
 it("sends no more rows to a session that was signed out", async () => {

@@ -26,8 +26,9 @@ export async function attachRealtime(server: Server, backend: Backend): Promise<
   });
   const sockets = new WebSocketServer({ server, path: "/realtime/v1/websocket" });
   const connections = new Set<Connection>();
-  sockets.on("connection", (socket) => {
-    const connection = new Connection(socket, backend, channels, tables);
+  sockets.on("connection", (socket, request) => {
+    const publicKey = new URL(request.url ?? "/", backend.origin).searchParams.get("apikey") ?? backend.keys.anon;
+    const connection = new Connection(socket, publicKey, backend, channels, tables);
     connections.add(connection);
     socket.on("close", () => connections.delete(connection));
   });

@@ -1,6 +1,6 @@
 import type { Handler } from "../backend";
 import type { Sql } from "../database";
-import { bearerOf } from "../tokens";
+import { callerOf } from "../tokens";
 import { catalogueOf, tableOf } from "./catalogue";
 import { RestError, refusal } from "./errors";
 import { call, type Procedure, proceduresOf } from "./procedures";
@@ -72,8 +72,8 @@ const methods = ["GET", "HEAD", "POST", "PATCH", "DELETE"];
 
 /** Tables and procedures, as the client package asks for them. */
 export const rest: Handler = async (request, backend, url) => {
-  const { db, tokens, keys } = backend;
-  const caller = tokens.caller(bearerOf(request.headers), keys.anon);
+  const { db } = backend;
+  const caller = callerOf(request, backend);
   const { method } = request;
   const [, procedure, name = ""] = url.pathname.match(/^\/rest\/v1\/(rpc\/)?(.*)$/) ?? [];
   try {

@@ -2,7 +2,7 @@ import type { Backend } from "../backend";
 import type { Sql } from "../database";
 import { Refusal } from "../http";
 import { digestOf, newSecret } from "../secrets";
-import { bearerOf, type Tokens } from "../tokens";
+import { callerOf, type Tokens } from "../tokens";
 import { type AccountRow, type PublicUser, publicUser } from "./users";
 
 const accessSeconds = 3600;
@@ -85,8 +85,8 @@ export async function renewSession({ db, tokens }: Backend, refreshToken: string
 }
 
 /** Who calls the sign-in service. The access token may outlive its session. */
-export async function signedInAccount(sql: Sql, request: Request, { tokens, keys }: Backend): Promise<AccountRow> {
-  const { claims } = tokens.caller(bearerOf(request.headers), keys.anon);
+export async function signedInAccount(sql: Sql, request: Request, backend: Backend): Promise<AccountRow> {
+  const { claims } = callerOf(request, backend);
   if (!claims.sub) throw new Refusal(401, "This call needs a signed-in user", "no_authorization");
   const [account] = await sql<AccountRow>(
     `select u.* from auth.users u join auth.sessions s on s.user_id = u.id
