@@ -40,8 +40,9 @@ export function ProfileSetupForm({ userId, stored }: { userId: string; stored: P
   const [{ avatar_url: storedPicture, ...others }, setTexts] = useState(stored);
   const [typedHandle, setTypedHandle] = useState<string | null>(null);
   // A new user is asked for a handle on top of this form, after it was filled.
-  const { data: pickedHandle = "" } = useQuery(ownUsername(userId));
-  const ownHandle = stored.username || pickedHandle;
+  const { data: askedHandle = "" } = useQuery(ownUsername(userId));
+  const [knownBefore] = useState(askedHandle);
+  const ownHandle = stored.username || (knownBefore ? "" : askedHandle);
   const texts = { ...others, username: typedHandle ?? ownHandle };
   const [picked, setPicked] = useState<{ file: File; preview: string }>();
   const status = useHandleStatus(typedHandle, ownHandle, userId);

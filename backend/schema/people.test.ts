@@ -126,9 +126,20 @@ describe("a membership", () => {
   });
 });
 
+const pickAs = (who: Caller) => (name: string | null) =>
+  rows(who, `update profiles set username = ${name && `'${name}'`} returning username`);
+
+it("lets whoever gave up a username pick one at once, but not change it again", async () => {
+  const pick = pickAs(ana);
+  await pick("ana_one");
+  await pick(null);
+  await pick("ana_two");
+  await expect(pick("ana_three")).rejects.toThrow("once every 30 days");
+  await expect(pick(null)).rejects.toThrow("once every 30 days");
+});
+
 it("changes a username once in 30 days after the free first pick", async () => {
-  const pick = (name: string | null) =>
-    rows(ben, `update profiles set username = ${name && `'${name}'`} returning username`);
+  const pick = pickAs(ben);
   await expect(pick("admin")).rejects.toThrow("reserved");
   await pick("ben_one");
   await pick("ben_two");
