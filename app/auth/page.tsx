@@ -1,7 +1,11 @@
+import { AuthPage } from "~/auth/auth-page";
 import { pageMeta } from "~/core/page-meta";
 
-export const meta = () => pageMeta({ title: "Sign in" });
+export const meta = () =>
+  pageMeta({
+    title: "Sign in",
+    description: "Sign in or create your Vornacle account.",
+    robots: "noindex, nofollow",
+  });
 
-export default function AuthPage() {
-  return <h1>Sign in</h1>;
-}
+export default AuthPage;

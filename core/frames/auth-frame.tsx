@@ -1,5 +1,17 @@
 import { Outlet } from "react-router";
+import { AuthBrandPanel } from "~/auth/auth-brand-panel";
+import { AuthProvider } from "~/core/session/auth-provider";
 
-export default function AuthFrame() {
-  return <Outlet />;
+/** The brand beside the pages on which people sign in, confirm an address and choose a new password. */
+export default function AuthLayout() {
+  return (
+    <AuthProvider>
+      <div className="flex min-h-dvh flex-col lg:grid lg:grid-cols-[0.9fr_1.1fr]">
+        <AuthBrandPanel />
+        <main className="flex flex-1 flex-col items-center justify-center px-4 pt-2 pb-[calc(2rem+max(var(--mobile-nav-height),env(safe-area-inset-bottom)))] sm:px-8 lg:py-10">
+          <Outlet />
+        </main>
+      </div>
+    </AuthProvider>
+  );
 }

@@ -1,9 +1,9 @@
 import { getBackendClient } from "~/core/backend/client";
 import { forgetSession, rememberSession } from "~/core/backend/session-store";
-import { forget, readStored } from "~/core/storage";
+import { forget } from "~/core/storage";
+import { forgetReferralCode, keptReferralCode } from "./referral-code";
 import type { AuthContextValue, AuthResult } from "./use-auth";
 
-const referralKey = "vornacle_referral";
 const signOutPatience = 5000;
 
 const result = (error: { message: string } | null): AuthResult => ({ error: error && new Error(error.message) });
@@ -21,6 +21,7 @@ function makeCookiesTemporary(): void {
 export const signIn: AuthContextValue["signIn"] = async (email, password, remember = true) => {
   rememberSession(remember);
   const { error } = await getBackendClient().auth.signInWithPassword({ email, password });
+  rememberSession(null);
   if (!error && !remember) makeCookiesTemporary();
   return result(error);
 };
@@ -41,14 +42,14 @@ function announceAccount(user: { id: string }, email: string, fullName: string, 
       .invoke("process-referral", { body: { referral_code: referral, new_user_id: user.id, new_user_email: email } })
       .then(({ error }) => {
         // Only a call that never arrived is worth keeping the code for.
-        if (error?.name !== "FunctionsFetchError") forget(referralKey);
+        if (error?.name !== "FunctionsFetchError") forgetReferralCode();
       })
       .catch(() => {});
   }
 }
 
 export const signUp: AuthContextValue["signUp"] = async (email, password, fullName, username) => {
-  const referral = readStored(referralKey) || null;
+  const referral = keptReferralCode();
   const { data, error } = await getBackendClient().auth.signUp({
     email,
     password,
@@ -70,18 +71,23 @@ export const signUp: AuthContextValue["signUp"] = async (email, password, fullNa
 };
 
 /**
- * Ends every session of the user on every device. The keys go last: without them the request would carry no
- * token, and the other devices would stay signed in.
+ * Ends every session of the user on every device. The token is taken out before the keys go: without it the request
+ * would end nothing, and with the keys still there the sign-in page would take the user for signed in.
  */
 export async function signOut(): Promise<void> {
-  const patience = new Promise((resolve) => setTimeout(resolve, signOutPatience));
-  await Promise.race([getBackendClient().auth.signOut({ scope: "global" }), patience]).catch(() => {});
+  const { auth } = getBackendClient();
+  const tooLate = new Promise<null>((resolve) => setTimeout(resolve, signOutPatience, null));
+  const current = await Promise.race([auth.getSession(), tooLate]).catch(() => null);
   forgetSession();
   forget("vornacle_user_intent");
+  // Nothing is stored any more, so this only tells the rest of the page.
+  void auth.signOut({ scope: "local" }).catch(() => {});
+  const token = current?.data.session?.access_token;
+  if (token) await Promise.race([auth.admin.signOut(token, "global"), tooLate]).catch(() => {});
 }
 
 export const signInWithOAuth: AuthContextValue["signInWithOAuth"] = async (provider) => {
-  const referral = readStored(referralKey);
+  const referral = keptReferralCode();
   const { error } = await getBackendClient().auth.signInWithOAuth({
     provider,
     options: {

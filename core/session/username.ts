@@ -28,7 +28,9 @@ export function usernameHint(status: UsernameStatus, text: string): string {
       return "Reserved — pick another";
     case "invalid":
       return "Use 3–20 lowercase letters, digits, or underscores";
-    default:
+    case "idle":
       return "3–20 characters. Letters, numbers, underscores.";
+    default:
+      return ""; // the backend may know states that this page doesn't
   }
 }

@@ -1,7 +1,11 @@
+import { ResetPasswordPage } from "~/auth/reset-password-page";
 import { pageMeta } from "~/core/page-meta";
 
-export const meta = () => pageMeta({ title: "Reset" });
+export const meta = () =>
+  pageMeta({
+    title: "Reset Password",
+    description: "Set a new password for your Vornacle account.",
+    robots: "noindex, nofollow",
+  });
 
-export default function ResetPasswordPage() {
-  return <h1>Reset</h1>;
-}
+export default ResetPasswordPage;

@@ -1,7 +1,7 @@
+import { VerifyEmailPage } from "~/auth/verify-email-page";
 import { pageMeta } from "~/core/page-meta";
 
-export const meta = () => pageMeta({ title: "Verify" });
+export const meta = () =>
+  pageMeta({ title: "Verify your email", description: "Sign in or create your Vornacle account." });
 
-export default function VerifyPage() {
-  return <h1>Verify</h1>;
-}
+export default VerifyEmailPage;

@@ -1,0 +1,6 @@
+import { JoinReferralRedirect } from "~/auth/join-referral-redirect";
+import { pageMeta } from "~/core/page-meta";
+
+export const meta = () => pageMeta({ robots: "noindex, nofollow" });
+
+export default JoinReferralRedirect;

@@ -1,0 +1,7 @@
+import { JoinReferralPage } from "~/auth/join-referral-page";
+import { pageMeta } from "~/core/page-meta";
+
+export const meta = () =>
+  pageMeta({ title: "Join Vornacle", description: "Join Vornacle via a referral link.", robots: "noindex, nofollow" });
+
+export default JoinReferralPage;

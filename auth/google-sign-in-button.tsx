@@ -1,0 +1,104 @@
+import { LoaderCircle } from "lucide-react";
+import { useEffect, useRef, useState } from "react";
+import { toast } from "sonner";
+import { getBackendClient } from "~/core/backend/client";
+import { googleClientId } from "~/core/settings";
+import { Button } from "~/ui/button";
+import { googleScript, loadGoogleIdentityScript } from "./google-identity";
+import { GoogleMark } from "./google-mark";
+import { createNoncePair } from "./nonce-pair";
+
+const hiddenButton = {
+  type: "standard",
+  theme: "filled_black",
+  size: "large",
+  text: "continue_with",
+  shape: "rectangular",
+  logo_alignment: "left",
+  width: 400,
+};
+
+/** Signs in with a Google account. Google insists on a button of its own: it stands off-screen, and ours presses it. */
+export function GoogleSignInButton({ returnTo }: { returnTo: string | null }) {
+  const container = useRef<HTMLDivElement>(null);
+  const [isReady, setIsReady] = useState(false);
+  const [loadError, setLoadError] = useState("");
+  const [isBusy, setIsBusy] = useState(false);
+
+  useEffect(() => {
+    let mounted = true;
+    loadGoogleIdentityScript().then(
+      () => mounted && setIsReady(true),
+      (error: Error) => mounted && setLoadError(error.message),
+    );
+    return () => {
+      mounted = false;
+    };
+  }, []);
+
+  useEffect(() => {
+    if (!isReady) return;
+    let current = true;
+
+    const signIn = async (token: string, nonce: string) => {
+      setIsBusy(true);
+      try {
+        const { error } = await getBackendClient().auth.signInWithIdToken({ provider: "google", token, nonce });
+        if (error) throw error;
+        toast.success("Signed in");
+        window.location.assign(returnTo ?? "/dashboard");
+      } catch (error) {
+        toast.error((error as Error).message || "Google sign-in failed");
+        setIsBusy(false);
+      }
+    };
+
+    void Promise.all([loadGoogleIdentityScript(), createNoncePair()]).then(([google, { nonce, hashedNonce }]) => {
+      if (!current || !container.current) return;
+      google.initialize({
+        client_id: googleClientId,
+        callback: ({ credential }) => void signIn(credential, nonce),
+        nonce: hashedNonce,
+        use_fedcm_for_prompt: true,
+      });
+      container.current.replaceChildren();
+      google.renderButton(container.current, hiddenButton);
+    });
+    return () => {
+      current = false;
+    };
+  }, [isReady, returnTo]);
+
+  const press = () => {
+    const button = container.current?.querySelector<HTMLElement>('[role="button"], button');
+    if (button) button.click();
+    else window.google?.accounts?.id?.prompt();
+  };
+
+  if (loadError) {
+    return (
+      <p role="alert" className="text-11 leading-relaxed text-sell">
+        Couldn't load Google sign-in ({loadError}). Check for ad-blockers that might be blocking{" "}
+        <code>{new URL(googleScript).host}</code>, or use email sign-in above.
+      </p>
+    );
+  }
+  return (
+    <div className="w-full">
+      {/* Inert keeps the keyboard out; a press from a script still arrives. */}
+      <div ref={container} aria-hidden inert className="absolute -left-[9999px] size-0 overflow-hidden opacity-0" />
+      <Button
+        type="button"
+        variant="outline"
+        size="xl"
+        className="h-11 w-full"
+        aria-label="Continue with Google"
+        disabled={!isReady || isBusy}
+        onClick={press}
+      >
+        {isBusy ? <LoaderCircle aria-hidden className="animate-spin" /> : <GoogleMark />}
+        {isBusy ? "Signing in…" : isReady ? "Continue with Google" : "Connecting to Google…"}
+      </Button>
+    </div>
+  );
+}

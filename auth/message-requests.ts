@@ -1,0 +1,48 @@
+import { toast } from "sonner";
+import { getBackendClient } from "~/core/backend/client";
+
+/** Runs a request that must not throw at the person who waits for it. */
+async function guarded(name: string, request: () => Promise<boolean>): Promise<boolean> {
+  try {
+    return await request();
+  } catch (error) {
+    console.error(name, error);
+    toast.error("An unexpected error occurred");
+    return false;
+  }
+}
+
+/** Asks for a mail with a link to choose a new password; true when it is on its way. */
+export const requestPasswordReset = (email: string): Promise<boolean> =>
+  guarded("Unexpected error:", async () => {
+    const body = { email, redirectUrl: `${window.location.origin}/reset-password` };
+    const { error } = await getBackendClient().functions.invoke("send-password-reset", { body });
+    if (error) {
+      console.error("Password reset error:", error);
+      toast.error("Failed to send reset email. Please try again.");
+      return false;
+    }
+    toast.success("Reset email sent!");
+    return true;
+  });
+
+/** Asks for a text message with a link that signs in; true when it is on its way. */
+export const requestSmsLink = (phone: string): Promise<boolean> =>
+  guarded("Phone sign-in error:", async () => {
+    const { error } = await getBackendClient().auth.signInWithOtp({ phone });
+    if (error) {
+      toast.error(error.message || "Failed to send SMS. Please try again.");
+      return false;
+    }
+    toast.success("SMS link sent! Check your phone.");
+    return true;
+  });
+
+/** Asks for the mail that confirms a new address once more. */
+export const resendVerification = (email: string): Promise<boolean> =>
+  guarded("Unexpected error:", async () => {
+    const { error } = await getBackendClient().auth.resend({ type: "signup", email });
+    if (error) toast.error(error.message || "Failed to resend email");
+    else toast.success("Verification email resent!");
+    return !error;
+  });

@@ -1,0 +1,41 @@
+import { Eye, EyeOff } from "lucide-react";
+import { EntryField, type EntryFieldProps } from "./entry-field";
+
+interface PasswordFieldProps extends Omit<EntryFieldProps, "type" | "action"> {
+  isShown: boolean;
+  /** Without it the field has no eye button, and follows another one. */
+  onShownChange?: (isShown: boolean) => void;
+  showLabel?: string;
+  hideLabel?: string;
+}
+
+/** A password, hidden unless its owner looks at it. */
+export function PasswordField({
+  isShown,
+  onShownChange,
+  showLabel = "Show password",
+  hideLabel = "Hide password",
+  ...field
+}: PasswordFieldProps) {
+  const Icon = isShown ? EyeOff : Eye;
+  return (
+    <EntryField
+      {...field}
+      type={isShown ? "text" : "password"}
+      autoCapitalize="none"
+      spellCheck={false}
+      action={
+        onShownChange && (
+          <button
+            type="button"
+            aria-label={isShown ? hideLabel : showLabel}
+            onClick={() => onShownChange(!isShown)}
+            className="absolute inset-y-0 right-0 flex w-11 items-center justify-center rounded-sm text-muted-foreground hover:text-foreground"
+          >
+            <Icon aria-hidden className="size-4" />
+          </button>
+        )
+      }
+    />
+  );
+}

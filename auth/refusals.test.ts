@@ -1,0 +1,19 @@
+import { expect, it } from "vitest";
+import { registrationRefusal, signInRefusal } from "./refusals";
+
+const tooMany = "Too many attempts. Please wait a moment and try again.";
+
+it.each([
+  ["Invalid login credentials", "Invalid email or password. Please try again."],
+  ["Request rate limit reached", tooMany],
+  ["Email not confirmed", "Please verify your email before signing in. Check your inbox."],
+  ["Your account is suspended", "Your account is suspended"],
+])("a sign-in refused with %j says %j", (message, text) => expect(signInRefusal(message)).toBe(text));
+
+it.each([
+  ["User already registered", "An account with this email already exists. Please sign in instead.", true],
+  ["Request rate limit reached", tooMany, false],
+  ["Signups are closed", "Signups are closed", false],
+])("a registration refused with %j says %j", (message, text, hasAccount) =>
+  expect(registrationRefusal(message)).toEqual({ text, hasAccount }),
+);

@@ -1,0 +1,132 @@
+import { type FormEvent, useState } from "react";
+import { toast } from "sonner";
+import { hapticFeedback } from "~/core/native/haptic-feedback";
+import { useAuth } from "~/core/session/use-auth";
+import { useUsernameStatus } from "~/core/session/use-username-status";
+import {
+  checkEmail,
+  checkRegistration,
+  type EntryFault,
+  type EntryField,
+  type EntryValues,
+  phoneNumberOf,
+} from "./entry-check";
+import { requestPasswordReset, requestSmsLink, resendVerification } from "./message-requests";
+import { registrationRefusal, signInRefusal } from "./refusals";
+
+export type AuthMode = "login" | "register" | "phone";
+export type AuthBusyState = "idle" | "email" | "phone" | "resend";
+export type AuthView = "form" | "forgot-password" | "reset-sent" | "sms-sent" | "verification-sent";
+
+/** What doesn't outlive a change of the tab. */
+const fleeting = { password: "", confirmPassword: "", fullName: "", acceptsTerms: false };
+const blank: EntryValues = { ...fleeting, email: "", username: "", phone: "", remember: true };
+
+/** Everything that the sign-in page holds and does; the card only draws it. */
+export function useEntry(opensOn: AuthMode) {
+  const { user, signIn, signUp } = useAuth();
+  const [mode, setMode] = useState(opensOn);
+  const [view, setView] = useState<AuthView>("form");
+  const [values, setValues] = useState(blank);
+  const [wrongFields, setWrongFields] = useState<EntryField[]>([]);
+  const [busy, setBusy] = useState<AuthBusyState>("idle");
+  const [verificationSentTo, setVerificationSentTo] = useState("");
+  const { status: usernameStatus } = useUsernameStatus(mode === "register" ? values.username : "");
+
+  const change = (some: Partial<EntryValues>) => {
+    setValues((before) => ({ ...before, ...some }));
+    setWrongFields((fields) => fields.filter((field) => !(field in some)));
+  };
+
+  const openMode = (next: AuthMode) => {
+    setMode(next);
+    setView("form");
+    setValues((before) => ({ ...before, ...fleeting }));
+    setWrongFields([]);
+  };
+
+  const isRefused = (fault: EntryFault | null): boolean => {
+    setWrongFields(fault?.fields ?? []);
+    if (fault) toast.error(fault.message);
+    return fault !== null;
+  };
+
+  const runWhileBusy = async (state: AuthBusyState, work: () => Promise<unknown>) => {
+    setBusy(state);
+    await work();
+    setBusy("idle");
+  };
+
+  const register = async () => {
+    const { email, password, fullName, username } = values;
+    const { error } = await signUp(email, password, fullName, username);
+    if (error) {
+      const { text, hasAccount } = registrationRefusal(error.message);
+      toast.error(text);
+      if (hasAccount) {
+        openMode("login");
+        change({ username: "" });
+      }
+      return;
+    }
+    setVerificationSentTo(email);
+    setView("verification-sent");
+    change({ email: "", password: "", confirmPassword: "", fullName: "" });
+    toast.success("Account created! Check your email to verify.");
+    void hapticFeedback.success();
+  };
+
+  const login = async () => {
+    const { error } = await signIn(values.email, values.password, values.remember);
+    if (error) {
+      toast.error(signInRefusal(error.message));
+      return;
+    }
+    toast.success("Welcome back!");
+    void hapticFeedback.success();
+  };
+
+  const submitEmail = (event: FormEvent) => {
+    event.preventDefault();
+    const isNew = mode === "register";
+    if (isRefused(isNew ? checkRegistration(values, usernameStatus) : checkEmail(values))) return;
+    void runWhileBusy("email", () =>
+      (isNew ? register() : login()).catch(() => toast.error("An unexpected error occurred")),
+    );
+  };
+
+  const submitForgotPassword = (event: FormEvent) => {
+    event.preventDefault();
+    if (isRefused(checkEmail(values))) return;
+    void runWhileBusy("email", async () => {
+      if (await requestPasswordReset(values.email)) setView("reset-sent");
+    });
+  };
+
+  const submitPhone = (event: FormEvent) => {
+    event.preventDefault();
+    const number = phoneNumberOf(values.phone);
+    if (!number) {
+      toast.error("Please enter a valid phone number with country code");
+      return;
+    }
+    void runWhileBusy("phone", async () => {
+      if (await requestSmsLink(number)) setView("sms-sent");
+    });
+  };
+
+  return {
+    ...{ mode, view, values, wrongFields, usernameStatus, verificationSentTo },
+    // Somebody has just signed in: the form stays busy until the next page is there.
+    busy: user ? ("email" as const) : busy,
+    ...{ change, openMode, submitEmail, submitForgotPassword, submitPhone },
+    resend: () => void runWhileBusy("resend", () => resendVerification(verificationSentTo)),
+    openForgotPassword: () => setView("forgot-password"),
+    backToLogin: () => {
+      setMode("login");
+      setView("form");
+    },
+  };
+}
+
+export type Entry = ReturnType<typeof useEntry>;
