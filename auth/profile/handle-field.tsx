@@ -32,7 +32,7 @@ export function HandleField({ handle, status, onType }: HandleFieldProps) {
           className={cn("px-7 pr-9", { "border-sell": status === "taken", "border-buy": status === "available" })}
           value={handle}
           onChange={(event) => onType(typedHandle(event.target.value))}
-          placeholder="satoshi_trades"
+          placeholder="golden_pips"
           maxLength={20}
           autoComplete="username"
           autoCapitalize="none"
