@@ -10,7 +10,8 @@ export const displayName = (user: Named | null): string =>
 export const initials = (name: string): string =>
   name
     .split(" ")
-    .map((word) => [...word][0] ?? "")
+    .filter(Boolean)
     .slice(0, 2)
+    .map((word) => [...word][0])
     .join("")
     .toUpperCase();

@@ -1,0 +1,81 @@
+// @vitest-environment jsdom
+import { act, render } from "@testing-library/react";
+import { beforeEach, expect, it, vi } from "vitest";
+import { RoleProvider } from "./role-provider";
+import { AuthContext, type AuthContextValue, useAuth } from "./use-auth";
+import { type RoleContextValue, useRole } from "./use-role";
+
+const answers = new Map<string, (rows: { role: string }[]) => void>();
+const inserted = vi.fn((_row: unknown) => ({ error: null as { message: string; code: string } | null }));
+const ensureProviderRecord = vi.hoisted(() => vi.fn(async (_userId: string) => {}));
+
+vi.mock("./ensure-provider-record", () => ({ ensureProviderRecord }));
+vi.mock("~/core/backend/client", () => ({
+  getBackendClient: () => ({
+    from: () => ({
+      insert: async (row: unknown) => inserted(row),
+      select: () => ({
+        eq: (_column: string, userId: string) =>
+          new Promise((resolve) => answers.set(userId, (data) => resolve({ data, error: null }))),
+      }),
+    }),
+  }),
+}));
+
+let roles: RoleContextValue;
+function Reader() {
+  roles = useRole();
+  return null;
+}
+
+function SignedIn({ userId }: { userId: string }) {
+  const value = { ...useAuth(), user: { id: userId } } as AuthContextValue;
+  return (
+    <AuthContext value={value}>
+      <RoleProvider>
+        <Reader />
+      </RoleProvider>
+    </AuthContext>
+  );
+}
+
+const answer = (userId: string, ...held: string[]) =>
+  act(async () => answers.get(userId)?.(held.map((role) => ({ role }))));
+
+beforeEach(() => {
+  localStorage.clear();
+  vi.clearAllMocks();
+});
+
+it("gives nobody the roles of the user before", async () => {
+  const page = render(<SignedIn userId="ana" />);
+  expect(roles.loading).toBe(true);
+  page.rerender(<SignedIn userId="ben" />);
+  await answer("ben", "follower");
+  await answer("ana", "admin", "provider");
+  expect(roles).toMatchObject({ role: "follower", availableRoles: ["follower"], loading: false });
+});
+
+it("makes a provider record only for who enters the provider view", async () => {
+  localStorage.setItem("vornacle_active_role", "provider");
+  render(<SignedIn userId="ana" />);
+  await answer("ana", "provider");
+  expect(roles.isProvider).toBe(true);
+  act(() => roles.switchRole("follower"));
+  expect(ensureProviderRecord).not.toHaveBeenCalled();
+  act(() => roles.switchRole("provider"));
+  expect(ensureProviderRecord).toHaveBeenCalledWith("ana");
+});
+
+it("changes nothing when the backend refuses a new role", async () => {
+  render(<SignedIn userId="ana" />);
+  await answer("ana");
+  inserted.mockReturnValueOnce({ error: { message: "Not for you", code: "42501" } });
+  expect(await act(() => roles.setUserRole("admin"))).toEqual({ error: new Error("Not for you") });
+  expect(roles).toMatchObject({ role: "follower", availableRoles: ["follower"] });
+
+  expect(await act(() => roles.setUserRole("provider"))).toEqual({ error: null });
+  expect(inserted).toHaveBeenLastCalledWith({ user_id: "ana", role: "provider" });
+  expect(roles).toMatchObject({ role: "provider", availableRoles: ["follower", "provider"] });
+  expect(localStorage.getItem("vornacle_active_role")).toBe("provider");
+});
