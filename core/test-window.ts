@@ -10,8 +10,8 @@ import { WebSocket } from "ws";
 export function openTestWindow(backendUrl: string): Window {
   const { window } = new JSDOM("", { url: "http://localhost:4400/" });
   vi.stubEnv("VITE_BACKEND_URL", backendUrl);
-  for (const [name, value] of Object.entries({ window, document: window.document, WebSocket })) {
-    vi.stubGlobal(name, value);
-  }
+  const { document, navigator, MutationObserver, HTMLElement } = window;
+  const globals = { window, document, navigator, MutationObserver, HTMLElement, WebSocket };
+  for (const [name, value] of Object.entries(globals)) vi.stubGlobal(name, value);
   return window;
 }
