@@ -2,6 +2,7 @@ import { AlertDialog as Primitive } from "radix-ui";
 import type { ComponentProps } from "react";
 import { cn } from "./cn";
 import { modalBackdrop, modalDescription, modalFooter, modalHeader, modalPanel } from "./modal-style";
+import { useReturnFocus } from "./use-return-focus";
 
 export const AlertDialog = Primitive.Root;
 export const AlertDialogTrigger = Primitive.Trigger;
@@ -10,7 +11,7 @@ export function AlertDialogContent({ className, ...props }: ComponentProps<typeo
   return (
     <Primitive.Portal>
       <Primitive.Overlay className={modalBackdrop} />
-      <Primitive.Content className={cn(modalPanel, "max-w-md", className)} {...props} />
+      <Primitive.Content className={cn(modalPanel, "max-w-md", className)} {...props} {...useReturnFocus(props)} />
     </Primitive.Portal>
   );
 }

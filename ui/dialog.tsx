@@ -3,6 +3,7 @@ import { Dialog as Primitive } from "radix-ui";
 import type { ComponentProps } from "react";
 import { cn } from "./cn";
 import { modalBackdrop, modalDescription, modalFooter, modalHeader, modalPanel } from "./modal-style";
+import { useReturnFocus } from "./use-return-focus";
 
 export const Dialog = Primitive.Root;
 export const DialogTrigger = Primitive.Trigger;
@@ -13,7 +14,7 @@ export function DialogContent({ closeLabel = "Close", className, children, ...pr
   return (
     <Primitive.Portal>
       <Primitive.Overlay className={modalBackdrop} />
-      <Primitive.Content className={cn(modalPanel, "max-w-lg", className)} {...props}>
+      <Primitive.Content className={cn(modalPanel, "max-w-lg", className)} {...props} {...useReturnFocus(props)}>
         {children}
         {/* Stays the panel's last button: callers that forbid closing hide it as such. */}
         <Primitive.Close className="absolute top-3 right-3 rounded-sm p-1.5 text-muted-foreground opacity-70 outline-hidden transition-all hover:bg-muted hover:text-foreground hover:opacity-100 focus:ring-1 focus:ring-primary/50 disabled:pointer-events-none">
