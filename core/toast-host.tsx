@@ -1,4 +1,4 @@
-import { useEffect } from "react";
+import { type CSSProperties, useEffect } from "react";
 import { useIsDark } from "~/core/theme/theme";
 import { useOnDemand } from "~/core/use-on-demand";
 
@@ -22,6 +22,8 @@ export function ToastHost() {
       closeButton
       richColors
       containerAriaLabel="Notifications"
+      // The package's own green is too light to read on a white ground.
+      style={{ "--success-text": "hsl(var(--success))" } as CSSProperties}
     />
   );
 }
