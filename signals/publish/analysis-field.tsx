@@ -1,0 +1,37 @@
+import { LoaderCircle, Sparkles } from "lucide-react";
+import { useFormContext } from "react-hook-form";
+import { Button } from "~/ui/button";
+import { Textarea } from "~/ui/textarea";
+import { FormControl, FormField, FormItem, FormLabel, FormMessage } from "./form-kit";
+import type { SignalFormInput, SignalFormValues } from "./signal-form-schema";
+import { useSignalAnalysis } from "./use-signal-analysis";
+
+export function AnalysisField() {
+  const form = useFormContext<SignalFormInput, unknown, SignalFormValues>();
+  const { generate, isGenerating } = useSignalAnalysis(form);
+  return (
+    <FormField
+      name="analysis"
+      render={({ field: { value, ...field } }) => (
+        <FormItem>
+          <div className="flex items-center justify-between gap-2">
+            <FormLabel>Full Analysis</FormLabel>
+            <Button type="button" variant="outline" size="sm" disabled={isGenerating} onClick={generate}>
+              {isGenerating ? <LoaderCircle className="animate-spin" aria-hidden /> : <Sparkles aria-hidden />}
+              {isGenerating ? "Generating..." : "AI Generate"}
+            </Button>
+          </div>
+          <FormControl>
+            <Textarea
+              {...field}
+              value={value ?? ""}
+              placeholder="Share your reasoning: structure, key levels, invalidation point..."
+              className="min-h-20 bg-muted text-xs leading-relaxed"
+            />
+          </FormControl>
+          <FormMessage />
+        </FormItem>
+      )}
+    />
+  );
+}

@@ -1,0 +1,105 @@
+import { Search } from "lucide-react";
+import { Popover as Primitive } from "radix-ui";
+import { type Ref, useImperativeHandle, useRef, useState } from "react";
+import { Input } from "~/ui/input";
+import { Popover, PopoverContent } from "~/ui/popover";
+import type { AssetClass } from "../signal";
+import { moveByArrows } from "./arrow-keys";
+import { assetSuggestions, offeredInstruments } from "./asset-suggestions";
+import { FormControl } from "./form-kit";
+
+interface AssetSearchProps {
+  ref: Ref<HTMLInputElement | null>;
+  assetClass: AssetClass;
+  typed: string;
+  onType: (text: string) => void;
+  onPick: (symbol: string) => void;
+}
+
+/** Any symbol may be typed; known ones are offered below. */
+export function AssetSearch({ ref, assetClass, typed, onType, onPick }: AssetSearchProps) {
+  const [isOpen, setOpen] = useState(false);
+  const input = useRef<HTMLInputElement>(null);
+  const panel = useRef<HTMLDivElement>(null);
+  useImperativeHandle<HTMLInputElement | null, HTMLInputElement | null>(ref, () => input.current);
+  const suggestions = isOpen ? assetSuggestions(assetClass, typed) : [];
+
+  const backToInput = () => {
+    input.current?.focus();
+    setOpen(false);
+  };
+
+  return (
+    <Popover open={suggestions.length > 0} onOpenChange={setOpen}>
+      <Primitive.Anchor asChild>
+        <div className="relative">
+          <Search aria-hidden className="absolute top-1/2 left-3 size-3.5 -translate-y-1/2 text-muted-foreground" />
+          <FormControl>
+            <Input
+              ref={input}
+              aria-label="Asset"
+              placeholder={`Search ${assetClass} — e.g. EUR/USD`}
+              autoComplete="off"
+              autoCapitalize="characters"
+              spellCheck={false}
+              className="pl-8.5 font-mono uppercase placeholder:font-sans placeholder:normal-case"
+              value={typed}
+              onFocus={() => setOpen(true)}
+              onChange={(event) => {
+                onType(event.target.value.toUpperCase());
+                setOpen(true);
+              }}
+              onKeyDown={(event) => {
+                if (event.key === "ArrowDown") {
+                  event.preventDefault();
+                  panel.current?.querySelector("button")?.focus();
+                } else if (event.key === "Enter" && suggestions.length > 0) {
+                  // The first Enter ends the search; only the next one publishes.
+                  event.preventDefault();
+                  setOpen(false);
+                }
+              }}
+            />
+          </FormControl>
+        </div>
+      </Primitive.Anchor>
+      <PopoverContent
+        ref={panel}
+        align="start"
+        aria-label="Suggested instruments"
+        className="w-(--radix-popover-trigger-width) overflow-hidden p-0"
+        onOpenAutoFocus={(event) => event.preventDefault()}
+        onCloseAutoFocus={(event) => event.preventDefault()}
+        onInteractOutside={(event) => {
+          if (event.target === input.current) event.preventDefault();
+        }}
+      >
+        <div className="flex justify-between border-b bg-muted/60 px-3 py-1.5 text-10 text-muted-foreground">
+          <span className="font-semibold tracking-wider">{assetClass.toUpperCase()}</span>
+          <span>{offeredInstruments(assetClass).length} instruments</span>
+        </div>
+        {/* biome-ignore lint/a11y/noStaticElementInteractions: the keys only move between its buttons */}
+        <div
+          className="grid max-h-56 grid-cols-2 overflow-y-auto overscroll-contain p-1"
+          onKeyDown={(event) => {
+            if (!moveByArrows(event, 2) && event.key === "ArrowUp") input.current?.focus();
+          }}
+        >
+          {suggestions.map((symbol) => (
+            <button
+              key={symbol}
+              type="button"
+              className="h-7 rounded-sm px-2 text-left font-mono text-xs outline-hidden hover:bg-muted focus-visible:bg-primary/15"
+              onClick={() => {
+                onPick(symbol);
+                backToInput();
+              }}
+            >
+              {symbol}
+            </button>
+          ))}
+        </div>
+      </PopoverContent>
+    </Popover>
+  );
+}

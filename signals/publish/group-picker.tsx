@@ -1,0 +1,50 @@
+import { useQuery } from "@tanstack/react-query";
+import { Lock } from "lucide-react";
+import { Badge } from "~/ui/badge";
+import { Checkbox } from "~/ui/checkbox";
+import { Label } from "~/ui/label";
+import { FormField } from "./form-kit";
+import { providerGroups } from "./provider-groups";
+import { Section } from "./section";
+
+/** With a single group there is nothing to choose. */
+export function GroupPicker({ providerId }: { providerId: string }) {
+  const { data: groups = [] } = useQuery(providerGroups(providerId));
+  if (groups.length < 2) return null;
+  return (
+    <Section title="Post to Groups">
+      <FormField
+        name="signal_groups"
+        render={({ field: { value: chosen = [], onChange } }) => (
+          <div className="flex flex-col rounded-md border p-1">
+            {groups.map(({ id, name, is_subscriber_only }) => (
+              <Label
+                key={id}
+                className="flex min-h-8 cursor-pointer items-center gap-2.5 rounded-sm px-2 text-foreground hover:bg-muted"
+              >
+                <Checkbox
+                  checked={chosen.includes(id)}
+                  onCheckedChange={(checked) =>
+                    onChange(checked ? [...chosen, id] : chosen.filter((other) => other !== id))
+                  }
+                />
+                <span className="min-w-0 flex-1 truncate">{name}</span>
+                {is_subscriber_only && (
+                  <Badge variant="premium">
+                    <Lock className="size-2.5" aria-hidden />
+                    Paid
+                  </Badge>
+                )}
+              </Label>
+            ))}
+            {chosen.length === 0 && (
+              <p className="px-2 py-1.5 text-11 text-muted-foreground">
+                No group selected — signal will post to General Signals
+              </p>
+            )}
+          </div>
+        )}
+      />
+    </Section>
+  );
+}

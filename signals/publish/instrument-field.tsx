@@ -1,0 +1,55 @@
+import { useFormContext, useWatch } from "react-hook-form";
+import { cn } from "~/ui/cn";
+import { assetClasses } from "../signal";
+import { AssetSearch } from "./asset-search";
+import { FormDescription, FormField, FormItem, FormMessage } from "./form-kit";
+import { Section } from "./section";
+import type { SignalFormInput } from "./signal-form-schema";
+
+/** The asset class and, within it, the symbol. */
+export function InstrumentField() {
+  const { setValue } = useFormContext<SignalFormInput>();
+  const assetClass = useWatch<SignalFormInput, "asset_type">({ name: "asset_type" });
+  return (
+    <Section title="Instrument">
+      <fieldset className="flex flex-wrap gap-1 sm:gap-1.5">
+        <legend className="sr-only">Asset class</legend>
+        {assetClasses.map((name) => (
+          <button
+            key={name}
+            type="button"
+            aria-pressed={name === assetClass}
+            onClick={() => {
+              setValue("asset_type", name);
+              setValue("asset", "");
+            }}
+            className={cn(
+              "h-7 rounded-full border px-2 text-11 font-medium capitalize sm:px-3 transition-colors",
+              name === assetClass
+                ? "border-transparent bg-primary text-primary-foreground"
+                : "text-muted-foreground hover:bg-muted hover:text-foreground",
+            )}
+          >
+            {name}
+          </button>
+        ))}
+      </fieldset>
+      <FormField
+        name="asset"
+        render={({ field }) => (
+          <FormItem>
+            <AssetSearch
+              ref={field.ref}
+              assetClass={assetClass}
+              typed={field.value}
+              onType={field.onChange}
+              onPick={(symbol) => setValue("asset", symbol)}
+            />
+            <FormDescription className="sr-only">The down arrow leads to the suggestions.</FormDescription>
+            <FormMessage />
+          </FormItem>
+        )}
+      />
+    </Section>
+  );
+}

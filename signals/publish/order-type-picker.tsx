@@ -1,0 +1,95 @@
+import { ChevronDown } from "lucide-react";
+import { useState } from "react";
+import { useFormContext } from "react-hook-form";
+import { Button } from "~/ui/button";
+import { cn } from "~/ui/cn";
+import { Popover, PopoverContent, PopoverTrigger } from "~/ui/popover";
+import type { OrderType } from "../signal";
+import { moveByArrows } from "./arrow-keys";
+import { FormControl, FormField, FormItem, FormMessage } from "./form-kit";
+import { isStopLimit, orderTypeOptions } from "./order-type-options";
+import { Section } from "./section";
+import type { SignalFormInput } from "./signal-form-schema";
+
+export function OrderTypePicker() {
+  const [isOpen, setOpen] = useState(false);
+  const { setValue, setFocus } = useFormContext<SignalFormInput>();
+
+  const choose = (orderType: OrderType) => {
+    setValue("order_type", orderType);
+    if (orderType.startsWith("buy_")) setValue("direction", "buy");
+    if (orderType.startsWith("sell_")) setValue("direction", "sell");
+    if (!isStopLimit(orderType)) setValue("stop_price", null);
+    if (orderType === "market") setValue("entry_price", null);
+    setOpen(false);
+    // Not only when the list has faded out: the next key would still go to it.
+    setFocus("order_type");
+  };
+
+  return (
+    <Section title="Order Type">
+      <FormField
+        name="order_type"
+        render={({ field }) => {
+          const current = orderTypeOptions.find(({ value }) => value === field.value) ?? orderTypeOptions[0];
+          return (
+            <FormItem>
+              <Popover open={isOpen} onOpenChange={setOpen}>
+                <FormControl>
+                  <PopoverTrigger asChild>
+                    <Button
+                      ref={field.ref}
+                      type="button"
+                      variant="outline"
+                      className="h-9 w-full justify-start gap-2 bg-muted"
+                    >
+                      <span
+                        aria-hidden
+                        className={cn(
+                          "size-2 rounded-full",
+                          current?.value === "market" ? "bg-primary" : "bg-muted-foreground",
+                        )}
+                      />
+                      {current?.label}
+                      <ChevronDown
+                        aria-hidden
+                        className={cn("ml-auto text-muted-foreground transition-transform", isOpen && "rotate-180")}
+                      />
+                    </Button>
+                  </PopoverTrigger>
+                </FormControl>
+                <PopoverContent
+                  align="start"
+                  aria-label="Order type"
+                  className="max-h-(--radix-popover-content-available-height) w-(--radix-popover-trigger-width) overflow-y-auto p-1"
+                  onKeyDown={moveByArrows}
+                  onOpenAutoFocus={(event) => {
+                    event.preventDefault();
+                    (event.currentTarget as HTMLElement).querySelector<HTMLElement>("[aria-pressed=true]")?.focus();
+                  }}
+                >
+                  {orderTypeOptions.map(({ value, label, hint }) => (
+                    <button
+                      key={value}
+                      type="button"
+                      aria-pressed={value === current?.value}
+                      onClick={() => choose(value)}
+                      className={cn(
+                        "flex w-full flex-col rounded-sm px-2.5 py-1.5 text-left outline-hidden hover:bg-muted focus-visible:bg-muted",
+                        value === current?.value && "bg-primary/12 text-primary hover:bg-primary/12",
+                      )}
+                    >
+                      <span className="text-xs font-medium">{label}</span>
+                      <span className="text-10 text-muted-foreground">{hint}</span>
+                    </button>
+                  ))}
+                </PopoverContent>
+              </Popover>
+              <FormMessage />
+            </FormItem>
+          );
+        }}
+      />
+    </Section>
+  );
+}

@@ -1,0 +1,40 @@
+import type { ReactNode } from "react";
+import { PriceInput } from "../price-input";
+import { FormControl, FormField, FormItem, FormLabel, FormMessage } from "./form-kit";
+
+export type PriceFieldName =
+  "entry_price" | "stop_loss" | "take_profit_1" | "take_profit_2" | "take_profit_3" | "stop_price";
+
+interface PriceFieldProps {
+  name: PriceFieldName | "risk_percentage";
+  label: ReactNode;
+  placeholder: string;
+  step?: string;
+  className?: string;
+}
+
+export function PriceField({ name, label, className, ...input }: PriceFieldProps) {
+  return (
+    <FormField
+      name={name}
+      // The order of the levels is reported at the entry, whichever of them changes.
+      rules={{ deps: "entry_price" }}
+      render={({ field: { ref, name: _, value, onChange, onBlur } }) => (
+        <FormItem>
+          <FormLabel className="flex items-center gap-1.5">{label}</FormLabel>
+          <FormControl>
+            <PriceInput
+              ref={ref}
+              value={value}
+              onValueChange={onChange}
+              onBlur={onBlur}
+              className={className}
+              {...input}
+            />
+          </FormControl>
+          <FormMessage />
+        </FormItem>
+      )}
+    />
+  );
+}

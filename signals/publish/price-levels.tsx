@@ -1,0 +1,86 @@
+import { useWatch } from "react-hook-form";
+import { cn } from "~/ui/cn";
+import { fixedPrice } from "../price-format";
+import { isStopLimit } from "./order-type-options";
+import { PriceField } from "./price-field";
+import { riskRewardPreview } from "./risk-reward-preview";
+import { Section } from "./section";
+import type { SignalFormInput } from "./signal-form-schema";
+
+export function PriceLevels() {
+  const orderType = useWatch<SignalFormInput, "order_type">({ name: "order_type" });
+  const isMarket = orderType === "market";
+  return (
+    <Section title="Price Levels">
+      <div className="flex flex-col gap-3 rounded-md border p-3">
+        {/* A message about the levels has the whole width below them. */}
+        <div
+          className={cn(
+            "grid gap-x-2 gap-y-1.5 [&_input]:row-start-2 [&_label]:row-start-1 [&_p]:col-span-full [&>div]:contents",
+            isMarket ? "grid-cols-2" : "grid-cols-3",
+          )}
+        >
+          {!isMarket && (
+            <PriceField name="entry_price" label={<Dot className="bg-primary">Entry</Dot>} placeholder={zero} />
+          )}
+          <PriceField
+            name="take_profit_1"
+            label={<Dot className="bg-buy">Take Profit</Dot>}
+            placeholder={zero}
+            className="border-buy/50"
+          />
+          <PriceField
+            name="stop_loss"
+            label={<Dot className="bg-sell">Stop Loss</Dot>}
+            placeholder={zero}
+            className="border-sell/50"
+          />
+        </div>
+        {isStopLimit(orderType) && (
+          <PriceField name="stop_price" label="Stop Trigger Price" placeholder="Price that activates the limit order" />
+        )}
+        <RewardToRisk />
+      </div>
+    </Section>
+  );
+}
+
+const zero = "0.00000";
+
+const Dot = ({ className, children }: { className: string; children: string }) => (
+  <>
+    <span aria-hidden className={cn("size-1.5 shrink-0 rounded-full", className)} />
+    {children}
+  </>
+);
+
+function RewardToRisk() {
+  const [order_type, entry_price, stop_loss, take_profit_1] = useWatch<
+    SignalFormInput,
+    ["order_type", "entry_price", "stop_loss", "take_profit_1"]
+  >({ name: ["order_type", "entry_price", "stop_loss", "take_profit_1"] });
+  const preview = riskRewardPreview({ order_type, entry_price, stop_loss, take_profit_1 });
+  if (!preview) return null;
+  const { risk, reward, ratio, isGood, isGreat } = preview;
+  return (
+    <div className="flex flex-wrap items-center gap-x-2 gap-y-1 border-t pt-2.5 text-11 text-muted-foreground">
+      <span>
+        Risk <strong className="font-mono font-semibold text-sell">{fixedPrice(risk)}</strong>
+      </span>
+      <span aria-hidden>•</span>
+      <span>
+        Reward <strong className="font-mono font-semibold text-buy">{fixedPrice(reward)}</strong>
+      </span>
+      <span
+        title="Reward-to-risk ratio"
+        className={cn(
+          "ml-auto rounded-full bg-muted px-2 py-0.5 font-mono text-11 font-semibold",
+          isGood && "bg-primary/15 text-primary",
+          isGreat && "bg-buy/15 text-buy",
+        )}
+      >
+        R:R 1:{ratio.toFixed(2)}
+      </span>
+    </div>
+  );
+}

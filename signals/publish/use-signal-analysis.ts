@@ -1,0 +1,46 @@
+import { useIsMutating, useMutation } from "@tanstack/react-query";
+import { toast } from "sonner";
+import { callFunction } from "~/core/backend/call-function";
+import { getBackendClient } from "~/core/backend/client";
+import type { SignalFormInput } from "./signal-form-schema";
+import type { SignalForm } from "./unfinished-signal";
+
+const mutationKey = ["generate-signal-analysis"];
+
+async function generateSignalAnalysis(signal: SignalFormInput): Promise<string> {
+  const { data } = await getBackendClient().auth.getSession();
+  if (!data.session) throw new Error("Please sign in to generate AI analysis");
+  const body = {
+    asset: signal.asset,
+    direction: signal.direction,
+    entryPrice: signal.entry_price ?? undefined,
+    stopLoss: signal.stop_loss,
+    takeProfit: signal.take_profit_1,
+    riskLevel: signal.risk_level,
+    assetType: signal.asset_type,
+  };
+  const reply = await callFunction<{ analysis?: unknown }>(
+    "generate-signal-analysis",
+    body,
+    "Failed to generate analysis",
+  );
+  if (typeof reply?.analysis !== "string") throw new Error("Failed to generate AI analysis");
+  return reply.analysis;
+}
+
+/** Has the backend write the analysis. The text arrives in the form even when its dialog was closed meanwhile. */
+export function useSignalAnalysis(form: SignalForm) {
+  const { mutate } = useMutation({
+    mutationKey,
+    mutationFn: generateSignalAnalysis,
+    meta: { done: "AI analysis generated!", failed: "Failed to generate AI analysis" },
+    onSuccess: (analysis) => form.setValue("analysis", analysis),
+    onError: (error) => console.error("Error generating analysis:", error),
+  });
+  const generate = () => {
+    const signal = form.getValues();
+    if (signal.asset && signal.stop_loss && signal.take_profit_1) mutate(signal);
+    else toast.error("Please fill in asset, stop loss, and take profit first");
+  };
+  return { generate, isGenerating: useIsMutating({ mutationKey }) > 0 };
+}
