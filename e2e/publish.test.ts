@@ -1,0 +1,148 @@
+import type { Page } from "playwright-core";
+import { beforeAll, expect, it } from "vitest";
+import { testAddresses } from "./addresses";
+import { expectComplaint, useBrowser, visit } from "./visit";
+
+useBrowser();
+
+const post = (call: string, body = {}) =>
+  fetch(`${testAddresses.backend}/_dev/${call}`, { method: "POST", body: JSON.stringify(body) });
+
+beforeAll(() => post("reset"));
+
+/** Without motion a closed dialog is gone at once. */
+async function manager(): Promise<Page> {
+  const page = await visit("/provider/signals", { as: "provider" });
+  await page.emulateMedia({ reducedMotion: "reduce" });
+  return page;
+}
+
+interface Order {
+  type?: string;
+  asset: string;
+  entry?: string;
+  target: string;
+  stop: string;
+}
+
+async function fillIn(page: Page, { type, asset, entry, target, stop }: Order) {
+  await page.getByRole("textbox", { name: "Asset" }).fill(asset);
+  await page.keyboard.press("Enter");
+  if (type) {
+    await page.getByRole("button", { name: "Market (Instant)" }).click();
+    await page.getByRole("button", { name: type }).click();
+  }
+  if (entry) await page.getByLabel("Entry").fill(entry);
+  await page.getByLabel("Take Profit", { exact: true }).fill(target);
+  await page.getByLabel("Stop Loss").fill(stop);
+}
+
+const newSignal = (page: Page) => page.getByRole("main").getByRole("button", { name: "New Signal" });
+
+const rowOf = (page: Page, asset: string) =>
+  page.getByRole("list", { name: "My signals" }).getByRole("listitem").filter({ hasText: asset }).first();
+
+const bell = (page: Page) => page.getByRole("link", { name: /^Notifications/ });
+
+const unread = async (page: Page) => Number((await bell(page).getAttribute("aria-label"))?.match(/\d+/)?.[0] ?? 0);
+
+// The list is read again every ten seconds, and this journey waits for it several times.
+it("takes signals from the dialog to their end while a follower hears of them", { timeout: 120_000 }, async () => {
+  const follower = await visit("/dashboard", { as: "follower" });
+  const provider = await manager();
+  await rowOf(provider, "EUR/USD").waitFor();
+  await bell(follower).waitFor();
+  await follower.waitForLoadState("networkidle");
+  const before = await unread(follower);
+  await provider.evaluate(() => Object.assign(window, { stayed: true }));
+
+  await newSignal(provider).click();
+  await provider.getByRole("radio", { name: "SELL / SHORT" }).click();
+  await fillIn(provider, { asset: "nzd/cad", target: "0.81", stop: "0.83" });
+  await provider.getByRole("button", { name: "Publish SELL Signal" }).click();
+  await provider.getByText("Signal published!").waitFor();
+  await expect.poll(() => unread(follower), { timeout: 1000 }).toBe(before + 1);
+  await rowOf(provider, "NZD/CAD").getByText("Active").waitFor();
+  await rowOf(provider, "NZD/CAD").getByText("0.82", { exact: true }).waitFor();
+
+  // The next form is blank but for the direction, which an order type may still turn.
+  await newSignal(provider).click();
+  await provider.getByRole("radio", { name: "SELL / SHORT", checked: true }).waitFor();
+  expect(await provider.getByRole("textbox", { name: "Asset" }).inputValue()).toBe("");
+  await fillIn(provider, { type: "Buy Limit", asset: "AUD/NZD", entry: "1.08", target: "1.09", stop: "1.07" });
+  await provider.getByRole("button", { name: "Publish BUY Signal" }).click();
+  await rowOf(provider, "AUD/NZD").getByText("Pending").waitFor();
+
+  await post("price", { symbol: "AUD/NZD", price: 1.0799 });
+  await rowOf(provider, "AUD/NZD").getByText("Active").waitFor();
+  await post("price", { symbol: "AUD/NZD", price: 1.0901 });
+  await rowOf(provider, "AUD/NZD").getByText("Won").waitFor();
+  expect(await provider.evaluate(() => "stayed" in window)).toBe(true);
+});
+
+it("changes, closes and deletes what still waits, and says when it is too late", async () => {
+  expectComplaint(/status of 400/); // the level that the backend refuses
+  const page = await manager();
+  const choose = async (asset: string, action: string) => {
+    await rowOf(page, asset).getByRole("button", { name: "Signal actions" }).click();
+    await page.getByRole("menuitem", { name: action }).click();
+  };
+
+  await choose("EUR/GBP", "Edit Signal");
+  await page.getByRole("button", { name: "Save & Notify" }).click();
+  await page.getByText("No changes to save").waitFor();
+  await page.getByLabel("Stop Loss").fill("0.862");
+  await page.getByRole("button", { name: "Save & Notify" }).click();
+  await page.getByText("Failed to update signal").waitFor();
+  await page.getByText("The entry must lie between the stop loss and the first target").waitFor();
+  await page.getByLabel("Stop Loss").fill("0.8501");
+  await page.getByRole("button", { name: "Save & Notify" }).click();
+  await page.getByText("Signal updated -- followers have been notified").waitFor();
+  await rowOf(page, "EUR/GBP").getByText("0.8501").waitFor();
+
+  await choose("EUR/GBP", "Delete Signal");
+  await page.getByRole("button", { name: "Delete & Notify" }).click();
+  await page.getByText("Signal deleted -- followers have been notified").waitFor();
+  expect(await page.getByText("0.8501").count()).toBe(0);
+
+  // The list is as old as the moment before the market reached the entry.
+  let release = () => {};
+  const held = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  await rowOf(page, "USD/CHF").getByText("Pending").waitFor();
+  await page.route(/signals\?select=\*/, async (route) => {
+    await held;
+    await route.continue();
+  });
+  await post("price", { symbol: "USD/CHF", price: 0.8875 });
+  await choose("USD/CHF", "Cancel Signal");
+  await page.getByText("Failed to cancel signal").waitFor();
+  release();
+  await rowOf(page, "USD/CHF").getByText("Active").waitFor();
+
+  await choose("USD/CHF", "Close Signal");
+  await page.getByRole("button", { name: "Breakeven" }).click();
+  await page.getByRole("button", { name: "Close Signal" }).click();
+  await rowOf(page, "USD/CHF").getByText("Breakeven").waitFor();
+});
+
+it("keeps an unfinished signal for every publish dialog and over a reload", async () => {
+  const page = await manager();
+  const shellButton = page.getByRole("complementary").getByRole("button", { name: "New Signal" });
+  const stop = page.getByLabel("Stop Loss");
+  await newSignal(page).click();
+  await fillIn(page, { type: "Sell Limit", asset: "EUR/CAD", entry: "1.47", target: "1.46", stop: "1.480" });
+  await page.getByRole("button", { name: "Close" }).click();
+
+  await shellButton.click();
+  expect(await stop.inputValue()).toBe("1.48");
+  await stop.fill("1.475");
+  await expect.poll(() => page.evaluate(() => sessionStorage.getItem("signal-draft"))).toContain("1.475");
+  await page.reload();
+
+  await newSignal(page).click();
+  await page.getByRole("radio", { name: "SELL / SHORT", checked: true }).waitFor();
+  expect(await page.getByRole("textbox", { name: "Asset" }).inputValue()).toBe("EUR/CAD");
+  expect(await stop.inputValue()).toBe("1.475");
+});

@@ -1,0 +1,54 @@
+import { CircleAlert } from "lucide-react";
+import { type ReactNode, useEffect } from "react";
+import { useLocaleRouter } from "~/core/locale/navigation";
+import { useAuth } from "~/core/session/use-auth";
+import { useRole } from "~/core/session/use-role";
+import { Button } from "~/ui/button";
+import { EmptyState } from "~/ui/empty-state";
+import { QueryView } from "~/ui/query-view";
+
+interface ProviderPageGateProps<Provider> {
+  /** The read of the user's own `providers` row. */
+  query: { data: Provider | null | undefined; error: unknown; refetch: () => unknown };
+  /** Names the wait to screen readers. */
+  waiting: string;
+  /** What the page needs a provider account for. */
+  reason: string;
+  children: (provider: Provider) => ReactNode;
+}
+
+/** Lets only somebody who works as a provider into a page, and hands it their provider row. */
+export function ProviderPageGate<Provider>({ query, waiting, reason, children }: ProviderPageGateProps<Provider>) {
+  const { user } = useAuth();
+  const { loading, isProvider } = useRole();
+  const { push, replace } = useLocaleRouter();
+  const isElsewhere = !loading && !isProvider;
+
+  useEffect(() => {
+    if (isElsewhere) replace("/dashboard");
+  }, [isElsewhere, replace]);
+
+  if (!user) return null;
+  return (
+    <QueryView
+      query={query}
+      loading={
+        <div role="status" aria-label={waiting} className="flex min-h-[60vh] items-center justify-center">
+          <span className="size-6 animate-spin rounded-full border-2 border-primary border-t-transparent" />
+        </div>
+      }
+      empty={
+        <EmptyState
+          icon={CircleAlert}
+          title="Provider Account Required"
+          text={reason}
+          action={<Button onClick={() => push("/become-a-provider")}>Become a Provider</Button>}
+          className="m-4 border-solid bg-card py-16"
+        />
+      }
+      failed={{ title: "Couldn't load your provider account", className: "m-4" }}
+    >
+      {(provider) => children(provider)}
+    </QueryView>
+  );
+}

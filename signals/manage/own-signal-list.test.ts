@@ -1,0 +1,49 @@
+import { expect, it } from "vitest";
+import type { Signal } from "../signal";
+import { countOwnSignals, filterOwnSignals, noFilters, rewardToRisk } from "./own-signal-list";
+import { providerStatusLook } from "./provider-signal-status-badge";
+
+const signal = (facts: Partial<Signal>) =>
+  ({ asset: "EUR/USD", asset_type: "forex", status: "pending", result: null, ...facts }) as Signal;
+
+const signals = [
+  signal({ asset: "EUR/USD", status: "active" }),
+  signal({ asset: "USD/JPY", status: "closed", result: "win" }),
+  signal({ asset: "BTC/EUR", asset_type: "crypto", status: "closed", result: "loss" }),
+  signal({ asset: "GBP/CHF", status: "cancelled", manual_status: "expired" }),
+];
+
+it.each([
+  [{}, ["EUR/USD", "USD/JPY", "BTC/EUR", "GBP/CHF"]],
+  [{ search: "usd" }, ["EUR/USD", "USD/JPY"]],
+  [{ search: "eur", assetClass: "crypto" }, ["BTC/EUR"]],
+  [{ status: "cancelled" }, ["GBP/CHF"]],
+  [{ status: "expired" }, []],
+] as const)("%j lists %j", (filters, assets) =>
+  expect(filterOwnSignals(signals, { ...noFilters, ...filters }).map(({ asset }) => asset)).toEqual(assets),
+);
+
+it("counts active rows, wins and losses", () =>
+  expect(countOwnSignals(signals)).toEqual({ total: 4, active: 1, wins: 1, losses: 1 }));
+
+it.each([
+  [1.1, 1.095, 1.11, "2.00"],
+  [1.1, 1.105, 1.0925, "1.50"],
+  [1.1, 1.1, 1.11, null],
+  [1.1, 0, 1.11, null],
+  [1.1, 1.095, null, null],
+])("entry %s, stop %s and target %s pay 1:%s", (entry_price, stop_loss, take_profit_1, ratio) =>
+  expect(rewardToRisk(signal({ entry_price, stop_loss, take_profit_1 }))).toBe(ratio),
+);
+
+it.each<[string, Partial<Signal>]>([
+  ["Pending", { status: "pending" }],
+  ["Pending", { status: "active", activated_at: null }],
+  ["Active", { status: "active", activated_at: "2026-03-02T09:30:00Z" }],
+  ["Cancelled", { status: "cancelled", manual_status: "expired" }],
+  ["Expired", { status: "closed", manual_status: "expired", result: "win" }],
+  ["Won", { status: "closed", result: "win" }],
+  ["Loss", { status: "closed", result: "loss" }],
+  ["Breakeven", { status: "closed", result: "break_even" }],
+  ["Breakeven", { status: "closed" }],
+])("says %s for %j", (text, facts) => expect(providerStatusLook(signal(facts))[0]).toBe(text));

@@ -1,0 +1,26 @@
+import { CircleCheck, CircleX, Clock, LoaderCircle, type LucideIcon } from "lucide-react";
+import { Badge, type BadgeVariant } from "~/ui/badge";
+import type { Signal } from "../signal";
+
+type Look = [text: string, icon: LucideIcon | null, variant: BadgeVariant];
+type State = Pick<Signal, "status" | "activated_at" | "manual_status" | "result">;
+
+export function providerStatusLook({ status, activated_at, manual_status, result }: State): Look {
+  if (status === "pending" || (status === "active" && !activated_at)) return ["Pending", Clock, "muted"];
+  if (status === "active") return ["Active", LoaderCircle, "medium"];
+  if (status === "cancelled") return ["Cancelled", CircleX, "muted"];
+  if (manual_status === "expired") return ["Expired", Clock, "muted"];
+  if (result === "win") return ["Won", CircleCheck, "success"];
+  if (result === "loss") return ["Loss", CircleX, "destructive"];
+  return ["Breakeven", null, "muted"];
+}
+
+export function ProviderSignalStatusBadge({ signal }: { signal: State }) {
+  const [text, Icon, variant] = providerStatusLook(signal);
+  return (
+    <Badge variant={variant}>
+      {Icon && <Icon className={Icon === LoaderCircle ? "size-3 animate-spin" : "size-3"} aria-hidden />}
+      {text}
+    </Badge>
+  );
+}

@@ -1,0 +1,95 @@
+import { callFunction } from "~/core/backend/call-function";
+import { getBackendClient } from "~/core/backend/client";
+import type { TablesUpdate } from "~/core/backend/database.gen";
+import { savedRow } from "~/core/backend/rows";
+import type { Signal, SignalManualStatus, SignalResult, SignalStatus } from "../signal";
+import type { Levels } from "./level-changes";
+
+// The status engine may have been faster than the page: every write names the state in which it was offered.
+const openStates: SignalStatus[] = ["pending", "active"];
+const tooLate = "It was triggered or ended in the meantime.";
+
+const signals = () => getBackendClient().from("signals");
+
+const changeOpen = (signal: Signal, values: TablesUpdate<"signals">) =>
+  signals().update(values).eq("id", signal.id).in("status", openStates);
+
+const changeAwaiting = (signal: Signal, values: TablesUpdate<"signals">) =>
+  savedRow(changeOpen(signal, values).is("activated_at", null).select("id").maybeSingle(), tooLate);
+
+const now = () => new Date().toISOString();
+
+/** Keeps who changed a status and why. The change stands without it. */
+async function logSignalStatusChange(
+  signalId: string,
+  oldStatus: SignalStatus,
+  newStatus: SignalStatus,
+  oldManualStatus: SignalManualStatus | null,
+  newManualStatus: SignalManualStatus | null,
+  reason: string,
+): Promise<void> {
+  try {
+    const { data } = await getBackendClient().auth.getSession();
+    await getBackendClient().from("signal_status_log").insert({
+      signal_id: signalId,
+      changed_by: data.session?.user.id,
+      old_status: oldStatus,
+      new_status: newStatus,
+      old_manual_status: oldManualStatus,
+      new_manual_status: newManualStatus,
+      reason,
+    });
+  } catch {
+    // the signal has changed all the same
+  }
+}
+
+type Notice = "modified" | "closed" | "cancelled" | "expired" | "deleted";
+
+/** Tells everybody who follows, saved or copied the signal. The change stands even when nobody could be told. */
+async function notifySignalModification(signalId: string, action: Notice, changes?: object): Promise<void> {
+  await callFunction("notify-signal-modification", { signal_id: signalId, action, changes }).catch(() => {});
+}
+
+export async function modifySignal(signal: Signal, changes: Partial<Levels>): Promise<void> {
+  await changeAwaiting(signal, changes as TablesUpdate<"signals">);
+  await notifySignalModification(signal.id, "modified", changes);
+}
+
+export async function closeSignal(signal: Signal, result: SignalResult): Promise<void> {
+  const change = changeOpen(signal, { status: "closed", result, closed_at: now() });
+  await savedRow(change.select("id").maybeSingle(), tooLate);
+  const reason = `Provider closed signal as ${result}`;
+  await logSignalStatusChange(signal.id, signal.status, "closed", null, null, reason);
+  await notifySignalModification(signal.id, "closed", { result });
+}
+
+export async function cancelSignal(signal: Signal): Promise<void> {
+  await changeAwaiting(signal, { status: "cancelled", closed_at: now() });
+  const reason = "Provider cancelled pending signal";
+  await logSignalStatusChange(signal.id, signal.status, "cancelled", null, null, reason);
+  await notifySignalModification(signal.id, "cancelled");
+}
+
+export async function expireSignal(signal: Signal): Promise<void> {
+  const { data } = await getBackendClient().auth.getSession();
+  if (!data.session) throw new Error("Not authenticated");
+  await changeAwaiting(signal, {
+    manual_status: "expired",
+    status: "cancelled",
+    exit_reason: "manual_expired",
+    closed_at: now(),
+  });
+  const reason = "Provider manually expired pending signal";
+  await logSignalStatusChange(signal.id, signal.status, "cancelled", signal.manual_status, "expired", reason);
+  await notifySignalModification(signal.id, "expired");
+}
+
+/** Followers are told while the signal can still be looked up, but only when it can still be deleted. */
+export async function deleteSignal(signal: Signal): Promise<void> {
+  const awaiting = signals().select("id").eq("id", signal.id).in("status", openStates).is("activated_at", null);
+  await savedRow(awaiting.maybeSingle(), tooLate);
+  await notifySignalModification(signal.id, "deleted");
+  const deletion = signals().delete().eq("id", signal.id).in("status", openStates).is("activated_at", null);
+  await savedRow(deletion.select("id").maybeSingle(), tooLate);
+}

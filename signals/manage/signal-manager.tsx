@@ -1,0 +1,90 @@
+import { useQuery } from "@tanstack/react-query";
+import { Plus, Signal as SignalIcon, TrendingUp } from "lucide-react";
+import { useCallback, useMemo, useState } from "react";
+import { Button } from "~/ui/button";
+import { Card } from "~/ui/card";
+import { EmptyState } from "~/ui/empty-state";
+import { Page } from "~/ui/page";
+import { QueryView } from "~/ui/query-view";
+import { Skeleton } from "~/ui/skeleton";
+import { PostSignalDialog } from "../publish/post-signal-dialog";
+import type { Signal, SignalResult } from "../signal";
+import { CloseSignalDialog } from "./close-signal-dialog";
+import { DeleteSignalDialog } from "./delete-signal-dialog";
+import { EditSignalDialog } from "./edit-signal-dialog";
+import { OwnSignalCounts } from "./own-signal-counts";
+import { filterOwnSignals, noFilters } from "./own-signal-list";
+import { ownSignals } from "./own-signals";
+import { OwnSignalsFilterBar } from "./own-signals-filter-bar";
+import type { SignalDialogName } from "./signal-menu";
+import { SignalRow } from "./signal-row";
+
+/** Everything that a provider has published, and what can still be done with it. */
+export function SignalManager({ providerId }: { providerId: string }) {
+  const signals = useQuery(ownSignals(providerId));
+  const [filters, setFilters] = useState(noFilters);
+  const [isPublishing, setPublishing] = useState(false);
+  // The signal as it stood when the dialog was chosen: a list that is read again changes nothing under the user's hands.
+  const [chosen, setChosen] = useState<{ dialog: SignalDialogName; signal: Signal } | null>(null);
+  const [result, setResult] = useState<SignalResult>("win");
+  const choose = useCallback((dialog: SignalDialogName, signal: Signal) => setChosen({ dialog, signal }), []);
+  const close = () => setChosen(null);
+  const shown = useMemo(() => filterOwnSignals(signals.data ?? [], filters), [signals.data, filters]);
+
+  return (
+    <Page
+      title="My Signals"
+      description="Manage and track all your trading signals"
+      icon={SignalIcon}
+      actions={
+        <Button onClick={() => setPublishing(true)}>
+          <Plus aria-hidden />
+          New Signal
+        </Button>
+      }
+    >
+      <OwnSignalCounts signals={signals.isError ? signals.data : (signals.data ?? [])} />
+      <OwnSignalsFilterBar filters={filters} onChange={setFilters} />
+      <QueryView query={signals} loading={<Loading />} failed={{ title: "Couldn't load your signals" }}>
+        {() =>
+          shown.length > 0 ? (
+            <Card>
+              <ul aria-label="My signals" className="divide-y">
+                {shown.map((signal) => (
+                  <SignalRow key={signal.id} signal={signal} onChoose={choose} />
+                ))}
+              </ul>
+            </Card>
+          ) : (
+            <EmptyState
+              icon={TrendingUp}
+              title="No signals found"
+              action={
+                <Button variant="link" onClick={() => setPublishing(true)}>
+                  Create your first signal
+                </Button>
+              }
+            />
+          )
+        }
+      </QueryView>
+      <PostSignalDialog open={isPublishing} onOpenChange={setPublishing} />
+      {chosen?.dialog === "edit" && <EditSignalDialog signal={chosen.signal} onClose={close} />}
+      {chosen?.dialog === "delete" && <DeleteSignalDialog signal={chosen.signal} onClose={close} />}
+      {chosen?.dialog === "close" && (
+        <CloseSignalDialog signal={chosen.signal} result={result} onResultChange={setResult} onClose={close} />
+      )}
+    </Page>
+  );
+}
+
+const Loading = () => (
+  <Card className="divide-y">
+    {["first", "second", "third", "fourth"].map((row) => (
+      <div key={row} className="flex h-14 flex-col justify-center gap-2 px-4">
+        <Skeleton className="h-3.5 w-32" />
+        <Skeleton className="h-3 w-full" />
+      </div>
+    ))}
+  </Card>
+);

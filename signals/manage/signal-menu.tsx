@@ -1,0 +1,73 @@
+import { Ban, CircleCheck, EllipsisVertical, Pencil, Trash2 } from "lucide-react";
+import { useRef, useState } from "react";
+import { Button } from "~/ui/button";
+import { DropdownMenu, DropdownMenuContent, DropdownMenuItem, DropdownMenuTrigger } from "~/ui/dropdown-menu";
+import type { Signal } from "../signal";
+import { cancelSignal } from "./signal-actions";
+import { useSignalAction } from "./use-signal-action";
+
+/** The actions that ask something first. */
+export type SignalDialogName = "edit" | "close" | "delete";
+
+export interface SignalMenuProps {
+  signal: Signal;
+  onChoose: (dialog: SignalDialogName, signal: Signal) => void;
+}
+
+export function SignalMenu({ signal, onChoose }: SignalMenuProps) {
+  const [isOpen, setOpen] = useState(false);
+  const cancel = useSignalAction(cancelSignal, {
+    done: "Signal cancelled -- followers notified",
+    failed: "Failed to cancel signal",
+  });
+  const button = useRef<HTMLButtonElement>(null);
+  const choose = (dialog: SignalDialogName) => {
+    // The dialog gives the focus back to where it was, and the menu will be gone.
+    button.current?.focus();
+    onChoose(dialog, signal);
+  };
+  const isAwaiting = !signal.activated_at;
+  return (
+    <DropdownMenu open={isOpen} onOpenChange={setOpen} modal={false}>
+      <DropdownMenuTrigger asChild>
+        <Button ref={button} variant="ghost" size="icon-sm" aria-label="Signal actions">
+          <EllipsisVertical aria-hidden />
+        </Button>
+      </DropdownMenuTrigger>
+      <DropdownMenuContent align="end" className="w-40">
+        {isAwaiting && (
+          <DropdownMenuItem onSelect={() => choose("edit")}>
+            <Pencil aria-hidden />
+            Edit Signal
+          </DropdownMenuItem>
+        )}
+        <DropdownMenuItem onSelect={() => choose("close")}>
+          <CircleCheck aria-hidden />
+          Close Signal
+        </DropdownMenuItem>
+        {isAwaiting && (
+          <>
+            <DropdownMenuItem
+              className={danger}
+              disabled={cancel.isPending}
+              onSelect={(event) => {
+                // The menu stays until the answer is there.
+                event.preventDefault();
+                cancel.mutate(signal, { onSettled: () => setOpen(false) });
+              }}
+            >
+              <Ban aria-hidden />
+              Cancel Signal
+            </DropdownMenuItem>
+            <DropdownMenuItem className={danger} onSelect={() => choose("delete")}>
+              <Trash2 aria-hidden />
+              Delete Signal
+            </DropdownMenuItem>
+          </>
+        )}
+      </DropdownMenuContent>
+    </DropdownMenu>
+  );
+}
+
+const danger = "text-sell data-highlighted:bg-sell/12 data-highlighted:text-sell";

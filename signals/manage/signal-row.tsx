@@ -1,0 +1,64 @@
+import { format } from "date-fns/format";
+import { memo } from "react";
+import { Badge } from "~/ui/badge";
+import { cn } from "~/ui/cn";
+import { shortPrice } from "../price-format";
+import { isOpen, rewardToRisk } from "./own-signal-list";
+import { ProviderSignalStatusBadge } from "./provider-signal-status-badge";
+import { SignalMenu, type SignalMenuProps } from "./signal-menu";
+
+/** One published signal. Narrow screens set its levels below its name. */
+export const SignalRow = memo(function SignalRow({ signal, onChoose }: SignalMenuProps) {
+  const isBuy = signal.direction === "buy";
+  const ratio = rewardToRisk(signal);
+  return (
+    <li className="relative grid grid-cols-[minmax(0,1fr)_auto_1.75rem] items-center gap-x-2 gap-y-2 py-2.5 pr-2 pl-4 transition-colors [contain-intrinsic-size:auto_3.5rem] [content-visibility:auto] hover:bg-muted/40 md:grid-cols-[minmax(0,1fr)_14.5rem_4rem_3.5rem_5.5rem_1.75rem] md:gap-x-3 lg:grid-cols-[minmax(0,1fr)_22rem_5rem_5rem_6rem_1.75rem]">
+      <span
+        aria-hidden
+        className={cn("absolute inset-y-2 left-1.5 w-0.75 rounded-full", isBuy ? "bg-buy" : "bg-sell")}
+      />
+      <div className="min-w-0">
+        <div className="flex items-center gap-1.5">
+          <span className="truncate font-mono text-sm font-semibold text-foreground">{signal.asset}</span>
+          <Badge variant={isBuy ? "buy" : "sell"}>{isBuy ? "LONG" : "SHORT"}</Badge>
+          {signal.is_premium && <Badge variant="premium">PRO</Badge>}
+        </div>
+        <div className="mt-0.5 truncate text-11 text-muted-foreground">
+          {signal.asset_type?.toUpperCase()} - {format(signal.created_at, "MMM d, HH:mm")}
+        </div>
+      </div>
+      <dl className="grid grid-cols-3 gap-2 max-md:order-1">
+        <Level name="Entry" price={signal.entry_price} className="text-foreground" />
+        <Level name="Stop Loss" price={signal.stop_loss} className="text-sell" />
+        <Level name="Take Profit" price={signal.take_profit_1} className="text-buy" />
+      </dl>
+      <div className="flex gap-1 max-md:order-1 max-md:col-span-2 max-md:flex-col max-md:items-end md:contents">
+        <span className="flex md:justify-self-end">
+          {ratio && (
+            <Badge variant="outline" className="font-mono" title="Reward-to-risk ratio">
+              1:{ratio}
+            </Badge>
+          )}
+        </span>
+        <Badge variant={riskLooks[signal.risk_level]} className="capitalize md:justify-self-start">
+          {signal.risk_level}
+        </Badge>
+      </div>
+      <div className="md:justify-self-start">
+        <ProviderSignalStatusBadge signal={signal} />
+      </div>
+      <div className="size-7">{isOpen(signal) && <SignalMenu signal={signal} onChoose={onChoose} />}</div>
+    </li>
+  );
+});
+
+const riskLooks = { low: "low", medium: "default", high: "high" } as const;
+
+const Level = ({ name, price, className }: { name: string; price: number | null; className: string }) => (
+  <div className="min-w-0">
+    <dt className="text-10 text-muted-foreground">{name}</dt>
+    <dd className={cn("truncate font-mono text-xs font-medium", price ? className : "text-muted-foreground")}>
+      {price ? shortPrice(price) : "--"}
+    </dd>
+  </div>
+);
