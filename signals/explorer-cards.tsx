@@ -1,4 +1,5 @@
-import { toast } from "sonner";
+import { useDeferredValue } from "react";
+import { say } from "~/core/say";
 import type { SignalCardModel } from "./card-model";
 import { signalCardModel } from "./card-model";
 import { type ExplorerSignal, isWithheld } from "./explorer-signals";
@@ -7,14 +8,16 @@ import { signalSummary } from "./signal-summary";
 
 const copy = (signal: SignalCardModel) =>
   navigator.clipboard.writeText(signalSummary(signal)).then(
-    () => toast.success("Signal copied to clipboard"),
-    () => toast.error("Failed to copy"),
+    () => say("success", "Signal copied to clipboard"),
+    () => say("error", "Failed to copy"),
   );
 
 export function ExplorerCards({ rows }: { rows: ExplorerSignal[] }) {
+  // The first screen comes at once, the other cards between the user's touches.
+  const shown = useDeferredValue(rows, rows.slice(0, 8));
   return (
     <ul className="grid gap-3 sm:grid-cols-2">
-      {rows.map((row) => (
+      {shown.map((row) => (
         // Cards that are off the screen cost nothing to draw. The containment is named for the tooltips, which place
         // themselves by it.
         <li key={row.id} className="contain-content [contain-intrinsic-size:auto_14rem] [content-visibility:auto]">

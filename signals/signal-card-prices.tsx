@@ -90,7 +90,7 @@ function RewardToRisk({ ratio, isExplained }: { ratio: string | null; isExplaine
       <TooltipTrigger asChild>
         <span className="relative z-1 block">{text}</span>
       </TooltipTrigger>
-      <TooltipContent side="top" align="end">
+      <TooltipContent side="top" align="end" className="font-normal">
         {ratio ? `For every 1 unit risked, potential reward is ${ratio} units` : "Insufficient data"}
       </TooltipContent>
     </Tooltip>
@@ -98,7 +98,7 @@ function RewardToRisk({ ratio, isExplained }: { ratio: string | null; isExplaine
 }
 
 const LockOverlay = ({ provider }: { provider: string | null }) => (
-  <div className="absolute -inset-1 flex flex-col items-center justify-center gap-1 rounded-sm bg-card/50 text-center backdrop-blur-[1px]">
+  <div className="absolute -inset-1 flex flex-col items-center justify-center gap-1 rounded-sm bg-card/50 text-center">
     <Lock className="size-4 text-primary" aria-hidden />
     <span className="text-xs font-semibold text-foreground">Subscribe to unlock</span>
     {provider !== null && <span className="text-10 text-muted-foreground">Premium signal by {provider}</span>}

@@ -45,8 +45,8 @@ export function SignalGridCard({ signal, onClick, isProviderSubscribed = true, r
           "group/card relative h-full rounded-lg border border-l-2 bg-card text-card-foreground transition-[border-color,box-shadow] sm:hover:border-primary/40 sm:hover:shadow-md",
           signal.direction === "buy" ? "border-l-buy sm:hover:border-l-buy" : "border-l-sell sm:hover:border-l-sell",
           isClosed && "bg-card/60",
-          isClosed && signal.result === "win" && "max-sm:bg-buy/5",
-          isClosed && signal.result === "loss" && "max-sm:bg-sell/5",
+          isClosed && signal.result === "win" && "max-sm:bg-linear-to-r max-sm:from-buy/5 max-sm:to-buy/5",
+          isClosed && signal.result === "loss" && "max-sm:bg-linear-to-r max-sm:from-sell/5 max-sm:to-sell/5",
           actions.isPinned && "ring-1 ring-primary/50",
         )}
       >
