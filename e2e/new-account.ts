@@ -8,7 +8,7 @@ interface Session {
 
 const headers = { apikey: "vornacle-public-key", "content-type": "application/json" };
 
-async function ask<T>(path: string, body?: unknown, token?: string): Promise<T> {
+export async function ask<T>(path: string, body?: unknown, token?: string): Promise<T> {
   const answer = await fetch(testAddresses.backend + path, {
     method: body ? "POST" : "GET",
     headers: token ? { ...headers, authorization: `Bearer ${token}` } : headers,

@@ -1,0 +1,150 @@
+import type { Page } from "playwright-core";
+import { expect, it } from "vitest";
+import { settingsFrom } from "../backend/server/settings";
+import { testAddresses } from "./addresses";
+import { ask, newAccount, ownRow } from "./new-account";
+import { expectComplaint, useBrowser, visit } from "./visit";
+
+useBrowser();
+
+const password = "Sturdy-pass-77";
+const demoPassword = settingsFrom({}).demoPassword;
+
+const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).click();
+const fill = (page: Page, label: string, text: string) => page.getByLabel(label, { exact: true }).fill(text);
+const typed = (page: Page, label: string) => page.getByLabel(label, { exact: true }).inputValue();
+const hears = (page: Page, text: string) => page.getByRole("listitem").getByText(text, { exact: true }).waitFor();
+
+async function signIn(page: Page, email: string, secret: string) {
+  await fill(page, "Email", email);
+  await fill(page, "Password", secret);
+  await page.keyboard.press("Enter");
+}
+
+async function mailedLink(to: string): Promise<string> {
+  const mails = await ask<{ link: string | null }[]>(`/_dev/outbox?to=${to}`);
+  const link = mails.find((mail) => mail.link?.includes("token_hash"))?.link;
+  return (link ?? "").replace(testAddresses.site, "");
+}
+
+it("leads from a referral link over registration, mail and sign-in to the dashboard", async () => {
+  const credentials = { email: "provider@vornacle.test", password: demoPassword };
+  const referrer = await ask<Parameters<typeof ownRow>[0]>("/auth/v1/token?grant_type=password", credentials);
+  const { referral_code } = await ownRow(referrer, "profiles");
+  const friend = "friend@journey.test";
+
+  const page = await visit(`/join-referral?ref=${referral_code}`, { width: 390 });
+  await page.getByText(`Referral: ${referral_code}`).waitFor();
+  await page.waitForURL("**/auth");
+  await press(page, "Sign up now");
+  await fill(page, "Full Name", "Amara Friend");
+  await fill(page, "Email", friend);
+  await fill(page, "Password", password);
+  await fill(page, "Confirm Password", password);
+  await page.getByRole("checkbox").click();
+  await press(page, "Create Account");
+  await page.getByRole("heading", { name: "Check Your Email" }).waitFor();
+
+  // The mail is read on another device, which then goes its own way.
+  const other = await visit(await mailedLink(friend));
+  await other.getByRole("heading", { name: "Email verified" }).waitFor();
+  await other.waitForURL("**/onboarding");
+
+  await press(page, "Back to Login");
+  await signIn(page, friend, password);
+  await hears(page, "Welcome back!");
+  await page.waitForURL("**/onboarding");
+  await page.getByRole("dialog", { name: "Pick your username" }).getByRole("textbox").fill("amara_friend");
+  await press(page, "Save handle");
+  await press(page, "Get started");
+  await page.getByRole("radio", { name: "Signal Trader" }).click();
+  await press(page, "Continue");
+  await page.getByRole("checkbox", { name: "Forex" }).click();
+  await press(page, "Continue");
+  await page.getByRole("radio", { name: "Moderate" }).click();
+  await press(page, "Continue");
+  await press(page, "Skip for now");
+  await page.waitForURL("**/dashboard");
+
+  const rows = `/rest/v1/referrals?referrer_id=eq.${referrer.user.id}&order=created_at.desc&limit=1`;
+  expect(await ask(rows, undefined, referrer.access_token)).toMatchObject([{ status: "completed" }]);
+});
+
+it("says why nobody gets in, and keeps what was typed", async () => {
+  expectComplaint(/status of 400|ERR_FAILED|Failed to fetch/);
+  await ask("/auth/v1/signup", { email: "unconfirmed@journey.test", password });
+  const page = await visit("/auth");
+  await signIn(page, "trader@vornacle.test", "wrong");
+  await hears(page, "Invalid email or password. Please try again.");
+  await signIn(page, "unconfirmed@journey.test", password);
+  await hears(page, "Please verify your email before signing in. Check your inbox.");
+
+  await page.route(`${testAddresses.backend}/**`, (route) => route.abort());
+  await page.keyboard.press("Enter");
+  await hears(page, "Failed to fetch");
+  expect([await typed(page, "Email"), await typed(page, "Password")]).toEqual(["unconfirmed@journey.test", password]);
+  await press(page, "Forgot password?");
+  expectComplaint(/Password reset error/);
+  await press(page, "Send Reset Link");
+  await hears(page, "Failed to send reset email. Please try again.");
+  expect(await typed(page, "Email")).toBe("unconfirmed@journey.test");
+  await page.unrouteAll();
+});
+
+it("refuses a weak password and a known address", async () => {
+  const page = await visit("/auth?mode=register");
+  await fill(page, "Full Name", "Trader Twice");
+  await fill(page, "Email", "trader@vornacle.test");
+  await fill(page, "Password", "abc");
+  await fill(page, "Confirm Password", "abcd");
+  await page.getByRole("checkbox").click();
+  await press(page, "Create Account");
+  await hears(page, "Password must be at least 8 characters");
+  expect(await page.getByRole("listitem").getByText("Passwords do not match").count()).toBe(0);
+  expect(await typed(page, "Full Name")).toBe("Trader Twice");
+
+  await fill(page, "Password", password);
+  await fill(page, "Confirm Password", password);
+  await press(page, "Create Account");
+  await hears(page, "An account with this email already exists. Please sign in instead.");
+  await page.getByRole("heading", { name: "Welcome Back" }).waitFor();
+  expect([await typed(page, "Email"), await typed(page, "Password")]).toEqual(["trader@vornacle.test", ""]);
+});
+
+it("lets somebody who forgot the password choose a new one, once per link", async () => {
+  const email = "forgetful@journey.test";
+  await newAccount(email);
+  const page = await visit("/auth");
+  await press(page, "Forgot password?");
+  await fill(page, "Email", email);
+  await page.keyboard.press("Enter");
+  await page.getByText("We sent a password reset link to your email address.").waitFor();
+
+  const link = await mailedLink(email);
+  await page.goto(testAddresses.site + link);
+  await page.waitForURL("**/reset-password");
+  await fill(page, "New Password", "Brand-new-88");
+  await fill(page, "Confirm New Password", "Brand-new-88");
+  await press(page, "Update Password");
+  await page.getByRole("heading", { name: "Password Updated!" }).waitFor();
+  await page.waitForURL("**/dashboard");
+  await ask("/auth/v1/token?grant_type=password", { email, password: "Brand-new-88" });
+
+  expectComplaint(/status of 403/);
+  const again = await visit(link);
+  await again.getByRole("heading", { name: "Can't verify this link" }).waitFor();
+  await again.getByText("Email link is invalid or has expired").waitFor();
+  await again.getByRole("link", { name: "Request a new link" }).click();
+  await again.getByRole("heading", { name: "Welcome Back" }).waitFor();
+});
+
+it.each([
+  ["/signals-explorer?tab=closed", "/signals-explorer?tab=closed"],
+  ["/\t/evil.test", "/dashboard"],
+  ["/\\evil.test", "/dashboard"],
+  ["//evil.test", "/dashboard"],
+])("returns after the sign-in to %j at %s", async (wanted, reached) => {
+  const page = await visit(`/auth?returnTo=${encodeURIComponent(wanted)}`);
+  await signIn(page, "provider@vornacle.test", demoPassword);
+  await page.waitForURL(testAddresses.site + reached);
+});
