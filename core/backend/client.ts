@@ -1,6 +1,7 @@
 import { SupabaseClient } from "@supabase/supabase-js";
 import { backendPublicKey, backendUrl } from "~/core/settings";
 import type { Database } from "./database.gen";
+import { watchfulFetch } from "./ended-session";
 import { sessionStore } from "./session-store";
 
 export class BackendClient extends SupabaseClient<Database> {
@@ -14,6 +15,7 @@ export class BackendClient extends SupabaseClient<Database> {
         autoRefreshToken: true,
         storage: sessionStore,
       },
+      global: { fetch: watchfulFetch(getBackendClient) },
     });
     // The query cache repeats a failed read once. Two layers of repeats would keep a dead backend waiting for 20 s.
     this.rest.retry = false;

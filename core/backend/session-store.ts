@@ -3,9 +3,14 @@ import { forget, readStored, store, storedKeys } from "~/core/storage";
 /** Everything the client keeps for sign-in; the session itself lies under the key that ends in "-auth-token". */
 const isSignInKey = (key: string) => key.startsWith("sb-") && key.includes("auth");
 
+/** A device that stores nothing still keeps its user signed in for as long as the page lives. */
+const unstored = new Map<string, string>();
+
 /** True while a session is stored; says nothing about whether it is still good. */
 export const hasStoredSession = (): boolean =>
-  [...storedKeys("local"), ...storedKeys("session")].some((key) => isSignInKey(key) && key.endsWith("-auth-token"));
+  [...storedKeys("local"), ...storedKeys("session"), ...unstored.keys()].some(
+    (key) => isSignInKey(key) && key.endsWith("-auth-token"),
+  );
 
 const watchers = new Set<() => void>();
 const tellWatchers = () => {
@@ -37,17 +42,23 @@ export function rememberSession(remember: boolean | null): void {
  * token is renewed; nothing ever lies in both.
  */
 export const sessionStore = {
-  getItem: (key: string) => readStored(key) ?? readStored(key, "session"),
+  getItem: (key: string) => readStored(key) ?? readStored(key, "session") ?? unstored.get(key) ?? null,
   setItem(key: string, value: string) {
     const liesInSession = readStored(key) === null && readStored(key, "session") !== null;
     const kind = chosen ?? (liesInSession ? "session" : "local");
     store(key, value, kind);
     forget(key, kind === "local" ? "session" : "local");
+    unstored.delete(key);
+    if (readStored(key, kind) !== value) {
+      forget(key, kind); // full storage keeps the old value
+      unstored.set(key, value);
+    }
     tellWatchers();
   },
   removeItem(key: string) {
     forget(key);
     forget(key, "session");
+    unstored.delete(key);
     tellWatchers();
   },
 };
@@ -57,5 +68,6 @@ export function forgetSession(): void {
   for (const kind of ["local", "session"] as const) {
     for (const key of storedKeys(kind)) if (isSignInKey(key)) forget(key, kind);
   }
+  unstored.clear();
   tellWatchers();
 }

@@ -18,7 +18,7 @@ async function openPage() {
     import("~/core/backend/client"),
     import("~/core/backend/session-store"),
   ]);
-  return { ...actions, ...sessionStore, auth: getBackendClient().auth };
+  return { ...actions, ...sessionStore, client: getBackendClient(), auth: getBackendClient().auth };
 }
 
 const storedIn = () => ({
@@ -96,6 +96,35 @@ it("signs out of a dead backend", async () => {
   unreachable.push(/./);
   await page.signOut();
   expect(localStorage).toHaveLength(0);
+});
+
+it("signs out a page whose session was ended elsewhere, and leaves one in peace whose token was only refused", async () => {
+  await page.signIn("elite@vornacle.test", password);
+  const { data } = await page.auth.getSession();
+  const secondPage = await openPage();
+  const read = () => secondPage.client.from("profiles").select("user_id").limit(1);
+  const stale = `Bearer ${data.session?.access_token}`;
+  const key = Object.keys(localStorage).find((name) => sessionKey.test(name)) ?? "";
+  localStorage.setItem(key, JSON.stringify({ ...data.session, access_token: backend.tokens.sign({ exp: 1 }) }));
+  await read();
+  await vi.waitFor(async () => expect((await read()).error).toBeNull());
+
+  await fetch(`${backend.url}/auth/v1/logout?scope=global`, { method: "POST", headers: { authorization: stale } });
+  expect((await read()).error?.message).toBe("The session has ended");
+  await vi.waitFor(() => expect(storedIn()).toEqual({ local: false, session: false }));
+  await secondPage.auth.stopAutoRefresh();
+});
+
+it("keeps the user signed in on a device that stores nothing", async () => {
+  const full = vi.spyOn(Object.getPrototypeOf(localStorage), "setItem").mockImplementation(() => {
+    throw new Error("The quota has been exceeded");
+  });
+  await page.signIn("follower@vornacle.test", password);
+  full.mockRestore();
+  expect(localStorage).toHaveLength(0);
+  expect((await page.auth.getSession()).data.session?.user.email).toBe("follower@vornacle.test");
+  await page.signOut();
+  expect((await page.auth.getSession()).data.session).toBeNull();
 });
 
 const referrerOf = (email: string) =>
