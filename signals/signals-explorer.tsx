@@ -1,6 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { Signal } from "lucide-react";
-import { useMemo, useState } from "react";
+import { lazy, Suspense, useEffect, useMemo, useState } from "react";
 import { useAuth } from "~/core/session/use-auth";
 import { useSafeTranslations } from "~/core/translation";
 import { BrandLoader } from "~/ui/brand-loader";
@@ -9,17 +9,21 @@ import { EmptyState } from "~/ui/empty-state";
 import { Page } from "~/ui/page";
 import { QueryView } from "~/ui/query-view";
 import { SignalCardSkeleton } from "~/ui/signal-card-skeleton";
-import { ExplorerCards } from "./explorer-cards";
 import { explorerFigures } from "./explorer-figures";
 import { ExplorerFilterBar } from "./explorer-filter-bar";
 import { type ExplorerSignal, explorerSignals, noFilters } from "./explorer-signals";
 import { nextSort, type Sort, sortSignals } from "./explorer-sort";
-import { ExplorerTable } from "./explorer-table";
 import { pendingSignals } from "./pending-signals";
 import { PendingSignalsList } from "./pending-signals-list";
 import { useIsLargeScreen } from "./use-is-large-screen";
 
 const awaitingLimit = 12;
+
+/** A screen shows either the table or the cards, and fetches only what it shows. */
+const loadTable = () => import("./explorer-table");
+const loadCards = () => import("./explorer-cards");
+const ExplorerTable = lazy(() => loadTable().then((file) => ({ default: file.ExplorerTable })));
+const ExplorerCards = lazy(() => loadCards().then((file) => ({ default: file.ExplorerCards })));
 
 /** The newest signals of all providers, to be filtered and sorted. */
 export function SignalsExplorer() {
@@ -27,6 +31,8 @@ export function SignalsExplorer() {
   const [filters, setFilters] = useState(noFilters);
   const [sort, setSort] = useState<Sort>({ key: "created_at", order: "desc" });
   const isLarge = useIsLargeScreen();
+  // Fetched beside the rows, not after them.
+  useEffect(() => void (isLarge ? loadTable() : loadCards()).catch(() => {}), [isLarge]);
   const signals = useQuery({ ...explorerSignals(filters), enabled: Boolean(user) });
   const showsAwaiting = filters.status === "all" || filters.status === "pending";
   // The signals come into view below the awaiting ones, whose number decides where that is.
@@ -62,11 +68,13 @@ export function SignalsExplorer() {
               aria-busy={signals.isPlaceholderData}
               className={cn("transition-opacity", signals.isPlaceholderData && "opacity-60")}
             >
-              {isLarge ? (
-                <ExplorerTable rows={sorted} sort={sort} onSort={(key) => setSort(nextSort(sort, key))} />
-              ) : (
-                <ExplorerCards rows={sorted} />
-              )}
+              <Suspense fallback={<Loading isLarge={isLarge} />}>
+                {isLarge ? (
+                  <ExplorerTable rows={sorted} sort={sort} onSort={(key) => setSort(nextSort(sort, key))} />
+                ) : (
+                  <ExplorerCards rows={sorted} />
+                )}
+              </Suspense>
             </div>
           )}
         </QueryView>
