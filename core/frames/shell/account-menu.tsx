@@ -1,6 +1,5 @@
-import { ArrowLeftRight, ChevronDown, LogOut, Settings, UserRound } from "lucide-react";
+import { ArrowLeftRight, LogOut, Settings, UserRound } from "lucide-react";
 import { useLocaleRouter } from "~/core/locale/navigation";
-import { displayName } from "~/core/session/display-name";
 import { useAuth } from "~/core/session/use-auth";
 import { useRole } from "~/core/session/use-role";
 import { cn } from "~/ui/cn";
@@ -12,12 +11,11 @@ import {
   DropdownMenuTrigger,
 } from "~/ui/dropdown-menu";
 import { menuTrigger } from "./menu-trigger";
-import { UserAvatar } from "./user-avatar";
 import { UserDetails } from "./user-details";
 
-/** The sidebar's account block: who is signed in, in which view, and the switch between the two views. */
-export function AccountMenu({ collapsed }: { collapsed: boolean }) {
-  const { user, signOut } = useAuth();
+/** The menu of the sidebar's account block, with the switch between the two views. */
+export function AccountMenu() {
+  const { signOut } = useAuth();
   const { availableRoles, isProvider, switchRole } = useRole();
   const { push } = useLocaleRouter();
   const canSwitch = availableRoles.includes("provider") && availableRoles.includes("follower");
@@ -29,19 +27,7 @@ export function AccountMenu({ collapsed }: { collapsed: boolean }) {
 
   return (
     <DropdownMenu modal={false}>
-      <div className={cn("relative flex h-11 items-center gap-2 px-1.5", collapsed && "justify-center px-0")}>
-        <UserAvatar />
-        {!collapsed && (
-          <>
-            <div className="min-w-0 flex-1">
-              <p className="truncate text-xs font-medium text-sidebar-foreground">{displayName(user)}</p>
-              {isProvider && <p className="truncate text-10 text-sidebar-muted">Provider view</p>}
-            </div>
-            <ChevronDown aria-hidden className="size-3.5 shrink-0 text-sidebar-muted" />
-          </>
-        )}
-        <DropdownMenuTrigger aria-label="Account menu" className={cn(menuTrigger, "rounded-md")} />
-      </div>
+      <DropdownMenuTrigger aria-label="Account menu" className={cn(menuTrigger, "rounded-md")} />
       <DropdownMenuContent align="start" sideOffset={6} className="w-56">
         <UserDetails />
         <DropdownMenuSeparator />

@@ -4,14 +4,15 @@ import { cn } from "~/ui/cn";
 import { RiskBanner } from "../chrome/risk-banner";
 import { AppSidebar } from "./app-sidebar";
 import { ProviderViewBanner } from "./provider-view-banner";
-import { SearchPalette } from "./search-palette";
 import { ShellHeader } from "./shell-header";
+import { useLateParts } from "./use-late-parts";
 
 /** The frame of every signed-in page: sidebar, header and, under them, the page. */
 export function AppLayoutShell({ children }: { children: ReactNode }) {
   const [menuOpen, setMenuOpen] = useState(false);
   const [searchOpen, setSearchOpen] = useState(false);
   const { loading } = useRole();
+  const late = useLateParts();
   const page = useRef<HTMLElement>(null);
 
   useEffect(() => {
@@ -47,7 +48,7 @@ export function AppLayoutShell({ children }: { children: ReactNode }) {
           <div className="mx-auto w-full max-w-7xl">{children}</div>
         </main>
       </div>
-      <SearchPalette open={searchOpen} onClose={() => setSearchOpen(false)} />
+      {late && <late.SearchPalette open={searchOpen} onClose={() => setSearchOpen(false)} />}
     </div>
   );
 }

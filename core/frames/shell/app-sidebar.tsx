@@ -1,12 +1,10 @@
-import { ChevronLeft, ChevronRight, X } from "lucide-react";
-import { Dialog } from "radix-ui";
-import { useEffect, useEffectEvent, useState } from "react";
+import { ChevronLeft, ChevronRight } from "lucide-react";
+import { useState } from "react";
+import { useRole } from "~/core/session/use-role";
 import { Button } from "~/ui/button";
 import { cn } from "~/ui/cn";
-import { modalBackdrop } from "~/ui/modal-style";
 import { SidebarContent } from "./sidebar-content";
-
-const wideScreen = "(min-width: 1024px)";
+import { useLateParts } from "./use-late-parts";
 
 interface AppSidebarProps {
   /** Whether the drawer of narrow screens is open. */
@@ -17,17 +15,10 @@ interface AppSidebarProps {
 /** The menu of the active role: beside the page on wide screens, a drawer over it on narrow ones. */
 export function AppSidebar({ isOpen, onClose }: AppSidebarProps) {
   const [collapsed, setCollapsed] = useState(false);
-  const close = useEffectEvent(onClose);
-
-  // An open drawer that the window has outgrown would go on holding the keyboard, unseen.
-  useEffect(() => {
-    const media = window.matchMedia(wideScreen);
-    const grown = () => {
-      if (media.matches) close();
-    };
-    media.addEventListener("change", grown);
-    return () => media.removeEventListener("change", grown);
-  }, []);
+  const [publishing, setPublishing] = useState(false);
+  const { isProvider } = useRole();
+  const late = useLateParts();
+  const publish = () => setPublishing(true);
 
   const Chevron = collapsed ? ChevronRight : ChevronLeft;
   return (
@@ -40,7 +31,7 @@ export function AppSidebar({ isOpen, onClose }: AppSidebarProps) {
       >
         <SidebarContent
           collapsed={collapsed}
-          onLeave={() => {}}
+          onPublish={publish}
           control={
             <Button
               variant="ghost"
@@ -53,25 +44,8 @@ export function AppSidebar({ isOpen, onClose }: AppSidebarProps) {
           }
         />
       </aside>
-      <Dialog.Root open={isOpen} onOpenChange={(open) => !open && onClose()}>
-        <Dialog.Portal>
-          <Dialog.Overlay className={cn(modalBackdrop, "bg-black/60 lg:hidden")} />
-          <Dialog.Content
-            aria-describedby={undefined}
-            className="drawer-motion fixed inset-y-0 left-0 z-50 flex w-50 flex-col border-r border-sidebar-border bg-sidebar pt-[env(safe-area-inset-top)] pb-[env(safe-area-inset-bottom)] outline-hidden lg:hidden"
-          >
-            <Dialog.Title className="sr-only">Menu</Dialog.Title>
-            <SidebarContent
-              onLeave={onClose}
-              control={
-                <Button variant="ghost" size="icon" aria-label="Close menu" onClick={onClose}>
-                  <X aria-hidden />
-                </Button>
-              }
-            />
-          </Dialog.Content>
-        </Dialog.Portal>
-      </Dialog.Root>
+      {late && <late.SidebarDrawer isOpen={isOpen} onClose={onClose} onPublish={publish} />}
+      {late && isProvider && <late.PostSignalDialog open={publishing} onOpenChange={setPublishing} />}
     </>
   );
 }

@@ -13,7 +13,6 @@ import {
   DropdownMenuTrigger,
 } from "~/ui/dropdown-menu";
 import { menuTrigger } from "./menu-trigger";
-import { UserAvatar } from "./user-avatar";
 import { UserDetails } from "./user-details";
 
 /** The header's account menu. Its profile entry leads to the public profile's fields, the sidebar's to the profile page. */
@@ -31,11 +30,7 @@ export function HeaderUserMenu() {
 
   return (
     <DropdownMenu open={open} onOpenChange={setOpen} modal={false}>
-      <div className="relative p-1">
-        <UserAvatar />
-        {/* Over the picture instead of around it: the initials are no part of the button's name. */}
-        <DropdownMenuTrigger aria-label="User menu" className={cn(menuTrigger, "rounded-full")} />
-      </div>
+      <DropdownMenuTrigger aria-label="User menu" className={cn(menuTrigger, "rounded-full")} />
       <DropdownMenuContent align="end" sideOffset={6} className="w-56" onClick={() => setOpen(false)}>
         <UserDetails />
         <DropdownMenuSeparator />

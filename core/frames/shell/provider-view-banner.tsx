@@ -7,12 +7,12 @@ export function ProviderViewBanner() {
   const { loading, isProvider, availableRoles, switchRole } = useRole();
   if (loading || !isProvider || !availableRoles.includes("follower")) return null;
   return (
-    <div className="flex items-center justify-between gap-3 border-b bg-primary/8 px-3 py-1.5 text-11 text-foreground sm:px-4 lg:px-6">
+    <div className="flex items-center justify-between gap-2 border-b bg-primary/8 px-3 py-1.5 text-10 text-foreground sm:px-4 sm:text-11 lg:px-6">
       <p>
         You're viewing Vornacle as a <strong className="font-semibold text-primary">Provider</strong>. Subscriber
         features are hidden in this view.
       </p>
-      <Button variant="outline" size="sm" className="shrink-0" onClick={() => switchRole("follower")}>
+      <Button variant="outline" size="sm" className="shrink-0 px-2" onClick={() => switchRole("follower")}>
         <ArrowLeftRight aria-hidden />
         Switch to Trader
       </Button>

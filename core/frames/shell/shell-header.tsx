@@ -3,10 +3,11 @@ import { Button } from "~/ui/button";
 import { BackButton } from "../chrome/back-button";
 import { MobilePageTitle } from "../chrome/mobile-page-title";
 import { DashboardLink } from "./dashboard-link";
-import { HeaderUserMenu } from "./header-user-menu";
 import { KeyHint } from "./key-hint";
 import { NotificationBell } from "./notification-bell";
 import { ShellThemeToggle } from "./shell-theme-toggle";
+import { useLateParts } from "./use-late-parts";
+import { UserAvatar } from "./user-avatar";
 
 interface ShellHeaderProps {
   onMenu: () => void;
@@ -14,6 +15,7 @@ interface ShellHeaderProps {
 }
 
 export function ShellHeader({ onMenu, onSearch }: ShellHeaderProps) {
+  const late = useLateParts();
   const isMac = navigator.platform.includes("Mac");
   return (
     <header className="sticky top-0 z-30 border-b bg-sidebar pt-[env(safe-area-inset-top)]">
@@ -49,7 +51,10 @@ export function ShellHeader({ onMenu, onSearch }: ShellHeaderProps) {
           </Button>
           <ShellThemeToggle />
           <NotificationBell />
-          <HeaderUserMenu />
+          <div className="relative p-1">
+            <UserAvatar />
+            {late && <late.HeaderUserMenu />}
+          </div>
         </div>
       </div>
     </header>

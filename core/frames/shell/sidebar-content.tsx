@@ -4,7 +4,7 @@ import { useIsAdmin } from "~/admin/use-is-admin";
 import { useRole } from "~/core/session/use-role";
 import { useSafeTranslations } from "~/core/translation";
 import { cn } from "~/ui/cn";
-import { AccountMenu } from "./account-menu";
+import { AccountBlock } from "./account-block";
 import { DashboardLink } from "./dashboard-link";
 import { menuOf } from "./menus";
 import { PublishButton } from "./publish-button";
@@ -15,11 +15,12 @@ interface SidebarContentProps {
   /** The button that folds or closes the sidebar. */
   control: ReactNode;
   /** Runs when a link is followed. */
-  onLeave: () => void;
+  onLeave?: () => void;
+  onPublish: () => void;
 }
 
 /** What the sidebar holds, beside the page as well as in the drawer. */
-export function SidebarContent({ collapsed = false, control, onLeave }: SidebarContentProps) {
+export function SidebarContent({ collapsed = false, control, onLeave, onPublish }: SidebarContentProps) {
   const t = useSafeTranslations("sidebar");
   const { role, isProvider, loading } = useRole();
   const { isAdmin } = useIsAdmin();
@@ -38,8 +39,8 @@ export function SidebarContent({ collapsed = false, control, onLeave }: SidebarC
       {/* The menu of the wrong role would jump into the right one a moment later. */}
       <div className={cn("flex min-h-0 flex-1 flex-col", loading && "invisible")}>
         <div className="flex flex-col gap-2 px-2 pb-2">
-          <AccountMenu collapsed={collapsed} />
-          {isProvider && <PublishButton label={t("newSignal")} collapsed={collapsed} />}
+          <AccountBlock collapsed={collapsed} />
+          {isProvider && <PublishButton label={t("newSignal")} collapsed={collapsed} onClick={onPublish} />}
         </div>
         <nav aria-label="Main" className="min-h-0 flex-1 overflow-y-auto overscroll-contain px-2 pb-3">
           {menuOf(role, t).map((section, position) => (

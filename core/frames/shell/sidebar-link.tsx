@@ -13,7 +13,7 @@ interface SidebarLinkProps {
   dimmed?: boolean;
   /** The way to the console is marked in another colour than the user's own pages. */
   staff?: boolean;
-  onClick: () => void;
+  onClick?: () => void;
 }
 
 export function SidebarLink({ to, label, icon: Icon, collapsed, dimmed, staff, onClick }: SidebarLinkProps) {

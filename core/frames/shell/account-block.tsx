@@ -1,0 +1,29 @@
+import { ChevronDown } from "lucide-react";
+import { displayName } from "~/core/session/display-name";
+import { useAuth } from "~/core/session/use-auth";
+import { useRole } from "~/core/session/use-role";
+import { cn } from "~/ui/cn";
+import { useLateParts } from "./use-late-parts";
+import { UserAvatar } from "./user-avatar";
+
+/** The sidebar's account block: who is signed in, in which view, and under it the account menu. */
+export function AccountBlock({ collapsed }: { collapsed: boolean }) {
+  const { user } = useAuth();
+  const { isProvider } = useRole();
+  const late = useLateParts();
+  return (
+    <div className={cn("relative flex h-11 items-center gap-2 px-1.5", collapsed && "justify-center px-0")}>
+      <UserAvatar />
+      {!collapsed && (
+        <>
+          <div className="min-w-0 flex-1">
+            <p className="truncate text-xs font-medium text-sidebar-foreground">{displayName(user)}</p>
+            {isProvider && <p className="truncate text-10 text-sidebar-muted">Provider view</p>}
+          </div>
+          <ChevronDown aria-hidden className="size-3.5 shrink-0 text-sidebar-muted" />
+        </>
+      )}
+      {late && <late.AccountMenu />}
+    </div>
+  );
+}

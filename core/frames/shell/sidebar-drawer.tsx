@@ -1,0 +1,56 @@
+import { X } from "lucide-react";
+import { Dialog } from "radix-ui";
+import { useEffect, useEffectEvent } from "react";
+import { Button } from "~/ui/button";
+import { cn } from "~/ui/cn";
+import { modalBackdrop } from "~/ui/modal-style";
+import { SidebarContent } from "./sidebar-content";
+
+const wideScreen = "(min-width: 1024px)";
+
+interface SidebarDrawerProps {
+  isOpen: boolean;
+  onClose: () => void;
+  onPublish: () => void;
+}
+
+/** The sidebar of narrow screens: it slides in over the page. */
+export function SidebarDrawer({ isOpen, onClose, onPublish }: SidebarDrawerProps) {
+  const close = useEffectEvent(onClose);
+
+  // An open drawer that the window has outgrown would go on holding the keyboard, unseen.
+  useEffect(() => {
+    const media = window.matchMedia(wideScreen);
+    const grown = () => {
+      if (media.matches) close();
+    };
+    media.addEventListener("change", grown);
+    return () => media.removeEventListener("change", grown);
+  }, []);
+
+  return (
+    <Dialog.Root open={isOpen} onOpenChange={(open) => !open && onClose()}>
+      <Dialog.Portal>
+        <Dialog.Overlay className={cn(modalBackdrop, "bg-black/60 lg:hidden")} />
+        <Dialog.Content
+          aria-describedby={undefined}
+          className="drawer-motion fixed inset-y-0 left-0 z-50 flex w-50 flex-col border-r border-sidebar-border bg-sidebar pt-[env(safe-area-inset-top)] pb-[env(safe-area-inset-bottom)] outline-hidden lg:hidden"
+        >
+          <Dialog.Title className="sr-only">Menu</Dialog.Title>
+          <SidebarContent
+            onLeave={onClose}
+            onPublish={() => {
+              onClose();
+              onPublish();
+            }}
+            control={
+              <Button variant="ghost" size="icon" aria-label="Close menu" onClick={onClose}>
+                <X aria-hidden />
+              </Button>
+            }
+          />
+        </Dialog.Content>
+      </Dialog.Portal>
+    </Dialog.Root>
+  );
+}

@@ -1,0 +1,81 @@
+import type { Page } from "playwright-core";
+import { expect, it } from "vitest";
+import { sampleIds } from "../backend/seed/sample-ids";
+import { settingsFrom } from "../backend/server/settings";
+import { testAddresses } from "./addresses";
+import { type Account, useBrowser, visit } from "./visit";
+
+useBrowser();
+
+const openShell = async (account: Account): Promise<Page> => {
+  const page = await visit("/dashboard", { as: account });
+  await page.getByRole("button", { name: "Account menu" }).waitFor();
+  return page;
+};
+
+const menuOf = (page: Page) => page.getByRole("navigation", { name: "Main" }).getByRole("link").allInnerTexts();
+const providerNotice = (page: Page) => page.getByText("You're viewing Vornacle as a Provider.");
+
+it.each([
+  { account: "follower", items: ["Browse Signals", "Portfolio"], lacks: ["My Signals", "Admin Panel"] },
+  { account: "provider", items: ["My Signals", "Earnings"], lacks: ["Browse Signals", "Admin Panel"] },
+  { account: "admin", items: ["Browse Signals", "Admin Panel"], lacks: ["My Signals"] },
+] as const)("shows the $account the menu of their standing", async ({ account, items, lacks }) => {
+  const page = await openShell(account);
+  await expect.poll(() => menuOf(page)).toEqual(expect.arrayContaining([...items]));
+  const menu = await menuOf(page);
+  expect(lacks.filter((item) => menu.includes(item))).toEqual([]);
+  expect(await page.getByRole("button", { name: "New Signal" }).count()).toBe(account === "provider" ? 1 : 0);
+});
+
+it("switches a provider to the trader view by keyboard, and stays there after a reload", async () => {
+  const page = await openShell("provider");
+  await providerNotice(page).waitFor();
+  await page.getByRole("button", { name: "Account menu" }).press("Enter");
+  await page.getByRole("menuitem", { name: "Switch to Trader view" }).press("Enter");
+  await providerNotice(page).waitFor({ state: "detached" });
+  await page.reload();
+  await page.getByRole("link", { name: "Browse Signals" }).waitFor();
+  expect(await providerNotice(page).count()).toBe(0);
+});
+
+it("opens the palette with the shortcut, and closes it with Escape", async () => {
+  const page = await openShell("follower");
+  const palette = page.getByRole("dialog", { name: "Search" });
+  await page.keyboard.press("Control+Shift+K");
+  expect(await palette.count()).toBe(0);
+  await page.keyboard.press("Control+k");
+  await page.keyboard.press("Control+k");
+  await page.keyboard.type("gold");
+  expect(await palette.getByRole("textbox").inputValue()).toBe("gold");
+  await page.keyboard.press("Escape");
+  await palette.waitFor({ state: "detached" });
+});
+
+/** Writes to somebody as another user does in a browser of their own. */
+async function sendMessage(from: Account, recipient: string): Promise<void> {
+  const headers = { apikey: "vornacle-public-key", "content-type": "application/json" };
+  const password = settingsFrom({}).demoPassword;
+  const session = await fetch(`${testAddresses.backend}/auth/v1/token?grant_type=password`, {
+    method: "POST",
+    headers,
+    body: JSON.stringify({ email: `${from}@vornacle.test`, password }),
+  }).then((answer) => answer.json());
+  const sent = await fetch(`${testAddresses.backend}/rest/v1/direct_messages`, {
+    method: "POST",
+    headers: { ...headers, authorization: `Bearer ${session.access_token}` },
+    body: JSON.stringify({ sender_id: session.user.id, recipient_id: recipient, content: "Still in gold?" }),
+  });
+  expect(sent.status).toBe(201);
+}
+
+it("moves the bell when somebody writes to the user", async () => {
+  const page = await openShell("trader");
+  const bell = page.getByRole("link", { name: /^Notifications/ });
+  const unread = async () => Number((await bell.getAttribute("aria-label"))?.match(/\d+/)?.[0] ?? 0);
+  // The channels are joined before the last of the three sources has been read again.
+  await page.waitForLoadState("networkidle");
+  const before = await unread();
+  await sendMessage("pro", sampleIds.users.trader);
+  await expect.poll(unread).toBe(before + 1);
+});
