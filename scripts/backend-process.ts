@@ -11,3 +11,8 @@ export function startBackendProcess(): Promise<ChildProcess> {
     backend.once("exit", (code) => process.exit(code ?? 1));
   });
 }
+
+/** Ends this process only after the backend has left its data folder, so that the next start finds it free. */
+export function stopWith(backend: ChildProcess): void {
+  for (const signal of ["SIGINT", "SIGTERM", "SIGHUP"] as const) process.on(signal, () => backend.kill());
+}

@@ -6,7 +6,11 @@ const settings = settingsFrom(process.env);
 try {
   const backend = await startBackend(settings);
   process.send?.("ready");
-  const stop = () => void backend.stop().then(() => process.exit(0));
+  let isStopping = false;
+  const stop = () => {
+    if (!isStopping) void backend.stop().then(() => process.exit(0));
+    isStopping = true;
+  };
   process.once("SIGINT", stop);
   process.once("SIGTERM", stop);
   process.once("disconnect", stop);

@@ -21,6 +21,7 @@ const site = spawn(
     env: { ...process.env, VITE_BACKEND_URL: `http://localhost:${settingsFrom(process.env).port}` },
   },
 );
+for (const signal of ["SIGINT", "SIGTERM", "SIGHUP"] as const) process.on(signal, () => site.kill());
 site.once("exit", (code) => {
   backend.kill();
   process.exit(code ?? 0);

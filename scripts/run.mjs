@@ -1,6 +1,6 @@
 // Plain JavaScript: this runs on a fresh clone, before any package is there.
 // `node scripts/run.mjs <command>` installs what is missing and then runs `scripts/<command>.ts`.
-import { spawnSync } from "node:child_process";
+import { spawn, spawnSync } from "node:child_process";
 import { createHash } from "node:crypto";
 import { existsSync, readFileSync, writeFileSync } from "node:fs";
 import { fileURLToPath } from "node:url";
@@ -26,8 +26,17 @@ if (!existsSync(stamp) || readFileSync(stamp, "utf8") !== lock) {
 }
 
 const [command, ...rest] = process.argv.slice(2);
-const script = spawnSync(process.execPath, ["--import", "tsx", `scripts/${command}.ts`, ...rest], {
+const script = spawn(process.execPath, ["--import", "tsx", `scripts/${command}.ts`, ...rest], {
   cwd: root,
   stdio: "inherit",
 });
-process.exit(script.status ?? 1);
+script.once("exit", (status) => process.exit(status ?? 1));
+for (const signal of ["SIGINT", "SIGTERM", "SIGHUP"]) process.on(signal, () => script.kill(signal));
+
+// Whoever ends npm ends only the shell between it and this process; the servers would keep ports and data folder.
+const { ppid } = process;
+if (process.env.npm_lifecycle_event) {
+  setInterval(() => {
+    if (process.ppid !== ppid) script.kill();
+  }, 500);
+}

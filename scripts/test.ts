@@ -3,6 +3,7 @@ import { mkdirSync, readFileSync, rmSync } from "node:fs";
 import { join } from "node:path";
 import { testAddresses, testSite } from "../e2e/addresses";
 import { chromium } from "./chromium";
+import { checkWeight } from "./page-weight";
 import { prepareSite } from "./prepare-site";
 
 const root = join(import.meta.dirname, "..");
@@ -26,7 +27,7 @@ function runTests(name: string, args: string[]): void {
 }
 
 await import("./check");
-await prepareSite({ backendUrl: testAddresses.backend, folder: testSite });
+checkWeight(await prepareSite({ backendUrl: testAddresses.backend, folder: testSite }));
 process.env.CHROMIUM_PATH = chromium();
 runTests("unit", []);
 runTests("journeys", ["--config", "e2e/vitest.config.ts"]);
