@@ -1,33 +1,22 @@
 import { Check, Link2, Share2 } from "lucide-react";
-import { useEffect, useState } from "react";
+import { useState } from "react";
 import { useVisitor } from "~/core/session/use-visitor";
+import { useCopied } from "~/core/use-copied";
 import { Button } from "~/ui/button";
 import { ShareGateDialog } from "./share-gate-dialog";
 import { type ShareTarget, sharePage } from "./share-targets";
-
-const copiedFor = 2000;
 
 /** Invites a visitor to sign up before sharing, and lets them share all the same. */
 export function ShareWidget({ url, title }: { url: string; title: string }) {
   const visitor = useVisitor();
   const [gate, setGate] = useState<ShareTarget | null>(null);
-  const [copies, setCopies] = useState(0);
-
-  useEffect(() => {
-    if (copies === 0) return;
-    const timer = setTimeout(() => setCopies(0), copiedFor);
-    return () => clearTimeout(timer);
-  }, [copies]);
+  const [copied, markCopied] = useCopied();
 
   const share = (target: ShareTarget) => {
     const page = sharePage(target, url, title);
     if (page) window.open(page, "_blank", "noopener,noreferrer");
     // The clipboard is missing on pages without https, and may be refused.
-    else
-      void navigator.clipboard?.writeText(url).then(
-        () => setCopies((count) => count + 1),
-        () => {},
-      );
+    else void navigator.clipboard?.writeText(url).then(markCopied, () => {});
   };
   // Only a device with a stored session is ever undecided.
   const press = (target: ShareTarget) => (visitor === null ? setGate(target) : share(target));
@@ -46,8 +35,8 @@ export function ShareWidget({ url, title }: { url: string; title: string }) {
           Share on LinkedIn
         </Button>
         <Button variant="outline" size="lg" aria-live="polite" onClick={() => press("copy")} className="min-w-28">
-          {copies > 0 ? <Check aria-hidden className="text-success" /> : <Link2 aria-hidden />}
-          {copies > 0 ? "Copied!" : "Copy link"}
+          {copied ? <Check aria-hidden className="text-success" /> : <Link2 aria-hidden />}
+          {copied ? "Copied!" : "Copy link"}
         </Button>
       </div>
       {gate && (
