@@ -8,7 +8,7 @@ export function ChartsPage() {
   const { user } = useAuth();
   if (!user) return null;
   return (
-    <Page title="Charts" icon={TrendingUp} className="h-[calc(100dvh-8rem)]">
+    <Page title="Charts" icon={TrendingUp} className="h-[calc(100dvh-8rem-var(--mobile-nav-height))]">
       <ChartWidget key={user.id} script={chartWidgetScript} vendorOrigin={chartWidgetOrigin} />
     </Page>
   );

@@ -25,7 +25,9 @@ export function RelatedSignalsList({ signals, provider }: RelatedSignalsListProp
               className="flex items-center gap-2.5 px-3 py-2.5 text-11 transition-colors hover:bg-secondary/50 focus-visible:-outline-offset-2"
             >
               <span className="min-w-18 font-mono text-xs font-bold text-foreground">{signal.asset}</span>
-              <DirectionBadge direction={signal.direction} />
+              <span className="min-w-10">
+                <DirectionBadge direction={signal.direction} />
+              </span>
               <span className="text-muted-foreground">{signal.status}</span>
               <span className="ml-auto text-right text-muted-foreground">
                 {formatDistanceToNow(signal.created_at, { addSuffix: true })}

@@ -1,13 +1,11 @@
 import { Bookmark, BookmarkCheck, Check, Copy, Share2 } from "lucide-react";
-import { toast } from "sonner";
-import { isNativeApp } from "~/core/native/shell";
+import { say } from "~/core/say";
 import { useAuth } from "~/core/session/use-auth";
-import { siteOrigin } from "~/core/settings";
 import { useCopied } from "~/core/use-copied";
 import { Button } from "~/ui/button";
 import { useSignalBookmark } from "./signal-bookmark";
 import type { SignalDetails } from "./signal-details";
-import { signalCopyText, signalShareTitle } from "./signal-text";
+import { signalCopyText, signalLink, signalShareTitle } from "./signal-text";
 
 const ignored = () => {};
 
@@ -15,10 +13,9 @@ const ignored = () => {};
 const copy = (text: string, done: () => void) => void navigator.clipboard?.writeText(text).then(done, ignored);
 
 function share(signal: SignalDetails): void {
-  // Inside the phone app the page's own origin leads nobody else anywhere.
-  const url = `${isNativeApp() ? siteOrigin : location.origin}/signals/${signal.id}`;
+  const url = signalLink(signal.id);
   if ("share" in navigator) void navigator.share({ title: signalShareTitle(signal), url }).catch(ignored);
-  else copy(url, () => toast.success("Link copied to clipboard"));
+  else copy(url, () => say("success", "Link copied to clipboard"));
 }
 
 export function SignalActions({ signal }: { signal: SignalDetails }) {
@@ -27,7 +24,7 @@ export function SignalActions({ signal }: { signal: SignalDetails }) {
   const copySignal = () =>
     copy(signalCopyText(signal), () => {
       markCopied();
-      toast.success("Signal copied to clipboard");
+      say("success", "Signal copied to clipboard");
     });
   return (
     <div className="flex items-center gap-1.5">

@@ -1,7 +1,7 @@
 import { queryOptions, skipToken, useMutation, useQuery, useQueryClient } from "@tanstack/react-query";
-import { toast } from "sonner";
 import { getBackendClient } from "~/core/backend/client";
 import { oneOrNone, rowsOf } from "~/core/backend/rows";
+import { say } from "~/core/say";
 import { useAuth } from "~/core/session/use-auth";
 import type { SignalDetails } from "./signal-details";
 
@@ -40,12 +40,12 @@ export function useSignalBookmark({ id, provider_id }: Bookmarked) {
       return saved ? "Signal removed" : "Signal saved";
     },
     onSuccess: async (done) => {
-      toast.success(done);
+      say("success", done);
       void queries.invalidateQueries({ queryKey: ["bookmarks"] });
       // The button stays disabled until it shows the new state.
       await queries.invalidateQueries({ queryKey: ["signal-bookmark", id] });
     },
-    onError: (error) => toast.error("Failed to update", { description: error.message }),
+    onError: (error) => say("error", "Failed to update", { description: error.message }),
   });
   return { isSaved: saved, isBusy: isLoading || isPending, toggle: () => toggle() };
 }

@@ -1,10 +1,11 @@
 import { ArrowLeft, ChartLine } from "lucide-react";
-import type { ReactNode } from "react";
+import { type ComponentType, useEffect } from "react";
 import { usePlatformFeatures } from "~/core/entitlements/use-platform-features";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { useLocaleRouter } from "~/core/locale/navigation";
 import { useRealParam } from "~/core/locale/use-real-param";
 import { useHydrated } from "~/core/use-hydrated";
+import { useOnDemand } from "~/core/use-on-demand";
 import { Button } from "~/ui/button";
 import { EmptyState } from "~/ui/empty-state";
 import { ErrorPanel } from "~/ui/error-panel";
@@ -13,15 +14,19 @@ import { ClosingStrip } from "./closing-strip";
 import { RiskDisclaimer } from "./risk-disclaimer";
 import type { SignalDetails } from "./signal-details";
 import { SignalFactsCard } from "./signal-facts-card";
-import { SignalTabs } from "./signal-tabs";
 import { SignalTitleRow } from "./signal-title-row";
 import { useFollowedSignal } from "./use-followed-signal";
+
+const loadTabs = () => import("./signal-tabs").then(({ SignalTabs }) => SignalTabs);
 
 /** One signal with everything this reader may know of it, kept current while it is open. */
 export function SignalDetailPage() {
   const id = useRealParam("id");
   const isHydrated = useHydrated();
   const { data: signal, error, refetch } = useFollowedSignal(id);
+  // Their script comes while the signal is read; the levels never wait for it.
+  const [Tabs, fetchTabs] = useOnDemand(loadTabs);
+  useEffect(fetchTabs, [fetchTabs]);
   // Read along with the signal, so that the analysis opens or stays closed from the start.
   usePlatformFeatures();
   return (
@@ -29,7 +34,7 @@ export function SignalDetailPage() {
       {!signal && <h1 className="sr-only">Signal Details</h1>}
       {signal ? (
         // The next signal starts at its first tab.
-        <SignalView key={signal.id} signal={signal} />
+        <SignalView key={signal.id} signal={signal} Tabs={Tabs} />
       ) : error ? (
         <Failed onRetry={refetch} />
       ) : id || !isHydrated ? (
@@ -41,12 +46,14 @@ export function SignalDetailPage() {
   );
 }
 
-const SignalView = ({ signal }: { signal: SignalDetails }): ReactNode => (
+type SignalViewProps = { signal: SignalDetails; Tabs: ComponentType<{ signal: SignalDetails }> | null };
+
+const SignalView = ({ signal, Tabs }: SignalViewProps) => (
   <>
     <SignalTitleRow signal={signal} />
     <SignalFactsCard signal={signal} />
     {signal.status === "closed" && <ClosingStrip signal={signal} />}
-    <SignalTabs signal={signal} />
+    {Tabs ? <Tabs signal={signal} /> : <Skeleton className="h-122 rounded-lg lg:h-96" />}
     <RiskDisclaimer />
   </>
 );

@@ -38,7 +38,7 @@ export function SignalFactsCard({ signal }: { signal: SignalDetails }) {
 function LivePrice({ signal, levels }: { signal: SignalDetails; levels: SignalLevels }) {
   const { data: price, isPending } = useQuery(livePrice(signal.asset));
   // Holds the strip's place, so that nothing below it jumps.
-  if (isPending) return <Skeleton className="h-9.5 rounded-sm" />;
+  if (isPending) return <Skeleton className="h-9.5 rounded-sm max-sm:h-14.5" />;
   if (!price) return null;
   return (
     <LivePricePanel

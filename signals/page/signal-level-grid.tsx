@@ -12,7 +12,7 @@ export function SignalLevelGrid({ signal, levels }: SignalLevelGridProps) {
   const ratio = rewardToRisk(levels);
   return (
     <>
-      <dl className="grid grid-cols-2 gap-2 sm:grid-cols-4 lg:flex lg:*:flex-1">
+      <dl className="grid grid-cols-2 gap-2 sm:flex sm:flex-wrap sm:*:flex-[1_1_22%] lg:flex-nowrap lg:*:flex-1">
         <SignalLevelCell label="Entry" value={formatSignalPrice(levels.entry)} icon={Target} />
         <SignalLevelCell label="Stop Loss" value={formatSignalPrice(levels.stop)} icon={OctagonX} variant="sell" />
         <SignalLevelCell label="Take Profit 1" value={formatSignalPrice(levels.tp1)} variant="buy" />

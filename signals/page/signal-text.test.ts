@@ -1,7 +1,10 @@
-import { expect, it } from "vitest";
+import { afterEach, expect, it, vi } from "vitest";
+import { siteOrigin } from "~/core/settings";
 import { formatSignalPrice, signedPercent } from "./format-signal-price";
 import { rewardToRisk, signalLevels } from "./signal-levels";
-import { signalCopyText } from "./signal-text";
+import { signalCopyText, signalLink } from "./signal-text";
+
+afterEach(() => vi.unstubAllGlobals());
 
 it.each([
   [1.085, "1.08500"],
@@ -39,3 +42,12 @@ it.each([
 ])("counts a reward of %s for the risk", (ratio, signal) =>
   expect(rewardToRisk(signalLevels(signal as typeof row))).toBe(ratio),
 );
+
+it.each([
+  [false, "http://localhost:4400"],
+  [true, siteOrigin],
+])("shares a link that others can open (in the phone app: %s)", (isApp, origin) => {
+  vi.stubGlobal("location", { origin: "http://localhost:4400" });
+  vi.stubGlobal("window", { Capacitor: { isNativePlatform: () => isApp } });
+  expect(signalLink("one")).toBe(`${origin}/signals/one`);
+});

@@ -1,3 +1,5 @@
+import { isNativeApp } from "~/core/native/shell";
+import { siteOrigin } from "~/core/settings";
 import { formatSignalPrice } from "./format-signal-price";
 import type { SignalDetails } from "./signal-details";
 import { signalLevels } from "./signal-levels";
@@ -18,3 +20,6 @@ export function signalCopyText(signal: Shown): string {
 
 export const signalShareTitle = ({ asset, direction }: Pick<SignalDetails, "asset" | "direction">): string =>
   `${direction.toUpperCase()} ${asset} signal on Vornacle`;
+
+/** Inside the phone app the page's own origin leads nobody else anywhere. */
+export const signalLink = (id: string): string => `${isNativeApp() ? siteOrigin : location.origin}/signals/${id}`;

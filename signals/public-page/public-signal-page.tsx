@@ -31,6 +31,7 @@ export function PublicSignalPage({ notice }: { notice: ReactNode }) {
 
 const Loading = () => (
   <main aria-busy="true" className="mx-auto w-full max-w-2xl space-y-4 p-4">
+    <h1 className="sr-only">Signal Details</h1>
     <span className="sr-only" role="status">
       Loading signal
     </span>

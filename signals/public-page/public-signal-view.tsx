@@ -1,5 +1,4 @@
 import { ArrowLeft } from "lucide-react";
-import { lazy, Suspense } from "react";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
@@ -10,14 +9,7 @@ import { ResultBadge } from "../result-badge";
 import { isFinished, type PublicSignal } from "./public-signal";
 import { PublicSignalCard } from "./public-signal-card";
 import { SignUpInvitation } from "./sign-up-invitation";
-
-/** Comes with the backend client. Without it the page is whole as well. */
-const MiniLeaderboard = lazy(() =>
-  import("~/discovery/mini-leaderboard").then(
-    (file) => ({ default: file.MiniLeaderboard }),
-    () => ({ default: () => null }),
-  ),
-);
+import { TopProviders } from "./top-providers";
 
 export function PublicSignalView({ signal }: { signal: PublicSignal }) {
   const { asset, direction, status, result, analysis, providers: provider } = signal;
@@ -49,9 +41,7 @@ export function PublicSignalView({ signal }: { signal: PublicSignal }) {
         {provider && (
           <>
             <ProviderSummaryCard provider={provider} profile={`/p/${provider.id}`} unknown="--" />
-            <Suspense>
-              <MiniLeaderboard currentProviderId={provider.id} />
-            </Suspense>
+            <TopProviders besides={provider.id} />
           </>
         )}
         <SignUpInvitation />
