@@ -39,6 +39,7 @@ export function CookieConsentCard({ onDecided }: { onDecided: () => void }) {
     <div
       ref={card}
       role="dialog"
+      data-cookie-question
       aria-labelledby={`${id}-title`}
       aria-describedby={asks ? `${id}-text` : undefined}
       tabIndex={-1}
