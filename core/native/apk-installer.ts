@@ -1,4 +1,5 @@
 import { isAndroidShell, shellPlugin } from "./shell";
+import { type Handle, removeQuietly } from "./use-shell-listener";
 
 export interface DownloadProgress {
   percent: number;
@@ -9,10 +10,7 @@ export interface ApkInstaller {
   canRequestInstalls: () => Promise<{ allowed: boolean }>;
   openInstallPermissionSettings: () => Promise<void>;
   downloadAndInstall: (download: { url: string; filename: string }) => Promise<unknown>;
-  addListener: (
-    event: "downloadProgress",
-    handler: (progress: DownloadProgress) => void,
-  ) => Promise<{ remove: () => Promise<void> }>;
+  addListener: (event: "downloadProgress", handler: (progress: DownloadProgress) => void) => Promise<Handle>;
 }
 
 /** The person has been taken to the phone's settings and is to try again afterwards. */
@@ -36,6 +34,6 @@ export async function installApkUpdate(url: string, onProgress?: (progress: Down
   try {
     await installer.downloadAndInstall({ url, filename: "vornacle-update.apk" });
   } finally {
-    await progress?.remove().catch(() => {});
+    await removeQuietly(progress);
   }
 }

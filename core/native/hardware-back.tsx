@@ -13,7 +13,7 @@ export function HardwareBack() {
   useShellListener(isAndroidShell, async (ended) => {
     const { App } = await import("@capacitor/app");
     const presses = App.addListener("backButton", () => {
-      if (leavesApp(window.location.pathname, window.history.length)) void App.exitApp();
+      if (leavesApp(window.location.pathname, window.history.length)) App.exitApp().catch(() => {});
       else window.history.back();
     });
     await listenUntil(ended, presses);

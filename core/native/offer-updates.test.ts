@@ -22,7 +22,8 @@ const installer = {
   canRequestInstalls: vi.fn(async () => ({ allowed: true })),
   openInstallPermissionSettings: vi.fn(async () => {}),
   downloadAndInstall: vi.fn(async () => {}),
-  addListener: async () => ({ remove: async () => {} }),
+  // What happens to the listener decides nothing about the update.
+  addListener: async () => ({ remove: () => Promise.reject(new Error("gone")) }),
 };
 const open = vi.fn();
 const manifest = (body: object, type = "application/json") =>

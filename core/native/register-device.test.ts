@@ -62,8 +62,9 @@ it("says that a token couldn't be saved, and that the phone never answered", asy
   await answer("registration", { value: "t".repeat(50) });
   expect(complain).toHaveBeenLastCalledWith("Couldn't save push registration: no room", { duration: 12_000 });
 
-  await registerDevice("ana", run.signal);
-  vi.advanceTimersByTime(30_000);
+  phone.register.mockReturnValueOnce(new Promise(() => {}));
+  void registerDevice("ana", run.signal);
+  await vi.advanceTimersByTimeAsync(30_000);
   expect(complain).toHaveBeenLastCalledWith(expect.stringMatching(/^Push registration timed out/), {
     duration: 15_000,
   });

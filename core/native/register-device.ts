@@ -60,9 +60,8 @@ async function listenAndRegister(pushes: PushNotificationsPlugin, userId: string
   await listenUntil(ended, refusals);
 
   if (ended.aborted) return;
-  await pushes.register();
   const timer = setTimeout(() => {
-    if (answered || ended.aborted) return;
+    if (answered) return;
     complain(
       "Push registration timed out. Your Play Services may be outdated — try updating it and reopening Vornacle.",
       15_000,
@@ -70,6 +69,12 @@ async function listenAndRegister(pushes: PushNotificationsPlugin, userId: string
     console.warn("[FcmRegistrar] timeout — no event in 30s");
   }, patience);
   ended.addEventListener("abort", () => clearTimeout(timer), { once: true });
+  try {
+    await pushes.register();
+  } catch (error) {
+    answered = true;
+    throw error;
+  }
 }
 
 /** Asks the phone for its push address and keeps it for the user, until the run for this user ends. */

@@ -1,13 +1,22 @@
 import { useEffect, useEffectEvent } from "react";
 
-interface Handle {
-  remove: () => Promise<void>;
+export interface Handle {
+  remove: () => unknown;
+}
+
+/** A plug-in that can't remove its listener changes nothing for the page. */
+export async function removeQuietly(handle: Handle | undefined): Promise<void> {
+  try {
+    await handle?.remove();
+  } catch {
+    // the listener stays
+  }
 }
 
 /** Keeps a plug-in's listener until the end. Plug-ins answer late: a listener that arrives afterwards goes at once. */
 export async function listenUntil(ended: AbortSignal, registration: Promise<Handle>): Promise<void> {
   const handle = await registration;
-  const remove = () => void handle.remove().catch(() => {});
+  const remove = () => void removeQuietly(handle);
   if (ended.aborted) remove();
   else ended.addEventListener("abort", remove, { once: true });
 }

@@ -92,6 +92,16 @@ it("invites at the first test from 45 s after the engagement on", async () => {
   expect(invited).toHaveBeenCalledWith(true);
 });
 
+it("subscribes who allows notifications elsewhere meanwhile, instead of inviting them", async () => {
+  const browser = browserWith("default");
+  const invited = check();
+  await vi.advanceTimersByTimeAsync(5000);
+  vi.stubGlobal("Notification", { permission: "granted" });
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(await invited).toBe(false);
+  expect(browser.subscribed).toBe(true);
+});
+
 it("stops testing when the user changes", async () => {
   browserWith("default");
   const run = new AbortController();

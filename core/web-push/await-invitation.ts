@@ -3,14 +3,17 @@ import { sendPushSubscription, subscribeToPushes, wasSentFor } from "./push-subs
 
 const testEvery = 5000;
 
-/** Resolves once the user is engaged, or not at all when the wait has ended before. */
-function engagement(ended: AbortSignal): Promise<void> {
-  return new Promise((engaged) => {
-    if (isEngaged()) return engaged();
+/** The first steps of a new user ask for the permission too, and this wait goes on beside them. */
+const isDue = () => isEngaged() || Notification.permission !== "default";
+
+/** Resolves once there is something to do for the user, or not at all when the wait has ended before. */
+function dueTime(ended: AbortSignal): Promise<void> {
+  return new Promise((due) => {
+    if (isDue()) return due();
     const timer = setInterval(() => {
-      if (!isEngaged()) return;
+      if (!isDue()) return;
       clearInterval(timer);
-      engaged();
+      due();
     }, testEvery);
     ended.addEventListener("abort", () => clearInterval(timer), { once: true });
   });
@@ -28,11 +31,10 @@ export async function awaitInvitation(userId: string, ended: AbortSignal): Promi
     if (!wasSentFor(userId)) await sendPushSubscription(subscription);
     return false;
   }
-  if (Notification.permission === "granted") {
-    await subscribeToPushes(registration);
-    return false;
+  if (Notification.permission === "default") {
+    if (wasDismissedLately()) return false;
+    await dueTime(ended);
   }
-  if (Notification.permission === "denied" || wasDismissedLately()) return false;
-  await engagement(ended);
-  return !ended.aborted;
+  if (Notification.permission === "granted") await subscribeToPushes(registration);
+  return Notification.permission === "default";
 }

@@ -11,11 +11,11 @@ export interface InvitationProps {
 
 /** Asks for the permission and subscribes; true when pushes will arrive. */
 async function enablePushes(): Promise<boolean> {
-  if ((await Notification.requestPermission()) !== "granted") {
-    toast.error("Notification permission denied. You can enable it in browser settings.");
-    return false;
-  }
   try {
+    if ((await Notification.requestPermission()) !== "granted") {
+      toast.error("Notification permission denied. You can enable it in browser settings.");
+      return false;
+    }
     if (!(await subscribeToPushes(await navigator.serviceWorker.ready))) throw new Error("Nobody is signed in");
     toast.success("Push notifications enabled! You'll receive signal alerts instantly.");
     return true;
