@@ -1,13 +1,21 @@
 import { LayoutDashboard } from "lucide-react";
+import { LocaleLink } from "~/core/locale/locale-link";
 import { pageMeta } from "~/core/page-meta";
+import { PendingSignalsList } from "~/signals/pending-signals-list";
+import { Button } from "~/ui/button";
 import { Page } from "~/ui/page";
 
 export const meta = () => pageMeta({ title: "Dashboard", robots: "noindex" });
 
 export default function DashboardPage() {
+  const browse = (
+    <Button asChild size="sm">
+      <LocaleLink to="/signals-explorer">Browse signals</LocaleLink>
+    </Button>
+  );
   return (
-    <Page title="Dashboard" icon={LayoutDashboard}>
-      <p>Welcome</p>
+    <Page title="Dashboard" description="What waits for its price right now" icon={LayoutDashboard} actions={browse}>
+      <PendingSignalsList limit={12} title="Awaiting entry" showEmptyState />
     </Page>
   );
 }
