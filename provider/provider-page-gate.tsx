@@ -4,7 +4,7 @@ import { useLocaleRouter } from "~/core/locale/navigation";
 import { useAuth } from "~/core/session/use-auth";
 import { useRole } from "~/core/session/use-role";
 import { Button } from "~/ui/button";
-import { EmptyState } from "~/ui/empty-state";
+import { Card } from "~/ui/card";
 import { QueryView } from "~/ui/query-view";
 
 interface ProviderPageGateProps<Provider> {
@@ -38,13 +38,14 @@ export function ProviderPageGate<Provider>({ query, waiting, reason, children }:
         </div>
       }
       empty={
-        <EmptyState
-          icon={CircleAlert}
-          title="Provider Account Required"
-          text={reason}
-          action={<Button onClick={() => push("/become-a-provider")}>Become a Provider</Button>}
-          className="m-4 border-solid bg-card py-16"
-        />
+        <Card className="m-4 flex flex-col items-center gap-2 px-6 py-16 text-center">
+          <CircleAlert className="size-8 text-primary" aria-hidden />
+          <h1 className="text-lg font-semibold">Provider Account Required</h1>
+          <p className="max-w-sm text-sm text-balance text-muted-foreground">{reason}</p>
+          <Button size="lg" className="mt-3" onClick={() => push("/become-a-provider")}>
+            Become a Provider
+          </Button>
+        </Card>
       }
       failed={{ title: "Couldn't load your provider account", className: "m-4" }}
     >

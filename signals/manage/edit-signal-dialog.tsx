@@ -1,5 +1,5 @@
 import { type SubmitEvent, useState } from "react";
-import { toast } from "sonner";
+import { say } from "~/core/say";
 import { Button } from "~/ui/button";
 import { cn } from "~/ui/cn";
 import { Dialog, DialogContent, DialogDescription, DialogFooter, DialogHeader, DialogTitle } from "~/ui/dialog";
@@ -30,7 +30,7 @@ export function EditSignalDialog({ signal, onClose }: { signal: Signal; onClose:
     setProblems(found);
     if (Object.keys(found).length > 0) return;
     const changes = levelChanges(levelsOf(signal), levels);
-    if (Object.keys(changes).length === 0) toast.error("No changes to save");
+    if (Object.keys(changes).length === 0) say("error", "No changes to save");
     else modify.mutate(changes, { onSuccess: onClose });
   };
 

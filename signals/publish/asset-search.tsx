@@ -53,8 +53,8 @@ export function AssetSearch({ ref, assetClass, typed, onType, onPick }: AssetSea
                 if (event.key === "ArrowDown") {
                   event.preventDefault();
                   panel.current?.querySelector("button")?.focus();
-                } else if (event.key === "Enter" && suggestions.length > 0) {
-                  // The first Enter ends the search; only the next one publishes.
+                } else if (event.key === "Enter") {
+                  // It ends the search. Elsewhere it submits the form, and here that would publish by accident.
                   event.preventDefault();
                   setOpen(false);
                 }

@@ -10,16 +10,31 @@ export type SignalField = keyof SignalFormInput;
 const FieldName = createContext<SignalField | null>(null);
 const ItemId = createContext("");
 
-type FormFieldProps<Name extends SignalField> = Pick<
-  ControllerProps<SignalFormInput, Name>,
-  "name" | "rules" | "render"
->;
+type FormFieldProps<Name extends SignalField> = Pick<ControllerProps<SignalFormInput, Name>, "name" | "render">;
 
 /** Binds what it renders to one value of the form. */
-export function FormField<Name extends SignalField>(props: FormFieldProps<Name>): ReactElement {
+export function FormField<Name extends SignalField>({ name, render }: FormFieldProps<Name>): ReactElement {
+  const { trigger } = useFormContext<SignalFormInput>();
+  const { errors } = useFormState<SignalFormInput>();
+
+  // A message goes with what it complains of, also when another field has mended it.
+  const checkMessages = () => {
+    const shown = Object.keys(errors) as SignalField[];
+    if (shown.length > 0) void trigger(shown);
+  };
+
   return (
-    <FieldName value={props.name}>
-      <Controller {...props} />
+    <FieldName value={name}>
+      <Controller<SignalFormInput, Name>
+        name={name}
+        render={({ field, ...state }) => {
+          const onChange = (value: unknown) => {
+            field.onChange(value);
+            checkMessages();
+          };
+          return render({ ...state, field: { ...field, onChange } });
+        }}
+      />
     </FieldName>
   );
 }

@@ -17,8 +17,6 @@ export function PriceField({ name, label, className, ...input }: PriceFieldProps
   return (
     <FormField
       name={name}
-      // The order of the levels is reported at the entry, whichever of them changes.
-      rules={{ deps: "entry_price" }}
       render={({ field: { ref, name: _, value, onChange, onBlur } }) => (
         <FormItem>
           <FormLabel className="flex items-center gap-1.5">{label}</FormLabel>

@@ -1,6 +1,6 @@
 import { useWatch } from "react-hook-form";
 import { cn } from "~/ui/cn";
-import { fixedPrice } from "../price-format";
+import { priceDecimals } from "../price-format";
 import { isStopLimit } from "./order-type-options";
 import { PriceField } from "./price-field";
 import { riskRewardPreview } from "./risk-reward-preview";
@@ -61,15 +61,16 @@ function RewardToRisk() {
   >({ name: ["order_type", "entry_price", "stop_loss", "take_profit_1"] });
   const preview = riskRewardPreview({ order_type, entry_price, stop_loss, take_profit_1 });
   if (!preview) return null;
-  const { risk, reward, ratio, isGood, isGreat } = preview;
+  const { entry, risk, reward, ratio, isGood, isGreat } = preview;
+  const decimals = priceDecimals(entry);
   return (
     <div className="flex flex-wrap items-center gap-x-2 gap-y-1 border-t pt-2.5 text-11 text-muted-foreground">
       <span>
-        Risk <strong className="font-mono font-semibold text-sell">{fixedPrice(risk)}</strong>
+        Risk <strong className="font-mono font-semibold text-sell">{risk.toFixed(decimals)}</strong>
       </span>
       <span aria-hidden>•</span>
       <span>
-        Reward <strong className="font-mono font-semibold text-buy">{fixedPrice(reward)}</strong>
+        Reward <strong className="font-mono font-semibold text-buy">{reward.toFixed(decimals)}</strong>
       </span>
       <span
         title="Reward-to-risk ratio"

@@ -1,6 +1,6 @@
 import { useEffect, useState } from "react";
 import { FormProvider } from "react-hook-form";
-import { toast } from "sonner";
+import { say } from "~/core/say";
 import { Input } from "~/ui/input";
 import { AdvancedOptions } from "./advanced-options";
 import { DirectionChoice } from "./direction-choice";
@@ -38,7 +38,7 @@ export function PublishForm({ userId, providerId, onPublished }: PublishFormProp
   }, [setFocus]);
 
   const refuse = () => {
-    toast.error(firstMessage(form.getValues()));
+    say("error", firstMessage(form.getValues()));
     setAdvanced(true);
   };
 

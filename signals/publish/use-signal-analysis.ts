@@ -1,7 +1,7 @@
 import { useIsMutating, useMutation } from "@tanstack/react-query";
-import { toast } from "sonner";
 import { callFunction } from "~/core/backend/call-function";
 import { getBackendClient } from "~/core/backend/client";
+import { say } from "~/core/say";
 import type { SignalFormInput } from "./signal-form-schema";
 import type { SignalForm } from "./unfinished-signal";
 
@@ -40,7 +40,7 @@ export function useSignalAnalysis(form: SignalForm) {
   const generate = () => {
     const signal = form.getValues();
     if (signal.asset && signal.stop_loss && signal.take_profit_1) mutate(signal);
-    else toast.error("Please fill in asset, stop loss, and take profit first");
+    else say("error", "Please fill in asset, stop loss, and take profit first");
   };
   return { generate, isGenerating: useIsMutating({ mutationKey }) > 0 };
 }
