@@ -4,6 +4,7 @@ import { Link } from "react-router";
 import type { Address } from "~/core/locale/addresses";
 import { cn } from "~/ui/cn";
 import { modalBackdrop } from "~/ui/modal-style";
+import { useReturnFocus } from "~/ui/use-return-focus";
 import { KeyHint } from "./key-hint";
 
 const quickLinks: { label: string; path: Address; icon: typeof Store }[] = [
@@ -19,12 +20,14 @@ interface SearchPaletteProps {
 }
 
 export function SearchPalette({ open, onClose }: SearchPaletteProps) {
+  const focus = useReturnFocus({});
   return (
     <Dialog.Root open={open} onOpenChange={(next) => !next && onClose()}>
       <Dialog.Portal>
         <Dialog.Overlay className={cn(modalBackdrop, "bg-black/60")} />
         <Dialog.Content
           aria-describedby={undefined}
+          {...focus}
           className="surface-motion fixed inset-x-3 top-[max(12dvh,env(safe-area-inset-top))] z-50 mx-auto max-w-lg overflow-hidden rounded-lg border bg-popover text-popover-foreground shadow-2xl shadow-black/50 outline-hidden"
         >
           <Dialog.Title className="sr-only">Search</Dialog.Title>

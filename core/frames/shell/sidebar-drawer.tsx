@@ -1,9 +1,10 @@
 import { X } from "lucide-react";
 import { Dialog } from "radix-ui";
-import { useEffect, useEffectEvent } from "react";
+import { useEffect, useEffectEvent, useRef } from "react";
 import { Button } from "~/ui/button";
 import { cn } from "~/ui/cn";
 import { modalBackdrop } from "~/ui/modal-style";
+import { useReturnFocus } from "~/ui/use-return-focus";
 import { SidebarContent } from "./sidebar-content";
 
 const wideScreen = "(min-width: 1024px)";
@@ -17,6 +18,14 @@ interface SidebarDrawerProps {
 /** The sidebar of narrow screens: it slides in over the page. */
 export function SidebarDrawer({ isOpen, onClose, onPublish }: SidebarDrawerProps) {
   const close = useEffectEvent(onClose);
+  const publishNext = useRef(false);
+  const focus = useReturnFocus({
+    // The publish dialog waits for the drawer to go, or it would give the focus back to a button that is no more.
+    onCloseAutoFocus: () => {
+      if (publishNext.current) onPublish();
+      publishNext.current = false;
+    },
+  });
 
   // An open drawer that the window has outgrown would go on holding the keyboard, unseen.
   useEffect(() => {
@@ -34,14 +43,15 @@ export function SidebarDrawer({ isOpen, onClose, onPublish }: SidebarDrawerProps
         <Dialog.Overlay className={cn(modalBackdrop, "bg-black/60 lg:hidden")} />
         <Dialog.Content
           aria-describedby={undefined}
+          {...focus}
           className="drawer-motion fixed inset-y-0 left-0 z-50 flex w-50 flex-col border-r border-sidebar-border bg-sidebar pt-[env(safe-area-inset-top)] pb-[env(safe-area-inset-bottom)] outline-hidden lg:hidden"
         >
           <Dialog.Title className="sr-only">Menu</Dialog.Title>
           <SidebarContent
             onLeave={onClose}
             onPublish={() => {
+              publishNext.current = true;
               onClose();
-              onPublish();
             }}
             control={
               <Button variant="ghost" size="icon" aria-label="Close menu" onClick={onClose}>
