@@ -22,8 +22,14 @@ export function ToastHost() {
       closeButton
       richColors
       containerAriaLabel="Notifications"
-      // The package's own green is too light to read on a white ground.
-      style={{ "--success-text": "hsl(var(--success))" } as CSSProperties}
+      // The package's own green and red are too light to read on a light ground.
+      style={
+        {
+          "--success-text": "hsl(var(--success))",
+          "--error-text": "hsl(var(--destructive-ink))",
+          fontFamily: "inherit",
+        } as CSSProperties
+      }
     />
   );
 }
