@@ -4,6 +4,7 @@ import { join } from "node:path";
 import { builtPaths, pages } from "../app/pages";
 import { dynamicParents } from "../core/site-root/not-found-redirect";
 import { bundleScript } from "./bundle-script";
+import { pageSettings } from "./page-settings";
 import { checkWeight } from "./page-weight";
 
 const root = join(import.meta.dirname, "..");
@@ -61,6 +62,7 @@ export async function buildSite({ backendUrl, backendKey = "", folder }: SiteSet
     encoding: "utf8",
     env: {
       ...process.env,
+      ...pageSettings(process.env),
       NODE_ENV: "production",
       BUILD_DIR: folder,
       VITE_BACKEND_URL: backendUrl,

@@ -2,6 +2,7 @@ import { spawn } from "node:child_process";
 import { join } from "node:path";
 import { settingsFrom } from "../backend/server/settings";
 import { startBackendProcess } from "./backend-process";
+import { pageSettings } from "./page-settings";
 
 /** The whole system with hot reload of the pages. */
 const backend = await startBackendProcess();
@@ -18,7 +19,11 @@ const site = spawn(
   ],
   {
     stdio: "inherit",
-    env: { ...process.env, VITE_BACKEND_URL: `http://localhost:${settingsFrom(process.env).port}` },
+    env: {
+      ...process.env,
+      ...pageSettings(process.env),
+      VITE_BACKEND_URL: `http://localhost:${settingsFrom(process.env).port}`,
+    },
   },
 );
 for (const signal of ["SIGINT", "SIGTERM", "SIGHUP"] as const) process.on(signal, () => site.kill());

@@ -1,0 +1,11 @@
+/** Settings of the pages whose names are the same wherever the system runs. */
+const named = ["GOOGLE_CLIENT_ID", "VAPID_PUBLIC_KEY"];
+
+/** What the environment fixes into the pages. The bundler hands on only names that begin with "VITE_". */
+export function pageSettings(env: NodeJS.ProcessEnv): Record<string, string> {
+  const settings = Object.entries(env).map(([name, value = ""]) => [
+    named.includes(name) ? `VITE_${name}` : name,
+    value,
+  ]);
+  return Object.fromEntries(settings.filter(([name]) => name?.startsWith("VITE_")).sort());
+}
