@@ -1,5 +1,6 @@
 import { CircleCheck, CircleX, Clock, LoaderCircle, type LucideIcon } from "lucide-react";
 import { Badge, type BadgeVariant } from "~/ui/badge";
+import { cn } from "~/ui/cn";
 import type { Signal } from "../signal";
 
 type Look = [text: string, icon: LucideIcon | null, variant: BadgeVariant];
@@ -15,11 +16,14 @@ export function providerStatusLook({ status, activated_at, manual_status, result
   return ["Breakeven", null, "muted"];
 }
 
+/** Still while a dialog is open: every turn would make the browser blur the whole page behind it anew. */
+const turning = "animate-spin in-data-scroll-locked:[animation-play-state:paused]";
+
 export function ProviderSignalStatusBadge({ signal }: { signal: State }) {
   const [text, Icon, variant] = providerStatusLook(signal);
   return (
     <Badge variant={variant}>
-      {Icon && <Icon className={Icon === LoaderCircle ? "size-3 animate-spin" : "size-3"} aria-hidden />}
+      {Icon && <Icon className={cn("size-3", Icon === LoaderCircle && turning)} aria-hidden />}
       {text}
     </Badge>
   );
