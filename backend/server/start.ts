@@ -10,7 +10,7 @@ import { seed } from "../seed/seed";
 import type { Backend, Handler } from "./backend";
 import { Database } from "./database";
 import { dev } from "./dev/dev";
-import { keepSeed } from "./dev/seed-copy";
+import { catchUp, keepSeed, seedCopyScript } from "./dev/seed-copy";
 import { lockFolder } from "./folder-lock";
 import { json, serve } from "./http";
 import { loadKeys } from "./keys";
@@ -58,11 +58,14 @@ async function openDatabase(settings: Settings, prepared?: Blob): Promise<Databa
   const folder = join(settings.dataDir, "db");
   // Written last: a start that was interrupted while filling the folder begins anew.
   const mark = join(settings.dataDir, "db-version");
-  const wanted = stateName(
-    schemaFiles.map((file) => readFileSync(new URL(`../schema/${file}`, import.meta.url), "utf8")),
-  );
+  const scripts = [...schemaFiles.map((file) => new URL(`../schema/${file}`, import.meta.url)), seedCopyScript];
+  const wanted = stateName(scripts.map((script) => readFileSync(script, "utf8")));
   const found = existsSync(mark) ? readFileSync(mark, "utf8") : null;
-  if (found === wanted) return Database.open(folder);
+  if (found === wanted) {
+    const db = await Database.open(folder);
+    await catchUp(db);
+    return db;
+  }
 
   if (found) setAside(folder);
   else rmSync(folder, { recursive: true, force: true });

@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, it } from "vitest";
 import { type TestBackend, testBackend } from "../../testing";
+import { catchUp } from "./seed-copy";
 
 let backend: TestBackend;
 beforeAll(async () => {
@@ -34,6 +35,20 @@ it("brings the sample data back, also what fell with a deleted account", async (
   expect(await allRows()).toEqual(before);
   const { error } = await backend.service.from("feed_preferences").upsert({ user_id: crypto.randomUUID() });
   expect(error?.code).toBe("23503"); // the rules between tables hold again
+});
+
+it("moves the sample data on with the days, and nothing that people added", async () => {
+  const { service: rows, db } = backend;
+  const { data: sample } = await rows.from("signals").select("id, created_at").limit(1).single().throwOnError();
+  const { data: added } = await rows.from("campaigns").insert({ name: "New" }).select("id, created_at").single();
+  await db.run("update seed.age set made_at = made_at - interval '3 days 5 hours'");
+  await catchUp(db);
+  await catchUp(db);
+  const { data: moved } = await rows.from("signals").select("created_at").eq("id", sample.id).single().throwOnError();
+  expect(Date.parse(moved.created_at) - Date.parse(sample.created_at)).toBe(3 * 86_400_000);
+  expect((await rows.from("campaigns").select("id, created_at").eq("id", added?.id).single()).data).toEqual(added);
+  await post("reset");
+  expect((await rows.from("signals").select("created_at").eq("id", sample.id).single()).data).toEqual(moved);
 });
 
 it("sets a price", async () => {

@@ -44,3 +44,33 @@ begin
   end loop;
   update seed.copies set is_changed = false where is_changed;
 end $$;
+
+create table seed.age as select now() as made_at;
+
+-- Moves the sample data on by whole days, so that it looks no older after a week than on the first day. What people
+-- added since stays where it is, and so do prices, which the engine makes anew.
+create function seed.catch_up() returns void language plpgsql as $$
+declare
+  late interval := (select make_interval(days => floor(extract(epoch from now() - made_at) / 86400)::int) from seed.age);
+  t record;
+begin
+  if late < interval '1 day' then return; end if;
+  perform set_config('session_replication_role', 'replica', true);
+  for t in
+    select c.original, c.copy,
+      string_agg(format('%1$I = o.%1$I + $1', attname), ', ') filter (where is_time and not is_key) as moved,
+      string_agg(format('o.%1$I = s.%1$I', attname), ' and ') filter (where is_key) as same
+    from seed.copies c
+    join pg_index i on i.indrelid = c.original and i.indisprimary
+    cross join lateral (
+      select attname, attnum = any (i.indkey::int2[]) as is_key, atttypid in ('timestamptz'::regtype, 'date'::regtype) as is_time
+      from pg_attribute
+      where attrelid = c.original and attnum > 0 and not attisdropped and attgenerated = '') columns
+    group by c.original, c.copy
+    having bool_or(is_time) and not bool_or(is_time and is_key)
+  loop
+    execute format('update %s o set %s from %s s where %s', t.original, t.moved, t.copy, t.same) using late;
+    execute format('update %s o set %s', t.copy, t.moved) using late;
+  end loop;
+  update seed.age set made_at = made_at + late;
+end $$;
