@@ -2,7 +2,7 @@ import { spawnSync } from "node:child_process";
 import { cpSync, existsSync, readdirSync, readFileSync, rmSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { builtPaths, pages } from "../app/pages";
-import { dynamicParents } from "../core/site-root/not-found-redirect";
+import { DYNAMIC } from "../core/site-root/not-found-redirect";
 import { bundleScript } from "./bundle-script";
 import { pageSettings } from "./page-settings";
 import { checkWeight } from "./page-weight";
@@ -30,7 +30,7 @@ async function writeRootPage(site: string, template: string, file: string, scrip
 /** Pages below a dynamic parent that are no record of it: the fallback script must not take them for one. */
 const staticPages = pages
   .map(({ path }) => `/${path}`)
-  .filter((path) => !path.includes(":") && dynamicParents.some(({ parent }) => path.startsWith(parent)));
+  .filter((path) => !path.includes(":") && DYNAMIC.some(({ parent }) => path.startsWith(parent)));
 
 /** Gives every page its copy below `/en/`, and the site root its two pages and the service worker. */
 async function finishSite(site: string): Promise<void> {
@@ -46,12 +46,12 @@ async function finishSite(site: string): Promise<void> {
   cpSync(join(site, "index.html"), join(site, "en/index.html"));
   rmSync(join(site, "__spa-fallback.html"), { force: true });
 
-  const entry = await bundleScript("core/site-root/entry-redirect.script.ts");
-  const notFound = await bundleScript("core/site-root/not-found-redirect.script.ts", {
+  const EntryRedirectScript = await bundleScript("core/site-root/entry-redirect.script.ts");
+  const NotFoundRedirectScript = await bundleScript("core/site-root/not-found-redirect.script.ts", {
     STATIC_PAGES: JSON.stringify(staticPages),
   });
-  await writeRootPage(site, "entry.html", "index.html", entry);
-  await writeRootPage(site, "not-found.html", "404.html", notFound);
+  await writeRootPage(site, "entry.html", "index.html", EntryRedirectScript);
+  await writeRootPage(site, "not-found.html", "404.html", NotFoundRedirectScript);
   writeFileSync(join(site, "service-worker.js"), await bundleScript("core/web-push/service-worker.script.ts"));
 }
 

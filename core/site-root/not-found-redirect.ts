@@ -1,7 +1,7 @@
 import { builtLocales } from "~/core/locale/routing";
 
 /** Pages built once for all identifiers, in the order in which they are tried. */
-export const dynamicParents = [
+export const DYNAMIC = [
   { parent: "/community/groups/", placeholder: "_placeholder" },
   { parent: "/community/dm/", placeholder: "_placeholder" },
   { parent: "/forum/", placeholder: "_placeholder" },
@@ -35,7 +35,7 @@ function withFile(path: string): string {
 }
 
 function placeholderTarget(prefix: string, core: string, { search, hash }: Place): string | null {
-  const row = dynamicParents.find(({ parent }) => core.startsWith(parent));
+  const row = DYNAMIC.find(({ parent }) => core.startsWith(parent));
   if (!row) return null;
   const [identifier = "", ...below] = core.slice(row.parent.length).split("/");
   if (!identifier || identifier === row.placeholder) return null;
