@@ -1,4 +1,4 @@
-/** What is fixed into the build; the same for every page. `scripts/build.ts` hands these in. */
+/** What is fixed into the build; the same for every page. `scripts/build-site.ts` hands these in. */
 const settings = import.meta.env;
 
 /** The public web origin of the site: https scheme and host, no path, no last slash. */
