@@ -1,8 +1,8 @@
 // @vitest-environment jsdom
 import { renderHook } from "@testing-library/react";
 import type { ReactNode } from "react";
-import { expect, it } from "vitest";
 import { IntlProvider } from "use-intl/react";
+import { expect, it } from "vitest";
 import { useSafeTranslations } from "./translation";
 
 const messages = { signals: { known: "{count, plural, one {# signal} other {# signals}}" } };

@@ -54,7 +54,10 @@ async function sessionOf(account: Account): Promise<string> {
 /** Opens an address as somebody would, in a browser profile of its own. */
 export async function visit(address: string, options: Visit = {}): Promise<Page> {
   const { as: account, width = 1440, theme = "dark", site = testAddresses.site, before } = options;
-  const context = await browser.newContext({ viewport: { width, height: width < 600 ? 780 : 900 }, colorScheme: theme });
+  const context = await browser.newContext({
+    viewport: { width, height: width < 600 ? 780 : 900 },
+    colorScheme: theme,
+  });
   contexts.push(context);
   context.setDefaultTimeout(15_000);
   // The cookie question and the wish for pushes have journeys of their own.

@@ -42,7 +42,10 @@ for (const address of positionals.length > 0 ? positionals : ["/en/"]) {
       const page = await context.newPage();
       await page.goto(site + address);
       await page.waitForLoadState("networkidle");
-      await page.getByRole("status", { name: /^Loading/ }).first().waitFor({ state: "detached" });
+      await page
+        .getByRole("status", { name: /^Loading/ })
+        .first()
+        .waitFor({ state: "detached" });
       await page.waitForTimeout(300);
       const name = `${address.replace(/\W+/g, "-").replace(/^-|-$/g, "") || "start"}-${values.as ?? "visitor"}`;
       const file = join(folder, `${name}-${width}-${theme}.png`);

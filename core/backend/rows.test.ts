@@ -18,9 +18,9 @@ it("reads past the thousand rows at which the service cuts every answer", async 
   expect(new Set(all.map(({ id }) => id)).size).toBe(1001);
 
   const ids = all.slice(0, 950).map(({ id }) => id);
-  expect(await inLots(ids, (some) => backend.service.from("system_analytics").select("id").in("id", some))).toHaveLength(
-    950,
-  );
+  expect(
+    await inLots(ids, (some) => backend.service.from("system_analytics").select("id").in("id", some)),
+  ).toHaveLength(950);
 });
 
 it("takes a write that met no row for a failure", async () => {
@@ -32,7 +32,9 @@ it("takes a write that met no row for a failure", async () => {
 });
 
 it("does not take a failed count for zero", async () => {
-  await expect(countOf(backend.anon.from("no_such_table").select("*", { head: true, count: "exact" }))).rejects.toThrow();
+  await expect(
+    countOf(backend.anon.from("no_such_table").select("*", { head: true, count: "exact" })),
+  ).rejects.toThrow();
 });
 
 it("finds typed text as it was typed, whatever it holds", async () => {

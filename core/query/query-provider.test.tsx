@@ -4,14 +4,17 @@ import { act, render, screen } from "@testing-library/react";
 import { expect, it, vi } from "vitest";
 import { QueryProvider } from "./query-provider";
 
+const read = vi.fn(async () => `read ${read.mock.calls.length}`);
+let cache: QueryClient | undefined;
+
+const List = () => <p>{useQuery({ queryKey: ["list"], queryFn: read, staleTime: 0 }).data}</p>;
+
+function Page({ open }: { open: boolean }) {
+  cache = useQueryClient();
+  return open ? <List /> : null;
+}
+
 it("reads again on opening exactly what was invalidated while it was closed", async () => {
-  const read = vi.fn(async () => `read ${read.mock.calls.length}`);
-  let cache: QueryClient | undefined;
-  const List = () => <p>{useQuery({ queryKey: ["list"], queryFn: read, staleTime: 0 }).data}</p>;
-  const Page = ({ open }: { open: boolean }) => {
-    cache = useQueryClient();
-    return open ? <List /> : null;
-  };
   const draw = (open: boolean) => (
     <QueryProvider>
       <Page open={open} />
