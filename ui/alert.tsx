@@ -23,12 +23,8 @@ export function Alert({ variant, className, ...props }: ComponentProps<"div"> & 
 }
 Alert.displayName = "Alert";
 
-export function AlertTitle({ className, children, ...props }: ComponentProps<"h5">) {
-  return (
-    <h5 className={cn("mb-1 text-xs leading-none font-bold tracking-tight", className)} {...props}>
-      {children}
-    </h5>
-  );
+export function AlertTitle({ className, ...props }: ComponentProps<"h5">) {
+  return <h5 className={cn("mb-1 text-xs leading-none font-bold tracking-tight", className)} {...props} />;
 }
 AlertTitle.displayName = "AlertTitle";
 

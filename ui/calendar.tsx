@@ -9,6 +9,8 @@ const monthButton = buttonVariants({
   className: "absolute top-0 z-10 size-7 bg-transparent p-0 opacity-50 hover:opacity-100",
 });
 
+const rangeCell = "bg-accent data-outside:bg-accent/50 first:rounded-l-md last:rounded-r-md";
+
 export function Calendar({ className, classNames, components, showOutsideDays = true, ...props }: DayPickerProps) {
   return (
     <DayPicker
@@ -27,9 +29,9 @@ export function Calendar({ className, classNames, components, showOutsideDays = 
         weekday: "w-9 rounded-md text-[0.8rem] font-normal text-muted-foreground",
         week: "mt-2 flex w-full justify-center first:mt-0",
         day: "relative size-9 text-center text-sm focus-within:z-20",
-        range_start: "rounded-l-md bg-accent",
-        range_middle: "bg-accent first:rounded-l-md last:rounded-r-md",
-        range_end: "rounded-r-md bg-accent",
+        range_start: cn(rangeCell, "rounded-l-md"),
+        range_middle: rangeCell,
+        range_end: cn(rangeCell, "rounded-r-md"),
         hidden: "invisible",
         ...classNames,
       }}
@@ -61,9 +63,12 @@ function CalendarDay({ className, ...props }: ComponentProps<typeof DayButton>) 
         outside && "text-muted-foreground/80",
         today && "bg-accent text-accent-foreground",
         selected &&
+          !outside &&
           "bg-primary text-primary-foreground hover:bg-primary hover:text-primary-foreground focus:bg-primary focus:text-primary-foreground",
         range_middle &&
+          !outside &&
           "bg-accent text-accent-foreground hover:bg-accent hover:text-accent-foreground focus:bg-accent focus:text-accent-foreground",
+        selected && outside && "bg-accent/50 text-muted-foreground",
         disabled && "text-muted-foreground opacity-50",
         className,
       )}

@@ -49,8 +49,7 @@ export function ErrorPanel({
 function errorMessage(error: unknown): string | undefined {
   if (!error) return undefined;
   if (typeof error === "string") return error;
-  // The backend's refusals are plain records with a message.
-  if (typeof error === "object" && "message" in error && typeof error.message === "string") return error.message;
+  if (error instanceof Error) return error.message;
   try {
     return JSON.stringify(error);
   } catch {

@@ -7,7 +7,7 @@ export function Input({ className, ...props }: ComponentProps<"input">) {
     <input
       className={cn(
         fieldStyle,
-        "flex placeholder:text-muted-foreground/80 file:mr-3 file:border-0 file:bg-transparent file:text-xs file:font-medium file:text-foreground",
+        "flex file:mr-3 file:border-0 file:bg-transparent file:text-xs file:font-medium file:text-foreground",
         className,
       )}
       {...props}

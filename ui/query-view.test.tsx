@@ -13,7 +13,7 @@ loop.self = loop;
 it.each([
   ["an error's message", { error: new Error("Timed out") }, "Timed out"],
   ["a text as it is", { error: "No access" }, "No access"],
-  ["a record as JSON", { error: { code: 42 } }, '{"code":42}'],
+  ["a record as JSON", { error: { message: "No", code: 42 } }, '{"message":"No","code":42}'],
   ["what can't be written as JSON", { error: loop }, "Unknown error"],
   ["a function: nothing", { error: () => 1 }, ""],
   ["an empty description: nothing, whatever the error", { description: "", error: "No access" }, ""],

@@ -11,11 +11,7 @@ export const SelectValue = Primitive.Value;
 export function SelectTrigger({ className, children, ...props }: ComponentProps<typeof Primitive.Trigger>) {
   return (
     <Primitive.Trigger
-      className={cn(
-        fieldStyle,
-        "flex items-center justify-between gap-2 text-left data-placeholder:text-muted-foreground/80 [&>span]:line-clamp-1",
-        className,
-      )}
+      className={cn(fieldStyle, "flex items-center justify-between gap-2 text-left [&>span]:line-clamp-1", className)}
       {...props}
     >
       {children}

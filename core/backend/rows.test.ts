@@ -31,6 +31,12 @@ it("takes a write that met no row for a failure", async () => {
   await expect(savedRow(change, "Failed to save")).rejects.toThrow("Failed to save");
 });
 
+it("throws a refusal as an error that keeps its code", async () => {
+  const refusal = await rowsOf(backend.anon.from("no_such_table").select("*")).catch((error) => error);
+  expect(refusal).toBeInstanceOf(Error);
+  expect(refusal).toMatchObject({ message: expect.stringContaining("no_such_table"), code: expect.any(String) });
+});
+
 it("does not take a failed count for zero", async () => {
   await expect(
     countOf(backend.anon.from("no_such_table").select("*", { head: true, count: "exact" })),

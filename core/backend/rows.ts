@@ -4,17 +4,21 @@ interface Answer<T> {
   error: { message: string; code?: string } | null;
 }
 
+/** The client answers a refusal as a plain record. Whoever catches it expects an error with a message. */
+const asError = (error: { message: string }): Error =>
+  error instanceof Error ? error : Object.assign(new Error(error.message), error);
+
 /** The rows of a read, or the backend's error thrown for the query cache. */
 export async function rowsOf<T>(request: PromiseLike<Answer<T>>): Promise<NonNullable<T>> {
   const { data, error } = await request;
-  if (error) throw error;
+  if (error) throw asError(error);
   return (data ?? []) as NonNullable<T>;
 }
 
 /** The one row of a `maybeSingle` read, or null when there is none. */
 export async function oneOrNone<T>(request: PromiseLike<Answer<T>>): Promise<T> {
   const { data, error } = await request;
-  if (error && error.code !== "PGRST116") throw error;
+  if (error && error.code !== "PGRST116") throw asError(error);
   return error ? (null as T) : data;
 }
 
@@ -29,9 +33,11 @@ export async function savedRow<T>(request: PromiseLike<Answer<T>>, otherwise: st
 }
 
 /** An exact count. A failed count has no message of its own, and must not look like zero. */
-export async function countOf(request: PromiseLike<{ count: number | null; error: unknown }>): Promise<number> {
+export async function countOf(
+  request: PromiseLike<{ count: number | null; error: { message: string } | null }>,
+): Promise<number> {
   const { count, error } = await request;
-  if (error || count === null) throw error ?? new Error("The count is missing");
+  if (error || count === null) throw error ? asError(error) : new Error("The count is missing");
   return count;
 }
 

@@ -16,9 +16,12 @@ let inShell = false;
 let shellIsDark = true;
 const listeners = new Set<() => void>();
 
+/** The public site's choice as made on this page, for the same reason. */
+let chosen: Theme | undefined;
+
 const siteTheme = (): Theme => {
-  const stored = readStored(siteKey);
-  return stored === "light" || stored === "dark" ? stored : "system";
+  const theme = chosen ?? readStored(siteKey);
+  return theme === "light" || theme === "dark" ? theme : "system";
 };
 
 const isDark = (): boolean => {
@@ -43,6 +46,7 @@ export function followSystemTheme(): () => void {
 }
 
 export function setSiteTheme(theme: Theme): void {
+  chosen = theme;
   store(siteKey, theme);
   paint();
 }
@@ -69,8 +73,8 @@ function subscribe(changed: () => void): () => void {
   return () => listeners.delete(changed);
 }
 
-/** The choice for the public site. */
-export const useSiteTheme = (): Theme => useSyncExternalStore(subscribe, siteTheme, () => "system");
+/** The choice for the public site. It is known only in the browser; until the page has mounted, "light" stands for it. */
+export const useSiteTheme = (): Theme => useSyncExternalStore(subscribe, siteTheme, () => "light");
 
 /** Whether the page is painted dark right now. */
 export const useIsDark = (): boolean =>

@@ -12,7 +12,7 @@ export interface HeaderNavItem {
 /** How an entry of the header's row looks; the current one is underlined in the brand's colour. */
 export const headerEntry = (current: boolean): string =>
   cn(
-    "relative flex h-14 items-center px-2 text-sm lg:px-3 font-medium text-muted-foreground transition-colors hover:text-foreground",
+    "relative flex h-14 items-center px-2 text-sm font-medium text-muted-foreground -outline-offset-2 transition-colors hover:text-foreground lg:px-3",
     current &&
       "text-foreground after:absolute after:inset-x-2 lg:after:inset-x-3 after:bottom-0 after:h-0.5 after:rounded-full after:bg-primary",
   );

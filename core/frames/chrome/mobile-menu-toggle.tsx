@@ -13,8 +13,8 @@ export function MobileMenuToggle({ navItems }: { navItems: HeaderNavItem[] }) {
 
   useEffect(() => {
     if (!open) return;
-    const { overflow } = document.body.style;
-    document.body.style.overflow = "hidden";
+    // A screen that is turned shows the page again, and must scroll it.
+    document.body.classList.add("max-md:overflow-hidden");
     panel.current?.focus();
 
     const focused = ({ target }: FocusEvent) => {
@@ -29,7 +29,7 @@ export function MobileMenuToggle({ navItems }: { navItems: HeaderNavItem[] }) {
     document.addEventListener("focusin", focused);
     document.addEventListener("keydown", pressed);
     return () => {
-      document.body.style.overflow = overflow;
+      document.body.classList.remove("max-md:overflow-hidden");
       document.removeEventListener("focusin", focused);
       document.removeEventListener("keydown", pressed);
     };

@@ -1,11 +1,9 @@
 import { Monitor, Moon, Sun } from "lucide-react";
-import { useSyncExternalStore } from "react";
 import { useSiteTheme } from "~/core/theme/theme";
 import { useOnDemand } from "~/core/use-on-demand";
 import { Button } from "~/ui/button";
 
 const icons = { light: Sun, dark: Moon, system: Monitor };
-const never = () => () => {};
 
 const loadMenu = () => import("./theme-menu").then(({ ThemeMenu }) => ThemeMenu);
 const fetchAhead = () => void loadMenu().catch(() => {});
@@ -15,15 +13,8 @@ const fetchAhead = () => void loadMenu().catch(() => {});
  * page weighs, and most visitors open none.
  */
 export function ThemeToggle() {
-  const theme = useSiteTheme();
-  // The stored choice is known only in the browser; until then the sun stands for it.
-  const mounted = useSyncExternalStore(
-    never,
-    () => true,
-    () => false,
-  );
+  const Icon = icons[useSiteTheme()];
   const [Menu, openMenu] = useOnDemand(loadMenu);
-  const Icon = mounted ? icons[theme] : Sun;
 
   const look = { variant: "ghost", size: "icon", className: "size-9 [&_svg]:size-4" } as const;
   const face = (
