@@ -71,6 +71,9 @@ it("asks a provider for no risk, in either direction, and goes on after a reload
   await press(page, "Get started");
   await page.getByRole("radio", { name: "Signal Provider" }).click();
   await press(page, "Continue");
+  // The shell around the wizard follows the choice, but nobody is listed as a provider before they apply.
+  await page.getByText("Provider view", { exact: true }).waitFor();
+  expect(await ownRow(session, "providers")).toEqual({});
   await page.getByRole("checkbox", { name: "Indices" }).click();
   await press(page, "Continue");
   await heading(page, "What you'll ship with");
@@ -131,6 +134,7 @@ it("keeps a profile with its picture", async () => {
 
 it("shows no form without the stored profile", async () => {
   expectComplaint(/Failed to load resource/);
+  expectComplaint(/^Error fetching profile:/);
   const page = await visit("/dashboard", { as: "provider" });
   await heading(page, "Dashboard");
   await page.route("**/rest/v1/profiles?*", (route) => route.abort());

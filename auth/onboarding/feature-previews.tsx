@@ -22,7 +22,7 @@ interface OrderProps {
 
 function Order({ order, side, asset, price, distance, className }: OrderProps) {
   return (
-    <Tile className={cn("flex-wrap justify-between gap-y-1", className)}>
+    <Tile className={cn("flex-col items-start gap-1", className)}>
       <span className="flex items-center gap-2">
         <span className={cn("font-mono text-10 font-semibold", side === "buy" ? "text-buy" : "text-sell")}>
           {order}
@@ -48,7 +48,7 @@ export function AwaitingEntryPreview() {
         asset="XAU/USD"
         price="@ 2380"
         distance="0.2% above"
-        className="border-dashed bg-transparent"
+        className="border-dashed bg-transparent opacity-85"
       />
     </>
   );

@@ -59,7 +59,8 @@ function UserWizard({ userId }: { userId: string }) {
 
   if (loading) return <WizardSpinner />;
   return (
-    <div className="relative isolate flex min-h-[calc(100dvh-6rem)] flex-col">
+    // As high as everything below the header, so that the bar stands at the same place in short and long steps.
+    <div className="relative isolate flex min-h-[calc(100dvh-3rem)] flex-col">
       {isOpenEnd && (
         <div
           aria-hidden
@@ -73,7 +74,8 @@ function UserWizard({ userId }: { userId: string }) {
         )}
       >
         {!isOpenEnd && <WizardProgress current={step} />}
-        <StepTransition step={step}>
+        {/* The question that a provider skips has nothing to show: it enters as one with the step after it. */}
+        <StepTransition step={step === "risk-preference" && state.selectedRole === "provider" ? "features" : step}>
           <StepView {...wizard} />
         </StepTransition>
       </section>

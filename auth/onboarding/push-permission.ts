@@ -1,4 +1,4 @@
-import { toast } from "sonner";
+import { say } from "~/core/say";
 
 export const pushPermission = (): NotificationPermission | "unsupported" =>
   "Notification" in window ? Notification.permission : "unsupported";
@@ -7,7 +7,7 @@ export const pushPermission = (): NotificationPermission | "unsupported" =>
 export async function askForPush(): Promise<boolean> {
   if (pushPermission() === "unsupported") return false;
   const answer = await Notification.requestPermission().catch(() => null);
-  if (answer === "granted") toast.success("Push notifications enabled");
-  if (answer === "denied") toast.info("You can enable push anytime from Settings");
+  if (answer === "granted") say("success", "Push notifications enabled");
+  if (answer === "denied") say("info", "You can enable push anytime from Settings");
   return answer === "granted";
 }

@@ -1,6 +1,7 @@
 import { useIsMutating, useMutation, useQuery, useQueryClient } from "@tanstack/react-query";
 import { useEffect, useState } from "react";
 import { useLocaleRouter } from "~/core/locale/navigation";
+import { useRole } from "~/core/session/use-role";
 import { finishOnboarding, onboardingCompleted, saveMarketsAndRisk, saveRoleChoice } from "./preferences";
 import { forgetSavedState, readSavedState, saveState } from "./saved-state";
 import { canContinue, destination, nextStep, type OnboardingState, previousStep } from "./steps";
@@ -10,6 +11,7 @@ const writes = { mutationKey: ["onboarding"] };
 /** The wizard of one user: its state, which outlives the page, and what its buttons do. */
 export function useOnboarding(userId: string) {
   const { replace } = useLocaleRouter();
+  const { takeUpRole } = useRole();
   const queries = useQueryClient();
   const [state, setState] = useState(() => readSavedState(userId));
   const { data: completed } = useQuery(onboardingCompleted(userId));
@@ -22,7 +24,10 @@ export function useOnboarding(userId: string) {
   const saveRole = useMutation({
     ...writes,
     mutationFn: (choices: OnboardingState) => saveRoleChoice(userId, choices),
-    onSuccess: () => goTo("interests"),
+    onSuccess: (_saved, { selectedRole }) => {
+      if (selectedRole) takeUpRole(selectedRole);
+      goTo("interests");
+    },
     meta: { failed: "Save failed" },
   });
   const saveRisk = useMutation({

@@ -67,6 +67,15 @@ it("makes a provider record only for who enters the provider view", async () => 
   expect(ensureProviderRecord).toHaveBeenCalledWith("ana");
 });
 
+it("shows a role given elsewhere without making anybody a public provider", async () => {
+  render(<SignedIn userId="ana" />);
+  await answer("ana", "follower");
+  act(() => roles.takeUpRole("provider"));
+  expect(roles).toMatchObject({ role: "provider", availableRoles: ["follower", "provider"] });
+  expect(localStorage.getItem("vornacle_active_role")).toBe("provider");
+  expect(ensureProviderRecord).not.toHaveBeenCalled();
+});
+
 it("changes nothing when the backend refuses a new role", async () => {
   render(<SignedIn userId="ana" />);
   await answer("ana");

@@ -49,9 +49,14 @@ export function RoleProvider({ children }: { children: ReactNode }) {
       store(activeRoleKey, role);
       setRoles((before) => ({ ...before, role }));
     };
+    const takeUpRole = (role: UserRole) => {
+      activate(role);
+      setRoles((before) => ({ ...before, availableRoles: [...new Set([...before.availableRoles, role])] }));
+    };
     return {
       ...roles,
       isProvider: roles.role === "provider",
+      takeUpRole,
       switchRole(role) {
         activate(role);
         if (role === "provider" && userId) void ensureProviderRecord(userId);
@@ -65,8 +70,7 @@ export function RoleProvider({ children }: { children: ReactNode }) {
         }
         if (role === "provider") await ensureProviderRecord(userId);
         if (present.current !== userId) return { error: new Error("No user logged in") };
-        activate(role);
-        setRoles((before) => ({ ...before, availableRoles: [...new Set([...before.availableRoles, role])] }));
+        takeUpRole(role);
         return { error: null };
       },
     };

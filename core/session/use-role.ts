@@ -13,6 +13,8 @@ export interface RoleContextValue {
   switchRole: (role: UserRole) => void;
   /** Grants the user a role if needed and makes it active. */
   setUserRole: (role: UserRole) => Promise<AuthResult>;
+  /** Shows a role that a page has just given the user. Unlike a switch it makes nobody a public provider. */
+  takeUpRole: (role: UserRole) => void;
 }
 
 export const RoleContext = createContext<RoleContextValue>({
@@ -24,6 +26,7 @@ export const RoleContext = createContext<RoleContextValue>({
   setUserRole: async () => ({
     error: new Error("Role changes require a signed-in user on an authenticated page."),
   }),
+  takeUpRole: () => {},
 });
 
 /** The roles of the signed-in user and the one they work in. */
