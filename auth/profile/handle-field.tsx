@@ -1,6 +1,7 @@
 import { Check, LoaderCircle, X } from "lucide-react";
 import { useId } from "react";
 import { cn } from "~/ui/cn";
+import { roomyFieldStyle } from "~/ui/field-style";
 import { Input } from "~/ui/input";
 import { Label } from "~/ui/label";
 import { type HandleStatus, handleNote, typedHandle } from "./handle-field-rules";
@@ -24,12 +25,18 @@ export function HandleField({ handle, status, onType }: HandleFieldProps) {
     <div className="flex flex-col gap-1.5">
       <Label htmlFor={field}>Username</Label>
       <div className="relative">
-        <span aria-hidden className="absolute inset-y-0 left-3 flex items-center text-xs text-muted-foreground">
+        <span
+          aria-hidden
+          className="absolute inset-y-0 left-3 flex items-center text-base text-muted-foreground sm:text-sm"
+        >
           @
         </span>
         <Input
           id={field}
-          className={cn("px-7 pr-9", { "border-sell": status === "taken", "border-buy": status === "available" })}
+          className={cn(roomyFieldStyle, "px-8 pr-9", {
+            "border-sell focus:border-sell": status === "taken",
+            "border-buy focus:border-buy": status === "available",
+          })}
           value={handle}
           onChange={(event) => onType(typedHandle(event.target.value))}
           placeholder="golden_pips"

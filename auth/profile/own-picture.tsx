@@ -1,9 +1,9 @@
 import { useMutation } from "@tanstack/react-query";
 import { Camera, LoaderCircle } from "lucide-react";
-import { toast } from "sonner";
+import { say } from "~/core/say";
 import { Avatar, AvatarFallback, AvatarImage } from "~/ui/avatar";
 import { saveOwnPicture } from "./own-profile";
-import { mostPictureBytes } from "./pictures";
+import { mostPictureBytes, takeFile } from "./pictures";
 
 interface OwnPictureProps {
   userId: string;
@@ -19,12 +19,10 @@ export function OwnPicture({ userId, name, picture }: OwnPictureProps) {
   });
 
   const pick = (input: HTMLInputElement) => {
-    const [file] = input.files ?? [];
-    // The same file can then be chosen again.
-    input.value = "";
+    const file = takeFile(input);
     if (!file) return;
-    if (!file.type.startsWith("image/")) toast.error("Please select an image file");
-    else if (file.size > mostPictureBytes) toast.error("Image must be under 2MB");
+    if (!file.type.startsWith("image/")) say("error", "Please select an image file");
+    else if (file.size > mostPictureBytes) say("error", "Image must be under 2MB");
     else upload.mutate(file);
   };
 

@@ -1,9 +1,9 @@
 import { Plus } from "lucide-react";
 import { useId, useRef } from "react";
-import { toast } from "sonner";
+import { say } from "~/core/say";
 import { Avatar, AvatarFallback, AvatarImage } from "~/ui/avatar";
 import { Button } from "~/ui/button";
-import { mostPictureBytes } from "./pictures";
+import { mostPictureBytes, takeFile } from "./pictures";
 
 interface PicturePickerProps {
   picture: string;
@@ -17,11 +17,9 @@ export function PicturePicker({ picture, letter, onPick }: PicturePickerProps) {
   const chooser = useRef<HTMLInputElement>(null);
 
   const pick = (input: HTMLInputElement) => {
-    const [file] = input.files ?? [];
-    // The same file can then be chosen again.
-    input.value = "";
+    const file = takeFile(input);
     if (!file) return;
-    if (file.size > mostPictureBytes) toast.error("Image must be less than 2MB");
+    if (file.size > mostPictureBytes) say("error", "Image must be less than 2MB");
     else onPick(file);
   };
 

@@ -3,6 +3,13 @@ import { getBackendClient } from "~/core/backend/client";
 /** 2 MiB. */
 export const mostPictureBytes = 2_097_152;
 
+/** The file chosen in an input. The input forgets it, so that the same file can be chosen again. */
+export function takeFile(input: HTMLInputElement): File | undefined {
+  const file = input.files?.[0];
+  input.value = "";
+  return file;
+}
+
 /** What follows the last dot of a file's name; the whole name when it has none. */
 export const extensionOf = (fileName: string): string => fileName.slice(fileName.lastIndexOf(".") + 1);
 

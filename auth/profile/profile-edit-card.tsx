@@ -2,6 +2,7 @@ import { LoaderCircle, Save } from "lucide-react";
 import { type FormEvent, useId } from "react";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
+import { roomyFieldStyle } from "~/ui/field-style";
 import { Input } from "~/ui/input";
 import { Label } from "~/ui/label";
 import { Textarea } from "~/ui/textarea";
@@ -31,6 +32,7 @@ export function ProfileEditCard({ id, texts, saving, onType, onSave }: ProfileEd
           <Label htmlFor={`${field}-name`}>Full Name</Label>
           <Input
             id={`${field}-name`}
+            className={roomyFieldStyle}
             value={texts.full_name}
             onChange={(event) => onType({ ...texts, full_name: event.target.value })}
             placeholder="Your full name"
@@ -42,6 +44,7 @@ export function ProfileEditCard({ id, texts, saving, onType, onSave }: ProfileEd
           <Textarea
             id={`${field}-bio`}
             rows={4}
+            className="text-base sm:text-sm"
             maxLength={mostBioCharacters}
             value={texts.bio}
             onChange={(event) => onType({ ...texts, bio: event.target.value })}
@@ -55,6 +58,7 @@ export function ProfileEditCard({ id, texts, saving, onType, onSave }: ProfileEd
           <Label htmlFor={`${field}-website`}>Website</Label>
           <Input
             id={`${field}-website`}
+            className={roomyFieldStyle}
             value={texts.website_url}
             onChange={(event) => onType({ ...texts, website_url: event.target.value })}
             placeholder="https://..."

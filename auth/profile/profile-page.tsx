@@ -1,7 +1,7 @@
 import type { User } from "@supabase/supabase-js";
 import { useMutation, useQuery, useQueryClient } from "@tanstack/react-query";
 import { useId, useState } from "react";
-import { toast } from "sonner";
+import { say } from "~/core/say";
 import { displayName } from "~/core/session/display-name";
 import { useAuth } from "~/core/session/use-auth";
 import { Button } from "~/ui/button";
@@ -38,7 +38,7 @@ function OwnProfile({ user }: { user: User }) {
       queries.setQueryData(ownProfile(user.id).queryKey, saved);
       setEditing(false);
     },
-    onError: () => toast.error("Failed to update profile"),
+    onError: () => say("error", "Failed to update profile"),
     meta: { invalidates: [["user-profile"]], done: "Profile updated" },
   });
 

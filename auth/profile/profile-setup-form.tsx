@@ -102,6 +102,7 @@ export function ProfileSetupForm({ userId, stored }: { userId: string; stored: P
           <Textarea
             id={bioField}
             rows={4}
+            className="text-base sm:text-sm"
             maxLength={mostBioCharacters}
             value={texts.bio}
             onChange={(event) => type({ bio: event.target.value })}

@@ -34,7 +34,11 @@ async function readProfileSetup(userId: string): Promise<ProfileSetup> {
 export const profileSetup = (userId: string) =>
   queryOptions({
     queryKey: ["user-profile", userId, "setup"],
-    queryFn: () => readProfileSetup(userId),
+    queryFn: () =>
+      readProfileSetup(userId).catch((error) => {
+        console.error("Error fetching profile:", error);
+        throw error;
+      }),
     gcTime: 0,
   });
 

@@ -1,4 +1,6 @@
 import { Globe } from "lucide-react";
+import { cn } from "~/ui/cn";
+import { roomyFieldStyle } from "~/ui/field-style";
 import { Input } from "~/ui/input";
 import { FacebookMark, XMark } from "./brand-marks";
 import type { ProfileTexts } from "./profile-setup";
@@ -25,7 +27,7 @@ export function SocialLinks({ texts, onType }: SocialLinksProps) {
           </span>
           <Input
             aria-label={label}
-            className="pl-9"
+            className={cn(roomyFieldStyle, "pl-9")}
             value={texts[field]}
             onChange={(event) => onType({ [field]: event.target.value })}
             placeholder={sample}

@@ -141,6 +141,8 @@ it("lets whoever gave up a username pick one at once, but not change it again", 
 it("changes a username once in 30 days after the free first pick", async () => {
   const pick = pickAs(ben);
   await expect(pick("admin")).rejects.toThrow("reserved");
+  await expect(pick("_ben")).rejects.toThrow("begins with a letter or a digit");
+  await expect(pick("ana_two")).rejects.toMatchObject({ code: "23505", message: "This username is already taken" });
   await pick("ben_one");
   await pick("ben_two");
   await expect(pick("ben_three")).rejects.toThrow("once every 30 days");

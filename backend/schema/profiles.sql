@@ -120,6 +120,11 @@ begin
   if is_backend() then return new; end if;
   if is_reserved_username(new.username) then
     raise exception 'This username is reserved';
+  -- The table refuses these two as well, in words that no page can show.
+  elsif new.username ~ '^_' then
+    raise exception 'A username begins with a letter or a digit' using errcode = 'check_violation';
+  elsif check_username_availability(new.username) = 'taken' then
+    raise exception 'This username is already taken' using errcode = 'unique_violation';
   elsif old.username is not null and old.username_changed_at > now() - interval '30 days' then
     raise exception 'A username can be changed once every 30 days';
   elsif old.username is not null then
