@@ -95,11 +95,16 @@ language sql stable security definer set search_path = public, pg_temp as $$
   select id from providers where user_id = auth.uid()
 $$;
 
-create function subscribed_providers() returns uuid[]
+create function providers_subscribed_by(_user_id uuid) returns uuid[]
 language sql stable security definer set search_path = public, pg_temp as $$
   select coalesce(array_agg(provider_id), '{}') from provider_subscriptions
-  where user_id = auth.uid()
+  where user_id = _user_id
     and (status = 'active' and (expires_at is null or expires_at > now()) or status = 'cancelled' and expires_at > now())
+$$;
+
+create function subscribed_providers() returns uuid[]
+language sql stable security definer set search_path = public, pg_temp as $$
+  select providers_subscribed_by(auth.uid())
 $$;
 
 create function my_groups() returns uuid[]

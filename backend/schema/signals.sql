@@ -44,7 +44,8 @@ create policy insert on signals for insert to authenticated with check (provider
 create policy update on signals for update to authenticated using (provider_id = (select my_provider()));
 create policy delete on signals for delete to authenticated using (provider_id = (select my_provider()));
 
--- Everybody sees that a premium signal stands and how it ends; its levels are what subscribers pay for.
+-- Everybody sees that a premium signal stands and how it ends; its levels are what subscribers pay for. It exits at one
+-- of them, and its progress beside the market's price gives the others away.
 create view readable.signals as
 select s.id, s.provider_id, s.asset, s.asset_type, s.direction, s.order_type,
   case when w.whole then s.entry_price end as entry_price,
@@ -57,7 +58,10 @@ select s.id, s.provider_id, s.asset, s.asset_type, s.direction, s.order_type,
   case when w.whole then s.analysis end as analysis,
   s.is_premium, s.signal_groups, s.status, s.activated_at,
   case when w.whole then s.activation_price end as activation_price,
-  s.closed_at, s.result, s.manual_status, s.exit_price, s.exit_reason, s.pnl_percentage, s.rr_ratio, s.rr_progress,
+  s.closed_at, s.result, s.manual_status,
+  case when w.whole then s.exit_price end as exit_price,
+  s.exit_reason, s.pnl_percentage, s.rr_ratio,
+  case when w.whole then s.rr_progress end as rr_progress,
   s.data_source, s.closed_data_source, s.created_at
 from public.signals s cross join lateral (
   select not s.is_premium or s.provider_id = (select my_provider())

@@ -229,6 +229,22 @@ describe("the people around a signal", () => {
   });
 });
 
+it("tells nobody else a premium signal's levels by the way it ends", async () => {
+  const id = await publish(pia, { is_premium: true });
+  for (const who of [fan, ana])
+    await idOf(who, `insert into copied_signals (user_id, signal_id) values ('${who.id}', '${id}')`);
+  await one(`update signals set status = 'closed', result = 'win', exit_price = 1.12, rr_progress = 1, closed_at = now()
+    where id = '${id}' returning 1`);
+  const told = (who: Caller) =>
+    db.as(who, async (sql) => {
+      const [row] = await sql(`select exit_price::float, rr_progress::float from readable.signals where id = '${id}'`);
+      const journal = await sql(`select exit_price::float from trade_journal where signal_id = '${id}'`);
+      return [row?.exit_price, row?.rr_progress, ...journal.map((trade) => trade.exit_price)];
+    });
+  expect(await told(fan)).toEqual([1.12, 1, 1.12]);
+  expect(await told(ana)).toEqual([null, null]);
+});
+
 it("tells the newest price of each symbol under the name that was asked", async () => {
   await db.service((sql) =>
     sql(`insert into live_prices (symbol, candle_time, close) values
