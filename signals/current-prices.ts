@@ -16,7 +16,9 @@ const currentPrices = (symbols: string[]) =>
     queryKey: ["current-prices", symbols],
     queryFn: async (): Promise<PriceMap> => {
       const prices = await rowsOf(getBackendClient().rpc("signal_current_prices", { p_symbols: symbols }));
-      return Object.fromEntries(prices.map((price) => [price.asset, price]));
+      return Object.fromEntries(
+        prices.map((price) => [price.asset, { ...price, current_price: Number(price.current_price) }]),
+      );
     },
     enabled: symbols.length > 0,
     staleTime: 30_000,

@@ -21,7 +21,8 @@ export const shortPrice = (price: number): string => allDigits.format(price);
 
 /** Always the same number of decimals; a cheap price has as many as the rule gives it, so that it never reads as 0. */
 export const fixedPrice = (price: number, decimals = 5): string =>
-  price.toFixed(isCheap(price) ? Math.max(priceDecimals(price), decimals) : decimals);
+  // 154.325 is kept as a hair less: without the tolerance it would read 154.32 here and 154.33 elsewhere.
+  (price * (1 + 1e-12)).toFixed(isCheap(price) ? Math.max(priceDecimals(price), decimals) : decimals);
 
 /** In the reader's own number format, without zeros at the end: 65,000 or 1.08425. */
 export const localPrice = (price: number): string =>

@@ -14,7 +14,8 @@ export function useFollowedSignal(id: string | undefined) {
       // A first read that is still under way may have begun before the channel heard anything.
       const isFirstRead = queries.getQueryData(query.queryKey) === undefined;
       await refresh();
-      if (isFirstRead) await refresh();
+      // One that failed has shown nothing that could be out of date.
+      if (isFirstRead && queries.getQueryData(query.queryKey)) await refresh();
     },
   });
   return useQuery(query);
