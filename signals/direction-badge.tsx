@@ -1,12 +1,10 @@
-import { TrendingDown, TrendingUp } from "lucide-react";
 import { Badge } from "~/ui/badge";
+import { DirectionIcon } from "./direction-icon";
 
 export function DirectionBadge({ direction, hasIcon = false }: { direction: string; hasIcon?: boolean }) {
-  const isBuy = direction === "buy";
-  const Trend = isBuy ? TrendingUp : TrendingDown;
   return (
-    <Badge variant={isBuy ? "buy" : "sell"}>
-      {hasIcon && <Trend className="size-3" aria-hidden />}
+    <Badge variant={direction === "buy" ? "buy" : "sell"}>
+      {hasIcon && <DirectionIcon direction={direction} />}
       {direction.toUpperCase()}
     </Badge>
   );

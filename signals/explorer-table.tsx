@@ -1,10 +1,12 @@
 import { format } from "date-fns/format";
-import { ArrowUpDown, Lock, TrendingDown, TrendingUp } from "lucide-react";
+import { ArrowUpDown, Lock } from "lucide-react";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { cn } from "~/ui/cn";
+import { DirectionIcon } from "./direction-icon";
 import { type ExplorerSignal, isWithheld } from "./explorer-signals";
 import type { Sort, SortKey } from "./explorer-sort";
 import { shortPrice } from "./price-format";
+import { directionColor } from "./signal-colors";
 import { StoredStatusBadge } from "./stored-status-badge";
 
 const columns: { label: string; sort?: SortKey; className?: string }[] = [
@@ -71,8 +73,6 @@ function Price({ value, className }: { value: number | null; className: string }
 }
 
 function ExplorerRow({ signal }: { signal: ExplorerSignal }) {
-  const isBuy = signal.direction === "buy";
-  const Trend = isBuy ? TrendingUp : TrendingDown;
   return (
     // As a grid, a row can be what its link spreads over.
     <tr
@@ -95,8 +95,8 @@ function ExplorerRow({ signal }: { signal: ExplorerSignal }) {
         </div>
         <div className="truncate text-10 text-muted-foreground">{signal.providers?.name || "Unknown"}</div>
       </td>
-      <td className={cn("flex items-center gap-1 text-11 font-semibold", isBuy ? "text-buy" : "text-sell")}>
-        <Trend className="size-3" aria-hidden />
+      <td className={cn("flex items-center gap-1 text-11 font-semibold", directionColor(signal.direction))}>
+        <DirectionIcon direction={signal.direction} />
         {signal.direction.toUpperCase()}
       </td>
       <Price value={signal.entry_price} className="text-foreground" />

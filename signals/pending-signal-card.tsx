@@ -1,9 +1,10 @@
 import { formatDistanceToNow } from "date-fns/formatDistanceToNow";
-import { ArrowDown, ArrowUp, ChevronRight, Clock, Lock, Target, TrendingDown, TrendingUp } from "lucide-react";
+import { ArrowDown, ArrowUp, ChevronRight, Clock, Lock, Target } from "lucide-react";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { Avatar, AvatarFallback, AvatarImage } from "~/ui/avatar";
 import { Badge } from "~/ui/badge";
 import { cn } from "~/ui/cn";
+import { DirectionIcon } from "./direction-icon";
 import { distanceToEntry, type EntryDistance } from "./entry-distance";
 import { orderTypeLabel } from "./order-type-label";
 import type { PendingSignalItem } from "./pending-signals";
@@ -13,13 +14,12 @@ import { VerifiedMark } from "./verified-mark";
 export function PendingSignalCard({ signal }: { signal: PendingSignalItem }) {
   const orderType = orderTypeLabel(signal.order_type);
   const isBuy = signal.direction === "buy";
-  const Trend = isBuy ? TrendingUp : TrendingDown;
   return (
     <article className="relative flex h-full flex-col gap-2.5 rounded-lg border bg-card p-3 transition-[border-color,box-shadow] hover:border-primary/40 hover:shadow-md">
       <ProviderLine signal={signal} />
       <div className="flex items-center gap-2">
         <Badge variant={isBuy ? "buy" : "sell"}>
-          <Trend className="size-3" aria-hidden />
+          <DirectionIcon direction={signal.direction} />
           {isBuy ? "LONG" : "SHORT"}
         </Badge>
         <span className="truncate text-sm font-bold text-foreground">{signal.asset}</span>

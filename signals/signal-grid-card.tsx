@@ -1,4 +1,3 @@
-import { TrendingDown, TrendingUp } from "lucide-react";
 import type { Ref } from "react";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { Avatar, AvatarFallback, AvatarImage } from "~/ui/avatar";
@@ -8,6 +7,7 @@ import { TooltipProvider } from "~/ui/tooltip";
 import { type SignalCardFacts, signalCardFacts } from "./card-facts";
 import type { SignalCardModel } from "./card-model";
 import { DirectionBadge } from "./direction-badge";
+import { DirectionIcon } from "./direction-icon";
 import { formatRelativeTime } from "./relative-time";
 import { NarrowCardActions, type SignalCardActions, WideCardActions } from "./signal-card-actions";
 import { SignalCardPrices } from "./signal-card-prices";
@@ -81,8 +81,6 @@ const Age = ({ signal }: { signal: SignalCardModel }) => (
 
 function NarrowHeader({ signal, facts }: LayoutProps) {
   const { provider } = signal;
-  const isBuy = signal.direction === "buy";
-  const Trend = isBuy ? TrendingUp : TrendingDown;
   return (
     <div className="space-y-1.5 px-3 pt-2.5 pb-2">
       <div className="flex items-center gap-1.5 text-11 text-muted-foreground">
@@ -98,10 +96,10 @@ function NarrowHeader({ signal, facts }: LayoutProps) {
         <span
           className={cn(
             "flex size-6 shrink-0 items-center justify-center rounded-full",
-            isBuy ? "bg-buy/15 text-buy" : "bg-sell/15 text-sell",
+            signal.direction === "buy" ? "bg-buy/15 text-buy" : "bg-sell/15 text-sell",
           )}
         >
-          <Trend className="size-3.5" aria-hidden />
+          <DirectionIcon direction={signal.direction} className="size-3.5" />
         </span>
         <span className="truncate text-sm font-bold text-foreground">{signal.asset}</span>
         <DirectionBadge direction={signal.direction} />
