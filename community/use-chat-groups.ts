@@ -1,7 +1,7 @@
-import { queryOptions, skipToken, useQuery, useQueryClient } from "@tanstack/react-query";
+import { queryOptions, skipToken, useQuery } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { inLots, rowsOf } from "~/core/backend/rows";
-import { useLiveRows } from "~/core/backend/use-live-rows";
+import { useLiveQueries } from "~/core/backend/use-live-queries";
 import { useAuth } from "~/core/session/use-auth";
 import { type ChatGroupSummary, lastMessages, summariseGroups } from "./chat-groups";
 
@@ -53,12 +53,9 @@ const chatGroups = (userId: string | undefined) =>
 /** The chat groups and channels of the signed-in user, the last active first, kept current. */
 export function useChatGroups() {
   const userId = useAuth().user?.id;
-  const queries = useQueryClient();
-  const refresh = () => void queries.invalidateQueries({ queryKey: ["chat-groups", userId] });
-  useLiveRows(
-    userId ? `my-groups:${userId}` : null,
-    [{ table: "chat_group_messages" }, { table: "chat_group_members", filter: `user_id=eq.${userId}` }],
-    { perMount: true, onChange: refresh, onSubscribed: refresh },
-  );
+  useLiveQueries(["chat-groups", userId], userId ? `my-groups:${userId}` : null, [
+    { table: "chat_group_messages" },
+    { table: "chat_group_members", filter: `user_id=eq.${userId}` },
+  ]);
   return useQuery(chatGroups(userId));
 }

@@ -1,7 +1,7 @@
-import { queryOptions, skipToken, useQuery, useQueryClient } from "@tanstack/react-query";
+import { queryOptions, skipToken, useQuery } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { inLots, rowsOf } from "~/core/backend/rows";
-import { useLiveRows } from "~/core/backend/use-live-rows";
+import { useLiveQueries } from "~/core/backend/use-live-queries";
 import { useAuth } from "~/core/session/use-auth";
 import { type DmConversation, foldInbox, otherPartyOf } from "./dm-inbox";
 
@@ -45,15 +45,9 @@ const dmInbox = (userId: string | undefined) =>
 /** The signed-in user's direct conversations, newest first, kept current. */
 export function useDmInbox() {
   const userId = useAuth().user?.id;
-  const queries = useQueryClient();
-  const refresh = () => void queries.invalidateQueries({ queryKey: ["dm-inbox", userId] });
-  useLiveRows(
-    userId ? `inbox:${userId}` : null,
-    [
-      { table: "direct_messages", filter: `sender_id=eq.${userId}` },
-      { table: "direct_messages", filter: `recipient_id=eq.${userId}` },
-    ],
-    { perMount: true, onChange: refresh, onSubscribed: refresh },
-  );
+  useLiveQueries(["dm-inbox", userId], userId ? `inbox:${userId}` : null, [
+    { table: "direct_messages", filter: `sender_id=eq.${userId}` },
+    { table: "direct_messages", filter: `recipient_id=eq.${userId}` },
+  ]);
   return useQuery(dmInbox(userId));
 }

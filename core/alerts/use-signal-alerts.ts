@@ -1,8 +1,8 @@
-import { queryOptions, skipToken, useQuery, useQueryClient } from "@tanstack/react-query";
+import { queryOptions, skipToken, useQuery } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { rowsOf, savedRow } from "~/core/backend/rows";
-import { useLiveRows } from "~/core/backend/use-live-rows";
+import { useLiveQueries } from "~/core/backend/use-live-queries";
 import { useAuth } from "~/core/session/use-auth";
 
 export type SignalAlert = Tables<"signal_alerts">;
@@ -26,15 +26,10 @@ const none: SignalAlert[] = [];
  */
 export function useSignalAlerts({ limit = 50 }: { limit?: number } = {}) {
   const userId = useAuth().user?.id;
-  const queries = useQueryClient();
   const { data = none, isLoading, error } = useQuery(newestAlerts(userId, limit));
-  const refresh = () => void queries.invalidateQueries({ queryKey: ["signal-alerts", userId] });
-
-  useLiveRows(
-    userId ? `signal-alerts:${userId}` : null,
-    [{ table: "signal_alerts", event: "INSERT", filter: `user_id=eq.${userId}` }],
-    { perMount: true, onChange: refresh, onSubscribed: refresh },
-  );
+  const refresh = useLiveQueries(["signal-alerts", userId], userId ? `signal-alerts:${userId}` : null, [
+    { table: "signal_alerts", event: "INSERT", filter: `user_id=eq.${userId}` },
+  ]);
 
   return {
     alerts: data,

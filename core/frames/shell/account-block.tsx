@@ -6,8 +6,14 @@ import { cn } from "~/ui/cn";
 import { useLateParts } from "./use-late-parts";
 import { UserAvatar } from "./user-avatar";
 
+interface AccountBlockProps {
+  collapsed: boolean;
+  /** Runs when the menu leads to another page. */
+  onLeave?: () => void;
+}
+
 /** The sidebar's account block: who is signed in, in which view, and under it the account menu. */
-export function AccountBlock({ collapsed }: { collapsed: boolean }) {
+export function AccountBlock({ collapsed, onLeave }: AccountBlockProps) {
   const { user } = useAuth();
   const { isProvider } = useRole();
   const late = useLateParts();
@@ -23,7 +29,7 @@ export function AccountBlock({ collapsed }: { collapsed: boolean }) {
           <ChevronDown aria-hidden className="size-3.5 shrink-0 text-sidebar-muted" />
         </>
       )}
-      {late && <late.AccountMenu />}
+      {late && <late.AccountMenu onLeave={onLeave} />}
     </div>
   );
 }

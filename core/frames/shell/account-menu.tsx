@@ -14,12 +14,16 @@ import { menuTrigger } from "./menu-trigger";
 import { UserDetails } from "./user-details";
 
 /** The menu of the sidebar's account block, with the switch between the two views. */
-export function AccountMenu() {
+export function AccountMenu({ onLeave }: { onLeave?: () => void }) {
   const { signOut } = useAuth();
   const { availableRoles, isProvider, switchRole } = useRole();
   const { push } = useLocaleRouter();
   const canSwitch = availableRoles.includes("provider") && availableRoles.includes("follower");
 
+  const open = (path: string) => {
+    onLeave?.();
+    push(path);
+  };
   const leave = async () => {
     await signOut();
     push("/auth");
@@ -40,11 +44,11 @@ export function AccountMenu() {
             <DropdownMenuSeparator />
           </>
         )}
-        <DropdownMenuItem onSelect={() => push("/profile")}>
+        <DropdownMenuItem onSelect={() => open("/profile")}>
           <UserRound aria-hidden />
           Profile
         </DropdownMenuItem>
-        <DropdownMenuItem onSelect={() => push("/settings")}>
+        <DropdownMenuItem onSelect={() => open("/settings")}>
           <Settings aria-hidden />
           Settings
         </DropdownMenuItem>

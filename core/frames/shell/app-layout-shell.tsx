@@ -38,11 +38,11 @@ export function AppLayoutShell({ children }: { children: ReactNode }) {
       <div className="flex min-w-0 flex-1 flex-col">
         <ShellHeader onMenu={() => setMenuOpen(true)} onSearch={() => setSearchOpen(true)} />
         <RiskBanner />
-        {/* Unseen until the roles are known: the notice above the page would push it down. */}
+        {/* The notice above the page, which depends on the roles, would push it down. */}
         <main
           ref={page}
           tabIndex={-1}
-          className={cn("flex-1 pb-(--mobile-nav-height) outline-hidden md:pb-0", loading && "invisible")}
+          className={cn("flex-1 pb-(--mobile-nav-height) outline-hidden md:pb-0", loading && "wait-unseen")}
         >
           <ProviderViewBanner />
           <div className="mx-auto w-full max-w-7xl">{children}</div>

@@ -14,7 +14,7 @@ interface SidebarContentProps {
   collapsed?: boolean;
   /** The button that folds or closes the sidebar. */
   control: ReactNode;
-  /** Runs when a link is followed. */
+  /** Runs when the sidebar leads to another page. */
   onLeave?: () => void;
   onPublish: () => void;
 }
@@ -37,9 +37,9 @@ export function SidebarContent({ collapsed = false, control, onLeave, onPublish 
         {control}
       </div>
       {/* The menu of the wrong role would jump into the right one a moment later. */}
-      <div className={cn("flex min-h-0 flex-1 flex-col", loading && "invisible")}>
+      <div className={cn("flex min-h-0 flex-1 flex-col", loading && "wait-unseen")}>
         <div className="flex flex-col gap-2 px-2 pb-2">
-          <AccountBlock collapsed={collapsed} />
+          <AccountBlock collapsed={collapsed} onLeave={onLeave} />
           {isProvider && <PublishButton label={t("newSignal")} collapsed={collapsed} onClick={onPublish} />}
         </div>
         <nav aria-label="Main" className="min-h-0 flex-1 overflow-y-auto overscroll-contain px-2 pb-3">
