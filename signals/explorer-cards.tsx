@@ -16,7 +16,7 @@ export function ExplorerCards({ rows }: { rows: ExplorerSignal[] }) {
   // The first screen comes at once, the other cards between the user's touches.
   const shown = useDeferredValue(rows, rows.slice(0, 8));
   return (
-    <ul className="grid gap-3 sm:grid-cols-2">
+    <ul className="grid grid-cols-1 gap-3 sm:grid-cols-2">
       {shown.map((row) => (
         // Cards that are off the screen cost nothing to draw. The containment is named for the tooltips, which place
         // themselves by it.

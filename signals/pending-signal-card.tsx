@@ -26,7 +26,7 @@ export function PendingSignalCard({ signal }: { signal: PendingSignalItem }) {
         <span className="shrink-0 text-11 text-muted-foreground">• {orderType}</span>
       </div>
       <PriceBox signal={signal} />
-      <div className="mt-auto flex items-center gap-3 text-11">
+      <div className="mt-auto flex flex-wrap items-center gap-x-2 gap-y-1 text-11 whitespace-nowrap">
         {Boolean(signal.stop_loss) && <Level name="SL" price={signal.stop_loss} className="text-sell" />}
         {Boolean(signal.take_profit_1) && <Level name="TP" price={signal.take_profit_1} className="text-buy" />}
         {/* Spreads over the whole card. */}

@@ -13,7 +13,9 @@ export function AnalysisCard({ analysis }: { analysis: string }) {
       {isLoading ? (
         <Skeleton className="h-16" />
       ) : features.hasFullSignalContext ? (
-        <p className="max-w-prose text-xs leading-relaxed whitespace-pre-line text-foreground">{analysis}</p>
+        <p className="max-w-prose text-xs leading-relaxed wrap-anywhere whitespace-pre-line text-foreground">
+          {analysis}
+        </p>
       ) : (
         <div className="relative overflow-hidden rounded-sm">
           <p aria-hidden className="absolute inset-0 text-xs leading-relaxed text-muted-foreground blur-xs select-none">

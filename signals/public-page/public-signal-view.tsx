@@ -35,7 +35,7 @@ export function PublicSignalView({ signal }: { signal: PublicSignal }) {
         {analysis && (
           <Card className="p-3">
             <h2 className="mb-1.5 text-xs font-bold">Analysis</h2>
-            <p className="line-clamp-3 text-xs leading-relaxed text-muted-foreground">{analysis}</p>
+            <p className="line-clamp-3 text-xs leading-relaxed wrap-anywhere text-muted-foreground">{analysis}</p>
           </Card>
         )}
         {provider && (
