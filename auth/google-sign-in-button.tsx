@@ -1,7 +1,7 @@
 import { LoaderCircle } from "lucide-react";
 import { useEffect, useRef, useState } from "react";
-import { toast } from "sonner";
 import { getBackendClient } from "~/core/backend/client";
+import { say } from "~/core/say";
 import { googleClientId } from "~/core/settings";
 import { Button } from "~/ui/button";
 import { googleScript, loadGoogleIdentityScript } from "./google-identity";
@@ -45,10 +45,10 @@ export function GoogleSignInButton({ returnTo }: { returnTo: string | null }) {
       try {
         const { error } = await getBackendClient().auth.signInWithIdToken({ provider: "google", token, nonce });
         if (error) throw error;
-        toast.success("Signed in");
+        say("success", "Signed in");
         window.location.assign(returnTo ?? "/dashboard");
       } catch (error) {
-        toast.error((error as Error).message || "Google sign-in failed");
+        say("error", (error as Error).message || "Google sign-in failed");
         setIsBusy(false);
       }
     };

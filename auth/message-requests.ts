@@ -1,5 +1,5 @@
-import { toast } from "sonner";
 import { getBackendClient } from "~/core/backend/client";
+import { say } from "~/core/say";
 
 /** Runs a request that must not throw at the person who waits for it. */
 async function guarded(name: string, request: () => Promise<boolean>): Promise<boolean> {
@@ -7,7 +7,7 @@ async function guarded(name: string, request: () => Promise<boolean>): Promise<b
     return await request();
   } catch (error) {
     console.error(name, error);
-    toast.error("An unexpected error occurred");
+    say("error", "An unexpected error occurred");
     return false;
   }
 }
@@ -19,10 +19,10 @@ export const requestPasswordReset = (email: string): Promise<boolean> =>
     const { error } = await getBackendClient().functions.invoke("send-password-reset", { body });
     if (error) {
       console.error("Password reset error:", error);
-      toast.error("Failed to send reset email. Please try again.");
+      say("error", "Failed to send reset email. Please try again.");
       return false;
     }
-    toast.success("Reset email sent!");
+    say("success", "Reset email sent!");
     return true;
   });
 
@@ -31,10 +31,10 @@ export const requestSmsLink = (phone: string): Promise<boolean> =>
   guarded("Phone sign-in error:", async () => {
     const { error } = await getBackendClient().auth.signInWithOtp({ phone });
     if (error) {
-      toast.error(error.message || "Failed to send SMS. Please try again.");
+      say("error", error.message || "Failed to send SMS. Please try again.");
       return false;
     }
-    toast.success("SMS link sent! Check your phone.");
+    say("success", "SMS link sent! Check your phone.");
     return true;
   });
 
@@ -42,7 +42,7 @@ export const requestSmsLink = (phone: string): Promise<boolean> =>
 export const resendVerification = (email: string): Promise<boolean> =>
   guarded("Unexpected error:", async () => {
     const { error } = await getBackendClient().auth.resend({ type: "signup", email });
-    if (error) toast.error(error.message || "Failed to resend email");
-    else toast.success("Verification email resent!");
+    if (error) say("error", error.message || "Failed to resend email");
+    else say("success", "Verification email resent!");
     return !error;
   });

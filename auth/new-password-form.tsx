@@ -1,7 +1,7 @@
 import { Lock } from "lucide-react";
 import { type FormEvent, useState } from "react";
-import { toast } from "sonner";
 import { getBackendClient } from "~/core/backend/client";
+import { say } from "~/core/say";
 import { PasswordField } from "./password-field";
 import { validatePassword } from "./password-rules";
 import { PasswordStrengthIndicator } from "./password-strength-indicator";
@@ -19,13 +19,13 @@ export function NewPasswordForm({ onSaved }: { onSaved: () => void }) {
     try {
       const { error } = await getBackendClient().auth.updateUser({ password });
       if (error) {
-        toast.error(error.message);
+        say("error", error.message);
       } else {
-        toast.success("Password updated successfully!");
+        say("success", "Password updated successfully!");
         onSaved();
       }
     } catch {
-      toast.error("An unexpected error occurred");
+      say("error", "An unexpected error occurred");
     }
     setIsSaving(false);
   };
@@ -33,7 +33,7 @@ export function NewPasswordForm({ onSaved }: { onSaved: () => void }) {
   const submit = (event: FormEvent) => {
     event.preventDefault();
     const fault = validatePassword(password).errors[0] ?? (password !== confirmation && "Passwords do not match");
-    if (fault) toast.error(fault);
+    if (fault) say("error", fault);
     else void save();
   };
 

@@ -1,6 +1,6 @@
 import { type FormEvent, useState } from "react";
-import { toast } from "sonner";
 import { hapticFeedback } from "~/core/native/haptic-feedback";
+import { say } from "~/core/say";
 import { useAuth } from "~/core/session/use-auth";
 import { useUsernameStatus } from "~/core/session/use-username-status";
 import {
@@ -25,8 +25,7 @@ const blank: EntryValues = { ...fleeting, email: "", username: "", phone: "", re
 /** Everything that the sign-in page holds and does; the card only draws it. */
 export function useEntry(opensOn: AuthMode) {
   const { user, signIn, signUp } = useAuth();
-  const [mode, setMode] = useState(opensOn);
-  const [view, setView] = useState<AuthView>("form");
+  const [{ mode, view }, setPlace] = useState<{ mode: AuthMode; view: AuthView }>({ mode: opensOn, view: "form" });
   const [values, setValues] = useState(blank);
   const [wrongFields, setWrongFields] = useState<EntryField[]>([]);
   const [busy, setBusy] = useState<AuthBusyState>("idle");
@@ -39,15 +38,14 @@ export function useEntry(opensOn: AuthMode) {
   };
 
   const openMode = (next: AuthMode) => {
-    setMode(next);
-    setView("form");
+    setPlace({ mode: next, view: "form" });
     setValues((before) => ({ ...before, ...fleeting }));
     setWrongFields([]);
   };
 
   const isRefused = (fault: EntryFault | null): boolean => {
     setWrongFields(fault?.fields ?? []);
-    if (fault) toast.error(fault.message);
+    if (fault) say("error", fault.message);
     return fault !== null;
   };
 
@@ -62,7 +60,7 @@ export function useEntry(opensOn: AuthMode) {
     const { error } = await signUp(email, password, fullName, username);
     if (error) {
       const { text, hasAccount } = registrationRefusal(error.message);
-      toast.error(text);
+      say("error", text);
       if (hasAccount) {
         openMode("login");
         change({ username: "" });
@@ -70,19 +68,19 @@ export function useEntry(opensOn: AuthMode) {
       return;
     }
     setVerificationSentTo(email);
-    setView("verification-sent");
+    setPlace((now) => ({ ...now, view: "verification-sent" }));
     change({ email: "", password: "", confirmPassword: "", fullName: "" });
-    toast.success("Account created! Check your email to verify.");
+    say("success", "Account created! Check your email to verify.");
     void hapticFeedback.success();
   };
 
   const login = async () => {
     const { error } = await signIn(values.email, values.password, values.remember);
     if (error) {
-      toast.error(signInRefusal(error.message));
+      say("error", signInRefusal(error.message));
       return;
     }
-    toast.success("Welcome back!");
+    say("success", "Welcome back!");
     void hapticFeedback.success();
   };
 
@@ -91,7 +89,7 @@ export function useEntry(opensOn: AuthMode) {
     const isNew = mode === "register";
     if (isRefused(isNew ? checkRegistration(values, usernameStatus) : checkEmail(values))) return;
     void runWhileBusy("email", () =>
-      (isNew ? register() : login()).catch(() => toast.error("An unexpected error occurred")),
+      (isNew ? register() : login()).catch(() => say("error", "An unexpected error occurred")),
     );
   };
 
@@ -99,7 +97,9 @@ export function useEntry(opensOn: AuthMode) {
     event.preventDefault();
     if (isRefused(checkEmail(values))) return;
     void runWhileBusy("email", async () => {
-      if (await requestPasswordReset(values.email)) setView("reset-sent");
+      if (!(await requestPasswordReset(values.email))) return;
+      // Whoever has gone elsewhere in the meantime stays there; so below.
+      setPlace((now) => (now.view === "forgot-password" ? { ...now, view: "reset-sent" } : now));
     });
   };
 
@@ -107,11 +107,12 @@ export function useEntry(opensOn: AuthMode) {
     event.preventDefault();
     const number = phoneNumberOf(values.phone);
     if (!number) {
-      toast.error("Please enter a valid phone number with country code");
+      say("error", "Please enter a valid phone number with country code");
       return;
     }
     void runWhileBusy("phone", async () => {
-      if (await requestSmsLink(number)) setView("sms-sent");
+      if (!(await requestSmsLink(number))) return;
+      setPlace((now) => (now.mode === "phone" ? { ...now, view: "sms-sent" } : now));
     });
   };
 
@@ -121,11 +122,8 @@ export function useEntry(opensOn: AuthMode) {
     busy: user ? ("email" as const) : busy,
     ...{ change, openMode, submitEmail, submitForgotPassword, submitPhone },
     resend: () => void runWhileBusy("resend", () => resendVerification(verificationSentTo)),
-    openForgotPassword: () => setView("forgot-password"),
-    backToLogin: () => {
-      setMode("login");
-      setView("form");
-    },
+    openForgotPassword: () => setPlace((now) => ({ ...now, view: "forgot-password" })),
+    backToLogin: () => setPlace({ mode: "login", view: "form" }),
   };
 }
 

@@ -1,5 +1,6 @@
 import { useEffect, useState } from "react";
 import { getBackendClient } from "~/core/backend/client";
+import { followSession } from "~/core/backend/follow-session";
 
 const patience = 1000;
 
@@ -9,21 +10,22 @@ export function useRecovery(): "checking" | "ready" | "refused" {
 
   useEffect(() => {
     let mounted = true;
-    const { auth } = getBackendClient();
-    const { data } = auth.onAuthStateChange((event, session) => {
-      if (event === "PASSWORD_RECOVERY" || (event === "SIGNED_IN" && session)) setState("ready");
+    const stopFollowing = followSession((session) => {
+      if (session) setState("ready");
     });
     const timer = setTimeout(async () => {
-      const session = await auth.getSession().then(
-        (answer) => answer.data.session,
-        () => null,
-      );
+      const session = await getBackendClient()
+        .auth.getSession()
+        .then(
+          (answer) => answer.data.session,
+          () => null,
+        );
       if (mounted) setState((before) => (session || before === "ready" ? "ready" : "refused"));
     }, patience);
     return () => {
       mounted = false;
       clearTimeout(timer);
-      data.subscription.unsubscribe();
+      stopFollowing();
     };
   }, []);
 

@@ -2,6 +2,7 @@ import { getBackendClient } from "./client";
 
 /** The sentence in a refused function's reply, which the client package hides behind one of its own. */
 async function reasonOf(error: { message: string; context?: unknown }, otherwise = error.message): Promise<string> {
+  if (error.context instanceof Error) return error.context.message;
   if (!(error.context instanceof Response)) return error.message;
   const reply = await error.context.json().catch(() => null);
   return typeof reply?.error === "string" && reply.error ? reply.error : otherwise;

@@ -1,4 +1,5 @@
 import { isAuthRetryableFetchError, type SupabaseClient } from "@supabase/supabase-js";
+import { answerOf } from "./answer-of";
 import { forgetSession } from "./session-store";
 
 const bearerOf = (request: RequestInit | undefined) => new Headers(request?.headers).get("authorization");
@@ -21,7 +22,7 @@ async function settle({ auth }: Pick<SupabaseClient, "auth">, refused: string): 
 export function watchfulFetch(client: () => Pick<SupabaseClient, "auth">): typeof fetch {
   let isSettling = false;
   return async (address, request) => {
-    const answer = await fetch(address, request);
+    const answer = await answerOf(address, request);
     const refused = answer.status === 401 && bearerOf(request);
     // The sign-in service's own refusals are answers to the client package.
     if (refused && !isSettling && !String(address).includes("/auth/v1/")) {

@@ -1,3 +1,4 @@
+import type { Session } from "@supabase/supabase-js";
 import { forget, readStored, store, storedKeys } from "~/core/storage";
 
 /** Everything the client keeps for sign-in; the session itself lies under the key that ends in "-auth-token". */
@@ -6,11 +7,19 @@ const isSignInKey = (key: string) => key.startsWith("sb-") && key.includes("auth
 /** A device that stores nothing still keeps its user signed in for as long as the page lives. */
 const unstored = new Map<string, string>();
 
-/** True while a session is stored; says nothing about whether it is still good. */
-export const hasStoredSession = (): boolean =>
-  [...storedKeys("local"), ...storedKeys("session"), ...unstored.keys()].some(
+const sessionKey = (): string | undefined =>
+  [...storedKeys("local"), ...storedKeys("session"), ...unstored.keys()].find(
     (key) => isSignInKey(key) && key.endsWith("-auth-token"),
   );
+
+/** True while a session is stored; says nothing about whether it is still good. */
+export const hasStoredSession = (): boolean => sessionKey() !== undefined;
+
+/** The session that this tab's requests are sent with. */
+export function storedSession(): Session | null {
+  const key = sessionKey();
+  return key ? JSON.parse(sessionStore.getItem(key) ?? "null") : null;
+}
 
 const watchers = new Set<() => void>();
 const tellWatchers = () => {

@@ -1,6 +1,7 @@
 import { isAuthRetryableFetchError, type Session } from "@supabase/supabase-js";
 import { type ReactNode, useEffect, useMemo, useState } from "react";
 import { getBackendClient } from "~/core/backend/client";
+import { followSession } from "~/core/backend/follow-session";
 import { forgetSession } from "~/core/backend/session-store";
 import { signIn, signInWithOAuth, signOut, signUp } from "./account-actions";
 import { AuthContext, type AuthContextValue } from "./use-auth";
@@ -16,13 +17,12 @@ export function AuthProvider({ children }: { children: ReactNode }) {
 
   useEffect(() => {
     let mounted = true;
-    const client = getBackendClient();
     const settle = (next: Session | null) => {
       if (mounted) setState({ session: next, loading: false });
     };
-    const { data: changes } = client.auth.onAuthStateChange((_event, next) => settle(next));
-    client.auth
-      .getSession()
+    const stopFollowing = followSession(settle);
+    getBackendClient()
+      .auth.getSession()
       .then(({ data, error }) => {
         // Without a network the stored session is still good: it is only out of reach.
         if (error && !isAuthRetryableFetchError(error) && mounted) forgetSession();
@@ -31,7 +31,7 @@ export function AuthProvider({ children }: { children: ReactNode }) {
       .catch(() => settle(null));
     return () => {
       mounted = false;
-      changes.subscription.unsubscribe();
+      stopFollowing();
     };
   }, []);
 

@@ -17,11 +17,18 @@ vi.mock("~/core/backend/client", () => {
   return { getBackendClient: () => ({ auth: { onAuthStateChange } }) };
 });
 
-const tell = (email: string | null) =>
+const key = "sb-test-auth-token";
+const sessionOf = (email: string) => ({ user: { email } }) as Session;
+
+const tell = (session: Session | null) =>
   act(() => {
-    const session = email ? ({ user: { email } } as Session) : null;
     for (const listener of backend.listeners) listener("", session);
   });
+
+const signIn = (email: string) => {
+  localStorage.setItem(key, JSON.stringify(sessionOf(email)));
+  tell(sessionOf(email));
+};
 
 afterEach(() => {
   cleanup();
@@ -33,11 +40,15 @@ it("loads no client for a visitor, and follows a sign-in, a change of user and a
   expect(result.current).toBeNull();
   expect(backend.loads).toBe(0);
 
-  act(() => sessionStore.setItem("sb-test-auth-token", "{}"));
+  act(() => sessionStore.setItem(key, "{}"));
   await waitFor(() => expect(backend.listeners.size).toBe(1));
-  tell("ana@x.test");
+  signIn("ana@x.test");
   expect(result.current?.email).toBe("ana@x.test");
-  tell("ben@x.test");
+  signIn("ben@x.test");
+  expect(result.current?.email).toBe("ben@x.test");
+
+  // Somebody signed in for as long as another tab lives.
+  tell(sessionOf("cleo@x.test"));
   expect(result.current?.email).toBe("ben@x.test");
 
   // A sign-out that the backend never answered: the client says nothing, only the keys are gone.
@@ -49,7 +60,7 @@ it("loads no client for a visitor, and follows a sign-in, a change of user and a
 });
 
 it("is undecided while a stored session is being read", async () => {
-  localStorage.setItem("sb-test-auth-token", "{}");
+  localStorage.setItem(key, "null");
   const { result } = renderHook(useVisitor);
   expect(result.current).toBeUndefined();
   await waitFor(() => expect(backend.listeners.size).toBe(1));

@@ -23,10 +23,8 @@ function follow(): () => void {
   let client: Promise<(() => void) | undefined> | undefined;
 
   const followClient = async () => {
-    const { getBackendClient } = await import("~/core/backend/client");
-    if (ended) return;
-    const { data } = getBackendClient().auth.onAuthStateChange((_event, session) => settle(session?.user ?? null));
-    return () => data.subscription.unsubscribe();
+    const { followSession } = await import("~/core/backend/follow-session");
+    return ended ? undefined : followSession((session) => settle(session?.user ?? null));
   };
   const look = () => {
     if (!hasStoredSession()) return settle(null);
