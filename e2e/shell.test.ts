@@ -3,7 +3,7 @@ import { expect, it } from "vitest";
 import { sampleIds } from "../backend/seed/sample-ids";
 import { settingsFrom } from "../backend/server/settings";
 import { testAddresses } from "./addresses";
-import { type Account, useBrowser, visit } from "./visit";
+import { type Account, expectComplaint, useBrowser, visit } from "./visit";
 
 useBrowser();
 
@@ -35,8 +35,26 @@ it("switches a provider to the trader view by keyboard, and stays there after a 
   await page.getByRole("menuitem", { name: "Switch to Trader view" }).press("Enter");
   await providerNotice(page).waitFor({ state: "detached" });
   await page.reload();
-  await page.getByRole("link", { name: "Browse Signals" }).waitFor();
+  await page.getByRole("link", { name: "Browse Signals", exact: true }).waitFor();
   expect(await providerNotice(page).count()).toBe(0);
+});
+
+it("is of use before the roles are known, and after the script of its menus got lost", async () => {
+  let scripts = 0;
+  expectComplaint(/Failed to load resource/);
+  const page = await visit("/dashboard", {
+    as: "provider",
+    width: 360,
+    before: async (blank) => {
+      await blank.route("**/rest/v1/user_roles*", () => {});
+      await blank.route("**/late-parts-*.js", (route) => (scripts++ === 0 ? route.abort() : route.continue()));
+    },
+  });
+  await page.getByRole("main").getByRole("heading").first().waitFor();
+  await page.getByRole("button", { name: "Open menu" }).click();
+  await page.getByRole("button", { name: "Account menu" }).click();
+  await page.getByRole("menuitem", { name: "Profile" }).click();
+  await page.getByRole("dialog", { name: "Menu" }).waitFor({ state: "detached" });
 });
 
 it("opens the palette with the shortcut, and closes it with Escape", async () => {
