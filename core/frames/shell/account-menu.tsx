@@ -15,18 +15,15 @@ import { UserDetails } from "./user-details";
 
 /** The menu of the sidebar's account block, with the switch between the two views. */
 export function AccountMenu({ onLeave }: { onLeave?: () => void }) {
-  const { signOut } = useAuth();
   const { availableRoles, isProvider, switchRole } = useRole();
   const { push } = useLocaleRouter();
+  // The guard around the shell then leads to the sign-in page at once, however slow the backend is.
+  const { signOut } = useAuth();
   const canSwitch = availableRoles.includes("provider") && availableRoles.includes("follower");
 
   const open = (path: string) => {
     onLeave?.();
     push(path);
-  };
-  const leave = async () => {
-    await signOut();
-    push("/auth");
   };
 
   return (
@@ -53,7 +50,7 @@ export function AccountMenu({ onLeave }: { onLeave?: () => void }) {
           Settings
         </DropdownMenuItem>
         <DropdownMenuSeparator />
-        <DropdownMenuItem onSelect={() => void leave()}>
+        <DropdownMenuItem onSelect={() => void signOut()}>
           <LogOut aria-hidden />
           Sign out
         </DropdownMenuItem>

@@ -1,8 +1,6 @@
 import { LogOut, Settings, UserRound } from "lucide-react";
 import { useState } from "react";
-import { useLocale } from "use-intl/react";
 import { useLocaleRouter } from "~/core/locale/navigation";
-import { withLocale } from "~/core/locale/routing";
 import { useAuth } from "~/core/session/use-auth";
 import { cn } from "~/ui/cn";
 import {
@@ -17,16 +15,10 @@ import { UserDetails } from "./user-details";
 
 /** The header's account menu. Its profile entry leads to the public profile's fields, the sidebar's to the profile page. */
 export function HeaderUserMenu() {
-  const { signOut } = useAuth();
   const { push } = useLocaleRouter();
-  const locale = useLocale();
+  // The guard around the shell then leads to the sign-in page at once, however slow the backend is.
+  const { signOut } = useAuth();
   const [open, setOpen] = useState(false);
-
-  const leave = async () => {
-    await signOut();
-    // A full load: nothing of the user stays in the page's memory.
-    window.location.assign(withLocale("/auth", locale));
-  };
 
   return (
     <DropdownMenu open={open} onOpenChange={setOpen} modal={false}>
@@ -43,7 +35,7 @@ export function HeaderUserMenu() {
           Settings
         </DropdownMenuItem>
         <DropdownMenuSeparator />
-        <DropdownMenuItem onSelect={() => void leave()}>
+        <DropdownMenuItem onSelect={() => void signOut()}>
           <LogOut aria-hidden />
           Sign out
         </DropdownMenuItem>
