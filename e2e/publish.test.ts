@@ -59,11 +59,12 @@ it("takes signals from the dialog to their end while a follower hears of them", 
   await newSignal(provider).click();
   await provider.getByRole("radio", { name: "SELL / SHORT" }).click();
   await fillIn(provider, { asset: "nzd/cad", target: "0.81", stop: "0.83" });
-  await provider.getByRole("button", { name: "Publish SELL Signal" }).click();
+  await provider.getByRole("button", { name: "Publish SELL Signal" }).dblclick();
   await provider.getByText("Signal published!").waitFor();
   await expect.poll(() => unread(follower), { timeout: 1000 }).toBe(before + 1);
   await rowOf(provider, "NZD/CAD").getByText("Active").waitFor();
   await rowOf(provider, "NZD/CAD").getByText("0.82", { exact: true }).waitFor();
+  expect(await provider.getByRole("listitem").filter({ hasText: "NZD/CAD" }).count()).toBe(1);
 
   // The next form is blank but for the direction, which an order type may still turn.
   await newSignal(provider).click();

@@ -18,7 +18,7 @@ interface CloseSignalDialogProps {
 }
 
 export function CloseSignalDialog({ signal, result, onResultChange, onClose }: CloseSignalDialogProps) {
-  const close = useSignalAction(() => closeSignal(signal, result), {
+  const close = useSignalAction(signal, closeSignal, {
     done: "Signal closed -- followers notified",
     failed: "Failed to close signal",
   });
@@ -49,7 +49,7 @@ export function CloseSignalDialog({ signal, result, onResultChange, onClose }: C
           <Button variant="outline" onClick={onClose}>
             Cancel
           </Button>
-          <Button disabled={close.isPending} onClick={() => close.mutate(undefined, { onSettled: onClose })}>
+          <Button disabled={close.isPending} onClick={() => close.mutate(result, { onSettled: onClose })}>
             Close Signal
           </Button>
         </DialogFooter>

@@ -13,7 +13,7 @@ import { deleteSignal } from "./signal-actions";
 import { useSignalAction } from "./use-signal-action";
 
 export function DeleteSignalDialog({ signal, onClose }: { signal: Signal; onClose: () => void }) {
-  const remove = useSignalAction(deleteSignal, {
+  const remove = useSignalAction(signal, deleteSignal, {
     done: "Signal deleted -- followers have been notified",
     failed: "Failed to delete signal",
     lists: ["provider-recent-signals"],
@@ -36,7 +36,7 @@ export function DeleteSignalDialog({ signal, onClose }: { signal: Signal; onClos
             onClick={(event) => {
               // Only a signal that is gone closes the question.
               event.preventDefault();
-              remove.mutate(signal, {
+              remove.mutate(undefined, {
                 onSuccess: onClose,
                 onError: (error) => console.error("Error deleting signal:", error),
               });

@@ -1,10 +1,9 @@
 import { type SubmitEvent, useState } from "react";
 import { say } from "~/core/say";
 import { Button } from "~/ui/button";
-import { cn } from "~/ui/cn";
 import { Dialog, DialogContent, DialogDescription, DialogFooter, DialogHeader, DialogTitle } from "~/ui/dialog";
 import type { Signal } from "../signal";
-import { type LevelColumn, type Levels, levelChanges, levelProblems, levelsOf } from "./level-changes";
+import { type LevelColumn, levelChanges, levelProblems, levelsOf } from "./level-changes";
 import { LevelField } from "./level-field";
 import { expireSignal, modifySignal } from "./signal-actions";
 import { useSignalAction } from "./use-signal-action";
@@ -13,12 +12,12 @@ import { useSignalAction } from "./use-signal-action";
 export function EditSignalDialog({ signal, onClose }: { signal: Signal; onClose: () => void }) {
   const [levels, setLevels] = useState(() => levelsOf(signal));
   const [problems, setProblems] = useState<ReturnType<typeof levelProblems>>({});
-  const modify = useSignalAction((changes: Partial<Levels>) => modifySignal(signal, changes), {
+  const modify = useSignalAction(signal, modifySignal, {
     done: "Signal updated -- followers have been notified",
     failed: "Failed to update signal",
     lists: ["provider-recent-signals", "signals"],
   });
-  const expire = useSignalAction(expireSignal, {
+  const expire = useSignalAction(signal, expireSignal, {
     done: "Signal manually expired -- followers notified",
     failed: "Failed to expire signal",
     lists: ["provider-recent-signals", "signals"],
@@ -78,13 +77,13 @@ export function EditSignalDialog({ signal, onClose }: { signal: Signal; onClose:
                 size="sm"
                 className="min-w-16"
                 disabled={expire.isPending}
-                onClick={() => expire.mutate(signal, { onSuccess: onClose })}
+                onClick={() => expire.mutate(undefined, { onSuccess: onClose })}
               >
                 {expire.isPending ? "..." : "Expire"}
               </Button>
             </div>
           </div>
-          <DialogDescription className={cn("text-balance")}>
+          <DialogDescription className="text-balance">
             Followers, bookmarkers, and copiers will be notified of these changes.
           </DialogDescription>
           <DialogFooter>

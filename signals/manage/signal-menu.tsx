@@ -16,7 +16,7 @@ export interface SignalMenuProps {
 
 export function SignalMenu({ signal, onChoose }: SignalMenuProps) {
   const [isOpen, setOpen] = useState(false);
-  const cancel = useSignalAction(cancelSignal, {
+  const cancel = useSignalAction(signal, cancelSignal, {
     done: "Signal cancelled -- followers notified",
     failed: "Failed to cancel signal",
   });
@@ -53,7 +53,7 @@ export function SignalMenu({ signal, onChoose }: SignalMenuProps) {
               onSelect={(event) => {
                 // The menu stays until the answer is there.
                 event.preventDefault();
-                cancel.mutate(signal, { onSettled: () => setOpen(false) });
+                cancel.mutate(undefined, { onSettled: () => setOpen(false) });
               }}
             >
               <Ban aria-hidden />

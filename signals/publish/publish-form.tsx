@@ -49,7 +49,11 @@ export function PublishForm({ userId, providerId, onPublished }: PublishFormProp
         onSubmit={form.handleSubmit((signal) => publish.mutate(signal), refuse)}
         className="flex min-h-0 flex-col"
       >
-        <div className="grid grid-cols-1 content-start gap-4 overflow-y-auto overscroll-contain px-4 py-4 sm:px-5">
+        {/* Nothing is typed into a signal on its way: once published, the form is emptied. */}
+        <div
+          inert={publish.isPending}
+          className="grid grid-cols-1 content-start gap-4 overflow-y-auto overscroll-contain px-4 py-4 sm:px-5"
+        >
           <DirectionChoice />
           <InstrumentField />
           <OrderTypePicker />
@@ -62,6 +66,7 @@ export function PublishForm({ userId, providerId, onPublished }: PublishFormProp
                 {...field}
                 value={value ?? ""}
                 aria-label="Short comment"
+                className="text-ellipsis"
                 placeholder="Add a short comment (optional) — use Advanced for full analysis"
               />
             )}

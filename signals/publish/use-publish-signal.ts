@@ -1,6 +1,6 @@
-import { useMutation } from "@tanstack/react-query";
 import { logActivation } from "~/core/analytics";
 import { getBackendClient } from "~/core/backend/client";
+import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { newSignalRow } from "./new-signal-row";
 import type { SignalFormValues } from "./signal-form-schema";
 
@@ -10,7 +10,8 @@ async function publishSignal(form: SignalFormValues, providerId: string): Promis
 }
 
 export function usePublishSignal(providerId: string, onPublished: () => void) {
-  return useMutation({
+  return useSingleMutation({
+    mutationKey: ["publish-signal"],
     mutationFn: (form: SignalFormValues) => publishSignal(form, providerId),
     meta: {
       invalidates: [["signals"], ["provider-signals"], ["provider-recent-signals"]],

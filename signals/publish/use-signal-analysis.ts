@@ -1,11 +1,9 @@
-import { useIsMutating, useMutation } from "@tanstack/react-query";
 import { callFunction } from "~/core/backend/call-function";
 import { getBackendClient } from "~/core/backend/client";
+import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { say } from "~/core/say";
 import type { SignalFormInput } from "./signal-form-schema";
 import type { SignalForm } from "./unfinished-signal";
-
-const mutationKey = ["generate-signal-analysis"];
 
 async function generateSignalAnalysis(signal: SignalFormInput): Promise<string> {
   const { data } = await getBackendClient().auth.getSession();
@@ -30,11 +28,14 @@ async function generateSignalAnalysis(signal: SignalFormInput): Promise<string> 
 
 /** Has the backend write the analysis. The text arrives in the form even when its dialog was closed meanwhile. */
 export function useSignalAnalysis(form: SignalForm) {
-  const { mutate } = useMutation({
-    mutationKey,
+  const { mutate, isPending } = useSingleMutation({
+    mutationKey: ["generate-signal-analysis"],
     mutationFn: generateSignalAnalysis,
     meta: { done: "AI analysis generated!", failed: "Failed to generate AI analysis" },
-    onSuccess: (analysis) => form.setValue("analysis", analysis),
+    onSuccess: (analysis, signal) => {
+      // The signal may be published by now, and the form stand for the next one.
+      if (form.getValues("asset") === signal.asset) form.setValue("analysis", analysis);
+    },
     onError: (error) => console.error("Error generating analysis:", error),
   });
   const generate = () => {
@@ -42,5 +43,5 @@ export function useSignalAnalysis(form: SignalForm) {
     if (signal.asset && signal.stop_loss && signal.take_profit_1) mutate(signal);
     else say("error", "Please fill in asset, stop loss, and take profit first");
   };
-  return { generate, isGenerating: useIsMutating({ mutationKey }) > 0 };
+  return { generate, isGenerating: isPending };
 }
