@@ -20,6 +20,9 @@ export function PopoverContent({
           "surface-motion z-50 w-72 rounded-lg border bg-background p-3 text-foreground shadow-2xl shadow-black/40 outline-hidden",
           className,
         )}
+        // A dialog below keeps the page still and would hold on to these too: the popover stands outside its panel.
+        onWheel={(event) => event.stopPropagation()}
+        onTouchMove={(event) => event.stopPropagation()}
         {...props}
       />
     </Primitive.Portal>

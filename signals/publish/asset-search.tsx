@@ -67,7 +67,8 @@ export function AssetSearch({ ref, assetClass, typed, onType, onPick }: AssetSea
         ref={panel}
         align="start"
         aria-label="Suggested instruments"
-        className="w-(--radix-popover-trigger-width) overflow-hidden p-0"
+        // Gone at once: fading out, it would be seen without its list.
+        className="w-(--radix-popover-trigger-width) overflow-hidden p-0 data-[state=closed]:animate-none"
         onOpenAutoFocus={(event) => event.preventDefault()}
         onCloseAutoFocus={(event) => event.preventDefault()}
         onInteractOutside={(event) => {

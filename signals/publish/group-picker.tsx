@@ -1,16 +1,30 @@
 import { useQuery } from "@tanstack/react-query";
 import { Lock } from "lucide-react";
+import type { Tables } from "~/core/backend/database.gen";
 import { Badge } from "~/ui/badge";
 import { Checkbox } from "~/ui/checkbox";
 import { Label } from "~/ui/label";
+import { QueryView } from "~/ui/query-view";
 import { FormField } from "./form-kit";
 import { providerGroups } from "./provider-groups";
 import { Section } from "./section";
 
+type Group = Pick<Tables<"forum_categories">, "id" | "name" | "is_subscriber_only">;
+
 /** With a single group there is nothing to choose. */
 export function GroupPicker({ providerId }: { providerId: string }) {
-  const { data: groups = [] } = useQuery(providerGroups(providerId));
-  if (groups.length < 2) return null;
+  return (
+    <QueryView
+      query={useQuery(providerGroups(providerId))}
+      loading={null}
+      failed={{ title: "Couldn't load your groups", className: "p-4" }}
+    >
+      {(groups) => groups.length > 1 && <Groups groups={groups} />}
+    </QueryView>
+  );
+}
+
+function Groups({ groups }: { groups: Group[] }) {
   return (
     <Section title="Post to Groups">
       <FormField

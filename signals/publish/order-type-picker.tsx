@@ -13,7 +13,7 @@ import type { SignalFormInput } from "./signal-form-schema";
 
 export function OrderTypePicker() {
   const [isOpen, setOpen] = useState(false);
-  const { setValue, setFocus } = useFormContext<SignalFormInput>();
+  const { setValue } = useFormContext<SignalFormInput>();
 
   const choose = (orderType: OrderType) => {
     setValue("order_type", orderType);
@@ -22,8 +22,6 @@ export function OrderTypePicker() {
     if (!isStopLimit(orderType)) setValue("stop_price", null);
     if (orderType === "market") setValue("entry_price", null);
     setOpen(false);
-    // Not only when the list has faded out: the next key would still go to it.
-    setFocus("order_type");
   };
 
   return (
@@ -61,7 +59,8 @@ export function OrderTypePicker() {
                 <PopoverContent
                   align="start"
                   aria-label="Order type"
-                  className="max-h-(--radix-popover-content-available-height) w-(--radix-popover-trigger-width) overflow-y-auto p-1"
+                  // Gone at once: fading out, it would still take the next key.
+                  className="max-h-(--radix-popover-content-available-height) w-(--radix-popover-trigger-width) overflow-y-auto p-1 data-[state=closed]:animate-none"
                   onKeyDown={moveByArrows}
                   onOpenAutoFocus={(event) => {
                     event.preventDefault();
