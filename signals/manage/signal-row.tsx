@@ -12,7 +12,7 @@ export const SignalRow = memo(function SignalRow({ signal, onChoose }: SignalMen
   const isBuy = signal.direction === "buy";
   const ratio = rewardToRisk(signal);
   return (
-    <li className="relative grid grid-cols-[minmax(0,1fr)_auto_1.75rem] items-center gap-x-2 gap-y-2 py-2.5 pr-2 pl-4 transition-colors [contain-intrinsic-size:auto_3.5rem] [content-visibility:auto] hover:bg-muted/40 md:grid-cols-[minmax(0,1fr)_14.5rem_4rem_3.5rem_5.5rem_1.75rem] md:gap-x-3 lg:grid-cols-[minmax(0,1fr)_22rem_5rem_5rem_6rem_1.75rem]">
+    <li className="relative grid grid-cols-[minmax(0,1fr)_auto_1.75rem] items-center gap-x-2 gap-y-2 py-2.5 pr-2 pl-4 transition-colors [contain-intrinsic-size:auto_3.5rem] [content-visibility:auto] hover:bg-muted/40 md:grid-cols-[minmax(0,1fr)_16rem_4rem_3.5rem_5.5rem_1.75rem] md:gap-x-3 lg:grid-cols-[minmax(0,1fr)_22rem_5rem_5rem_6rem_1.75rem]">
       <span
         aria-hidden
         className={cn("absolute inset-y-2 left-1.5 w-0.75 rounded-full", isBuy ? "bg-buy" : "bg-sell")}
@@ -27,22 +27,24 @@ export const SignalRow = memo(function SignalRow({ signal, onChoose }: SignalMen
           {signal.asset_type?.toUpperCase()} - {format(signal.created_at, "MMM d, HH:mm")}
         </div>
       </div>
-      <dl className="grid grid-cols-3 gap-2 max-md:order-1">
-        <Level name="Entry" price={signal.entry_price} className="text-foreground" />
-        <Level name="Stop Loss" price={signal.stop_loss} className="text-sell" />
-        <Level name="Take Profit" price={signal.take_profit_1} className="text-buy" />
-      </dl>
-      <div className="flex gap-1 max-md:order-1 max-md:col-span-2 max-md:flex-col max-md:items-end md:contents">
-        <span className="flex md:justify-self-end">
-          {ratio && (
-            <Badge variant="outline" className="font-mono" title="Reward-to-risk ratio">
-              1:{ratio}
-            </Badge>
-          )}
-        </span>
-        <Badge variant={riskLooks[signal.risk_level]} className="capitalize md:justify-self-start">
-          {signal.risk_level}
-        </Badge>
+      <div className="flex items-end gap-1.5 max-md:order-1 max-md:col-span-full md:contents">
+        <dl className="grid flex-1 grid-cols-3 gap-1.5 md:gap-2">
+          <Level name="Entry" price={signal.entry_price} className="text-foreground" />
+          <Level name="Stop Loss" price={signal.stop_loss} className="text-sell" />
+          <Level name="Take Profit" price={signal.take_profit_1} className="text-buy" />
+        </dl>
+        <div className="flex flex-col items-end gap-1 md:contents">
+          <span className="flex md:justify-self-end">
+            {ratio && (
+              <Badge variant="outline" className="font-mono" title="Reward-to-risk ratio">
+                1:{ratio}
+              </Badge>
+            )}
+          </span>
+          <Badge variant={riskLooks[signal.risk_level]} className="capitalize md:justify-self-start">
+            {signal.risk_level}
+          </Badge>
+        </div>
       </div>
       <div className="md:justify-self-start">
         <ProviderSignalStatusBadge signal={signal} />

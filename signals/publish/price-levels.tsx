@@ -13,10 +13,10 @@ export function PriceLevels() {
   return (
     <Section title="Price Levels">
       <div className="flex flex-col gap-3 rounded-md border p-3">
-        {/* A message about the levels has the whole width below them. */}
+        {/* A message about the levels has the whole width below them; on a phone the inputs still show a cheap coin's every digit. */}
         <div
           className={cn(
-            "grid gap-x-2 gap-y-1.5 [&_input]:row-start-2 [&_label]:row-start-1 [&_p]:col-span-full [&>div]:contents",
+            "grid gap-x-2 gap-y-1.5 max-sm:[&_input]:px-2 max-sm:[&_input]:text-11 [&_input]:row-start-2 [&_label]:row-start-1 [&_p]:col-span-full [&>div]:contents",
             isMarket ? "grid-cols-2" : "grid-cols-3",
           )}
         >
