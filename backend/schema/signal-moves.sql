@@ -6,7 +6,9 @@ declare up integer := case s.direction when 'buy' then 1 else -1 end;
 begin
   if up * s.take_profit_1 <= up * s.stop_loss then
     raise exception 'The first target must lie % the stop loss for a %', case up when 1 then 'above' else 'below' end, s.direction;
-  elsif up * s.entry_price <= up * s.stop_loss or up * s.entry_price >= up * s.take_profit_1 then
+  elsif up * s.entry_price < up * s.stop_loss or up * s.entry_price > up * s.take_profit_1
+      -- the rounded middle of two levels close together may fall on one of them
+      or s.order_type <> 'market' and s.entry_price in (s.stop_loss, s.take_profit_1) then
     raise exception 'The entry must lie between the stop loss and the first target';
   end if;
 end $$;

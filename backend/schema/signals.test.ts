@@ -88,6 +88,12 @@ describe("a new signal", () => {
     await expect(publish(pia, values)).rejects.toThrow(message);
   });
 
+  it("may enter at the market on one of two levels that lie too close for a middle", async () => {
+    const levels = { entry_price: 1.23456, stop_loss: 1.23456, take_profit_1: 1.23457 };
+    await publish(pia, { ...market, ...levels });
+    await expect(publish(pia, levels)).rejects.toThrow("The entry must lie between");
+  });
+
   it("belongs to its provider and starts by the backend's clock", async () => {
     await expect(publish(rival)).rejects.toMatchObject(refusal);
     const id = await publish(pia, { ...market, created_at: "2020-01-01" });
