@@ -1,12 +1,14 @@
 import { type CSSProperties, useEffect } from "react";
 import { useIsDark } from "~/core/theme/theme";
+import { useIsLargeScreen } from "~/core/use-is-large-screen";
 import { useOnDemand } from "~/core/use-on-demand";
 
 const loadToaster = () => import("sonner").then(({ Toaster }) => Toaster);
 
-/** Where the toasts of every page appear. Narrow screens keep them clear of the bottom navigation. */
+/** Where the toasts of every page appear. */
 export function ToastHost() {
   const isDark = useIsDark();
+  const isLarge = useIsLargeScreen();
   const [Toaster, fetchToaster] = useOnDemand(loadToaster);
 
   // Nothing can be said before the first paint, so no page waits for this script.
@@ -16,8 +18,9 @@ export function ToastHost() {
   return (
     <Toaster
       theme={isDark ? "dark" : "light"}
-      position="top-right"
-      offset={{ top: "calc(env(safe-area-inset-top) + 4.25rem)", right: "1rem" }}
+      // On wide screens no page has its buttons there; on narrow ones the bottom belongs to the main action.
+      position={isLarge ? "bottom-left" : "top-center"}
+      offset={{ top: "calc(env(safe-area-inset-top) + 4.25rem)", bottom: "1rem", left: "1rem" }}
       mobileOffset={{ top: "calc(env(safe-area-inset-top) + 4rem)" }}
       closeButton
       richColors

@@ -3,6 +3,7 @@ import { Signal } from "lucide-react";
 import { lazy, Suspense, useEffect, useMemo, useState } from "react";
 import { useAuth } from "~/core/session/use-auth";
 import { useSafeTranslations } from "~/core/translation";
+import { useIsLargeScreen } from "~/core/use-is-large-screen";
 import { BrandLoader } from "~/ui/brand-loader";
 import { cn } from "~/ui/cn";
 import { EmptyState } from "~/ui/empty-state";
@@ -15,7 +16,6 @@ import { type ExplorerSignal, explorerSignals, noFilters } from "./explorer-sign
 import { nextSort, type Sort, sortSignals } from "./explorer-sort";
 import { pendingSignals } from "./pending-signals";
 import { PendingSignalsList } from "./pending-signals-list";
-import { useIsLargeScreen } from "./use-is-large-screen";
 
 const awaitingLimit = 12;
 
