@@ -32,7 +32,7 @@ export function RiskBanner({ className }: { className?: string }) {
       )}
     >
       <p className="min-w-0 text-center leading-tight text-balance">
-        <strong className="font-semibold text-foreground">Not financial advice.</strong>{" "}
+        <strong className="font-semibold whitespace-nowrap text-foreground">Not financial advice.</strong>{" "}
         <span className="hidden sm:inline">
           Signals are educational ideas — trading involves substantial risk and is not suitable for every investor.
         </span>
