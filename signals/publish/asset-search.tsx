@@ -45,6 +45,10 @@ export function AssetSearch({ ref, assetClass, typed, onType, onPick }: AssetSea
               className="pl-8.5 font-mono uppercase placeholder:font-sans placeholder:normal-case"
               value={typed}
               onFocus={() => setOpen(true)}
+              onBlur={({ relatedTarget }) => {
+                // Whoever tabs on quickly has left before the panel listens for it.
+                if (relatedTarget && !panel.current?.contains(relatedTarget)) setOpen(false);
+              }}
               onChange={(event) => {
                 onType(event.target.value.toUpperCase());
                 setOpen(true);

@@ -2,7 +2,6 @@ import { Check, TrendingDown, TrendingUp } from "lucide-react";
 import { RadioGroup } from "radix-ui";
 import { useFormContext } from "react-hook-form";
 import { cn } from "~/ui/cn";
-import type { TradeDirection } from "../signal";
 import { FormField } from "./form-kit";
 import { Section } from "./section";
 import type { SignalFormInput } from "./signal-form-schema";
@@ -22,10 +21,9 @@ export function DirectionChoice() {
           <RadioGroup.Root
             aria-label="Signal direction"
             value={field.value}
-            onValueChange={(direction) => {
-              field.onChange(direction as TradeDirection);
-              void trigger();
-            }}
+            onValueChange={field.onChange}
+            // Also for the direction that is chosen already, and by the arrow keys.
+            onClick={() => void trigger()}
             className="grid grid-cols-2 gap-2"
           >
             {choices.map(({ value, label, icon: Icon, chosen }) => (
