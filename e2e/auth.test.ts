@@ -71,7 +71,7 @@ it("leads from a referral link over registration, mail and sign-in to the dashbo
 });
 
 it("says why nobody gets in, and keeps what was typed", async () => {
-  expectComplaint(/status of 400|ERR_FAILED|Failed to fetch/);
+  expectComplaint(/status of 400|ERR_FAILED|isn't answering/);
   await ask("/auth/v1/signup", { email: "unconfirmed@journey.test", password });
   const page = await visit("/auth");
   await signIn(page, "trader@vornacle.test", "wrong");
@@ -81,7 +81,7 @@ it("says why nobody gets in, and keeps what was typed", async () => {
 
   await page.route(`${testAddresses.backend}/**`, (route) => route.abort());
   await page.keyboard.press("Enter");
-  await hears(page, "Failed to fetch");
+  await hears(page, "Vornacle isn't answering right now. Check your connection and try again.");
   expect([await typed(page, "Email"), await typed(page, "Password")]).toEqual(["unconfirmed@journey.test", password]);
   await press(page, "Forgot password?");
   expectComplaint(/Password reset error/);
@@ -136,6 +136,52 @@ it("lets somebody who forgot the password choose a new one, once per link", asyn
   await again.getByText("Email link is invalid or has expired").waitFor();
   await again.getByRole("link", { name: "Request a new link" }).click();
   await again.getByRole("heading", { name: "Welcome Back" }).waitFor();
+});
+
+it("signs in with a link sent to a phone, and shows a newcomer the first steps", async () => {
+  const page = await visit("/auth");
+  await page.getByRole("tab", { name: "PHONE" }).click();
+  await fill(page, "Phone Number", "+1 (234) 567-89.00");
+  await press(page, "Send SMS Link");
+  await page.getByRole("heading", { name: "SMS Link Sent" }).waitFor();
+  await page.goto(testAddresses.site + (await mailedLink("%2B12345678900")));
+  await page.waitForURL("**/onboarding");
+});
+
+it("leaves people where they went while an answer was on its way", async () => {
+  const page = await visit("/auth");
+  let answer = () => {};
+  const isWanted = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  await page.route("**/send-password-reset", async (route) => {
+    await isWanted;
+    await route.continue();
+  });
+  await press(page, "Forgot password?");
+  await fill(page, "Email", "follower@vornacle.test");
+  await page.keyboard.press("Enter");
+  await press(page, "Back to login");
+  await fill(page, "Password", "half of my pass");
+  answer();
+  await hears(page, "Reset email sent!");
+  expect(await typed(page, "Password")).toBe("half of my pass");
+});
+
+it("ends a sign-in that isn't remembered with its tab, and leaves other tabs alone", async () => {
+  const page = await visit("/auth");
+  const other = await page.context().newPage();
+  await other.goto(`${testAddresses.site}/auth`);
+  await fill(other, "Email", "somebody@else.test");
+  await page.getByRole("checkbox", { name: "Remember me" }).click();
+  await signIn(page, "pro@vornacle.test", demoPassword);
+  await page.waitForURL("**/dashboard");
+  await page.reload();
+  await page.getByRole("heading").first().waitFor();
+  expect(page.url()).toContain("/dashboard");
+  expect(await typed(other, "Email")).toBe("somebody@else.test");
+  await other.goto(`${testAddresses.site}/dashboard`);
+  await other.waitForURL("**/auth");
 });
 
 it.each([

@@ -8,7 +8,8 @@ const kinds = {
   signup: { next: "/", lasts: "1 day" },
   recovery: { next: "/reset-password", lasts: "1 hour" },
   email_change: { next: "/settings", lasts: "1 day" },
-  magiclink: { next: "/dashboard", lasts: "1 day" },
+  // The sign-in page knows who has yet to meet the wizard.
+  magiclink: { next: "/auth", lasts: "1 day" },
 };
 
 export type LinkKind = keyof typeof kinds;

@@ -180,7 +180,7 @@ it("changes the password of the session's user", async () => {
 it("signs in by a link sent to a phone", async () => {
   expect((await device().signInWithOtp({ phone: "+15550001111" })).error).toBeNull();
   const link = await newestLink("+15550001111");
-  expect(link).toMatchObject({ type: "magiclink", next: "/dashboard" });
+  expect(link).toMatchObject({ type: "magiclink", next: "/auth" });
   expect((await device().verifyOtp(link)).data.user?.phone).toBe("+15550001111");
 });
 
