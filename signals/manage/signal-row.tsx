@@ -12,7 +12,7 @@ export const SignalRow = memo(function SignalRow({ signal, onChoose }: SignalMen
   const isBuy = signal.direction === "buy";
   const ratio = rewardToRisk(signal);
   return (
-    <li className="relative grid grid-cols-[minmax(0,1fr)_auto_1.75rem] items-center gap-x-2 gap-y-2 py-2.5 pr-2 pl-4 transition-colors [contain-intrinsic-size:auto_3.5rem] [content-visibility:auto] hover:bg-muted/40 md:grid-cols-[minmax(0,1fr)_16rem_4rem_3.5rem_5.5rem_1.75rem] md:gap-x-3 lg:grid-cols-[minmax(0,1fr)_22rem_5rem_5rem_6rem_1.75rem]">
+    <li className="relative grid grid-cols-[minmax(0,1fr)_auto_1.75rem] items-center gap-x-2 gap-y-2 py-2.5 pr-2 pl-4 transition-colors [contain-intrinsic-size:auto_3.5rem] [content-visibility:auto] hover:bg-muted/40 md:grid-cols-[minmax(0,1fr)_16rem_4rem_3.5rem_5.5rem_1.75rem] md:gap-x-3 xl:grid-cols-[minmax(0,1fr)_22rem_5rem_5rem_6rem_1.75rem]">
       <span
         aria-hidden
         className={cn("absolute inset-y-2 left-1.5 w-0.75 rounded-full", isBuy ? "bg-buy" : "bg-sell")}
@@ -59,7 +59,9 @@ const riskLooks = { low: "low", medium: "default", high: "high" } as const;
 const Level = ({ name, price, className }: { name: string; price: number | null; className: string }) => (
   <div className="min-w-0">
     <dt className="text-10 text-muted-foreground">{name}</dt>
-    <dd className={cn("truncate font-mono text-xs font-medium", price ? className : "text-muted-foreground")}>
+    <dd
+      className={cn("truncate font-mono text-11 font-medium xl:text-xs", price ? className : "text-muted-foreground")}
+    >
       {price ? shortPrice(price) : "--"}
     </dd>
   </div>

@@ -16,7 +16,7 @@ export function PriceLevels() {
         {/* A message about the levels has the whole width below them; on a phone the inputs still show a cheap coin's every digit. */}
         <div
           className={cn(
-            "grid gap-x-2 gap-y-1.5 max-sm:[&_input]:px-2 max-sm:[&_input]:text-11 [&_input]:row-start-2 [&_label]:row-start-1 [&_p]:col-span-full [&>div]:contents",
+            "grid gap-x-2 gap-y-1.5 max-sm:[&_input]:px-1.5 max-sm:[&_input]:text-11 [&_input]:row-start-2 [&_label]:row-start-1 [&_p]:col-span-full [&>div]:contents",
             isMarket ? "grid-cols-2" : "grid-cols-3",
           )}
         >
