@@ -23,7 +23,7 @@ async function writeRootPage(site: string, template: string, file: string, scrip
   const page = readFileSync(join(root, "core/site-root", template), "utf8");
   writeFileSync(
     join(site, file),
-    page.replace("{{script}}", () => script.replaceAll("</script", "<\\/script")),
+    page.replace("/* script */", () => script.replaceAll("</script", "<\\/script")),
   );
 }
 
