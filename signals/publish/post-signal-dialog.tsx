@@ -1,5 +1,5 @@
+import { queryOptions, useQuery } from "@tanstack/react-query";
 import { ShieldAlert, Target } from "lucide-react";
-import { lazy, Suspense } from "react";
 import { useAuth } from "~/core/session/use-auth";
 import { useOwnProvider } from "~/provider/use-own-provider";
 import { Button } from "~/ui/button";
@@ -7,8 +7,20 @@ import { Dialog, DialogContent, DialogDescription, DialogHeader, DialogTitle } f
 import { EmptyState } from "~/ui/empty-state";
 import { QueryView } from "~/ui/query-view";
 
-// Every page of the provider view can open the dialog, few do: the form and its catalogue come with the first opening.
-const PublishForm = lazy(() => import("./publish-form").then((module) => ({ default: module.PublishForm })));
+/**
+ * Every page of the provider view can open the dialog, few do: the form and its catalogue come with the first opening.
+ * As a query, since a script that doesn't arrive would otherwise take the whole page down.
+ */
+const publishForm = queryOptions({
+  queryKey: ["publish-form"],
+  queryFn: async () => (await import("./publish-form")).PublishForm,
+});
+
+const formFailed = {
+  title: "Couldn't load the form",
+  description: "Check your connection and try again.",
+  className: "m-5",
+};
 
 interface PostSignalDialogProps {
   open: boolean;
@@ -38,6 +50,7 @@ export function PostSignalDialog({ open, onOpenChange }: PostSignalDialogProps) 
 function DialogBody({ onClose }: { onClose: () => void }) {
   const { user } = useAuth();
   const provider = useOwnProvider();
+  const form = useQuery(publishForm);
   if (!user) return <ProfileRequired onClose={onClose} />;
   return (
     <QueryView
@@ -47,9 +60,9 @@ function DialogBody({ onClose }: { onClose: () => void }) {
       failed={{ title: "Couldn't load your provider profile", className: "m-5" }}
     >
       {({ id }) => (
-        <Suspense fallback={<Waiting />}>
-          <PublishForm userId={user.id} providerId={id} onPublished={onClose} />
-        </Suspense>
+        <QueryView query={form} loading={<Waiting />} failed={formFailed}>
+          {(PublishForm) => <PublishForm userId={user.id} providerId={id} onPublished={onClose} />}
+        </QueryView>
       )}
     </QueryView>
   );
