@@ -18,7 +18,8 @@ function runTests(name: string, args: string[]): void {
   const run = spawnSync(
     process.execPath,
     [vitest, "run", ...args, "--reporter=default", "--reporter=json", `--outputFile.json=${report}`],
-    { cwd: root, stdio: "inherit" },
+    // Building the site has left "production" there, with which React has no tools for tests.
+    { cwd: root, stdio: "inherit", env: { ...process.env, NODE_ENV: "test" } },
   );
   const { numPassedTests, numFailedTests, numFailedTestSuites } = JSON.parse(readFileSync(report, "utf8"));
   counts.passed += numPassedTests;
