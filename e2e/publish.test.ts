@@ -26,7 +26,7 @@ interface Order {
 }
 
 async function fillIn(page: Page, { type, asset, entry, target, stop }: Order) {
-  await page.getByRole("textbox", { name: "Asset" }).fill(asset);
+  await page.getByRole("textbox", { name: "Asset", exact: true }).fill(asset);
   await page.keyboard.press("Enter");
   if (type) {
     await page.getByRole("button", { name: "Market (Instant)" }).click();
@@ -69,7 +69,7 @@ it("takes signals from the dialog to their end while a follower hears of them", 
   // The next form is blank but for the direction, which an order type may still turn.
   await newSignal(provider).click();
   await provider.getByRole("radio", { name: "SELL / SHORT", checked: true }).waitFor();
-  expect(await provider.getByRole("textbox", { name: "Asset" }).inputValue()).toBe("");
+  expect(await provider.getByRole("textbox", { name: "Asset", exact: true }).inputValue()).toBe("");
   await fillIn(provider, { type: "Buy Limit", asset: "AUD/NZD", entry: "1.08", target: "1.09", stop: "1.07" });
   await provider.getByRole("button", { name: "Publish BUY Signal" }).click();
   await rowOf(provider, "AUD/NZD").getByText("Pending").waitFor();
@@ -104,7 +104,7 @@ it("changes, closes and deletes what still waits, and says when it is too late",
   await choose("EUR/GBP", "Delete Signal");
   await page.getByRole("button", { name: "Delete & Notify" }).click();
   await page.getByText("Signal deleted -- followers have been notified").waitFor();
-  expect(await page.getByText("0.8501").count()).toBe(0);
+  await page.getByText("0.8501").waitFor({ state: "detached" });
 
   // The list is as old as the moment before the market reached the entry.
   let release = () => {};
@@ -137,13 +137,13 @@ it("keeps an unfinished signal for every publish dialog and over a reload", asyn
   await page.getByRole("button", { name: "Close" }).click();
 
   await shellButton.click();
-  expect(await stop.inputValue()).toBe("1.48");
+  await expect.poll(() => stop.inputValue()).toBe("1.48");
   await stop.fill("1.475");
   await expect.poll(() => page.evaluate(() => sessionStorage.getItem("signal-draft"))).toContain("1.475");
   await page.reload();
 
   await newSignal(page).click();
   await page.getByRole("radio", { name: "SELL / SHORT", checked: true }).waitFor();
-  expect(await page.getByRole("textbox", { name: "Asset" }).inputValue()).toBe("EUR/CAD");
+  expect(await page.getByRole("textbox", { name: "Asset", exact: true }).inputValue()).toBe("EUR/CAD");
   expect(await stop.inputValue()).toBe("1.475");
 });

@@ -1,6 +1,6 @@
 import { X } from "lucide-react";
 import { Dialog as Primitive } from "radix-ui";
-import type { ComponentProps } from "react";
+import { type ComponentProps, useRef } from "react";
 import { cn } from "./cn";
 import { modalBackdrop, modalDescription, modalFooter, modalHeader, modalPanel } from "./modal-style";
 import { useReturnFocus } from "./use-return-focus";
@@ -11,10 +11,20 @@ export const DialogTrigger = Primitive.Trigger;
 type DialogContentProps = ComponentProps<typeof Primitive.Content> & { closeLabel?: string };
 
 export function DialogContent({ closeLabel = "Close", className, children, ...props }: DialogContentProps) {
+  const backdrop = useRef<HTMLDivElement>(null);
   return (
     <Primitive.Portal>
-      <Primitive.Overlay className={modalBackdrop} />
-      <Primitive.Content className={cn(modalPanel, "max-w-lg", className)} {...props} {...useReturnFocus(props)}>
+      <Primitive.Overlay ref={backdrop} className={modalBackdrop} />
+      <Primitive.Content
+        className={cn(modalPanel, "max-w-lg", className)}
+        {...props}
+        {...useReturnFocus(props)}
+        onPointerDownOutside={(event) => {
+          props.onPointerDownOutside?.(event);
+          // A panel that is fading out still listens: the press that opens it again would close it at once.
+          if (event.detail.originalEvent.target !== backdrop.current) event.preventDefault();
+        }}
+      >
         {children}
         {/* Stays the panel's last button: callers that forbid closing hide it as such. */}
         <Primitive.Close className="absolute top-3 right-3 rounded-sm p-1.5 text-muted-foreground opacity-70 outline-hidden transition-all hover:bg-muted hover:text-foreground hover:opacity-100 focus:ring-1 focus:ring-primary/50 disabled:pointer-events-none">
