@@ -1,6 +1,5 @@
-import { ArrowLeftRight, LogOut, Settings, UserRound } from "lucide-react";
+import { ArrowLeftRight } from "lucide-react";
 import { useLocaleRouter } from "~/core/locale/navigation";
-import { useAuth } from "~/core/session/use-auth";
 import { useRole } from "~/core/session/use-role";
 import { cn } from "~/ui/cn";
 import {
@@ -10,6 +9,7 @@ import {
   DropdownMenuSeparator,
   DropdownMenuTrigger,
 } from "~/ui/dropdown-menu";
+import { AccountEntries } from "./account-entries";
 import { menuTrigger } from "./menu-trigger";
 import { UserDetails } from "./user-details";
 
@@ -17,8 +17,6 @@ import { UserDetails } from "./user-details";
 export function AccountMenu({ onLeave }: { onLeave?: () => void }) {
   const { availableRoles, isProvider, switchRole } = useRole();
   const { push } = useLocaleRouter();
-  // The guard around the shell then leads to the sign-in page at once, however slow the backend is.
-  const { signOut } = useAuth();
   const canSwitch = availableRoles.includes("provider") && availableRoles.includes("follower");
 
   const open = (path: string) => {
@@ -41,19 +39,7 @@ export function AccountMenu({ onLeave }: { onLeave?: () => void }) {
             <DropdownMenuSeparator />
           </>
         )}
-        <DropdownMenuItem onSelect={() => open("/profile")}>
-          <UserRound aria-hidden />
-          Profile
-        </DropdownMenuItem>
-        <DropdownMenuItem onSelect={() => open("/settings")}>
-          <Settings aria-hidden />
-          Settings
-        </DropdownMenuItem>
-        <DropdownMenuSeparator />
-        <DropdownMenuItem onSelect={() => void signOut()}>
-          <LogOut aria-hidden />
-          Sign out
-        </DropdownMenuItem>
+        <AccountEntries profile="/profile" onOpen={open} />
       </DropdownMenuContent>
     </DropdownMenu>
   );
