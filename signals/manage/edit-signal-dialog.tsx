@@ -20,6 +20,7 @@ export function EditSignalDialog({ signal, onClose }: { signal: Signal; onClose:
   const expire = useSignalAction(signal, expireSignal, {
     done: "Signal manually expired -- followers notified",
     failed: "Failed to expire signal",
+    reasonAlone: true,
     lists: ["provider-recent-signals", "signals"],
   });
 

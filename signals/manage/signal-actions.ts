@@ -7,7 +7,7 @@ import type { Levels } from "./level-changes";
 
 // The status engine may have been faster than the page: every write names the state in which it was offered.
 const openStates: SignalStatus[] = ["pending", "active"];
-const tooLate = "It was triggered or ended in the meantime.";
+const tooLate = "This signal was triggered or ended in the meantime.";
 
 const signals = () => getBackendClient().from("signals");
 

@@ -6,6 +6,8 @@ import type { Signal } from "../signal";
 interface Words {
   done: string;
   failed: string;
+  /** The backend's reason stands alone, without the failed action's name above it. */
+  reasonAlone?: boolean;
   /** The lists that show the signal, besides the provider's own. */
   lists?: ("signals" | "provider-recent-signals")[];
 }
@@ -14,7 +16,7 @@ interface Words {
 export function useSignalAction<Input = void>(
   signal: Signal,
   action: (signal: Signal, input: Input) => Promise<void>,
-  { done, failed, lists = [] }: Words,
+  { done, failed, reasonAlone = false, lists = [] }: Words,
 ) {
   const client = useQueryClient();
   return useSingleMutation({
@@ -22,7 +24,8 @@ export function useSignalAction<Input = void>(
     mutationFn: (input: Input) => action(signal, input),
     meta: { done, invalidates: [["provider-signals"], ...lists.map((list) => [list])] },
     onError: (error) => {
-      say("error", failed, { description: error.message });
+      if (reasonAlone) say("error", error.message || failed);
+      else say("error", failed, { description: error.message });
       // A refusal mostly means that the signal has moved on since the list was read.
       void client.invalidateQueries({ queryKey: ["provider-signals"] });
     },
