@@ -1,0 +1,97 @@
+import { readFileSync } from "node:fs";
+import { createRequire } from "node:module";
+import type { Page } from "playwright-core";
+import { describe, expect, it } from "vitest";
+import { builtPath, type Frame, pagesOf } from "../app/pages";
+import { sampleIds } from "../backend/seed/sample-ids";
+import { testAddresses } from "./addresses";
+import { expectComplaint, useBrowser, visit } from "./visit";
+
+useBrowser();
+
+const axe = readFileSync(createRequire(import.meta.url).resolve("axe-core/axe.min.js"), "utf8");
+
+interface Finding {
+  id: string;
+  nodes: { html: string }[];
+}
+
+/** What an accessibility check finds in the page as it stands. */
+async function findingsIn(page: Page): Promise<string[]> {
+  await page.evaluate(axe);
+  const found = await page.evaluate(() => {
+    const { axe } = window as unknown as { axe: { run: (options: object) => Promise<{ violations: Finding[] }> } };
+    return axe.run({ runOnly: ["wcag2a", "wcag2aa", "wcag21a", "wcag21aa"] });
+  });
+  return found.violations.map(({ id, nodes }) => `${id}: ${nodes[0]?.html}`);
+}
+
+/** One address for each page file; the many that share one would only repeat it. */
+function addressesOf(frame: Frame): string[] {
+  const seen = new Set<string>();
+  return pagesOf(frame)
+    .filter(({ file }) => !seen.has(file) && seen.add(file))
+    .map((page) => {
+      const path = builtPath(page);
+      return page.path.endsWith("s/:id") ? `${path}/?__realId=${sampleIds.openSignal}` : path;
+    })
+    .map((path) => (path === "/" ? "/en/" : path));
+}
+
+const visitors = (["public", "auth", "none"] as const).flatMap(addressesOf);
+const members = addressesOf("signed-in");
+const pages = [
+  ...visitors.map((address) => ({ address, as: undefined })),
+  ...members.map((address) => ({ address, as: "provider" as const })),
+];
+
+describe.each(pages)("$address", ({ address, as }) => {
+  it.each([
+    { width: 360, theme: "light" as const },
+    { width: 1440, theme: "dark" as const },
+  ])("is whole and open to everybody at $width px in the $theme theme", async ({ width, theme }) => {
+    const page = await visit(address, { as, width, theme });
+    await page.getByRole("heading", { level: 1 }).first().waitFor();
+    await page.waitForLoadState("networkidle");
+    expect(await page.evaluate(() => document.documentElement.scrollWidth - window.innerWidth)).toBeLessThanOrEqual(0);
+    // Colours are measured as they are, not on their way.
+    await page.addStyleTag({
+      content: "*, *::before, *::after { animation: none !important; transition: none !important }",
+    });
+    expect(await findingsIn(page)).toEqual([]);
+  });
+});
+
+describe.each([testAddresses.site, testAddresses.shellSite])("the site root on %s", (site) => {
+  it("leads a first visit to the landing page, a later one to the marketplace, a session to the dashboard", async () => {
+    const page = await visit("/", { site });
+    await page.waitForURL("**/en/index.html");
+    await page.getByRole("heading", { level: 1 }).waitFor();
+    await page.goto(`${site}/`);
+    await page.waitForURL("**/en/marketplace/index.html");
+    const member = await visit("/", { site, as: "follower" });
+    await member.waitForURL("**/en/dashboard/index.html");
+    await member.getByRole("heading", { name: "Dashboard" }).first().waitFor();
+  });
+});
+
+it("draws a page the same at each of its addresses", async () => {
+  for (const address of [
+    "/signals-explorer",
+    "/signals-explorer/",
+    "/en/signals-explorer/",
+    "/en/signals-explorer/index.html",
+  ]) {
+    const page = await visit(address, { as: "follower" });
+    await page.getByRole("heading", { name: "Signals Explorer" }).waitFor();
+    await page.locator('a[aria-current="page"]', { hasText: "Browse Signals" }).waitFor();
+  }
+});
+
+it("brings an address without a file to its page", async () => {
+  expectComplaint(/status of 404/);
+  const page = await visit(`/signals/${sampleIds.openSignal}`, { as: "follower" });
+  await page.waitForURL(`**/en/signals/_/index.html?__realId=${sampleIds.openSignal}`);
+  await page.goto(`${testAddresses.site}/provider/signals/?from=mail`);
+  await page.waitForURL("**/provider/signals/?from=mail");
+});
