@@ -1,5 +1,5 @@
 /** What is fixed into the build; the same for every page. `scripts/build-site.ts` hands these in. */
-const settings = import.meta.env;
+const settings: Partial<ImportMetaEnv> = import.meta.env ?? {}; // plain Node, outside the bundler, has none
 
 /** The public web origin of the site: https scheme and host, no path, no last slash. */
 export const siteOrigin: string = settings.VITE_SITE_ORIGIN || "https://www.vornacle.example";

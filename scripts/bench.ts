@@ -84,15 +84,13 @@ console.table(
 );
 
 console.log("\nRules on large inputs");
-console.table(
-  await Promise.all(
-    timeRules().map(async ({ rule, run }) => {
-      const times: number[] = [];
-      for (let round = 0; round < 20; round++) times.push(await timed(run));
-      return { rule, "median (ms)": Number(median(times).toFixed(2)) };
-    }),
-  ),
-);
+const rules: { rule: string; "median (ms)": number }[] = [];
+for (const { rule, run } of timeRules()) {
+  const times: number[] = [];
+  for (let round = 0; round < 20; round++) times.push(await timed(run));
+  rules.push({ rule, "median (ms)": Number(median(times).toFixed(2)) });
+}
+console.table(rules);
 
 console.log(`\nPages in a browser slowed ${slowdown} times`);
 const stopSystem = await startSystem();

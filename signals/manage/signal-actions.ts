@@ -20,7 +20,7 @@ const changeAwaiting = (signal: Signal, values: TablesUpdate<"signals">) =>
 const now = () => new Date().toISOString();
 
 /** Keeps who changed a status and why. The change stands without it. */
-async function logSignalStatusChange(
+export async function logSignalStatusChange(
   signalId: string,
   oldStatus: SignalStatus,
   newStatus: SignalStatus,
@@ -47,7 +47,7 @@ async function logSignalStatusChange(
 type Notice = "modified" | "closed" | "cancelled" | "expired" | "deleted";
 
 /** Tells everybody who follows, saved or copied the signal. The change stands even when nobody could be told. */
-async function notifySignalModification(signalId: string, action: Notice, changes?: object): Promise<void> {
+export async function notifySignalModification(signalId: string, action: Notice, changes?: object): Promise<void> {
   await callFunction("notify-signal-modification", { signal_id: signalId, action, changes }).catch(() => {});
 }
 

@@ -4,7 +4,7 @@ import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { newSignalRow } from "./new-signal-row";
 import type { SignalFormValues } from "./signal-form-schema";
 
-async function publishSignal(form: SignalFormValues, providerId: string): Promise<void> {
+export async function publishSignal(form: SignalFormValues, providerId: string): Promise<void> {
   const { error } = await getBackendClient().from("signals").insert(newSignalRow(form, providerId));
   if (error) throw new Error(error.message || error.details || error.hint || JSON.stringify(error));
 }
