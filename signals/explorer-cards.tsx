@@ -1,8 +1,8 @@
 import { useDeferredValue } from "react";
 import { say } from "~/core/say";
-import type { SignalCardModel } from "./card-model";
-import { signalCardModel } from "./card-model";
-import { type ExplorerSignal, isWithheld } from "./explorer-signals";
+import { type SignalCardModel, signalCardModel } from "./card-model";
+import type { ExplorerSignal } from "./explorer-signals";
+import { isWithheld } from "./signal";
 import { SignalGridCard } from "./signal-grid-card";
 import { signalSummary } from "./signal-summary";
 

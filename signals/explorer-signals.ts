@@ -24,9 +24,6 @@ async function readSignals({ assetClass, status, direction }: ExplorerFilters) {
 
 export type ExplorerSignal = Awaited<ReturnType<typeof readSignals>>[number];
 
-/** Every signal has an entry: where none arrives, the levels are for the provider's subscribers. */
-export const isWithheld = (signal: Pick<ExplorerSignal, "entry_price">): boolean => signal.entry_price === null;
-
 export const explorerSignals = (filters: ExplorerFilters) =>
   queryOptions({
     queryKey: ["signals-explorer", filters.assetClass, filters.status, filters.direction],

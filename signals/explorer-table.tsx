@@ -3,9 +3,10 @@ import { ArrowUpDown, Lock } from "lucide-react";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { cn } from "~/ui/cn";
 import { DirectionIcon } from "./direction-icon";
-import { type ExplorerSignal, isWithheld } from "./explorer-signals";
+import type { ExplorerSignal } from "./explorer-signals";
 import type { Sort, SortKey } from "./explorer-sort";
 import { shortPrice } from "./price-format";
+import { isWithheld } from "./signal";
 import { directionColor } from "./signal-colors";
 import { StoredStatusBadge } from "./stored-status-badge";
 

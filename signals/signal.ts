@@ -15,6 +15,9 @@ export type AssetClass = NonNullable<Signal["asset_type"]>;
 export type Timeframe = NonNullable<Signal["timeframe"]>;
 export type RiskLevel = Signal["risk_level"];
 
+/** Every signal has an entry: where none arrives, the levels are for the provider's subscribers. */
+export const isWithheld = (signal: Pick<Signal, "entry_price">): boolean => signal.entry_price === null;
+
 /** The provider's own actions, or a text of the status engine that contains "tp" or "sl". */
 export type SignalCloseReason = "manual_break_even" | "manual_expired" | (string & {});
 

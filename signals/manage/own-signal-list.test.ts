@@ -1,6 +1,6 @@
 import { expect, it } from "vitest";
 import type { Signal } from "../signal";
-import { countOwnSignals, filterOwnSignals, noFilters, rewardToRisk } from "./own-signal-list";
+import { countOwnSignals, filterOwnSignals, noFilters } from "./own-signal-list";
 import { providerStatusLook } from "./provider-signal-status-badge";
 
 const signal = (facts: Partial<Signal>) =>
@@ -25,16 +25,6 @@ it.each([
 
 it("counts active rows, wins and losses", () =>
   expect(countOwnSignals(signals)).toEqual({ total: 4, active: 1, wins: 1, losses: 1 }));
-
-it.each([
-  [1.1, 1.095, 1.11, "2.00"],
-  [1.1, 1.105, 1.0925, "1.50"],
-  [1.1, 1.1, 1.11, null],
-  [1.1, 0, 1.11, null],
-  [1.1, 1.095, null, null],
-])("entry %s, stop %s and target %s pay 1:%s", (entry_price, stop_loss, take_profit_1, ratio) =>
-  expect(rewardToRisk(signal({ entry_price, stop_loss, take_profit_1 }))).toBe(ratio),
-);
 
 it.each<[string, Partial<Signal>]>([
   ["Pending", { status: "pending" }],

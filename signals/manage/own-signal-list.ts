@@ -26,10 +26,4 @@ export const countOwnSignals = (signals: Signal[]) => ({
   losses: signals.filter(({ result }) => result === "loss").length,
 });
 
-/** Reward for each unit risked; null when a level is missing or nothing is risked. */
-export function rewardToRisk({ entry_price, stop_loss, take_profit_1 }: Signal): string | null {
-  if (!entry_price || !stop_loss || !take_profit_1 || entry_price === stop_loss) return null;
-  return (Math.abs(take_profit_1 - entry_price) / Math.abs(entry_price - stop_loss)).toFixed(2);
-}
-
 export const isOpen = ({ status }: Signal): boolean => status === "pending" || status === "active";

@@ -3,14 +3,15 @@ import { memo } from "react";
 import { Badge } from "~/ui/badge";
 import { cn } from "~/ui/cn";
 import { shortPrice } from "../price-format";
-import { isOpen, rewardToRisk } from "./own-signal-list";
+import { rewardToRisk, signalLevels } from "../signal-levels";
+import { isOpen } from "./own-signal-list";
 import { ProviderSignalStatusBadge } from "./provider-signal-status-badge";
 import { SignalMenu, type SignalMenuProps } from "./signal-menu";
 
 /** One published signal. Narrow screens set its levels below its name. */
 export const SignalRow = memo(function SignalRow({ signal, onChoose }: SignalMenuProps) {
   const isBuy = signal.direction === "buy";
-  const ratio = rewardToRisk(signal);
+  const ratio = rewardToRisk(signalLevels(signal));
   return (
     <li className="relative grid grid-cols-[minmax(0,1fr)_auto_1.75rem] items-center gap-x-2 gap-y-2 py-2.5 pr-2 pl-4 transition-colors [contain-intrinsic-size:auto_3.5rem] [content-visibility:auto] hover:bg-muted/40 md:grid-cols-[minmax(0,1fr)_16rem_4rem_3.5rem_5.5rem_1.75rem] md:gap-x-3 xl:grid-cols-[minmax(0,1fr)_22rem_5rem_5rem_6rem_1.75rem]">
       <span

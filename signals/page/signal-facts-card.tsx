@@ -7,12 +7,12 @@ import { Badge, type BadgeVariant } from "~/ui/badge";
 import { Card } from "~/ui/card";
 import { Skeleton } from "~/ui/skeleton";
 import { ProviderAvatar } from "../provider-avatar";
+import { type SignalLevels, signalLevels } from "../signal-levels";
 import { VerifiedMark } from "../verified-mark";
 import { livePrice } from "./live-price";
 import { LivePricePanel } from "./live-price-panel";
 import type { SignalDetails } from "./signal-details";
 import { SignalLevelGrid } from "./signal-level-grid";
-import { type SignalLevels, signalLevels } from "./signal-levels";
 import { SignalRangeBar } from "./signal-range-bar";
 
 /** Who published the signal, its levels, and where the market stands. */

@@ -1,9 +1,10 @@
 import { Lock, OctagonX, Target, TrendingUp } from "lucide-react";
 import { LocaleLink } from "~/core/locale/locale-link";
+import { isWithheld } from "../signal";
+import { rewardToRisk, type SignalLevels } from "../signal-levels";
 import { formatSignalPrice, signedPercent } from "./format-signal-price";
 import type { SignalDetails } from "./signal-details";
 import { SignalLevelCell } from "./signal-level-cell";
-import { rewardToRisk, type SignalLevels } from "./signal-levels";
 
 type SignalLevelGridProps = { signal: SignalDetails; levels: SignalLevels };
 
@@ -23,8 +24,7 @@ export function SignalLevelGrid({ signal, levels }: SignalLevelGridProps) {
           <SignalLevelCell label="P&L" value={signedPercent(profit)} variant={profit >= 0 ? "buy" : "sell"} />
         )}
       </dl>
-      {/* Every signal has an entry: one that doesn't arrive is withheld from this reader. */}
-      {signal.entry_price === null && <WithheldNotice signal={signal} />}
+      {isWithheld(signal) && <WithheldNotice signal={signal} />}
     </>
   );
 }

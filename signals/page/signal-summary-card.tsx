@@ -1,8 +1,8 @@
 import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
 import { directionColor, riskColor } from "../signal-colors";
+import { rewardToRisk, signalLevels } from "../signal-levels";
 import type { SignalDetails } from "./signal-details";
-import { rewardToRisk, signalLevels } from "./signal-levels";
 
 export function SignalSummaryCard({ signal }: { signal: SignalDetails }) {
   const { asset, direction, timeframe, risk_level: risk } = signal;

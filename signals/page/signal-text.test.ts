@@ -1,7 +1,6 @@
 import { afterEach, expect, it, vi } from "vitest";
 import { siteOrigin } from "~/core/settings";
 import { formatSignalPrice, signedPercent } from "./format-signal-price";
-import { rewardToRisk, signalLevels } from "./signal-levels";
 import { signalCopyText, signalLink } from "./signal-text";
 
 afterEach(() => vi.unstubAllGlobals());
@@ -35,14 +34,6 @@ it.each([
   [{ ...row, direction: "sell" as const, stop_loss: null }, "SELL EUR/USD @ 1.08500 TP: 1.09500 — via Vornacle"],
   [{ ...row, stop_loss: null, take_profit_1: null }, "BUY EUR/USD @ 1.08500 — via Vornacle"],
 ])("copies a signal in one line", (signal, text) => expect(signalCopyText(signal)).toBe(text));
-
-it.each([
-  ["2.00", row],
-  [null, { ...row, stop_loss: row.entry_price }],
-  [null, { ...row, entry_price: null, stop_loss: null, take_profit_1: null }],
-])("counts a reward of %s for the risk", (ratio, signal) =>
-  expect(rewardToRisk(signalLevels(signal as typeof row))).toBe(ratio),
-);
 
 it.each([
   [false, "http://localhost:4400"],

@@ -1,8 +1,8 @@
 import { isNativeApp } from "~/core/native/shell";
 import { siteOrigin } from "~/core/settings";
+import { signalLevels } from "../signal-levels";
 import { formatSignalPrice } from "./format-signal-price";
 import type { SignalDetails } from "./signal-details";
-import { signalLevels } from "./signal-levels";
 
 type Shown = Pick<
   SignalDetails,

@@ -1,4 +1,4 @@
-import type { Signal } from "../signal";
+import type { Signal } from "./signal";
 
 type LevelColumns = Pick<Signal, "entry_price" | "stop_loss" | "take_profit_1" | "take_profit_2" | "take_profit_3">;
 
@@ -21,7 +21,7 @@ export const signalLevels = (signal: LevelColumns): SignalLevels => ({
   tp3: priceOf(signal.take_profit_3),
 });
 
-/** What the first target pays for each unit risked, with two decimals. */
+/** What the first target pays for each unit risked, with two decimals; null when a level is missing or nothing is risked. */
 export function rewardToRisk({ entry, stop, tp1 }: SignalLevels): string | null {
   if (!entry || !stop || !tp1 || entry === stop) return null;
   return Math.abs((tp1 - entry) / (entry - stop)).toFixed(2);
