@@ -3,6 +3,7 @@ import { useSafeTranslations } from "~/core/translation";
 import { Button } from "~/ui/button";
 import { type ExplorerFilters, noFilters } from "./explorer-signals";
 import { FilterSelect } from "./filter-select";
+import { type AssetClass, assetClasses, assetClassNames } from "./signal";
 
 type ExplorerFilterBarProps = { filters: ExplorerFilters; onChange: (filters: ExplorerFilters) => void };
 
@@ -19,11 +20,10 @@ export function ExplorerFilterBar({ filters, onChange }: ExplorerFilterBarProps)
         onChange={(assetClass) => onChange({ ...filters, assetClass })}
         options={[
           ["all", "All Assets"],
-          ["forex", classes("forex", { defaultValue: "Forex" })],
-          ["crypto", classes("crypto", { defaultValue: "Crypto" })],
-          ["stocks", classes("stocks", { defaultValue: "Stocks" })],
-          ["commodities", classes("commodities", { defaultValue: "Commodities" })],
-          ["indices", classes("indices", { defaultValue: "Indices" })],
+          ...assetClasses.map((name): [AssetClass, string] => [
+            name,
+            classes(name, { defaultValue: assetClassNames[name] }),
+          ]),
         ]}
       />
       <FilterSelect

@@ -22,3 +22,11 @@ export const isWithheld = (signal: Pick<Signal, "entry_price">): boolean => sign
 export type SignalCloseReason = "manual_break_even" | "manual_expired" | (string & {});
 
 export const assetClasses = ["forex", "crypto", "stocks", "commodities", "indices"] as const satisfies AssetClass[];
+
+export const assetClassNames: Record<AssetClass, string> = {
+  forex: "Forex",
+  crypto: "Crypto",
+  stocks: "Stocks",
+  commodities: "Commodities",
+  indices: "Indices",
+};

@@ -1,15 +1,7 @@
 import { Check } from "lucide-react";
-import { type AssetClass, assetClasses } from "~/signals/signal";
+import { type AssetClass, assetClasses, assetClassNames } from "~/signals/signal";
 import { cn } from "~/ui/cn";
 import { StepHeading, type StepProps } from "./step-heading";
-
-const labels: Record<AssetClass, string> = {
-  forex: "Forex",
-  crypto: "Crypto",
-  stocks: "Stocks",
-  commodities: "Commodities",
-  indices: "Indices",
-};
 
 interface InterestsStepProps extends StepProps {
   selected: AssetClass[];
@@ -39,7 +31,7 @@ export function InterestsStep({ translate, heading, selected, onToggle }: Intere
               )}
             >
               {isOn && <Check aria-hidden className="size-4" strokeWidth={2.5} />}
-              {labels[assetClass]}
+              {assetClassNames[assetClass]}
             </button>
           );
         })}

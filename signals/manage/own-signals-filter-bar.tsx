@@ -1,6 +1,7 @@
 import { Search } from "lucide-react";
 import { Input } from "~/ui/input";
 import { FilterSelect } from "../filter-select";
+import { type AssetClass, assetClasses, assetClassNames } from "../signal";
 import type { OwnSignalFilters } from "./own-signal-list";
 
 interface OwnSignalsFilterBarProps {
@@ -40,11 +41,7 @@ export function OwnSignalsFilterBar({ filters, onChange }: OwnSignalsFilterBarPr
         onChange={(assetClass) => onChange({ ...filters, assetClass })}
         options={[
           ["all", "All Types"],
-          ["forex", "Forex"],
-          ["crypto", "Crypto"],
-          ["stocks", "Stocks"],
-          ["commodities", "Commodities"],
-          ["indices", "Indices"],
+          ...assetClasses.map((name): [AssetClass, string] => [name, assetClassNames[name]]),
         ]}
       />
     </div>
