@@ -1,4 +1,5 @@
 import { useDeferredValue } from "react";
+import { copyText } from "~/core/copy-text";
 import { say } from "~/core/say";
 import { type SignalCardModel, signalCardModel } from "./card-model";
 import type { ExplorerSignal } from "./explorer-signals";
@@ -6,11 +7,10 @@ import { isWithheld } from "./signal";
 import { SignalGridCard } from "./signal-grid-card";
 import { signalSummary } from "./signal-summary";
 
-const copy = (signal: SignalCardModel) =>
-  navigator.clipboard.writeText(signalSummary(signal)).then(
-    () => say("success", "Signal copied to clipboard"),
-    () => say("error", "Failed to copy"),
-  );
+async function copy(signal: SignalCardModel): Promise<void> {
+  if (await copyText(signalSummary(signal))) say("success", "Signal copied to clipboard");
+  else say("error", "Failed to copy");
+}
 
 export function ExplorerCards({ rows }: { rows: ExplorerSignal[] }) {
   // The first screen comes at once, the other cards between the user's touches.

@@ -1,4 +1,5 @@
 import { Bookmark, BookmarkCheck, Check, Copy, Share2 } from "lucide-react";
+import { copyText } from "~/core/copy-text";
 import { say } from "~/core/say";
 import { useAuth } from "~/core/session/use-auth";
 import { useCopied } from "~/core/use-copied";
@@ -7,28 +8,23 @@ import { useSignalBookmark } from "./signal-bookmark";
 import type { SignalDetails } from "./signal-details";
 import { signalCopyText, signalLink, signalShareTitle } from "./signal-text";
 
-const ignored = () => {};
-
-/** The clipboard is missing on pages without https, and may be refused. */
-const copy = (text: string, done: () => void) => void navigator.clipboard?.writeText(text).then(done, ignored);
-
-function share(signal: SignalDetails): void {
+async function share(signal: SignalDetails): Promise<void> {
   const url = signalLink(signal.id);
-  if ("share" in navigator) void navigator.share({ title: signalShareTitle(signal), url }).catch(ignored);
-  else copy(url, () => say("success", "Link copied to clipboard"));
+  if ("share" in navigator) await navigator.share({ title: signalShareTitle(signal), url }).catch(() => {});
+  else if (await copyText(url)) say("success", "Link copied to clipboard");
 }
 
 export function SignalActions({ signal }: { signal: SignalDetails }) {
   const { user } = useAuth();
   const [copied, markCopied] = useCopied();
-  const copySignal = () =>
-    copy(signalCopyText(signal), () => {
-      markCopied();
-      say("success", "Signal copied to clipboard");
-    });
+  const copy = async () => {
+    if (!(await copyText(signalCopyText(signal)))) return;
+    markCopied();
+    say("success", "Signal copied to clipboard");
+  };
   return (
     <div className="flex items-center gap-1.5">
-      <Button variant="outline" onClick={copySignal} className="min-w-20">
+      <Button variant="outline" onClick={copy} className="min-w-20">
         {copied ? <Check aria-hidden className="text-buy" /> : <Copy aria-hidden />}
         {copied ? "Copied" : "Copy"}
       </Button>

@@ -1,5 +1,6 @@
 import { Check, Link2, Share2 } from "lucide-react";
 import { useState } from "react";
+import { copyText } from "~/core/copy-text";
 import { useVisitor } from "~/core/session/use-visitor";
 import { useCopied } from "~/core/use-copied";
 import { Button } from "~/ui/button";
@@ -12,14 +13,13 @@ export function ShareWidget({ url, title }: { url: string; title: string }) {
   const [gate, setGate] = useState<ShareTarget | null>(null);
   const [copied, markCopied] = useCopied();
 
-  const share = (target: ShareTarget) => {
+  const share = async (target: ShareTarget) => {
     const page = sharePage(target, url, title);
     if (page) window.open(page, "_blank", "noopener,noreferrer");
-    // The clipboard is missing on pages without https, and may be refused.
-    else void navigator.clipboard?.writeText(url).then(markCopied, () => {});
+    else if (await copyText(url)) markCopied();
   };
   // Only a device with a stored session is ever undecided.
-  const press = (target: ShareTarget) => (visitor === null ? setGate(target) : share(target));
+  const press = (target: ShareTarget) => (visitor === null ? setGate(target) : void share(target));
 
   return (
     <section aria-labelledby="share-heading" className="rounded-lg border bg-card p-4">
@@ -45,7 +45,7 @@ export function ShareWidget({ url, title }: { url: string; title: string }) {
           onClose={() => setGate(null)}
           onShareAnyway={() => {
             setGate(null);
-            share(gate);
+            void share(gate);
           }}
         />
       )}
