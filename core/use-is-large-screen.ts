@@ -8,7 +8,7 @@ function onChange(changed: () => void) {
   return () => media.removeEventListener("change", changed);
 }
 
-/** For lists that are too long to be drawn twice; anything small leaves the choice to its styles. */
+/** Whether the sidebar stands beside the page. Where styles alone can tell the widths apart, they do. */
 export const useIsLargeScreen = (): boolean =>
   useSyncExternalStore(
     onChange,

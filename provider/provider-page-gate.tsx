@@ -6,6 +6,7 @@ import { useRole } from "~/core/session/use-role";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { QueryView } from "~/ui/query-view";
+import { Spinner } from "~/ui/spinner";
 
 interface ProviderPageGateProps<Provider> {
   /** The read of the user's own `providers` row. */
@@ -34,7 +35,7 @@ export function ProviderPageGate<Provider>({ query, waiting, reason, children }:
       query={query}
       loading={
         <div role="status" aria-label={waiting} className="flex min-h-[60vh] items-center justify-center">
-          <span className="size-6 animate-spin rounded-full border-2 border-primary border-t-transparent" />
+          <Spinner />
         </div>
       }
       empty={

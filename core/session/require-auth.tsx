@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect } from "react";
 import { useLocation } from "react-router";
 import { useLocaleRouter } from "~/core/locale/navigation";
+import { Spinner } from "~/ui/spinner";
 import { signInPath } from "./sign-in-path";
 import { useAuth } from "./use-auth";
 
@@ -18,7 +19,7 @@ export function RequireAuth({ children }: { children: ReactNode }) {
   if (loading) {
     return (
       <div role="status" aria-label="Loading" className="flex min-h-[60vh] items-center justify-center">
-        <span className="size-6 animate-spin rounded-full border-2 border-primary border-t-transparent" />
+        <Spinner />
       </div>
     );
   }

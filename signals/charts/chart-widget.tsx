@@ -2,6 +2,7 @@ import { ChartCandlestick } from "lucide-react";
 import { type ReactNode, useEffect, useRef, useState } from "react";
 import { EmptyState } from "~/ui/empty-state";
 import { ErrorPanel } from "~/ui/error-panel";
+import { Spinner } from "~/ui/spinner";
 import { widgetConfiguration } from "./widget-configuration";
 
 interface ChartWidgetProps {
@@ -61,10 +62,7 @@ export function ChartWidget({ script, vendorOrigin }: ChartWidgetProps) {
         state === "loading" && (
           <Cover>
             <p role="status" className="flex items-center gap-2 text-xs text-muted-foreground">
-              <span
-                aria-hidden
-                className="size-4 animate-spin rounded-full border-2 border-primary border-t-transparent"
-              />
+              <Spinner className="size-4" />
               Loading chart...
             </p>
           </Cover>

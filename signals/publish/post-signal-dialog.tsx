@@ -6,6 +6,7 @@ import { Button } from "~/ui/button";
 import { Dialog, DialogContent, DialogDescription, DialogHeader, DialogTitle } from "~/ui/dialog";
 import { EmptyState } from "~/ui/empty-state";
 import { QueryView } from "~/ui/query-view";
+import { Spinner } from "~/ui/spinner";
 
 /**
  * Every page of the provider view can open the dialog, few do: the form and its catalogue come with the first opening.
@@ -70,7 +71,7 @@ function DialogBody({ onClose }: { onClose: () => void }) {
 
 const Waiting = () => (
   <div role="status" aria-label="Loading provider profile" className="flex h-64 items-center justify-center">
-    <span className="size-6 animate-spin rounded-full border-2 border-primary border-t-transparent" />
+    <Spinner />
   </div>
 );
 

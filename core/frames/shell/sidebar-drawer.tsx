@@ -1,13 +1,12 @@
 import { X } from "lucide-react";
 import { Dialog } from "radix-ui";
 import { useEffect, useEffectEvent, useRef } from "react";
+import { useIsLargeScreen } from "~/core/use-is-large-screen";
 import { Button } from "~/ui/button";
 import { cn } from "~/ui/cn";
 import { modalBackdrop } from "~/ui/modal-style";
 import { useReturnFocus } from "~/ui/use-return-focus";
 import { SidebarContent } from "./sidebar-content";
-
-const wideScreen = "(min-width: 1024px)";
 
 interface SidebarDrawerProps {
   isOpen: boolean;
@@ -17,6 +16,7 @@ interface SidebarDrawerProps {
 
 /** The sidebar of narrow screens: it slides in over the page. */
 export function SidebarDrawer({ isOpen, onClose, onPublish }: SidebarDrawerProps) {
+  const isLarge = useIsLargeScreen();
   const close = useEffectEvent(onClose);
   const publishNext = useRef(false);
   const focus = useReturnFocus({
@@ -29,13 +29,8 @@ export function SidebarDrawer({ isOpen, onClose, onPublish }: SidebarDrawerProps
 
   // An open drawer that the window has outgrown would go on holding the keyboard, unseen.
   useEffect(() => {
-    const media = window.matchMedia(wideScreen);
-    const grown = () => {
-      if (media.matches) close();
-    };
-    media.addEventListener("change", grown);
-    return () => media.removeEventListener("change", grown);
-  }, []);
+    if (isLarge) close();
+  }, [isLarge]);
 
   return (
     <Dialog.Root open={isOpen} onOpenChange={(open) => !open && onClose()}>
