@@ -20,19 +20,24 @@ create table kyc_submissions (
   updated_at timestamptz not null default now()
 );
 
--- Staff open the files behind the two paths, so an owner can't point them at somebody else's.
+-- Staff open the files behind the two paths, so an owner can't point them at somebody else's, nor by way of "..".
+create function is_file_of(_user_id uuid, path text) returns boolean language sql immutable as $$
+  select path ~ ('^' || _user_id || '/[^/\\]+$')
+$$;
+grant execute on function is_file_of to authenticated;
+
 create policy read on kyc_submissions for select to authenticated
   using (user_id = (select auth.uid()) or (select may('kyc', 'view')));
 create policy insert on kyc_submissions for insert to authenticated with check (
   user_id = (select auth.uid()) and status = 'pending'
   and num_nonnulls(rejection_reason, admin_notes, reviewed_at, reviewed_by) = 0
-  and starts_with(id_document_url, user_id || '/') and starts_with(proof_of_address_url, user_id || '/')
+  and is_file_of(user_id, id_document_url) and is_file_of(user_id, proof_of_address_url)
 );
 create policy update on kyc_submissions for update to authenticated
   using (user_id = (select auth.uid()) and status = 'rejected' or (select may('kyc', 'edit')))
   with check (
     user_id = (select auth.uid()) and status = 'pending'
-      and starts_with(id_document_url, user_id || '/') and starts_with(proof_of_address_url, user_id || '/')
+      and is_file_of(user_id, id_document_url) and is_file_of(user_id, proof_of_address_url)
     or (select may('kyc', 'edit'))
   );
 create trigger a_guard before update on kyc_submissions for each row
@@ -46,7 +51,8 @@ end $$;
 create trigger forget_rejection before update on kyc_submissions for each row
   when (old.status = 'rejected' and new.status = 'pending') execute function forget_rejection();
 
-create view readable.kyc_submissions as
+-- The barrier keeps a caller's filters away from the rows that are not the caller's.
+create view readable.kyc_submissions with (security_barrier = true) as
 select k.id, k.user_id, k.full_name, k.date_of_birth, k.country, k.address, k.id_document_type, k.id_document_url,
   k.proof_of_address_type, k.proof_of_address_url, k.status, k.rejection_reason,
   case when w.whole then k.admin_notes end as admin_notes,

@@ -25,4 +25,12 @@ create policy update on live_streams for update to authenticated
   using ((provider_id = (select my_provider()) and status <> 'banned') or (select may('live_chat', 'edit')));
 create policy delete on live_streams for delete to authenticated
   using (provider_id = (select my_provider()) and status <> 'banned');
-create trigger a_guard before update on live_streams for each row execute function guard('live_chat', 'not', 'viewer_count');
+create trigger a_guard before update on live_streams for each row execute function guard('live_chat', 'not', 'id', 'viewer_count');
+
+-- Tips name their stream by its id alone: whoever took over the id of a deleted stream would take over its tips.
+create function draw_stream_id() returns trigger language plpgsql as $$
+begin
+  if not is_backend() then new.id := gen_random_uuid(); end if;
+  return new;
+end $$;
+create trigger draw_stream_id before insert on live_streams for each row execute function draw_stream_id();

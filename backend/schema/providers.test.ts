@@ -105,6 +105,10 @@ describe("an identity check", () => {
 
   it("goes from rejection to a second try to open payouts, in staff's hands only", async () => {
     await expect(submit(pia, paths(ana))).rejects.toMatchObject(refusal);
+    for (const way of [`../${ana.id}/id.pdf`, `..\\${ana.id}\\id.pdf`]) {
+      const detour = `'passport', '${pia.id}/${way}', 'utility_bill', '${pia.id}/bill.pdf'`;
+      await expect(submit(pia, detour)).rejects.toMatchObject(refusal);
+    }
     await submit(pia, paths(pia));
     await expect(submit(pia, paths(pia))).rejects.toMatchObject(refusal); // it is being looked at
     expect(await rows(checker, "update kyc_submissions set status = 'approved' returning id")).toEqual([]);
@@ -153,6 +157,17 @@ describe("a payout", () => {
     await service(`update kyc_submissions set status = 'rejected'`);
     await service("delete from payout_requests");
     await expect(ask(pia, 1)).rejects.toMatchObject(refusal);
+  });
+
+  it("can't draw on the tips of a deleted stream", async () => {
+    const balance = () => rows(pia, `select payout_balance('${pia.id}')`);
+    const before = await balance();
+    const gone = "11111111-1111-4111-8111-111111111111";
+    await service(`insert into crypto_payments (user_id, plan, amount, crypto_type, status)
+      values ('${ana.id}', 'stream_tip_${gone}', 70, 'BTC', 'confirmed')`);
+    await rows(pia, `insert into live_streams (id, provider_id, title) values ('${gone}', '${provider}', 'Mine now')`);
+    await expect(rows(pia, `update live_streams set id = '${gone}'`)).rejects.toMatchObject(refusal);
+    expect(await balance()).toEqual(before);
   });
 });
 

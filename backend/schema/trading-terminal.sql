@@ -58,7 +58,7 @@ create table ea_api_keys (
   created_at timestamptz not null default now()
 );
 
-create view readable.ea_api_keys as
+create view readable.ea_api_keys with (security_barrier = true) as
 select id, user_id, null::text as key_hash, key_prefix, label, permissions, is_active, last_used_at, created_at
 from public.ea_api_keys
 where user_id = (select auth.uid()) or (select is_backend());
