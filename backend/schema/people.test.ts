@@ -38,6 +38,7 @@ describe("a sign-up", () => {
     ["free", "trader_1", "trader_1"],
     ["taken", "trader_1", null],
     ["reserved", "support", null],
+    ["reserved-behind-a-blank", " support", null],
     ["malformed", "a b", null],
   ])("with a username that is %s succeeds", async (kind, asked, given) => {
     expect(await join(`${kind}@vornacle.test`, asked)).toEqual({

@@ -2,9 +2,10 @@
 
 create function claim_username(_user_id uuid, handle text) returns void
 language plpgsql security definer set search_path = public, pg_temp as $$
+declare wanted text := lower(trim(handle));
 begin
-  if not is_reserved_username(handle) then
-    update profiles set username = lower(trim(handle)) where user_id = _user_id;
+  if not is_reserved_username(wanted) then
+    update profiles set username = wanted where user_id = _user_id;
   end if;
 exception when unique_violation or check_violation then
   -- a sign-up never fails for its username: the page asks again
