@@ -26,7 +26,7 @@ export const changeUser: Handler = async (request, backend) => {
   if (!email && !password) throw new Refusal(400, "Nothing to change", "validation_failed");
   const hashed = password ? await hashPassword(password) : null;
   const changed = await backend.db.service(async (sql) => {
-    const { id } = await signedInAccount(sql, request, backend);
+    const { id, session_id } = await signedInAccount(sql, request, backend);
     const [account] = await sql<AccountRow>(
       `update auth.users set updated_at = now(),
          encrypted_password = coalesce($2, encrypted_password), pending_email = coalesce($3, pending_email)
@@ -35,6 +35,7 @@ export const changeUser: Handler = async (request, backend) => {
     );
     if (hashed) {
       await sql("delete from auth.one_time_tokens where user_id = ($1::text)::uuid and kind = 'recovery'", [id]);
+      await endSessions(sql, id, session_id); // whoever knew the old password is out
     }
     if (email) {
       const { siteOrigin } = backend.settings;

@@ -84,12 +84,16 @@ export async function renewSession({ db, tokens }: Backend, refreshToken: string
   return session;
 }
 
-/** Who calls the sign-in service. The access token may outlive its session. */
-export async function signedInAccount(sql: Sql, request: Request, backend: Backend): Promise<AccountRow> {
+/** Who calls the sign-in service, and in which session. The access token may outlive it. */
+export async function signedInAccount(
+  sql: Sql,
+  request: Request,
+  backend: Backend,
+): Promise<AccountRow & { session_id: string }> {
   const { claims } = callerOf(request, backend);
   if (!claims.sub) throw new Refusal(401, "This call needs a signed-in user", "no_authorization");
-  const [account] = await sql<AccountRow>(
-    `select u.* from auth.users u join auth.sessions s on s.user_id = u.id
+  const [account] = await sql<AccountRow & { session_id: string }>(
+    `select u.*, s.id as session_id from auth.users u join auth.sessions s on s.user_id = u.id
      where u.id = ($1::text)::uuid and s.id = ($2::text)::uuid`,
     [claims.sub, claims.session_id ?? null],
   );
@@ -97,6 +101,10 @@ export async function signedInAccount(sql: Sql, request: Request, backend: Backe
   return account;
 }
 
-export async function endSessions(sql: Sql, userId: string): Promise<void> {
-  await sql("delete from auth.sessions where user_id = ($1::text)::uuid", [userId]);
+/** On all devices, or on all but the one with the session that is kept. */
+export async function endSessions(sql: Sql, userId: string, kept: string | null = null): Promise<void> {
+  await sql("delete from auth.sessions where user_id = ($1::text)::uuid and id is distinct from ($2::text)::uuid", [
+    userId,
+    kept,
+  ]);
 }

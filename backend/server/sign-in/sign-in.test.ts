@@ -168,13 +168,16 @@ it("changes the address only once its link is opened", async () => {
   expect((await device().verifyOtp(await newestLink("trader@vornacle.test"))).error).not.toBeNull();
 });
 
-it("changes the password of the session's user", async () => {
-  const { auth } = await join("secret@vornacle.test");
+it("changes the password of the session's user and ends all other sessions", async () => {
+  const { auth, session } = await join("secret@vornacle.test");
+  const other = await device().signInWithPassword({ email: "secret@vornacle.test", password });
   expect((await auth.updateUser({ password: "short" })).error?.message).toBe("Password must be at least 8 characters");
   await auth.updateUser({ password: "Another-one-2" });
   const answer = (typed: string) => device().signInWithPassword({ email: "secret@vornacle.test", password: typed });
   expect((await answer(password)).error).not.toBeNull();
   expect((await answer("Another-one-2")).error).toBeNull();
+  expect((await userWith(session.access_token)).status).toBe(200);
+  expect((await userWith(other.data.session?.access_token ?? "")).status).toBe(403);
 });
 
 it("signs in by a link sent to a phone", async () => {
