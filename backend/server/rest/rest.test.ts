@@ -185,6 +185,13 @@ describe("writes", () => {
     expect(await ids(anon.from("ideas").select("id").in("id", [70, 71]))).toEqual([]);
   });
 
+  it("meets no row by a column that is hidden from the caller", async () => {
+    const rename = (column: string, value: string) =>
+      anon.from("desks").update({ name: "South" }, { count: "exact" }).eq(column, value);
+    expect(await rename("secret", "s")).toMatchObject({ count: 0, error: null });
+    expect(await rename("name", "South")).toMatchObject({ count: 1, error: null });
+  });
+
   it("tells a write that met no row only to who asks for the row", async () => {
     const missed = () => anon.from("ideas").update({ price: 1 }).eq("id", 999);
     expect(await missed()).toMatchObject({ status: 204, error: null });

@@ -99,12 +99,17 @@ export async function insert(
   return write(target, wish, text, statement);
 }
 
-/** A forgotten filter must not change every row. */
+/**
+ * A forgotten filter must not change every row. Where columns are hidden the filter sees what the caller may read: the
+ * rows that it meets would betray them.
+ */
 function chosenRows(statement: Statement, { table, rows }: Target): string {
   if (rows.conditions.length === 0) {
     throw new RestError(400, "21000", "An update or delete needs a filter that chooses its rows");
   }
-  return conditionsSql(statement, table, "t", rows.conditions).join(" and ");
+  const met = (alias: string) => conditionsSql(statement, table, alias, rows.conditions).join(" and ");
+  if (table.readFrom === table.writeTo) return met("t");
+  return `(${list(table.key, "t.")}) in (select ${list(table.key, "r.")} from ${table.readFrom} r where ${met("r")})`;
 }
 
 export async function update(target: Target, wish: WriteWish, body: string): Promise<Found> {
