@@ -33,7 +33,7 @@ const advice = {
 };
 
 /** Two or three sentences about a trade idea, made from its figures alone. */
-export function describeSetup({ asset, direction, entry, stop, target, risk }: Setup): string {
+function describeSetup({ asset, direction, entry, stop, target, risk }: Setup): string {
   const [way, wrongSide] = direction === "buy" ? ["higher", "below"] : ["lower", "above"];
   const from = entry ? ` from ${entry}` : " from the market price";
   const idea = `This ${direction} idea expects ${asset} to move ${way}${from} towards ${target}; it is void ${wrongSide} ${stop}.`;

@@ -98,7 +98,7 @@ export const staff: Person[] = [
 const provider = (key: string, name: string, joined: number, bio: string, interests: string[]) =>
   person(key, name, joined, { role: "provider", bio, interests });
 
-export const providerPeople: Person[] = [
+const providerPeople: Person[] = [
   provider("havlik", "Tomas Havlik", 228, "Metals from Brno. Twenty years of gold charts on paper.", ["commodities"]),
   provider("okafor", "Imani Okafor", 221, "Bitcoin and ether, a handful of trades a month.", ["crypto"]),
   provider("baek", "Jun Baek", 174, "Small coins, small stakes, no stories.", ["crypto"]),

@@ -10,7 +10,7 @@ import type { FeedTable } from "./feed-tables";
 import { type Frame, readFrame, writeFrame } from "./frames";
 
 /** The text after "realtime:", under which the pages know their channels. */
-export const channelName = (topic: string): string => topic.replace(/^realtime:/, "");
+const channelName = (topic: string): string => topic.replace(/^realtime:/, "");
 
 class Refused extends Error {}
 

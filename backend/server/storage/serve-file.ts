@@ -16,7 +16,7 @@ export interface StoredFile {
 const shown = /^(image\/(?!svg)|video\/|audio\/|application\/pdf$)/;
 
 /** The first and last byte asked for; null for the whole file. */
-export function readRange(header: string | null, size: number): [first: number, last: number] | null {
+function readRange(header: string | null, size: number): [first: number, last: number] | null {
   const [, from, to] = /^bytes=(\d*)-(\d*)$/.exec(header ?? "") ?? [];
   if (!from && !to) return null; // also for several ranges at once, which nobody has to answer
   const first = from ? Number(from) : Math.max(0, size - Number(to));
