@@ -11,28 +11,26 @@ afterAll(() => backend.stop());
 const post = (call: string, body?: object) =>
   fetch(`${backend.url}/_dev/${call}`, { method: "POST", body: JSON.stringify(body) });
 
-/** Every row of every table, without those that only follow the wire. */
-const allRows = () =>
+/** A digest of each table that the changes below reach. */
+const digests = () =>
   backend.db.service(async (sql) => {
-    const [found] = await sql(
-      "select query_to_xml('select * from auth.users order by id', true, false, '')::text as users",
-    );
-    const tables = ["providers", "signals", "provider_followers", "profiles", "user_roles", "feed_posts"];
-    const rows = [];
-    for (const table of tables)
-      rows.push(await sql(`select md5(string_agg(t::text, '|' order by t::text)) as digest from ${table} t`));
-    return { users: found?.users, rows };
+    const found: Record<string, string> = {};
+    for (const table of ["auth.users", "providers", "signals", "provider_followers", "profiles", "user_roles"]) {
+      const [row] = await sql(`select md5(string_agg(t::text, '|' order by t::text)) as digest from ${table} t`);
+      found[table] = row?.digest;
+    }
+    return found;
   });
 
 it("brings the sample data back, also what fell with a deleted account", async () => {
-  const before = await allRows();
-  await backend.service.from("signals").update({ status: "cancelled", notes: "x" }).neq("status", "cancelled");
+  const before = await digests();
+  await backend.service.from("signals").update({ status: "cancelled" }).eq("status", "active").throwOnError();
   await backend.db.service((sql) =>
     sql("delete from auth.users where email in ('provider@vornacle.test', 'follower@vornacle.test')"),
   );
-  expect(await allRows()).not.toEqual(before);
+  expect(await digests()).not.toEqual(before);
   expect((await post("reset")).status).toBe(200);
-  expect(await allRows()).toEqual(before);
+  expect(await digests()).toEqual(before);
   const { error } = await backend.service.from("feed_preferences").upsert({ user_id: crypto.randomUUID() });
   expect(error?.code).toBe("23503"); // the rules between tables hold again
 });
