@@ -1,28 +1,28 @@
-import { useIsMutating, useMutation, useQuery, useQueryClient } from "@tanstack/react-query";
+import { useQuery } from "@tanstack/react-query";
 import { useEffect, useState } from "react";
 import { useLocaleRouter } from "~/core/locale/navigation";
+import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { useRole } from "~/core/session/use-role";
 import { finishOnboarding, onboardingCompleted, saveMarketsAndRisk, saveRoleChoice } from "./preferences";
 import { forgetSavedState, readSavedState, saveState } from "./saved-state";
 import { canContinue, destination, nextStep, type OnboardingState, previousStep } from "./steps";
 
-const writes = { mutationKey: ["onboarding"] };
+/** One key for all writes of the wizard: while one is on its way, no other begins. */
+const mutationKey = ["onboarding"];
 
 /** The wizard of one user: its state, which outlives the page, and what its buttons do. */
 export function useOnboarding(userId: string) {
   const { replace } = useLocaleRouter();
   const { takeUpRole } = useRole();
-  const queries = useQueryClient();
   const [state, setState] = useState(() => readSavedState(userId));
   const { data: completed } = useQuery(onboardingCompleted(userId));
   const loading = completed !== false;
-  const saving = useIsMutating(writes) > 0;
 
   const choose = (choice: Partial<OnboardingState>) => setState((before) => ({ ...before, ...choice }));
   const goTo = (currentStep: OnboardingState["currentStep"]) => choose({ currentStep });
 
-  const saveRole = useMutation({
-    ...writes,
+  const saveRole = useSingleMutation({
+    mutationKey,
     mutationFn: (choices: OnboardingState) => saveRoleChoice(userId, choices),
     onSuccess: (_saved, { selectedRole }) => {
       if (selectedRole) takeUpRole(selectedRole);
@@ -30,14 +30,14 @@ export function useOnboarding(userId: string) {
     },
     meta: { failed: "Save failed" },
   });
-  const saveRisk = useMutation({
-    ...writes,
+  const saveRisk = useSingleMutation({
+    mutationKey,
     mutationFn: (choices: OnboardingState) => saveMarketsAndRisk(userId, choices),
     onError: (error) => console.error("[onboarding] risk save failed", error),
     onSettled: () => goTo("features"),
   });
-  const save = useMutation({
-    ...writes,
+  const save = useSingleMutation({
+    mutationKey,
     mutationFn: () => finishOnboarding(userId),
     onSuccess: forgetSavedState,
     meta: { failed: "Could not save" },
@@ -51,11 +51,11 @@ export function useOnboarding(userId: string) {
     if (!loading) saveState({ userId, ...state });
   }, [loading, userId, state]);
 
+  const saving = save.isPending;
   const finish = () => save.mutate(undefined, { onSuccess: () => replace(destination(state.selectedRole)) });
 
   const mainAction = () => {
-    // Asked of the cache itself: a second key press can come before the page has been drawn with `saving`.
-    if (!canContinue(state) || queries.isMutating(writes) > 0) return;
+    if (!canContinue(state) || saving) return;
     if (state.currentStep === "role") saveRole.mutate(state);
     else if (state.currentStep === "risk-preference") saveRisk.mutate(state);
     else if (state.currentStep === "success") finish();
