@@ -2,7 +2,7 @@ import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
 import { settingsFrom } from "../backend/server/settings";
 import { testAddresses } from "./addresses";
-import { ask, newAccount, ownRow } from "./new-account";
+import { ask, newAccount, ownRow, type Session } from "./new-account";
 import { expectComplaint, useBrowser, visit } from "./visit";
 
 useBrowser();
@@ -29,7 +29,7 @@ async function mailedLink(to: string): Promise<string> {
 
 it("leads from a referral link over registration, mail and sign-in to the dashboard", async () => {
   const credentials = { email: "provider@vornacle.test", password: demoPassword };
-  const referrer = await ask<Parameters<typeof ownRow>[0]>("/auth/v1/token?grant_type=password", credentials);
+  const referrer = await ask<Session>("/auth/v1/token?grant_type=password", credentials);
   const { referral_code } = await ownRow(referrer, "profiles");
   const friend = "friend@journey.test";
 

@@ -1,7 +1,8 @@
 import { expect } from "vitest";
 import { testAddresses } from "./addresses";
 
-interface Session {
+/** What the backend gives somebody who signs in. */
+export interface Session {
   access_token: string;
   user: { id: string };
 }

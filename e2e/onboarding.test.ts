@@ -1,11 +1,9 @@
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
-import { newAccount, ownRow } from "./new-account";
+import { newAccount, ownRow, type Session } from "./new-account";
 import { expectComplaint, useBrowser, visit } from "./visit";
 
 useBrowser();
-
-type Session = Awaited<ReturnType<typeof newAccount>>;
 
 const open = (address: string, session: Session) =>
   visit(address, {

@@ -1,14 +1,12 @@
 import type { Page } from "playwright-core";
 import { beforeAll, expect, it } from "vitest";
-import { testAddresses } from "./addresses";
+import { bell, unread } from "./bell";
+import { tellBackend } from "./tell-backend";
 import { expectComplaint, useBrowser, visit } from "./visit";
 
 useBrowser();
 
-const post = (call: string, body = {}) =>
-  fetch(`${testAddresses.backend}/_dev/${call}`, { method: "POST", body: JSON.stringify(body) });
-
-beforeAll(() => post("reset"));
+beforeAll(() => tellBackend("reset"));
 
 /** Without motion a closed dialog is gone at once. */
 async function manager(): Promise<Page> {
@@ -42,10 +40,6 @@ const newSignal = (page: Page) => page.getByRole("main").getByRole("button", { n
 const rowOf = (page: Page, asset: string) =>
   page.getByRole("list", { name: "My signals" }).getByRole("listitem").filter({ hasText: asset }).first();
 
-const bell = (page: Page) => page.getByRole("link", { name: /^Notifications/ });
-
-const unread = async (page: Page) => Number((await bell(page).getAttribute("aria-label"))?.match(/\d+/)?.[0] ?? 0);
-
 // The list is read again every ten seconds, and this journey waits for it several times.
 it("takes signals from the dialog to their end while a follower hears of them", { timeout: 120_000 }, async () => {
   const follower = await visit("/dashboard", { as: "follower" });
@@ -74,9 +68,9 @@ it("takes signals from the dialog to their end while a follower hears of them", 
   await provider.getByRole("button", { name: "Publish BUY Signal" }).click();
   await rowOf(provider, "AUD/NZD").getByText("Pending").waitFor();
 
-  await post("price", { symbol: "AUD/NZD", price: 1.0799 });
+  await tellBackend("price", { symbol: "AUD/NZD", price: 1.0799 });
   await rowOf(provider, "AUD/NZD").getByText("Active").waitFor();
-  await post("price", { symbol: "AUD/NZD", price: 1.0901 });
+  await tellBackend("price", { symbol: "AUD/NZD", price: 1.0901 });
   await rowOf(provider, "AUD/NZD").getByText("Won").waitFor();
   expect(await provider.evaluate(() => "stayed" in window)).toBe(true);
 });
@@ -116,7 +110,7 @@ it("changes, closes and deletes what still waits, and says when it is too late",
     await held;
     await route.continue();
   });
-  await post("price", { symbol: "USD/CHF", price: 0.8875 });
+  await tellBackend("price", { symbol: "USD/CHF", price: 0.8875 });
   await choose("USD/CHF", "Cancel Signal");
   await page.getByText("Failed to cancel signal").waitFor();
   release();

@@ -1,8 +1,9 @@
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
 import { sampleIds } from "../backend/seed/sample-ids";
-import { settingsFrom } from "../backend/server/settings";
+import { sampleSession } from "../scripts/sample-session";
 import { testAddresses } from "./addresses";
+import { unread } from "./bell";
 import { type Account, expectComplaint, useBrowser, visit } from "./visit";
 
 useBrowser();
@@ -72,16 +73,14 @@ it("opens the palette with the shortcut, and closes it with Escape", async () =>
 
 /** Writes to somebody as another user does in a browser of their own. */
 async function sendMessage(from: Account, recipient: string): Promise<void> {
-  const headers = { apikey: "vornacle-public-key", "content-type": "application/json" };
-  const password = settingsFrom({}).demoPassword;
-  const session = await fetch(`${testAddresses.backend}/auth/v1/token?grant_type=password`, {
-    method: "POST",
-    headers,
-    body: JSON.stringify({ email: `${from}@vornacle.test`, password }),
-  }).then((answer) => answer.json());
+  const session = JSON.parse(await sampleSession(testAddresses.backend, from));
   const sent = await fetch(`${testAddresses.backend}/rest/v1/direct_messages`, {
     method: "POST",
-    headers: { ...headers, authorization: `Bearer ${session.access_token}` },
+    headers: {
+      apikey: "vornacle-public-key",
+      "content-type": "application/json",
+      authorization: `Bearer ${session.access_token}`,
+    },
     body: JSON.stringify({ sender_id: session.user.id, recipient_id: recipient, content: "Still in gold?" }),
   });
   expect(sent.status).toBe(201);
@@ -89,11 +88,9 @@ async function sendMessage(from: Account, recipient: string): Promise<void> {
 
 it("moves the bell when somebody writes to the user", async () => {
   const page = await openShell("trader");
-  const bell = page.getByRole("link", { name: /^Notifications/ });
-  const unread = async () => Number((await bell.getAttribute("aria-label"))?.match(/\d+/)?.[0] ?? 0);
   // The channels are joined before the last of the three sources has been read again.
   await page.waitForLoadState("networkidle");
-  const before = await unread();
+  const before = await unread(page);
   await sendMessage("pro", sampleIds.users.trader);
-  await expect.poll(unread).toBe(before + 1);
+  await expect.poll(() => unread(page)).toBe(before + 1);
 });

@@ -1,14 +1,12 @@
 import { beforeAll, describe, expect, it } from "vitest";
 import { idOf, sampleIds } from "../backend/seed/sample-ids";
 import { testAddresses } from "./addresses";
+import { tellBackend } from "./tell-backend";
 import { expectComplaint, useBrowser, visit } from "./visit";
 
 useBrowser();
 
 const armedSignal = idOf("signal/northline/USD/CHF");
-
-const post = (call: string, body = {}) =>
-  fetch(`${testAddresses.backend}/_dev/${call}`, { method: "POST", body: JSON.stringify(body) });
 
 /** A record's address has no file of its own: the host answers 404 with the script that leads to the page. */
 const open: typeof visit = (address, options) => {
@@ -16,7 +14,7 @@ const open: typeof visit = (address, options) => {
   return visit(address, options);
 };
 
-beforeAll(() => post("reset"));
+beforeAll(() => tellBackend("reset"));
 
 async function levelsOf(id: string) {
   const address = `${testAddresses.backend}/rest/v1/signals?id=eq.${id}&select=entry_price,take_profit_1`;
@@ -26,7 +24,7 @@ async function levelsOf(id: string) {
 
 it("follows price, activation and close of the open signal without a reload", async () => {
   const { entry, target } = await levelsOf(armedSignal);
-  const setPrice = (price: number) => post("price", { symbol: "USD/CHF", price });
+  const setPrice = (price: number) => tellBackend("price", { symbol: "USD/CHF", price });
   await setPrice(entry * 0.999); // a sell limit waits for a higher price
   const page = await open(`/signals/${armedSignal}`, { as: "follower" });
   await page.getByText("Live price").waitFor();

@@ -1,6 +1,6 @@
 import { type Browser, type BrowserContext, chromium, type Page } from "playwright-core";
 import { afterAll, afterEach, beforeAll, expect } from "vitest";
-import { settingsFrom } from "../backend/server/settings";
+import { sampleSession } from "../scripts/sample-session";
 import { testAddresses } from "./addresses";
 
 export type Account = "follower" | "trader" | "pro" | "elite" | "provider" | "moderator" | "admin";
@@ -40,17 +40,6 @@ export function useBrowser(): void {
   afterAll(() => browser.close());
 }
 
-/** The session of an account as the backend gives it. */
-async function sessionOf(account: Account): Promise<string> {
-  const answer = await fetch(`${testAddresses.backend}/auth/v1/token?grant_type=password`, {
-    method: "POST",
-    headers: { apikey: "vornacle-public-key", "content-type": "application/json" },
-    body: JSON.stringify({ email: `${account}@vornacle.test`, password: settingsFrom({}).demoPassword }),
-  });
-  expect(answer.status).toBe(200);
-  return answer.text();
-}
-
 /** Opens an address as somebody would, in a browser profile of its own. */
 export async function visit(address: string, options: Visit = {}): Promise<Page> {
   const { as: account, width = 1440, theme = "dark", site = testAddresses.site, before } = options;
@@ -65,7 +54,7 @@ export async function visit(address: string, options: Visit = {}): Promise<Page>
   // The signed-in shell is dark unless the device says otherwise.
   if (theme === "light") await context.addInitScript(() => localStorage.setItem("vornacle-theme", "light"));
   if (account) {
-    const session = await sessionOf(account);
+    const session = await sampleSession(testAddresses.backend, account);
     await context.addInitScript((text) => {
       localStorage.getItem("signed-in-once") ?? localStorage.setItem("sb-localhost-auth-token", text);
       localStorage.setItem("signed-in-once", "yes");

@@ -6,6 +6,7 @@ import { sortSignals } from "../signals/explorer-sort";
 import { chromium } from "./chromium";
 import { pageWeights } from "./page-weight";
 import { prepareSite } from "./prepare-site";
+import { sampleSession } from "./sample-session";
 
 const slowdown = 4;
 const rounds = 5;
@@ -95,11 +96,7 @@ console.table(rules);
 console.log(`\nPages in a browser slowed ${slowdown} times`);
 const stopSystem = await startSystem();
 const browser = await browserType.launch({ executablePath: chromium() });
-const session = await fetch(`${testAddresses.backend}/auth/v1/token?grant_type=password`, {
-  method: "POST",
-  headers: { apikey: "public", "content-type": "application/json" },
-  body: JSON.stringify({ email: "provider@vornacle.test", password: "Vornacle-demo-1" }),
-}).then((answer) => answer.text());
+const session = await sampleSession(testAddresses.backend, "provider");
 
 const open = (signedIn: boolean) => async () => {
   const context = await browser.newContext({ viewport: { width: 1440, height: 900 } });

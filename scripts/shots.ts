@@ -4,6 +4,7 @@ import { parseArgs } from "node:util";
 import { chromium as browserType } from "playwright-core";
 import { settingsFrom } from "../backend/server/settings";
 import { chromium } from "./chromium";
+import { sampleSession } from "./sample-session";
 
 /** Pictures of pages of the running system, narrow and wide, light and dark: npm run shots -- /dashboard --as provider */
 const { values, positionals } = parseArgs({
@@ -15,17 +16,7 @@ const { port, demoPassword } = settingsFrom(process.env);
 const folder = join(import.meta.dirname, "../shots");
 mkdirSync(folder, { recursive: true });
 
-async function sessionOf(account: string): Promise<string> {
-  const answer = await fetch(`http://localhost:${port}/auth/v1/token?grant_type=password`, {
-    method: "POST",
-    headers: { apikey: "public", "content-type": "application/json" },
-    body: JSON.stringify({ email: `${account}@vornacle.test`, password: demoPassword }),
-  });
-  if (!answer.ok) throw new Error(`${account}@vornacle.test can't sign in: ${await answer.text()}`);
-  return answer.text();
-}
-
-const session = values.as ? await sessionOf(values.as) : null;
+const session = values.as ? await sampleSession(`http://localhost:${port}`, values.as, demoPassword) : null;
 const browser = await browserType.launch({ executablePath: chromium() });
 for (const address of positionals.length > 0 ? positionals : ["/en/"]) {
   for (const width of values.widths.split(",").map(Number)) {

@@ -1,0 +1,7 @@
+import type { Page } from "playwright-core";
+
+export const bell = (page: Page) => page.getByRole("link", { name: /^Notifications/ });
+
+/** The number on the bell. */
+export const unread = async (page: Page): Promise<number> =>
+  Number((await bell(page).getAttribute("aria-label"))?.match(/\d+/)?.[0] ?? 0);

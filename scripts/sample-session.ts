@@ -1,0 +1,14 @@
+import { settingsFrom } from "../backend/server/settings";
+
+const { demoPassword } = settingsFrom({});
+
+/** Signs a sample account in; gives back its session as the pages store it. */
+export async function sampleSession(backendUrl: string, account: string, password = demoPassword): Promise<string> {
+  const answer = await fetch(`${backendUrl}/auth/v1/token?grant_type=password`, {
+    method: "POST",
+    headers: { apikey: "vornacle-public-key", "content-type": "application/json" },
+    body: JSON.stringify({ email: `${account}@vornacle.test`, password }),
+  });
+  if (!answer.ok) throw new Error(`${account}@vornacle.test can't sign in: ${await answer.text()}`);
+  return answer.text();
+}
