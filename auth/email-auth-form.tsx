@@ -5,7 +5,7 @@ import { UsernameField } from "~/core/session/username-field";
 import { useSafeTranslations } from "~/core/translation";
 import { Checkbox } from "~/ui/checkbox";
 import { Label } from "~/ui/label";
-import type { EntryValues, EntryField as FieldName } from "./entry-check";
+import type { EntryFieldName, EntryValues } from "./entry-check";
 import { EntryField, wrongFieldStyle } from "./entry-field";
 import { PasswordField } from "./password-field";
 import { PasswordStrengthIndicator } from "./password-strength-indicator";
@@ -16,7 +16,7 @@ interface EmailAuthFormProps {
   values: EntryValues;
   onChange: (some: Partial<EntryValues>) => void;
   usernameStatus: UsernameStatus;
-  wrongFields: FieldName[];
+  wrongFields: EntryFieldName[];
   isRunning: boolean;
   disabled: boolean;
   onSubmit: (event: FormEvent) => void;

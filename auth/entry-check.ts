@@ -13,11 +13,11 @@ export interface EntryValues {
   acceptsTerms: boolean;
 }
 
-export type EntryField = Exclude<keyof EntryValues, "phone" | "remember">;
+export type EntryFieldName = Exclude<keyof EntryValues, "phone" | "remember">;
 
 export interface EntryFault {
   /** Every field that is wrong. */
-  fields: EntryField[];
+  fields: EntryFieldName[];
   /** The one thing to say about them. */
   message: string;
 }
@@ -32,8 +32,8 @@ const usernameFaults: Partial<Record<UsernameStatus, string>> = {
 };
 
 /** Several fields can be wrong at once, but only the first message is said; one about the passwords goes first. */
-function faultOf(faults: [EntryField, string | false | undefined][]): EntryFault | null {
-  const found = faults.filter((fault): fault is [EntryField, string] => Boolean(fault[1]));
+function faultOf(faults: [EntryFieldName, string | false | undefined][]): EntryFault | null {
+  const found = faults.filter((fault): fault is [EntryFieldName, string] => Boolean(fault[1]));
   return found[0] ? { fields: found.map(([field]) => field), message: found[0][1] } : null;
 }
 

@@ -7,7 +7,7 @@ import {
   checkEmail,
   checkRegistration,
   type EntryFault,
-  type EntryField,
+  type EntryFieldName,
   type EntryValues,
   phoneNumberOf,
 } from "./entry-check";
@@ -27,7 +27,7 @@ export function useEntry(opensOn: AuthMode) {
   const { user, signIn, signUp } = useAuth();
   const [{ mode, view }, setPlace] = useState<{ mode: AuthMode; view: AuthView }>({ mode: opensOn, view: "form" });
   const [values, setValues] = useState(blank);
-  const [wrongFields, setWrongFields] = useState<EntryField[]>([]);
+  const [wrongFields, setWrongFields] = useState<EntryFieldName[]>([]);
   const [busy, setBusy] = useState<AuthBusyState>("idle");
   const [verificationSentTo, setVerificationSentTo] = useState("");
   const { status: usernameStatus } = useUsernameStatus(mode === "register" ? values.username : "");

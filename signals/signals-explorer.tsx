@@ -50,13 +50,7 @@ export function SignalsExplorer() {
       className="max-w-[1400px]"
     >
       <ExplorerFilterBar filters={filters} onChange={setFilters} />
-      {showsAwaiting && (
-        <PendingSignalsList
-          limit={awaitingLimit}
-          title="Awaiting entry"
-          showEmptyState={filters.status === "pending"}
-        />
-      )}
+      {showsAwaiting && <PendingSignalsList limit={awaitingLimit} showEmptyState={filters.status === "pending"} />}
       <div className={cn(!isPlaced && "invisible")}>
         <QueryView
           query={signals}

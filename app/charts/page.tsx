@@ -8,6 +8,4 @@ export const meta = () =>
     robots: "noindex",
   });
 
-export default function ChartsRoute() {
-  return <ChartsPage />;
-}
+export default ChartsPage;

@@ -15,7 +15,7 @@ export default function DashboardPage() {
   );
   return (
     <Page title="Dashboard" description="What waits for its price right now" icon={LayoutDashboard} actions={browse}>
-      <PendingSignalsList limit={12} title="Awaiting entry" showEmptyState />
+      <PendingSignalsList showEmptyState />
     </Page>
   );
 }

@@ -19,6 +19,7 @@ const marks = {
   taken: <X className="size-4 text-sell" />,
 };
 
+/** A handle among the other texts of a profile. Signs that it can't have are dropped; `UsernameField` complains of them. */
 export function HandleField({ handle, status, onType }: HandleFieldProps) {
   const field = useId();
   return (

@@ -3,6 +3,7 @@ import { say } from "~/core/say";
 import { Button } from "~/ui/button";
 import { Dialog, DialogContent, DialogDescription, DialogFooter, DialogHeader, DialogTitle } from "~/ui/dialog";
 import type { Signal } from "../signal";
+import { directionColor } from "../signal-colors";
 import { type LevelColumn, levelChanges, levelProblems, levelsOf } from "./level-changes";
 import { LevelField } from "./level-field";
 import { expireSignal, modifySignal } from "./signal-actions";
@@ -50,9 +51,7 @@ export function EditSignalDialog({ signal, onClose }: { signal: Signal; onClose:
         <DialogHeader>
           <DialogTitle>
             Edit Signal -- <span className="font-mono">{signal.asset}</span>{" "}
-            <span className={signal.direction === "buy" ? "text-buy" : "text-sell"}>
-              {signal.direction.toUpperCase()}
-            </span>
+            <span className={directionColor(signal.direction)}>{signal.direction.toUpperCase()}</span>
           </DialogTitle>
         </DialogHeader>
         <form noValidate onSubmit={save} className="flex flex-col gap-4">

@@ -8,6 +8,4 @@ export const meta = () =>
     robots: "noindex",
   });
 
-export default function SignalsExplorerPage() {
-  return <SignalsExplorer />;
-}
+export default SignalsExplorer;

@@ -8,6 +8,4 @@ export const meta = () =>
     robots: "noindex, nofollow",
   });
 
-export default function SignalPage() {
-  return <SignalDetailPage />;
-}
+export default SignalDetailPage;

@@ -16,7 +16,10 @@ import {
 import { menuTrigger } from "../shell/menu-trigger";
 import { visitorAccount } from "./visitor-account";
 
-/** The way to the dashboard and the account menu of a signed-in user on a public page. */
+/**
+ * The way to the dashboard and the account menu of a signed-in user on a public page. The shell's entries
+ * can't stand here: they need the session provider, which public pages do without.
+ */
 export function HeaderAccount() {
   const user = useVisitor();
   const { push } = useLocaleRouter();

@@ -8,7 +8,7 @@ interface AccountEntriesProps {
   onOpen: (path: string) => void;
 }
 
-/** The entries with which both account menus end. */
+/** The entries with which both of the shell's account menus end. */
 export function AccountEntries({ profile, onOpen }: AccountEntriesProps) {
   // The guard around the shell then leads to the sign-in page at once, however slow the backend is.
   const { signOut } = useAuth();
