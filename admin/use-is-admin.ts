@@ -1,4 +1,4 @@
-import { queryOptions, useQuery } from "@tanstack/react-query";
+import { queryOptions, skipToken, useQuery } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { useAuth } from "~/core/session/use-auth";
 
@@ -11,8 +11,7 @@ async function allows(check: "is_admin" | "is_staff", userId: string): Promise<b
 const consoleAccess = (userId: string | undefined) =>
   queryOptions({
     queryKey: ["is-admin", userId],
-    queryFn: async () => (userId ? (await allows("is_admin", userId)) || (await allows("is_staff", userId)) : false),
-    enabled: Boolean(userId),
+    queryFn: userId ? async () => (await allows("is_admin", userId)) || (await allows("is_staff", userId)) : skipToken,
     staleTime: 0,
     // Whoever loses the right loses it on coming back to the window.
     refetchOnWindowFocus: true,

@@ -2,7 +2,7 @@ import { inAppPath } from "~/core/locale/in-app-path";
 
 const types = ["signup", "invite", "magiclink", "recovery", "email_change", "email"] as const;
 
-export interface MailedLink {
+interface MailedLink {
   token_hash: string;
   type: (typeof types)[number];
   /** The page that follows. */

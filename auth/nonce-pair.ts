@@ -1,4 +1,4 @@
-export interface NoncePair {
+interface NoncePair {
   /** Goes to our backend. */
   nonce: string;
   /** Goes to Google, which puts it into the token: whoever steals that can't use it without the nonce. */

@@ -5,7 +5,7 @@ export type Values = Record<string, string | number | Date | null | undefined>;
 export type Translator = (key: string, values?: Values & { defaultValue?: string }) => string;
 
 /** An English default text with its `{name}` placeholders filled. A placeholder without a value stays as written. */
-export const fillDefault = (text: string, values: Values): string =>
+const fillDefault = (text: string, values: Values): string =>
   text.replace(/\{(\w+)\}/g, (placeholder, name) => String(values[name] ?? placeholder));
 
 /** Texts of one namespace of the catalogue. A key that the catalogue lacks shows the default given at the call. */

@@ -36,7 +36,7 @@ function lateScripts(site: string): string[] {
   return [...found].map((file) => `/assets/${file}`);
 }
 
-export interface PageWeight {
+interface PageWeight {
   path: string;
   /** Gzipped bytes of script that the page's first load needs. */
   total: number;

@@ -1,6 +1,6 @@
 import type { SignalCardModel } from "./card-model";
 
-export interface CardLevels {
+interface CardLevels {
   entry: number;
   stopLoss: number;
   target: number;
@@ -26,7 +26,7 @@ function levelsOf({ entryPrice, stopLoss }: SignalCardModel, [target]: number[])
   return entryPrice && stopLoss && target ? { entry: entryPrice, stopLoss, target } : null;
 }
 
-export function rewardToRiskOf({ entry, stopLoss, target }: CardLevels): string | null {
+function rewardToRiskOf({ entry, stopLoss, target }: CardLevels): string | null {
   const risk = Math.abs(entry - stopLoss);
   return risk === 0 ? null : (Math.abs(target - entry) / risk).toFixed(1);
 }

@@ -2,7 +2,7 @@ import { keepPreviousData, queryOptions, useQuery } from "@tanstack/react-query"
 import { getBackendClient } from "~/core/backend/client";
 import { rowsOf } from "~/core/backend/rows";
 
-export interface CurrentPrice {
+interface CurrentPrice {
   asset: string;
   current_price: number;
   captured_at: string;

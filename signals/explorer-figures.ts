@@ -1,6 +1,6 @@
 import type { ExplorerSignal } from "./explorer-signals";
 
-export interface ExplorerFigures {
+interface ExplorerFigures {
   total: number;
   active: number;
   /** Over the signals that have a ratio, with one decimal. */

@@ -4,7 +4,7 @@ import type { Database } from "./database.gen";
 import { watchfulFetch } from "./ended-session";
 import { sessionStore } from "./session-store";
 
-export class BackendClient extends SupabaseClient<Database> {
+class BackendClient extends SupabaseClient<Database> {
   constructor() {
     super(backendUrl, backendPublicKey, {
       auth: {

@@ -9,7 +9,7 @@ export interface LiveRows {
   filter?: string;
 }
 
-export interface RowChange {
+interface RowChange {
   table: string;
   eventType: "INSERT" | "UPDATE" | "DELETE";
   new: Record<string, unknown>;

@@ -2,7 +2,7 @@ import { createContext, type ReactNode, use, useMemo, useState } from "react";
 import { logAnalyticsEvent } from "~/core/analytics";
 import { forget, readStored, store } from "~/core/storage";
 
-export interface UpgradeFunnelValue {
+interface UpgradeFunnelValue {
   /** Opens the offer and records what asked for it. */
   openUpgradeModal: (source: string) => void;
   isModalOpen: boolean;

@@ -3,7 +3,7 @@ import { useLocation, useNavigate } from "react-router";
 import { useLocale } from "use-intl/react";
 import { cleanPath, withLocale } from "./routing";
 
-export interface LocaleRouter {
+interface LocaleRouter {
   push: (path: string) => void;
   replace: (path: string) => void;
   back: () => void;

@@ -11,7 +11,7 @@ export const builtLocales: readonly string[] = ["en"];
 const localePrefix = new RegExp(`^/(${routing.locales.join("|")})(?=/|$)`);
 
 /** The path without its locale: "/en/dashboard" is "/dashboard", "/english" stays. */
-export const withoutLocale = (path: string): string => path.replace(localePrefix, "") || "/";
+const withoutLocale = (path: string): string => path.replace(localePrefix, "") || "/";
 
 /**
  * The one form in which paths are compared: no locale, no "/index.html", no last slash. Starts from the site root

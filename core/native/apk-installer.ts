@@ -1,7 +1,7 @@
 import { isAndroidShell, shellPlugin } from "./shell";
 import { type Handle, removeQuietly } from "./use-shell-listener";
 
-export interface DownloadProgress {
+interface DownloadProgress {
   percent: number;
 }
 

@@ -1,6 +1,6 @@
 import type { User } from "@supabase/supabase-js";
 
-export type Named = Pick<User, "email" | "user_metadata">;
+type Named = Pick<User, "email" | "user_metadata">;
 
 /** What the user is called on the screen. */
 export const displayName = (user: Named | null): string =>

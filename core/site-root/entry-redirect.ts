@@ -1,7 +1,7 @@
 import { builtLocales, routing } from "~/core/locale/routing";
 
 /** Key under which an earlier choice of language is remembered. */
-export const localePreferenceKey = "vornacle_locale";
+const localePreferenceKey = "vornacle_locale";
 const seenKey = "vn_has_seen_onboarding";
 
 interface Device {

@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from "react";
 import { readStored, store } from "~/core/storage";
 
-export type Theme = "light" | "dark" | "system";
+type Theme = "light" | "dark" | "system";
 
 const siteKey = "vornacle-site-theme";
 const shellKey = "vornacle-theme";

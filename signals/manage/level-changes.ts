@@ -11,7 +11,7 @@ export const levelLabels = {
 export type LevelColumn = keyof typeof levelLabels;
 export type Levels = Record<LevelColumn, number | null>;
 
-export const levelColumns = Object.keys(levelLabels) as LevelColumn[];
+const levelColumns = Object.keys(levelLabels) as LevelColumn[];
 
 export const levelsOf = (signal: Signal): Levels =>
   Object.fromEntries(levelColumns.map((column) => [column, signal[column]])) as Levels;

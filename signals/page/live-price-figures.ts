@@ -9,7 +9,7 @@ export interface LivePriceInput {
   isActivated: boolean;
 }
 
-export interface LivePriceFigures {
+interface LivePriceFigures {
   /** Percent of the entry; null when there is no such level. */
   toStop: number | null;
   toTarget: number | null;
@@ -17,7 +17,8 @@ export interface LivePriceFigures {
   profit: number | null;
 }
 
-export function livePriceFigures({ isBuy, entry, stop, targets, close, isActivated }: LivePriceInput) {
+export function livePriceFigures(price: LivePriceInput): LivePriceFigures {
+  const { isBuy, entry, stop, targets, close, isActivated } = price;
   const distance = (level: number) => (entry > 0 ? (Math.abs(close - level) / entry) * 100 : 0);
   // What has been passed is reached: the next target counts.
   const target = targets.find((level) => (isBuy ? level > close : level < close)) ?? targets[0];
@@ -27,7 +28,7 @@ export function livePriceFigures({ isBuy, entry, stop, targets, close, isActivat
     toTarget: target === undefined ? null : distance(target),
     // Rounded first: a loss of next to nothing would read "-0.00%".
     profit: isActivated && entry > 0 ? Math.round((move / entry) * 10_000) / 100 || 0 : null,
-  } satisfies LivePriceFigures;
+  };
 }
 
 const longestTrusted = 90_000;

@@ -5,7 +5,7 @@ import { cn } from "~/ui/cn";
 import { Label } from "~/ui/label";
 import type { SignalFormInput } from "./signal-form-schema";
 
-export type SignalField = keyof SignalFormInput;
+type SignalField = keyof SignalFormInput;
 
 const FieldName = createContext<SignalField | null>(null);
 const ItemId = createContext("");

@@ -2,11 +2,15 @@ import type { ReactNode } from "react";
 import { PriceInput } from "../price-input";
 import { FormControl, FormField, FormItem, FormLabel, FormMessage } from "./form-kit";
 
-export type PriceFieldName =
-  "entry_price" | "stop_loss" | "take_profit_1" | "take_profit_2" | "take_profit_3" | "stop_price";
-
 interface PriceFieldProps {
-  name: PriceFieldName | "risk_percentage";
+  name:
+    | "entry_price"
+    | "stop_loss"
+    | "take_profit_1"
+    | "take_profit_2"
+    | "take_profit_3"
+    | "stop_price"
+    | "risk_percentage";
   label: ReactNode;
   placeholder: string;
   step?: string;

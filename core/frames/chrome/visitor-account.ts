@@ -1,6 +1,6 @@
 import type { User } from "@supabase/supabase-js";
 
-export interface VisitorAccount {
+interface VisitorAccount {
   email: string;
   avatarUrl: string | null;
   initials: string;

@@ -24,13 +24,13 @@ import type { Address } from "~/core/locale/addresses";
 import type { UserRole } from "~/core/session/roles";
 import type { Translator } from "~/core/translation";
 
-export interface MenuItem {
+interface MenuItem {
   label: string;
   icon: LucideIcon;
   path: Address;
 }
 
-export interface MenuSection {
+interface MenuSection {
   label: string;
   items: MenuItem[];
   /** What is needed less often is drawn smaller and dimmer. */
