@@ -49,6 +49,7 @@ export const pages = [
   { path: "how-vornacle-works", file: notOpenYet, frame: "public" },
   { path: "how-signals-work", file: notOpenYet, frame: "public" },
   { path: "provider-pricing", file: notOpenYet, frame: "public" },
+  { path: "unsubscribe", file: notOpenYet, frame: "public" },
   { path: "terms", file: notOpenYet, frame: "public" },
   { path: "privacy", file: notOpenYet, frame: "public" },
   { path: "cookies", file: notOpenYet, frame: "public" },

@@ -1,5 +1,8 @@
-/** What `Dialog` and `AlertDialog` have in common. */
-export const modalBackdrop = "backdrop-motion fixed inset-0 z-50 bg-black/85 backdrop-blur-xs";
+/**
+ * What `Dialog` and `AlertDialog` have in common. The backdrop lies a step below every panel: of a dialog that is opened
+ * again while it closes, it may be the only part that is drawn anew, and would cover the panel.
+ */
+export const modalBackdrop = "backdrop-motion fixed inset-0 z-49 bg-black/85 backdrop-blur-xs";
 
 export const modalPanel =
   "panel-motion fixed top-1/2 left-1/2 z-50 grid max-h-dvh w-full -translate-x-1/2 -translate-y-1/2 grid-cols-1 gap-4 overflow-y-auto border bg-background p-5 shadow-2xl shadow-black/50 outline-hidden sm:rounded-lg";

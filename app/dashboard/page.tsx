@@ -1,7 +1,7 @@
 import { LayoutDashboard } from "lucide-react";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { pageMeta } from "~/core/page-meta";
-import { PendingSignalsList } from "~/signals/pending-signals-list";
+import { AwaitingEntry } from "~/signals/awaiting-entry";
 import { Button } from "~/ui/button";
 import { Page } from "~/ui/page";
 
@@ -15,7 +15,7 @@ export default function DashboardPage() {
   );
   return (
     <Page title="Dashboard" description="What waits for its price right now" icon={LayoutDashboard} actions={browse}>
-      <PendingSignalsList showEmptyState />
+      <AwaitingEntry />
     </Page>
   );
 }
