@@ -1,7 +1,7 @@
 import { Eye, EyeOff } from "lucide-react";
-import { EntryField, type EntryFieldProps } from "./entry-field";
+import { AuthField, type AuthFieldProps } from "./auth-field";
 
-interface PasswordFieldProps extends Omit<EntryFieldProps, "type" | "action"> {
+interface PasswordFieldProps extends Omit<AuthFieldProps, "type" | "action"> {
   isShown: boolean;
   /** Without it the field has no eye button, and follows another one. */
   onShownChange?: (isShown: boolean) => void;
@@ -19,7 +19,7 @@ export function PasswordField({
 }: PasswordFieldProps) {
   const Icon = isShown ? EyeOff : Eye;
   return (
-    <EntryField
+    <AuthField
       {...field}
       type={isShown ? "text" : "password"}
       autoCapitalize="none"

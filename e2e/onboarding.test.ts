@@ -69,7 +69,7 @@ it("asks a provider for no risk, in either direction, and goes on after a reload
   await press(page, "Get started");
   await page.getByRole("radio", { name: "Signal Provider" }).click();
   await press(page, "Continue");
-  // The shell around the wizard follows the choice, but nobody is listed as a provider before they apply.
+  // The frame around the wizard follows the choice, but nobody is listed as a provider before they apply.
   await page.getByText("Provider view", { exact: true }).waitFor();
   expect(await ownRow(session, "providers")).toEqual({});
   await page.getByRole("checkbox", { name: "Indices" }).click();

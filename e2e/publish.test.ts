@@ -124,13 +124,13 @@ it("changes, closes and deletes what still waits, and says when it is too late",
 
 it("keeps an unfinished signal for every publish dialog and over a reload", async () => {
   const page = await manager();
-  const shellButton = page.getByRole("complementary").getByRole("button", { name: "New Signal" });
+  const sidebarButton = page.getByRole("complementary").getByRole("button", { name: "New Signal" });
   const stop = page.getByLabel("Stop Loss");
   await newSignal(page).click();
   await fillIn(page, { type: "Sell Limit", asset: "EUR/CAD", entry: "1.47", target: "1.46", stop: "1.480" });
   await page.getByRole("button", { name: "Close" }).click();
 
-  await shellButton.click();
+  await sidebarButton.click();
   await expect.poll(() => stop.inputValue()).toBe("1.48");
   await stop.fill("1.475");
   await expect.poll(() => page.evaluate(() => sessionStorage.getItem("signal-draft"))).toContain("1.475");

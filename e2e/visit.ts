@@ -51,7 +51,7 @@ export async function visit(address: string, options: Visit = {}): Promise<Page>
   context.setDefaultTimeout(15_000);
   // The cookie question and the wish for pushes have journeys of their own.
   await context.addInitScript(() => localStorage.setItem("vn_cookie_consent", "essential_only"));
-  // The signed-in shell is dark unless the device says otherwise.
+  // The signed-in frame is dark unless the device says otherwise.
   if (theme === "light") await context.addInitScript(() => localStorage.setItem("vornacle-theme", "light"));
   if (account) {
     const session = await sampleSession(testAddresses.backend, account);

@@ -2,7 +2,7 @@ import { chromium as browserType, type Page } from "playwright-core";
 import { testAddresses, testSite } from "../e2e/addresses";
 import startSystem from "../e2e/system";
 import { deriveSignalDisplayStatus, type SignalDisplayInput } from "../signals/display-status";
-import { sortSignals } from "../signals/explorer-sort";
+import { sortSignals } from "../signals/explorer/explorer-sort";
 import { chromium } from "./chromium";
 import { pageWeights } from "./page-weight";
 import { prepareSite } from "./prepare-site";

@@ -20,7 +20,7 @@ function scriptsOf(site: string, path: string): string[] {
   return [...html.matchAll(/rel="modulepreload" href="([^"]+)"/g)].flatMap(([, href]) => href ?? []);
 }
 
-/** What a signed-in page fetches by itself as soon as it stands: the shell's menus and dialogs, the toasts, all they import. */
+/** What a signed-in page fetches by itself as soon as it stands: the frame's menus and dialogs, the toasts, all they import. */
 function lateScripts(site: string): string[] {
   const assets = join(site, "assets");
   const read = (file: string) => readFileSync(join(assets, file), "utf8");

@@ -1,4 +1,4 @@
-import { AuthPage } from "~/auth/auth-page";
+import { AuthPage } from "~/auth/sign-in/auth-page";
 import { pageMeta } from "~/core/page-meta";
 
 export const meta = () =>

@@ -1,7 +1,7 @@
 import { LayoutDashboard } from "lucide-react";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { pageMeta } from "~/core/page-meta";
-import { AwaitingEntry } from "~/signals/awaiting-entry";
+import { AwaitingEntry } from "~/signals/awaiting/awaiting-entry";
 import { Button } from "~/ui/button";
 import { Page } from "~/ui/page";
 

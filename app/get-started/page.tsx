@@ -1,4 +1,4 @@
-import { GetStartedClient } from "~/auth/get-started-client";
+import { GetStartedClient } from "~/auth/get-started/get-started-client";
 import { pageMeta } from "~/core/page-meta";
 import { siteOrigin } from "~/core/settings";
 

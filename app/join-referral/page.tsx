@@ -1,4 +1,4 @@
-import { JoinReferralRedirect } from "~/auth/join-referral-redirect";
+import { JoinReferralRedirect } from "~/auth/referral/join-referral-redirect";
 import { pageMeta } from "~/core/page-meta";
 
 export const meta = () => pageMeta({ robots: "noindex, nofollow" });

@@ -1,4 +1,4 @@
-import { JoinReferralPage } from "~/auth/join-referral-page";
+import { JoinReferralPage } from "~/auth/referral/join-referral-page";
 import { pageMeta } from "~/core/page-meta";
 
 export const meta = () =>

@@ -1,4 +1,4 @@
-import { RiskBanner } from "~/core/frames/chrome/risk-banner";
+import { RiskBanner } from "~/core/chrome/risk-banner";
 import { pageMeta } from "~/core/page-meta";
 import { Hero } from "~/site/landing/hero";
 import { HonestRisk } from "~/site/landing/honest-risk";

@@ -1,5 +1,5 @@
 import { Outlet } from "react-router";
-import { AuthBrandPanel } from "~/auth/auth-brand-panel";
+import { AuthBrandPanel } from "~/auth/sign-in/auth-brand-panel";
 import { AuthProvider } from "~/core/session/auth-provider";
 
 /** The brand beside the pages on which people sign in, confirm an address and choose a new password. */

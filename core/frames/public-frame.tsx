@@ -1,6 +1,6 @@
 import { Outlet } from "react-router";
-import { PublicSiteFooter } from "./chrome/public-site-footer";
-import { PublicSiteHeader } from "./chrome/public-site-header";
+import { PublicSiteFooter } from "~/core/chrome/public-site-footer";
+import { PublicSiteHeader } from "~/core/chrome/public-site-header";
 
 export default function PublicFrame() {
   return (

@@ -4,6 +4,9 @@ import "./root.css";
 import type { ReactNode } from "react";
 import { Links, Meta, Scripts, ScrollRestoration, useMatches } from "react-router";
 import { IntlProvider } from "use-intl/react";
+import { hasBottomNav } from "~/core/chrome/bottom-nav-tabs";
+import { CookieConsentBanner } from "~/core/chrome/cookie-consent-banner";
+import { MobileBottomNav } from "~/core/chrome/mobile-bottom-nav";
 import { useLocalePathname } from "~/core/locale/navigation";
 import { routing } from "~/core/locale/routing";
 import { AppResumeRefresher } from "~/core/native/app-resume-refresher";
@@ -19,18 +22,15 @@ import { firstPaintScript } from "~/core/theme/theme";
 import { ThemeProvider } from "~/core/theme/theme-provider";
 import { ToastHost } from "~/core/toast-host";
 import messages from "~/messages/en.json";
-import { hasBottomNav } from "./chrome/bottom-nav-tabs";
-import { CookieConsentBanner } from "./chrome/cookie-consent-banner";
-import { MobileBottomNav } from "./chrome/mobile-bottom-nav";
 
 /** The message catalogue may lack a text: the translator then shows the default given at the call. */
 const missingTextIsFine = () => {};
 
-const isShell = (handle: unknown) => (handle as { shell?: boolean } | undefined)?.shell === true;
+const isSignedIn = (handle: unknown) => (handle as { signedIn?: boolean } | undefined)?.signedIn === true;
 
 /** The document and everything that lives as long as the page, whatever is shown in it. */
 export function RootLayout({ children }: { children: ReactNode }) {
-  const shell = useMatches().some(({ handle }) => isShell(handle));
+  const signedIn = useMatches().some(({ handle }) => isSignedIn(handle));
   const locale = routing.defaultLocale;
   const bottomNav = hasBottomNav(useLocalePathname());
   return (
@@ -46,7 +46,7 @@ export function RootLayout({ children }: { children: ReactNode }) {
         <Meta />
         <Links />
         {/* biome-ignore lint/security/noDangerouslySetInnerHtml: a script of our own, made of constants */}
-        <script suppressHydrationWarning dangerouslySetInnerHTML={{ __html: firstPaintScript(shell) }} />
+        <script suppressHydrationWarning dangerouslySetInnerHTML={{ __html: firstPaintScript(signedIn) }} />
       </head>
       <body>
         <ThemeProvider>

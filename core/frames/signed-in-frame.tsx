@@ -7,16 +7,16 @@ import { PickUsernameGate } from "~/core/session/pick-username-gate";
 import { RequireAuth } from "~/core/session/require-auth";
 import { RoleProvider } from "~/core/session/role-provider";
 import { useAuth } from "~/core/session/use-auth";
-import { enterShellTheme } from "~/core/theme/theme";
+import { enterFrameTheme } from "~/core/theme/theme";
 import { PushNotificationPrompt } from "~/core/web-push/push-notification-prompt";
-import { AppLayoutShell } from "./shell/app-layout-shell";
+import { AppLayoutShell } from "./signed-in/app-layout-shell";
 
-/** The shell's own theme choice decides on these pages. */
-export const handle = { shell: true };
+/** The signed-in frame's own theme choice decides on these pages. */
+export const handle = { signedIn: true };
 
 /** Everything that only a signed-in user sees. */
 export default function SignedInLayout() {
-  useLayoutEffect(enterShellTheme, []);
+  useLayoutEffect(enterFrameTheme, []);
   return (
     <AuthProvider>
       <RoleProvider>

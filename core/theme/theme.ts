@@ -4,16 +4,16 @@ import { readStored, store } from "~/core/storage";
 type Theme = "light" | "dark" | "system";
 
 const siteKey = "vornacle-site-theme";
-const shellKey = "vornacle-theme";
+const frameKey = "vornacle-theme";
 const prefersDark = "(prefers-color-scheme: dark)";
 
 /**
- * Two choices are kept: one for the public site, one for the signed-in shell, which knows only light and dark and is
+ * Two choices are kept: one for the public site, one for the signed-in frame, which knows only light and dark and is
  * dark unless the device stored "light". Whoever changes either goes through here, so that one place paints the page.
  */
-let inShell = false;
-/** Read once when the shell begins: a choice that can't be stored still holds for this page. */
-let shellIsDark = true;
+let inFrame = false;
+/** Read once when the frame begins: a choice that can't be stored still holds for this page. */
+let frameIsDark = true;
 const listeners = new Set<() => void>();
 
 /** The public site's choice as made on this page, for the same reason. */
@@ -25,7 +25,7 @@ const siteTheme = (): Theme => {
 };
 
 const isDark = (): boolean => {
-  if (inShell) return shellIsDark;
+  if (inFrame) return frameIsDark;
   const theme = siteTheme();
   return theme === "system" ? window.matchMedia(prefersDark).matches : theme === "dark";
 };
@@ -51,20 +51,20 @@ export function setSiteTheme(theme: Theme): void {
   paint();
 }
 
-/** While the signed-in shell stands, its own choice decides. */
-export function enterShellTheme(): () => void {
-  inShell = true;
-  shellIsDark = readStored(shellKey) !== "light";
+/** While the signed-in frame stands, its own choice decides. */
+export function enterFrameTheme(): () => void {
+  inFrame = true;
+  frameIsDark = readStored(frameKey) !== "light";
   paint();
   return () => {
-    inShell = false;
+    inFrame = false;
     paint();
   };
 }
 
-export function setShellTheme(theme: Theme): void {
-  shellIsDark = theme !== "light";
-  store(shellKey, theme);
+export function setFrameTheme(theme: Theme): void {
+  frameIsDark = theme !== "light";
+  store(frameKey, theme);
   paint();
 }
 
@@ -85,13 +85,13 @@ export const useIsDark = (): boolean =>
   );
 
 /** Paints the page before anything is drawn. Stands in the head, so it can't import the rules above. */
-export const firstPaintScript = (shell: boolean): string => `(function () {
-  var dark = ${shell};
+export const firstPaintScript = (signedIn: boolean): string => `(function () {
+  var dark = ${signedIn};
   try {
     var site = localStorage.getItem("${siteKey}");
     dark = ${
-      shell
-        ? `localStorage.getItem("${shellKey}") !== "light"`
+      signedIn
+        ? `localStorage.getItem("${frameKey}") !== "light"`
         : `site === "dark" || (site !== "light" && matchMedia("${prefersDark}").matches)`
     };
   } catch (error) {}

@@ -1,6 +1,6 @@
 import { Search } from "lucide-react";
+import { FilterSelect } from "~/ui/filter-select";
 import { Input } from "~/ui/input";
-import { FilterSelect } from "../filter-select";
 import { type AssetClass, assetClasses, assetClassNames } from "../signal";
 import type { OwnSignalFilters } from "./own-signal-list";
 

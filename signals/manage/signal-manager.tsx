@@ -1,13 +1,13 @@
 import { useQuery } from "@tanstack/react-query";
 import { Plus, Signal as SignalIcon, TrendingUp } from "lucide-react";
 import { useCallback, useMemo, useState } from "react";
+import { PostSignalDialog } from "~/signals/publish/post-signal-dialog";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { EmptyState } from "~/ui/empty-state";
 import { Page } from "~/ui/page";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
-import { PostSignalDialog } from "../publish/post-signal-dialog";
 import type { Signal, SignalResult } from "../signal";
 import { CloseSignalDialog } from "./close-signal-dialog";
 import { DeleteSignalDialog } from "./delete-signal-dialog";

@@ -1,7 +1,7 @@
+import type { SignalProvider } from "~/provider/provider-summary-card";
 import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
-import { FigureTiles } from "../figure-tiles";
-import type { SignalProvider } from "../provider-summary-card";
+import { FigureTiles } from "~/ui/figure-tiles";
 
 export function ProviderPerformance({ provider }: { provider: SignalProvider }) {
   const { win_rate: winRate, total_signals: signals, followers_count: followers } = provider;

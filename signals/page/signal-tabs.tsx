@@ -1,7 +1,7 @@
 import { useQuery } from "@tanstack/react-query";
+import { ProviderSummaryCard } from "~/provider/provider-summary-card";
 import { Skeleton } from "~/ui/skeleton";
 import { Tabs, TabsContent, TabsList, TabsTrigger } from "~/ui/tabs";
-import { ProviderSummaryCard } from "../provider-summary-card";
 import { AnalysisCard } from "./analysis-card";
 import { ProviderPerformance } from "./provider-performance";
 import { relatedSignals } from "./related-signals";

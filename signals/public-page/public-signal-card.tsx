@@ -2,12 +2,12 @@ import { format } from "date-fns/format";
 import { formatDistanceToNow } from "date-fns/formatDistanceToNow";
 import { Clock, Lock } from "lucide-react";
 import { LocaleLink } from "~/core/locale/locale-link";
+import { ProviderAvatar } from "~/provider/provider-avatar";
+import { VerifiedMark } from "~/provider/verified-mark";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
-import { ProviderAvatar } from "../provider-avatar";
 import { directionColor, riskColor } from "../signal-colors";
-import { VerifiedMark } from "../verified-mark";
 import type { PublicSignal } from "./public-signal";
 
 export function PublicSignalCard({ signal }: { signal: PublicSignal }) {

@@ -1,6 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { ChartLine, CircleAlert, type LucideIcon } from "lucide-react";
-import type { ReactNode } from "react";
+import { RiskBanner } from "~/core/chrome/risk-banner";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { useRealParam } from "~/core/locale/use-real-param";
 import { useHydrated } from "~/core/use-hydrated";
@@ -10,14 +10,14 @@ import { publicSignal } from "./public-signal";
 import { PublicSignalView } from "./public-signal-view";
 
 /** What somebody sees who follows a shared link: the signal's outline without its levels. */
-export function PublicSignalPage({ notice }: { notice: ReactNode }) {
+export function PublicSignalPage() {
   const id = useRealParam("id");
   const isHydrated = useHydrated();
   const { data: signal, isError } = useQuery(publicSignal(id));
   if (signal) {
     return (
       <>
-        {notice}
+        <RiskBanner />
         <PublicSignalView signal={signal} />
       </>
     );

@@ -1,10 +1,10 @@
 import { ArrowLeft } from "lucide-react";
 import { LocaleLink } from "~/core/locale/locale-link";
+import { ProviderSummaryCard } from "~/provider/provider-summary-card";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { DirectionBadge } from "../direction-badge";
 import { LivePill } from "../live-pill";
-import { ProviderSummaryCard } from "../provider-summary-card";
 import { ResultBadge } from "../result-badge";
 import { isFinished, type PublicSignal } from "./public-signal";
 import { PublicSignalCard } from "./public-signal-card";

@@ -1,4 +1,4 @@
-import { ResetPasswordPage } from "~/auth/reset-password-page";
+import { ResetPasswordPage } from "~/auth/reset-password/reset-password-page";
 import { pageMeta } from "~/core/page-meta";
 
 export const meta = () =>

@@ -1,4 +1,4 @@
-import { VerifyEmailPage } from "~/auth/verify-email-page";
+import { VerifyEmailPage } from "~/auth/verify/verify-email-page";
 import { pageMeta } from "~/core/page-meta";
 
 export const meta = () =>

@@ -1,5 +1,5 @@
 import { pageMeta } from "~/core/page-meta";
-import { SignalsExplorer } from "~/signals/signals-explorer";
+import { SignalsExplorer } from "~/signals/explorer/signals-explorer";
 
 export const meta = () =>
   pageMeta({

@@ -1,0 +1,50 @@
+import type { LucideIcon } from "lucide-react";
+import { type ComponentProps, type ReactNode, useId } from "react";
+import { cn } from "~/ui/cn";
+import { roomyFieldStyle } from "~/ui/field-style";
+import { Input } from "~/ui/input";
+import { Label } from "~/ui/label";
+
+export interface AuthFieldProps extends Omit<ComponentProps<typeof Input>, "value" | "onChange"> {
+  label: string;
+  value: string;
+  onValueChange: (text: string) => void;
+  isWrong?: boolean;
+  icon?: LucideIcon;
+  /** Stands at the end of the field. */
+  action?: ReactNode;
+}
+
+export const wrongFieldStyle = "aria-invalid:border-destructive";
+
+/** A labelled line of the forms around signing in. */
+export function AuthField({
+  label,
+  value,
+  onValueChange,
+  isWrong = false,
+  icon: Icon,
+  action,
+  ...input
+}: AuthFieldProps) {
+  const field = useId();
+  return (
+    <div className="flex flex-col gap-1.5">
+      <Label htmlFor={field}>{label}</Label>
+      <div className="relative">
+        {Icon && (
+          <Icon aria-hidden className="pointer-events-none absolute top-3.5 left-3 size-4 text-muted-foreground" />
+        )}
+        <Input
+          {...input}
+          id={field}
+          className={cn(roomyFieldStyle, wrongFieldStyle, Icon && "pl-9", action && "pr-11")}
+          value={value}
+          onChange={(event) => onValueChange(event.target.value)}
+          aria-invalid={isWrong}
+        />
+        {action}
+      </div>
+    </div>
+  );
+}

@@ -1,0 +1,66 @@
+import { Lock } from "lucide-react";
+import { type FormEvent, useState } from "react";
+import { getBackendClient } from "~/core/backend/client";
+import { say } from "~/core/say";
+import { PasswordField } from "../password-field";
+import { validatePassword } from "../password-rules";
+import { PasswordStrengthIndicator } from "../password-strength-indicator";
+import { SubmitButton } from "../submit-button";
+
+/** Sets a new password for the signed-in user. After a failure everything typed stays for another try. */
+export function NewPasswordForm({ onSaved }: { onSaved: () => void }) {
+  const [password, setPassword] = useState("");
+  const [confirmation, setConfirmation] = useState("");
+  const [isShown, setIsShown] = useState(false);
+  const [isSaving, setIsSaving] = useState(false);
+
+  const save = async () => {
+    setIsSaving(true);
+    try {
+      const { error } = await getBackendClient().auth.updateUser({ password });
+      if (error) {
+        say("error", error.message);
+      } else {
+        say("success", "Password updated successfully!");
+        onSaved();
+      }
+    } catch {
+      say("error", "An unexpected error occurred");
+    }
+    setIsSaving(false);
+  };
+
+  const submit = (event: FormEvent) => {
+    event.preventDefault();
+    const fault = validatePassword(password).errors[0] ?? (password !== confirmation && "Passwords do not match");
+    if (fault) say("error", fault);
+    else void save();
+  };
+
+  const shared = { icon: Lock, autoComplete: "new-password", required: true, isShown };
+  return (
+    <form method="post" onSubmit={submit} className="flex flex-col gap-4">
+      <PasswordField
+        {...shared}
+        label="New Password"
+        name="password"
+        placeholder="Enter your new password"
+        value={password}
+        onValueChange={setPassword}
+        onShownChange={setIsShown}
+      />
+      <PasswordStrengthIndicator password={password} />
+      <PasswordField
+        {...shared}
+        label="Confirm New Password"
+        name="confirm-password"
+        placeholder="Confirm your new password"
+        value={confirmation}
+        onValueChange={setConfirmation}
+      />
+      <SubmitButton isRunning={isSaving} runningLabel="Updating password...">
+        Update Password
+      </SubmitButton>
+    </form>
+  );
+}

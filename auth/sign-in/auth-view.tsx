@@ -1,0 +1,87 @@
+import { Smartphone } from "lucide-react";
+import { AuthNoticePanel } from "./auth-notice-panel";
+import { EmailAuthForm } from "./email-auth-form";
+import { ForgotPasswordForm } from "./forgot-password-form";
+import { OtherWaysIn } from "./other-ways-in";
+import { PhoneSignInForm } from "./phone-sign-in-form";
+import type { AuthForm } from "./use-auth-form";
+
+/** The one form or notice that the card shows at a time. */
+export function AuthView({ form, returnTo }: { form: AuthForm; returnTo: string | null }) {
+  const { mode, view, values, busy, wrongFields, change, backToLogin } = form;
+  const back = { backLabel: "Back to Login", onBack: backToLogin };
+  switch (view) {
+    case "verification-sent":
+      return (
+        <AuthNoticePanel
+          title="Check Your Email"
+          body="We sent a verification link to your email address. Click the link to verify your account."
+          highlight={form.verificationSentTo}
+          footer="Did not receive the email? Check your spam folder or request a new one."
+          actionLabel="Resend Email"
+          onAction={form.resend}
+          isRunning={busy === "resend"}
+          {...back}
+        />
+      );
+    case "reset-sent":
+      return (
+        <AuthNoticePanel
+          title="Check Your Email"
+          body="We sent a password reset link to your email address."
+          highlight={values.email}
+          footer="Did not receive the email? Check your spam folder."
+          {...back}
+        />
+      );
+    case "sms-sent":
+      return (
+        <AuthNoticePanel
+          icon={Smartphone}
+          title="SMS Link Sent"
+          body="We sent a sign-in link to your phone number."
+          highlight={values.phone}
+          {...back}
+        />
+      );
+    case "forgot-password":
+      return (
+        <ForgotPasswordForm
+          email={values.email}
+          onEmailChange={(email) => change({ email })}
+          onSubmit={form.submitForgotPassword}
+          onBack={backToLogin}
+          isRunning={busy === "email"}
+          isWrong={wrongFields.includes("email")}
+        />
+      );
+    case "form":
+      if (mode === "phone") {
+        return (
+          <PhoneSignInForm
+            phone={values.phone}
+            onPhoneChange={(phone) => change({ phone })}
+            onSubmit={form.submitPhone}
+            isRunning={busy === "phone"}
+            disabled={busy !== "idle"}
+          />
+        );
+      }
+      return (
+        <>
+          <EmailAuthForm
+            mode={mode}
+            values={values}
+            onChange={change}
+            usernameStatus={form.usernameStatus}
+            wrongFields={wrongFields}
+            isRunning={busy === "email"}
+            disabled={busy !== "idle"}
+            onSubmit={form.submitEmail}
+            onForgotPassword={form.openForgotPassword}
+          />
+          <OtherWaysIn mode={mode} returnTo={returnTo} onSwitch={form.openMode} />
+        </>
+      );
+  }
+}

@@ -1,0 +1,130 @@
+import { type FormEvent, useState } from "react";
+import { hapticFeedback } from "~/core/native/haptic-feedback";
+import { say } from "~/core/say";
+import { useAuth } from "~/core/session/use-auth";
+import { useUsernameStatus } from "~/core/session/use-username-status";
+import {
+  type AuthFieldName,
+  type AuthFormFault,
+  type AuthFormValues,
+  checkEmail,
+  checkRegistration,
+  phoneNumberOf,
+} from "./check-auth-form";
+import { requestPasswordReset, requestSmsLink, resendVerification } from "./message-requests";
+import { registrationRefusal, signInRefusal } from "./refusals";
+
+export type AuthMode = "login" | "register" | "phone";
+export type AuthBusyState = "idle" | "email" | "phone" | "resend";
+export type AuthView = "form" | "forgot-password" | "reset-sent" | "sms-sent" | "verification-sent";
+
+/** What doesn't outlive a change of the tab. */
+const fleeting = { password: "", confirmPassword: "", fullName: "", acceptsTerms: false };
+const blank: AuthFormValues = { ...fleeting, email: "", username: "", phone: "", remember: true };
+
+/** Everything that the sign-in page holds and does; the card only draws it. */
+export function useAuthForm(opensOn: AuthMode) {
+  const { user, signIn, signUp } = useAuth();
+  const [{ mode, view }, setPlace] = useState<{ mode: AuthMode; view: AuthView }>({ mode: opensOn, view: "form" });
+  const [values, setValues] = useState(blank);
+  const [wrongFields, setWrongFields] = useState<AuthFieldName[]>([]);
+  const [busy, setBusy] = useState<AuthBusyState>("idle");
+  const [verificationSentTo, setVerificationSentTo] = useState("");
+  const { status: usernameStatus } = useUsernameStatus(mode === "register" ? values.username : "");
+
+  const change = (some: Partial<AuthFormValues>) => {
+    setValues((before) => ({ ...before, ...some }));
+    setWrongFields((fields) => fields.filter((field) => !(field in some)));
+  };
+
+  const openMode = (next: AuthMode) => {
+    setPlace({ mode: next, view: "form" });
+    setValues((before) => ({ ...before, ...fleeting }));
+    setWrongFields([]);
+  };
+
+  const isRefused = (fault: AuthFormFault | null): boolean => {
+    setWrongFields(fault?.fields ?? []);
+    if (fault) say("error", fault.message);
+    return fault !== null;
+  };
+
+  const runWhileBusy = async (state: AuthBusyState, work: () => Promise<unknown>) => {
+    setBusy(state);
+    await work();
+    setBusy("idle");
+  };
+
+  const register = async () => {
+    const { email, password, fullName, username } = values;
+    const { error } = await signUp(email, password, fullName, username);
+    if (error) {
+      const { text, hasAccount } = registrationRefusal(error.message);
+      say("error", text);
+      if (hasAccount) {
+        openMode("login");
+        change({ username: "" });
+      }
+      return;
+    }
+    setVerificationSentTo(email);
+    setPlace((now) => ({ ...now, view: "verification-sent" }));
+    change({ email: "", password: "", confirmPassword: "", fullName: "" });
+    say("success", "Account created! Check your email to verify.");
+    void hapticFeedback.success();
+  };
+
+  const login = async () => {
+    const { error } = await signIn(values.email, values.password, values.remember);
+    if (error) {
+      say("error", signInRefusal(error.message));
+      return;
+    }
+    say("success", "Welcome back!");
+    void hapticFeedback.success();
+  };
+
+  const submitEmail = (event: FormEvent) => {
+    event.preventDefault();
+    const isNew = mode === "register";
+    if (isRefused(isNew ? checkRegistration(values, usernameStatus) : checkEmail(values))) return;
+    void runWhileBusy("email", () =>
+      (isNew ? register() : login()).catch(() => say("error", "An unexpected error occurred")),
+    );
+  };
+
+  const submitForgotPassword = (event: FormEvent) => {
+    event.preventDefault();
+    if (isRefused(checkEmail(values))) return;
+    void runWhileBusy("email", async () => {
+      if (!(await requestPasswordReset(values.email))) return;
+      // Whoever has gone elsewhere in the meantime stays there; so below.
+      setPlace((now) => (now.view === "forgot-password" ? { ...now, view: "reset-sent" } : now));
+    });
+  };
+
+  const submitPhone = (event: FormEvent) => {
+    event.preventDefault();
+    const number = phoneNumberOf(values.phone);
+    if (!number) {
+      say("error", "Please enter a valid phone number with country code");
+      return;
+    }
+    void runWhileBusy("phone", async () => {
+      if (!(await requestSmsLink(number))) return;
+      setPlace((now) => (now.mode === "phone" ? { ...now, view: "sms-sent" } : now));
+    });
+  };
+
+  return {
+    ...{ mode, view, values, wrongFields, usernameStatus, verificationSentTo },
+    // Somebody has just signed in: the form stays busy until the next page is there.
+    busy: user ? ("email" as const) : busy,
+    ...{ change, openMode, submitEmail, submitForgotPassword, submitPhone },
+    resend: () => void runWhileBusy("resend", () => resendVerification(verificationSentTo)),
+    openForgotPassword: () => setPlace((now) => ({ ...now, view: "forgot-password" })),
+    backToLogin: () => setPlace({ mode: "login", view: "form" }),
+  };
+}
+
+export type AuthForm = ReturnType<typeof useAuthForm>;

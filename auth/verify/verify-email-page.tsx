@@ -1,0 +1,83 @@
+import { Check, LoaderCircle, Mail, X } from "lucide-react";
+import { useEffect, useRef, useState } from "react";
+import { useLocation, useNavigate } from "react-router";
+import { getBackendClient } from "~/core/backend/client";
+import { LocaleLink } from "~/core/locale/locale-link";
+import { Button } from "~/ui/button";
+import { OutcomePanel } from "../outcome-panel";
+import { PageSpinner } from "../page-spinner";
+import { readMailedLink } from "./mailed-link";
+
+type Verification = { target: string } | { fault: string };
+
+async function openLink(query: string): Promise<Verification> {
+  const link = readMailedLink(query);
+  if ("fault" in link) return link;
+  const { token_hash, type, target } = link;
+  try {
+    const { auth, realtime } = getBackendClient();
+    const { data, error } = await auth.verifyOtp({ token_hash, type });
+    if (error) return { fault: error.message || "Verification failed. The link may have expired." };
+    // The client package tells its channels of every sign-in but this one, and they would stay silent.
+    if (type === "recovery") await realtime.setAuth(data.session?.access_token ?? null);
+    // The site's root only sorts arrivals. The sign-in page does so too, and knows who has yet to meet the wizard.
+    return { target: target === "/" ? "/auth" : target };
+  } catch (error) {
+    return { fault: (error as Error).message || "Unexpected error." };
+  }
+}
+
+/** Opens the link of a mail and goes on to the page that it names. */
+export function VerifyEmailPage() {
+  const { search } = useLocation();
+  const navigate = useNavigate();
+  const [state, setState] = useState<Verification | "prebuilt" | "pending">("prebuilt");
+  const isOpened = useRef(false);
+
+  useEffect(() => {
+    // A link works once: a second run of this effect would find it used.
+    if (isOpened.current) return;
+    isOpened.current = true;
+    setState("pending");
+    void openLink(search).then(setState);
+  }, [search]);
+
+  const target = typeof state === "object" && "target" in state ? state.target : null;
+  useEffect(() => {
+    if (!target) return;
+    const timer = setTimeout(() => void navigate(target, { replace: true }), 900);
+    return () => clearTimeout(timer);
+  }, [target, navigate]);
+
+  if (state === "prebuilt") return <PageSpinner />;
+  if (state === "pending") {
+    return (
+      <OutcomePanel
+        icon={LoaderCircle}
+        spins
+        tone="primary"
+        title="Verifying…"
+        text="Hold on a second while we confirm your email."
+      />
+    );
+  }
+  if ("target" in state) {
+    return <OutcomePanel icon={Check} tone="buy" title="Email verified" text="Redirecting you to Vornacle…" />;
+  }
+  return (
+    <OutcomePanel icon={X} tone="sell" title="Can't verify this link" text={state.fault}>
+      <Button asChild size="xl" className="mt-4 h-11 w-full font-semibold">
+        <LocaleLink to="/auth">
+          <Mail aria-hidden />
+          Request a new link
+        </LocaleLink>
+      </Button>
+      <LocaleLink
+        to="/"
+        className="rounded-sm p-2 text-xs text-muted-foreground underline-offset-4 hover:text-foreground hover:underline"
+      >
+        Back to home
+      </LocaleLink>
+    </OutcomePanel>
+  );
+}

@@ -1,0 +1,75 @@
+import { LayoutDashboard, LogOut, Settings, User } from "lucide-react";
+import { LocaleLink } from "~/core/locale/locale-link";
+import { useLocaleRouter } from "~/core/locale/navigation";
+import { signOut } from "~/core/session/account-actions";
+import { useVisitor } from "~/core/session/use-visitor";
+import { Avatar, AvatarFallback, AvatarImage } from "~/ui/avatar";
+import { Button } from "~/ui/button";
+import { cn } from "~/ui/cn";
+import {
+  DropdownMenu,
+  DropdownMenuContent,
+  DropdownMenuItem,
+  DropdownMenuSeparator,
+  DropdownMenuTrigger,
+} from "~/ui/dropdown-menu";
+import { menuTrigger } from "./menu-trigger";
+import { visitorAccount } from "./visitor-account";
+
+/**
+ * The way to the dashboard and the account menu of a signed-in user on a public page. The signed-in frame's items
+ * can't stand here: they need the session provider, which public pages do without.
+ */
+export function HeaderAccount() {
+  const user = useVisitor();
+  const { push } = useLocaleRouter();
+  if (!user) return null;
+  const { email, avatarUrl, initials } = visitorAccount(user);
+  return (
+    <>
+      {/* As wide as the two buttons of a visitor, so that nothing beside it moves. */}
+      <Button asChild size="lg" variant="outline" className="hidden w-31 sm:inline-flex">
+        <LocaleLink to="/dashboard">Dashboard</LocaleLink>
+      </Button>
+      <DropdownMenu modal={false}>
+        <div className="relative">
+          <Avatar>
+            <AvatarImage src={avatarUrl} alt="" />
+            <AvatarFallback>{initials}</AvatarFallback>
+          </Avatar>
+          {/* Over the picture instead of around it: the initials are no part of the button's name. */}
+          <DropdownMenuTrigger aria-label="Open account menu" className={cn(menuTrigger, "rounded-full")} />
+        </div>
+        <DropdownMenuContent align="end" className="w-52">
+          <p title={email} className="truncate px-2 py-1.5 text-xs text-muted-foreground">
+            {email}
+          </p>
+          <DropdownMenuSeparator />
+          <DropdownMenuItem asChild>
+            <LocaleLink to="/dashboard">
+              <LayoutDashboard aria-hidden />
+              Dashboard
+            </LocaleLink>
+          </DropdownMenuItem>
+          <DropdownMenuItem asChild>
+            <LocaleLink to="/settings">
+              <Settings aria-hidden />
+              Settings
+            </LocaleLink>
+          </DropdownMenuItem>
+          <DropdownMenuItem asChild>
+            <LocaleLink to="/profile-setup">
+              <User aria-hidden />
+              Profile
+            </LocaleLink>
+          </DropdownMenuItem>
+          <DropdownMenuSeparator />
+          <DropdownMenuItem onSelect={() => void signOut().then(() => push("/auth"))}>
+            <LogOut aria-hidden />
+            Sign Out
+          </DropdownMenuItem>
+        </DropdownMenuContent>
+      </DropdownMenu>
+    </>
+  );
+}

@@ -1,0 +1,54 @@
+import { Check, Link2, Share2 } from "lucide-react";
+import { useState } from "react";
+import { useVisitor } from "~/core/session/use-visitor";
+import { Button } from "~/ui/button";
+import { copyText } from "../copy-text";
+import { useCopied } from "../use-copied";
+import { ShareGateDialog } from "./share-gate-dialog";
+import { type ShareTarget, sharePage } from "./share-targets";
+
+/** Invites a visitor to sign up before sharing, and lets them share all the same. */
+export function ShareWidget({ url, title }: { url: string; title: string }) {
+  const visitor = useVisitor();
+  const [gate, setGate] = useState<ShareTarget | null>(null);
+  const [copied, markCopied] = useCopied();
+
+  const share = async (target: ShareTarget) => {
+    const page = sharePage(target, url, title);
+    if (page) window.open(page, "_blank", "noopener,noreferrer");
+    else if (await copyText(url)) markCopied();
+  };
+  // Only a device with a stored session is ever undecided.
+  const press = (target: ShareTarget) => (visitor === null ? setGate(target) : void share(target));
+
+  return (
+    <section aria-labelledby="share-heading" className="rounded-lg border bg-card p-4">
+      <h2 id="share-heading" className="flex items-center gap-2 text-sm font-semibold">
+        <Share2 aria-hidden className="size-4 text-primary" />
+        Share this article
+      </h2>
+      <div className="mt-3 flex flex-wrap gap-2">
+        <Button variant="outline" size="lg" onClick={() => press("twitter")}>
+          Share on X / Twitter
+        </Button>
+        <Button variant="outline" size="lg" onClick={() => press("linkedin")}>
+          Share on LinkedIn
+        </Button>
+        <Button variant="outline" size="lg" aria-live="polite" onClick={() => press("copy")} className="min-w-28">
+          {copied ? <Check aria-hidden className="text-success" /> : <Link2 aria-hidden />}
+          {copied ? "Copied!" : "Copy link"}
+        </Button>
+      </div>
+      {gate && (
+        <ShareGateDialog
+          target={gate}
+          onClose={() => setGate(null)}
+          onShareAnyway={() => {
+            setGate(null);
+            void share(gate);
+          }}
+        />
+      )}
+    </section>
+  );
+}

@@ -1,0 +1,54 @@
+import { type ReactNode, useEffect, useRef, useState } from "react";
+import { RiskBanner } from "~/core/chrome/risk-banner";
+import { useRole } from "~/core/session/use-role";
+import { cn } from "~/ui/cn";
+import { AppSidebar } from "./app-sidebar";
+import { FrameHeader } from "./frame-header";
+import { ProviderViewBanner } from "./provider-view-banner";
+import { useLateParts } from "./use-late-parts";
+
+/** The frame of every signed-in page: sidebar, header and, under them, the page. */
+export function AppLayoutShell({ children }: { children: ReactNode }) {
+  const [menuOpen, setMenuOpen] = useState(false);
+  const [searchOpen, setSearchOpen] = useState(false);
+  const { loading } = useRole();
+  const late = useLateParts();
+  const page = useRef<HTMLElement>(null);
+
+  useEffect(() => {
+    const openSearch = (event: KeyboardEvent) => {
+      if (event.key !== "k" || !(event.ctrlKey || event.metaKey)) return;
+      event.preventDefault();
+      setSearchOpen(true);
+    };
+    document.addEventListener("keydown", openSearch);
+    return () => document.removeEventListener("keydown", openSearch);
+  }, []);
+
+  return (
+    <div className="flex min-h-dvh">
+      <button
+        type="button"
+        onClick={() => page.current?.focus()}
+        className="fixed top-2 left-2 z-50 -translate-y-20 rounded-sm bg-primary px-3 py-2 text-xs font-medium text-primary-foreground focus:translate-y-0"
+      >
+        Skip to content
+      </button>
+      <AppSidebar isOpen={menuOpen} onClose={() => setMenuOpen(false)} />
+      <div className="flex min-w-0 flex-1 flex-col">
+        <FrameHeader onMenu={() => setMenuOpen(true)} onSearch={() => setSearchOpen(true)} />
+        <RiskBanner />
+        {/* The notice above the page, which depends on the roles, would push it down. */}
+        <main
+          ref={page}
+          tabIndex={-1}
+          className={cn("flex-1 pb-(--mobile-nav-height) outline-hidden md:pb-0", loading && "wait-unseen")}
+        >
+          <ProviderViewBanner />
+          <div className="mx-auto w-full max-w-7xl">{children}</div>
+        </main>
+      </div>
+      {late && <late.SearchPalette open={searchOpen} onClose={() => setSearchOpen(false)} />}
+    </div>
+  );
+}

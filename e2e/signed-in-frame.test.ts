@@ -1,0 +1,96 @@
+import type { Page } from "playwright-core";
+import { expect, it } from "vitest";
+import { sampleIds } from "../backend/seed/sample-ids";
+import { sampleSession } from "../scripts/sample-session";
+import { testAddresses } from "./addresses";
+import { unread } from "./bell";
+import { type Account, expectComplaint, useBrowser, visit } from "./visit";
+
+useBrowser();
+
+const openFrame = async (account: Account): Promise<Page> => {
+  const page = await visit("/dashboard", { as: account });
+  await page.getByRole("button", { name: "Account menu" }).waitFor();
+  return page;
+};
+
+const menuOf = (page: Page) => page.getByRole("navigation", { name: "Main" }).getByRole("link").allInnerTexts();
+const providerNotice = (page: Page) => page.getByText("You're viewing Vornacle as a Provider.");
+
+it.each([
+  { account: "follower", items: ["Browse Signals", "Portfolio"], lacks: ["My Signals", "Admin Panel"] },
+  { account: "provider", items: ["My Signals", "Earnings"], lacks: ["Browse Signals", "Admin Panel"] },
+  { account: "admin", items: ["Browse Signals", "Admin Panel"], lacks: ["My Signals"] },
+] as const)("shows the $account the menu of their standing", async ({ account, items, lacks }) => {
+  const page = await openFrame(account);
+  await expect.poll(() => menuOf(page)).toEqual(expect.arrayContaining([...items]));
+  const menu = await menuOf(page);
+  expect(lacks.filter((item) => menu.includes(item))).toEqual([]);
+  expect(await page.getByRole("button", { name: "New Signal" }).count()).toBe(account === "provider" ? 1 : 0);
+});
+
+it("switches a provider to the trader view by keyboard, and stays there after a reload", async () => {
+  const page = await openFrame("provider");
+  await providerNotice(page).waitFor();
+  await page.getByRole("button", { name: "Account menu" }).press("Enter");
+  await page.getByRole("menuitem", { name: "Switch to Trader view" }).press("Enter");
+  await providerNotice(page).waitFor({ state: "detached" });
+  await page.reload();
+  await page.getByRole("link", { name: "Browse Signals", exact: true }).waitFor();
+  expect(await providerNotice(page).count()).toBe(0);
+});
+
+it("is of use before the roles are known, and after the script of its menus got lost", async () => {
+  let scripts = 0;
+  expectComplaint(/Failed to load resource/);
+  const page = await visit("/dashboard", {
+    as: "provider",
+    width: 360,
+    before: async (blank) => {
+      await blank.route("**/rest/v1/user_roles*", () => {});
+      await blank.route("**/late-parts-*.js", (route) => (scripts++ === 0 ? route.abort() : route.continue()));
+    },
+  });
+  await page.getByRole("main").getByRole("heading").first().waitFor();
+  await page.getByRole("button", { name: "Open menu" }).click();
+  await page.getByRole("button", { name: "Account menu" }).click();
+  await page.getByRole("menuitem", { name: "Profile" }).click();
+  await page.getByRole("dialog", { name: "Menu" }).waitFor({ state: "detached" });
+});
+
+it("opens the palette with the shortcut, and closes it with Escape", async () => {
+  const page = await openFrame("follower");
+  const palette = page.getByRole("dialog", { name: "Search" });
+  await page.keyboard.press("Control+Shift+K");
+  expect(await palette.count()).toBe(0);
+  await page.keyboard.press("Control+k");
+  await page.keyboard.press("Control+k");
+  await page.keyboard.type("gold");
+  expect(await palette.getByRole("textbox").inputValue()).toBe("gold");
+  await page.keyboard.press("Escape");
+  await palette.waitFor({ state: "detached" });
+});
+
+/** Writes to somebody as another user does in a browser of their own. */
+async function sendMessage(from: Account, recipient: string): Promise<void> {
+  const session = JSON.parse(await sampleSession(testAddresses.backend, from));
+  const sent = await fetch(`${testAddresses.backend}/rest/v1/direct_messages`, {
+    method: "POST",
+    headers: {
+      apikey: "vornacle-public-key",
+      "content-type": "application/json",
+      authorization: `Bearer ${session.access_token}`,
+    },
+    body: JSON.stringify({ sender_id: session.user.id, recipient_id: recipient, content: "Still in gold?" }),
+  });
+  expect(sent.status).toBe(201);
+}
+
+it("moves the bell when somebody writes to the user", async () => {
+  const page = await openFrame("trader");
+  // The channels are joined before the last of the three sources has been read again.
+  await page.waitForLoadState("networkidle");
+  const before = await unread(page);
+  await sendMessage("pro", sampleIds.users.trader);
+  await expect.poll(() => unread(page)).toBe(before + 1);
+});

@@ -1,0 +1,49 @@
+import type { Tables } from "~/core/backend/database.gen";
+import type { Address } from "~/core/locale/addresses";
+import { LocaleLink } from "~/core/locale/locale-link";
+import { Button } from "~/ui/button";
+import { Card } from "~/ui/card";
+import { FigureTiles } from "~/ui/figure-tiles";
+import { ProviderAvatar } from "./provider-avatar";
+import { VerifiedMark } from "./verified-mark";
+
+export type SignalProvider = Pick<
+  Tables<"providers">,
+  "id" | "name" | "avatar_url" | "description" | "is_verified" | "win_rate" | "total_signals" | "followers_count"
+>;
+
+interface ProviderSummaryCardProps {
+  provider: SignalProvider;
+  /** Where "Profile" leads: visitors and signed-in users have profile pages of their own. */
+  profile: Address;
+  /** Stands for a figure that isn't known. */
+  unknown?: string;
+}
+
+export function ProviderSummaryCard({ provider, profile, unknown = "—" }: ProviderSummaryCardProps) {
+  const { name, win_rate: winRate, total_signals: signals, followers_count: followers } = provider;
+  return (
+    <Card className="space-y-3 p-3">
+      <div className="flex items-center gap-2.5">
+        <ProviderAvatar provider={provider} className="size-10" />
+        <div className="min-w-0 flex-1">
+          <h2 className="flex items-center gap-1 text-sm font-semibold text-foreground">
+            <span className="truncate">{name}</span>
+            {provider.is_verified && <VerifiedMark className="size-3.5" />}
+          </h2>
+          <p className="truncate text-11 text-muted-foreground">{provider.description || "Signal Provider"}</p>
+        </div>
+        <Button asChild variant="outline" size="sm">
+          <LocaleLink to={profile}>Profile</LocaleLink>
+        </Button>
+      </div>
+      <FigureTiles
+        figures={[
+          ["Win Rate", winRate === null ? unknown : `${winRate}%`],
+          ["Signals", signals ?? unknown],
+          ["Followers", followers ?? unknown],
+        ]}
+      />
+    </Card>
+  );
+}

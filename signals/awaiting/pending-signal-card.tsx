@@ -1,0 +1,141 @@
+import { formatDistanceToNow } from "date-fns/formatDistanceToNow";
+import { ArrowDown, ArrowUp, ChevronRight, Clock, Lock, Target } from "lucide-react";
+import { LocaleLink } from "~/core/locale/locale-link";
+import { VerifiedMark } from "~/provider/verified-mark";
+import { Avatar, AvatarFallback, AvatarImage } from "~/ui/avatar";
+import { Badge } from "~/ui/badge";
+import { cn } from "~/ui/cn";
+import { DirectionIcon } from "../direction-icon";
+import { fixedPrice, shortPrice } from "../price-format";
+import { distanceToEntry, type EntryDistance } from "./entry-distance";
+import { orderTypeLabel } from "./order-type-label";
+import type { PendingSignalItem } from "./pending-signals";
+
+export function PendingSignalCard({ signal }: { signal: PendingSignalItem }) {
+  const orderType = orderTypeLabel(signal.order_type);
+  const isBuy = signal.direction === "buy";
+  return (
+    <article className="relative flex h-full flex-col gap-2.5 rounded-lg border bg-card p-3 transition-[border-color,box-shadow] hover:border-primary/40 hover:shadow-md">
+      <ProviderLine signal={signal} />
+      <div className="flex items-center gap-2">
+        <Badge variant={isBuy ? "buy" : "sell"}>
+          <DirectionIcon direction={signal.direction} />
+          {isBuy ? "LONG" : "SHORT"}
+        </Badge>
+        <span className="truncate text-sm font-bold text-foreground">{signal.asset}</span>
+        <span className="shrink-0 text-11 text-muted-foreground">• {orderType}</span>
+      </div>
+      <PriceBox signal={signal} />
+      <div className="mt-auto flex flex-wrap items-center gap-x-2 gap-y-1 text-11 whitespace-nowrap">
+        {Boolean(signal.stop_loss) && <Level name="SL" price={signal.stop_loss} className="text-sell" />}
+        {Boolean(signal.take_profit_1) && <Level name="TP" price={signal.take_profit_1} className="text-buy" />}
+        {/* Spreads over the whole card. */}
+        <LocaleLink
+          to={`/signals/${signal.id}`}
+          aria-label={`Pending ${orderType} on ${signal.asset} — view details`}
+          className="ml-auto flex items-center gap-0.5 font-medium text-muted-foreground outline-hidden after:absolute after:inset-0 after:rounded-lg after:ring-ring focus-visible:after:ring-2"
+        >
+          View details
+          <ChevronRight className="size-3" aria-hidden />
+        </LocaleLink>
+      </div>
+    </article>
+  );
+}
+
+function ProviderLine({ signal }: { signal: PendingSignalItem }) {
+  return (
+    <div className="flex items-center gap-2">
+      <Avatar className="size-7">
+        <AvatarImage src={signal.provider_avatar} alt="" loading="lazy" />
+        <AvatarFallback className="text-10 font-semibold">
+          {signal.provider_name?.charAt(0).toUpperCase() || "P"}
+        </AvatarFallback>
+      </Avatar>
+      <div className="min-w-0 flex-1">
+        <div className="flex items-center gap-1">
+          <span className="truncate text-xs font-medium text-foreground">{signal.provider_name || "Provider"}</span>
+          {signal.provider_verified && <VerifiedMark />}
+        </div>
+        <div className="truncate text-10 text-muted-foreground">
+          {formatDistanceToNow(signal.created_at, { addSuffix: true })}
+        </div>
+      </div>
+      <Badge variant="outline" className="shrink-0 border-primary/40 text-primary">
+        <Clock className="size-3" aria-hidden />
+        Awaiting<span className="sr-only"> entry trigger</span>
+      </Badge>
+    </div>
+  );
+}
+
+function PriceBox({ signal }: { signal: PendingSignalItem }) {
+  const { asset, entry_price: entry, current_price: current } = signal;
+  const distance = distanceToEntry(asset, entry, current);
+  return (
+    <div className="space-y-1.5 rounded-sm bg-secondary/50 px-2.5 py-2">
+      <div className="flex items-end justify-between gap-2">
+        <div>
+          <div className="text-10 text-muted-foreground">Trigger at</div>
+          <div className="text-sm font-bold text-foreground">{entry ? shortPrice(entry) : "•••••"}</div>
+        </div>
+        {distance && signal.order_type && current && (
+          <div className="text-right">
+            <div className="text-10 text-muted-foreground">Current price</div>
+            <div className="text-sm text-foreground">{fixedPrice(current)}</div>
+          </div>
+        )}
+      </div>
+      {/* Keeps its height while the prices are on their way. */}
+      <div className="flex min-h-5 items-center gap-1.5 text-11 text-muted-foreground">
+        {distance ? (
+          <WayToGo distance={distance} hasOrderType={signal.order_type !== ""} />
+        ) : !entry ? (
+          <>
+            <Lock className="size-3 text-primary" aria-hidden />
+            Subscribe to unlock
+          </>
+        ) : (
+          current === null && "Waiting for price feed…"
+        )}
+      </div>
+    </div>
+  );
+}
+
+function WayToGo({ distance, hasOrderType }: { distance: EntryDistance; hasOrderType: boolean }) {
+  if (distance.isAtEntry) {
+    return (
+      <>
+        <Target className="size-3.5 shrink-0 text-warning" aria-hidden />
+        Market is at entry — may trigger any moment
+      </>
+    );
+  }
+  const isUp = hasOrderType && distance.move === "up";
+  const isDown = hasOrderType && distance.move === "down";
+  const Arrow = isUp ? ArrowUp : ArrowDown;
+  return (
+    <>
+      {(isUp || isDown) && (
+        <span
+          className={cn(
+            "flex size-4 shrink-0 items-center justify-center rounded-full",
+            isUp ? "bg-buy/15 text-buy" : "bg-sell/15 text-sell",
+          )}
+        >
+          <Arrow className="size-2.5" aria-hidden />
+        </span>
+      )}
+      <span>
+        Needs to {isUp ? "rise" : "fall"} <strong className="font-semibold text-foreground">{distance.label}</strong>
+      </span>
+    </>
+  );
+}
+
+const Level = ({ name, price, className }: { name: string; price: number | null; className: string }) => (
+  <span className="text-muted-foreground">
+    {name} <span className={cn("font-semibold", className)}>{price && shortPrice(price)}</span>
+  </span>
+);

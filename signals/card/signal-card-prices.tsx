@@ -1,0 +1,127 @@
+import { CircleCheck, CircleX, Lock } from "lucide-react";
+import type { ReactNode } from "react";
+import { cn } from "~/ui/cn";
+import { Tooltip, TooltipContent, TooltipTrigger } from "~/ui/tooltip";
+import { localPrice } from "../price-format";
+import type { SignalCardFacts } from "./card-facts";
+import type { SignalCardModel } from "./card-model";
+import { SignalPriceTrack } from "./signal-price-track";
+
+type SignalCardPricesProps = { signal: SignalCardModel; facts: SignalCardFacts; isWide: boolean };
+
+/** The levels as a track or as figures, and how the signal ended. Hidden levels never reach the document. */
+export function SignalCardPrices({ signal, facts, isWide }: SignalCardPricesProps) {
+  const { levels } = facts;
+  return (
+    <div className="space-y-2">
+      {levels && facts.showsTrack && (
+        <SignalPriceTrack
+          entry={levels.entry}
+          currentPrice={signal.currentPrice ?? levels.entry}
+          stopLoss={levels.stopLoss}
+          takeProfit={levels.target}
+          direction={signal.direction}
+          result={signal.result ?? null}
+          isActivated={Boolean(signal.activatedAt)}
+        />
+      )}
+      {levels && !facts.showsTrack && (
+        <LevelGrid
+          entry={localPrice(levels.entry)}
+          stopLoss={localPrice(levels.stopLoss)}
+          target={localPrice(levels.target)}
+          ratio={<RewardToRisk ratio={facts.rewardToRisk} isExplained={isWide} />}
+        />
+      )}
+      {!levels && (
+        <div className="relative">
+          <div className="opacity-60 blur-[2px] select-none" aria-hidden>
+            <LevelGrid entry="•••••" stopLoss="•••••" target="•••••" ratio="••" />
+          </div>
+          {facts.isLocked && <LockOverlay provider={isWide ? signal.provider.name : null} />}
+        </div>
+      )}
+      {facts.isClosedWithResult && signal.pnlPercentage != null && (
+        <ResultBox percent={signal.pnlPercentage} isWin={signal.result === "win"} hasIcon={isWide} />
+      )}
+    </div>
+  );
+}
+
+type LevelGridProps = { entry: string; stopLoss: string; target: string; ratio: ReactNode };
+
+function LevelGrid({ entry, stopLoss, target, ratio }: LevelGridProps) {
+  return (
+    <div className="space-y-2">
+      <div className="text-center">
+        <div className="text-10 text-muted-foreground">Entry</div>
+        <div className="text-sm font-semibold text-foreground">{entry}</div>
+      </div>
+      <div className="grid grid-cols-3 gap-1.5">
+        <Cell caption="SL" className="text-sell">
+          {stopLoss}
+        </Cell>
+        <Cell caption="TP1" className="text-buy">
+          {target}
+        </Cell>
+        <Cell caption="R:R" className="text-primary">
+          {ratio}
+        </Cell>
+      </div>
+    </div>
+  );
+}
+
+function Cell({ caption, className, children }: { caption: string; className: string; children: ReactNode }) {
+  return (
+    <div className="min-w-0 rounded-sm bg-secondary/50 px-1 py-1.5 text-center">
+      <div className="text-9 text-muted-foreground">{caption}</div>
+      <div className={cn("text-11 font-semibold wrap-anywhere", className)}>{children}</div>
+    </div>
+  );
+}
+
+function RewardToRisk({ ratio, isExplained }: { ratio: string | null; isExplained: boolean }) {
+  const text = <span className={cn(Number(ratio) >= 2 && "text-buy")}>{ratio ? `1:${ratio}` : "—"}</span>;
+  if (!isExplained) return text;
+  return (
+    <Tooltip>
+      {/* Above the area that the card's link spreads over everything else. */}
+      <TooltipTrigger asChild>
+        <span className="relative z-1 block">{text}</span>
+      </TooltipTrigger>
+      <TooltipContent side="top" align="end" className="font-normal">
+        {ratio ? `For every 1 unit risked, potential reward is ${ratio} units` : "Insufficient data"}
+      </TooltipContent>
+    </Tooltip>
+  );
+}
+
+const LockOverlay = ({ provider }: { provider: string | null }) => (
+  <div className="absolute -inset-1 flex flex-col items-center justify-center gap-1 rounded-sm bg-card/50 text-center">
+    <Lock className="size-4 text-primary" aria-hidden />
+    <span className="text-xs font-semibold text-foreground">Subscribe to unlock</span>
+    {provider !== null && <span className="text-10 text-muted-foreground">Premium signal by {provider}</span>}
+  </div>
+);
+
+function ResultBox({ percent, isWin, hasIcon }: { percent: number; isWin: boolean; hasIcon: boolean }) {
+  const Icon = isWin ? CircleCheck : CircleX;
+  return (
+    <div
+      className={cn(
+        "flex items-center justify-between rounded-sm border px-2 py-1.5",
+        isWin ? "border-buy/20 bg-buy/10 text-buy" : "border-sell/20 bg-sell/10 text-sell",
+      )}
+    >
+      <span className="flex items-center gap-1 text-10 font-medium">
+        {hasIcon && <Icon className="size-3" aria-hidden />}
+        P&L
+      </span>
+      <span className="text-sm font-bold">
+        {percent > 0 && "+"}
+        {percent.toFixed(1)}%
+      </span>
+    </div>
+  );
+}

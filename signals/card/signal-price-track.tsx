@@ -1,0 +1,96 @@
+import { cn } from "~/ui/cn";
+import { fixedPrice } from "../price-format";
+import { type PriceTrackInput, priceTrackLayout } from "./price-track-layout";
+
+const looks = {
+  target: { label: "TP", text: "text-buy", zone: "bg-buy/20", fill: "bg-buy", onFill: "text-buy-foreground" },
+  stop: { label: "SL", text: "text-sell", zone: "bg-sell/20", fill: "bg-sell", onFill: "text-sell-foreground" },
+};
+
+const goingColour = { well: "text-buy", badly: "text-sell", nowhere: "text-foreground" };
+
+const trackPrice = (price: number, decimals: number) =>
+  price >= 1000
+    ? price.toLocaleString(undefined, { minimumFractionDigits: decimals, maximumFractionDigits: decimals })
+    : fixedPrice(price, decimals);
+
+/** Where the price stands between stop loss, entry and first target. */
+export function SignalPriceTrack(track: PriceTrackInput) {
+  const { split, fill, marker, ratio, isOpen, going, decimals } = priceTrackLayout(track);
+  const [left, right] = track.direction === "buy" ? (["stop", "target"] as const) : (["target", "stop"] as const);
+  const levels = { stop: track.stopLoss, target: track.takeProfit };
+  const widths = { left: split, right: 100 - split };
+
+  const zone = (side: "left" | "right") => {
+    const kind = side === "left" ? left : right;
+    const look = looks[kind];
+    return (
+      <span
+        className={cn("absolute inset-y-0 overflow-hidden", look.zone, side === "left" ? "left-0" : "right-0")}
+        style={{ width: `${widths[side]}%` }}
+      >
+        <span
+          className={cn(
+            "absolute inset-y-0 transition-[width] duration-500 ease-out",
+            look.fill,
+            side === "left" ? "right-0" : "left-0",
+          )}
+          style={{ width: `${fill[kind]}%` }}
+        />
+        {widths[side] > 15 && (
+          <span
+            className={cn(
+              "absolute inset-y-0 flex items-center text-9 leading-none font-semibold",
+              fill[kind] > 80 ? look.onFill : look.text,
+              side === "left" ? "left-1.5" : "right-1.5",
+            )}
+          >
+            {look.label}
+          </span>
+        )}
+      </span>
+    );
+  };
+
+  const level = (kind: "target" | "stop") => (
+    <span className={cn("font-medium", looks[kind].text)}>
+      {looks[kind].label} <span className="font-semibold">{trackPrice(levels[kind], decimals)}</span>
+    </span>
+  );
+
+  return (
+    <div className="space-y-1.5">
+      <div className="text-center">
+        <div className="text-10 text-muted-foreground">Entry</div>
+        <div className="text-sm font-semibold text-foreground">{trackPrice(track.entry, decimals)}</div>
+      </div>
+      <div className="flex items-baseline justify-between gap-2 text-10 text-muted-foreground">
+        <span>Risk:Reward 1:{ratio}</span>
+        {isOpen && track.currentPrice ? (
+          <span className={cn("text-11 font-semibold", goingColour[going])}>
+            {trackPrice(track.currentPrice, decimals)}
+          </span>
+        ) : null}
+      </div>
+      <div className="relative h-3.5" aria-hidden>
+        <div className="absolute inset-0 overflow-hidden rounded-sm">
+          {zone("left")}
+          {zone("right")}
+          {isOpen && (
+            <span className="absolute inset-y-0 w-0.5 -translate-x-1/2 bg-primary" style={{ left: `${split}%` }} />
+          )}
+        </div>
+        {marker !== null && (
+          <span
+            className="absolute -inset-y-0.5 w-1 -translate-x-1/2 rounded-full bg-foreground ring-2 ring-card transition-[left] duration-500 ease-out"
+            style={{ left: `${marker}%` }}
+          />
+        )}
+      </div>
+      <div className="flex justify-between gap-2 text-10">
+        {level(left)}
+        {level(right)}
+      </div>
+    </div>
+  );
+}

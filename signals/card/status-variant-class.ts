@@ -1,0 +1,15 @@
+import type { SignalDisplayVariant } from "../display-status";
+
+const neutral = "bg-muted text-muted-foreground border-border";
+
+const classes: Record<SignalDisplayVariant, string> = {
+  success: "bg-buy/15 text-buy border-buy/30",
+  danger: "bg-sell/15 text-sell border-sell/30",
+  warning: "bg-warning/15 text-warning border-warning/30",
+  info: "text-primary border-primary/30",
+  neutral,
+};
+
+/** The colours of a status badge; the badge itself has the border. */
+export const statusVariantClass = (variant: string): string =>
+  Object.hasOwn(classes, variant) ? classes[variant as SignalDisplayVariant] : neutral;

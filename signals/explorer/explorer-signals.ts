@@ -1,0 +1,34 @@
+import { keepPreviousData, queryOptions } from "@tanstack/react-query";
+import { getBackendClient } from "~/core/backend/client";
+import { rowsOf } from "~/core/backend/rows";
+import type { AssetClass, SignalStatus, TradeDirection } from "../signal";
+
+export interface ExplorerFilters {
+  assetClass: "all" | AssetClass;
+  status: "all" | SignalStatus;
+  direction: "all" | TradeDirection;
+}
+
+export const noFilters: ExplorerFilters = { assetClass: "all", status: "all", direction: "all" };
+
+const columns =
+  "id, asset, asset_type, direction, entry_price, stop_loss, take_profit_1, status, result, pnl_percentage, rr_ratio, created_at, activated_at, closed_at, provider_id, providers (name, avatar_url, is_verified, performance_score, win_rate)";
+
+async function readSignals({ assetClass, status, direction }: ExplorerFilters) {
+  let request = getBackendClient().from("signals").select(columns);
+  if (assetClass !== "all") request = request.eq("asset_type", assetClass);
+  if (status !== "all") request = request.eq("status", status);
+  if (direction !== "all") request = request.eq("direction", direction);
+  return rowsOf(request.order("created_at", { ascending: false }).limit(100));
+}
+
+export type ExplorerSignal = Awaited<ReturnType<typeof readSignals>>[number];
+
+export const explorerSignals = (filters: ExplorerFilters) =>
+  queryOptions({
+    queryKey: ["signals-explorer", filters.assetClass, filters.status, filters.direction],
+    queryFn: () => readSignals(filters),
+    staleTime: 30_000,
+    // The list stays in its place until the next one is there.
+    placeholderData: keepPreviousData,
+  });

@@ -1,0 +1,114 @@
+import { useQuery } from "@tanstack/react-query";
+import { Signal } from "lucide-react";
+import { lazy, Suspense, useEffect, useMemo, useState } from "react";
+import { useAuth } from "~/core/session/use-auth";
+import { useSafeTranslations } from "~/core/translation";
+import { useIsLargeScreen } from "~/core/use-is-large-screen";
+import { pendingSignals } from "~/signals/awaiting/pending-signals";
+import { PendingSignalsList } from "~/signals/awaiting/pending-signals-list";
+import { BrandLoader } from "~/ui/brand-loader";
+import { cn } from "~/ui/cn";
+import { EmptyState } from "~/ui/empty-state";
+import { Page } from "~/ui/page";
+import { QueryView } from "~/ui/query-view";
+import { SignalCardSkeleton } from "~/ui/signal-card-skeleton";
+import { explorerFigures } from "./explorer-figures";
+import { ExplorerFilterBar } from "./explorer-filter-bar";
+import { type ExplorerSignal, explorerSignals, noFilters } from "./explorer-signals";
+import { nextSort, type Sort, sortSignals } from "./explorer-sort";
+
+const awaitingLimit = 12;
+
+/** A screen shows either the table or the cards, and fetches only what it shows. */
+const loadTable = () => import("./explorer-table");
+const loadCards = () => import("./explorer-cards");
+const ExplorerTable = lazy(() => loadTable().then((file) => ({ default: file.ExplorerTable })));
+const ExplorerCards = lazy(() => loadCards().then((file) => ({ default: file.ExplorerCards })));
+
+/** The newest signals of all providers, to be filtered and sorted. */
+export function SignalsExplorer() {
+  const { user } = useAuth();
+  const [filters, setFilters] = useState(noFilters);
+  const [sort, setSort] = useState<Sort>({ key: "created_at", order: "desc" });
+  const isLarge = useIsLargeScreen();
+  // Fetched beside the rows, not after them.
+  useEffect(() => void (isLarge ? loadTable() : loadCards()).catch(() => {}), [isLarge]);
+  const signals = useQuery({ ...explorerSignals(filters), enabled: Boolean(user) });
+  const showsAwaiting = filters.status === "all" || filters.status === "pending";
+  // The signals come into view below the awaiting ones, whose number decides where that is.
+  const isPlaced = !useQuery({ ...pendingSignals(undefined, awaitingLimit), enabled: Boolean(user) && showsAwaiting })
+    .isLoading;
+  const sorted = useMemo(() => sortSignals(signals.data ?? [], sort), [signals.data, sort]);
+  if (!user) return null;
+
+  return (
+    <Page
+      title="Signals Explorer"
+      description="Browse and filter all trading signals"
+      icon={Signal}
+      actions={<Figures rows={signals.data} />}
+      className="max-w-[1400px]"
+    >
+      <ExplorerFilterBar filters={filters} onChange={setFilters} />
+      {showsAwaiting && <PendingSignalsList limit={awaitingLimit} showEmptyState={filters.status === "pending"} />}
+      <div className={cn(!isPlaced && "invisible")}>
+        <QueryView
+          query={signals}
+          loading={<Loading isLarge={isLarge} />}
+          empty={<EmptyState icon={Signal} title="No signals match your filters" />}
+        >
+          {() => (
+            <div
+              aria-busy={signals.isPlaceholderData}
+              className={cn("transition-opacity", signals.isPlaceholderData && "opacity-60")}
+            >
+              <Suspense fallback={<Loading isLarge={isLarge} />}>
+                {isLarge ? (
+                  <ExplorerTable rows={sorted} sort={sort} onSort={(key) => setSort(nextSort(sort, key))} />
+                ) : (
+                  <ExplorerCards rows={sorted} />
+                )}
+              </Suspense>
+            </div>
+          )}
+        </QueryView>
+      </div>
+    </Page>
+  );
+}
+
+function Figures({ rows }: { rows: ExplorerSignal[] | undefined }) {
+  const t = useSafeTranslations("signals");
+  const known = useMemo(() => rows && explorerFigures(rows), [rows]);
+  const figures = [
+    ["Total", known?.total],
+    [t("active", { defaultValue: "Active" }), known?.active],
+    ["Avg R:R", known?.averageRewardToRisk],
+  ];
+  return (
+    <dl className="flex divide-x max-sm:hidden">
+      {figures.map(([label, value]) => (
+        <div key={label} className="flex min-w-16 flex-col-reverse items-center px-3">
+          <dt className="text-10 text-muted-foreground">{label}</dt>
+          <dd className="text-sm font-bold text-foreground">{value ?? "—"}</dd>
+        </div>
+      ))}
+    </dl>
+  );
+}
+
+const Loading = ({ isLarge }: { isLarge: boolean }) => (
+  <div role="status" aria-live="polite" aria-label="Loading signals">
+    {isLarge ? (
+      <div className="flex min-h-96 items-center justify-center rounded-lg border bg-card">
+        <BrandLoader />
+      </div>
+    ) : (
+      <div className="grid gap-3 sm:grid-cols-2">
+        {["first", "second", "third", "fourth"].map((name) => (
+          <SignalCardSkeleton key={name} />
+        ))}
+      </div>
+    )}
+  </div>
+);
