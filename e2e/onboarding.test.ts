@@ -117,10 +117,14 @@ it("keeps a profile with its picture", async () => {
   await page.getByText("Gold, mostly.").waitFor();
   await press(page, "Edit profile");
   await page.getByLabel("Full Name").fill("Lena Voss");
-  await page.getByLabel("Upload avatar").setInputFiles("public/icon-512.png");
+  const upload = page.getByLabel("Upload avatar");
+  await upload.setInputFiles({ name: "notes.png", mimeType: "image/png", buffer: Buffer.from("Buy gold") });
+  await page.getByText("Please select an image file").waitFor();
+  await upload.setInputFiles("public/icon-512.png");
   await page.getByText("Avatar updated").waitFor();
   await press(page, "Save Changes");
   await page.getByText("Profile updated", { exact: true }).waitFor();
+  await page.getByRole("complementary").getByText("Lena Voss").waitFor();
   await page.reload();
   await heading(page, "Lena Voss");
 

@@ -1,9 +1,8 @@
 import { useMutation } from "@tanstack/react-query";
 import { Camera, LoaderCircle } from "lucide-react";
-import { say } from "~/core/say";
 import { Avatar, AvatarFallback, AvatarImage } from "~/ui/avatar";
 import { saveOwnPicture } from "./own-profile";
-import { mostPictureBytes, takeFile } from "./pictures";
+import { takePicture } from "./pictures";
 
 interface OwnPictureProps {
   userId: string;
@@ -18,12 +17,9 @@ export function OwnPicture({ userId, name, picture }: OwnPictureProps) {
     meta: { invalidates: [["user-profile"]], done: "Avatar updated", failed: "Failed to upload avatar" },
   });
 
-  const pick = (input: HTMLInputElement) => {
-    const file = takeFile(input);
-    if (!file) return;
-    if (!file.type.startsWith("image/")) say("error", "Please select an image file");
-    else if (file.size > mostPictureBytes) say("error", "Image must be under 2MB");
-    else upload.mutate(file);
+  const pick = async (input: HTMLInputElement) => {
+    const file = await takePicture(input, "Image must be under 2MB");
+    if (file) upload.mutate(file);
   };
 
   return (

@@ -2,6 +2,7 @@ import { queryOptions } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables, TablesInsert } from "~/core/backend/database.gen";
 import { countOf, oneOrNone, savedRow } from "~/core/backend/rows";
+import { saveAccountData } from "./account-data";
 import { extensionOf, uploadPicture } from "./pictures";
 
 export type Profile = Tables<"profiles">;
@@ -40,7 +41,9 @@ type Changes = Pick<TablesInsert<"profiles">, "full_name" | "bio" | "website_url
 export async function saveOwnProfile(userId: string, changes: Changes): Promise<Profile> {
   const row = { ...changes, user_id: userId, updated_at: new Date().toISOString() };
   const profiles = getBackendClient().from("profiles");
-  return savedRow(profiles.upsert(row, { onConflict: "user_id" }).select("*").maybeSingle(), "");
+  const saved = await savedRow(profiles.upsert(row, { onConflict: "user_id" }).select("*").maybeSingle(), "");
+  await saveAccountData(changes);
+  return saved;
 }
 
 /** The picture always lies at the same place, so its address gets a new ending each time: the old one is cached. */

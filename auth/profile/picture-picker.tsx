@@ -1,9 +1,8 @@
 import { Plus } from "lucide-react";
 import { useId, useRef } from "react";
-import { say } from "~/core/say";
 import { Avatar, AvatarFallback, AvatarImage } from "~/ui/avatar";
 import { Button } from "~/ui/button";
-import { mostPictureBytes, takeFile } from "./pictures";
+import { takePicture } from "./pictures";
 
 interface PicturePickerProps {
   picture: string;
@@ -16,11 +15,9 @@ export function PicturePicker({ picture, letter, onPick }: PicturePickerProps) {
   const id = useId();
   const chooser = useRef<HTMLInputElement>(null);
 
-  const pick = (input: HTMLInputElement) => {
-    const file = takeFile(input);
-    if (!file) return;
-    if (file.size > mostPictureBytes) say("error", "Image must be less than 2MB");
-    else onPick(file);
+  const pick = async (input: HTMLInputElement) => {
+    const file = await takePicture(input, "Image must be less than 2MB");
+    if (file) onPick(file);
   };
 
   return (

@@ -1,6 +1,7 @@
 import { queryOptions } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { oneOrNone, savedRow } from "~/core/backend/rows";
+import { saveAccountData } from "./account-data";
 import { extensionOf, uploadPicture } from "./pictures";
 
 /** The texts of the form; an empty one is stored as null. */
@@ -67,4 +68,5 @@ export async function saveProfileSetup(userId: string, { texts, picture, hasPict
     profiles.update(row).eq("user_id", userId).select("user_id").maybeSingle(),
     "Failed to set up profile",
   );
+  if (uploaded) await saveAccountData({ avatar_url: uploaded });
 }

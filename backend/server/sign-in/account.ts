@@ -17,21 +17,27 @@ export const verify: Handler = async (request, { db, tokens }) => {
 export const getUser: Handler = async (request, backend) =>
   json(publicUser(await backend.db.service((sql) => signedInAccount(sql, request, backend))));
 
-/** Takes a new password at once, and a new address when the link that goes there is opened. */
+const changes = z.object({
+  email: emailAddress.optional(),
+  password: newPassword.optional(),
+  data: z.record(z.string(), z.unknown()).optional(),
+});
+
+/**
+ * Takes a new password at once, and a new address when the link that goes there is opened. Of the user's data only
+ * the fields that are sent change.
+ */
 export const changeUser: Handler = async (request, backend) => {
-  const { email, password } = await jsonBody(
-    request,
-    z.object({ email: emailAddress.optional(), password: newPassword.optional() }),
-  );
-  if (!email && !password) throw new Refusal(400, "Nothing to change", "validation_failed");
+  const { email, password, data } = await jsonBody(request, changes);
+  if (!email && !password && !data) throw new Refusal(400, "Nothing to change", "validation_failed");
   const hashed = password ? await hashPassword(password) : null;
   const changed = await backend.db.service(async (sql) => {
     const { id, session_id } = await signedInAccount(sql, request, backend);
     const [account] = await sql<AccountRow>(
-      `update auth.users set updated_at = now(),
+      `update auth.users set updated_at = now(), raw_user_meta_data = raw_user_meta_data || ($4::text)::jsonb,
          encrypted_password = coalesce($2, encrypted_password), pending_email = coalesce($3, pending_email)
        where id = ($1::text)::uuid returning *`,
-      [id, hashed, email ?? null],
+      [id, hashed, email ?? null, JSON.stringify(data ?? {})],
     );
     if (hashed) {
       await sql("delete from auth.one_time_tokens where user_id = ($1::text)::uuid and kind = 'recovery'", [id]);

@@ -180,6 +180,13 @@ it("changes the password of the session's user and ends all other sessions", asy
   expect((await userWith(other.data.session?.access_token ?? "")).status).toBe(403);
 });
 
+it("changes what it is told of the user's data, and keeps the rest", async () => {
+  const { auth } = await join("renamed@vornacle.test");
+  await auth.updateUser({ data: { full_name: "Ana Ruiz", avatar_url: "/a.png" } });
+  await auth.updateUser({ data: { full_name: "Ana Sol" } });
+  expect((await auth.getUser()).data.user?.user_metadata).toEqual({ full_name: "Ana Sol", avatar_url: "/a.png" });
+});
+
 it("signs in by a link sent to a phone", async () => {
   expect((await device().signInWithOtp({ phone: "+15550001111" })).error).toBeNull();
   const link = await newestLink("+15550001111");
