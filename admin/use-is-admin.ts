@@ -1,6 +1,7 @@
 import { queryOptions, skipToken, useQuery } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { useAuth } from "~/core/session/use-auth";
+import { adminKeys } from "./keys";
 
 /** A check that fails is a no: the console stays closed without a word. */
 async function allows(check: "is_admin" | "is_staff", userId: string): Promise<boolean> {
@@ -10,7 +11,7 @@ async function allows(check: "is_admin" | "is_staff", userId: string): Promise<b
 
 const consoleAccess = (userId: string | undefined) =>
   queryOptions({
-    queryKey: ["is-admin", userId],
+    queryKey: [...adminKeys.access, userId],
     queryFn: userId ? async () => (await allows("is_admin", userId)) || (await allows("is_staff", userId)) : skipToken,
     staleTime: 0,
     // Whoever loses the right loses it on coming back to the window.

@@ -4,6 +4,7 @@ import { inLots, rowsOf } from "~/core/backend/rows";
 import { useLiveQueries } from "~/core/backend/use-live-queries";
 import { useAuth } from "~/core/session/use-auth";
 import { type ChatGroupSummary, lastMessages, summariseGroups } from "./chat-groups";
+import { communityKeys } from "./keys";
 
 const newest = 500;
 
@@ -45,7 +46,7 @@ async function readGroups(userId: string): Promise<ChatGroupSummary[]> {
 
 const chatGroups = (userId: string | undefined) =>
   queryOptions({
-    queryKey: ["chat-groups", userId],
+    queryKey: [...communityKeys.chatGroups, userId],
     queryFn: userId ? () => readGroups(userId) : skipToken,
     staleTime: 10_000,
   });
@@ -53,7 +54,7 @@ const chatGroups = (userId: string | undefined) =>
 /** The chat groups and channels of the signed-in user, the last active first, kept current. */
 export function useChatGroups() {
   const userId = useAuth().user?.id;
-  useLiveQueries(["chat-groups", userId], userId ? `my-groups:${userId}` : null, [
+  useLiveQueries([...communityKeys.chatGroups, userId], userId ? `my-groups:${userId}` : null, [
     { table: "chat_group_messages" },
     { table: "chat_group_members", filter: `user_id=eq.${userId}` },
   ]);

@@ -4,6 +4,7 @@ import { inLots, rowsOf } from "~/core/backend/rows";
 import { useLiveQueries } from "~/core/backend/use-live-queries";
 import { useAuth } from "~/core/session/use-auth";
 import { type DmConversation, foldInbox, otherPartyOf } from "./dm-inbox";
+import { communityKeys } from "./keys";
 
 const newest = 500;
 
@@ -37,7 +38,7 @@ async function readInbox(userId: string): Promise<DmConversation[]> {
 
 const dmInbox = (userId: string | undefined) =>
   queryOptions({
-    queryKey: ["dm-inbox", userId],
+    queryKey: [...communityKeys.dmInbox, userId],
     queryFn: userId ? () => readInbox(userId) : skipToken,
     staleTime: 10_000,
   });
@@ -45,7 +46,7 @@ const dmInbox = (userId: string | undefined) =>
 /** The signed-in user's direct conversations, newest first, kept current. */
 export function useDmInbox() {
   const userId = useAuth().user?.id;
-  useLiveQueries(["dm-inbox", userId], userId ? `inbox:${userId}` : null, [
+  useLiveQueries([...communityKeys.dmInbox, userId], userId ? `inbox:${userId}` : null, [
     { table: "direct_messages", filter: `sender_id=eq.${userId}` },
     { table: "direct_messages", filter: `recipient_id=eq.${userId}` },
   ]);

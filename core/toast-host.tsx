@@ -1,18 +1,16 @@
-import { type CSSProperties, useEffect } from "react";
+import type { CSSProperties } from "react";
+import { late, useLate } from "~/core/late";
 import { useIsDark } from "~/core/theme/theme";
 import { useIsLargeScreen } from "~/core/use-is-large-screen";
-import { useOnDemand } from "~/core/use-on-demand";
 
-const loadToaster = () => import("sonner").then(({ Toaster }) => Toaster);
+/** Nothing can be said before the first paint, so no page waits for this script. */
+const toaster = late(() => import("sonner").then(({ Toaster }) => Toaster));
 
 /** Where the toasts of every page appear. */
 export function ToastHost() {
   const isDark = useIsDark();
   const isLarge = useIsLargeScreen();
-  const [Toaster, fetchToaster] = useOnDemand(loadToaster);
-
-  // Nothing can be said before the first paint, so no page waits for this script.
-  useEffect(fetchToaster, [fetchToaster]);
+  const { data: Toaster } = useLate(toaster);
 
   if (!Toaster) return null;
   return (

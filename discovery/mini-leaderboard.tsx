@@ -5,9 +5,10 @@ import { rowsOf } from "~/core/backend/rows";
 import { useLocaleRouter } from "~/core/locale/navigation";
 import { Avatar, AvatarFallback, AvatarImage } from "~/ui/avatar";
 import { Card, CardContent, CardHeader, CardTitle } from "~/ui/card";
+import { discoveryKeys } from "./keys";
 
 const topProviders = queryOptions({
-  queryKey: ["public-mini-leaderboard"],
+  queryKey: discoveryKeys.miniLeaderboard,
   queryFn: () =>
     rowsOf(
       getBackendClient()

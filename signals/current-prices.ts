@@ -1,6 +1,7 @@
 import { keepPreviousData, queryOptions, useQuery } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { rowsOf } from "~/core/backend/rows";
+import { signalKeys } from "./keys";
 
 interface CurrentPrice {
   asset: string;
@@ -13,7 +14,7 @@ export type PriceMap = Record<string, CurrentPrice>;
 
 const currentPrices = (symbols: string[]) =>
   queryOptions({
-    queryKey: ["current-prices", symbols],
+    queryKey: [...signalKeys.currentPrices, symbols],
     queryFn: async (): Promise<PriceMap> => {
       const prices = await rowsOf(getBackendClient().rpc("signal_current_prices", { p_symbols: symbols }));
       return Object.fromEntries(

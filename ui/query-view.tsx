@@ -1,8 +1,10 @@
-import type { ReactNode } from "react";
+import { isValidElement, type ReactElement, type ReactNode } from "react";
 import { ErrorPanel, type ErrorPanelProps } from "./error-panel";
 
 /** As much of a query as is needed to show it. */
 type Query<Data> = { data: Data | undefined; error: unknown; refetch: () => unknown };
+
+type FailedWords = Pick<ErrorPanelProps, "title" | "description" | "icon" | "className">;
 
 type QueryViewProps<Data> = {
   query: Query<Data>;
@@ -11,8 +13,8 @@ type QueryViewProps<Data> = {
   empty?: ReactNode;
   /** By default a list without rows is empty; a missing record always is. */
   isEmpty?: (data: NonNullable<Data>) => boolean;
-  /** The error panel's own words: `{ title: "Couldn't load signals" }`. */
-  failed?: Pick<ErrorPanelProps, "title" | "description" | "icon" | "className">;
+  /** The error panel's own words: `{ title: "Couldn't load signals" }`. Or what stands in its place, which may be nothing. */
+  failed?: FailedWords | ReactElement | null;
   children: (data: NonNullable<Data>) => ReactNode;
 };
 
@@ -26,7 +28,11 @@ export function QueryView<Data>({
   children,
 }: QueryViewProps<Data>) {
   const { data, error, refetch } = query;
-  if (data === undefined) return error ? <ErrorPanel error={error} onRetry={() => refetch()} {...failed} /> : loading;
+  if (data === undefined && error) {
+    if (failed === null || isValidElement(failed)) return failed;
+    return <ErrorPanel error={error} onRetry={() => refetch()} {...failed} />;
+  }
+  if (data === undefined) return loading;
   if (data === null) return empty;
   return empty !== undefined && isEmpty(data) ? empty : children(data);
 }

@@ -2,6 +2,7 @@ import { queryOptions } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import type { TablesInsert } from "~/core/backend/database.gen";
 import { oneOrNone, savedRow } from "~/core/backend/rows";
+import { accountKeys } from "../keys";
 import type { OnboardingState } from "./steps";
 
 async function readCompleted(userId: string): Promise<boolean> {
@@ -13,7 +14,7 @@ async function readCompleted(userId: string): Promise<boolean> {
 /** Whether the user has been through the wizard. Asked anew at each visit; who can't be looked up gets the wizard. */
 export const onboardingCompleted = (userId: string) =>
   queryOptions({
-    queryKey: ["onboarding-completed", userId],
+    queryKey: [...accountKeys.onboardingCompleted, userId],
     queryFn: () =>
       readCompleted(userId).catch((error) => {
         console.error("[onboarding] preflight failed", error);

@@ -1,6 +1,7 @@
 import { useMutation } from "@tanstack/react-query";
 import { Camera, LoaderCircle } from "lucide-react";
 import { Avatar, AvatarFallback, AvatarImage } from "~/ui/avatar";
+import { accountKeys } from "../keys";
 import { saveOwnPicture } from "./own-profile";
 import { takePicture } from "./pictures";
 
@@ -14,7 +15,7 @@ interface OwnPictureProps {
 export function OwnPicture({ userId, name, picture }: OwnPictureProps) {
   const upload = useMutation({
     mutationFn: (file: File) => saveOwnPicture(userId, file),
-    meta: { invalidates: [["user-profile"]], done: "Avatar updated", failed: "Failed to upload avatar" },
+    meta: { invalidates: [accountKeys.profile], done: "Avatar updated", failed: "Failed to upload avatar" },
   });
 
   const pick = async (input: HTMLInputElement) => {

@@ -2,6 +2,7 @@ import { queryOptions } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables, TablesInsert } from "~/core/backend/database.gen";
 import { countOf, oneOrNone, savedRow } from "~/core/backend/rows";
+import { accountKeys } from "../keys";
 import { saveAccountData } from "./account-data";
 import { extensionOf, uploadPicture } from "./pictures";
 
@@ -10,7 +11,7 @@ export type Profile = Tables<"profiles">;
 /** The user's own profile row, whole. */
 export const ownProfile = (userId: string) =>
   queryOptions({
-    queryKey: ["user-profile", userId],
+    queryKey: [...accountKeys.profile, userId],
     queryFn: () => oneOrNone(getBackendClient().from("profiles").select("*").eq("user_id", userId).maybeSingle()),
   });
 
@@ -26,7 +27,7 @@ async function countFollowers(userId: string): Promise<number> {
 /** How many providers the user follows, and how many users follow them as a provider. */
 export const followCounts = (userId: string) =>
   queryOptions({
-    queryKey: ["user-profile-stats", userId],
+    queryKey: [...accountKeys.followCounts, userId],
     queryFn: async () => {
       const [following, followers] = await Promise.all([
         follows("user_id", userId).catch(() => 0),

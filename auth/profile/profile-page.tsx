@@ -1,11 +1,11 @@
 import type { User } from "@supabase/supabase-js";
 import { useMutation, useQuery, useQueryClient } from "@tanstack/react-query";
 import { useId, useState } from "react";
-import { say } from "~/core/say";
 import { displayName } from "~/core/session/display-name";
 import { useAuth } from "~/core/session/use-auth";
 import { Button } from "~/ui/button";
 import { ErrorPanel } from "~/ui/error-panel";
+import { accountKeys } from "../keys";
 import { AccountDetailsCard } from "./account-details-card";
 import { OwnPicture } from "./own-picture";
 import { ownProfile, type Profile, saveOwnProfile } from "./own-profile";
@@ -38,8 +38,12 @@ function OwnProfile({ user }: { user: User }) {
       queries.setQueryData(ownProfile(user.id).queryKey, saved);
       setEditing(false);
     },
-    onError: () => say("error", "Failed to update profile"),
-    meta: { invalidates: [["user-profile"]], done: "Profile updated" },
+    meta: {
+      invalidates: [accountKeys.profile],
+      done: "Profile updated",
+      failed: "Failed to update profile",
+      reason: "unsaid",
+    },
   });
 
   return (

@@ -7,6 +7,7 @@ import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { Label } from "~/ui/label";
 import { Textarea } from "~/ui/textarea";
+import { accountKeys } from "../keys";
 import { HandleField } from "./handle-field";
 import { isTooShort } from "./handle-field-rules";
 import { PicturePicker } from "./picture-picker";
@@ -54,7 +55,7 @@ export function ProfileSetupForm({ userId, stored }: { userId: string; stored: P
     mutationFn: (changes: ProfileChanges) => saveProfileSetup(userId, changes),
     onError: (error) => console.error("Error setting up profile:", error),
     meta: {
-      invalidates: [["user-profile"]],
+      invalidates: [accountKeys.profile],
       done: "Profile updated successfully!",
       failed: "Failed to set up profile",
     },

@@ -1,6 +1,7 @@
 import { queryOptions } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { oneOrNone, savedRow } from "~/core/backend/rows";
+import { accountKeys } from "../keys";
 import { saveAccountData } from "./account-data";
 import { extensionOf, uploadPicture } from "./pictures";
 
@@ -34,7 +35,7 @@ async function readProfileSetup(userId: string): Promise<ProfileSetup> {
 /** Read anew at each visit: whatever the form starts with is written back when it is saved. */
 export const profileSetup = (userId: string) =>
   queryOptions({
-    queryKey: ["user-profile", userId, "setup"],
+    queryKey: [...accountKeys.profile, userId, "setup"],
     queryFn: () =>
       readProfileSetup(userId).catch((error) => {
         console.error("Error fetching profile:", error);

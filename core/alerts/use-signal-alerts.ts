@@ -4,6 +4,7 @@ import type { Tables } from "~/core/backend/database.gen";
 import { rowsOf, savedRow } from "~/core/backend/rows";
 import { useLiveQueries } from "~/core/backend/use-live-queries";
 import { useAuth } from "~/core/session/use-auth";
+import { coreKeys } from "../keys";
 
 export type SignalAlert = Tables<"signal_alerts">;
 
@@ -11,7 +12,7 @@ const alerts = () => getBackendClient().from("signal_alerts");
 
 const newestAlerts = (userId: string | undefined, limit: number) =>
   queryOptions({
-    queryKey: ["signal-alerts", userId, limit],
+    queryKey: [...coreKeys.alerts, userId, limit],
     queryFn: userId
       ? () => rowsOf(alerts().select("*").eq("user_id", userId).order("created_at", { ascending: false }).limit(limit))
       : skipToken,
@@ -27,7 +28,7 @@ const none: SignalAlert[] = [];
 export function useSignalAlerts({ limit = 50 }: { limit?: number } = {}) {
   const userId = useAuth().user?.id;
   const { data = none, isLoading, error } = useQuery(newestAlerts(userId, limit));
-  const refresh = useLiveQueries(["signal-alerts", userId], userId ? `signal-alerts:${userId}` : null, [
+  const refresh = useLiveQueries([...coreKeys.alerts, userId], userId ? `signal-alerts:${userId}` : null, [
     { table: "signal_alerts", event: "INSERT", filter: `user_id=eq.${userId}` },
   ]);
 

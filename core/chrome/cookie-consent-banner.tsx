@@ -1,22 +1,22 @@
 import { useEffect, useState } from "react";
+import { late, useLate } from "../late";
 import { readStored } from "../storage";
-import { useOnDemand } from "../use-on-demand";
 
 export const decisionKey = "vn_cookie_consent";
 const pause = 400;
 
-const loadCard = () => import("./cookie-consent-card").then(({ CookieConsentCard }) => CookieConsentCard);
+const consentCard = late(() => import("./cookie-consent-card").then(({ CookieConsentCard }) => CookieConsentCard));
 
 /** Asks once per device which cookies may be set. Who has answered never loads the question again. */
 export function CookieConsentBanner() {
-  const [Card, fetchCard] = useOnDemand(loadCard);
-  const [decided, setDecided] = useState(false);
+  const [isDue, setDue] = useState(false);
+  const { data: Card } = useLate(consentCard, isDue);
 
   useEffect(() => {
     if (readStored(decisionKey)) return;
-    const timer = setTimeout(fetchCard, pause);
+    const timer = setTimeout(() => setDue(true), pause);
     return () => clearTimeout(timer);
-  }, [fetchCard]);
+  }, []);
 
-  return Card && !decided && <Card onDecided={() => setDecided(true)} />;
+  return isDue && Card && <Card onDecided={() => setDue(false)} />;
 }

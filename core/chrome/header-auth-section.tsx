@@ -1,10 +1,9 @@
-import { useEffect } from "react";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { useVisitor } from "~/core/session/use-visitor";
 import { Button } from "~/ui/button";
-import { useOnDemand } from "../use-on-demand";
+import { late, useLate } from "../late";
 
-const loadAccount = () => import("./header-account").then(({ HeaderAccount }) => HeaderAccount);
+const headerAccount = late(() => import("./header-account").then(({ HeaderAccount }) => HeaderAccount));
 
 /** Keeps the room of the two buttons free until it is known who is looking. */
 const Waiting = () => (
@@ -17,12 +16,8 @@ const Waiting = () => (
 /** The header's account area. What only a signed-in user sees is loaded for nobody else. */
 export function HeaderAuthSection() {
   const visitor = useVisitor();
-  const [Account, fetchAccount] = useOnDemand(loadAccount);
   const isUser = Boolean(visitor);
-
-  useEffect(() => {
-    if (isUser) fetchAccount();
-  }, [isUser, fetchAccount]);
+  const { data: Account } = useLate(headerAccount, isUser);
 
   if (isUser && Account) return <Account />;
   if (isUser || visitor === undefined) return <Waiting />;

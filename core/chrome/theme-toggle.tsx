@@ -1,12 +1,12 @@
 import { Monitor, Moon, Sun } from "lucide-react";
+import { useState } from "react";
 import { useSiteTheme } from "~/core/theme/theme";
 import { Button } from "~/ui/button";
-import { useOnDemand } from "../use-on-demand";
+import { late, useLate } from "../late";
 
 const icons = { light: Sun, dark: Moon, system: Monitor };
 
-const loadMenu = () => import("./theme-menu").then(({ ThemeMenu }) => ThemeMenu);
-const fetchAhead = () => void loadMenu().catch(() => {});
+const themeMenu = late(() => import("./theme-menu").then(({ ThemeMenu }) => ThemeMenu));
 
 /**
  * The theme of the public site. Its menu arrives when somebody reaches for it: menus are a good part of what a public
@@ -14,7 +14,8 @@ const fetchAhead = () => void loadMenu().catch(() => {});
  */
 export function ThemeToggle() {
   const Icon = icons[useSiteTheme()];
-  const [Menu, openMenu] = useOnDemand(loadMenu);
+  const [isWanted, setWanted] = useState(false);
+  const { data: Menu } = useLate(themeMenu, isWanted);
 
   const look = { variant: "ghost", size: "icon", className: "size-9 [&_svg]:size-4" } as const;
   const face = (
@@ -30,9 +31,9 @@ export function ThemeToggle() {
       {...look}
       aria-haspopup="menu"
       aria-expanded={false}
-      onPointerEnter={fetchAhead}
-      onFocus={fetchAhead}
-      onClick={openMenu}
+      onPointerEnter={themeMenu.fetch}
+      onFocus={themeMenu.fetch}
+      onClick={() => setWanted(true)}
     >
       {face}
     </Button>

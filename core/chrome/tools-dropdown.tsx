@@ -3,12 +3,12 @@ import { type FocusEvent, type PointerEvent, useEffect, useId, useRef, useState 
 import { useLocalePathname } from "~/core/locale/navigation";
 import { isWithin } from "~/core/locale/routing";
 import { cn } from "~/ui/cn";
-import { useOnDemand } from "../use-on-demand";
+import { late, useLate } from "../late";
 import { headerItem } from "./header-nav-links";
 
 const patience = 200;
 
-const loadPanel = () => import("./tools-panel").then(({ ToolsPanel }) => ToolsPanel);
+const toolsPanel = late(() => import("./tools-panel").then(({ ToolsPanel }) => ToolsPanel));
 
 /** A finger "enters" right before it taps: opening then would let the tap close the panel again. */
 const isMouse = (event: PointerEvent) => event.pointerType === "mouse";
@@ -16,7 +16,7 @@ const isMouse = (event: PointerEvent) => event.pointerType === "mouse";
 export function ToolsDropdown() {
   const path = useLocalePathname();
   const [open, setOpen] = useState(false);
-  const [Panel, fetchPanel] = useOnDemand(loadPanel);
+  const { data: Panel } = useLate(toolsPanel, open);
   const widget = useRef<HTMLDivElement>(null);
   const button = useRef<HTMLButtonElement>(null);
   const closing = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -37,7 +37,6 @@ export function ToolsDropdown() {
 
   useEffect(() => {
     if (!open) return;
-    fetchPanel();
     const pressed = ({ key }: KeyboardEvent) => {
       if (key !== "Escape") return;
       if (widget.current?.contains(document.activeElement)) button.current?.focus();
@@ -45,7 +44,7 @@ export function ToolsDropdown() {
     };
     document.addEventListener("keydown", pressed);
     return () => document.removeEventListener("keydown", pressed);
-  }, [open, fetchPanel]);
+  }, [open]);
 
   const enter = (event: PointerEvent) => {
     if (!isMouse(event)) return;

@@ -2,6 +2,7 @@ import { queryOptions, useMutation, useQuery } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { oneOrNone, rowsOf, savedRow } from "~/core/backend/rows";
+import { coreKeys } from "../keys";
 
 /** Its value is a text: booleans as "true" and "false", structured values as JSON. */
 export type PlatformSetting = Tables<"platform_settings">;
@@ -9,13 +10,13 @@ export type PlatformSetting = Tables<"platform_settings">;
 const settings = () => getBackendClient().from("platform_settings");
 
 const allSettings = queryOptions({
-  queryKey: ["platform-settings"],
+  queryKey: coreKeys.platformSettings,
   queryFn: (): Promise<PlatformSetting[]> => rowsOf(settings().select("*")),
 });
 
 const oneSetting = (key: string) =>
   queryOptions({
-    queryKey: ["platform-setting", key],
+    queryKey: [...coreKeys.platformSetting, key],
     queryFn: (): Promise<PlatformSetting | null> => oneOrNone(settings().select("*").eq("key", key).maybeSingle()),
   });
 
@@ -34,7 +35,7 @@ export const useUpdatePlatformSetting = () =>
   useMutation({
     mutationFn: updateSetting,
     meta: {
-      invalidates: [["platform-settings"], ["platform-setting"]],
+      invalidates: [coreKeys.platformSettings, coreKeys.platformSetting],
       done: "Setting updated successfully",
       failed: "Failed to update setting",
     },

@@ -2,6 +2,7 @@ import { queryOptions, skipToken, useQuery } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { oneOrNone } from "~/core/backend/rows";
 import { useAuth } from "~/core/session/use-auth";
+import { coreKeys } from "../keys";
 import { platformFeatures } from "./platform-features";
 
 async function readFeatures(userId: string) {
@@ -12,7 +13,7 @@ async function readFeatures(userId: string) {
 
 const featuresOf = (userId: string | undefined) =>
   queryOptions({
-    queryKey: ["platform-features", userId],
+    queryKey: [...coreKeys.platformFeatures, userId],
     queryFn: userId ? () => readFeatures(userId) : skipToken,
   });
 

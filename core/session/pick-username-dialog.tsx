@@ -1,7 +1,6 @@
 import { useMutation } from "@tanstack/react-query";
 import { AtSign, LoaderCircle } from "lucide-react";
 import { type FormEvent, useState } from "react";
-import { toast } from "sonner";
 import { getBackendClient } from "~/core/backend/client";
 import { savedRow } from "~/core/backend/rows";
 import { Button } from "~/ui/button";
@@ -10,11 +9,16 @@ import { useUsernameStatus } from "./use-username-status";
 import { isUsernameConflict, normalisedUsername } from "./username";
 import { UsernameField } from "./username-field";
 
+class HandleTaken extends Error {
+  override message = "Someone just took that handle — pick another.";
+}
+
 async function saveUsername(userId: string, username: string): Promise<void> {
   const profiles = getBackendClient().from("profiles");
-  await savedRow(
-    profiles.update({ username }).eq("user_id", userId).select("username").maybeSingle(),
-    "Couldn't save username",
+  await savedRow(profiles.update({ username }).eq("user_id", userId).select("username").maybeSingle(), "").catch(
+    (error) => {
+      throw isUsernameConflict(error) ? new HandleTaken() : error;
+    },
   );
 }
 
@@ -50,18 +54,11 @@ function UsernameForm({ userId, onSaved }: UsernameFormProps) {
 
   const save = useMutation({
     mutationFn: (username: string) => saveUsername(userId, username),
-    onSuccess: (_, username) => {
-      toast.success(`You're @${username}`);
-      onSaved(username);
-    },
+    onSuccess: (_, username) => onSaved(username),
     onError: (error) => {
-      if (isUsernameConflict(error)) {
-        markTaken();
-        toast.error("Someone just took that handle — pick another.");
-      } else {
-        toast.error(error.message || "Couldn't save username");
-      }
+      if (error instanceof HandleTaken) markTaken();
     },
+    meta: { done: `You're @${normalisedUsername(text)}`, failed: "Couldn't save username" },
   });
   const canSave = status === "available" && !save.isPending;
 

@@ -1,8 +1,8 @@
 import { queryOptions, skipToken, useQuery, useQueryClient } from "@tanstack/react-query";
-import { useEffect } from "react";
 import { getBackendClient } from "~/core/backend/client";
 import { oneOrNone } from "~/core/backend/rows";
-import { useOnDemand } from "~/core/use-on-demand";
+import { late, useLate } from "~/core/late";
+import { coreKeys } from "../keys";
 import { useAuth } from "./use-auth";
 
 async function readUsername(userId: string): Promise<string> {
@@ -14,7 +14,7 @@ async function readUsername(userId: string): Promise<string> {
 /** The user's handle, "" without one. Nobody is asked to pick one before this is known, so a failed read goes on trying. */
 export const ownUsername = (userId: string | undefined) =>
   queryOptions({
-    queryKey: ["own-username", userId],
+    queryKey: [...coreKeys.username, userId],
     queryFn: userId ? () => readUsername(userId) : skipToken,
     staleTime: Number.POSITIVE_INFINITY,
     refetchOnReconnect: false,
@@ -22,19 +22,17 @@ export const ownUsername = (userId: string | undefined) =>
   });
 
 // Nearly everybody has a handle, and never needs the dialog.
-const loadDialog = () => import("./pick-username-dialog").then(({ PickUsernameDialog }) => PickUsernameDialog);
+const pickUsernameDialog = late(() =>
+  import("./pick-username-dialog").then(({ PickUsernameDialog }) => PickUsernameDialog),
+);
 
 /** Holds a signed-in user without a handle until one is saved. */
 export function PickUsernameGate() {
   const userId = useAuth().user?.id;
   const queries = useQueryClient();
   const { data: username } = useQuery(ownUsername(userId));
-  const [PickUsernameDialog, fetchDialog] = useOnDemand(loadDialog);
   const isMissing = username === "";
-
-  useEffect(() => {
-    if (isMissing) fetchDialog();
-  }, [isMissing, fetchDialog]);
+  const { data: PickUsernameDialog } = useLate(pickUsernameDialog, isMissing);
 
   if (!userId || !PickUsernameDialog) return null;
   const saved = (handle: string) => void queries.setQueryData(ownUsername(userId).queryKey, handle);

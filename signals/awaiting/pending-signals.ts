@@ -2,6 +2,7 @@ import { queryOptions } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { rowsOf } from "~/core/backend/rows";
 import type { PriceMap } from "../current-prices";
+import { signalKeys } from "../keys";
 
 /** A signal that waits for the market to reach its entry. */
 export interface PendingSignalItem {
@@ -33,7 +34,7 @@ async function readPendingSignals(providerId: string | undefined, limit: number)
 
 export const pendingSignals = (providerId: string | undefined, limit: number) =>
   queryOptions({
-    queryKey: ["pending-signals", providerId, limit],
+    queryKey: [...signalKeys.pending, providerId, limit],
     queryFn: () => readPendingSignals(providerId, limit),
     staleTime: 30_000,
     refetchInterval: 60_000,

@@ -1,6 +1,7 @@
 import { keepPreviousData, queryOptions } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { rowsOf } from "~/core/backend/rows";
+import { signalKeys } from "../keys";
 import type { AssetClass, SignalStatus, TradeDirection } from "../signal";
 
 export interface ExplorerFilters {
@@ -26,7 +27,7 @@ export type ExplorerSignal = Awaited<ReturnType<typeof readSignals>>[number];
 
 export const explorerSignals = (filters: ExplorerFilters) =>
   queryOptions({
-    queryKey: ["signals-explorer", filters.assetClass, filters.status, filters.direction],
+    queryKey: [...signalKeys.explorer, filters.assetClass, filters.status, filters.direction],
     queryFn: () => readSignals(filters),
     staleTime: 30_000,
     // The list stays in its place until the next one is there.

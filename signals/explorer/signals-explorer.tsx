@@ -1,6 +1,7 @@
 import { useQuery } from "@tanstack/react-query";
 import { Signal } from "lucide-react";
-import { lazy, Suspense, useEffect, useMemo, useState } from "react";
+import { useMemo, useState } from "react";
+import { late, useLate } from "~/core/late";
 import { useAuth } from "~/core/session/use-auth";
 import { useSafeTranslations } from "~/core/translation";
 import { useIsLargeScreen } from "~/core/use-is-large-screen";
@@ -20,10 +21,8 @@ import { nextSort, type Sort, sortSignals } from "./explorer-sort";
 const awaitingLimit = 12;
 
 /** A screen shows either the table or the cards, and fetches only what it shows. */
-const loadTable = () => import("./explorer-table");
-const loadCards = () => import("./explorer-cards");
-const ExplorerTable = lazy(() => loadTable().then((file) => ({ default: file.ExplorerTable })));
-const ExplorerCards = lazy(() => loadCards().then((file) => ({ default: file.ExplorerCards })));
+const explorerTable = late(() => import("./explorer-table").then((file) => file.ExplorerTable));
+const explorerCards = late(() => import("./explorer-cards").then((file) => file.ExplorerCards));
 
 /** The newest signals of all providers, to be filtered and sorted. */
 export function SignalsExplorer() {
@@ -31,8 +30,8 @@ export function SignalsExplorer() {
   const [filters, setFilters] = useState(noFilters);
   const [sort, setSort] = useState<Sort>({ key: "created_at", order: "desc" });
   const isLarge = useIsLargeScreen();
-  // Fetched beside the rows, not after them.
-  useEffect(() => void (isLarge ? loadTable() : loadCards()).catch(() => {}), [isLarge]);
+  const { data: ExplorerTable } = useLate(explorerTable, isLarge);
+  const { data: ExplorerCards } = useLate(explorerCards, !isLarge);
   const signals = useQuery({ ...explorerSignals(filters), enabled: Boolean(user) });
   const showsAwaiting = filters.status === "all" || filters.status === "pending";
   // The signals come into view below the awaiting ones, whose number decides where that is.
@@ -62,13 +61,13 @@ export function SignalsExplorer() {
               aria-busy={signals.isPlaceholderData}
               className={cn("transition-opacity", signals.isPlaceholderData && "opacity-60")}
             >
-              <Suspense fallback={<Loading isLarge={isLarge} />}>
-                {isLarge ? (
-                  <ExplorerTable rows={sorted} sort={sort} onSort={(key) => setSort(nextSort(sort, key))} />
-                ) : (
-                  <ExplorerCards rows={sorted} />
-                )}
-              </Suspense>
+              {isLarge && ExplorerTable ? (
+                <ExplorerTable rows={sorted} sort={sort} onSort={(key) => setSort(nextSort(sort, key))} />
+              ) : !isLarge && ExplorerCards ? (
+                <ExplorerCards rows={sorted} />
+              ) : (
+                <Loading isLarge={isLarge} />
+              )}
             </div>
           )}
         </QueryView>

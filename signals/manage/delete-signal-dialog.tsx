@@ -8,6 +8,7 @@ import {
   AlertDialogHeader,
   AlertDialogTitle,
 } from "~/ui/alert-dialog";
+import { signalKeys } from "../keys";
 import type { Signal } from "../signal";
 import { deleteSignal } from "./signal-actions";
 import { useSignalAction } from "./use-signal-action";
@@ -16,7 +17,7 @@ export function DeleteSignalDialog({ signal, onClose }: { signal: Signal; onClos
   const remove = useSignalAction(signal, deleteSignal, {
     done: "Signal deleted -- followers have been notified",
     failed: "Failed to delete signal",
-    lists: ["provider-recent-signals"],
+    lists: [signalKeys.recentOfProvider],
   });
   return (
     <AlertDialog open onOpenChange={onClose}>

@@ -2,6 +2,7 @@ import { type SubmitEvent, useState } from "react";
 import { say } from "~/core/say";
 import { Button } from "~/ui/button";
 import { Dialog, DialogContent, DialogDescription, DialogFooter, DialogHeader, DialogTitle } from "~/ui/dialog";
+import { signalKeys } from "../keys";
 import type { Signal } from "../signal";
 import { directionColor } from "../signal-colors";
 import { type LevelColumn, levelChanges, levelProblems, levelsOf } from "./level-changes";
@@ -16,13 +17,13 @@ export function EditSignalDialog({ signal, onClose }: { signal: Signal; onClose:
   const modify = useSignalAction(signal, modifySignal, {
     done: "Signal updated -- followers have been notified",
     failed: "Failed to update signal",
-    lists: ["provider-recent-signals", "signals"],
+    lists: [signalKeys.recentOfProvider, signalKeys.signals],
   });
   const expire = useSignalAction(signal, expireSignal, {
     done: "Signal manually expired -- followers notified",
     failed: "Failed to expire signal",
-    reasonAlone: true,
-    lists: ["provider-recent-signals", "signals"],
+    reason: "instead",
+    lists: [signalKeys.recentOfProvider, signalKeys.signals],
   });
 
   const save = (event: SubmitEvent) => {

@@ -1,11 +1,12 @@
 import { queryOptions } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { allRows } from "~/core/backend/rows";
+import { signalKeys } from "../keys";
 
 /** Every signal that the provider has published, newest first. */
 export const ownSignals = (providerId: string) =>
   queryOptions({
-    queryKey: ["provider-signals", providerId],
+    queryKey: [...signalKeys.own, providerId],
     queryFn: () =>
       allRows((from, to) =>
         getBackendClient()

@@ -1,6 +1,7 @@
 import { queryOptions } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { oneOrNone } from "~/core/backend/rows";
+import { signalKeys } from "../keys";
 
 /** The name under which an instrument's prices are kept: EUR/USD, eur-usd and EURUSD are one. */
 export const priceSymbol = (asset: string): string => asset.replace(/[/\-\s]/g, "").toUpperCase();
@@ -19,7 +20,7 @@ const readNewest = (symbol: string) =>
 /** The newest price of an instrument, read again every ten seconds; null when there is none or it can't be read. */
 export const livePrice = (asset: string) =>
   queryOptions({
-    queryKey: ["live-price", asset],
+    queryKey: [...signalKeys.livePrice, asset],
     queryFn: () => readNewest(priceSymbol(asset)).catch(() => null),
     refetchInterval: 10_000,
     staleTime: 5_000,

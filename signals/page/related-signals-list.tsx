@@ -6,14 +6,13 @@ import type { RelatedSignal } from "./related-signals";
 
 type RelatedSignalsListProps = { signals: RelatedSignal[]; provider: string | null | undefined };
 
+export const NoRelatedSignals = () => (
+  <p className="rounded-lg border border-dashed px-3 py-8 text-center text-xs text-muted-foreground">
+    No other signals from this provider yet.
+  </p>
+);
+
 export function RelatedSignalsList({ signals, provider }: RelatedSignalsListProps) {
-  if (signals.length === 0) {
-    return (
-      <p className="rounded-lg border border-dashed px-3 py-8 text-center text-xs text-muted-foreground">
-        No other signals from this provider yet.
-      </p>
-    );
-  }
   return (
     <Card>
       <h2 className="border-b px-3 py-2.5 text-xs font-bold">Recent signals from {provider || "this provider"}</h2>

@@ -1,8 +1,8 @@
 import { queryOptions, skipToken, useMutation, useQuery, useQueryClient } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { oneOrNone, rowsOf } from "~/core/backend/rows";
-import { say } from "~/core/say";
 import { useAuth } from "~/core/session/use-auth";
+import { signalKeys } from "../keys";
 import type { SignalDetails } from "./signal-details";
 
 const bookmarks = () => getBackendClient().from("bookmarks");
@@ -14,7 +14,7 @@ async function isSaved(signalId: string, userId: string): Promise<boolean> {
 
 const signalBookmark = (signalId: string, userId: string | undefined) =>
   queryOptions({
-    queryKey: ["signal-bookmark", signalId, userId],
+    queryKey: [...signalKeys.bookmark, signalId, userId],
     queryFn: userId ? () => isSaved(signalId, userId) : skipToken,
   });
 
@@ -37,15 +37,14 @@ export function useSignalBookmark({ id, provider_id }: Bookmarked) {
             { onConflict: "user_id,signal_id", ignoreDuplicates: true },
           );
       await rowsOf(change);
-      return saved ? "Signal removed" : "Signal saved";
     },
-    onSuccess: async (done) => {
-      say("success", done);
-      void queries.invalidateQueries({ queryKey: ["bookmarks"] });
-      // The button stays disabled until it shows the new state.
-      await queries.invalidateQueries({ queryKey: ["signal-bookmark", id] });
+    onSuccess: () => queries.setQueryData(signalBookmark(id, userId).queryKey, !saved),
+    meta: {
+      invalidates: [[...signalKeys.bookmark, id], signalKeys.bookmarks],
+      done: saved ? "Signal removed" : "Signal saved",
+      failed: "Failed to update",
+      reason: "below",
     },
-    onError: (error) => say("error", "Failed to update", { description: error.message }),
   });
   return { isSaved: saved, isBusy: isLoading || isPending, toggle: () => toggle() };
 }

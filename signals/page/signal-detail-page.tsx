@@ -1,14 +1,14 @@
 import { ArrowLeft, ChartLine } from "lucide-react";
-import { type ComponentType, useEffect } from "react";
 import { usePlatformFeatures } from "~/core/entitlements/use-platform-features";
+import { late, useLate } from "~/core/late";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { useLocaleRouter } from "~/core/locale/navigation";
 import { useRealParam } from "~/core/locale/use-real-param";
 import { useHydrated } from "~/core/use-hydrated";
-import { useOnDemand } from "~/core/use-on-demand";
 import { Button } from "~/ui/button";
 import { EmptyState } from "~/ui/empty-state";
 import { ErrorPanel } from "~/ui/error-panel";
+import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
 import { ClosingStrip } from "./closing-strip";
 import { RiskDisclaimer } from "./risk-disclaimer";
@@ -17,36 +17,33 @@ import { SignalFactsCard } from "./signal-facts-card";
 import { SignalTitleRow } from "./signal-title-row";
 import { useFollowedSignal } from "./use-followed-signal";
 
-const loadTabs = () => import("./signal-tabs").then(({ SignalTabs }) => SignalTabs);
+const signalTabs = late(() => import("./signal-tabs").then(({ SignalTabs }) => SignalTabs));
 
 /** One signal with everything this reader may know of it, kept current while it is open. */
 export function SignalDetailPage() {
   const id = useRealParam("id");
   const isHydrated = useHydrated();
-  const { data: signal, error, refetch } = useFollowedSignal(id);
+  const signal = useFollowedSignal(id);
   // Their script comes while the signal is read; the levels never wait for it.
-  const [Tabs, fetchTabs] = useOnDemand(loadTabs);
-  useEffect(fetchTabs, [fetchTabs]);
+  const { data: Tabs } = useLate(signalTabs);
   // Read along with the signal, so that the analysis opens or stays closed from the start.
   usePlatformFeatures();
   return (
     <div className="mx-auto flex w-full max-w-5xl flex-col gap-3 p-3 sm:p-4 lg:p-6">
-      {!signal && <h1 className="sr-only">Signal Details</h1>}
-      {signal ? (
-        // The next signal starts at its first tab.
-        <SignalView key={signal.id} signal={signal} Tabs={Tabs} />
-      ) : error ? (
-        <Failed onRetry={refetch} />
-      ) : id || !isHydrated ? (
-        <Loading />
-      ) : (
-        <NotFound />
-      )}
+      {!signal.data && <h1 className="sr-only">Signal Details</h1>}
+      <QueryView
+        query={signal}
+        loading={id || !isHydrated ? <Loading /> : <NotFound />}
+        failed={<Failed onRetry={signal.refetch} />}
+      >
+        {/* The next signal starts at its first tab. */}
+        {(signal) => <SignalView key={signal.id} signal={signal} Tabs={Tabs} />}
+      </QueryView>
     </div>
   );
 }
 
-type SignalViewProps = { signal: SignalDetails; Tabs: ComponentType<{ signal: SignalDetails }> | null };
+type SignalViewProps = { signal: SignalDetails; Tabs: ReturnType<typeof signalTabs.now>["data"] };
 
 const SignalView = ({ signal, Tabs }: SignalViewProps) => (
   <>

@@ -1,6 +1,7 @@
 import { queryOptions, skipToken } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { oneOrNone } from "~/core/backend/rows";
+import { signalKeys } from "../keys";
 
 const columns =
   "id, asset, asset_type, direction, entry_price, stop_loss, take_profit_1, take_profit_2, take_profit_3, status, result, risk_level, timeframe, analysis, pnl_percentage, exit_reason, exit_price, created_at, closed_at, activated_at, provider_id, data_source, closed_data_source, providers (id, name, avatar_url, description, is_verified, win_rate, total_signals, followers_count)";
@@ -14,4 +15,4 @@ async function readSignal(id: string) {
 export type SignalDetails = Awaited<ReturnType<typeof readSignal>>;
 
 export const signalDetails = (id: string | undefined) =>
-  queryOptions({ queryKey: ["signal-details", id], queryFn: id ? () => readSignal(id) : skipToken });
+  queryOptions({ queryKey: [...signalKeys.details, id], queryFn: id ? () => readSignal(id) : skipToken });

@@ -1,18 +1,19 @@
 import { useQuery } from "@tanstack/react-query";
 import { ProviderSummaryCard } from "~/provider/provider-summary-card";
+import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
 import { Tabs, TabsContent, TabsList, TabsTrigger } from "~/ui/tabs";
 import { AnalysisCard } from "./analysis-card";
 import { ProviderPerformance } from "./provider-performance";
 import { relatedSignals } from "./related-signals";
-import { RelatedSignalsList } from "./related-signals-list";
+import { NoRelatedSignals, RelatedSignalsList } from "./related-signals-list";
 import type { SignalDetails } from "./signal-details";
 import { SignalSummaryCard } from "./signal-summary-card";
 
 export function SignalTabs({ signal }: { signal: SignalDetails }) {
   const provider = signal.providers;
   // Read along with the page, so that the tab opens at once.
-  const { data: related = [], isLoading } = useQuery(relatedSignals(provider?.id, signal.id));
+  const related = useQuery(relatedSignals(provider?.id, signal.id));
   const summary = provider && <ProviderSummaryCard provider={provider} profile={`/provider/${provider.id}`} />;
   return (
     <Tabs defaultValue="overview">
@@ -33,11 +34,14 @@ export function SignalTabs({ signal }: { signal: SignalDetails }) {
         {summary}
       </TabsContent>
       <TabsContent value="related">
-        {isLoading ? (
-          <Skeleton className="h-52 rounded-lg" />
-        ) : (
-          <RelatedSignalsList signals={related} provider={provider?.name} />
-        )}
+        <QueryView
+          query={related}
+          loading={provider ? <Skeleton className="h-52 rounded-lg" /> : <NoRelatedSignals />}
+          empty={<NoRelatedSignals />}
+          failed={<NoRelatedSignals />}
+        >
+          {(signals) => <RelatedSignalsList signals={signals} provider={provider?.name} />}
+        </QueryView>
       </TabsContent>
     </Tabs>
   );

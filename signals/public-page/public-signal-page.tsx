@@ -5,6 +5,7 @@ import { LocaleLink } from "~/core/locale/locale-link";
 import { useRealParam } from "~/core/locale/use-real-param";
 import { useHydrated } from "~/core/use-hydrated";
 import { Button } from "~/ui/button";
+import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
 import { publicSignal } from "./public-signal";
 import { PublicSignalView } from "./public-signal-view";
@@ -13,21 +14,26 @@ import { PublicSignalView } from "./public-signal-view";
 export function PublicSignalPage() {
   const id = useRealParam("id");
   const isHydrated = useHydrated();
-  const { data: signal, isError } = useQuery(publicSignal(id));
-  if (signal) {
-    return (
-      <>
-        <RiskBanner />
-        <PublicSignalView signal={signal} />
-      </>
-    );
-  }
-  if (isError) return <Notice icon={CircleAlert} title="Failed to load signal" />;
-  if (!isHydrated || (id && signal === undefined)) return <Loading />;
   return (
-    <Notice icon={ChartLine} title="Signal not found" text="This signal may have been removed or does not exist." />
+    <QueryView
+      query={useQuery(publicSignal(id))}
+      loading={id || !isHydrated ? <Loading /> : <NotFound />}
+      failed={<Notice icon={CircleAlert} title="Failed to load signal" />}
+      empty={<NotFound />}
+    >
+      {(signal) => (
+        <>
+          <RiskBanner />
+          <PublicSignalView signal={signal} />
+        </>
+      )}
+    </QueryView>
   );
 }
+
+const NotFound = () => (
+  <Notice icon={ChartLine} title="Signal not found" text="This signal may have been removed or does not exist." />
+);
 
 const Loading = () => (
   <main aria-busy="true" className="mx-auto w-full max-w-2xl space-y-4 p-4">

@@ -1,5 +1,6 @@
 import { queryOptions, skipToken } from "@tanstack/react-query";
 import { oneOrNone } from "~/core/backend/rows";
+import { signalKeys } from "../keys";
 
 // The levels are not asked for: what isn't sent can't be found in the document.
 const columns =
@@ -14,7 +15,7 @@ async function readSignal(id: string) {
 export type PublicSignal = NonNullable<Awaited<ReturnType<typeof readSignal>>>;
 
 export const publicSignal = (id: string | undefined) =>
-  queryOptions({ queryKey: ["public-signal", id], queryFn: id ? () => readSignal(id) : skipToken });
+  queryOptions({ queryKey: [...signalKeys.public, id], queryFn: id ? () => readSignal(id) : skipToken });
 
 const finished = ["closed", "hit_tp", "hit_sl"];
 

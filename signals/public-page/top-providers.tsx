@@ -1,15 +1,9 @@
-import { lazy, Suspense } from "react";
+import { late, useLate } from "~/core/late";
 
 /** Comes with the backend client, the heaviest script of the site. Without it the page is whole as well. */
-const MiniLeaderboard = lazy(() =>
-  import("~/discovery/mini-leaderboard").then(
-    (file) => ({ default: file.MiniLeaderboard }),
-    () => ({ default: () => null }),
-  ),
-);
+const miniLeaderboard = late(() => import("~/discovery/mini-leaderboard").then((file) => file.MiniLeaderboard));
 
-export const TopProviders = ({ besides }: { besides: string }) => (
-  <Suspense>
-    <MiniLeaderboard currentProviderId={besides} />
-  </Suspense>
-);
+export function TopProviders({ besides }: { besides: string }) {
+  const { data: MiniLeaderboard } = useLate(miniLeaderboard);
+  return MiniLeaderboard && <MiniLeaderboard currentProviderId={besides} />;
+}

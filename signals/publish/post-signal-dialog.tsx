@@ -1,5 +1,5 @@
-import { queryOptions, useQuery } from "@tanstack/react-query";
 import { ShieldAlert, Target } from "lucide-react";
+import { late, useLate } from "~/core/late";
 import { useAuth } from "~/core/session/use-auth";
 import { useOwnProvider } from "~/provider/use-own-provider";
 import { Button } from "~/ui/button";
@@ -8,14 +8,8 @@ import { EmptyState } from "~/ui/empty-state";
 import { QueryView } from "~/ui/query-view";
 import { Spinner } from "~/ui/spinner";
 
-/**
- * Every page of the provider view can open the dialog, few do: the form and its catalogue come with the first opening.
- * As a query, since a script that doesn't arrive would otherwise take the whole page down.
- */
-const publishForm = queryOptions({
-  queryKey: ["publish-form"],
-  queryFn: async () => (await import("./publish-form")).PublishForm,
-});
+/** Every page of the provider view can open the dialog, few do: the form and its catalogue come with the first opening. */
+const publishForm = late(() => import("./publish-form").then(({ PublishForm }) => PublishForm));
 
 const formFailed = {
   title: "Couldn't load the form",
@@ -51,7 +45,7 @@ export function PostSignalDialog({ open, onOpenChange }: PostSignalDialogProps) 
 function DialogBody({ onClose }: { onClose: () => void }) {
   const { user } = useAuth();
   const provider = useOwnProvider();
-  const form = useQuery(publishForm);
+  const form = useLate(publishForm);
   if (!user) return <ProfileRequired onClose={onClose} />;
   return (
     <QueryView

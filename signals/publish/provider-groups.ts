@@ -1,11 +1,12 @@
 import { queryOptions } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { rowsOf } from "~/core/backend/rows";
+import { signalKeys } from "../keys";
 
 /** The forum groups that a provider can post a signal to. */
 export const providerGroups = (providerId: string) =>
   queryOptions({
-    queryKey: ["provider-groups", providerId],
+    queryKey: [...signalKeys.providerGroups, providerId],
     queryFn: () =>
       rowsOf(
         getBackendClient()

@@ -1,6 +1,7 @@
 import { logActivation } from "~/core/analytics";
 import { getBackendClient } from "~/core/backend/client";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
+import { signalKeys } from "../keys";
 import { newSignalRow } from "./new-signal-row";
 import type { SignalFormValues } from "./signal-form-schema";
 
@@ -14,7 +15,13 @@ export function usePublishSignal(providerId: string, onPublished: () => void) {
     mutationKey: ["publish-signal"],
     mutationFn: (form: SignalFormValues) => publishSignal(form, providerId),
     meta: {
-      invalidates: [["signals"], ["provider-signals"], ["provider-recent-signals"]],
+      invalidates: [
+        signalKeys.signals,
+        signalKeys.own,
+        signalKeys.recentOfProvider,
+        signalKeys.explorer,
+        signalKeys.pending,
+      ],
       done: "Signal published!",
       failed: "Failed to create signal",
     },

@@ -1,9 +1,10 @@
 import { ChevronDown } from "lucide-react";
+import { useLate } from "~/core/late";
 import { displayName } from "~/core/session/display-name";
 import { useAuth } from "~/core/session/use-auth";
 import { useRole } from "~/core/session/use-role";
 import { cn } from "~/ui/cn";
-import { useLateParts } from "./use-late-parts";
+import { frameMenus } from "./frame-menus";
 import { UserAvatar } from "./user-avatar";
 
 interface AccountBlockProps {
@@ -16,7 +17,7 @@ interface AccountBlockProps {
 export function AccountBlock({ collapsed, onLeave }: AccountBlockProps) {
   const { user } = useAuth();
   const { isProvider } = useRole();
-  const late = useLateParts();
+  const { data: menus } = useLate(frameMenus);
   return (
     <div className={cn("relative flex h-11 items-center gap-2 px-1.5", collapsed && "justify-center px-0")}>
       <UserAvatar />
@@ -29,7 +30,7 @@ export function AccountBlock({ collapsed, onLeave }: AccountBlockProps) {
           <ChevronDown aria-hidden className="size-3.5 shrink-0 text-sidebar-muted" />
         </>
       )}
-      {late && <late.AccountMenu onLeave={onLeave} />}
+      {menus && <menus.AccountMenu onLeave={onLeave} />}
     </div>
   );
 }

@@ -1,18 +1,19 @@
 import { type ReactNode, useEffect, useRef, useState } from "react";
 import { RiskBanner } from "~/core/chrome/risk-banner";
+import { useLate } from "~/core/late";
 import { useRole } from "~/core/session/use-role";
 import { cn } from "~/ui/cn";
 import { AppSidebar } from "./app-sidebar";
 import { FrameHeader } from "./frame-header";
+import { frameMenus } from "./frame-menus";
 import { ProviderViewBanner } from "./provider-view-banner";
-import { useLateParts } from "./use-late-parts";
 
 /** The frame of every signed-in page: sidebar, header and, under them, the page. */
 export function AppLayoutShell({ children }: { children: ReactNode }) {
   const [menuOpen, setMenuOpen] = useState(false);
   const [searchOpen, setSearchOpen] = useState(false);
   const { loading } = useRole();
-  const late = useLateParts();
+  const { data: menus } = useLate(frameMenus);
   const page = useRef<HTMLElement>(null);
 
   useEffect(() => {
@@ -48,7 +49,7 @@ export function AppLayoutShell({ children }: { children: ReactNode }) {
           <div className="mx-auto w-full max-w-7xl">{children}</div>
         </main>
       </div>
-      {late && <late.SearchPalette open={searchOpen} onClose={() => setSearchOpen(false)} />}
+      {menus && <menus.SearchPalette open={searchOpen} onClose={() => setSearchOpen(false)} />}
     </div>
   );
 }

@@ -1,10 +1,11 @@
 import { ChevronLeft, ChevronRight } from "lucide-react";
 import { useState } from "react";
+import { useLate } from "~/core/late";
 import { useRole } from "~/core/session/use-role";
 import { Button } from "~/ui/button";
 import { cn } from "~/ui/cn";
+import { frameMenus } from "./frame-menus";
 import { SidebarContent } from "./sidebar-content";
-import { useLateParts } from "./use-late-parts";
 
 interface AppSidebarProps {
   /** Whether the drawer of narrow screens is open. */
@@ -17,7 +18,7 @@ export function AppSidebar({ isOpen, onClose }: AppSidebarProps) {
   const [collapsed, setCollapsed] = useState(false);
   const [publishing, setPublishing] = useState(false);
   const { isProvider } = useRole();
-  const late = useLateParts();
+  const { data: menus } = useLate(frameMenus);
   const publish = () => setPublishing(true);
 
   const Chevron = collapsed ? ChevronRight : ChevronLeft;
@@ -44,8 +45,8 @@ export function AppSidebar({ isOpen, onClose }: AppSidebarProps) {
           }
         />
       </aside>
-      {late && <late.SidebarDrawer isOpen={isOpen} onClose={onClose} onPublish={publish} />}
-      {late && isProvider && <late.PostSignalDialog open={publishing} onOpenChange={setPublishing} />}
+      {menus && <menus.SidebarDrawer isOpen={isOpen} onClose={onClose} onPublish={publish} />}
+      {menus && isProvider && <menus.PostSignalDialog open={publishing} onOpenChange={setPublishing} />}
     </>
   );
 }

@@ -1,12 +1,13 @@
 import { Menu, Search } from "lucide-react";
 import { BackButton } from "~/core/chrome/back-button";
 import { MobilePageTitle } from "~/core/chrome/mobile-page-title";
+import { useLate } from "~/core/late";
 import { Button } from "~/ui/button";
 import { DashboardLink } from "./dashboard-link";
+import { frameMenus } from "./frame-menus";
 import { FrameThemeToggle } from "./frame-theme-toggle";
 import { KeyHint } from "./key-hint";
 import { NotificationBell } from "./notification-bell";
-import { useLateParts } from "./use-late-parts";
 import { UserAvatar } from "./user-avatar";
 
 interface FrameHeaderProps {
@@ -15,7 +16,7 @@ interface FrameHeaderProps {
 }
 
 export function FrameHeader({ onMenu, onSearch }: FrameHeaderProps) {
-  const late = useLateParts();
+  const { data: menus } = useLate(frameMenus);
   const isMac = navigator.platform.includes("Mac");
   return (
     <header className="sticky top-0 z-30 border-b bg-sidebar pt-[env(safe-area-inset-top)]">
@@ -53,7 +54,7 @@ export function FrameHeader({ onMenu, onSearch }: FrameHeaderProps) {
           <NotificationBell />
           <div className="relative p-1">
             <UserAvatar />
-            {late && <late.HeaderUserMenu />}
+            {menus && <menus.HeaderUserMenu />}
           </div>
         </div>
       </div>

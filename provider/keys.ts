@@ -1,0 +1,4 @@
+/** How the cached reads of this area begin; `signals/keys.ts` says what for. */
+export const providerKeys = {
+  own: ["provider"],
+} as const;
