@@ -1,5 +1,5 @@
 import type { SupabaseClient } from "@supabase/supabase-js";
-import { afterAll, beforeAll, describe, expect, it } from "vitest";
+import { afterAll, beforeAll, describe, expect, it, vi } from "vitest";
 import { type TestBackend, testBackend } from "../testing";
 import { settleDueDates } from "./due-dates";
 import { setPrice } from "./engine";
@@ -31,8 +31,8 @@ beforeAll(async () => {
 }, 60_000);
 afterAll(() => backend.stop());
 
-/** A waiting buy order at 100 with its stop at 95 and its target at 110. */
-async function publish(asset: string): Promise<string> {
+/** A waiting order, to buy at 100 with its stop at 95 and its target at 110 unless told otherwise. */
+async function publish(asset: string, otherwise: object = {}): Promise<string> {
   const levels = { entry_price: 100, stop_loss: 95, take_profit_1: 110 };
   const order = {
     provider_id: providerId,
@@ -41,6 +41,7 @@ async function publish(asset: string): Promise<string> {
     order_type: "buy_limit",
     status: "pending",
     ...levels,
+    ...otherwise,
   };
   const { data } = await provider.from("signals").insert(order).select("id").single().throwOnError();
   return data.id;
@@ -76,6 +77,24 @@ it("takes a signal from its entry to its target and tells those who saved it", a
   expect((await cycles.single().throwOnError()).data).toMatchObject({ mode: "live", signals_closed_tp: 1 });
 });
 
+it("goes on with all others when the database refuses the end of one signal", async () => {
+  const noted = vi.spyOn(console, "error").mockImplementation(() => {});
+  const levels = { entry_price: 0.001, stop_loss: 9e14, take_profit_1: 0.0005 };
+  const absurd = await publish("BAD/USD", { direction: "sell", order_type: "sell_limit", ...levels });
+  const sound = await publish("GOOD/USD");
+  await setPrice(backend, "BAD/USD", 1);
+  await setPrice(backend, "GOOD/USD", 100);
+  await setPrice(backend, "BAD/USD", 9.5e14); // a loss of a trillion times the price
+  expect(noted).toHaveBeenCalled();
+  await setPrice(backend, "GOOD/USD", 105);
+  expect(await one(provider, "signals", sound)).toMatchObject({ rr_progress: 0.5 });
+  await setPrice(backend, "GOOD/USD", 110);
+  expect(await one(provider, "signals", sound)).toMatchObject({ status: "closed" });
+  expect(await one(provider, "signals", absurd)).toMatchObject({ status: "active" });
+  noted.mockRestore();
+  await backend.service.from("signals").delete().eq("id", absurd).throwOnError();
+});
+
 describe("leaves the last word to a provider who acts at the same moment", () => {
   it.each([
     ["cancels", 99, { status: "cancelled" }, { status: "cancelled", activated_at: null }],
@@ -88,7 +107,7 @@ describe("leaves the last word to a provider who acts at the same moment", () =>
     const read = (await backend.db.service(watchedSignals)).find((signal) => signal.id === id);
     await provider.from("signals").update(change).eq("id", id).select().single().throwOnError();
     if (!read) throw new Error("The engine does not watch the signal");
-    expect(await backend.db.service((sql) => stepSignal(sql, { ...read, price }))).toBe(null);
+    expect(await stepSignal(backend.db, { ...read, price })).toBe(null);
     expect(await one(provider, "signals", id)).toMatchObject(kept);
   });
 });

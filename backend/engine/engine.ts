@@ -1,4 +1,5 @@
 import type { Backend } from "../server/backend";
+import { attempt } from "./attempt";
 import { lastRunBefore, settleDueDates } from "./due-dates";
 import { triggerPriceAlerts } from "./price-alerts";
 import { feedPrices } from "./price-feed";
@@ -8,8 +9,8 @@ import { runStatusEngine } from "./status-engine";
 const tenSeconds = 10_000;
 
 async function followPrices({ db }: Backend): Promise<void> {
-  await runStatusEngine(db);
-  await triggerPriceAlerts(db);
+  await attempt(() => runStatusEngine(db));
+  await attempt(() => triggerPriceAlerts(db));
 }
 
 /** Writes a price and lets the signals and alerts follow at once. */
@@ -25,9 +26,12 @@ export function startEngine(backend: Backend): () => Promise<void> {
   let round = 0;
 
   async function run(): Promise<void> {
-    await feedPrices(db, settings.randomPrices);
+    await attempt(() => feedPrices(db, settings.randomPrices));
     await followPrices(backend);
-    if (round % 6 === 0) settledUntil = await settleDueDates(db, settledUntil ?? (await lastRunBefore(db)));
+    if (round % 6 === 0) {
+      const settle = async () => settleDueDates(db, settledUntil ?? (await lastRunBefore(db)));
+      settledUntil = (await attempt(settle)) ?? settledUntil;
+    }
     round += 1;
   }
 
@@ -36,9 +40,7 @@ export function startEngine(backend: Backend): () => Promise<void> {
   // Each wait begins when a run has ended, so that two never overlap. The first run renews the prices of a past start.
   const runAfter = (delay: number) => {
     timer = setTimeout(() => {
-      running = run()
-        .catch((error) => console.error("[engine]", error))
-        .finally(() => runAfter(tenSeconds));
+      running = run().finally(() => runAfter(tenSeconds));
     }, delay);
   };
   runAfter(0);

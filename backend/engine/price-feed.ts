@@ -1,30 +1,37 @@
 import type { Database } from "../server/database";
 import { type Price, writePrices } from "./prices";
 
-/** Eight pips of EUR/USD in ten seconds at most: lively, yet no jump in a chart. */
-const largestStep = 0.0008;
+/** Two pips of EUR/USD in ten seconds at most: about one percent in a day. */
+const largestStep = 0.0002;
+
+/** From here the pages call an entry near. */
+const near = 0.005;
+/** Takes a price over that distance in ten steps, within two minutes. */
+const stride = near / 10;
 
 interface Instrument {
   symbol: string;
   price: number | null;
   /** Where the price starts when the instrument has none yet. */
   start: number;
-  /** Entry of the newest signal that was published lately and still waits. */
-  awaited: number | null;
+  /** Entries of the signals that were published lately and still wait, newest first. */
+  awaited: number[];
 }
 
 /**
- * A small random step. Towards an awaited entry the price goes straight, a third of the way at a time, so that a
- * provider sees a new signal come to life within a minute or two.
+ * A small random step. Towards an awaited entry that is near the price goes straight, so that a provider sees a new
+ * signal come to life; a distant one must not drag it through the stops of all others.
  */
 export function nextPrice({ price, start, awaited }: Omit<Instrument, "symbol">, random: () => number): number {
   if (price === null) return start;
-  const step = price * largestStep;
-  if (awaited === null) return Number((price + (random() * 2 - 1) * step).toPrecision(6));
-  const way = awaited - price;
-  const stride = Math.max(Math.abs(way) / 3, step);
-  return stride >= Math.abs(way) ? awaited : Number((price + Math.sign(way) * stride).toPrecision(6));
+  const goal = awaited.find((entry) => Math.abs(entry - price) <= entry * near);
+  if (goal === undefined) return Number((price * (1 + (random() * 2 - 1) * largestStep)).toPrecision(6));
+  if (Math.abs(goal - price) <= goal * stride) return goal;
+  return Number((price + Math.sign(goal - price) * goal * stride).toPrecision(6));
 }
+
+/** The table refuses what absurd levels lead to, and with it all other prices of the same moment. */
+const isPossible = (price: number) => price > 1e-15 && price < 1e15;
 
 const instrumentsInUse = `
   with used as (
@@ -36,7 +43,7 @@ const instrumentsInUse = `
     from price_alerts where is_enabled and not is_triggered
   )
   select symbol, (array_agg(start order by created_at desc))[1]::float8 as start,
-    (array_agg(awaited order by created_at desc) filter (where awaited is not null))[1]::float8 as awaited,
+    coalesce(json_agg(awaited order by created_at desc) filter (where awaited is not null), '[]') as awaited,
     (select close from live_prices p where p.symbol = used.symbol order by candle_time desc limit 1)::float8 as price
   from used group by symbol`;
 
@@ -50,7 +57,7 @@ export function feedPrices(db: Database, moves: boolean): Promise<void> {
     }));
     await writePrices(
       sql,
-      prices.filter((one): one is Price => one.price !== null),
+      prices.filter((one): one is Price => one.price !== null && isPossible(one.price)),
     );
   });
 }

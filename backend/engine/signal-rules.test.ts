@@ -1,10 +1,11 @@
 import { expect, it } from "vitest";
-import { exitAt, isEntryReached, type OpenSignal, profitAt, progressAt } from "./signal-rules";
+import { exitAt, fillAt, isEntryReached, type OpenSignal, profitAt, progressAt } from "./signal-rules";
 
 const buy: OpenSignal = {
   direction: "buy",
   order_type: "market",
   entry_price: 100,
+  fill_price: null,
   stop_loss: 95,
   take_profit_1: 110,
   stop_price: null,
@@ -40,11 +41,26 @@ it.each([
   expect(exit && profitAt(signal, exit.exit_price)).toBe(profit);
 });
 
+it.each<[string, OpenSignal, price: number, fill: number, profitAtTarget: number]>([
+  ["buy limit", buy, 99, 100, 10],
+  ["buy stop far below the market", { ...buy, entry_price: 20, stop_loss: 10 }, 100, 100, 10],
+  ["buy stop below a market beyond its target", { ...buy, entry_price: 20, stop_loss: 10 }, 130, 110, 0],
+  ["sell stop far above the market", { ...sell, entry_price: 900, stop_loss: 950 }, 100, 100, 10],
+  ["buy without a target", { ...buy, take_profit_1: null }, 99, 100, 10],
+])(
+  "fills a %s at its entry or at a worse market, and counts the profit from there",
+  (_, signal, price, fill, profit) => {
+    const fill_price = fillAt(signal, price);
+    expect([fill_price, profitAt({ ...signal, fill_price }, signal.take_profit_1 ?? 110)]).toEqual([fill, profit]);
+  },
+);
+
 it.each([
   [buy, 103, 0.3],
   [buy, 96, -0.4],
   [sell, 97, 0.3],
   [{ ...buy, take_profit_1: null }, 103, null],
+  [{ ...buy, take_profit_1: 100.0000000001 }, 1, null],
 ])("measures the way to the first target", (signal, price, share) => {
   expect(progressAt(signal, price)).toBe(share);
 });

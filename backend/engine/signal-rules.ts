@@ -3,6 +3,8 @@ export interface OpenSignal {
   direction: "buy" | "sell";
   order_type: "market" | "buy_limit" | "sell_limit" | "buy_stop" | "sell_stop" | "buy_stop_limit" | "sell_stop_limit";
   entry_price: number;
+  /** What followers got in at, where it is known. */
+  fill_price: number | null;
   stop_loss: number | null;
   take_profit_1: number | null;
   stop_price: number | null;
@@ -37,6 +39,16 @@ export function isEntryReached({ order_type, entry_price, stop_price }: OpenSign
   }
 }
 
+/**
+ * What followers get in at when a waiting order goes live at this price: the entry, or the market where that is worse.
+ * Otherwise a buy stop published far below the market would win the whole way up at once.
+ */
+export function fillAt({ direction, entry_price, take_profit_1: target }: OpenSignal, price: number): number {
+  const [worse, better] = direction === "buy" ? [Math.max, Math.min] : [Math.min, Math.max];
+  const fill = worse(entry_price, price);
+  return target === null ? fill : better(fill, target);
+}
+
 /** The level that ends a live signal at this price, or null. A jump beyond a level still ends at the level. */
 export function exitAt(signal: OpenSignal, price: number): Exit | null {
   const { take_profit_1: target, stop_loss: stop } = signal;
@@ -52,13 +64,16 @@ export function exitAt(signal: OpenSignal, price: number): Exit | null {
 
 /**
  * The share of the way from entry to first target; below zero on the side of the stop loss. In whole percents, since
- * each change of it wakes every page that follows signals.
+ * each change of it wakes every page that follows signals. Levels a hair apart have no way worth measuring.
  */
 export function progressAt(signal: OpenSignal, price: number): number | null {
   const way = signal.take_profit_1 === null ? 0 : gain(signal, signal.take_profit_1);
-  return way > 0 ? rounded(gain(signal, price) / way, 2) : null;
+  const share = gain(signal, price) / way;
+  return way > 0 && Math.abs(share) < 1e6 ? rounded(share, 2) : null;
 }
 
-/** Signed percent of the entry. */
-export const profitAt = (signal: OpenSignal, price: number): number =>
-  rounded((gain(signal, price) / signal.entry_price) * 100, 4);
+/** Signed percent of what followers paid. */
+export function profitAt(signal: OpenSignal, price: number): number {
+  const paid = signal.fill_price ?? signal.entry_price;
+  return rounded((gain({ ...signal, entry_price: paid }, price) / paid) * 100, 4);
+}

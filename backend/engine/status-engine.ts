@@ -1,5 +1,6 @@
 import type { Database, Sql } from "../server/database";
-import { exitAt, isEntryReached, type OpenSignal, profitAt, progressAt } from "./signal-rules";
+import { attempt } from "./attempt";
+import { type Exit, exitAt, fillAt, isEntryReached, type OpenSignal, profitAt, progressAt } from "./signal-rules";
 
 export interface WatchedSignal extends OpenSignal {
   id: string;
@@ -13,7 +14,7 @@ export type Step = "activated" | "tp" | "sl" | null;
 export const watchedSignals = (sql: Sql): Promise<WatchedSignal[]> =>
   sql<WatchedSignal>(`
     select s.id, s.direction, s.order_type, s.entry_price::float8, s.stop_loss::float8, s.take_profit_1::float8,
-      s.stop_price::float8, s.status = 'active' and s.activated_at is not null as "isLive", p.current_price::float8 as price
+      s.stop_price::float8, s.fill_price::float8, s.status = 'active' and s.activated_at is not null as "isLive", p.current_price::float8 as price
     from signals s
     left join lateral signal_current_prices(array[s.asset]) p on p.captured_at > now() - interval '90 seconds'
     where s.status in ('pending', 'active')`);
@@ -25,38 +26,23 @@ async function alert(sql: Sql, id: string, kind: string, what: string): Promise<
   );
 }
 
-async function activate(sql: Sql, { id, entry_price }: WatchedSignal): Promise<Step> {
+async function activate(sql: Sql, signal: WatchedSignal, price: number): Promise<Step> {
+  const { id, entry_price } = signal;
   const changed = await sql(
-    `update signals set status = 'active', activated_at = now(), activation_price = entry_price, data_source = 'price_feed'
+    `update signals set status = 'active', activated_at = now(), activation_price = entry_price, data_source = 'price_feed',
+       fill_price = ($3::text)::numeric
      where id = ($1::text)::uuid and status in ('pending', 'active') and activated_at is null
        and entry_price::float8 = ($2::text)::float8 -- the provider may just have moved it
      returning id`,
-    [id, String(entry_price)],
+    [id, String(entry_price), String(fillAt(signal, price))],
   );
   if (changed.length === 0) return null;
   await alert(sql, id, "signal_activated", "was activated");
   return "activated";
 }
 
-/**
- * Takes a signal one step on. What it was read as stands in each update's condition: a provider who changed, closed
- * or cancelled it meanwhile keeps the last word.
- */
-export async function stepSignal(sql: Sql, signal: WatchedSignal): Promise<Step> {
-  const { id, price, isLive } = signal;
-  if (price === null) return null;
-  if (!isLive) return isEntryReached(signal, price) ? activate(sql, signal) : null;
-
-  const exit = exitAt(signal, price);
-  if (!exit) {
-    await sql(
-      `update signals set rr_progress = ($2::text)::numeric
-       where id = ($1::text)::uuid and status = 'active' and activated_at is not null
-         and rr_progress is distinct from ($2::text)::numeric`,
-      [id, progressAt(signal, price)?.toString() ?? null],
-    );
-    return null;
-  }
+async function close(sql: Sql, signal: WatchedSignal, exit: Exit): Promise<Step> {
+  const { id } = signal;
   const changed = await sql(
     `update signals set status = 'closed', closed_at = now(), result = $2, exit_reason = $3, exit_price = ($4::text)::numeric,
        pnl_percentage = ($5::text)::numeric, rr_progress = ($6::text)::numeric, closed_data_source = 'price_feed'
@@ -77,12 +63,38 @@ export async function stepSignal(sql: Sql, signal: WatchedSignal): Promise<Step>
   return isWin ? "tp" : "sl";
 }
 
+/**
+ * Takes a signal one step on if the price has reached its next level. What it was read as stands in each update's
+ * condition: a provider who changed, closed or cancelled it meanwhile keeps the last word.
+ */
+export async function stepSignal(db: Database, signal: WatchedSignal): Promise<Step> {
+  const { price, isLive } = signal;
+  if (price === null) return null;
+  if (!isLive) return isEntryReached(signal, price) ? db.service((sql) => activate(sql, signal, price)) : null;
+  const exit = exitAt(signal, price);
+  return exit && db.service((sql) => close(sql, signal, exit));
+}
+
+/** In one statement for all signals that go on: nearly all of them move with every price. */
+async function noteProgress(sql: Sql, signals: WatchedSignal[]): Promise<void> {
+  const rows = signals.flatMap((signal) =>
+    signal.isLive && signal.price !== null ? { id: signal.id, progress: progressAt(signal, signal.price) } : [],
+  );
+  await sql(
+    `update signals s set rr_progress = n.progress
+     from json_to_recordset(($1::text)::json) as n (id uuid, progress numeric)
+     where s.id = n.id and s.status = 'active' and s.activated_at is not null and s.rr_progress is distinct from n.progress`,
+    [JSON.stringify(rows)],
+  );
+}
+
 /** One look at all open signals, noted for the console. */
 export async function runStatusEngine(db: Database): Promise<void> {
   const start = Date.now();
   const signals = await db.service(watchedSignals);
   const steps: Step[] = [];
-  for (const signal of signals) steps.push(await db.service((sql) => stepSignal(sql, signal)));
+  for (const signal of signals) steps.push(await attempt(() => stepSignal(db, signal)));
+  await attempt(() => db.service((sql) => noteProgress(sql, signals)));
   const count = (step: Step) => steps.filter((one) => one === step).length;
   const cycle = {
     started_at: new Date(start),

@@ -196,6 +196,15 @@ describe("the public site", () => {
     await subscribe("tool: pip");
     await subscribe("blog: footer");
     await expect(
+      rows(
+        visitor,
+        `insert into email_subscribers (id, email) select id, 'thief@vornacle.test' from email_subscribers
+         on conflict (id) do update set email = excluded.email`,
+        [],
+        { method: "POST" },
+      ),
+    ).rejects.toMatchObject(refusal);
+    await expect(
       rows(visitor, "insert into email_subscribers (email, is_verified) values ('x@vornacle.test', true)", [], {
         method: "POST",
       }),

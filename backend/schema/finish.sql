@@ -12,6 +12,24 @@ begin
   end loop;
 end $$;
 
+-- People write into nearly every column. One NaN, 1e400 or 1e-400 would bend a provider's statistics or stop a job that
+-- reads all rows, so numbers stay within what both ends can reckon with, and texts within a long article.
+do $$
+declare t record;
+begin
+  for t in
+    select attrelid::regclass as tab, string_agg(format(
+      case atttypid when 'text'::regtype then 'add check (octet_length(%I) <= 200000)'
+        else 'add check (abs(%1$I) < 1e15 and scale(%1$I) <= 100)' end, attname), ', ' order by attnum) as checks
+    from pg_attribute join pg_class c on c.oid = attrelid
+    where relnamespace = 'public'::regnamespace and relkind = 'r' and attnum > 0
+      and atttypid in ('numeric'::regtype, 'text'::regtype)
+    group by 1
+  loop
+    execute format('alter table %s %s', t.tab, t.checks);
+  end loop;
+end $$;
+
 grant select on subscriptions to authenticated, service_role;
 grant select on all tables in schema readable to anon, authenticated, service_role;
 grant usage on schema feed to service_role;

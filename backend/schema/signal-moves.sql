@@ -10,6 +10,8 @@ begin
       -- the rounded middle of two levels close together may fall on one of them
       or s.order_type <> 'market' and s.entry_price in (s.stop_loss, s.take_profit_1) then
     raise exception 'The entry must lie between the stop loss and the first target';
+  elsif s.order_type <> 'market' and least(up * s.take_profit_2, up * s.take_profit_3) <= up * s.entry_price then
+    raise exception 'Every target must lie % the entry for a %', case up when 1 then 'above' else 'below' end, s.direction;
   end if;
 end $$;
 grant execute on function require_order_of_levels to authenticated;
@@ -27,10 +29,15 @@ begin
       new.rr_ratio, new.rr_progress, new.data_source, new.closed_data_source) > 0 then
     raise exception 'A new signal has no outcome yet' using errcode = '42501';
   end if;
-  -- the backend's clock counts, whatever the provider's device says
+  -- the backend's clock and prices count, whatever the provider's device says
   new.created_at := now();
   new.activated_at := case new.status when 'active' then now() end;
   new.activation_price := case new.status when 'active' then new.entry_price end;
+  new.fill_price := case new.status when 'active' then (select current_price from signal_current_prices(array[new.asset])) end;
+  if new.fill_price <= least(new.stop_loss, new.take_profit_1) or new.fill_price >= greatest(new.stop_loss, new.take_profit_1) then
+    raise exception 'The last price of % was %: for a market order it must lie between the stop loss and the first target',
+      new.asset, trim_scale(new.fill_price);
+  end if;
   return new;
 end $$;
 create trigger check_new_signal before insert on signals for each row execute function check_new_signal();

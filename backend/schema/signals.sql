@@ -23,6 +23,7 @@ create table signals (
   status text not null default 'pending' check (status in ('pending', 'active', 'closed', 'cancelled')),
   activated_at timestamptz,
   activation_price numeric,
+  fill_price numeric, -- the market's price at the start, where it matters: profit counts from it instead of the entry
   closed_at timestamptz,
   result text check (result in ('win', 'loss', 'break_even')),
   manual_status text check (manual_status in ('break_even', 'expired')),
@@ -35,6 +36,7 @@ create table signals (
   closed_data_source text,
   created_at timestamptz not null default now()
 );
+create index on signals (created_at desc);
 create index on signals (provider_id, created_at desc);
 create index on signals (status, created_at desc);
 
@@ -45,7 +47,8 @@ create policy update on signals for update to authenticated using (provider_id =
 create policy delete on signals for delete to authenticated using (provider_id = (select my_provider()));
 
 -- Everybody sees that a premium signal stands and how it ends; its levels are what subscribers pay for. It exits at one
--- of them, and its progress beside the market's price gives the others away.
+-- of them, and its progress beside the market's price gives the others away. `offset 0` has this worked out once for a row
+-- instead of once for each column.
 create view readable.signals as
 select s.id, s.provider_id, s.asset, s.asset_type, s.direction, s.order_type,
   case when w.whole then s.entry_price end as entry_price,
@@ -58,6 +61,7 @@ select s.id, s.provider_id, s.asset, s.asset_type, s.direction, s.order_type,
   case when w.whole then s.analysis end as analysis,
   s.is_premium, s.signal_groups, s.status, s.activated_at,
   case when w.whole then s.activation_price end as activation_price,
+  case when w.whole then s.fill_price end as fill_price,
   s.closed_at, s.result, s.manual_status,
   case when w.whole then s.exit_price end as exit_price,
   s.exit_reason, s.pnl_percentage, s.rr_ratio,
@@ -65,7 +69,8 @@ select s.id, s.provider_id, s.asset, s.asset_type, s.direction, s.order_type,
   s.data_source, s.closed_data_source, s.created_at
 from public.signals s cross join lateral (
   select not s.is_premium or s.provider_id = (select my_provider())
-    or s.provider_id = any ((select subscribed_providers())::uuid[]) or (select is_backend() or is_console()) as whole) w;
+    or s.provider_id = any ((select subscribed_providers())::uuid[]) or (select is_backend() or is_console()) as whole
+  offset 0) w;
 
 create table signal_status_log (
   id uuid primary key default gen_random_uuid(),

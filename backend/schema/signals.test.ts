@@ -84,6 +84,10 @@ describe("a new signal", () => {
       "A market order starts as active, every other order as pending",
     ],
     ["result brought along", { status: "pending", result: "win" }, "A new signal has no outcome yet"],
+    ["second target behind the entry", { take_profit_2: 1.099 }, "Every target must lie above the entry for a buy"],
+    ["level that is no number", { take_profit_3: "NaN" }, "violates check constraint"],
+    ["level beyond all reckoning", { take_profit_3: "1e400" }, "violates check constraint"],
+    ["level too small to reckon with", { stop_price: "1e-400" }, "violates check constraint"],
   ])("is refused: %s", async (_, values, message) => {
     await expect(publish(pia, values)).rejects.toThrow(message);
   });
@@ -92,6 +96,23 @@ describe("a new signal", () => {
     const levels = { entry_price: 1.23456, stop_loss: 1.23456, take_profit_1: 1.23457 };
     await publish(pia, { ...market, ...levels });
     await expect(publish(pia, levels)).rejects.toThrow("The entry must lie between");
+  });
+
+  it("enters the market only between stop and first target, and counts its profit from there", async () => {
+    const priceOf = (asset: string, price: number) =>
+      one(`insert into live_prices (symbol, candle_time, close) values ('${asset}', now(), ${price}) returning 1`);
+    await priceOf("BTCUSD", 67568);
+    const order = { ...market, asset: "BTC/USD", entry_price: 102500, stop_loss: 95000, take_profit_1: 110000 };
+    await expect(publish(pia, order)).rejects.toThrow(
+      "The last price of BTC/USD was 67568: for a market order it must",
+    );
+    const sell = { ...order, direction: "sell", stop_loss: 67568, take_profit_1: 60000, entry_price: 63784 };
+    await expect(publish(pia, sell)).rejects.toThrow("The last price of BTC/USD");
+
+    const levels = { stop_loss: 20000, take_profit_1: 68000, entry_price: 44000, take_profit_2: 100 };
+    const id = await publish(pia, { ...order, ...levels, fill_price: 1 });
+    const row = await one(`select entry_price::float, fill_price::float from signals where id = '${id}'`);
+    expect(row).toEqual({ entry_price: 44000, fill_price: 67568 });
   });
 
   it("belongs to its provider and starts by the backend's clock", async () => {
@@ -111,6 +132,7 @@ describe("a provider's move", () => {
     ["waiting", "stop_loss = null, take_profit_2 = 1.13", null],
     ["waiting", "take_profit_1 = 1.05", "The first target must lie above the stop loss for a buy"],
     ["waiting", "stop_loss = null, take_profit_1 = 1.05", "The entry must lie between"],
+    ["waiting", "take_profit_2 = 1.13, take_profit_3 = 1.1", "Every target must lie above the entry for a buy"],
     ["waiting", "activated_at = now()", "A provider may not change activated_at"],
     ["waiting", `${cancel}, manual_status = 'expired', exit_reason = 'manual_expired'`, null],
     ["waiting", `${close}, result = 'win'`, null],

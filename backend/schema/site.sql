@@ -9,14 +9,14 @@ create table email_subscribers (
 );
 
 create policy insert on email_subscribers for insert with check (not is_verified and subscribed_at = now());
--- An upsert needs to see and change the row it meets. Plain reads and updates never come as POST,
--- so nobody can list or edit addresses.
+-- An upsert needs to see and change the row it meets. Plain reads and updates never come as POST, so nobody can list
+-- addresses. Nor can anybody put another address into a row: an upsert may name it by its id.
 create policy read on email_subscribers for select using (current_setting('request.method', true) = 'POST');
 create policy update on email_subscribers for update
   using (current_setting('request.method', true) = 'POST') with check (not is_verified);
 create policy read_leads on email_subscribers for select to authenticated using ((select may('analytics', 'view')));
 create trigger a_guard before update on email_subscribers for each row
-  execute function guard('', 'only', 'email', 'source', 'is_verified');
+  execute function guard('', 'only', 'source', 'is_verified');
 
 -- One random token for each address, for the links in mails.
 create table email_unsubscribes (

@@ -21,9 +21,9 @@ export const articles: Article[] = [
     daysAgo: 3,
     content: `<p>Both orders sit in the book and do nothing until the price arrives. The difference is where it has to come from.</p>
 <h2>A limit waits for a better price</h2>
-<p>EUR/USD trades at 1.0850 and you want to buy at 1.0820. The market has to come to you. You pay less, but if it never falls back you watch the move from outside.</p>
+<p>EUR/USD trades at 1.1060 and you want to buy at 1.1030. The market has to come to you. You pay less, but if it never falls back you watch the move from outside.</p>
 <h2>A stop waits for proof</h2>
-<p>You think the pair will run once it breaks 1.0880. A buy stop at 1.0885 pays 35 pips more than now. What you get for them is that the break has happened.</p>
+<p>You think the pair will run once it breaks 1.1090. A buy stop at 1.1095 pays 35 pips more than now. What you get for them is that the break has happened.</p>
 <h2>Which one fits?</h2>
 <ul>
 <li>The idea is "it will return to this level": a limit.</li>

@@ -16,16 +16,16 @@ const instrument = (assetClass: AssetClass, price: number, digits: number, daily
 });
 
 export const instruments: Record<string, Instrument> = {
-  "EUR/USD": instrument("forex", 1.0852, 5, 0.005),
-  "GBP/USD": instrument("forex", 1.2648, 5, 0.006),
+  "EUR/USD": instrument("forex", 1.1062, 5, 0.005),
+  "GBP/USD": instrument("forex", 1.2893, 5, 0.006),
   "USD/JPY": instrument("forex", 154.52, 3, 0.006),
   "USD/CHF": instrument("forex", 0.8836, 5, 0.005),
   "AUD/USD": instrument("forex", 0.6547, 5, 0.006),
   "USD/CAD": instrument("forex", 1.3641, 5, 0.004),
   "NZD/USD": instrument("forex", 0.6043, 5, 0.006),
   "EUR/GBP": instrument("forex", 0.858, 5, 0.003),
-  "EUR/JPY": instrument("forex", 167.68, 3, 0.006),
-  "GBP/JPY": instrument("forex", 195.43, 3, 0.007),
+  "EUR/JPY": instrument("forex", 170.93, 3, 0.006),
+  "GBP/JPY": instrument("forex", 199.22, 3, 0.007),
   "AUD/JPY": instrument("forex", 101.16, 3, 0.007),
   "AUD/NZD": instrument("forex", 1.0834, 5, 0.003),
   "BTC/USD": instrument("crypto", 67250, 0, 0.028),

@@ -66,10 +66,10 @@ export async function addNotices({ ago, insert }: Filling) {
     })),
   );
   await insert("price_alerts", [
-    mark("follower", "EUR/USD", 1.092, "above", 5),
+    mark("follower", "EUR/USD", 1.113, "above", 5),
     mark("follower", "XAU/USD", 2310, "below", 12),
     mark("trader", "XAU/USD", 2385, "above", 2),
-    mark("trader", "GBP/USD", 1.258, "below", 8),
+    mark("trader", "GBP/USD", 1.282, "below", 8),
     { ...mark("trader", "WTI", 79, "below", 9), is_enabled: false, is_triggered: true, triggered_at: ago(hours(30)) },
     mark("pro", "BTC/USD", 70000, "above", 4),
     mark("pro", "PEPE/USD", 0.0000105, "below", 1),
