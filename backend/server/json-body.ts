@@ -12,6 +12,11 @@ export async function jsonBody<T>(request: Request, shape: z.ZodType<T>): Promis
   }
   // The database keeps no NUL character in a text.
   if (text.includes("\\u0000")) throw new Refusal(400, "The body holds a NUL character", "bad_json");
+  return inShape(value, shape);
+}
+
+/** Outside data in the shape that the code relies on. */
+export function inShape<T>(value: unknown, shape: z.ZodType<T>): T {
   const read = shape.safeParse(value);
   if (read.success) return read.data;
   const [issue] = read.error.issues;

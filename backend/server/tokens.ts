@@ -16,6 +16,9 @@ function claimedRole(token: string): unknown {
 /** A token that is expired, forged or unreadable. */
 export class BadToken extends Error {}
 
+export const hasExpired = ({ exp }: Record<string, unknown>): boolean =>
+  typeof exp === "number" && exp * 1000 <= Date.now();
+
 /** Signs and reads the backend's tokens: access tokens, the service key and signed file addresses. */
 export class Tokens {
   constructor(private readonly secret: string) {}
@@ -33,7 +36,7 @@ export class Tokens {
       throw new BadToken("Invalid token");
     }
     const claims = JSON.parse(Buffer.from(body, "base64url").toString("utf8"));
-    if (typeof claims.exp === "number" && claims.exp * 1000 <= Date.now()) throw new BadToken("Token has expired");
+    if (hasExpired(claims)) throw new BadToken("Token has expired");
     return claims;
   }
 

@@ -1,12 +1,17 @@
+import { z } from "zod";
 import type { Row } from "../database";
 
+const filterForm = /^(\w+)=eq\.(.*)$/s;
+
 /** A page's wish to hear of changes, as it came with the join. The client compares the answer with what it sent. */
-export interface Wish {
-  event: string;
-  schema: string;
-  table: string;
-  filter?: string;
-}
+export const wish = z.looseObject({
+  event: z.string(),
+  schema: z.string(),
+  table: z.string(),
+  filter: z.string().regex(filterForm, "A filter must be column=eq.value").optional(),
+});
+
+export type Wish = z.infer<typeof wish>;
 
 export interface Binding {
   id: number;
@@ -17,9 +22,7 @@ export interface Binding {
 let lastId = 0;
 
 export function bind(wish: Wish): Binding {
-  const filter = wish.filter ? /^(\w+)=eq\.(.*)$/s.exec(wish.filter) : null;
-  if (wish.filter && !filter)
-    throw new SyntaxError(`Cannot read the filter ${wish.filter}; it must be column=eq.value`);
+  const filter = filterForm.exec(wish.filter ?? "");
   lastId += 1;
   return { id: lastId, wish, where: filter && { column: filter[1] ?? "", value: filter[2] ?? "" } };
 }

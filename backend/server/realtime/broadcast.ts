@@ -1,21 +1,19 @@
+import { z } from "zod";
 import type { Handler } from "../backend";
 import { Refusal } from "../http";
+import { jsonBody } from "../json-body";
 import { callerOf } from "../tokens";
 import { maySend } from "./channel-rules";
 import { channelsOf } from "./realtime";
+import { broadcastRequest } from "./requests";
 
-interface Message {
-  topic: string;
-  event: string;
-  payload: { senderId?: unknown } | null;
-}
+const posted = z.object({ messages: z.array(broadcastRequest.extend({ topic: z.string() })) });
 
 /** What a page sends before its join is complete comes here instead of over the socket. */
 export const broadcast: Handler = async (request, backend) => {
   if (request.method !== "POST") throw new Refusal(405, "Broadcasts are posted");
   const caller = callerOf(request, backend);
-  const { messages } = (await request.json().catch(() => ({}))) as { messages?: Message[] };
-  if (!Array.isArray(messages)) throw new Refusal(400, "The body must hold a list of messages");
+  const { messages } = await jsonBody(request, posted);
   await backend.db.as(caller, async () => {}); // refuses a session that has ended
   if (!messages.every(({ topic, payload }) => maySend(topic, caller, payload))) {
     throw new Refusal(403, "You may not send this here");

@@ -1,20 +1,28 @@
-import type { Backend } from "../backend";
-import { type Row, SessionEnded } from "../database";
-import { BadToken } from "../tokens";
+import { setImmediate as otherRequests } from "node:timers/promises";
+import type { Caller, Database, Row } from "../database";
+import { hasExpired } from "../tokens";
 import { wantsKind, wantsRow } from "./bindings";
 import type { Channels, Member } from "./channels";
 import type { FeedTable } from "./feed-tables";
-import { visibleDeletedRow, visibleRow } from "./visible-row";
+import { toAll, writeFrame } from "./frames";
+import { pick, visibleDeletedRows, visibleRows } from "./visible-rows";
 
 interface Change {
   table_name: string;
   kind: "INSERT" | "UPDATE" | "DELETE";
-  row: Row | null;
-  old_row: Row | null;
+  /** As it was written, or as it was before it was deleted. */
+  row: Row;
   at: string;
 }
 
-const pick = (row: Row, columns: string[]): Row => Object.fromEntries(columns.map((column) => [column, row[column]]));
+/** One user's members. Row rules answer alike on all pages of a user. */
+interface Listener {
+  caller: Caller;
+  members: Member[];
+}
+
+/** So many changes are looked up at once: more would keep other requests waiting. */
+const mostChanges = 100;
 
 /** A change as one listener may know it: `visible` is the row that its own rules let through. */
 function describe({ table_name, kind, at }: Change, { key, toldWhenDeleted }: FeedTable, visible: Row) {
@@ -31,13 +39,18 @@ function describe({ table_name, kind, at }: Change, { key, toldWhenDeleted }: Fe
   };
 }
 
+const wishesFor = ({ bindings }: Member, { table_name, kind, row }: Change) =>
+  bindings.filter((one) => wantsKind(one, table_name, kind) && wantsRow(one, row));
+
+const userOf = ({ role, claims }: Caller): string => `${role} ${claims.sub}`;
+
 /** Follows the log of changes and tells every member what its bindings ask for and its row rules allow. */
 export class ChangeFeed {
   private running: Promise<void> | null = null;
   private isStale = false;
 
   constructor(
-    private readonly backend: Backend,
+    private readonly db: Database,
     private readonly channels: Channels,
     private readonly tables: Map<string, FeedTable>,
   ) {}
@@ -53,8 +66,10 @@ export class ChangeFeed {
     try {
       while (this.isStale) {
         this.isStale = false;
-        for (const change of await this.take()) {
-          await this.tell(change).catch((error) => console.error("[realtime]", change.table_name, error));
+        const changes = await this.take();
+        this.isStale ||= changes.length === mostChanges;
+        for (const listener of await this.listeners(changes)) {
+          await this.tell(listener, changes).catch((error) => console.error("[realtime]", error));
         }
       }
     } finally {
@@ -63,41 +78,80 @@ export class ChangeFeed {
   }
 
   private take(): Promise<Change[]> {
-    return this.backend.db.service((sql) =>
-      sql<Change>(`with taken as (delete from feed.log returning *)
-        select table_name, kind, row, old_row, to_json(at) #>> '{}' as at from taken order by id`),
+    return this.db.service((sql) =>
+      sql<Change>(`
+        with taken as (
+          delete from feed.log where id in (select id from feed.log order by id limit ${mostChanges}) returning *)
+        select table_name, kind, coalesce(row, old_row) as row, to_json(at) #>> '{}' as at from taken order by id`),
     );
   }
 
-  private async tell(change: Change): Promise<void> {
-    const table = this.tables.get(change.table_name);
-    const logged = change.row ?? change.old_row;
-    if (!table || !logged) return;
-    const seen = new Map<string | null, Promise<Row | null>>();
-    for (const member of this.channels.all()) {
-      const wanted = member.bindings.filter(
-        (one) => wantsKind(one, change.table_name, change.kind) && wantsRow(one, logged),
-      );
-      if (wanted.length === 0) continue;
-      if (!seen.has(member.token)) seen.set(member.token, this.look(member, table, change));
-      const visible = await seen.get(member.token);
-      // A filter on a column that is hidden from the member must not betray its value.
-      const ids = visible ? wanted.filter((one) => wantsRow(one, visible)).map(({ id }) => id) : [];
-      if (!visible || ids.length === 0 || !this.channels.has(member)) continue;
-      const payload = { ids, data: describe(change, table, visible) };
-      member.send({ joinRef: null, ref: null, topic: member.topic, event: "postgres_changes", payload });
+  /** Whoever waits for one of the changes in a session that still holds. */
+  private async listeners(changes: Change[]): Promise<Iterable<Listener>> {
+    const waiting = this.channels
+      .all()
+      .filter((member) => changes.some((change) => wishesFor(member, change).length > 0))
+      .filter(({ caller }) => !hasExpired(caller.claims));
+    const sessions = waiting.flatMap(({ caller }) => caller.claims.session_id ?? []);
+    const open = await this.db.service((sql) =>
+      sql("select id from auth.sessions where id = any (($1::text)::uuid[])", [`{${sessions}}`]),
+    );
+    const isOpen = new Set([undefined, ...open.map(({ id }) => id)]);
+    const users = new Map<string, Listener>();
+    for (const member of waiting) {
+      const { caller } = member;
+      if (!isOpen.has(caller.claims.session_id)) continue;
+      const user = users.get(userOf(caller)) ?? { caller, members: [] };
+      users.set(userOf(caller), user);
+      user.members.push(member);
+    }
+    return users.values();
+  }
+
+  /** Other requests get their turn after each look-up and each member. */
+  private async tell({ caller, members }: Listener, changes: Change[]): Promise<void> {
+    const wanted = changes.filter((change) => members.some((member) => wishesFor(member, change).length > 0));
+    const seen = await this.look(caller, wanted);
+    for (const member of members) {
+      // Meanwhile the page may have left, or somebody else signed in on it.
+      if (!this.channels.has(member) || userOf(member.caller) !== userOf(caller)) continue;
+      for (const change of wanted) {
+        const { visible, data } = seen.get(change) ?? {};
+        // A filter on a column that is hidden from the member must not betray its value.
+        const wishes = visible ? wishesFor(member, change).filter((one) => wantsRow(one, visible)) : [];
+        if (wishes.length === 0) continue;
+        const payload = { ids: wishes.map(({ id }) => id), data };
+        member.send(writeFrame({ ...toAll, topic: member.topic, event: "postgres_changes", payload }));
+      }
+      await otherRequests();
     }
   }
 
-  private async look({ token }: Member, table: FeedTable, change: Change): Promise<Row | null> {
-    const { db, tokens, keys } = this.backend;
-    try {
-      const caller = tokens.caller(token, keys.anon);
-      if (change.kind === "DELETE") return await visibleDeletedRow(db, caller, table, change.old_row ?? {});
-      return await visibleRow(db, caller, table, change.row ?? {});
-    } catch (error) {
-      if (error instanceof BadToken || error instanceof SessionEnded) return null;
-      throw error;
+  /** What the caller may know of the changes. All changed rows of a table are read at once. */
+  private async look(caller: Caller, changes: Change[]): Promise<Map<Change, { visible: Row; data: object }>> {
+    const seen = new Map<Change, { visible: Row; data: object }>();
+    // The session was tested before; one that ends now must not silence the user's other pages.
+    const user = { ...caller, claims: { ...caller.claims, session_id: undefined } };
+    for (const [name, table] of this.tables) {
+      for (const [lookUp, isDeletion] of [
+        [visibleRows, false],
+        [visibleDeletedRows, true],
+      ] as const) {
+        const lot = changes.filter(({ table_name, kind }) => table_name === name && (kind === "DELETE") === isDeletion);
+        if (lot.length === 0) continue;
+        const rows = await lookUp(
+          this.db,
+          user,
+          table,
+          lot.map(({ row }) => row),
+        );
+        for (const [at, change] of lot.entries()) {
+          const visible = rows[at];
+          if (visible) seen.set(change, { visible, data: describe(change, table, visible) });
+        }
+        await otherRequests();
+      }
     }
+    return seen;
   }
 }

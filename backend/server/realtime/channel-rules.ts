@@ -12,6 +12,7 @@ export function mayJoin(channel: string, caller: Caller): boolean {
 }
 
 /** In a typing channel everybody speaks for themselves only. */
-export function maySend(channel: string, caller: Caller, payload: { senderId?: unknown } | null): boolean {
-  return mayJoin(channel, caller) && (!typingPair(channel) || payload?.senderId === caller.claims.sub);
+export function maySend(channel: string, caller: Caller, payload: unknown): boolean {
+  const sender = (payload as { senderId?: unknown } | null)?.senderId;
+  return mayJoin(channel, caller) && (!typingPair(channel) || sender === caller.claims.sub);
 }

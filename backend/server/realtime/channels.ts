@@ -1,13 +1,12 @@
 import type { Caller } from "../database";
 import type { Binding } from "./bindings";
-import type { Frame } from "./frames";
+import { toAll, writeFrame } from "./frames";
 
 /** One join of one socket. A page that reopens a channel has a new one before the old one is gone. */
 export interface Member {
   topic: string;
   joinRef: string | null;
-  /** Read again at each delivery: it may have run out meanwhile. Null for a visitor. */
-  token: string | null;
+  /** Its token may have run out since the join. */
   caller: Caller;
   bindings: Binding[];
   hearsItself: boolean;
@@ -15,7 +14,7 @@ export interface Member {
   presenceKey: string;
   /** What the page tells the others about itself, or null. */
   presence: ({ phx_ref: string } & Record<string, unknown>) | null;
-  send(frame: Frame): void;
+  send(text: string): void;
 }
 
 type Presences = Record<string, { metas: object[] }>;
@@ -53,15 +52,9 @@ export class Channels {
   }
 
   broadcast(topic: string, event: string, payload: unknown, sender?: Member): void {
+    const text = writeFrame({ ...toAll, topic, event: "broadcast", payload: { type: "broadcast", event, payload } });
     for (const member of this.in(topic)) {
-      if (member === sender && !member.hearsItself) continue;
-      member.send({
-        joinRef: null,
-        ref: null,
-        topic,
-        event: "broadcast",
-        payload: { type: "broadcast", event, payload },
-      });
+      if (member !== sender || member.hearsItself) member.send(text);
     }
   }
 
@@ -84,6 +77,6 @@ export class Channels {
   }
 
   private tell(member: Member, event: string, payload: unknown): void {
-    member.send({ joinRef: member.joinRef, ref: null, topic: member.topic, event, payload });
+    member.send(writeFrame({ joinRef: member.joinRef, ref: null, topic: member.topic, event, payload }));
   }
 }

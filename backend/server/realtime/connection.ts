@@ -2,20 +2,27 @@ import { randomUUID } from "node:crypto";
 import type { WebSocket } from "ws";
 import type { Backend } from "../backend";
 import { type Caller, SessionEnded } from "../database";
+import { Refusal } from "../http";
+import { inShape } from "../json-body";
 import { BadToken } from "../tokens";
-import { bind, type Wish } from "./bindings";
+import { bind } from "./bindings";
 import { mayJoin, maySend } from "./channel-rules";
 import type { Channels, Member } from "./channels";
 import type { FeedTable } from "./feed-tables";
 import { type Frame, readFrame, writeFrame } from "./frames";
+import { broadcastRequest, joinRequest, presenceRequest, tokenRequest } from "./requests";
 
 /** The text after "realtime:", under which the pages know their channels. */
 const channelName = (topic: string): string => topic.replace(/^realtime:/, "");
 
-class Refused extends Error {}
-
 const isRefusal = (error: unknown): error is Error =>
-  [Refused, BadToken, SessionEnded, SyntaxError].some((kind) => error instanceof kind);
+  [Refusal, BadToken, SessionEnded].some((kind) => error instanceof kind);
+
+/** Pages send a heartbeat every 25 seconds, hidden ones one a minute. */
+const longestSilence = 90_000;
+
+/** So much may wait for a page that reads slower than others write. */
+const mostUnread = 16 * 1_048_576;
 
 /** Speaks with one page. Its frames are answered one after the other, so that a leave never overtakes a join. */
 export class Connection {
@@ -29,8 +36,16 @@ export class Connection {
     private readonly channels: Channels,
     private readonly tables: Map<string, FeedTable>,
   ) {
-    socket.on("message", (data, isBinary) => this.enqueue(() => this.receive(data as Buffer, isBinary)));
-    socket.on("close", () => this.enqueue(() => this.leave(() => true)));
+    // A page that lost its network never says good-bye.
+    const silence = setTimeout(() => socket.terminate(), longestSilence);
+    socket.on("message", (data, isBinary) => {
+      silence.refresh();
+      this.enqueue(() => this.receive(data as Buffer, isBinary));
+    });
+    socket.on("close", () => {
+      clearTimeout(silence);
+      this.enqueue(() => this.leave(() => true));
+    });
     socket.on("error", () => socket.terminate()); // an unreadable frame; "close" follows
   }
 
@@ -43,8 +58,10 @@ export class Connection {
     return this.queue;
   }
 
-  private send(frame: Frame): void {
-    this.socket.send(writeFrame(frame));
+  /** A page that has stopped reading is cut off: what waits for it would fill the memory. It comes back and reads anew. */
+  private send(text: string): void {
+    if (this.socket.bufferedAmount > mostUnread) this.socket.terminate();
+    else this.socket.send(text);
   }
 
   private async receive(data: Buffer, isBinary: boolean): Promise<void> {
@@ -55,7 +72,7 @@ export class Connection {
       return this.socket.close(1003, "Unreadable frame");
     }
     const reply = (status: "ok" | "error", response: object) =>
-      this.send({ ...frame, event: "phx_reply", payload: { status, response } });
+      this.send(writeFrame({ ...frame, event: "phx_reply", payload: { status, response } }));
     try {
       await this.answer(frame, (response = {}) => reply("ok", response));
     } catch (error) {
@@ -73,21 +90,26 @@ export class Connection {
       return ok();
     }
     const member = [...this.members].find((one) => one.topic === topic && one.joinRef === frame.joinRef);
-    if (!member) throw new Refused("Join the channel first");
-    if (event === "access_token") return this.renew(member, payload.access_token ?? null);
+    if (!member) throw new Refusal(400, "Join the channel first");
+    if (event === "access_token") return this.renew(member, inShape(payload, tokenRequest).access_token ?? null);
     if (event === "presence") {
-      this.channels.track(member, payload.event === "track" ? (payload.payload ?? {}) : null);
+      const told = inShape(payload, presenceRequest);
+      this.channels.track(member, told.event === "track" ? (told.payload ?? {}) : null);
     } else if (event === "broadcast") {
-      if (!maySend(channelName(topic), member.caller, payload.payload)) throw new Refused("You may not send this here");
-      this.channels.broadcast(topic, payload.event, payload.payload, member);
+      const message = inShape(payload, broadcastRequest);
+      if (!maySend(channelName(topic), member.caller, message.payload)) {
+        throw new Refusal(403, "You may not send this here");
+      }
+      this.channels.broadcast(topic, message.event, message.payload, member);
     }
     ok();
   }
 
   private async join({ joinRef, topic, payload }: Frame, ok: (response: object) => void): Promise<void> {
-    const { config = {}, access_token: token = null } = payload;
+    const { config, access_token: token = null } = inShape(payload, joinRequest);
     const caller = await this.callerOf(token, topic);
-    const bindings = ((config.postgres_changes ?? []) as Wish[]).map(bind);
+    const bindings = (config.postgres_changes ?? []).map(bind);
+    const { key, enabled = false } = config.presence ?? {};
     this.warn(
       topic,
       caller,
@@ -97,14 +119,14 @@ export class Connection {
     const member: Member = {
       topic,
       joinRef,
-      token: caller.role === "anon" ? null : token,
       caller,
       bindings,
-      hearsItself: Boolean(config.broadcast?.self),
-      followsPresence: Boolean(config.presence?.enabled),
-      presenceKey: config.presence?.key || randomUUID(),
+      hearsItself: config.broadcast?.self ?? false,
+      followsPresence: enabled,
+      // The client package stumbles over keys that every object has, such as "constructor", on all pages that watch.
+      presenceKey: !key || key in {} ? randomUUID() : key,
       presence: null,
-      send: (frame) => this.send(frame),
+      send: (text) => this.send(text),
     };
     this.members.add(member);
     ok({ postgres_changes: bindings.map(({ id, wish }) => ({ id, ...wish })) });
@@ -123,18 +145,17 @@ export class Connection {
     const { topic, joinRef } = member;
     try {
       member.caller = await this.callerOf(token, topic);
-      member.token = member.caller.role === "anon" ? null : token;
     } catch (error) {
       if (!isRefusal(error)) throw error;
       this.leave((one) => one === member);
-      this.send({ joinRef, ref: null, topic, event: "phx_close", payload: {} });
+      this.send(writeFrame({ joinRef, ref: null, topic, event: "phx_close", payload: {} }));
     }
   }
 
   private async callerOf(token: string | null, topic: string): Promise<Caller> {
     const caller = this.backend.tokens.caller(token, this.publicKey);
     await this.backend.db.as(caller, async () => {}); // refuses a session that has ended
-    if (!mayJoin(channelName(topic), caller)) throw new Refused("This channel belongs to other people");
+    if (!mayJoin(channelName(topic), caller)) throw new Refusal(403, "This channel belongs to other people");
     return caller;
   }
 

@@ -4,8 +4,7 @@ export interface Frame {
   ref: string | null;
   topic: string;
   event: string;
-  // biome-ignore lint/suspicious/noExplicitAny: each event has a payload of its own
-  payload: any;
+  payload: unknown;
 }
 
 /** The client packs a broadcast into bytes: the kind, five lengths, a mark for JSON, the five texts, the payload. */
@@ -29,6 +28,9 @@ export function readFrame(data: Buffer, isBinary: boolean): Frame {
   if (typeof topic !== "string" || typeof event !== "string") throw new SyntaxError("A frame names topic and event");
   return { joinRef, ref, topic, event, payload: payload ?? {} };
 }
+
+/** Heads a frame that doesn't belong to one join. */
+export const toAll = { joinRef: null, ref: null };
 
 export const writeFrame = ({ joinRef, ref, topic, event, payload }: Frame): string =>
   JSON.stringify([joinRef, ref, topic, event, payload]);

@@ -1,3 +1,4 @@
+import { once } from "node:events";
 import { createClient, type RealtimeChannel, type SupabaseClient } from "@supabase/supabase-js";
 import { afterAll, afterEach, beforeAll, expect, it, vi } from "vitest";
 import { WebSocket } from "ws";
@@ -118,6 +119,45 @@ it("sends no more rows to a session that was signed out", async () => {
   expect(heard).toEqual([]);
 });
 
+it("looks changed rows up once for each user, however many rows and pages there are", async () => {
+  const pages = await Promise.all(["pro", "pro", "pro", "trader"].map(pageOf));
+  const heard = await Promise.all(pages.map((page) => follow(page, "signals")));
+  const { data: rows } = await backend.service.from("signals").select("id").limit(20).throwOnError();
+  const ids = rows?.map(({ id }) => id) ?? [];
+  const lookUps = vi.spyOn(backend.db, "as");
+  await backend.service.from("signals").update({ risk_level: "medium" }).in("id", ids).throwOnError();
+  await vi.waitFor(() => expect(heard.map((list) => list.length)).toEqual([20, 20, 20, 20]));
+  expect(lookUps.mock.calls.filter(([{ role }]) => role === "authenticated")).toHaveLength(2);
+  lookUps.mockRestore();
+  expect(heard[0]?.toSorted()).toEqual(ids.map((id) => `UPDATE ${id}`).sort());
+});
+
+it("refuses broken requests, and goes on for everybody else", async () => {
+  const socket = new WebSocket(`${backend.url.replace("http", "ws")}/realtime/v1/websocket`);
+  const replies: string[] = [];
+  socket.on("message", (data) => replies.push(JSON.parse(String(data))[4].status));
+  await once(socket, "open");
+  const change = { event: "*", schema: "public", table: "price_alerts" };
+  const joins = [
+    null,
+    5,
+    { config: null },
+    { config: { postgres_changes: [{ ...change, event: 5 }] } },
+    { config: { postgres_changes: [{ ...change, filter: "user_id=gt.1" }] } },
+    { config: { presence: { key: {} } } },
+    { access_token: {} },
+  ];
+  for (const payload of joins) socket.send(JSON.stringify(["1", "1", "realtime:x", "phx_join", payload]));
+  await vi.waitFor(() => expect(replies).toEqual(["ok", ...joins.slice(1).map(() => "error")]));
+
+  const page = await pageOf("trader");
+  const heard = await follow(page, "price_alerts");
+  const alert = { user_id: ids.trader, asset: "EUR/USD", target_price: 2, direction: "above" };
+  await page.from("price_alerts").insert(alert).throwOnError();
+  await vi.waitFor(() => expect(heard).toHaveLength(1));
+  socket.terminate();
+});
+
 it("lets only its two people type in a typing channel, each in the own name", async () => {
   const name = `dm-typing:${[ids.trader, ids.pro].sort().join(":")}`;
   const heard: string[] = [];
@@ -156,6 +196,12 @@ it("counts the viewers of a stream, also when one closes the page", async () => 
   await vi.waitFor(() => expect(viewers()).toBe(2));
   await second.realtime.disconnect();
   await vi.waitFor(() => expect(viewers()).toBe(1));
+
+  const oddlyNamed = (await pageOf("pro")).channel("stream-1", { config: { presence: { key: "constructor" } } });
+  await join(oddlyNamed);
+  expect(await oddlyNamed.track({ viewer: true })).toBe("ok");
+  await vi.waitFor(() => expect(viewers()).toBe(2));
+  await oddlyNamed.unsubscribe();
 
   const latecomer = (await pageOf("elite")).channel("stream-1").on("presence", { event: "sync" }, () => {});
   await join(latecomer);

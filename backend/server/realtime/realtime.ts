@@ -19,7 +19,7 @@ export function channelsOf(backend: Backend): Channels {
 export async function attachRealtime(server: Server, backend: Backend): Promise<() => Promise<void>> {
   const channels = channelsOf(backend);
   const tables = await readFeedTables(backend.db);
-  const feed = new ChangeFeed(backend, channels, tables);
+  const feed = new ChangeFeed(backend.db, channels, tables);
   await backend.db.service((sql) => sql("delete from feed.log")); // it happened before anybody could listen
   const stopListening = await backend.db.listen("feed", () => {
     feed.deliver().catch((error) => console.error("[realtime]", error));

@@ -48,7 +48,10 @@ const arrayText = (values: string[]) =>
 function compare(statement: Statement, table: Table, alias: string, { column, operator, values }: Comparison): string {
   const type = typeOf(table, column);
   const left = `${alias}.${quote(column)}`;
-  if (operator === "in") return `${left} = any (${statement.bind(arrayText(values), `${type}[]`)})`;
+  if (operator === "in") {
+    // As a subquery, or the database reads the list anew for each row.
+    return `${left} = any ((select ${statement.bind(arrayText(values), `${type}[]`)})::${type}[])`;
+  }
   const [value = ""] = values;
   if (operator === "is") {
     const state = states.get(value.toLowerCase());

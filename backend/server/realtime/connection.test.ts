@@ -1,0 +1,45 @@
+import { EventEmitter } from "node:events";
+import { afterEach, expect, it, vi } from "vitest";
+import type { WebSocket } from "ws";
+import type { Backend } from "../backend";
+import { Tokens } from "../tokens";
+import { Channels } from "./channels";
+import { Connection } from "./connection";
+
+afterEach(() => vi.useRealTimers());
+
+/** A page in a channel, behind a socket that sends nothing anywhere. */
+async function viewer(channels: Channels) {
+  const socket = Object.assign(new EventEmitter(), { bufferedAmount: 0, send: vi.fn(), terminate: vi.fn() });
+  socket.terminate.mockImplementation(() => socket.emit("close"));
+  const backend = { tokens: new Tokens("secret of a test"), db: { as: async () => {} } } as unknown as Backend;
+  const connection = new Connection(socket as unknown as WebSocket, "key", backend, channels, new Map());
+  const say = async (topic: string, event: string) => {
+    socket.emit("message", Buffer.from(JSON.stringify(["1", "1", topic, event, {}])), false);
+    await connection.idle();
+  };
+  await say("realtime:stream", "phx_join");
+  return { say, socket, connection };
+}
+
+it("takes a page for gone once its heartbeats have stopped", async () => {
+  vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
+  const channels = new Channels();
+  const [alive, lost] = [await viewer(channels), await viewer(channels)];
+  for (let minute = 0; minute < 3; minute++) {
+    vi.advanceTimersByTime(60_000);
+    await alive.say("phoenix", "heartbeat");
+  }
+  await lost.connection.idle();
+  expect(channels.all()).toHaveLength(1);
+});
+
+it("cuts a page off that has stopped reading", async () => {
+  const channels = new Channels();
+  await viewer(channels);
+  const { socket, connection } = await viewer(channels);
+  socket.bufferedAmount = 17 * 1_048_576;
+  channels.broadcast("realtime:stream", "note", "Hello");
+  await connection.idle();
+  expect(channels.all()).toHaveLength(1);
+});
