@@ -87,7 +87,7 @@ begin
   insert into trade_journal (user_id, signal_id, provider_id, asset, direction, status, entry_price, exit_price, stop_loss,
     take_profit, position_size, pnl, pnl_percentage, risk_reward_ratio, risk_percentage, entry_date, exit_date)
   select c.user_id, new.id, new.provider_id, new.asset, case new.direction when 'buy' then 'long' else 'short' end, 'closed',
-    new.entry_price, new.exit_price, new.stop_loss, new.take_profit_1, coalesce(c.position_size, 1),
+    coalesce(new.fill_price, new.entry_price), new.exit_price, new.stop_loss, new.take_profit_1, coalesce(c.position_size, 1),
     coalesce(c.position_size, 1) * new.pnl_percentage, new.pnl_percentage, new.rr_ratio, new.risk_percentage,
     coalesce(new.activated_at, new.created_at), new.closed_at
   from copies c

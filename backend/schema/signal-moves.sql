@@ -35,7 +35,7 @@ begin
   new.activation_price := case new.status when 'active' then new.entry_price end;
   new.fill_price := case new.status when 'active' then (select current_price from signal_current_prices(array[new.asset])) end;
   if new.fill_price <= least(new.stop_loss, new.take_profit_1) or new.fill_price >= greatest(new.stop_loss, new.take_profit_1) then
-    raise exception 'The last price of % was %: for a market order it must lie between the stop loss and the first target',
+    raise exception '% was last at %: a market order needs that price between its stop loss and first target',
       new.asset, trim_scale(new.fill_price);
   end if;
   return new;

@@ -103,11 +103,9 @@ describe("a new signal", () => {
       one(`insert into live_prices (symbol, candle_time, close) values ('${asset}', now(), ${price}) returning 1`);
     await priceOf("BTCUSD", 67568);
     const order = { ...market, asset: "BTC/USD", entry_price: 102500, stop_loss: 95000, take_profit_1: 110000 };
-    await expect(publish(pia, order)).rejects.toThrow(
-      "The last price of BTC/USD was 67568: for a market order it must",
-    );
+    await expect(publish(pia, order)).rejects.toThrow("BTC/USD was last at 67568: a market order needs");
     const sell = { ...order, direction: "sell", stop_loss: 67568, take_profit_1: 60000, entry_price: 63784 };
-    await expect(publish(pia, sell)).rejects.toThrow("The last price of BTC/USD");
+    await expect(publish(pia, sell)).rejects.toThrow("BTC/USD was last at 67568");
 
     const levels = { stop_loss: 20000, take_profit_1: 68000, entry_price: 44000, take_profit_2: 100 };
     const id = await publish(pia, { ...order, ...levels, fill_price: 1 });
@@ -230,15 +228,17 @@ describe("the people around a signal", () => {
       `insert into trade_journal (user_id, signal_id, asset, direction, entry_price, notes)
       values ('${fan.id}', '${won}', 'EUR/USD', 'long', 1.1, 'mine')`,
     );
-    await one(`update signals set status = 'closed', result = 'win', exit_price = 1.12, pnl_percentage = 1.8, closed_at = now()
+    await one(`update signals set status = 'closed', result = 'win', fill_price = 1.1002, exit_price = 1.12, pnl_percentage = 1.8, closed_at = now()
       where id = '${won}' returning 1`);
     await one(`update signals set status = 'closed', result = 'loss', exit_price = 1.09, pnl_percentage = -0.8, closed_at = now()
       where id = '${lost}' returning 1`);
 
     const journal = (who: Person) =>
-      db.as(who, (sql) => sql("select direction, status, pnl::float, exit_price::float, notes from trade_journal"));
+      db.as(who, (sql) =>
+        sql("select direction, status, pnl::float, entry_price::float, exit_price::float, notes from trade_journal"),
+      );
     expect(await journal(ana)).toEqual([
-      { direction: "long", status: "closed", pnl: 3.6, exit_price: 1.12, notes: null },
+      { direction: "long", status: "closed", pnl: 3.6, entry_price: 1.1002, exit_price: 1.12, notes: null },
     ]);
     expect(await journal(fan)).toMatchObject([{ status: "open", notes: "mine" }]);
     expect(await one("select count(*)::int as left from copied_signals where not is_journaled")).toEqual({ left: 0 });
@@ -261,16 +261,18 @@ it("tells nobody else a premium signal's levels by the way it ends", async () =>
   const id = await publish(pia, { is_premium: true });
   for (const who of [fan, ana])
     await idOf(who, `insert into copied_signals (user_id, signal_id) values ('${who.id}', '${id}')`);
-  await one(`update signals set status = 'closed', result = 'win', exit_price = 1.12, rr_progress = 1, closed_at = now()
+  await one(`update signals set status = 'closed', result = 'win', fill_price = 1.1, exit_price = 1.12, rr_progress = 1, closed_at = now()
     where id = '${id}' returning 1`);
   const told = (who: Caller) =>
     db.as(who, async (sql) => {
-      const [row] = await sql(`select exit_price::float, rr_progress::float from readable.signals where id = '${id}'`);
+      const [row] = await sql(
+        `select fill_price::float, exit_price::float, rr_progress::float from readable.signals where id = '${id}'`,
+      );
       const journal = await sql(`select exit_price::float from trade_journal where signal_id = '${id}'`);
-      return [row?.exit_price, row?.rr_progress, ...journal.map((trade) => trade.exit_price)];
+      return [row?.fill_price, row?.exit_price, row?.rr_progress, ...journal.map((trade) => trade.exit_price)];
     });
-  expect(await told(fan)).toEqual([1.12, 1, 1.12]);
-  expect(await told(ana)).toEqual([null, null]);
+  expect(await told(fan)).toEqual([1.1, 1.12, 1, 1.12]);
+  expect(await told(ana)).toEqual([null, null, null]);
 });
 
 it("tells the newest price of each symbol under the name that was asked", async () => {
