@@ -64,7 +64,7 @@ async function preparedCopy(demoPassword: string): Promise<Blob> {
     const copy = readCopy(file);
     if (copy) return copy;
     try {
-      const unlock = lockFolder(join(cache, "making-test-data"));
+      const unlock = await lockFolder(join(cache, "making-test-data"));
       try {
         removeOldCopies();
         return readCopy(file) ?? (await makeCopy(file, demoPassword));

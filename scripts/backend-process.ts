@@ -7,8 +7,17 @@ export function startBackendProcess(): Promise<ChildProcess> {
     stdio: ["ignore", "inherit", "inherit", "ipc"],
   });
   return new Promise((resolve) => {
-    backend.once("message", () => resolve(backend));
-    backend.once("exit", (code) => process.exit(code ?? 1));
+    let isReady = false;
+    backend.once("message", () => {
+      isReady = true;
+      resolve(backend);
+    });
+    backend.once("exit", (code, signal) => {
+      // A start that fails has said why by itself.
+      const reason = signal ? `was killed by ${signal}` : `ended with status ${code}; its last words stand above`;
+      if (signal || (isReady && code !== 0)) console.error(`Everything stops: the backend ${reason}.`);
+      process.exit(code ?? 1);
+    });
   });
 }
 

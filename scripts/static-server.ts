@@ -59,7 +59,12 @@ async function send(reply: ServerResponse, status: number, file: string, gzipped
 /** Serves the built site as a plain host would: real files, and `404.html` for everything else. */
 export async function serveSite({ folder, port, directories = true }: SiteHost): Promise<Server> {
   const server = createServer(async (request, reply) => {
-    const { pathname, search } = new URL(request.url?.replace(/^\/+/, "/") ?? "/", "http://localhost");
+    const address = request.url?.replace(/^\/+/, "/") ?? "/";
+    if (!URL.canParse(address, "http://localhost")) {
+      reply.writeHead(400).end();
+      return;
+    }
+    const { pathname, search } = new URL(address, "http://localhost");
     const gzipped = /\bgzip\b/.test(String(request.headers["accept-encoding"]));
     try {
       const path = pathname === "/" ? "/index.html" : pathname;

@@ -82,7 +82,21 @@ export class Database {
   }
 }
 
+/** Whoever prints a failed statement prints no password or address with it. */
+function hideValues(error: unknown): void {
+  if (!(error instanceof Error)) return;
+  for (const name of ["params", "detail", "where"]) {
+    if (name in error) Object.defineProperty(error, name, { enumerable: false });
+  }
+}
+
 function statements(transaction: Transaction): Sql {
-  return async <T extends Row>(statement: string, values: (string | null)[] = []) =>
-    (await transaction.query<T>(statement, values)).rows;
+  return async <T extends Row>(statement: string, values: (string | null)[] = []) => {
+    try {
+      return (await transaction.query<T>(statement, values)).rows;
+    } catch (error) {
+      hideValues(error);
+      throw error;
+    }
+  };
 }

@@ -1,17 +1,25 @@
 import type { z } from "zod";
 import { Refusal } from "./http";
 
+/** NUL and halves of characters: the database keeps neither in a text. */
+const unkept = /[\0\p{Surrogate}]/u;
+
+function refuseUnkept(name: string, value: unknown): unknown {
+  if (unkept.test(name) || (typeof value === "string" && unkept.test(value))) {
+    throw new Refusal(400, "The body holds a character that can't be stored", "bad_json");
+  }
+  return value;
+}
+
 /** The JSON that a request carries, in the given shape. A call without a body counts as {}. */
 export async function jsonBody<T>(request: Request, shape: z.ZodType<T>): Promise<T> {
   const text = await request.text();
   let value: unknown;
   try {
-    value = text ? JSON.parse(text) : {};
-  } catch {
-    throw new Refusal(400, "The body is not valid JSON", "bad_json");
+    value = text ? JSON.parse(text, refuseUnkept) : {};
+  } catch (error) {
+    throw error instanceof Refusal ? error : new Refusal(400, "The body is not valid JSON", "bad_json");
   }
-  // The database keeps no NUL character in a text.
-  if (text.includes("\\u0000")) throw new Refusal(400, "The body holds a NUL character", "bad_json");
   return inShape(value, shape);
 }
 

@@ -12,11 +12,12 @@ import { Database } from "./database";
 import { dev } from "./dev/dev";
 import { catchUp, keepSeed, seedCopyScript } from "./dev/seed-copy";
 import { lockFolder } from "./folder-lock";
-import { json, serve } from "./http";
+import { json } from "./http";
 import { loadKeys } from "./keys";
 import { broadcast } from "./realtime/broadcast";
 import { attachRealtime } from "./realtime/realtime";
 import { rest } from "./rest/rest";
+import { serve } from "./serve";
 import type { Settings } from "./settings";
 import { signIn } from "./sign-in/sign-in";
 import { storage } from "./storage/storage";
@@ -86,7 +87,7 @@ export async function fill(db: Database, settings: Pick<Settings, "demoPassword"
 /** Starts the whole stand-in of the hosted service in this process. Port 0 takes a free one. */
 export async function startBackend(settings: Settings, prepared?: Blob): Promise<RunningBackend> {
   const inMemory = settings.dataDir === "memory";
-  const unlock = inMemory ? () => {} : lockFolder(settings.dataDir);
+  const unlock = inMemory ? () => {} : await lockFolder(settings.dataDir);
   try {
     const { secret, ...keys } = loadKeys(settings);
     const db = await openDatabase(settings, prepared);

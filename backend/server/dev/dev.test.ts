@@ -59,6 +59,13 @@ it("sets a price", async () => {
   expect((await post("price", { symbol: "EUR/USD", price: "high" })).status).toBe(400);
 });
 
+it("answers no page of another site", async () => {
+  const reset = (origin: string) => fetch(`${backend.url}/_dev/reset`, { method: "POST", headers: { origin } });
+  expect((await reset("http://evil.test")).status).toBe(403);
+  expect((await reset("null")).status).toBe(403);
+  expect((await reset(backend.origin)).status).toBe(200);
+});
+
 it("lists the mails to one address, newest first, each with its link", async () => {
   const recipient = "new+1@vornacle.test";
   await backend.db.service(async (sql) => {

@@ -2,7 +2,7 @@ import { z } from "zod";
 import { setPrice } from "../../engine/engine";
 import type { Handler } from "../backend";
 import type { Database } from "../database";
-import { json } from "../http";
+import { json, Refusal } from "../http";
 import { jsonBody } from "../json-body";
 import { restoreSeed } from "./seed-copy";
 
@@ -21,10 +21,13 @@ const outbox = (db: Database, to: string | null) =>
     ),
   );
 
-const newPrice = z.object({ symbol: z.string().min(1), price: z.number().positive() });
+const newPrice = z.object({ symbol: z.string().min(1), price: z.number().positive().lt(1e15) });
 
 /** What tests and tools need besides the hosted service's own calls. */
 export const dev: Handler = async (request, backend, url) => {
+  // Tools send no origin. A page from anywhere could otherwise wipe the data of whoever opens it.
+  const origin = request.headers.get("origin");
+  if (origin && origin !== backend.origin) throw new Refusal(403, "Other sites may not call this");
   const call = `${request.method} ${url.pathname}`;
   if (call === "GET /_dev/outbox") return json(await outbox(backend.db, url.searchParams.get("to")));
   if (call === "POST /_dev/price") {

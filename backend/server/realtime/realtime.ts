@@ -24,7 +24,7 @@ export async function attachRealtime(server: Server, backend: Backend): Promise<
   const stopListening = await backend.db.listen("feed", () => {
     feed.deliver().catch((error) => console.error("[realtime]", error));
   });
-  const sockets = new WebSocketServer({ server, path: "/realtime/v1/websocket" });
+  const sockets = new WebSocketServer({ server, path: "/realtime/v1/websocket", maxPayload: 1_048_576 });
   const connections = new Set<Connection>();
   sockets.on("connection", (socket, request) => {
     const publicKey = new URL(request.url ?? "/", backend.origin).searchParams.get("apikey") ?? backend.keys.anon;

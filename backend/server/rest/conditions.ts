@@ -51,7 +51,7 @@ function readPart(text: Scanner): Condition {
 
 function readJunction(text: Scanner, all: boolean, not: boolean): Junction {
   text.expect("(");
-  const parts = text.list(() => readPart(text));
+  const parts = text.deeper(10, () => text.list(() => readPart(text)));
   text.expect(")");
   return { not, all, parts };
 }

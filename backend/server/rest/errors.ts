@@ -25,8 +25,11 @@ interface DatabaseError extends Error {
   hint?: string;
 }
 
-const isDatabaseError = (error: unknown): error is DatabaseError =>
+export const isDatabaseError = (error: unknown): error is DatabaseError =>
   error instanceof Error && "code" in error && /^[0-9A-Z]{5}$/.test(String(error.code));
+
+/** A value that has no such form, or that a rule of its table refuses. */
+export const isBadInput = (code: string) => /^2[23]/.test(code);
 
 /** Lost connections, exhausted memory and inner faults are nothing that a caller could put right. */
 const isServerFault = (code: string) => /^(08|53|57|58|XX)/.test(code);

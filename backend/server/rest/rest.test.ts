@@ -1,3 +1,4 @@
+import { inspect } from "node:util";
 import type { SupabaseClient } from "@supabase/supabase-js";
 import { afterAll, beforeAll, describe, expect, it } from "vitest";
 import { type TestBackend, testBackend } from "../../testing";
@@ -229,6 +230,16 @@ it.each<[status: number, code: string | null, ask: (from: SupabaseClient["from"]
   [400, "PGRST100", (from) => from("ideas").select().or("id.eq.1,(")],
   [400, "PGRST100", (from) => from("ideas").select().filter("id", "= 1 or 1 =", 1)],
   [400, "PGRST100", (from) => from("ideas").select("id::text")],
+  [400, "PGRST100", (from) => from("ideas").select(`${"desks(ideas(".repeat(3)}id${"))".repeat(3)}`)],
+  [400, "PGRST100", (from) => from("desks").select(Array(31).fill("badges(label)").join())],
+  [
+    400,
+    "PGRST100",
+    (from) =>
+      from("ideas")
+        .select()
+        .or(`${"and(".repeat(5000)}id.eq.1${")".repeat(5000)}`),
+  ],
   [400, "PGRST108", (from) => from("ideas").select().eq("desks.id", 1)],
   [400, "PGRST200", (from) => from("ideas").select("badges(label)")],
   [400, "PGRST201", (from) => from("ideas").select("desks(name)")],
@@ -240,6 +251,16 @@ it.each<[status: number, code: string | null, ask: (from: SupabaseClient["from"]
   [409, "23503", (from) => from("badges").insert({ desk_id: 99, label: "x" })],
 ])("answers %s and %s to %s", async (status, code, ask) => {
   expect(await ask((table: string) => anon.from(table))).toMatchObject({ status, error: { code }, data: null });
+});
+
+it("prints no value of a failed statement, but tells them to who sent them", async () => {
+  const failed = server.db.service((sql) =>
+    sql("insert into auth.users (email, encrypted_password) values ('UPPER@vornacle.test', $1)", ["the hash"]),
+  );
+  const error = await failed.catch((reason) => reason);
+  expect(inspect(error)).toContain("insert into auth.users");
+  expect(inspect(error)).not.toContain("the hash");
+  expect(error.detail).toContain("the hash");
 });
 
 describe("callers and procedures", () => {

@@ -6,6 +6,7 @@ const word = /[^".,:!()]+/y;
 /** Reads one text of the address from left to right. */
 export class Scanner {
   private at = 0;
+  private depth = 0;
 
   constructor(private readonly text: string) {}
 
@@ -56,6 +57,15 @@ export class Scanner {
     const items = [read()];
     while (this.take(",")) items.push(read());
     return items;
+  }
+
+  /** One level further down, as hosted services bound it: each costs the database far more than the one above. */
+  deeper<T>(deepest: number, read: () => T): T {
+    this.depth += 1;
+    if (this.depth > deepest) throw unreadable(`more than ${deepest} levels`);
+    const found = read();
+    this.depth -= 1;
+    return found;
   }
 
   end(): void {

@@ -44,7 +44,8 @@ function readFields(text: Scanner): Selection {
       return;
     }
     const hint = hints.find((word) => word !== "inner" && word !== "left") ?? null;
-    rows.embeds.push({ target: name, as: first, hint, inner: hints.includes("inner"), rows: readFields(text) });
+    const inner = hints.includes("inner");
+    rows.embeds.push({ target: name, as: first, hint, inner, rows: text.deeper(4, () => readFields(text)) });
     text.expect(")");
   });
   return rows;
@@ -91,9 +92,14 @@ function apply(rows: Selection, key: string, value: string): void {
   else target.conditions.push(comparison(last, value));
 }
 
+/** Each embedded table is a read of its own for every row. */
+const mostEmbeds = 30;
+
 /** Reads the query of an address. */
 export function readSelection(query: URLSearchParams): Selection {
-  const text = new Scanner(query.get("select") || "*");
+  const fields = query.get("select") || "*";
+  if (fields.split("(").length > mostEmbeds + 1) throw unreadable(`more than ${mostEmbeds} embedded tables`);
+  const text = new Scanner(fields);
   const rows = readFields(text);
   text.end();
   for (const [key, value] of query) {

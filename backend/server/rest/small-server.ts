@@ -4,7 +4,7 @@ import { createClient } from "@supabase/supabase-js";
 import { WebSocket } from "ws";
 import type { Backend } from "../backend";
 import { Database } from "../database";
-import { serve } from "../http";
+import { serve } from "../serve";
 import { Tokens } from "../tokens";
 import { rest } from "./rest";
 

@@ -2,6 +2,7 @@ import { z } from "zod";
 import type { Backend, Handler } from "../backend";
 import { json, Refusal } from "../http";
 import { jsonBody } from "../json-body";
+import { remoteAddressOf } from "../read-request";
 import { googleAccount } from "./google";
 import { passwordMatches } from "./passwords";
 import { openSession, renewSession, type Session } from "./sessions";
@@ -10,24 +11,39 @@ import type { AccountRow } from "./users";
 
 const wrongPassword = () => new Refusal(400, "Invalid login credentials", "invalid_credentials");
 
-const passwordTries = new WeakMap<Backend, TryLimit>();
+interface PasswordTries {
+  /** For one account from one place. */
+  near: TryLimit;
+  /** For one account from anywhere: far more, or a stranger could lock its owner out. */
+  everywhere: TryLimit;
+}
 
-function triesOf(backend: Backend): TryLimit {
-  const tries = passwordTries.get(backend) ?? new TryLimit(10, 300);
+const passwordTries = new WeakMap<Backend, PasswordTries>();
+
+function triesOf(backend: Backend): PasswordTries {
+  const tries = passwordTries.get(backend) ?? { near: new TryLimit(10, 300), everywhere: new TryLimit(500, 300) };
   passwordTries.set(backend, tries);
   return tries;
 }
 
 async function byPassword(request: Request, backend: Backend): Promise<Session> {
-  const body = await jsonBody(request, z.object({ email: z.string(), password: z.string() }));
+  const body = await jsonBody(
+    request,
+    z.object({ email: z.string().max(255, wrongPassword().message), password: z.string() }),
+  );
   const email = body.email.trim().toLowerCase();
-  const tries = triesOf(backend);
-  if (!tries.allows(email)) throw new Refusal(429, "Request rate limit reached", "over_request_rate_limit");
+  const { near, everywhere } = triesOf(backend);
+  const here = `${remoteAddressOf(request)} ${email}`;
+  // A try that was refused here doesn't count everywhere.
+  if (!near.allows(here) || !everywhere.allows(email)) {
+    throw new Refusal(429, "Request rate limit reached", "over_request_rate_limit");
+  }
 
   const find = "select * from auth.users where email = $1";
   const [known] = await backend.db.service((sql) => sql<AccountRow>(find, [email]));
   if (!(await passwordMatches(body.password, known?.encrypted_password ?? null))) throw wrongPassword();
-  tries.forget(email);
+  near.forget(here);
+  everywhere.forget(email);
 
   return backend.db.service(async (sql) => {
     const [account] = await sql<AccountRow>(find, [email]);

@@ -1,4 +1,6 @@
 import { createHash, generateKeyPairSync, sign } from "node:crypto";
+import { once } from "node:events";
+import { request } from "node:http";
 import { createClient } from "@supabase/supabase-js";
 import { afterAll, beforeAll, expect, it } from "vitest";
 import { WebSocket } from "ws";
@@ -102,12 +104,23 @@ it.each([
   expect((await device().signInWithPassword({ email, password: typed })).error?.message).toBe(message);
 });
 
-it("stops guessing, also for the right password", async () => {
+it("stops guessing, also for the right password, but lets the owner in from elsewhere", async () => {
   const email = "follower@vornacle.test";
   const guess = async (typed: string) => (await device().signInWithPassword({ email, password: typed })).error?.message;
   const answers = await Promise.all(Array.from({ length: 12 }, (_, i) => guess(`guess ${i}`)));
   expect(answers.filter((message) => message === "Invalid login credentials")).toHaveLength(10);
   expect(await guess("Vornacle-demo-1")).toContain("rate limit");
+
+  if (process.platform !== "linux") return; // the others have one loopback address
+  const body = JSON.stringify({ email: "follower@vornacle.test", password: "Vornacle-demo-1" });
+  const signIn = request(`${backend.url}/auth/v1/token?grant_type=password`, {
+    method: "POST",
+    localAddress: "127.0.0.2",
+    family: 4,
+  });
+  const [answer] = await once(signIn.end(body), "response");
+  expect(answer.statusCode).toBe(200);
+  answer.resume();
 });
 
 it("renews a session twice within seconds, and ends it when an old token comes back later", async () => {
@@ -134,6 +147,14 @@ it("ends every session with one sign-out", async () => {
   const ended = await userWith(session.access_token);
   expect([ended.status, (await ended.json()).code]).toEqual([403, "session_not_found"]);
   expect((await auth.refreshSession()).error).not.toBeNull();
+});
+
+it.each([
+  ["half a character", { full_name: "a\ud800" }],
+  ["a name that is too long", { full_name: "x".repeat(300_000) }],
+])("refuses a sign-up with %s", async (_case, data) => {
+  const { error } = await device().signUp({ email: "odd@vornacle.test", password, options: { data } });
+  expect(error?.status).toBe(400);
 });
 
 it("believes no forged or expired token", async () => {

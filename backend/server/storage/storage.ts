@@ -64,6 +64,12 @@ async function answer(request: Request, backend: Backend, url: URL): Promise<Res
 const refused = (status: number, error: string, message: string) =>
   json({ statusCode: String(status), error, message }, status);
 
+/** A page that is still sending would see a broken connection in place of a refusal. */
+async function readToEnd({ body }: Request): Promise<void> {
+  const reader = body?.locked ? undefined : body?.getReader();
+  for (let rest = await reader?.read(); rest && !rest.done; ) rest = await reader?.read();
+}
+
 /** Everything below `/storage/v1/`. */
 export const storage: Handler = async (request, backend, url) => {
   try {
@@ -72,5 +78,7 @@ export const storage: Handler = async (request, backend, url) => {
     if (error instanceof Refusal) return refused(error.status, error.code ?? "unauthorized", error.message);
     if (error instanceof BadToken || error instanceof SessionEnded) return refused(401, "unauthorized", error.message);
     throw error;
+  } finally {
+    await readToEnd(request).catch(() => {}); // the page itself gave up
   }
 };

@@ -7,20 +7,24 @@ import { signedInUser } from "../signed-in-user";
 import { type Bucket, findPlace } from "./buckets";
 import { receiveFile } from "./receive-file";
 
-async function* piecesOf(reader: ReadableStreamDefaultReader<Uint8Array>): AsyncGenerator<Uint8Array> {
-  for (;;) {
-    const { done, value } = await reader.read().catch(() => {
-      throw new Refusal(400, "The upload was interrupted", "invalid_request");
-    });
-    if (done) return;
-    yield value;
+async function* piecesOf({ body }: Request): AsyncGenerator<Uint8Array> {
+  const reader = (body ?? new Blob([]).stream()).getReader();
+  try {
+    for (;;) {
+      const { done, value } = await reader.read().catch(() => {
+        throw new Refusal(400, "The upload was interrupted", "invalid_request");
+      });
+      if (done) return;
+      yield value;
+    }
+  } finally {
+    reader.releaseLock();
   }
 }
 
 /** Keeps an upload under a path that the bucket knows and the caller may write to. */
-async function keepFile(
+export async function upload(
   request: Request,
-  pieces: AsyncIterable<Uint8Array>,
   backend: Backend,
   [name, bucket, path]: [string, Bucket, string],
 ): Promise<Response> {
@@ -43,7 +47,7 @@ async function keepFile(
   const id = randomUUID();
   const fileOf = (object: string) => join(backend.filesDir, object);
   await mkdir(backend.filesDir, { recursive: true });
-  const { type, size, cacheSeconds } = await receiveFile(request, pieces, bucket, fileOf(id));
+  const { type, size, cacheSeconds } = await receiveFile(request, piecesOf(request), bucket, fileOf(id));
   try {
     const replaced = await backend.db.as(user, async (sql) => {
       const [used] = await sql(findUsed, [name, path]);
@@ -62,16 +66,4 @@ async function keepFile(
     throw error;
   }
   return json({ Id: id, Key: `${name}/${path}` });
-}
-
-export async function upload(request: Request, backend: Backend, to: [string, Bucket, string]): Promise<Response> {
-  const reader = (request.body ?? new Blob([]).stream()).getReader();
-  try {
-    return await keepFile(request, piecesOf(reader), backend, to);
-  } finally {
-    // A page that is still sending would see a broken connection in place of a refusal.
-    for (let rest = await reader.read().catch(() => null); rest && !rest.done; ) {
-      rest = await reader.read().catch(() => null);
-    }
-  }
 }

@@ -1,0 +1,51 @@
+import type { IncomingMessage } from "node:http";
+import { Readable } from "node:stream";
+import { Refusal } from "./http";
+
+/** Hosted services take no more either. What is uploaded is bounded by its bucket. */
+const mostBytes = 4 * 1_048_576;
+
+const upload = /^\/storage\/v1\/object\/(?!sign\/)/;
+
+const remoteAddresses = new WeakMap<Request, string>();
+
+/** The network address that a request came from. */
+export const remoteAddressOf = (request: Request): string => remoteAddresses.get(request) ?? "";
+
+async function readBody(message: IncomingMessage) {
+  const read: Buffer[] = [];
+  let size = 0;
+  try {
+    for await (const piece of message) {
+      size += piece.length;
+      if (size <= mostBytes) read.push(piece);
+    }
+  } catch {
+    throw new Refusal(400, "The request was cut off");
+  }
+  // Only now: a page that is still sending would see a broken connection in place of the refusal.
+  if (size > mostBytes) throw new Refusal(413, "The request is too large", "too_large");
+  return Buffer.concat(read);
+}
+
+/** The request as handlers take it. Only uploads are still arriving when it is handed on. */
+export async function readRequest(message: IncomingMessage): Promise<Request> {
+  const { url: address = "/", method = "GET" } = message;
+  if (address.includes("%00")) throw new Refusal(400, "The address holds a NUL character");
+  if (!URL.canParse(address, "http://localhost")) throw new Refusal(400, "The address can't be read");
+  if (method === "TRACE") throw new Refusal(405, "Unsupported method TRACE");
+  const url = new URL(address, "http://localhost");
+
+  const headers = new Headers();
+  for (const [name, value] of Object.entries(message.headers)) {
+    for (const single of [value ?? []].flat()) headers.append(name, single);
+  }
+  let body: BodyInit | null = null;
+  if (method !== "GET" && method !== "HEAD") {
+    const isUpload = upload.test(url.pathname);
+    body = isUpload ? (Readable.toWeb(message) as ReadableStream) : await readBody(message);
+  }
+  const request = new Request(url, { method, headers, body, ...(body && { duplex: "half" }) } as RequestInit);
+  remoteAddresses.set(request, message.socket.remoteAddress ?? "");
+  return request;
+}

@@ -1,0 +1,45 @@
+import { once } from "node:events";
+import { request, type Server } from "node:http";
+import type { AddressInfo } from "node:net";
+import { afterAll, beforeAll, expect, it } from "vitest";
+import { json } from "./http";
+import { serve } from "./serve";
+
+let backend: Server;
+const rows = Array.from({ length: 500 }, (_, id) => ({ id }));
+
+beforeAll(async () => {
+  backend = serve(async (asked) => json(asked.method === "POST" ? (await asked.text()).length : rows));
+  await once(backend.listen(0, "127.0.0.1"), "listening");
+});
+afterAll(() => backend.close());
+
+const port = () => (backend.address() as AddressInfo).port;
+
+/** Sends the address as it is; `fetch` would put it right. */
+async function ask(path: string, headers = {}) {
+  const [answer] = await once(request({ host: "127.0.0.1", port: port(), path, headers }).end(), "response");
+  let size = 0;
+  for await (const part of answer) size += part.length;
+  return { status: answer.statusCode, coding: answer.headers["content-encoding"], size };
+}
+
+it.each(["/\\", "http://[", "//["])("refuses the address %s", async (path) => {
+  expect((await ask(path)).status).toBe(400);
+});
+
+it("compresses long answers for whoever reads them", async () => {
+  const plain = await ask("/");
+  expect(plain).toEqual({ status: 200, coding: undefined, size: JSON.stringify(rows).length });
+  const small = await ask("/", { "accept-encoding": "gzip" });
+  expect(small.coding).toBe("gzip");
+  expect(small.size).toBeLessThan(plain.size / 3);
+  expect(await (await fetch(`http://127.0.0.1:${port()}`)).json()).toEqual(rows);
+});
+
+it("tells a page that its request is too large, and serves the next one", async () => {
+  const post = (size: number) => fetch(`http://127.0.0.1:${port()}`, { method: "POST", body: "x".repeat(size) });
+  const limit = 4 * 1_048_576;
+  expect((await post(limit + 1)).status).toBe(413);
+  expect(await (await post(limit)).json()).toBe(limit);
+});

@@ -1,0 +1,62 @@
+import { createServer, type Server } from "node:http";
+import { SessionEnded } from "./database";
+import { json, Refusal } from "./http";
+import { readRequest } from "./read-request";
+import { isBadInput, isDatabaseError } from "./rest/errors";
+import { BadToken } from "./tokens";
+import { writeResponse } from "./write-response";
+
+const crossOrigin = {
+  "access-control-allow-origin": "*",
+  "access-control-expose-headers": "content-range, x-supabase-api-version",
+};
+
+function preflight(request: Request): Response {
+  return new Response(null, {
+    status: 204,
+    headers: {
+      ...crossOrigin,
+      "access-control-allow-methods": "GET, HEAD, POST, PATCH, PUT, DELETE",
+      "access-control-allow-headers": request.headers.get("access-control-request-headers") ?? "*",
+      "access-control-max-age": "600",
+    },
+  });
+}
+
+/** Any error that a handler lets through. Messages of unexpected ones stay in the console. */
+function failure(error: unknown): Response {
+  if (error instanceof Refusal) {
+    return json({ code: error.code ?? null, message: error.message, error: error.message }, error.status);
+  }
+  if (error instanceof BadToken || error instanceof SessionEnded) {
+    return json({ code: "PGRST301", message: error.message, error: error.message }, 401);
+  }
+  if (isDatabaseError(error) && isBadInput(error.code)) {
+    return json({ code: error.code, message: error.message, error: error.message }, 400);
+  }
+  console.error("[backend]", error);
+  return json({ code: "XX000", message: "The backend met an unexpected error", error: "Unexpected error" }, 500);
+}
+
+/** A server whose one function answers every request. Paths below `/_dev/` carry no headers for other origins. */
+export function serve(answer: (request: Request, url: URL) => Promise<Response>): Server {
+  // Six hundred ids in one filter need more than Node's 16 KB.
+  return createServer({ maxHeaderSize: 262_144 }, async (message, reply) => {
+    let response: Response;
+    let open = true;
+    try {
+      const request = await readRequest(message);
+      const url = new URL(request.url);
+      open = !url.pathname.startsWith("/_dev/");
+      response = request.method === "OPTIONS" && open ? preflight(request) : await answer(request, url);
+    } catch (error) {
+      response = failure(error);
+    }
+    if (open) for (const [name, value] of Object.entries(crossOrigin)) response.headers.set(name, value);
+    try {
+      await writeResponse(response, message, reply);
+    } catch {
+      reply.destroy(); // the page went away while it was being answered
+    }
+  });
+}

@@ -1,0 +1,29 @@
+import type { IncomingMessage, ServerResponse } from "node:http";
+import { Readable } from "node:stream";
+import { pipeline } from "node:stream/promises";
+import type { ReadableStream as NodeStream } from "node:stream/web";
+import { promisify } from "node:util";
+import { gzip } from "node:zlib";
+
+/** What fits into one packet arrives no sooner when it is smaller. */
+const worthCompressing = 1400;
+
+/** Answers made of JSON are whole by now and go out compressed. Files and streams pass as they come. */
+export async function writeResponse(response: Response, message: IncomingMessage, reply: ServerResponse) {
+  const { status, headers } = response;
+  const start = () => reply.writeHead(status, Object.fromEntries(headers));
+  if (!response.body || message.method === "HEAD") {
+    start().end();
+  } else if (headers.get("content-type") !== "application/json" || headers.has("content-length")) {
+    await pipeline(Readable.fromWeb(response.body as NodeStream), start());
+  } else {
+    let body = Buffer.from(await response.arrayBuffer());
+    if (body.length > worthCompressing && /\bgzip\b/.test(String(message.headers["accept-encoding"]))) {
+      body = await promisify(gzip)(body); // on another thread
+      headers.set("content-encoding", "gzip");
+    }
+    headers.set("content-length", String(body.length));
+    headers.set("vary", "accept-encoding");
+    start().end(body);
+  }
+}

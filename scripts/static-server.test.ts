@@ -1,0 +1,19 @@
+import { once } from "node:events";
+import { request } from "node:http";
+import type { AddressInfo } from "node:net";
+import { expect, it } from "vitest";
+import { serveSite } from "./static-server";
+
+it("refuses a broken address and goes on", async () => {
+  const site = await serveSite({ folder: import.meta.dirname, port: 0 });
+  const { port } = site.address() as AddressInfo;
+  const statusOf = async (path: string) => {
+    const [answer] = await once(request({ host: "127.0.0.1", port, path }).end(), "response");
+    answer.resume();
+    return answer.statusCode;
+  };
+  expect(await statusOf("/\\")).toBe(400);
+  expect(await statusOf("http://[")).toBe(400);
+  expect(await statusOf("/types.ts")).toBe(200);
+  site.close();
+});
