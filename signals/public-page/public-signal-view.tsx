@@ -45,7 +45,7 @@ export function PublicSignalView({ signal }: { signal: PublicSignal }) {
         )}
         {provider && (
           <>
-            <ProviderSummaryCard provider={provider} profile={`/p/${provider.id}`} unknown="--" />
+            <ProviderSummaryCard provider={provider} profile={`/p/${provider.id}`} isBrief unknown="--" />
             <TopProviders besides={provider.id} />
           </>
         )}
