@@ -27,7 +27,10 @@ export function PageHeader({ title, description, icon: Icon, backHref, actions, 
           </Link>
         )}
         {Icon && (
-          <div aria-hidden className="mt-0.5 flex size-8 shrink-0 items-center justify-center rounded-lg brand-tint">
+          <div
+            aria-hidden
+            className="mt-0.5 flex size-8 shrink-0 items-center justify-center rounded-lg bg-primary/10 text-primary"
+          >
             <Icon className="size-4" />
           </div>
         )}

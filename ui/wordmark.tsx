@@ -5,10 +5,7 @@ import { cn } from "./cn";
 export function Wordmark({ className, ...props }: ComponentProps<"span">) {
   return (
     <span className={cn("text-base font-bold tracking-tight text-foreground", className)} {...props}>
-      Vor
-      <span data-wordmark className="text-wordmark">
-        nacle
-      </span>
+      Vor<span className="text-primary">nacle</span>
     </span>
   );
 }

@@ -12,6 +12,7 @@ import { RadioGroup, RadioGroupItem } from "../radio-group";
 import { Switch } from "../switch";
 import { Tabs, TabsContent, TabsList, TabsTrigger } from "../tabs";
 import { Textarea } from "../textarea";
+import { AlertForm } from "./alert-form";
 import { Row, Section } from "./section";
 
 const buttons = "default destructive outline secondary ghost link buy sell premium glass".split(" ");
@@ -71,6 +72,9 @@ export const Controls = () => (
           </Row>
         </CardContent>
       </Card>
+    </Section>
+    <Section title="Form">
+      <AlertForm />
     </Section>
     <Section title="Fields and choices">
       <div className="grid gap-4 md:grid-cols-2 lg:grid-cols-3">

@@ -1,3 +1,4 @@
+import { join } from "node:path";
 import tailwindcss from "@tailwindcss/vite";
 import { defineConfig } from "vite";
 
@@ -6,6 +7,7 @@ export default defineConfig({
   root: import.meta.dirname,
   publicDir: "../../public",
   cacheDir: "../../node_modules/.vite-gallery",
+  resolve: { alias: { "~": join(import.meta.dirname, "../..") } },
   plugins: [tailwindcss()],
   server: { host: "127.0.0.1", port: 4510, strictPort: true },
 });

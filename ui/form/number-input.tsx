@@ -1,20 +1,21 @@
 import { type ComponentProps, useState } from "react";
-import { cn } from "~/ui/cn";
-import { Input } from "~/ui/input";
-import { shortPrice } from "./price-format";
+import { cn } from "../cn";
+import { Input } from "../input";
 
-interface PriceInputProps extends Omit<ComponentProps<typeof Input>, "value" | "onChange" | "type"> {
+interface NumberInputProps extends Omit<ComponentProps<typeof Input>, "value" | "onChange" | "type"> {
   /** Null while the field is empty, not a number while its text is none. */
   value: number | null | undefined;
   onValueChange: (value: number | null) => void;
 }
 
-/** A decimal number typed by hand. */
-export function PriceInput({ value = null, onValueChange, className, ...props }: PriceInputProps) {
+const allDigits = new Intl.NumberFormat("en-US", { useGrouping: false, maximumFractionDigits: 20 });
+
+/** A decimal number typed by hand: a price, an amount, a percentage. */
+export function NumberInput({ value = null, onValueChange, className, ...props }: NumberInputProps) {
   const [typed, setTyped] = useState("");
   // "1.10" stays as typed; a value from elsewhere is written out, since the browser would give it an exponent.
   const isTyped = value === (typed === "" ? null : Number(typed));
-  const text = isTyped ? typed : value === null || Number.isNaN(value) ? "" : shortPrice(value);
+  const text = isTyped ? typed : value === null || Number.isNaN(value) ? "" : allDigits.format(value);
   return (
     <Input
       type="number"
@@ -28,7 +29,7 @@ export function PriceInput({ value = null, onValueChange, className, ...props }:
         setTyped(target.value);
         onValueChange(target.value ? Number(target.value) : target.validity.badInput ? Number.NaN : null);
       }}
-      // Scrolling the dialog must not turn a level.
+      // Scrolling the page must not turn the number.
       onWheel={({ currentTarget }) => currentTarget.blur()}
     />
   );

@@ -1,31 +1,39 @@
 import { Slot } from "radix-ui";
 import { type ComponentProps, createContext, type ReactElement, use, useId } from "react";
-import { Controller, type ControllerProps, useFormContext, useFormState } from "react-hook-form";
-import { cn } from "~/ui/cn";
-import { Label } from "~/ui/label";
-import type { SignalFormInput } from "./signal-form-schema";
+import {
+  Controller,
+  type ControllerProps,
+  type FieldPath,
+  type FieldValues,
+  useFormContext,
+  useFormState,
+} from "react-hook-form";
+import { cn } from "../cn";
+import { wrongMessageStyle } from "../field-style";
+import { Label } from "../label";
 
-type SignalField = keyof SignalFormInput;
+const FieldName = createContext("");
+const Item = createContext({ id: "", formItemId: "" });
 
-const FieldName = createContext<SignalField | null>(null);
-const ItemId = createContext("");
+export type FormFieldProps<Input extends FieldValues, Name extends FieldPath<Input>> = Pick<
+  ControllerProps<Input, Name>,
+  "name" | "render"
+>;
 
-type FormFieldProps<Name extends SignalField> = Pick<ControllerProps<SignalFormInput, Name>, "name" | "render">;
-
-/** Binds what it renders to one value of the form. */
-export function FormField<Name extends SignalField>({ name, render }: FormFieldProps<Name>): ReactElement {
-  const { trigger } = useFormContext<SignalFormInput>();
-  const { errors } = useFormState<SignalFormInput>();
+/** Binds what it renders to one value of the form. `formOf` gives it the names of a schema. */
+export function FormField<Name extends string>({ name, render }: FormFieldProps<FieldValues, Name>): ReactElement {
+  const { trigger } = useFormContext();
+  const { errors } = useFormState();
 
   // A message goes with what it complains of, also when another field has mended it.
   const checkMessages = () => {
-    const shown = Object.keys(errors) as SignalField[];
+    const shown = Object.keys(errors);
     if (shown.length > 0) void trigger(shown);
   };
 
   return (
     <FieldName value={name}>
-      <Controller<SignalFormInput, Name>
+      <Controller
         name={name}
         render={({ field, ...state }) => {
           const onChange = (value: unknown) => {
@@ -39,34 +47,39 @@ export function FormField<Name extends SignalField>({ name, render }: FormFieldP
   );
 }
 
+interface FormItemProps extends ComponentProps<"div"> {
+  /** An id of the caller's own for the control, where something relies on it. */
+  controlId?: string;
+}
+
 /** One field with its label, control and message. */
-export function FormItem({ className, ...props }: ComponentProps<"div">) {
+export function FormItem({ controlId, className, ...props }: FormItemProps) {
+  const id = useId();
   return (
-    <ItemId value={useId()}>
+    <Item value={{ id, formItemId: controlId ?? `${id}-form-item` }}>
       <div className={cn("flex min-w-0 flex-col gap-1.5", className)} {...props} />
-    </ItemId>
+    </Item>
   );
 }
 
 export function useFormField() {
   const name = use(FieldName);
-  const id = use(ItemId);
-  const { getFieldState } = useFormContext<SignalFormInput>();
-  const formState = useFormState<SignalFormInput>({ name: name ?? undefined });
   if (!name) throw new Error("useFormField should be used within <FormField>");
+  const item = use(Item);
+  const { getFieldState } = useFormContext();
+  const formState = useFormState({ name });
   return {
-    id,
+    ...item,
     name,
-    formItemId: `${id}-form-item`,
-    formDescriptionId: `${id}-form-item-description`,
-    formMessageId: `${id}-form-item-message`,
+    formDescriptionId: `${item.id}-form-item-description`,
+    formMessageId: `${item.id}-form-item-message`,
     ...getFieldState(name, formState),
   };
 }
 
 export function FormLabel({ className, ...props }: ComponentProps<typeof Label>) {
   const { error, formItemId } = useFormField();
-  return <Label htmlFor={formItemId} className={cn("text-11", error && "text-destructive", className)} {...props} />;
+  return <Label htmlFor={formItemId} className={cn(error && "text-destructive", className)} {...props} />;
 }
 
 /** Ties its one child to the field's label, help text and message. */
@@ -91,7 +104,7 @@ export function FormMessage({ className, children, ...props }: ComponentProps<"p
   const { error, formMessageId } = useFormField();
   const message = error?.message ?? children;
   return message ? (
-    <p id={formMessageId} className={cn("text-11 leading-snug font-medium text-destructive", className)} {...props}>
+    <p id={formMessageId} className={cn(wrongMessageStyle, className)} {...props}>
       {message}
     </p>
   ) : null;

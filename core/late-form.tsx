@@ -1,0 +1,42 @@
+import { type ReactNode, useEffect } from "react";
+import { ErrorPanel } from "~/ui/error-panel";
+import { Spinner } from "~/ui/spinner";
+import { type Late, useLate } from "./late";
+
+interface LateFormProps<Form> {
+  /** `late(() => import("./goal-form").then((file) => file.GoalForm))` */
+  script: Late<Form>;
+  /** Stands there until it has come. */
+  loading?: ReactNode;
+  children: (form: Form) => ReactNode;
+}
+
+/** A form that is fetched when it is shown: what checks forms is too heavy to come with a page. */
+export function LateForm<Form>({ script, loading = <LoadingForm />, children }: LateFormProps<Form>) {
+  const { data: form, error, refetch } = useLate(script);
+  const isThere = form !== undefined;
+
+  // A dialog that opened before its form has put the focus on its closing button.
+  useEffect(() => {
+    const dialog = isThere && document.activeElement?.closest("[role=dialog]");
+    if (dialog) dialog.querySelector<HTMLElement>("form :is(input, textarea, button, [tabindex='0'])")?.focus();
+  }, [isThere]);
+
+  if (isThere) return children(form);
+  if (!error) return loading;
+  return (
+    <ErrorPanel
+      title="Couldn't load the form"
+      description="Check your connection and try again."
+      className="m-5"
+      onRetry={refetch}
+    />
+  );
+}
+
+/** Stands where a form will be. */
+export const LoadingForm = ({ label = "Loading form" }: { label?: string }) => (
+  <div role="status" aria-label={label} className="flex min-h-64 items-center justify-center">
+    <Spinner />
+  </div>
+);

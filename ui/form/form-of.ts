@@ -1,0 +1,102 @@
+import { zodResolver } from "@hookform/resolvers/zod";
+import type { ComponentProps, ReactElement } from "react";
+import {
+  type FieldPath,
+  type FieldPathByValue,
+  type FieldPathValue,
+  type FieldValues,
+  type Resolver,
+  type UseFormReturn,
+  useForm,
+  useWatch,
+} from "react-hook-form";
+import type { z } from "zod";
+import { SubmitButton } from "../submit-button";
+import { CheckboxField } from "./checkbox-field";
+import { ChoiceField } from "./choice-field";
+import { Form } from "./form";
+import { FormField, type FormFieldProps } from "./form-kit";
+import { LongTextField } from "./long-text-field";
+import { NumberField } from "./number-field";
+import { SwitchField } from "./switch-field";
+import { TextField } from "./text-field";
+
+type Schema = z.ZodType<FieldValues, FieldValues>;
+
+/** What a form holds while it is filled in: an empty number is null. What passed the schema is its `z.output`. */
+export type FormInput<S extends Schema> = {
+  [Name in keyof z.input<S>]: z.input<S>[Name] | (number extends z.input<S>[Name] ? null : never);
+};
+
+/** What it starts with: a choice may be left open, and a box that must be ticked is not. */
+type Start<Input> = { [Name in keyof Input]: Input[Name] | Untouched<Input[Name]> };
+type Untouched<Value> = Value extends true
+  ? false
+  : Value extends string
+    ? string extends Value
+      ? never
+      : null
+    : never;
+
+/** A field that takes only the names of values it can show. */
+type Named<Props, Input extends FieldValues, Value> = (
+  props: Omit<Props, "name"> & { name: FieldPathByValue<Input, Value | null | undefined> },
+) => ReactElement;
+
+interface FormParts<Input extends FieldValues, Output> {
+  /** Starts a form; from then on it belongs to whoever types. Everything of react-hook-form is there: `form.reset()`. */
+  useForm: (start: Start<Input>) => UseFormReturn<Input, unknown, Output>;
+  /** For what depends on a value while it is typed. */
+  useValue: <Name extends FieldPath<Input>>(name: Name) => FieldPathValue<Input, Name>;
+  Form: typeof Form<Input, Output>;
+  TextField: Named<ComponentProps<typeof TextField>, Input, string>;
+  LongTextField: Named<ComponentProps<typeof LongTextField>, Input, string>;
+  NumberField: Named<ComponentProps<typeof NumberField>, Input, number>;
+  ChoiceField: <Name extends FieldPathByValue<Input, string | null | undefined>>(
+    props: Omit<ComponentProps<typeof ChoiceField>, "name" | "choices"> & {
+      name: Name;
+      choices: Record<NonNullable<FieldPathValue<Input, Name>>, string>;
+    },
+  ) => ReactElement;
+  SwitchField: Named<ComponentProps<typeof SwitchField>, Input, boolean>;
+  CheckboxField: Named<ComponentProps<typeof CheckboxField>, Input, boolean>;
+  /** For a control of one's own, inside the parts of `form-kit.tsx`. */
+  FormField: <Name extends FieldPath<Input>>(props: FormFieldProps<Input, Name>) => ReactElement;
+  SubmitButton: typeof SubmitButton;
+  /** For a form that outlives its page, which is made with react-hook-form itself. */
+  resolver: Resolver<Input, unknown, Output>;
+}
+
+/**
+ * Everything that a form of this schema is made of; a name that the schema doesn't have is a type error. Messages, focus
+ * and the busy button come by themselves:
+ *
+ *     const { useForm, Form, TextField, NumberField, SubmitButton } = formOf(goal);
+ *
+ *     const form = useForm({ title: "", target: null });
+ *     <Form form={form} onSubmit={(goal) => save.mutate(goal)} isBusy={save.isPending}>
+ *       <TextField name="title" label="Title" />
+ *       <NumberField name="target" label="Target" help="In dollars" />
+ *       <SubmitButton busyLabel="Saving...">Save goal</SubmitButton>
+ *     </Form>
+ *
+ * A page fetches its form late, see `LateForm`. Every field stands in the gallery.
+ */
+export function formOf<S extends Schema>(schema: S) {
+  const resolver = zodResolver<FieldValues, unknown, FieldValues, Schema>(schema);
+  const parts: FormParts<FieldValues, FieldValues> = {
+    useForm: (start) => useForm({ defaultValues: start, resolver, shouldFocusError: false }),
+    useValue: (name) => useWatch({ name }),
+    Form,
+    TextField,
+    LongTextField,
+    NumberField,
+    ChoiceField,
+    SwitchField,
+    CheckboxField,
+    FormField,
+    SubmitButton,
+    resolver,
+  };
+  return parts as unknown as FormParts<FormInput<S>, z.output<S>>;
+}

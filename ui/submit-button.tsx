@@ -1,0 +1,43 @@
+import { LoaderCircle, type LucideIcon } from "lucide-react";
+import { createContext, use } from "react";
+import { Button, type ButtonProps } from "./button";
+
+/** Set by `Form`: what was submitted is on its way. */
+export const FormBusy = createContext(false);
+
+interface SubmitButtonProps extends ButtonProps {
+  icon?: LucideIcon;
+  /** Only outside a `Form`, which knows it by itself. */
+  isBusy?: boolean;
+  /** Takes the text's place meanwhile: "Saving...". */
+  busyLabel?: string;
+}
+
+/** Sends its form, and shows by a spinner that it is on its way. */
+export function SubmitButton({
+  icon: Icon,
+  isBusy,
+  busyLabel,
+  disabled,
+  onClick,
+  children,
+  ...props
+}: SubmitButtonProps) {
+  const isFormBusy = use(FormBusy);
+  const isRunning = isBusy ?? isFormBusy;
+  return (
+    <Button
+      type="submit"
+      {...props}
+      disabled={disabled || isRunning}
+      onClick={(event) => {
+        // The second press of a double click can come before the button is drawn as disabled.
+        if (event.detail > 1) event.preventDefault();
+        else onClick?.(event);
+      }}
+    >
+      {isRunning ? <LoaderCircle aria-hidden className="animate-spin" /> : Icon && <Icon aria-hidden />}
+      {(isRunning && busyLabel) || children}
+    </Button>
+  );
+}
