@@ -4,7 +4,6 @@ import { say } from "~/core/say";
 import { type SignalCardModel, signalCardModel } from "~/signals/card/card-model";
 import { SignalGridCard } from "~/signals/card/signal-grid-card";
 import { signalSummary } from "~/signals/card/signal-summary";
-import type { PriceMap } from "../current-prices";
 import { isWithheld } from "../signal";
 import type { ExplorerSignal } from "./explorer-signals";
 
@@ -13,7 +12,7 @@ async function copy(signal: SignalCardModel): Promise<void> {
   else say("error", "Failed to copy");
 }
 
-export function ExplorerCards({ rows, prices }: { rows: ExplorerSignal[]; prices: PriceMap }) {
+export function ExplorerCards({ rows }: { rows: ExplorerSignal[] }) {
   // The first screen comes at once, the other cards between the user's touches.
   const shown = useDeferredValue(rows, rows.slice(0, 8));
   return (
@@ -23,11 +22,7 @@ export function ExplorerCards({ rows, prices }: { rows: ExplorerSignal[]; prices
         // themselves by it.
         <li key={row.id} className="contain-content [contain-intrinsic-size:auto_14rem] [content-visibility:auto]">
           <SignalGridCard
-            signal={{
-              ...signalCardModel(row),
-              isPremium: isWithheld(row),
-              currentPrice: prices[row.asset]?.current_price,
-            }}
+            signal={{ ...signalCardModel(row), isPremium: isWithheld(row) }}
             isProviderSubscribed={!isWithheld(row)}
             onCopy={copy}
           />

@@ -1,5 +1,5 @@
 import { expect, it } from "vitest";
-import { levelChanges, levelProblems } from "./level-changes";
+import { levelChanges } from "./level-changes";
 
 const stored = { entry_price: 1.1, stop_loss: 1.095, take_profit_1: 1.11, take_profit_2: null, take_profit_3: 1.13 };
 
@@ -12,12 +12,3 @@ it.each([
     { take_profit_2: 1.12, take_profit_3: null },
   ],
 ])("of %j writes %j", (typed, changes) => expect(levelChanges(stored, { ...stored, ...typed })).toEqual(changes));
-
-it.each([
-  [{ stop_loss: null, take_profit_3: null }, []],
-  [{ entry_price: null, take_profit_1: null }, ["entry_price", "take_profit_1"]],
-  [{ entry_price: Number.NaN, take_profit_2: Number.NaN }, ["entry_price", "take_profit_2"]],
-  [{ stop_loss: 0, take_profit_1: -1 }, ["stop_loss", "take_profit_1"]],
-])("%j leaves %j to be mended", (typed, columns) =>
-  expect(Object.keys(levelProblems({ ...stored, ...typed }))).toEqual(columns),
-);

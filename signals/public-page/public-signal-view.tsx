@@ -1,5 +1,4 @@
 import { ArrowLeft } from "lucide-react";
-import { BrandLink } from "~/core/chrome/brand-link";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { ProviderSummaryCard } from "~/provider/provider-summary-card";
 import { Button } from "~/ui/button";
@@ -7,7 +6,6 @@ import { Card } from "~/ui/card";
 import { DirectionBadge } from "../direction-badge";
 import { LivePill } from "../live-pill";
 import { ResultBadge } from "../result-badge";
-import { maskPrices } from "./mask-prices";
 import { isFinished, type PublicSignal } from "./public-signal";
 import { PublicSignalCard } from "./public-signal-card";
 import { SignUpInvitation } from "./sign-up-invitation";
@@ -25,7 +23,6 @@ export function PublicSignalView({ signal }: { signal: PublicSignal }) {
             </LocaleLink>
           </Button>
           <span className="text-sm font-semibold text-foreground">Signal Details</span>
-          <BrandLink className="mr-1 ml-auto sm:mr-0" />
         </nav>
       </header>
       <main className="mx-auto w-full max-w-2xl space-y-3 px-3 pt-4 pb-[calc(var(--mobile-nav-height)+1.5rem)] sm:px-4">
@@ -38,14 +35,12 @@ export function PublicSignalView({ signal }: { signal: PublicSignal }) {
         {analysis && (
           <Card className="p-3">
             <h2 className="mb-1.5 text-xs font-bold">Analysis</h2>
-            <p className="line-clamp-3 text-xs leading-relaxed wrap-anywhere text-muted-foreground">
-              {maskPrices(analysis)}
-            </p>
+            <p className="line-clamp-3 text-xs leading-relaxed wrap-anywhere text-muted-foreground">{analysis}</p>
           </Card>
         )}
         {provider && (
           <>
-            <ProviderSummaryCard provider={provider} profile={`/p/${provider.id}`} isBrief unknown="--" />
+            <ProviderSummaryCard provider={provider} profile={`/p/${provider.id}`} unknown="--" />
             <TopProviders besides={provider.id} />
           </>
         )}

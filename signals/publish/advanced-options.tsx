@@ -2,9 +2,8 @@ import { ChevronDown, SlidersHorizontal } from "lucide-react";
 import { cn } from "~/ui/cn";
 import { Collapsible, CollapsibleContent, CollapsibleTrigger } from "~/ui/collapsible";
 import { AnalysisField } from "./analysis-field";
-import { ChoiceField } from "./choice-field";
 import { PremiumField } from "./premium-field";
-import { PriceField } from "./price-field";
+import { ChoiceField, NumberField } from "./signal-form";
 
 interface AdvancedOptionsProps {
   isOpen: boolean;
@@ -24,12 +23,12 @@ export function AdvancedOptions({ isOpen, onOpenChange }: AdvancedOptionsProps) 
       </CollapsibleTrigger>
       <CollapsibleContent className="flex flex-col gap-3 border-t p-3">
         <div className="grid grid-cols-2 gap-2">
-          <PriceField name="take_profit_2" label="Take Profit 2" placeholder="Optional" />
-          <PriceField name="take_profit_3" label="Take Profit 3" placeholder="Optional" />
+          <NumberField name="take_profit_2" label="Take Profit 2" placeholder="Optional" />
+          <NumberField name="take_profit_3" label="Take Profit 3" placeholder="Optional" />
         </div>
         <div className="grid grid-cols-3 gap-2">
           <ChoiceField name="risk_level" label="Risk Level" choices={riskLevels} />
-          <PriceField name="risk_percentage" label="Risk %" placeholder="1.0" step="0.1" />
+          <NumberField name="risk_percentage" label="Risk %" placeholder="1.0" step="0.1" />
           <ChoiceField name="timeframe" label="Timeframe" choices={timeframes} />
         </div>
         <AnalysisField />

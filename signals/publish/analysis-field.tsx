@@ -1,8 +1,9 @@
 import { LoaderCircle, Sparkles } from "lucide-react";
 import { useFormContext } from "react-hook-form";
 import { Button } from "~/ui/button";
+import { FormControl, FormItem, FormLabel, FormMessage } from "~/ui/form/form-kit";
 import { Textarea } from "~/ui/textarea";
-import { FormControl, FormField, FormItem, FormLabel, FormMessage } from "./form-kit";
+import { FormField } from "./signal-form";
 import type { SignalFormInput, SignalFormValues } from "./signal-form-schema";
 import { useSignalAnalysis } from "./use-signal-analysis";
 

@@ -1,12 +1,15 @@
 import { Search } from "lucide-react";
 import { Popover as Primitive } from "radix-ui";
 import { type Ref, useImperativeHandle, useRef, useState } from "react";
+import { cn } from "~/ui/cn";
+import { formFieldStyle } from "~/ui/field-style";
+import { FormControl } from "~/ui/form/form-kit";
 import { Input } from "~/ui/input";
 import { Popover, PopoverContent } from "~/ui/popover";
+import { retype } from "~/ui/retype";
 import type { AssetClass } from "../signal";
 import { moveByArrows } from "./arrow-keys";
 import { assetSuggestions, offeredInstruments } from "./asset-suggestions";
-import { FormControl } from "./form-kit";
 
 interface AssetSearchProps {
   ref: Ref<HTMLInputElement | null>;
@@ -42,7 +45,7 @@ export function AssetSearch({ ref, assetClass, typed, onType, onPick }: AssetSea
               autoComplete="off"
               autoCapitalize="characters"
               spellCheck={false}
-              className="pl-8.5 font-mono uppercase placeholder:font-sans placeholder:normal-case"
+              className={cn(formFieldStyle, "pl-8.5 font-mono uppercase placeholder:font-sans placeholder:normal-case")}
               value={typed}
               onFocus={() => setOpen(true)}
               onBlur={({ relatedTarget }) => {
@@ -50,7 +53,7 @@ export function AssetSearch({ ref, assetClass, typed, onType, onPick }: AssetSea
                 if (relatedTarget && !panel.current?.contains(relatedTarget)) setOpen(false);
               }}
               onChange={(event) => {
-                onType(event.target.value.toUpperCase());
+                onType(retype(event.target, (text) => text.toUpperCase()));
                 setOpen(true);
               }}
               onKeyDown={(event) => {

@@ -2,8 +2,8 @@ import { Check, TrendingDown, TrendingUp } from "lucide-react";
 import { RadioGroup } from "radix-ui";
 import { useFormContext } from "react-hook-form";
 import { cn } from "~/ui/cn";
-import { FormField } from "./form-kit";
 import { Section } from "./section";
+import { FormField } from "./signal-form";
 import type { SignalFormInput } from "./signal-form-schema";
 
 const choices = [

@@ -5,9 +5,9 @@ import { Badge } from "~/ui/badge";
 import { Checkbox } from "~/ui/checkbox";
 import { Label } from "~/ui/label";
 import { QueryView } from "~/ui/query-view";
-import { FormField } from "./form-kit";
 import { providerGroups } from "./provider-groups";
 import { Section } from "./section";
+import { FormField } from "./signal-form";
 
 type Group = Pick<Tables<"forum_categories">, "id" | "name" | "is_subscriber_only">;
 

@@ -1,15 +1,16 @@
-import { useFormContext, useWatch } from "react-hook-form";
+import { useFormContext } from "react-hook-form";
 import { cn } from "~/ui/cn";
+import { FormDescription, FormItem, FormMessage } from "~/ui/form/form-kit";
 import { assetClasses } from "../signal";
 import { AssetSearch } from "./asset-search";
-import { FormDescription, FormField, FormItem, FormMessage } from "./form-kit";
 import { Section } from "./section";
+import { FormField, useValue } from "./signal-form";
 import type { SignalFormInput } from "./signal-form-schema";
 
 /** The asset class and, within it, the symbol. */
 export function InstrumentField() {
   const { setValue } = useFormContext<SignalFormInput>();
-  const assetClass = useWatch<SignalFormInput, "asset_type">({ name: "asset_type" });
+  const assetClass = useValue("asset_type");
   return (
     <Section title="Instrument">
       <fieldset className="flex flex-wrap gap-1 sm:gap-1.5">

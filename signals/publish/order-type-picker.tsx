@@ -3,12 +3,14 @@ import { useState } from "react";
 import { useFormContext } from "react-hook-form";
 import { Button } from "~/ui/button";
 import { cn } from "~/ui/cn";
+import { formFieldStyle } from "~/ui/field-style";
+import { FormControl, FormItem, FormMessage } from "~/ui/form/form-kit";
 import { Popover, PopoverContent, PopoverTrigger } from "~/ui/popover";
 import type { OrderType } from "../signal";
 import { moveByArrows } from "./arrow-keys";
-import { FormControl, FormField, FormItem, FormMessage } from "./form-kit";
 import { isStopLimit, orderTypeOptions } from "./order-type-options";
 import { Section } from "./section";
+import { FormField } from "./signal-form";
 import type { SignalFormInput } from "./signal-form-schema";
 
 export function OrderTypePicker() {
@@ -39,7 +41,7 @@ export function OrderTypePicker() {
                       ref={field.ref}
                       type="button"
                       variant="outline"
-                      className="h-9 w-full justify-start gap-2 bg-muted"
+                      className={cn("h-9 w-full justify-start gap-2 bg-muted", formFieldStyle)}
                     >
                       <span
                         aria-hidden

@@ -1,21 +1,16 @@
 import { ShieldAlert, Target } from "lucide-react";
-import { late, useLate } from "~/core/late";
+import { useEffect } from "react";
+import { late } from "~/core/late";
+import { LateForm, LoadingForm } from "~/core/late-form";
 import { useAuth } from "~/core/session/use-auth";
 import { useOwnProvider } from "~/provider/use-own-provider";
 import { Button } from "~/ui/button";
 import { Dialog, DialogContent, DialogDescription, DialogHeader, DialogTitle } from "~/ui/dialog";
 import { EmptyState } from "~/ui/empty-state";
 import { QueryView } from "~/ui/query-view";
-import { Spinner } from "~/ui/spinner";
 
 /** Every page of the provider view can open the dialog, few do: the form and its catalogue come with the first opening. */
-const publishForm = late(() => import("./publish-form").then(({ PublishForm }) => PublishForm));
-
-const formFailed = {
-  title: "Couldn't load the form",
-  description: "Check your connection and try again.",
-  className: "m-5",
-};
+const publishForm = late(() => import("./publish-form").then((file) => file.PublishForm));
 
 interface PostSignalDialogProps {
   open: boolean;
@@ -45,29 +40,23 @@ export function PostSignalDialog({ open, onOpenChange }: PostSignalDialogProps) 
 function DialogBody({ onClose }: { onClose: () => void }) {
   const { user } = useAuth();
   const provider = useOwnProvider();
-  const form = useLate(publishForm);
+  useEffect(publishForm.fetch, []);
   if (!user) return <ProfileRequired onClose={onClose} />;
   return (
     <QueryView
       query={provider}
-      loading={<Waiting />}
+      loading={<LoadingForm label="Loading provider profile" />}
       empty={<ProfileRequired onClose={onClose} />}
       failed={{ title: "Couldn't load your provider profile", className: "m-5" }}
     >
       {({ id }) => (
-        <QueryView query={form} loading={<Waiting />} failed={formFailed}>
+        <LateForm script={publishForm}>
           {(PublishForm) => <PublishForm userId={user.id} providerId={id} onPublished={onClose} />}
-        </QueryView>
+        </LateForm>
       )}
     </QueryView>
   );
 }
-
-const Waiting = () => (
-  <div role="status" aria-label="Loading provider profile" className="flex h-64 items-center justify-center">
-    <Spinner />
-  </div>
-);
 
 const ProfileRequired = ({ onClose }: { onClose: () => void }) => (
   <EmptyState

@@ -1,7 +1,8 @@
 import { Globe, Lock } from "lucide-react";
 import { cn } from "~/ui/cn";
+import { FormControl, FormDescription, FormItem, FormLabel } from "~/ui/form/form-kit";
 import { Switch } from "~/ui/switch";
-import { FormControl, FormDescription, FormField, FormItem, FormLabel } from "./form-kit";
+import { FormField } from "./signal-form";
 
 export function PremiumField() {
   return (

@@ -1,43 +1,51 @@
-import { useWatch } from "react-hook-form";
 import { cn } from "~/ui/cn";
 import { priceDecimals } from "../price-format";
 import { isStopLimit } from "./order-type-options";
-import { PriceField } from "./price-field";
 import { riskRewardPreview } from "./risk-reward-preview";
 import { Section } from "./section";
-import type { SignalFormInput } from "./signal-form-schema";
+import { NumberField, useValue } from "./signal-form";
 
 export function PriceLevels() {
-  const orderType = useWatch<SignalFormInput, "order_type">({ name: "order_type" });
+  const orderType = useValue("order_type");
   const isMarket = orderType === "market";
   return (
     <Section title="Price Levels">
       <div className="flex flex-col gap-3 rounded-md border p-3">
-        {/* A message about the levels has the whole width below them; on a phone the inputs still show a cheap coin's every digit. */}
+        {/* On a phone the inputs still show a cheap coin's every digit. */}
         <div
           className={cn(
-            "grid gap-x-2 gap-y-1.5 max-sm:[&_input]:px-1.5 max-sm:[&_input]:text-11 [&_input]:row-start-2 [&_label]:row-start-1 [&_p]:col-span-full [&>div]:contents",
+            "grid grid-rows-[auto_1fr] gap-x-2 gap-y-1.5 max-sm:[&_input]:px-1.5 max-sm:[&_input]:text-11",
             isMarket ? "grid-cols-2" : "grid-cols-3",
           )}
         >
           {!isMarket && (
-            <PriceField name="entry_price" label={<Dot className="bg-primary">Entry</Dot>} placeholder={zero} />
+            <NumberField
+              name="entry_price"
+              label={<Dot className="bg-primary">Entry</Dot>}
+              placeholder={zero}
+              // Its message is about all levels, and a long one: it begins under the field and takes the whole width.
+              className="contents [&>input]:col-start-1 [&>input]:row-start-2 [&>label]:col-start-1 [&>label]:row-start-1 [&>p]:col-span-full [&>p]:row-start-3"
+            />
           )}
-          <PriceField
+          <NumberField
             name="take_profit_1"
             label={<Dot className="bg-buy">Take Profit</Dot>}
             placeholder={zero}
-            className="border-buy/50"
+            className="row-span-2 row-start-1 [&_input]:border-buy/50"
           />
-          <PriceField
+          <NumberField
             name="stop_loss"
             label={<Dot className="bg-sell">Stop Loss</Dot>}
             placeholder={zero}
-            className="border-sell/50"
+            className="row-span-2 row-start-1 [&_input]:border-sell/50"
           />
         </div>
         {isStopLimit(orderType) && (
-          <PriceField name="stop_price" label="Stop Trigger Price" placeholder="Price that activates the limit order" />
+          <NumberField
+            name="stop_price"
+            label="Stop Trigger Price"
+            placeholder="Price that activates the limit order"
+          />
         )}
         <RewardToRisk />
       </div>
@@ -48,18 +56,19 @@ export function PriceLevels() {
 const zero = "0.00000";
 
 const Dot = ({ className, children }: { className: string; children: string }) => (
-  <>
+  <span className="flex items-center gap-1.5">
     <span aria-hidden className={cn("size-1.5 shrink-0 rounded-full", className)} />
     {children}
-  </>
+  </span>
 );
 
 function RewardToRisk() {
-  const [order_type, entry_price, stop_loss, take_profit_1] = useWatch<
-    SignalFormInput,
-    ["order_type", "entry_price", "stop_loss", "take_profit_1"]
-  >({ name: ["order_type", "entry_price", "stop_loss", "take_profit_1"] });
-  const preview = riskRewardPreview({ order_type, entry_price, stop_loss, take_profit_1 });
+  const preview = riskRewardPreview({
+    order_type: useValue("order_type"),
+    entry_price: useValue("entry_price"),
+    stop_loss: useValue("stop_loss"),
+    take_profit_1: useValue("take_profit_1"),
+  });
   if (!preview) return null;
   const { entry, risk, reward, ratio, isGood, isGreat } = preview;
   const decimals = priceDecimals(entry);

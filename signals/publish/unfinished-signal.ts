@@ -1,7 +1,7 @@
-import { zodResolver } from "@hookform/resolvers/zod";
 import { createFormControl, type UseFormReturn, useForm } from "react-hook-form";
 import { readDraft, saveDraft } from "./signal-draft";
-import { blankSignal, type SignalFormInput, type SignalFormValues, signalFormSchema } from "./signal-form-schema";
+import { resolver } from "./signal-form";
+import { blankSignal, type SignalFormInput, type SignalFormValues } from "./signal-form-schema";
 
 export type SignalForm = UseFormReturn<SignalFormInput, unknown, SignalFormValues>;
 type FormState = ReturnType<typeof createFormControl<SignalFormInput, unknown, SignalFormValues>>;
@@ -30,5 +30,5 @@ function startForm(owner: string): FormState {
  */
 export function useUnfinishedSignal(owner: string): SignalForm {
   if (kept?.owner !== owner) kept = { owner, state: startForm(owner) };
-  return useForm({ formControl: kept.state.formControl, resolver: zodResolver(signalFormSchema) });
+  return useForm({ formControl: kept.state.formControl, resolver, shouldFocusError: false });
 }

@@ -31,10 +31,13 @@ export function useSignalAnalysis(form: SignalForm) {
   const { mutate, isPending } = useSingleMutation({
     mutationKey: ["generate-signal-analysis"],
     mutationFn: generateSignalAnalysis,
-    meta: { done: "AI analysis generated!", failed: "Failed to generate AI analysis" },
+    meta: { failed: "Failed to generate AI analysis" },
     onSuccess: (analysis, signal) => {
       // The signal may be published by now, and the form stand for the next one.
-      if (form.getValues("asset") === signal.asset) form.setValue("analysis", analysis);
+      if (form.getValues("asset") === signal.asset) {
+        form.setValue("analysis", analysis);
+        say("success", "AI analysis generated!");
+      } else say("info", `The analysis of ${signal.asset} came too late to be used`);
     },
     onError: (error) => console.error("Error generating analysis:", error),
   });
