@@ -15,8 +15,6 @@ export interface AuthFieldProps extends Omit<ComponentProps<typeof Input>, "valu
   action?: ReactNode;
 }
 
-export const wrongFieldStyle = "aria-invalid:border-destructive";
-
 /** A labelled line of the forms around signing in. */
 export function AuthField({
   label,
@@ -38,7 +36,7 @@ export function AuthField({
         <Input
           {...input}
           id={field}
-          className={cn(roomyFieldStyle, wrongFieldStyle, Icon && "pl-9", action && "pr-11")}
+          className={cn(roomyFieldStyle, Icon && "pl-9", action && "pr-11")}
           value={value}
           onChange={(event) => onValueChange(event.target.value)}
           aria-invalid={isWrong}

@@ -1,9 +1,10 @@
 import { Check, LoaderCircle, X } from "lucide-react";
 import { useId } from "react";
 import { cn } from "~/ui/cn";
-import { roomyFieldStyle } from "~/ui/field-style";
+import { formFieldStyle, wrongMessageStyle } from "~/ui/field-style";
 import { Input } from "~/ui/input";
 import { Label } from "~/ui/label";
+import { retype } from "~/ui/retype";
 import { type HandleStatus, handleNote, typedHandle } from "./handle-field-rules";
 
 interface HandleFieldProps {
@@ -16,7 +17,7 @@ const marks = {
   idle: null,
   checking: <LoaderCircle className="size-4 animate-spin text-muted-foreground" />,
   available: <Check className="size-4 text-buy" />,
-  taken: <X className="size-4 text-sell" />,
+  taken: <X className="size-4 text-destructive" />,
 };
 
 /** A handle among the other texts of a profile. Signs that it can't have are dropped; `UsernameField` complains of them. */
@@ -28,18 +29,15 @@ export function HandleField({ handle, status, onType }: HandleFieldProps) {
       <div className="relative">
         <span
           aria-hidden
-          className="absolute inset-y-0 left-3 flex items-center text-base text-muted-foreground sm:text-sm"
+          className="absolute inset-y-0 left-3 flex items-center text-base text-muted-foreground sm:text-xs"
         >
           @
         </span>
         <Input
           id={field}
-          className={cn(roomyFieldStyle, "px-8 pr-9", {
-            "border-sell focus:border-sell": status === "taken",
-            "border-buy focus:border-buy": status === "available",
-          })}
+          className={cn(formFieldStyle, "px-8", status === "available" && "border-buy focus:border-buy")}
           value={handle}
-          onChange={(event) => onType(typedHandle(event.target.value))}
+          onChange={(event) => onType(retype(event.target, typedHandle))}
           placeholder="golden_pips"
           maxLength={20}
           autoComplete="username"
@@ -56,10 +54,11 @@ export function HandleField({ handle, status, onType }: HandleFieldProps) {
       <p
         id={`${field}-note`}
         aria-live="polite"
-        className={cn("-mb-2 min-h-4 text-11 text-muted-foreground", {
-          "text-sell": status === "taken",
-          "text-buy": status === "available",
-        })}
+        className={cn(
+          "-mb-2 min-h-4 text-11 leading-4 text-muted-foreground",
+          status === "available" && "text-buy",
+          status === "taken" && wrongMessageStyle,
+        )}
       >
         {handleNote(handle, status)}
       </p>

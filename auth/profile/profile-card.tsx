@@ -2,7 +2,6 @@ import { useQuery } from "@tanstack/react-query";
 import { Calendar, Mail } from "lucide-react";
 import type { ReactNode } from "react";
 import { Card } from "~/ui/card";
-import { grouped } from "~/ui/grouped";
 import { followCounts } from "./own-profile";
 
 interface ProfileCardProps {
@@ -52,7 +51,7 @@ function Counter({ label, count = 0 }: { label: string; count?: number }) {
   return (
     <div className="flex flex-col-reverse py-3">
       <dt className="text-11 text-muted-foreground">{label}</dt>
-      <dd className="figure text-lg font-semibold text-foreground">{grouped(count)}</dd>
+      <dd className="text-lg font-semibold text-foreground">{count.toLocaleString("en-US")}</dd>
     </div>
   );
 }

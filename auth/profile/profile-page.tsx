@@ -1,6 +1,8 @@
 import type { User } from "@supabase/supabase-js";
 import { useMutation, useQuery, useQueryClient } from "@tanstack/react-query";
 import { useId, useState } from "react";
+import { late } from "~/core/late";
+import { LateForm } from "~/core/late-form";
 import { displayName } from "~/core/session/display-name";
 import { useAuth } from "~/core/session/use-auth";
 import { Button } from "~/ui/button";
@@ -10,9 +12,10 @@ import { AccountDetailsCard } from "./account-details-card";
 import { OwnPicture } from "./own-picture";
 import { ownProfile, type Profile, saveOwnProfile } from "./own-profile";
 import { ProfileCard } from "./profile-card";
-import { ProfileEditCard } from "./profile-edit-card";
 import { type EditedTexts, joinDate, storedTexts } from "./profile-texts";
 import { unreadProfile } from "./unread-profile";
+
+const editCard = late(() => import("./profile-edit-card").then((file) => file.ProfileEditCard));
 
 /** The user's own card, their follow counts and the account's details. */
 export function ProfilePage() {
@@ -33,7 +36,7 @@ function OwnProfile({ user }: { user: User }) {
   const joined = joinDate(user.created_at);
 
   const save = useMutation({
-    mutationFn: () => saveOwnProfile(user.id, texts),
+    mutationFn: (edited: EditedTexts) => saveOwnProfile(user.id, edited),
     onSuccess: (saved) => {
       queries.setQueryData(ownProfile(user.id).queryKey, saved);
       setEditing(false);
@@ -76,13 +79,17 @@ function OwnProfile({ user }: { user: User }) {
       />
       {error && profile === undefined && <ErrorPanel {...unreadProfile} onRetry={refetch} />}
       {editing ? (
-        <ProfileEditCard
-          id={editor}
-          texts={texts}
-          saving={save.isPending}
-          onType={(next) => setTyped({ texts: next, over: profile })}
-          onSave={() => save.mutate()}
-        />
+        <LateForm script={editCard}>
+          {(ProfileEditCard) => (
+            <ProfileEditCard
+              id={editor}
+              start={texts}
+              isSaving={save.isPending}
+              onType={(next) => setTyped({ texts: next, over: profile })}
+              onSave={save.mutate}
+            />
+          )}
+        </LateForm>
       ) : (
         <AccountDetailsCard email={user.email} userId={user.id} joined={joined} referralCode={profile?.referral_code} />
       )}

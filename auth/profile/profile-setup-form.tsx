@@ -1,21 +1,17 @@
 import { useMutation, useQuery } from "@tanstack/react-query";
-import { LoaderCircle } from "lucide-react";
-import { type FormEvent, useEffect, useId, useState } from "react";
+import { useEffect, useState } from "react";
 import { useLocaleRouter } from "~/core/locale/navigation";
 import { ownUsername } from "~/core/session/pick-username-gate";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
-import { Label } from "~/ui/label";
-import { Textarea } from "~/ui/textarea";
 import { accountKeys } from "../keys";
 import { HandleField } from "./handle-field";
 import { isTooShort } from "./handle-field-rules";
 import { PicturePicker } from "./picture-picker";
-import { type ProfileChanges, type ProfileSetup, type ProfileTexts, saveProfileSetup } from "./profile-setup";
+import { type ProfileChanges, type ProfileSetup, saveProfileSetup } from "./profile-setup";
+import { Form, LongTextField, SubmitButton, useForm } from "./setup-fields";
 import { SocialLinks } from "./social-links";
 import { useHandleStatus } from "./use-handle-status";
-
-const mostBioCharacters = 200;
 
 const setupWords = {
   step: "Step 3 of 5",
@@ -37,17 +33,16 @@ const editWords: typeof setupWords = {
 /** The form starts with the stored profile and then belongs to whoever types. */
 export function ProfileSetupForm({ userId, stored }: { userId: string; stored: ProfileSetup }) {
   const { push } = useLocaleRouter();
-  const bioField = useId();
-  const [{ avatar_url: storedPicture, ...others }, setTexts] = useState(stored);
-  const [typedHandle, setTypedHandle] = useState<string | null>(null);
+  const { avatar_url: storedPicture, username: storedHandle, ...others } = stored;
+  const form = useForm({ ...others, username: null });
+  const [typedHandle, bio] = form.watch(["username", "bio"]);
   // A new user is asked for a handle on top of this form, after it was filled.
   const { data: askedHandle = "" } = useQuery(ownUsername(userId));
   const [knownBefore] = useState(askedHandle);
-  const ownHandle = stored.username || (knownBefore ? "" : askedHandle);
-  const texts = { ...others, username: typedHandle ?? ownHandle };
+  const ownHandle = storedHandle || (knownBefore ? "" : askedHandle);
+  const handle = typedHandle ?? ownHandle;
   const [picked, setPicked] = useState<{ file: File; preview: string }>();
   const status = useHandleStatus(typedHandle, ownHandle, userId);
-  const type = (change: Partial<ProfileTexts>) => setTexts((before) => ({ ...before, ...change }));
 
   useEffect(() => () => URL.revokeObjectURL(picked?.preview ?? ""), [picked]);
 
@@ -62,15 +57,7 @@ export function ProfileSetupForm({ userId, stored }: { userId: string; stored: P
   });
 
   const picture = picked?.preview ?? storedPicture;
-  const words = texts.username || texts.bio || picture ? editWords : setupWords;
-  const canSave = !save.isPending && status !== "taken" && status !== "checking" && !isTooShort(texts.username);
-
-  const submit = (event: FormEvent) => {
-    event.preventDefault();
-    if (!canSave) return;
-    const changes = { texts, picture: picked?.file, hasPicture: picture !== "" };
-    save.mutate(changes, { onSuccess: () => push("/dashboard") });
-  };
+  const words = handle || bio || picture ? editWords : setupWords;
 
   return (
     <Card className="p-4 sm:p-6">
@@ -79,11 +66,19 @@ export function ProfileSetupForm({ userId, stored }: { userId: string; stored: P
         <h1 className="mt-1 text-xl font-bold tracking-tight text-foreground">{words.title}</h1>
         <p className="mt-1 text-sm text-muted-foreground">{words.subtitle}</p>
       </header>
-      <form onSubmit={submit} className="flex flex-col gap-5">
+      <Form
+        form={form}
+        onSubmit={(texts) => {
+          const changes = { texts: { ...texts, username: handle }, picture: picked?.file, hasPicture: picture !== "" };
+          save.mutate(changes, { onSuccess: () => push("/dashboard") });
+        }}
+        isBusy={save.isPending}
+        className="gap-5"
+      >
         <div className="flex items-center gap-4">
           <PicturePicker
             picture={picture}
-            letter={texts.username.charAt(0).toUpperCase() || "?"}
+            letter={handle.charAt(0).toUpperCase() || "?"}
             onPick={(file) => setPicked({ file, preview: URL.createObjectURL(file) })}
           />
           <div>
@@ -91,26 +86,9 @@ export function ProfileSetupForm({ userId, stored }: { userId: string; stored: P
             <p className="mt-0.5 text-11 text-muted-foreground">An image of up to 2 MB</p>
           </div>
         </div>
-        <HandleField handle={texts.username} status={status} onType={setTypedHandle} />
-        <div className="flex flex-col gap-1.5">
-          <div className="flex items-baseline justify-between">
-            <Label htmlFor={bioField}>Bio</Label>
-            <span className="text-11 text-muted-foreground">
-              {texts.bio.length}/{mostBioCharacters}
-            </span>
-          </div>
-          {/* The limit holds for typing alone: a longer text from elsewhere stays whole. */}
-          <Textarea
-            id={bioField}
-            rows={4}
-            className="text-base sm:text-sm"
-            maxLength={mostBioCharacters}
-            value={texts.bio}
-            onChange={(event) => type({ bio: event.target.value })}
-            placeholder="Tell us a bit about yourself"
-          />
-        </div>
-        <SocialLinks texts={texts} onType={type} />
+        <HandleField handle={handle} status={status} onType={(typed) => form.setValue("username", typed)} />
+        <LongTextField name="bio" label="Bio" placeholder="Tell us a bit about yourself" maxLength={200} />
+        <SocialLinks />
         <div className="flex flex-col-reverse gap-2 border-t pt-5 sm:flex-row sm:justify-end">
           <Button
             type="button"
@@ -121,12 +99,16 @@ export function ProfileSetupForm({ userId, stored }: { userId: string; stored: P
           >
             {words.leave}
           </Button>
-          <Button type="submit" size="xl" className="min-w-36" disabled={!canSave}>
-            {save.isPending && <LoaderCircle aria-hidden className="animate-spin" />}
-            {save.isPending ? "Saving..." : words.save}
-          </Button>
+          <SubmitButton
+            busyLabel="Saving..."
+            size="xl"
+            className="min-w-36"
+            disabled={status === "taken" || status === "checking" || isTooShort(handle)}
+          >
+            {words.save}
+          </SubmitButton>
         </div>
-      </form>
+      </Form>
     </Card>
   );
 }

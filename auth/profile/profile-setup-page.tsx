@@ -1,11 +1,15 @@
 import { useQuery } from "@tanstack/react-query";
 import { LoaderCircle } from "lucide-react";
+import { useEffect } from "react";
+import { late } from "~/core/late";
+import { LateForm } from "~/core/late-form";
 import { useAuth } from "~/core/session/use-auth";
 import { Card } from "~/ui/card";
 import { QueryView } from "~/ui/query-view";
 import { profileSetup } from "./profile-setup";
-import { ProfileSetupForm } from "./profile-setup-form";
 import { unreadProfile } from "./unread-profile";
+
+const setupForm = late(() => import("./profile-setup-form").then((file) => file.ProfileSetupForm));
 
 /** Handle, bio, links and picture, for a first setup and for later changes. */
 export function ProfileSetupPage() {
@@ -16,11 +20,16 @@ export function ProfileSetupPage() {
 /** Without the stored profile there is no form: saving an empty one would wipe it. */
 function OwnProfileSetup({ userId }: { userId: string }) {
   const profile = useQuery(profileSetup(userId));
+  useEffect(setupForm.fetch, []);
   return (
     <div className="mx-auto w-full max-w-xl p-3 sm:py-8">
       {!profile.data && <h1 className="sr-only">Profile</h1>}
       <QueryView query={profile} failed={unreadProfile} loading={<LoadingProfile />}>
-        {(stored) => <ProfileSetupForm userId={userId} stored={stored} />}
+        {(stored) => (
+          <LateForm script={setupForm} loading={<LoadingProfile />}>
+            {(ProfileSetupForm) => <ProfileSetupForm userId={userId} stored={stored} />}
+          </LateForm>
+        )}
       </QueryView>
     </div>
   );

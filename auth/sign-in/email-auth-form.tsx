@@ -5,7 +5,7 @@ import { UsernameField } from "~/core/session/username-field";
 import { useSafeTranslations } from "~/core/translation";
 import { Checkbox } from "~/ui/checkbox";
 import { Label } from "~/ui/label";
-import { AuthField, wrongFieldStyle } from "../auth-field";
+import { AuthField } from "../auth-field";
 import { PasswordField } from "../password-field";
 import { PasswordStrengthIndicator } from "../password-strength-indicator";
 import { SubmitButton } from "../submit-button";
@@ -23,7 +23,7 @@ interface EmailAuthFormProps {
   onForgotPassword: () => void;
 }
 
-const legalLink = "font-medium brand-link";
+const legalLink = "font-medium text-primary underline-offset-4 hover:underline";
 
 /** Signs in or registers with an address and a password. A real form, so that password managers know it. */
 export function EmailAuthForm(props: EmailAuthFormProps) {
@@ -71,7 +71,6 @@ export function EmailAuthForm(props: EmailAuthFormProps) {
               username: values.username,
             })}
             aria-invalid={wrongFields.includes("username")}
-            className={wrongFieldStyle}
           />
         </>
       )}
@@ -124,7 +123,6 @@ export function EmailAuthForm(props: EmailAuthFormProps) {
             checked={values.acceptsTerms}
             onCheckedChange={(acceptsTerms) => onChange({ acceptsTerms })}
             aria-invalid={wrongFields.includes("acceptsTerms")}
-            className={wrongFieldStyle}
           />
           <Label htmlFor="accept-terms" className="leading-4 font-normal">
             {t("agreeTo", { defaultValue: "I agree to the" })}{" "}
@@ -146,7 +144,7 @@ export function EmailAuthForm(props: EmailAuthFormProps) {
           <button
             type="button"
             onClick={onForgotPassword}
-            className="ml-auto rounded-sm py-1 text-xs font-medium brand-link"
+            className="ml-auto rounded-sm py-1 text-xs font-medium text-primary underline-offset-4 hover:underline"
           >
             {t("forgotPassword", { defaultValue: "Forgot password?" })}
           </button>

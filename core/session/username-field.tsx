@@ -1,8 +1,9 @@
 import { type ComponentProps, type ReactNode, useId } from "react";
 import { cn } from "~/ui/cn";
-import { roomyFieldStyle } from "~/ui/field-style";
+import { roomyFieldStyle, wrongMessageStyle } from "~/ui/field-style";
 import { Input } from "~/ui/input";
 import { Label } from "~/ui/label";
+import { retype } from "~/ui/retype";
 import { type UsernameStatus, usernameHint } from "./username";
 
 interface UsernameFieldProps extends Omit<ComponentProps<typeof Input>, "value" | "onChange"> {
@@ -37,7 +38,7 @@ export function UsernameField({ label, value, onValueChange, status, hint, class
           id={field}
           className={cn(roomyFieldStyle, "pl-8", className)}
           value={value}
-          onChange={(event) => onValueChange(event.target.value.toLowerCase())}
+          onChange={(event) => onValueChange(retype(event.target, (text) => text.toLowerCase()))}
           aria-invalid={isRefused || input["aria-invalid"]}
           aria-describedby={`${field}-hint`}
         />
@@ -45,10 +46,11 @@ export function UsernameField({ label, value, onValueChange, status, hint, class
       <p
         id={`${field}-hint`}
         aria-live="polite"
-        className={cn("min-h-4 text-11 leading-4 text-muted-foreground", {
-          "text-buy": status === "available",
-          "text-sell": isRefused,
-        })}
+        className={cn(
+          "min-h-4 text-11 leading-4 text-muted-foreground",
+          status === "available" && "text-buy",
+          isRefused && wrongMessageStyle,
+        )}
       >
         {hint ?? usernameHint(status, value)}
       </p>

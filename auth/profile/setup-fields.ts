@@ -1,0 +1,13 @@
+import { z } from "zod";
+import { formOf } from "~/ui/form/form-of";
+
+const setupSchema = z.object({
+  /** Null until somebody types: as long as it is, the field follows the stored handle. */
+  username: z.string().nullable(),
+  bio: z.string(),
+  website_url: z.string(),
+  twitter_url: z.string(),
+  facebook_url: z.string(),
+});
+
+export const { useForm, Form, FormField, LongTextField, SubmitButton } = formOf(setupSchema);
