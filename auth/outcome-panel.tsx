@@ -3,7 +3,7 @@ import type { ReactNode } from "react";
 import { cn } from "~/ui/cn";
 
 const tones = {
-  primary: "border-primary/30 bg-primary/10 text-primary",
+  primary: "border-primary/30 brand-tint",
   buy: "border-buy/30 bg-buy/10 text-buy",
   sell: "border-sell/30 bg-sell/10 text-sell",
   success: "border-success/30 bg-success/10 text-success",

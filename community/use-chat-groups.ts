@@ -54,7 +54,7 @@ const chatGroups = (userId: string | undefined) =>
 /** The chat groups and channels of the signed-in user, the last active first, kept current. */
 export function useChatGroups() {
   const userId = useAuth().user?.id;
-  useLiveQueries([...communityKeys.chatGroups, userId], userId ? `my-groups:${userId}` : null, [
+  useLiveQueries([[...communityKeys.chatGroups, userId]], userId ? `my-groups:${userId}` : null, [
     { table: "chat_group_messages" },
     { table: "chat_group_members", filter: `user_id=eq.${userId}` },
   ]);

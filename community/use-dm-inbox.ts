@@ -46,7 +46,7 @@ const dmInbox = (userId: string | undefined) =>
 /** The signed-in user's direct conversations, newest first, kept current. */
 export function useDmInbox() {
   const userId = useAuth().user?.id;
-  useLiveQueries([...communityKeys.dmInbox, userId], userId ? `inbox:${userId}` : null, [
+  useLiveQueries([[...communityKeys.dmInbox, userId]], userId ? `inbox:${userId}` : null, [
     { table: "direct_messages", filter: `sender_id=eq.${userId}` },
     { table: "direct_messages", filter: `recipient_id=eq.${userId}` },
   ]);

@@ -13,21 +13,30 @@ export function ToastHost() {
   const { data: Toaster } = useLate(toaster);
 
   if (!Toaster) return null;
+  const offset = { bottom: "calc(var(--toast-clearance) + 0.75rem)", left: "1rem", right: "1rem" };
   return (
     <Toaster
       theme={isDark ? "dark" : "light"}
-      // On wide screens no page has its buttons there; on narrow ones the bottom belongs to the main action.
-      position={isLarge ? "bottom-left" : "top-center"}
-      offset={{ top: "calc(env(safe-area-inset-top) + 4.25rem)", bottom: "1rem", left: "1rem" }}
-      mobileOffset={{ top: "calc(env(safe-area-inset-top) + 4rem)" }}
+      // On wide screens no page has its buttons there. On narrow ones the heading keeps the top.
+      position={isLarge ? "bottom-left" : "bottom-center"}
+      offset={offset}
+      mobileOffset={offset}
       closeButton
-      richColors
       containerAriaLabel="Notifications"
-      // The package's own green and red are too light to read on a light ground.
+      toastOptions={{
+        classNames: {
+          success: "**:data-icon:text-success",
+          error: "**:data-icon:text-destructive",
+          info: "**:data-icon:text-accent",
+          warning: "**:data-icon:text-warning",
+        },
+        actionButtonStyle: { background: "hsl(var(--primary))", color: "hsl(var(--primary-foreground))" },
+      }}
       style={
         {
-          "--success-text": "hsl(var(--success))",
-          "--error-text": "hsl(var(--destructive-ink))",
+          "--normal-bg": "hsl(var(--card))",
+          "--normal-border": "hsl(var(--border))",
+          "--normal-text": "hsl(var(--card-foreground))",
           fontFamily: "inherit",
         } as CSSProperties
       }

@@ -5,6 +5,7 @@ import { rowsOf } from "~/core/backend/rows";
 import { useLocaleRouter } from "~/core/locale/navigation";
 import { Avatar, AvatarFallback, AvatarImage } from "~/ui/avatar";
 import { Card, CardContent, CardHeader, CardTitle } from "~/ui/card";
+import { grouped } from "~/ui/grouped";
 import { discoveryKeys } from "./keys";
 
 const topProviders = queryOptions({
@@ -52,12 +53,12 @@ export function MiniLeaderboard({ currentProviderId }: { currentProviderId?: str
                 </Avatar>
                 <span className="truncate font-medium text-foreground">{provider.name}</span>
                 {provider.is_verified && (
-                  <ShieldCheck role="img" aria-label="Verified" className="size-3 shrink-0 text-warning" />
+                  <ShieldCheck role="img" aria-label="Verified" className="size-3 shrink-0 text-accent" />
                 )}
-                <span className="ml-auto shrink-0 font-semibold text-buy">{provider.win_rate ?? 0}%</span>
-                <span className="flex w-10 shrink-0 items-center justify-end gap-1 text-10 text-muted-foreground">
+                <span className="figure ml-auto shrink-0 font-semibold text-buy">{provider.win_rate ?? 0}%</span>
+                <span className="figure flex w-12 shrink-0 items-center justify-end gap-1 text-10 text-muted-foreground">
                   <Users role="img" aria-label="Followers" className="size-3" />
-                  {provider.followers_count ?? 0}
+                  {grouped(provider.followers_count ?? 0)}
                 </span>
               </button>
             </li>

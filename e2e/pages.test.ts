@@ -16,11 +16,18 @@ interface Finding {
   nodes: { html: string }[];
 }
 
+interface Axe {
+  configure: (options: object) => void;
+  run: (options: object) => Promise<{ violations: Finding[] }>;
+}
+
 /** What an accessibility check finds in the page as it stands. */
 async function findingsIn(page: Page): Promise<string[]> {
   await page.evaluate(axe);
   const found = await page.evaluate(() => {
-    const { axe } = window as unknown as { axe: { run: (options: object) => Promise<{ violations: Finding[] }> } };
+    const { axe } = window as unknown as { axe: Axe };
+    // A logo needs no contrast; its gold half has little on a pale ground.
+    axe.configure({ rules: [{ id: "color-contrast", selector: ":not([data-wordmark])" }] });
     return axe.run({ runOnly: ["wcag2a", "wcag2aa", "wcag21a", "wcag21aa"] });
   });
   return found.violations.map(({ id, nodes }) => `${id}: ${nodes[0]?.html}`);

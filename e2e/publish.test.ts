@@ -1,8 +1,9 @@
 import type { Page } from "playwright-core";
 import { beforeAll, expect, it } from "vitest";
+import { idOf } from "../backend/seed/sample-ids";
 import { bell, unread } from "./bell";
 import { tellBackend } from "./tell-backend";
-import { useBrowser, visit } from "./visit";
+import { expectComplaint, useBrowser, visit } from "./visit";
 
 useBrowser();
 
@@ -42,7 +43,7 @@ const rowOf = (page: Page, asset: string) =>
 
 // The list is read again every ten seconds, and this journey waits for it several times.
 it("takes signals from the dialog to their end while a follower hears of them", { timeout: 120_000 }, async () => {
-  const follower = await visit("/dashboard", { as: "follower" });
+  const follower = await visit("/signals-explorer", { as: "follower" });
   const provider = await manager();
   await rowOf(provider, "EUR/USD").waitFor();
   await bell(follower).waitFor();
@@ -56,6 +57,7 @@ it("takes signals from the dialog to their end while a follower hears of them", 
   await provider.getByRole("button", { name: "Publish SELL Signal" }).dblclick();
   await provider.getByText("Signal published!").waitFor();
   await expect.poll(() => unread(follower), { timeout: 1000 }).toBe(before + 1);
+  await follower.getByRole("link", { name: "NZD/CAD" }).waitFor();
   await rowOf(provider, "NZD/CAD").getByText("Active").waitFor();
   await rowOf(provider, "NZD/CAD").getByText("0.82", { exact: true }).waitFor();
   expect(await provider.getByRole("listitem").filter({ hasText: "NZD/CAD" }).count()).toBe(1);
@@ -76,6 +78,8 @@ it("takes signals from the dialog to their end while a follower hears of them", 
 });
 
 it("changes, closes and deletes what still waits, and says when it is too late", async () => {
+  expectComplaint(/status of 404/); // a record's address has no file of its own
+  const reader = await visit(`/signals/${idOf("signal/northline/EUR/GBP")}`, { as: "trader" });
   const page = await manager();
   const choose = async (asset: string, action: string) => {
     await rowOf(page, asset).getByRole("button", { name: "Signal actions" }).click();
@@ -97,6 +101,7 @@ it("changes, closes and deletes what still waits, and says when it is too late",
   await page.getByRole("button", { name: "Delete & Notify" }).click();
   await page.getByText("Signal deleted -- followers have been notified").waitFor();
   await page.getByText("0.8501").waitFor({ state: "detached" });
+  await reader.getByText("This signal was deleted.").waitFor();
 
   // The list is as old as the moment before the market reached the entry.
   let release = () => {};

@@ -1,5 +1,6 @@
 import { beforeAll, describe, expect, it } from "vitest";
 import { idOf, sampleIds } from "../backend/seed/sample-ids";
+import { sampleSession } from "../scripts/sample-session";
 import { testAddresses } from "./addresses";
 import { tellBackend } from "./tell-backend";
 import { expectComplaint, useBrowser, visit } from "./visit";
@@ -108,6 +109,25 @@ it("keeps what was saved and copied after a reload", async () => {
   await page.getByRole("button", { name: "Save", exact: true }).waitFor();
   const copied = await page.evaluate(() => navigator.clipboard.readText());
   expect(copied).toMatch(/^BUY EUR\/USD @ 1\.\d{5} SL: 1\.\d{5} TP: 1\.\d{5} — via Vornacle$/);
+});
+
+it("says that an open signal was called off, which can then only be given up", async () => {
+  const id = idOf("signal/northline/EUR/GBP");
+  const page = await open(`/signals/${id}`, { as: "trader" });
+  await page.getByRole("button", { name: "Copy", disabled: false }).waitFor();
+  await page.getByRole("button", { name: "Save", exact: true }).click();
+  await page.getByRole("button", { name: "Saved" }).waitFor();
+
+  const { access_token } = JSON.parse(await sampleSession(testAddresses.backend, "provider"));
+  await fetch(`${testAddresses.backend}/rest/v1/signals?id=eq.${id}`, {
+    method: "PATCH",
+    headers: { apikey: "vornacle-public-key", authorization: `Bearer ${access_token}` },
+    body: JSON.stringify({ status: "cancelled", closed_at: new Date() }),
+  });
+  await page.getByText(/^This signal was cancelled on/).waitFor();
+  await page.getByRole("button", { name: "Copy", disabled: true }).waitFor();
+  await page.getByRole("button", { name: "Saved" }).click();
+  await page.getByRole("button", { name: "Save", exact: true, disabled: true }).waitFor();
 });
 
 it("tells a missing signal from one that can't be read", async () => {

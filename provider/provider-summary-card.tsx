@@ -3,6 +3,7 @@ import type { Address } from "~/core/locale/addresses";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
+import { cn } from "~/ui/cn";
 import { FigureTiles } from "~/ui/figure-tiles";
 import { ProviderAvatar } from "./provider-avatar";
 import { VerifiedMark } from "./verified-mark";
@@ -16,11 +17,13 @@ interface ProviderSummaryCardProps {
   provider: SignalProvider;
   /** Where "Profile" leads: visitors and signed-in users have profile pages of their own. */
   profile: Address;
+  /** Keeps the description to one line instead of two. */
+  isBrief?: boolean;
   /** Stands for a figure that isn't known. */
   unknown?: string;
 }
 
-export function ProviderSummaryCard({ provider, profile, unknown = "—" }: ProviderSummaryCardProps) {
+export function ProviderSummaryCard({ provider, profile, isBrief, unknown = "—" }: ProviderSummaryCardProps) {
   const { name, win_rate: winRate, total_signals: signals, followers_count: followers } = provider;
   return (
     <Card className="space-y-3 p-3">
@@ -31,7 +34,9 @@ export function ProviderSummaryCard({ provider, profile, unknown = "—" }: Prov
             <span className="truncate">{name}</span>
             {provider.is_verified && <VerifiedMark className="size-3.5" />}
           </h2>
-          <p className="truncate text-11 text-muted-foreground">{provider.description || "Signal Provider"}</p>
+          <p className={cn("text-11 text-muted-foreground", isBrief ? "truncate" : "line-clamp-2")}>
+            {provider.description || "Signal Provider"}
+          </p>
         </div>
         <Button asChild variant="outline" size="sm">
           <LocaleLink to={profile}>Profile</LocaleLink>

@@ -16,7 +16,7 @@ export function WayBackNotice({ icon: Icon, title, text }: WayBackNoticeProps) {
   const visitor = useVisitor();
   return (
     <div className="flex min-h-[60vh] flex-1 flex-col items-center justify-center px-4 py-16 text-center">
-      <span className="flex size-14 items-center justify-center rounded-lg bg-primary/12 text-primary">
+      <span className="flex size-14 items-center justify-center rounded-lg brand-tint">
         <Icon aria-hidden className="size-7" />
       </span>
       <h1 className="mt-6 text-2xl font-bold tracking-tight text-balance">{title}</h1>

@@ -2,16 +2,19 @@ import { cva, type VariantProps } from "class-variance-authority";
 import type { ComponentProps } from "react";
 import { cn } from "./cn";
 
+/** The tint lies on a card's surface: on the grey of a pale page it would look dirty. */
+const tinted = "bg-card bg-linear-to-r";
+
 const styles = cva(
   "relative w-full rounded-lg border p-4 text-11 [&>svg]:absolute [&>svg]:top-4 [&>svg]:left-4 [&>svg~*]:pl-7 [&>svg+div]:-translate-y-[3px]",
   {
     variants: {
       variant: {
         default: "bg-muted/50 text-foreground",
-        destructive: "border-destructive/30 bg-destructive/5 text-destructive",
-        warning: "border-primary/30 bg-primary/5 text-primary",
-        success: "border-buy/30 bg-buy/5 text-buy",
-        info: "border-accent/30 bg-accent/5 text-accent",
+        destructive: `${tinted} border-destructive/30 from-destructive/5 to-destructive/5 text-destructive`,
+        warning: `${tinted} border-primary/30 from-primary/5 to-primary/5 text-primary`,
+        success: `${tinted} border-buy/30 from-buy/5 to-buy/5 text-buy`,
+        info: `${tinted} border-accent/30 from-accent/5 to-accent/5 text-accent`,
       },
     },
     defaultVariants: { variant: "default" },

@@ -4,7 +4,7 @@ import { cn } from "./cn";
 
 const buy = "border border-buy/20 bg-buy/12 text-buy";
 const sell = "border border-sell/20 bg-sell/12 text-sell";
-const primary = "border border-primary/20 bg-primary/12 text-primary";
+const primary = "border border-primary/20 brand-tint";
 
 const styles = cva(
   "inline-flex items-center justify-center gap-1 rounded-sm px-1.5 py-0.5 text-10 font-medium transition-all duration-150 outline-hidden",
@@ -25,7 +25,7 @@ const styles = cva(
         low: buy,
         medium: primary,
         high: sell,
-        premium: "border border-primary/25 bg-linear-to-r from-primary/15 to-primary/10 font-semibold text-primary",
+        premium: "border border-primary/25 brand-tint font-semibold",
         success: buy,
         warning: primary,
         muted: "bg-muted text-muted-foreground",

@@ -13,7 +13,7 @@ const styles = cva(
         outline: "rounded-sm border bg-transparent text-foreground hover:border-primary/30 hover:bg-secondary",
         secondary: "rounded-sm bg-secondary text-secondary-foreground hover:bg-secondary/70",
         ghost: "rounded-sm text-muted-foreground hover:bg-secondary/80 hover:text-foreground",
-        link: "text-primary underline-offset-4 hover:underline",
+        link: "brand-link",
         buy: "rounded-sm bg-buy font-semibold text-buy-foreground hover:bg-buy/85",
         sell: "rounded-sm bg-sell font-semibold text-sell-foreground hover:bg-sell/85",
         premium:

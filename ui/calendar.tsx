@@ -60,7 +60,7 @@ function CalendarDay({ className, ...props }: ComponentProps<typeof DayButton>) 
     <DayButton
       className={cn(
         buttonVariants({ variant: "ghost", className: "size-9 p-0 text-sm font-normal text-foreground" }),
-        outside && "text-muted-foreground/80",
+        outside && "text-muted-foreground/90",
         today && "bg-accent text-accent-foreground",
         selected &&
           !outside &&

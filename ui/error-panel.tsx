@@ -25,7 +25,10 @@ export function ErrorPanel({
   return (
     <div
       role="alert"
-      className={cn("rounded-lg border border-destructive/40 bg-destructive/5 p-8 text-center", className)}
+      className={cn(
+        "rounded-lg border border-destructive/40 bg-card bg-linear-to-r from-destructive/5 to-destructive/5 p-8 text-center",
+        className,
+      )}
     >
       <Icon className="mx-auto mb-3 size-8 text-destructive" aria-hidden />
       <p className="text-sm font-semibold text-foreground">{title}</p>

@@ -27,10 +27,7 @@ export function PageHeader({ title, description, icon: Icon, backHref, actions, 
           </Link>
         )}
         {Icon && (
-          <div
-            aria-hidden
-            className="mt-0.5 flex size-8 shrink-0 items-center justify-center rounded-lg bg-primary/10 text-primary"
-          >
+          <div aria-hidden className="mt-0.5 flex size-8 shrink-0 items-center justify-center rounded-lg brand-tint">
             <Icon className="size-4" />
           </div>
         )}

@@ -34,7 +34,7 @@ export function SelectContent({
       <Primitive.Content
         position={position}
         className={cn(
-          "surface-motion relative z-50 max-h-96 min-w-32 overflow-hidden rounded-lg border bg-muted text-foreground shadow-2xl shadow-black/40",
+          "surface-motion relative z-50 max-h-96 min-w-32 overflow-hidden rounded-lg border bg-field text-foreground shadow-2xl shadow-black/40",
           isPopper &&
             "max-h-[min(24rem,var(--radix-select-content-available-height))] data-[side=bottom]:translate-y-1 data-[side=left]:-translate-x-1 data-[side=right]:translate-x-1 data-[side=top]:-translate-y-1",
           className,

@@ -18,9 +18,9 @@ export function SignalCardSkeleton() {
         </div>
       </div>
       <div className="space-y-2 px-4 py-3">
-        <div className="flex flex-col items-center gap-1">
-          <Skeleton className="h-2.5 w-8" />
-          <Skeleton className="h-5 w-20" />
+        <div className="flex items-end justify-between">
+          <Skeleton className="h-4 w-16" />
+          <Skeleton className="h-8 w-20" />
         </div>
         <div className="grid grid-cols-3 gap-1.5">
           <Skeleton className="h-12" />

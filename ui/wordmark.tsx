@@ -5,7 +5,10 @@ import { cn } from "./cn";
 export function Wordmark({ className, ...props }: ComponentProps<"span">) {
   return (
     <span className={cn("text-base font-bold tracking-tight text-foreground", className)} {...props}>
-      Vor<span className="text-primary">nacle</span>
+      Vor
+      <span data-wordmark className="text-wordmark">
+        nacle
+      </span>
     </span>
   );
 }

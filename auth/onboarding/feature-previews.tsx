@@ -29,7 +29,7 @@ function Order({ order, side, asset, price, distance, className }: OrderProps) {
         </span>
         <span className="font-semibold text-foreground">{asset}</span>
       </span>
-      <span className="flex items-center gap-1.5 font-mono text-11 text-muted-foreground">
+      <span className="flex items-center gap-1.5 figure text-11 text-muted-foreground">
         {price}
         <ArrowRight aria-hidden className="size-3" />
         {distance}
@@ -95,7 +95,7 @@ export function AutoCopyPreview() {
         <span className="text-foreground">BUY · 0.10 lot</span>
         <span className="text-10 font-semibold text-buy">EXECUTED</span>
       </Tile>
-      <p className="flex items-center gap-1.5 px-1 font-mono text-11 text-muted-foreground">
+      <p className="flex items-center gap-1.5 px-1 figure text-11 text-muted-foreground">
         <Clock aria-hidden className="size-3" />
         412 ms <span>· MT5</span>
       </p>

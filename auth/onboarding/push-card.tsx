@@ -19,13 +19,13 @@ const contents = {
   },
   unsupported: {
     icon: Bell,
-    tile: "bg-primary/12 text-primary",
+    tile: "brand-tint",
     title: "This browser doesn't support push",
     text: "You'll still get in-app alerts and email notifications.",
   },
   open: {
     icon: Bell,
-    tile: "bg-primary/12 text-primary",
+    tile: "brand-tint",
     title: "Enable push notifications",
     text: "Click below to allow. You can revoke anytime in your browser settings.",
   },

@@ -5,7 +5,7 @@ import type { RiskPreference } from "./steps";
 
 const accents = {
   buy: { tile: "bg-buy/12 text-buy", figure: "text-buy" },
-  primary: { tile: "bg-primary/12 text-primary", figure: "text-primary" },
+  primary: { tile: "brand-tint", figure: "text-primary" },
   sell: { tile: "bg-sell/12 text-sell", figure: "text-sell" },
 };
 
@@ -26,7 +26,7 @@ export function RiskCard({ tier, accent, metrics, ...card }: RiskCardProps) {
       {metrics.map(([label, value]) => (
         <span key={label} className="flex items-baseline justify-between gap-2 text-xs text-muted-foreground">
           {label}
-          <span className={cn("font-mono font-medium whitespace-nowrap", figure)}>{value}</span>
+          <span className={cn("figure font-medium whitespace-nowrap", figure)}>{value}</span>
         </span>
       ))}
     </ChoiceCard>

@@ -13,7 +13,7 @@ interface RoleCardProps {
 
 export function RoleCard({ id, bullets, ...card }: RoleCardProps) {
   return (
-    <ChoiceCard id={id} tint="bg-primary/10 text-primary" note={`Role: ${id}`} {...card}>
+    <ChoiceCard id={id} tint="brand-tint" note={`Role: ${id}`} {...card}>
       {bullets.map((bullet) => (
         <span key={bullet} className="flex gap-2 text-xs leading-relaxed text-foreground">
           <Check aria-hidden className="mt-0.5 size-3.5 shrink-0 text-buy" />

@@ -2,6 +2,7 @@ import { useQuery } from "@tanstack/react-query";
 import { Calendar, Mail } from "lucide-react";
 import type { ReactNode } from "react";
 import { Card } from "~/ui/card";
+import { grouped } from "~/ui/grouped";
 import { followCounts } from "./own-profile";
 
 interface ProfileCardProps {
@@ -51,7 +52,7 @@ function Counter({ label, count = 0 }: { label: string; count?: number }) {
   return (
     <div className="flex flex-col-reverse py-3">
       <dt className="text-11 text-muted-foreground">{label}</dt>
-      <dd className="text-lg font-semibold text-foreground">{count.toLocaleString("en-US")}</dd>
+      <dd className="figure text-lg font-semibold text-foreground">{grouped(count)}</dd>
     </div>
   );
 }

@@ -24,7 +24,7 @@ export function JoinReferralPage() {
 
   return (
     <main className="flex min-h-dvh flex-col items-center justify-center gap-5 p-4 text-center">
-      <div className="flex size-16 items-center justify-center rounded-lg border border-primary/30 bg-primary/10 text-primary shadow-[0_0_48px_hsl(var(--primary)/0.25)]">
+      <div className="flex size-16 items-center justify-center rounded-lg border border-primary/30 brand-tint shadow-[0_0_48px_hsl(var(--primary)/0.25)]">
         <TrendingUp aria-hidden className="size-8" />
       </div>
       <h1>
@@ -50,7 +50,7 @@ export function JoinReferralPage() {
       )}
       <noscript>
         Please{" "}
-        <LocaleLink to="/auth" className="text-primary underline">
+        <LocaleLink to="/auth" className="brand-link">
           continue to sign up
         </LocaleLink>
         .

@@ -20,7 +20,7 @@ export function AuthBrandPanel() {
           <Wordmark className="text-xl" />
         </LocaleLink>
         <p className="text-xs text-muted-foreground">
-          Verified trading signals, <span className="text-primary">transparent performance.</span>
+          Verified trading signals, <span className="brand-words">transparent performance.</span>
         </p>
       </header>
       <section aria-label="About Vornacle" className="hidden border-r bg-card lg:block">
@@ -35,7 +35,7 @@ export function AuthBrandPanel() {
           </LocaleLink>
           <h2 className="mt-[12vh] text-3xl leading-[1.15] font-bold tracking-tight xl:text-4xl 2xl:text-5xl">
             Verified Trading Signals,
-            <span className="block text-primary">Transparent Performance.</span>
+            <span className="brand-words block w-fit">Transparent Performance.</span>
           </h2>
           <p className="mt-5 max-w-lg text-base leading-relaxed text-pretty text-muted-foreground">
             Follow top-performing signal providers with fully audited track records. No hidden results, no fake metrics
@@ -48,7 +48,7 @@ export function AuthBrandPanel() {
             {figures.map(([figure, meaning]) => (
               <div key={meaning} className="flex flex-col-reverse gap-1 rounded-lg border bg-background/70 p-4">
                 <dt className="text-11 text-muted-foreground">{meaning}</dt>
-                <dd className="text-2xl font-bold tracking-tight">{figure}</dd>
+                <dd className="figure text-2xl font-bold">{figure}</dd>
               </div>
             ))}
           </dl>

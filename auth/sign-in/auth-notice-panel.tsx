@@ -31,7 +31,7 @@ export function AuthNoticePanel({
 }: AuthNoticePanelProps) {
   return (
     <div className="flex flex-col items-center gap-3 pt-2 text-center">
-      <div className="flex size-14 items-center justify-center rounded-full border border-primary/30 bg-primary/10 text-primary">
+      <div className="flex size-14 items-center justify-center rounded-full border border-primary/30 brand-tint">
         <Icon aria-hidden className="size-6" />
       </div>
       <h2 tabIndex={-1} className="mt-1 text-lg font-semibold tracking-tight outline-hidden">

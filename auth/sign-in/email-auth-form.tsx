@@ -23,7 +23,7 @@ interface EmailAuthFormProps {
   onForgotPassword: () => void;
 }
 
-const legalLink = "font-medium text-primary underline-offset-4 hover:underline";
+const legalLink = "font-medium brand-link";
 
 /** Signs in or registers with an address and a password. A real form, so that password managers know it. */
 export function EmailAuthForm(props: EmailAuthFormProps) {
@@ -144,7 +144,7 @@ export function EmailAuthForm(props: EmailAuthFormProps) {
           <button
             type="button"
             onClick={onForgotPassword}
-            className="ml-auto rounded-sm py-1 text-xs font-medium text-primary underline-offset-4 hover:underline"
+            className="ml-auto rounded-sm py-1 text-xs font-medium brand-link"
           >
             {t("forgotPassword", { defaultValue: "Forgot password?" })}
           </button>

@@ -25,7 +25,7 @@ export function OtherWaysIn({ mode, returnTo, onSwitch }: OtherWaysInProps) {
         <button
           type="button"
           onClick={() => onSwitch(isNew ? "login" : "register")}
-          className="rounded-sm py-1 font-semibold text-primary underline-offset-4 hover:underline"
+          className="rounded-sm py-1 font-semibold brand-link"
         >
           {isNew ? "Sign in now" : "Sign up now"}
         </button>

@@ -28,7 +28,7 @@ const none: SignalAlert[] = [];
 export function useSignalAlerts({ limit = 50 }: { limit?: number } = {}) {
   const userId = useAuth().user?.id;
   const { data = none, isLoading, error } = useQuery(newestAlerts(userId, limit));
-  const refresh = useLiveQueries([...coreKeys.alerts, userId], userId ? `signal-alerts:${userId}` : null, [
+  const refresh = useLiveQueries([[...coreKeys.alerts, userId]], userId ? `signal-alerts:${userId}` : null, [
     { table: "signal_alerts", event: "INSERT", filter: `user_id=eq.${userId}` },
   ]);
 

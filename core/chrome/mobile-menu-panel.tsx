@@ -33,7 +33,7 @@ export function MobileMenuPanel({ ref, navItems, onChosen }: MobileMenuPanelProp
           aria-current={href === path ? "page" : undefined}
           className={cn(
             "rounded-sm px-3 py-3 text-base font-medium text-foreground transition-colors hover:bg-secondary",
-            href === path && "bg-primary/10 text-primary",
+            href === path && "brand-tint",
           )}
         >
           {label}

@@ -23,7 +23,7 @@ export function ToolsPanel({ id, path, onChosen }: ToolsPanelProps) {
         <LocaleLink
           to="/tools"
           onClick={onChosen}
-          className="inline-flex items-center gap-1 text-xs font-medium text-primary hover:underline"
+          className="inline-flex items-center gap-1 text-xs font-medium brand-link"
         >
           View all
           <ArrowRight aria-hidden className="size-3" />
@@ -41,7 +41,7 @@ export function ToolsPanel({ id, path, onChosen }: ToolsPanelProps) {
                 target === path && "bg-primary/10",
               )}
             >
-              <span className="flex size-8 shrink-0 items-center justify-center rounded-sm bg-primary/12 text-primary">
+              <span className="flex size-8 shrink-0 items-center justify-center rounded-sm brand-tint">
                 <Icon aria-hidden className="size-4" />
               </span>
               <span className="min-w-0">

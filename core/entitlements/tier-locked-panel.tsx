@@ -17,7 +17,7 @@ export function TierLockedPanel({ tier, feature }: TierLockedPanelProps) {
   const { name, benefits } = tierBenefits[tier];
   return (
     <Card className="mx-auto flex w-full max-w-md flex-col items-center gap-4 p-6 text-center">
-      <span aria-hidden className="flex size-10 items-center justify-center rounded-full bg-primary/12 text-primary">
+      <span aria-hidden className="flex size-10 items-center justify-center rounded-full brand-tint">
         <Lock className="size-4.5" />
       </span>
       <div>

@@ -46,7 +46,7 @@ export function PushInvitation({ onClose }: InvitationProps) {
       aria-labelledby={id}
       className="fixed inset-x-2 bottom-[calc(var(--mobile-nav-height)+0.5rem)] z-40 flex gap-3 rounded-lg border bg-popover p-4 text-popover-foreground shadow-xl shadow-black/25 transition duration-300 md:right-4 md:bottom-4 md:left-auto md:w-100 starting:translate-y-6 starting:opacity-0"
     >
-      <div className="flex size-9 shrink-0 items-center justify-center rounded-md bg-primary/15 text-primary">
+      <div className="flex size-9 shrink-0 items-center justify-center rounded-md brand-tint">
         <Bell aria-hidden className="size-4" />
       </div>
       <div className="min-w-0 flex-1">

@@ -6,8 +6,8 @@ import { Avatar, AvatarFallback, AvatarImage } from "~/ui/avatar";
 import { Badge } from "~/ui/badge";
 import { cn } from "~/ui/cn";
 import { DirectionIcon } from "../direction-icon";
+import { distanceToEntry, type EntryDistance, neededMove } from "../entry-distance";
 import { fixedPrice, shortPrice } from "../price-format";
-import { distanceToEntry, type EntryDistance } from "./entry-distance";
 import { orderTypeLabel } from "./order-type-label";
 import type { PendingSignalItem } from "./pending-signals";
 
@@ -77,17 +77,17 @@ function PriceBox({ signal }: { signal: PendingSignalItem }) {
       <div className="flex items-end justify-between gap-2">
         <div>
           <div className="text-10 text-muted-foreground">Trigger at</div>
-          <div className="text-sm font-bold text-foreground">{entry ? shortPrice(entry) : "•••••"}</div>
+          <div className="figure text-sm font-bold text-foreground">{entry ? shortPrice(entry) : "•••••"}</div>
         </div>
         {distance && signal.order_type && current && (
           <div className="text-right">
             <div className="text-10 text-muted-foreground">Current price</div>
-            <div className="text-sm text-foreground">{fixedPrice(current)}</div>
+            <div className="figure text-sm text-foreground">{fixedPrice(current)}</div>
           </div>
         )}
       </div>
       {/* Keeps its height while the prices are on their way. */}
-      <div className="flex min-h-5 items-center gap-1.5 text-11 text-muted-foreground">
+      <div className="flex min-h-7 flex-wrap items-center gap-x-1.5 text-11 text-muted-foreground">
         {distance ? (
           <WayToGo distance={distance} hasOrderType={signal.order_type !== ""} />
         ) : !entry ? (
@@ -127,15 +127,16 @@ function WayToGo({ distance, hasOrderType }: { distance: EntryDistance; hasOrder
           <Arrow className="size-2.5" aria-hidden />
         </span>
       )}
-      <span>
-        Needs to {isUp ? "rise" : "fall"} <strong className="font-semibold text-foreground">{distance.label}</strong>
-      </span>
+      {neededMove(distance)}{" "}
+      <strong className="figure ml-auto text-xl leading-7 lg:max-xl:text-lg font-bold text-foreground">
+        {distance.label}
+      </strong>
     </>
   );
 }
 
 const Level = ({ name, price, className }: { name: string; price: number | null; className: string }) => (
   <span className="text-muted-foreground">
-    {name} <span className={cn("font-semibold", className)}>{price && shortPrice(price)}</span>
+    {name} <span className={cn("figure font-semibold", className)}>{price && shortPrice(price)}</span>
   </span>
 );

@@ -3,7 +3,7 @@ import { Clock } from "lucide-react";
 import { type ReactNode, useId } from "react";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
-import { useCurrentPrices } from "../current-prices";
+import { type PriceMap, useCurrentPrices } from "../current-prices";
 import { PendingSignalCard } from "./pending-signal-card";
 import { pendingSignalItem, pendingSignals } from "./pending-signals";
 
@@ -12,6 +12,8 @@ type PendingSignalsListProps = {
   providerId?: string;
   limit?: number;
   title?: string;
+  /** From a page that reads them for more than this list; otherwise the list reads its own. */
+  prices?: PriceMap;
   /** Says so when nothing is waiting; otherwise there is then nothing at all. */
   showEmptyState?: boolean;
 };
@@ -23,10 +25,12 @@ export function PendingSignalsList({
   providerId,
   limit = 12,
   title = "Awaiting entry",
+  prices: given,
   showEmptyState = false,
 }: PendingSignalsListProps) {
   const signals = useQuery(pendingSignals(providerId, limit));
-  const prices = useCurrentPrices(signals.data?.map((row) => row.asset) ?? []).data ?? {};
+  const read = useCurrentPrices(given ? [] : (signals.data ?? []).map((row) => row.asset));
+  const prices = given ?? read.data ?? {};
 
   return (
     <QueryView
@@ -35,7 +39,7 @@ export function PendingSignalsList({
         <Section title={title} isBusy>
           <div className={grid}>
             {["first", "second", "third"].map((name) => (
-              <Skeleton key={name} className="h-57 rounded-lg" />
+              <Skeleton key={name} className="h-52.5 rounded-lg" />
             ))}
           </div>
         </Section>

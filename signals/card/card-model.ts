@@ -11,6 +11,9 @@ export interface SignalCardModel {
   stopLoss: number | null;
   /** First target first. */
   takeProfit?: number[] | number;
+  /** What followers got in at, where that isn't the entry. */
+  fillPrice?: number | null;
+  /** Without it the card shows neither the market nor what it has brought so far. */
   currentPrice?: number | null;
   status: string;
   result?: string | null;
@@ -55,6 +58,7 @@ export const signalCardModel = (row: SignalCardRow): SignalCardModel => ({
   entryPrice: numberOf(row.entry_price),
   stopLoss: numberOf(row.stop_loss),
   takeProfit: [row.take_profit_1, row.take_profit_2, row.take_profit_3].map(numberOf).filter(isNumber),
+  fillPrice: numberOf(row.fill_price),
   status: row.status,
   result: row.result ?? null,
   exitReason: row.exit_reason ?? null,

@@ -2,7 +2,7 @@ import { Check, ChevronRight, MessageSquare, Pin, Star } from "lucide-react";
 import type { ReactNode } from "react";
 import { useLocale } from "use-intl/react";
 import { withLocale } from "~/core/locale/routing";
-import { Button } from "~/ui/button";
+import { Button, type ButtonProps } from "~/ui/button";
 import { cn } from "~/ui/cn";
 import { Tooltip, TooltipContent, TooltipTrigger } from "~/ui/tooltip";
 import type { SignalCardModel } from "./card-model";
@@ -19,6 +19,7 @@ export interface SignalCardActions {
 }
 
 type RowProps = SignalCardActions & { signal: SignalCardModel };
+type WideRowProps = RowProps & { canCopy: boolean };
 
 // The buttons stand above the card's link, which fills the room between them.
 const row = "flex items-center gap-1 border-t border-border/50 px-2 py-1 *:relative *:z-1";
@@ -56,8 +57,9 @@ export function NarrowCardActions({ signal, isPinned, onTogglePin, onBookmark }:
   );
 }
 
-export function WideCardActions({ signal, isPinned, onTogglePin, onBookmark, onCopy, isCopied }: RowProps) {
+export function WideCardActions({ signal, canCopy, isPinned, isCopied, ...actions }: WideRowProps) {
   const { id, isBookmarked } = signal;
+  const { onTogglePin, onBookmark, onCopy } = actions;
   return (
     <div className={row}>
       {onTogglePin && (
@@ -81,7 +83,12 @@ export function WideCardActions({ signal, isPinned, onTogglePin, onBookmark, onC
         </IconAction>
       )}
       {onCopy && (
-        <IconAction name="Copy signal" hint={isCopied ? "Copied!" : "Copy signal"} onClick={() => onCopy(signal)}>
+        <IconAction
+          name="Copy signal"
+          hint={isCopied ? "Copied!" : "Copy signal"}
+          disabled={!canCopy}
+          onClick={() => onCopy(signal)}
+        >
           {isCopied ? (
             <Check className="size-3.5 text-buy" aria-hidden />
           ) : (
@@ -94,15 +101,23 @@ export function WideCardActions({ signal, isPinned, onTogglePin, onBookmark, onC
   );
 }
 
-type IconActionProps = { name: string; hint: string; className?: string; onClick: () => void; children: ReactNode };
+interface IconActionProps extends Pick<ButtonProps, "disabled" | "className" | "onClick" | "children"> {
+  name: string;
+  hint: string;
+}
 
-function IconAction({ name, hint, className, onClick, children }: IconActionProps) {
+function IconAction({ name, hint, className, ...button }: IconActionProps) {
   return (
     <Tooltip>
       <TooltipTrigger asChild>
-        <Button variant="ghost" size="icon-sm" aria-label={name} className={className} onClick={onClick}>
-          {children}
-        </Button>
+        <Button
+          variant="ghost"
+          size="icon-sm"
+          aria-label={name}
+          // Pressing it while it is off must not reach the card's link.
+          className={cn("disabled:pointer-events-auto", className)}
+          {...button}
+        />
       </TooltipTrigger>
       <TooltipContent side="top" align="start">
         {hint}

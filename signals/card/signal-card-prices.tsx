@@ -2,9 +2,11 @@ import { CircleCheck, CircleX, Lock } from "lucide-react";
 import type { ReactNode } from "react";
 import { cn } from "~/ui/cn";
 import { Tooltip, TooltipContent, TooltipTrigger } from "~/ui/tooltip";
+import { type EntryDistance, neededMove } from "../entry-distance";
 import { localPrice } from "../price-format";
 import type { SignalCardFacts } from "./card-facts";
 import type { SignalCardModel } from "./card-model";
+import { EntryRow } from "./entry-row";
 import { SignalPriceTrack } from "./signal-price-track";
 
 type SignalCardPricesProps = { signal: SignalCardModel; facts: SignalCardFacts; isWide: boolean };
@@ -17,7 +19,8 @@ export function SignalCardPrices({ signal, facts, isWide }: SignalCardPricesProp
       {levels && facts.showsTrack && (
         <SignalPriceTrack
           entry={levels.entry}
-          currentPrice={signal.currentPrice ?? levels.entry}
+          currentPrice={signal.currentPrice ?? null}
+          profit={facts.profit}
           stopLoss={levels.stopLoss}
           takeProfit={levels.target}
           direction={signal.direction}
@@ -28,6 +31,7 @@ export function SignalCardPrices({ signal, facts, isWide }: SignalCardPricesProp
       {levels && !facts.showsTrack && (
         <LevelGrid
           entry={localPrice(levels.entry)}
+          toEntry={facts.toEntry}
           stopLoss={localPrice(levels.stopLoss)}
           target={localPrice(levels.target)}
           ratio={<RewardToRisk ratio={facts.rewardToRisk} isExplained={isWide} />}
@@ -48,15 +52,18 @@ export function SignalCardPrices({ signal, facts, isWide }: SignalCardPricesProp
   );
 }
 
-type LevelGridProps = { entry: string; stopLoss: string; target: string; ratio: ReactNode };
+interface LevelGridProps {
+  entry: string;
+  toEntry?: EntryDistance | null;
+  stopLoss: string;
+  target: string;
+  ratio: ReactNode;
+}
 
-function LevelGrid({ entry, stopLoss, target, ratio }: LevelGridProps) {
+function LevelGrid({ entry, toEntry, stopLoss, target, ratio }: LevelGridProps) {
   return (
     <div className="space-y-2">
-      <div className="text-center">
-        <div className="text-10 text-muted-foreground">Entry</div>
-        <div className="text-sm font-semibold text-foreground">{entry}</div>
-      </div>
+      <EntryRow entry={entry} now={toEntry && { caption: neededMove(toEntry), figure: toEntry.label }} />
       <div className="grid grid-cols-3 gap-1.5">
         <Cell caption="SL" className="text-sell">
           {stopLoss}
@@ -76,7 +83,7 @@ function Cell({ caption, className, children }: { caption: string; className: st
   return (
     <div className="min-w-0 rounded-sm bg-secondary/50 px-1 py-1.5 text-center">
       <div className="text-9 text-muted-foreground">{caption}</div>
-      <div className={cn("text-11 font-semibold wrap-anywhere", className)}>{children}</div>
+      <div className={cn("figure text-11 font-semibold wrap-anywhere", className)}>{children}</div>
     </div>
   );
 }
@@ -118,7 +125,7 @@ function ResultBox({ percent, isWin, hasIcon }: { percent: number; isWin: boolea
         {hasIcon && <Icon className="size-3" aria-hidden />}
         P&L
       </span>
-      <span className="text-sm font-bold">
+      <span className="figure text-xl leading-6 font-bold">
         {percent > 0 && "+"}
         {percent.toFixed(1)}%
       </span>

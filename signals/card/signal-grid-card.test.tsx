@@ -71,3 +71,26 @@ it.each<[Partial<SignalCardModel>, narrow: string | null, wide: string]>([
   expect(narrow.queryByText(statuses)?.textContent ?? null).toBe(inNarrow);
   expect(wide.getByText(statuses).textContent).toBe(inWide);
 });
+
+const running = { status: "active", activatedAt: "2025-01-01" };
+
+it.each<[string, Partial<SignalCardModel>, shown: string | null]>([
+  ["what a running trade has brought", { ...running, currentPrice: 0.0000125 }, "P&L+5.31%"],
+  ["it from what was paid", { ...running, fillPrice: 0.0000125, currentPrice: 0.0000125 }, "P&L+0.00%"],
+  ["nothing without a price", running, null],
+  ["the way to a waiting entry", { currentPrice: 0.000011 }, "Needs to rise7.9%"],
+  ["no way to a cancelled one", { status: "cancelled", currentPrice: 0.000011 }, null],
+])("shows %s", (_, changes, shown) => {
+  const { wide } = show(changes);
+  expect(wide.queryByText(/^(P&L|Needs to)/)?.parentElement?.textContent ?? null).toBe(shown);
+});
+
+it.each<[string, Partial<SignalCardModel>, isOff: boolean]>([
+  ["a standing signal", {}, false],
+  ["a locked one", { isPremium: true }, true],
+  ["one without levels", { entryPrice: null }, true],
+  ["a cancelled one", { status: "cancelled" }, true],
+])("lets nobody copy what can't be traded: %s", (_, changes, isOff) => {
+  const { wide } = show(changes, { onCopy: vi.fn(), isProviderSubscribed: false });
+  expect(wide.getByRole<HTMLButtonElement>("button", { name: "Copy signal" }).disabled).toBe(isOff);
+});

@@ -68,7 +68,7 @@ export function SignalGridCard({ signal, onClick, isProviderSubscribed = true, r
               <SignalCardPrices signal={signal} facts={facts} isWide />
             </div>
           </LocaleLink>
-          {hasActions && <WideCardActions signal={signal} {...actions} />}
+          {hasActions && <WideCardActions signal={signal} canCopy={facts.canCopy} {...actions} />}
         </div>
       </div>
     </TooltipProvider>

@@ -1,5 +1,8 @@
 import { cn } from "~/ui/cn";
 import { fixedPrice } from "../price-format";
+import { signedPercent } from "../profit";
+import { profitColor } from "../signal-colors";
+import { EntryRow } from "./entry-row";
 import { type PriceTrackInput, priceTrackLayout } from "./price-track-layout";
 
 const looks = {
@@ -14,8 +17,13 @@ const trackPrice = (price: number, decimals: number) =>
     ? price.toLocaleString(undefined, { minimumFractionDigits: decimals, maximumFractionDigits: decimals })
     : fixedPrice(price, decimals);
 
+interface SignalPriceTrackProps extends PriceTrackInput {
+  /** Percent so far. */
+  profit: number | null;
+}
+
 /** Where the price stands between stop loss, entry and first target. */
-export function SignalPriceTrack(track: PriceTrackInput) {
+export function SignalPriceTrack({ profit, ...track }: SignalPriceTrackProps) {
   const { split, fill, marker, ratio, isOpen, going, decimals } = priceTrackLayout(track);
   const [left, right] = track.direction === "buy" ? (["stop", "target"] as const) : (["target", "stop"] as const);
   const levels = { stop: track.stopLoss, target: track.takeProfit };
@@ -37,11 +45,12 @@ export function SignalPriceTrack(track: PriceTrackInput) {
           )}
           style={{ width: `${fill[kind]}%` }}
         />
-        {widths[side] > 15 && (
+        {/* Not under the price, which comes close to the level. */}
+        {widths[side] > 15 && !(isOpen && fill[kind] > 70) && (
           <span
             className={cn(
               "absolute inset-y-0 flex items-center text-9 leading-none font-semibold",
-              fill[kind] > 80 ? look.onFill : look.text,
+              fill[kind] === 100 ? look.onFill : look.text,
               side === "left" ? "left-1.5" : "right-1.5",
             )}
           >
@@ -54,20 +63,21 @@ export function SignalPriceTrack(track: PriceTrackInput) {
 
   const level = (kind: "target" | "stop") => (
     <span className={cn("font-medium", looks[kind].text)}>
-      {looks[kind].label} <span className="font-semibold">{trackPrice(levels[kind], decimals)}</span>
+      {looks[kind].label} <span className="figure font-semibold">{trackPrice(levels[kind], decimals)}</span>
     </span>
   );
 
   return (
     <div className="space-y-1.5">
-      <div className="text-center">
-        <div className="text-10 text-muted-foreground">Entry</div>
-        <div className="text-sm font-semibold text-foreground">{trackPrice(track.entry, decimals)}</div>
-      </div>
+      <EntryRow
+        entry={trackPrice(track.entry, decimals)}
+        now={profit === null ? null : { caption: "P&L", figure: signedPercent(profit), className: profitColor(profit) }}
+      />
       <div className="flex items-baseline justify-between gap-2 text-10 text-muted-foreground">
         <span>Risk:Reward 1:{ratio}</span>
         {isOpen && track.currentPrice ? (
-          <span className={cn("text-11 font-semibold", goingColour[going])}>
+          <span className={cn("figure text-11 font-semibold", goingColour[going])}>
+            <span className="sr-only">Current price </span>
             {trackPrice(track.currentPrice, decimals)}
           </span>
         ) : null}

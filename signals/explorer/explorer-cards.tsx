@@ -4,6 +4,7 @@ import { say } from "~/core/say";
 import { type SignalCardModel, signalCardModel } from "~/signals/card/card-model";
 import { SignalGridCard } from "~/signals/card/signal-grid-card";
 import { signalSummary } from "~/signals/card/signal-summary";
+import type { PriceMap } from "../current-prices";
 import { isWithheld } from "../signal";
 import type { ExplorerSignal } from "./explorer-signals";
 
@@ -12,7 +13,7 @@ async function copy(signal: SignalCardModel): Promise<void> {
   else say("error", "Failed to copy");
 }
 
-export function ExplorerCards({ rows }: { rows: ExplorerSignal[] }) {
+export function ExplorerCards({ rows, prices }: { rows: ExplorerSignal[]; prices: PriceMap }) {
   // The first screen comes at once, the other cards between the user's touches.
   const shown = useDeferredValue(rows, rows.slice(0, 8));
   return (
@@ -22,7 +23,11 @@ export function ExplorerCards({ rows }: { rows: ExplorerSignal[] }) {
         // themselves by it.
         <li key={row.id} className="contain-content [contain-intrinsic-size:auto_14rem] [content-visibility:auto]">
           <SignalGridCard
-            signal={{ ...signalCardModel(row), isPremium: isWithheld(row) }}
+            signal={{
+              ...signalCardModel(row),
+              isPremium: isWithheld(row),
+              currentPrice: prices[row.asset]?.current_price,
+            }}
             isProviderSubscribed={!isWithheld(row)}
             onCopy={copy}
           />

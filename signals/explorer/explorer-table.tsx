@@ -67,7 +67,7 @@ export function ExplorerTable({ rows, sort, onSort }: ExplorerTableProps) {
 
 function Price({ value, className }: { value: number | null; className: string }) {
   return (
-    <td className={cn("text-right text-11 font-medium", value ? className : "text-muted-foreground")}>
+    <td className={cn("figure text-right text-11 font-medium", value ? className : "text-muted-foreground")}>
       {value ? shortPrice(value) : "—"}
     </td>
   );
@@ -103,7 +103,7 @@ function ExplorerRow({ signal }: { signal: ExplorerSignal }) {
       <Price value={signal.entry_price} className="text-foreground" />
       <Price value={signal.stop_loss} className="text-sell" />
       <Price value={signal.take_profit_1} className="text-buy" />
-      <td className={cn("text-right font-semibold", Number(signal.rr_ratio) >= 2 ? "text-buy" : "text-primary")}>
+      <td className={cn("figure text-right font-semibold", Number(signal.rr_ratio) >= 2 ? "text-buy" : "text-primary")}>
         {signal.rr_ratio ? Number(signal.rr_ratio).toFixed(1) : "—"}
       </td>
       <td>

@@ -1,6 +1,7 @@
 import { useQuery } from "@tanstack/react-query";
 import { Signal } from "lucide-react";
 import { useMemo, useState } from "react";
+import { useLiveQueries } from "~/core/backend/use-live-queries";
 import { late, useLate } from "~/core/late";
 import { useAuth } from "~/core/session/use-auth";
 import { useSafeTranslations } from "~/core/translation";
@@ -13,12 +14,15 @@ import { EmptyState } from "~/ui/empty-state";
 import { Page } from "~/ui/page";
 import { QueryView } from "~/ui/query-view";
 import { SignalCardSkeleton } from "~/ui/signal-card-skeleton";
+import { type PriceMap, useCurrentPrices } from "../current-prices";
+import { signalKeys } from "../keys";
 import { explorerFigures } from "./explorer-figures";
 import { ExplorerFilterBar } from "./explorer-filter-bar";
 import { type ExplorerSignal, explorerSignals, noFilters } from "./explorer-signals";
 import { nextSort, type Sort, sortSignals } from "./explorer-sort";
 
 const awaitingLimit = 12;
+const noPrices: PriceMap = {};
 
 /** A screen shows either the table or the cards, and fetches only what it shows. */
 const explorerTable = late(() => import("./explorer-table").then((file) => file.ExplorerTable));
@@ -34,9 +38,16 @@ export function SignalsExplorer() {
   const { data: ExplorerCards } = useLate(explorerCards, !isLarge);
   const signals = useQuery({ ...explorerSignals(filters), enabled: Boolean(user) });
   const showsAwaiting = filters.status === "all" || filters.status === "pending";
-  // The signals come into view below the awaiting ones, whose number decides where that is.
-  const isPlaced = !useQuery({ ...pendingSignals(undefined, awaitingLimit), enabled: Boolean(user) && showsAwaiting })
-    .isLoading;
+  const awaiting = useQuery({ ...pendingSignals(undefined, awaitingLimit), enabled: Boolean(user) && showsAwaiting });
+  const isPlaced = !awaiting.isLoading;
+  // One read for everything on the screen that shows a price, once it is known what that is.
+  const priced = [
+    ...((showsAwaiting && awaiting.data) || []),
+    ...((!isLarge && signals.data?.filter(({ status }) => status === "active" || status === "pending")) || []),
+  ];
+  const isKnown = isPlaced && !signals.isLoading;
+  const prices = useCurrentPrices(isKnown ? priced.map(({ asset }) => asset) : []).data ?? noPrices;
+  useLiveQueries([signalKeys.explorer, signalKeys.pending], "new-signals", [{ table: "signals", event: "INSERT" }]);
   const sorted = useMemo(() => sortSignals(signals.data ?? [], sort), [signals.data, sort]);
   if (!user) return null;
 
@@ -49,7 +60,10 @@ export function SignalsExplorer() {
       className="max-w-[1400px]"
     >
       <ExplorerFilterBar filters={filters} onChange={setFilters} />
-      {showsAwaiting && <PendingSignalsList limit={awaitingLimit} showEmptyState={filters.status === "pending"} />}
+      {showsAwaiting && (
+        <PendingSignalsList limit={awaitingLimit} prices={prices} showEmptyState={filters.status === "pending"} />
+      )}
+      {/* Comes into view below the awaiting signals, whose number decides where that is. */}
       <div className={cn(!isPlaced && "invisible")}>
         <QueryView
           query={signals}
@@ -64,7 +78,7 @@ export function SignalsExplorer() {
               {isLarge && ExplorerTable ? (
                 <ExplorerTable rows={sorted} sort={sort} onSort={(key) => setSort(nextSort(sort, key))} />
               ) : !isLarge && ExplorerCards ? (
-                <ExplorerCards rows={sorted} />
+                <ExplorerCards rows={sorted} prices={prices} />
               ) : (
                 <Loading isLarge={isLarge} />
               )}
@@ -89,7 +103,7 @@ function Figures({ rows }: { rows: ExplorerSignal[] | undefined }) {
       {figures.map(([label, value]) => (
         <div key={label} className="flex min-w-16 flex-col-reverse items-center px-3">
           <dt className="text-10 text-muted-foreground">{label}</dt>
-          <dd className="text-sm font-bold text-foreground">{value ?? "—"}</dd>
+          <dd className="figure text-sm font-bold text-foreground">{value ?? "—"}</dd>
         </div>
       ))}
     </dl>

@@ -2,8 +2,9 @@ import { format } from "date-fns/format";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
+import { signedPercent } from "../profit";
 import { ResultBadge } from "../result-badge";
-import { signedPercent } from "./format-signal-price";
+import { closingWords } from "./closing-words";
 import type { SignalDetails } from "./signal-details";
 
 /** How and when a closed signal ended. */
@@ -12,14 +13,14 @@ export function ClosingStrip({ signal }: { signal: SignalDetails }) {
   return (
     <Card className="flex flex-wrap items-center gap-x-3 gap-y-2 px-3 py-2.5 text-11 text-muted-foreground">
       <ResultBadge result={result}>{profit !== null && ` (${signedPercent(profit)})`}</ResultBadge>
-      {signal.exit_reason && <span>{signal.exit_reason}</span>}
+      {signal.exit_reason && <span>{closingWords(signal.exit_reason)}</span>}
       {signal.closed_at && <span>Closed {format(signal.closed_at, "dd MMM yyyy")}</span>}
       {source && (
         <span
           title="Data source the engine used to close this signal"
           className="rounded-sm bg-muted px-1.5 py-0.5 font-mono text-10"
         >
-          via {source}
+          via {closingWords(source)}
         </span>
       )}
       {signal.providers && (

@@ -5,5 +5,3 @@ export function formatSignalPrice(price: number | null | undefined): string {
   if (!price) return "—";
   return fixedPrice(price, price < 10 ? 5 : price < 100 ? 4 : 2);
 }
-
-export const signedPercent = (percent: number): string => `${percent >= 0 ? "+" : ""}${percent.toFixed(2)}%`;

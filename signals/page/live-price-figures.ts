@@ -1,7 +1,11 @@
+import { runningProfit } from "../profit";
+
 export interface LivePriceInput {
-  isBuy: boolean;
+  direction: string;
   /** 0 when missing, like the stop. */
   entry: number;
+  /** What followers got in at, where that isn't the entry. */
+  fill: number | null;
   stop: number;
   /** Without the missing ones, first target first. */
   targets: number[];
@@ -18,16 +22,14 @@ interface LivePriceFigures {
 }
 
 export function livePriceFigures(price: LivePriceInput): LivePriceFigures {
-  const { isBuy, entry, stop, targets, close, isActivated } = price;
+  const { direction, entry, fill, stop, targets, close, isActivated } = price;
   const distance = (level: number) => (entry > 0 ? (Math.abs(close - level) / entry) * 100 : 0);
   // What has been passed is reached: the next target counts.
-  const target = targets.find((level) => (isBuy ? level > close : level < close)) ?? targets[0];
-  const move = isBuy ? close - entry : entry - close;
+  const target = targets.find((level) => (direction === "buy" ? level > close : level < close)) ?? targets[0];
   return {
     toStop: stop > 0 ? distance(stop) : null,
     toTarget: target === undefined ? null : distance(target),
-    // Rounded first: a loss of next to nothing would read "-0.00%".
-    profit: isActivated && entry > 0 ? Math.round((move / entry) * 10_000) / 100 || 0 : null,
+    profit: isActivated ? runningProfit(direction, fill || entry, close) : null,
   };
 }
 

@@ -2,37 +2,60 @@ import { format } from "date-fns/format";
 import { Activity } from "lucide-react";
 import type { ReactNode } from "react";
 import { cn } from "~/ui/cn";
-import { formatSignalPrice, signedPercent } from "./format-signal-price";
+import type { EntryDistance } from "../entry-distance";
+import { signedPercent } from "../profit";
+import { profitColor } from "../signal-colors";
+import { formatSignalPrice } from "./format-signal-price";
 import { type LivePriceInput, livePriceFigures, priceAge } from "./live-price-figures";
 import { useNow } from "./use-now";
 
 const nearPct = 0.5;
 
+interface LivePricePanelProps extends LivePriceInput {
+  receivedAt: string;
+  /** The way to the entry; null once it was reached. */
+  toEntry: EntryDistance | null;
+}
+
 /** Where the market stands between the signal's levels. Renders nothing once the price is too old. */
-export function LivePricePanel({ receivedAt, ...price }: LivePriceInput & { receivedAt: string }) {
+export function LivePricePanel({ receivedAt, toEntry, ...price }: LivePricePanelProps) {
   const age = priceAge(receivedAt, useNow());
   if (age === null) return null;
   const { toStop, toTarget, profit } = livePriceFigures(price);
+  const paid = price.fill && price.fill !== price.entry ? ` from ${formatSignalPrice(price.fill)}` : "";
   return (
-    <dl className="flex min-h-9 flex-wrap items-center gap-x-5 gap-y-1 rounded-sm border border-primary/20 bg-primary/5 px-3 py-2 text-11">
-      <Figure name="Live price" icon={<Activity aria-hidden className="size-3.5 animate-pulse text-primary" />}>
-        <span className="text-sm font-bold text-foreground">{formatSignalPrice(price.close)}</span>
-        <span className="ml-1.5 text-10 text-muted-foreground" title={format(receivedAt, "PPpp")}>
+    <dl className="flex min-h-15.5 flex-wrap gap-x-6 gap-y-2 rounded-sm border border-primary/20 bg-primary/5 px-3 py-2">
+      <Figure
+        name="Live price"
+        icon={<Activity aria-hidden className="size-3 animate-pulse text-primary" />}
+        // On narrow screens the price has a line of its own.
+        className="max-sm:basis-full"
+      >
+        <span className="text-sm">{formatSignalPrice(price.close)}</span>
+        <span
+          className="ml-1.5 font-sans text-10 font-normal tracking-normal [word-spacing:normal] text-muted-foreground"
+          title={format(receivedAt, "PPpp")}
+        >
           {age <= 5 ? "live" : `${age}s ago`}
         </span>
       </Figure>
       {toStop !== null && (
-        <Figure name="To SL" className={cn(toStop <= nearPct && "text-sell")}>
+        <Figure name="To SL" className={cn("text-lg", toStop <= nearPct && "text-sell")}>
           {toStop.toFixed(2)}%
         </Figure>
       )}
       {toTarget !== null && (
-        <Figure name="To TP" className={cn(toTarget <= nearPct && "text-buy")}>
+        <Figure name="To TP" className={cn("text-lg", toTarget <= nearPct && "text-buy")}>
           {toTarget.toFixed(2)}%
         </Figure>
       )}
+      {toEntry && (
+        <Figure name="To entry" className={deciding}>
+          {toEntry.isAtEntry ? "at entry" : toEntry.label}
+        </Figure>
+      )}
       {profit !== null && (
-        <Figure name="PnL" className={profit >= 0 ? "text-buy" : "text-sell"}>
+        <Figure name={`PnL${paid}`} className={cn(deciding, profitColor(profit))}>
           {signedPercent(profit)}
         </Figure>
       )}
@@ -40,15 +63,16 @@ export function LivePricePanel({ receivedAt, ...price }: LivePriceInput & { rece
   );
 }
 
+const deciding = "ml-auto items-end text-2xl";
+
 type FigureProps = { name: string; icon?: ReactNode; className?: string; children: ReactNode };
 
 const Figure = ({ name, icon, className, children }: FigureProps) => (
-  // On narrow screens the price has a line of its own.
-  <div className="flex items-baseline gap-1.5 max-sm:first:basis-full">
-    <dt className="flex items-center gap-1.5 self-center text-muted-foreground">
+  <div className={cn("flex flex-col justify-between text-foreground", className)}>
+    <dt className="flex items-center gap-1 text-10 text-muted-foreground">
       {icon}
       {name}
     </dt>
-    <dd className={cn("font-mono font-semibold text-foreground", className)}>{children}</dd>
+    <dd className="figure leading-tight font-bold">{children}</dd>
   </div>
 );

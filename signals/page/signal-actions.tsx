@@ -4,6 +4,7 @@ import { say } from "~/core/say";
 import { useAuth } from "~/core/session/use-auth";
 import { useCopied } from "~/core/use-copied";
 import { Button } from "~/ui/button";
+import { isWithheld } from "../signal";
 import { useSignalBookmark } from "./signal-bookmark";
 import type { SignalDetails } from "./signal-details";
 import { signalCopyText, signalLink, signalShareTitle } from "./signal-text";
@@ -14,9 +15,11 @@ async function share(signal: SignalDetails): Promise<void> {
   else if (await copyText(url)) say("success", "Link copied to clipboard");
 }
 
+/** What was withdrawn can't be copied or saved any more. */
 export function SignalActions({ signal }: { signal: SignalDetails }) {
   const { user } = useAuth();
   const [copied, markCopied] = useCopied();
+  const isWithdrawn = signal.status === "cancelled";
   const copy = async () => {
     if (!(await copyText(signalCopyText(signal)))) return;
     markCopied();
@@ -24,7 +27,7 @@ export function SignalActions({ signal }: { signal: SignalDetails }) {
   };
   return (
     <div className="flex items-center gap-1.5">
-      <Button variant="outline" onClick={copy} className="min-w-20">
+      <Button variant="outline" disabled={isWithdrawn || isWithheld(signal)} onClick={copy} className="min-w-20">
         {copied ? <Check aria-hidden className="text-buy" /> : <Copy aria-hidden />}
         {copied ? "Copied" : "Copy"}
       </Button>
@@ -32,16 +35,21 @@ export function SignalActions({ signal }: { signal: SignalDetails }) {
         <Share2 aria-hidden />
         Share
       </Button>
-      {user && <BookmarkButton signal={signal} />}
+      {user && <BookmarkButton signal={signal} isOffered={!isWithdrawn} />}
     </div>
   );
 }
 
-function BookmarkButton({ signal }: { signal: SignalDetails }) {
+function BookmarkButton({ signal, isOffered }: { signal: SignalDetails; isOffered: boolean }) {
   const { isSaved, isBusy, toggle } = useSignalBookmark(signal);
   const Icon = isSaved ? BookmarkCheck : Bookmark;
   return (
-    <Button variant={isSaved ? "default" : "outline"} disabled={isBusy} onClick={toggle} className="min-w-20">
+    <Button
+      variant={isSaved ? "default" : "outline"}
+      disabled={isBusy || !(isSaved || isOffered)}
+      onClick={toggle}
+      className="min-w-20"
+    >
       <Icon aria-hidden />
       {isSaved ? "Saved" : "Save"}
     </Button>

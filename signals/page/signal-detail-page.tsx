@@ -12,10 +12,11 @@ import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
 import { ClosingStrip } from "./closing-strip";
 import { RiskDisclaimer } from "./risk-disclaimer";
-import type { SignalDetails } from "./signal-details";
+import { MissingSignal, type SignalDetails } from "./signal-details";
 import { SignalFactsCard } from "./signal-facts-card";
 import { SignalTitleRow } from "./signal-title-row";
 import { useFollowedSignal } from "./use-followed-signal";
+import { WithdrawnNotice } from "./withdrawn-notice";
 
 const signalTabs = late(() => import("./signal-tabs").then(({ SignalTabs }) => SignalTabs));
 
@@ -24,6 +25,7 @@ export function SignalDetailPage() {
   const id = useRealParam("id");
   const isHydrated = useHydrated();
   const signal = useFollowedSignal(id);
+  const isDeleted = signal.error instanceof MissingSignal;
   // Their script comes while the signal is read; the levels never wait for it.
   const { data: Tabs } = useLate(signalTabs);
   // Read along with the signal, so that the analysis opens or stays closed from the start.
@@ -37,23 +39,32 @@ export function SignalDetailPage() {
         failed={<Failed onRetry={signal.refetch} />}
       >
         {/* The next signal starts at its first tab. */}
-        {(signal) => <SignalView key={signal.id} signal={signal} Tabs={Tabs} />}
+        {(signal) => <SignalView key={signal.id} signal={signal} isDeleted={isDeleted} Tabs={Tabs} />}
       </QueryView>
     </div>
   );
 }
 
-type SignalViewProps = { signal: SignalDetails; Tabs: ReturnType<typeof signalTabs.now>["data"] };
+type SignalViewProps = {
+  signal: SignalDetails;
+  isDeleted: boolean;
+  Tabs: ReturnType<typeof signalTabs.now>["data"];
+};
 
-const SignalView = ({ signal, Tabs }: SignalViewProps) => (
-  <>
-    <SignalTitleRow signal={signal} />
-    <SignalFactsCard signal={signal} />
-    {signal.status === "closed" && <ClosingStrip signal={signal} />}
-    {Tabs ? <Tabs signal={signal} /> : <Skeleton className="h-122 rounded-lg lg:h-96" />}
-    <RiskDisclaimer />
-  </>
-);
+function SignalView({ signal: lastRead, isDeleted, Tabs }: SignalViewProps) {
+  // What is gone stands as little as what was called off.
+  const signal: SignalDetails = isDeleted ? { ...lastRead, status: "cancelled" } : lastRead;
+  return (
+    <>
+      <SignalTitleRow signal={signal} />
+      <WithdrawnNotice signal={signal} isDeleted={isDeleted} />
+      <SignalFactsCard signal={signal} />
+      {signal.status === "closed" && <ClosingStrip signal={signal} />}
+      {Tabs ? <Tabs signal={signal} /> : <Skeleton className="h-122 rounded-lg lg:h-96" />}
+      <RiskDisclaimer />
+    </>
+  );
+}
 
 const Loading = () => (
   <div role="status" aria-label="Loading signal" className="flex flex-col gap-3">

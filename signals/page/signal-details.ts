@@ -4,11 +4,14 @@ import { oneOrNone } from "~/core/backend/rows";
 import { signalKeys } from "../keys";
 
 const columns =
-  "id, asset, asset_type, direction, entry_price, stop_loss, take_profit_1, take_profit_2, take_profit_3, status, result, risk_level, timeframe, analysis, pnl_percentage, exit_reason, exit_price, created_at, closed_at, activated_at, provider_id, data_source, closed_data_source, providers (id, name, avatar_url, description, is_verified, win_rate, total_signals, followers_count)";
+  "id, asset, asset_type, direction, entry_price, stop_loss, take_profit_1, take_profit_2, take_profit_3, status, result, risk_level, timeframe, analysis, pnl_percentage, exit_reason, exit_price, created_at, closed_at, activated_at, manual_status, fill_price, provider_id, data_source, closed_data_source, providers (id, name, avatar_url, description, is_verified, win_rate, total_signals, followers_count)";
+
+/** There is no such signal, or no longer. */
+export class MissingSignal extends Error {}
 
 async function readSignal(id: string) {
   const signal = await oneOrNone(getBackendClient().from("signals").select(columns).eq("id", id).maybeSingle());
-  if (!signal) throw new Error("There is no such signal");
+  if (!signal) throw new MissingSignal("There is no such signal");
   return signal;
 }
 

@@ -7,7 +7,9 @@ import { ProviderAvatar } from "~/provider/provider-avatar";
 import { VerifiedMark } from "~/provider/verified-mark";
 import { Badge, type BadgeVariant } from "~/ui/badge";
 import { Card } from "~/ui/card";
+import { cn } from "~/ui/cn";
 import { Skeleton } from "~/ui/skeleton";
+import { distanceToEntry } from "../entry-distance";
 import { type SignalLevels, signalLevels } from "../signal-levels";
 import { livePrice } from "./live-price";
 import { LivePricePanel } from "./live-price-panel";
@@ -38,12 +40,14 @@ export function SignalFactsCard({ signal }: { signal: SignalDetails }) {
 function LivePrice({ signal, levels }: { signal: SignalDetails; levels: SignalLevels }) {
   const { data: price, isPending } = useQuery(livePrice(signal.asset));
   // Holds the strip's place, so that nothing below it jumps.
-  if (isPending) return <Skeleton className="h-9.5 rounded-sm max-sm:h-14.5" />;
+  if (isPending) return <Skeleton className={cn("h-15.5 rounded-sm", levels.entry > 0 && "max-sm:h-26")} />;
   if (!price) return null;
   return (
     <LivePricePanel
-      isBuy={signal.direction === "buy"}
+      direction={signal.direction}
       entry={levels.entry}
+      fill={signal.fill_price}
+      toEntry={signal.activated_at ? null : distanceToEntry(signal.asset, levels.entry, price.close)}
       stop={levels.stop}
       targets={[levels.tp1, levels.tp2, levels.tp3].filter(Boolean)}
       close={price.close}

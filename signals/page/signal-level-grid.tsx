@@ -1,8 +1,10 @@
 import { Lock, OctagonX, Target, TrendingUp } from "lucide-react";
 import { LocaleLink } from "~/core/locale/locale-link";
+import { Button } from "~/ui/button";
+import { signedPercent } from "../profit";
 import { isWithheld } from "../signal";
 import { rewardToRisk, type SignalLevels } from "../signal-levels";
-import { formatSignalPrice, signedPercent } from "./format-signal-price";
+import { formatSignalPrice } from "./format-signal-price";
 import type { SignalDetails } from "./signal-details";
 import { SignalLevelCell } from "./signal-level-cell";
 
@@ -10,34 +12,45 @@ type SignalLevelGridProps = { signal: SignalDetails; levels: SignalLevels };
 
 export function SignalLevelGrid({ signal, levels }: SignalLevelGridProps) {
   const { status, pnl_percentage: profit } = signal;
+  const isHidden = isWithheld(signal);
   const ratio = rewardToRisk(levels);
+  const price = (level: number) => (isHidden ? "•••••" : formatSignalPrice(level));
   return (
     <>
       <dl className="grid grid-cols-2 gap-2 sm:flex sm:flex-wrap sm:*:flex-[1_1_22%] lg:flex-nowrap lg:*:flex-1">
-        <SignalLevelCell label="Entry" value={formatSignalPrice(levels.entry)} icon={Target} />
-        <SignalLevelCell label="Stop Loss" value={formatSignalPrice(levels.stop)} icon={OctagonX} variant="sell" />
-        <SignalLevelCell label="Take Profit 1" value={formatSignalPrice(levels.tp1)} variant="buy" />
-        {levels.tp2 !== 0 && <SignalLevelCell label="TP 2" value={formatSignalPrice(levels.tp2)} variant="buy" />}
-        {levels.tp3 !== 0 && <SignalLevelCell label="TP 3" value={formatSignalPrice(levels.tp3)} variant="buy" />}
-        <SignalLevelCell label="R:R" value={ratio ? `1:${ratio}` : "—"} icon={TrendingUp} variant="accent" />
+        <SignalLevelCell label="Entry" value={price(levels.entry)} icon={Target} />
+        <SignalLevelCell label="Stop Loss" value={price(levels.stop)} icon={OctagonX} variant="sell" />
+        <SignalLevelCell label="Take Profit 1" value={price(levels.tp1)} variant="buy" />
+        {levels.tp2 !== 0 && <SignalLevelCell label="TP 2" value={price(levels.tp2)} variant="buy" />}
+        {levels.tp3 !== 0 && <SignalLevelCell label="TP 3" value={price(levels.tp3)} variant="buy" />}
+        <SignalLevelCell
+          label="R:R"
+          value={isHidden ? "••" : ratio ? `1:${ratio}` : "—"}
+          icon={TrendingUp}
+          variant="accent"
+        />
         {status === "closed" && profit !== null && (
-          <SignalLevelCell label="P&L" value={signedPercent(profit)} variant={profit >= 0 ? "buy" : "sell"} />
+          <SignalLevelCell
+            label="P&L"
+            value={signedPercent(profit)}
+            variant={profit >= 0 ? "buy" : "sell"}
+            isDeciding
+          />
         )}
       </dl>
-      {isWithheld(signal) && <WithheldNotice signal={signal} />}
+      {isHidden && <SubscriptionOffer signal={signal} />}
     </>
   );
 }
 
-const WithheldNotice = ({ signal }: { signal: SignalDetails }) => (
-  <p className="flex flex-wrap items-center gap-x-1.5 gap-y-0.5 text-11 text-muted-foreground">
-    <Lock aria-hidden className="size-3 shrink-0 text-primary" />
-    Premium signal by {signal.providers?.name ?? "this provider"}
-    <LocaleLink
-      to={`/provider/${signal.provider_id}`}
-      className="font-semibold text-primary underline-offset-4 hover:underline"
-    >
-      Subscribe to unlock
-    </LocaleLink>
-  </p>
+const SubscriptionOffer = ({ signal }: { signal: SignalDetails }) => (
+  <div className="flex flex-wrap items-center justify-between gap-3 rounded-sm border border-primary/30 bg-primary/5 p-3">
+    <p className="flex items-center gap-2 text-xs font-semibold text-foreground">
+      <Lock aria-hidden className="size-4 shrink-0 text-primary" />
+      Premium signal by {signal.providers?.name ?? "this provider"}
+    </p>
+    <Button asChild variant="premium" size="xl" className="max-sm:w-full">
+      <LocaleLink to={`/provider/${signal.provider_id}`}>Subscribe to unlock</LocaleLink>
+    </Button>
+  </div>
 );

@@ -1,6 +1,7 @@
 import { afterEach, expect, it, vi } from "vitest";
 import { siteOrigin } from "~/core/settings";
-import { formatSignalPrice, signedPercent } from "./format-signal-price";
+import { signedPercent } from "../profit";
+import { formatSignalPrice } from "./format-signal-price";
 import { signalCopyText, signalLink } from "./signal-text";
 
 afterEach(() => vi.unstubAllGlobals());

@@ -2,13 +2,13 @@ import { useQuery, useQueryClient } from "@tanstack/react-query";
 import { useLiveRows } from "~/core/backend/use-live-rows";
 import { signalDetails } from "./signal-details";
 
-/** A signal that is read again whenever it changes. */
+/** A signal that is read again whenever it changes. Once it is deleted, a `MissingSignal` stands beside what was read. */
 export function useFollowedSignal(id: string | undefined) {
   const queries = useQueryClient();
   const query = signalDetails(id);
   const refresh = () => queries.invalidateQueries({ queryKey: query.queryKey });
 
-  useLiveRows(id ? `signal-${id}` : null, [{ table: "signals", event: "UPDATE", filter: `id=eq.${id}` }], {
+  useLiveRows(id ? `signal-${id}` : null, [{ table: "signals", filter: `id=eq.${id}` }], {
     onChange: () => void refresh(),
     onSubscribed: async () => {
       // A first read that is still under way may have begun before the channel heard anything.

@@ -1,4 +1,5 @@
 import { ArrowLeft } from "lucide-react";
+import { BrandLink } from "~/core/chrome/brand-link";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { ProviderSummaryCard } from "~/provider/provider-summary-card";
 import { Button } from "~/ui/button";
@@ -6,6 +7,7 @@ import { Card } from "~/ui/card";
 import { DirectionBadge } from "../direction-badge";
 import { LivePill } from "../live-pill";
 import { ResultBadge } from "../result-badge";
+import { maskPrices } from "./mask-prices";
 import { isFinished, type PublicSignal } from "./public-signal";
 import { PublicSignalCard } from "./public-signal-card";
 import { SignUpInvitation } from "./sign-up-invitation";
@@ -23,6 +25,7 @@ export function PublicSignalView({ signal }: { signal: PublicSignal }) {
             </LocaleLink>
           </Button>
           <span className="text-sm font-semibold text-foreground">Signal Details</span>
+          <BrandLink className="mr-1 ml-auto sm:mr-0" />
         </nav>
       </header>
       <main className="mx-auto w-full max-w-2xl space-y-3 px-3 pt-4 pb-[calc(var(--mobile-nav-height)+1.5rem)] sm:px-4">
@@ -35,12 +38,14 @@ export function PublicSignalView({ signal }: { signal: PublicSignal }) {
         {analysis && (
           <Card className="p-3">
             <h2 className="mb-1.5 text-xs font-bold">Analysis</h2>
-            <p className="line-clamp-3 text-xs leading-relaxed wrap-anywhere text-muted-foreground">{analysis}</p>
+            <p className="line-clamp-3 text-xs leading-relaxed wrap-anywhere text-muted-foreground">
+              {maskPrices(analysis)}
+            </p>
           </Card>
         )}
         {provider && (
           <>
-            <ProviderSummaryCard provider={provider} profile={`/p/${provider.id}`} unknown="--" />
+            <ProviderSummaryCard provider={provider} profile={`/p/${provider.id}`} isBrief unknown="--" />
             <TopProviders besides={provider.id} />
           </>
         )}

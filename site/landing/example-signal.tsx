@@ -1,4 +1,5 @@
-import { BadgeCheck, TrendingUp } from "lucide-react";
+import { TrendingUp } from "lucide-react";
+import { VerifiedMark } from "~/provider/verified-mark";
 import { Badge } from "~/ui/badge";
 import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
@@ -24,7 +25,7 @@ export function ExampleSignal() {
           </span>
           <p className="flex min-w-0 items-center gap-1 text-xs font-medium">
             <span className="truncate">Northline FX</span>
-            <BadgeCheck aria-label="Verified provider" className="size-3.5 shrink-0 text-primary" />
+            <VerifiedMark className="size-3.5" />
           </p>
           <Badge variant="success" className="ml-auto">
             <span aria-hidden className="size-1.5 rounded-full bg-buy" />
@@ -43,8 +44,8 @@ export function ExampleSignal() {
             <p className="mt-1 text-11 text-muted-foreground">Limit order · 1 h chart · 1% risk</p>
           </div>
           <div className="text-right">
-            <p className="font-mono text-xl font-semibold">{priceText(now)}</p>
-            <p className="mt-1 font-mono text-11 font-medium text-buy">+{pips(entry, now)} pips</p>
+            <p className="figure text-xl font-semibold">{priceText(now)}</p>
+            <p className="mt-1 figure text-11 font-medium text-buy">+{pips(entry, now)} pips</p>
           </div>
         </div>
         <ExampleChart />
@@ -66,6 +67,6 @@ export function ExampleSignal() {
 const Level = ({ name, price, className }: { name: string; price: number; className?: string }) => (
   <div className="py-2.5">
     <dt className="text-10 text-muted-foreground">{name}</dt>
-    <dd className={cn("mt-0.5 font-mono text-11 font-medium sm:text-xs", className)}>{priceText(price)}</dd>
+    <dd className={cn("mt-0.5 figure text-11 font-medium sm:text-xs", className)}>{priceText(price)}</dd>
   </div>
 );

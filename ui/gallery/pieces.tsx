@@ -140,10 +140,10 @@ const Signals = () => (
           <TableCell>
             <Badge variant={row.side}>{row.side.toUpperCase()}</Badge>
           </TableCell>
-          <TableCell className="font-mono">{row.entry}</TableCell>
-          <TableCell className="font-mono">{row.stop}</TableCell>
-          <TableCell className="font-mono">{row.target}</TableCell>
-          <TableCell className={row.result.startsWith("+") ? "font-mono text-buy" : "font-mono text-sell"}>
+          <TableCell className="figure">{row.entry}</TableCell>
+          <TableCell className="figure">{row.stop}</TableCell>
+          <TableCell className="figure">{row.target}</TableCell>
+          <TableCell className={row.result.startsWith("+") ? "figure text-buy" : "figure text-sell"}>
             {row.result}
           </TableCell>
         </TableRow>

@@ -1,6 +1,9 @@
-import { type ReactNode, useEffect, useRef, useState } from "react";
+import { useQuery } from "@tanstack/react-query";
+import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from "react";
 import { RiskBanner } from "~/core/chrome/risk-banner";
 import { useLate } from "~/core/late";
+import { ownUsername } from "~/core/session/pick-username-gate";
+import { useAuth } from "~/core/session/use-auth";
 import { useRole } from "~/core/session/use-role";
 import { cn } from "~/ui/cn";
 import { AppSidebar } from "./app-sidebar";
@@ -14,16 +17,19 @@ export function AppLayoutShell({ children }: { children: ReactNode }) {
   const [searchOpen, setSearchOpen] = useState(false);
   const { loading } = useRole();
   const { data: menus } = useLate(frameMenus);
+  const { data: username } = useQuery(ownUsername(useAuth().user?.id));
   const page = useRef<HTMLElement>(null);
 
+  const pressed = useEffectEvent((event: KeyboardEvent) => {
+    if (event.key !== "k" || !(event.ctrlKey || event.metaKey)) return;
+    event.preventDefault();
+    // Nobody gets past the question for a handle.
+    if (username !== "") setSearchOpen(true);
+  });
   useEffect(() => {
-    const openSearch = (event: KeyboardEvent) => {
-      if (event.key !== "k" || !(event.ctrlKey || event.metaKey)) return;
-      event.preventDefault();
-      setSearchOpen(true);
-    };
-    document.addEventListener("keydown", openSearch);
-    return () => document.removeEventListener("keydown", openSearch);
+    const listen = (event: KeyboardEvent) => pressed(event);
+    document.addEventListener("keydown", listen);
+    return () => document.removeEventListener("keydown", listen);
   }, []);
 
   return (

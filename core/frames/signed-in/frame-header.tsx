@@ -35,7 +35,7 @@ export function FrameHeader({ onMenu, onSearch }: FrameHeaderProps) {
         <button
           type="button"
           onClick={onSearch}
-          className="hidden h-8 w-full max-w-80 items-center gap-2 rounded-sm border bg-muted px-2.5 text-xs text-muted-foreground transition-colors hover:text-foreground md:flex"
+          className="hidden h-8 w-full max-w-80 items-center gap-2 rounded-sm border bg-field px-2.5 text-xs text-muted-foreground transition-colors hover:text-foreground md:flex"
         >
           <Search aria-hidden className="size-3.5" />
           <span className="flex-1 text-left">Search...</span>

@@ -1,13 +1,25 @@
-import { BookOpen, Search, Settings, Signal, Store } from "lucide-react";
+import { BookOpen, type LucideIcon, Search, Settings, Signal, Store } from "lucide-react";
 import { Dialog } from "radix-ui";
+import { useState } from "react";
 import { Link } from "react-router";
 import type { Address } from "~/core/locale/addresses";
+import { useLocaleRouter } from "~/core/locale/navigation";
+import { useRole } from "~/core/session/use-role";
+import { useSafeTranslations } from "~/core/translation";
 import { cn } from "~/ui/cn";
 import { modalBackdrop } from "~/ui/modal-style";
 import { useReturnFocus } from "~/ui/use-return-focus";
 import { KeyHint } from "./key-hint";
+import { matchingItems } from "./matching-items";
+import { menuOf } from "./menus";
 
-const quickLinks: { label: string; path: Address; icon: typeof Store }[] = [
+interface PageLink {
+  label: string;
+  path: Address;
+  icon: LucideIcon;
+}
+
+const quickLinks: PageLink[] = [
   { label: "Marketplace", path: "/marketplace", icon: Store },
   { label: "Signals", path: "/signals-explorer", icon: Signal },
   { label: "Journal", path: "/journal", icon: BookOpen },
@@ -31,34 +43,80 @@ export function SearchPalette({ open, onClose }: SearchPaletteProps) {
           className="surface-motion fixed inset-x-3 top-[max(12dvh,env(safe-area-inset-top))] z-50 mx-auto max-w-lg overflow-hidden rounded-lg border bg-popover text-popover-foreground shadow-2xl shadow-black/50 outline-hidden"
         >
           <Dialog.Title className="sr-only">Search</Dialog.Title>
-          <div className="flex h-12 items-center gap-2.5 border-b px-4">
-            <Search aria-hidden className="size-4 shrink-0 text-muted-foreground" />
-            <input
-              type="text"
-              placeholder="Search signals, providers, pages..."
-              aria-label="Search signals, providers, pages"
-              autoComplete="off"
-              className="h-full min-w-0 flex-1 bg-transparent text-sm outline-hidden placeholder:text-muted-foreground"
-            />
-            <KeyHint>ESC</KeyHint>
-          </div>
-          <p className="px-4 pt-4 pb-3 text-xs text-muted-foreground">Start typing to search across Vornacle...</p>
-          <ul className="grid grid-cols-2 gap-1 px-2 pb-2">
-            {quickLinks.map(({ label, path, icon: Icon }) => (
-              <li key={path}>
-                <Link
-                  to={path}
-                  onClick={onClose}
-                  className="flex h-9 items-center gap-2.5 rounded-md px-2 text-xs font-medium transition-colors hover:bg-secondary focus-visible:bg-secondary"
-                >
-                  <Icon aria-hidden className="size-4 text-muted-foreground" />
-                  {label}
-                </Link>
-              </li>
-            ))}
-          </ul>
+          <PageSearch onLeave={onClose} />
         </Dialog.Content>
       </Dialog.Portal>
     </Dialog.Root>
   );
 }
+
+/** Finds the pages of the sidebar's menu. Begins anew each time the palette opens. */
+function PageSearch({ onLeave }: { onLeave: () => void }) {
+  const [text, setText] = useState("");
+  const { role } = useRole();
+  const { push } = useLocaleRouter();
+  const menu = menuOf(role, useSafeTranslations("sidebar")).flatMap(({ items }) => items);
+  const isSearching = text.trim() !== "";
+  const found = isSearching ? matchingItems(menu, text) : quickLinks;
+  const [first] = found;
+
+  return (
+    <form
+      onSubmit={(event) => {
+        event.preventDefault();
+        if (!isSearching || !first) return;
+        onLeave();
+        push(first.path);
+      }}
+    >
+      <div className="flex h-12 items-center gap-2.5 border-b px-4">
+        <Search aria-hidden className="size-4 shrink-0 text-muted-foreground" />
+        <input
+          type="text"
+          value={text}
+          onChange={({ target }) => setText(target.value)}
+          placeholder="Search signals, providers, pages..."
+          aria-label="Search signals, providers, pages"
+          autoComplete="off"
+          className="h-full min-w-0 flex-1 bg-transparent text-base outline-hidden placeholder:text-muted-foreground sm:text-sm"
+        />
+        <KeyHint>ESC</KeyHint>
+      </div>
+      <p
+        role="status"
+        className={cn("px-4 pt-4 pb-3 text-xs text-muted-foreground", first && isSearching && "sr-only")}
+      >
+        {!isSearching && "Start typing to search across Vornacle..."}
+        {isSearching && (first ? `Enter opens ${first.label}` : `No page matches "${text.trim()}".`)}
+      </p>
+      <ul className={cn("max-h-[50dvh] overflow-y-auto px-2 pb-2", isSearching ? "pt-2" : "grid grid-cols-2 gap-1")}>
+        {found.map((item) => (
+          <li key={item.path}>
+            <FoundPage {...item} isNext={isSearching && item === first} onLeave={onLeave} />
+          </li>
+        ))}
+      </ul>
+    </form>
+  );
+}
+
+interface FoundPageProps extends PageLink {
+  /** Whether Enter in the field opens it. */
+  isNext: boolean;
+  onLeave: () => void;
+}
+
+const FoundPage = ({ label, path, icon: Icon, isNext, onLeave }: FoundPageProps) => (
+  <Link
+    to={path}
+    onClick={onLeave}
+    className={cn(
+      "flex h-9 items-center gap-2.5 rounded-md px-2 text-xs font-medium transition-colors hover:bg-secondary focus-visible:bg-secondary",
+      isNext && "bg-secondary",
+    )}
+  >
+    <Icon aria-hidden className="size-4 text-muted-foreground" />
+    <span className="flex-1">{label}</span>
+    {isNext && <KeyHint>Enter</KeyHint>}
+  </Link>
+);

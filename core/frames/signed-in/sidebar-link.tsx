@@ -28,12 +28,19 @@ export function SidebarLink({ to, label, icon: Icon, collapsed, dimmed, staff, o
         "relative flex h-8 items-center max-lg:h-9 gap-2.5 rounded-md px-2.5 text-xs font-medium text-sidebar-foreground transition-colors hover:bg-sidebar-accent",
         dimmed && "h-7 max-lg:h-8.5 font-normal text-sidebar-muted hover:text-sidebar-foreground",
         collapsed && "h-9 justify-center px-0",
-        isActive && "bg-sidebar-primary/10 font-medium text-sidebar-primary hover:text-sidebar-primary",
+        isActive &&
+          "bg-sidebar-primary/15 font-medium text-sidebar-primary hover:bg-sidebar-primary/15 hover:text-sidebar-primary",
         isActive && staff && "bg-brand-red/10 text-brand-red hover:text-brand-red",
       )}
     >
       {isActive && !collapsed && (
-        <span aria-hidden className="absolute inset-y-1.5 left-0 w-0.5 rounded-full bg-current" />
+        <span
+          aria-hidden
+          className={cn(
+            "absolute inset-y-1.5 left-0 w-0.5 rounded-full",
+            staff ? "bg-brand-red" : "bg-sidebar-primary",
+          )}
+        />
       )}
       <span aria-hidden className="flex min-w-4 shrink-0 justify-center">
         <Icon className={cn("size-4", dimmed && "size-3.5", collapsed && "size-5")} />

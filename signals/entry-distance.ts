@@ -33,3 +33,7 @@ function distanceLabel(pip: number | null, delta: number, percent: number): stri
   const pips = Math.round(Math.abs(delta / pip));
   return `${pips.toLocaleString()} pip${pips === 1 ? "" : "s"}`;
 }
+
+/** What the market has to do, said above how far it is. */
+export const neededMove = ({ isAtEntry, move }: EntryDistance): string =>
+  isAtEntry ? "Market is at entry" : `Needs to ${move === "up" ? "rise" : "fall"}`;

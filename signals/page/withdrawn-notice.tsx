@@ -1,0 +1,23 @@
+import { format } from "date-fns/format";
+import { Ban } from "lucide-react";
+import { Alert } from "~/ui/alert";
+import type { SignalDetails } from "./signal-details";
+
+type WithdrawnNoticeProps = { signal: SignalDetails; isDeleted: boolean };
+
+/** Says why a signal no longer stands; nothing about one that does, or that has run its course. */
+export function WithdrawnNotice({ signal, isDeleted }: WithdrawnNoticeProps) {
+  const { status, manual_status, closed_at } = signal;
+  if (!isDeleted && status !== "cancelled") return null;
+  const what = isDeleted ? "was deleted" : manual_status === "expired" ? "expired" : "was cancelled";
+  const when = !isDeleted && closed_at ? ` on ${format(closed_at, "dd MMM yyyy 'at' HH:mm")}` : "";
+  return (
+    <Alert variant="warning" className="pb-3 text-xs">
+      <Ban aria-hidden className="size-4" />
+      <div>
+        <strong className="font-semibold">{`This signal ${what}${when}.`}</strong>{" "}
+        <span className="text-foreground">Its levels no longer stand.</span>
+      </div>
+    </Alert>
+  );
+}
