@@ -1,10 +1,36 @@
+import { availableParallelism, totalmem } from "node:os";
 import { defineConfig } from "vitest/config";
+
+/** A journey file has a database and a browser of its own. */
+const memoryOfOne = 2 * 1024 ** 3;
+const memory = Math.min(totalmem(), process.constrainedMemory() || Number.POSITIVE_INFINITY);
+const filesAtOnce = Math.max(1, Math.min(availableParallelism(), Math.floor(memory / memoryOfOne)));
 
 export default defineConfig({
   resolve: { alias: { "~": import.meta.dirname } },
   test: {
-    exclude: ["**/node_modules/**", "e2e/**", "build/**", ".cache/**"],
-    testTimeout: 20_000,
-    hookTimeout: 60_000,
+    maxWorkers: filesAtOnce,
+    maxConcurrency: Math.ceil(filesAtOnce / 2),
+    // Far more than anything takes, since a busy machine may be ten times slower.
+    testTimeout: 180_000,
+    hookTimeout: 180_000,
+    projects: [
+      {
+        extends: true,
+        test: {
+          name: "journeys",
+          include: ["e2e/**/*.test.ts"],
+          globalSetup: "e2e/prepare.ts",
+          expect: { poll: { timeout: 30_000 } },
+        },
+      },
+      {
+        extends: true,
+        test: {
+          name: "unit",
+          exclude: ["**/node_modules/**", "e2e/**", "build/**", ".cache/**"],
+        },
+      },
+    ],
   },
 });

@@ -1,11 +1,21 @@
-/** What is fixed into the build; the same for every page. `scripts/build-site.ts` hands these in. */
+/** What is fixed into the build; the same for every page. `scripts/page-settings.ts` hands these in. */
 const settings: Partial<ImportMetaEnv> = import.meta.env ?? {}; // plain Node, outside the bundler, has none
 
 /** The public web origin of the site: https scheme and host, no path, no last slash. */
 export const siteOrigin: string = settings.VITE_SITE_ORIGIN || "https://www.vornacle.example";
 export const apkDownloadUrl = `${siteOrigin}/api/download/android.apk`;
 
-export const backendUrl: string = settings.VITE_BACKEND_URL || "http://localhost:4401";
+/** In this meta tag the host of the pages may name their backend, so that one build serves every host. */
+export const backendTag = "backend-url";
+
+/** Never from the page's address or from storage: a link could then send the session to a stranger. */
+function backendNamedByHost(): string {
+  if (typeof document === "undefined") return "";
+  return document.querySelector<HTMLMetaElement>(`head > meta[name="${backendTag}"]`)?.content ?? "";
+}
+
+/** Plain hosts and the phone shell name none. */
+export const backendUrl: string = backendNamedByHost() || settings.VITE_BACKEND_URL || "http://localhost:4401";
 export const backendPublicKey: string = settings.VITE_BACKEND_KEY || "vornacle-public-key";
 
 /** Empty: web push is never offered. */

@@ -1,10 +1,7 @@
-/** Where the journeys find the system. The pages know their backend's address from the build. */
+/** Where a journey finds its own system. `useBrowser` starts it and fills these in. */
 export const testAddresses = {
-  site: "http://localhost:4410",
+  site: "",
   /** The same pages on a server that resolves no directory, like the phone shell's. */
-  shellSite: "http://localhost:4412",
-  backend: "http://localhost:4411",
+  shellSite: "",
+  backend: "",
 };
-
-/** Folder of the site that is built for the journeys. */
-export const testSite = ".cache/test-site";

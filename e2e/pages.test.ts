@@ -5,7 +5,7 @@ import { describe, expect, it } from "vitest";
 import { builtPath, type Frame, pagesOf } from "../app/pages";
 import { sampleIds } from "../backend/seed/sample-ids";
 import { testAddresses } from "./addresses";
-import { expectComplaint, useBrowser, visit } from "./visit";
+import { expectComplaint, useBrowser, visit, visitAlone } from "./visit";
 
 useBrowser();
 
@@ -53,28 +53,30 @@ const pages = [
 ];
 
 describe.each(pages)("$address", ({ address, as }) => {
-  it.each([
+  it.concurrent.each([
     { width: 360, theme: "light" as const },
     { width: 1440, theme: "dark" as const },
-  ])("is whole and open to everybody at $width px in the $theme theme", async ({ width, theme }) => {
-    const page = await visit(address, { as, width, theme });
-    await page.getByRole("heading", { level: 1 }).first().waitFor();
-    await page.waitForLoadState("networkidle");
-    expect(await page.evaluate(() => document.documentElement.scrollWidth - window.innerWidth)).toBeLessThanOrEqual(0);
-    // Colours are measured as they are, not on their way.
-    await page.addStyleTag({
-      content: "*, *::before, *::after { animation: none !important; transition: none !important }",
-    });
-    expect(await findingsIn(page)).toEqual([]);
-  });
+  ])("is whole and open to everybody at $width px in the $theme theme", ({ width, theme }) =>
+    visitAlone(address, { as, width, theme }, async (page) => {
+      await page.getByRole("heading", { level: 1 }).first().waitFor();
+      await page.waitForLoadState("networkidle");
+      const overhang = await page.evaluate(() => document.documentElement.scrollWidth - window.innerWidth);
+      expect(overhang).toBeLessThanOrEqual(0);
+      // Colours are measured as they are, not on their way.
+      await page.addStyleTag({
+        content: "*, *::before, *::after { animation: none !important; transition: none !important }",
+      });
+      expect(await findingsIn(page)).toEqual([]);
+    }),
+  );
 });
 
-describe.each([testAddresses.site, testAddresses.shellSite])("the site root on %s", (site) => {
+describe.each(["site", "shellSite"] as const)("the site root on the %s", (site) => {
   it("leads a first visit to the landing page, a later one to the marketplace, a session to the dashboard", async () => {
     const page = await visit("/", { site });
     await page.waitForURL("**/en/index.html");
     await page.getByRole("heading", { level: 1 }).waitFor();
-    await page.goto(`${site}/`);
+    await page.goto(`${testAddresses[site]}/`);
     await page.waitForURL("**/en/marketplace/index.html");
     const member = await visit("/", { site, as: "follower" });
     await member.waitForURL("**/en/dashboard/index.html");

@@ -7,7 +7,7 @@ import { useBrowser, visit } from "./visit";
 
 useBrowser();
 
-const phone = { site: testAddresses.shellSite, width: 390 };
+const phone = { site: "shellSite", width: 390 } as const;
 const pathOf = (page: Page) => new URL(page.url()).pathname;
 
 /** The phones that get the pushes of the page's user. */

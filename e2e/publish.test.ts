@@ -1,13 +1,11 @@
 import type { Page } from "playwright-core";
-import { beforeAll, expect, it } from "vitest";
+import { expect, it } from "vitest";
 import { idOf } from "../backend/seed/sample-ids";
 import { bell, unread } from "./bell";
 import { tellBackend } from "./tell-backend";
 import { expectComplaint, useBrowser, visit } from "./visit";
 
 useBrowser();
-
-beforeAll(() => tellBackend("reset"));
 
 /** Without motion a closed dialog is gone at once. */
 async function manager(): Promise<Page> {
@@ -41,8 +39,7 @@ const newSignal = (page: Page) => page.getByRole("main").getByRole("button", { n
 const rowOf = (page: Page, asset: string) =>
   page.getByRole("list", { name: "My signals" }).getByRole("listitem").filter({ hasText: asset }).first();
 
-// The list is read again every ten seconds, and this journey waits for it several times.
-it("takes signals from the dialog to their end while a follower hears of them", { timeout: 120_000 }, async () => {
+it("takes signals from the dialog to their end while a follower hears of them", async () => {
   const follower = await visit("/signals-explorer", { as: "follower" });
   const provider = await manager();
   await rowOf(provider, "EUR/USD").waitFor();
@@ -56,7 +53,7 @@ it("takes signals from the dialog to their end while a follower hears of them", 
   await fillIn(provider, { asset: "nzd/cad", target: "0.81", stop: "0.83" });
   await provider.getByRole("button", { name: "Publish SELL Signal" }).dblclick();
   await provider.getByText("Signal published!").waitFor();
-  await expect.poll(() => unread(follower), { timeout: 1000 }).toBe(before + 1);
+  await expect.poll(() => unread(follower), { timeout: 5000 }).toBe(before + 1);
   await follower.getByRole("link", { name: "NZD/CAD" }).waitFor();
   await rowOf(provider, "NZD/CAD").getByText("Active").waitFor();
   await rowOf(provider, "NZD/CAD").getByText("0.82", { exact: true }).waitFor();

@@ -1,4 +1,4 @@
-import { beforeAll, describe, expect, it } from "vitest";
+import { describe, expect, it } from "vitest";
 import { idOf, sampleIds } from "../backend/seed/sample-ids";
 import { sampleSession } from "../scripts/sample-session";
 import { testAddresses } from "./addresses";
@@ -14,8 +14,6 @@ const open: typeof visit = (address, options) => {
   expectComplaint(/status of 404/);
   return visit(address, options);
 };
-
-beforeAll(() => tellBackend("reset"));
 
 async function levelsOf(id: string) {
   const address = `${testAddresses.backend}/rest/v1/signals?id=eq.${id}&select=entry_price,take_profit_1`;
@@ -43,7 +41,7 @@ it("follows price, activation and close of the open signal without a reload", as
   expect(await page.evaluate(() => "stayed" in window)).toBe(true);
 });
 
-it.each([testAddresses.site, testAddresses.shellSite])("survives a reload on %s", async (site) => {
+it.each(["site", "shellSite"] as const)("survives a reload on the %s", async (site) => {
   const page = await open(`/signals/${sampleIds.openSignal}`, { as: "follower", site });
   await page.getByRole("heading", { name: "EUR/USD" }).waitFor();
   await page.reload();

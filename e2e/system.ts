@@ -1,25 +1,33 @@
+import { spawn } from "node:child_process";
+import { once } from "node:events";
+import type { AddressInfo } from "node:net";
 import { join } from "node:path";
-import { settingsFrom } from "../backend/server/settings";
-import { startBackend } from "../backend/server/start";
 import { serveSite } from "../scripts/static-server";
-import { testAddresses, testSite } from "./addresses";
+import { testAddresses } from "./addresses";
 
-const portOf = (address: string) => Number(new URL(address).port);
+/** Starts a backend and the site in `folder` on free ports, and gives back what stops them. Prices stand still. */
+export async function startSystem(folder: string): Promise<() => Promise<void>> {
+  const host = { folder, port: 0, backendUrl: () => testAddresses.backend };
+  const sites = [await serveSite(host), await serveSite({ ...host, directories: false })] as const;
+  const [site, shellSite] = sites.map((server) => `http://localhost:${(server.address() as AddressInfo).port}`);
 
-/** Starts backend and site once for all journeys. Prices move only when a journey says so. */
-export default async function startSystem() {
-  const settings = settingsFrom({ DATA_DIR: "memory", SITE_ORIGIN: testAddresses.site, RANDOM_PRICES: "off" });
-  const backend = await startBackend({ ...settings, port: portOf(testAddresses.backend) });
-  const folder = join(import.meta.dirname, "..", testSite, "client");
-  const hosts = [
-    await serveSite({ folder, port: portOf(testAddresses.site) }),
-    await serveSite({ folder, port: portOf(testAddresses.shellSite), directories: false }),
-  ];
+  const backend = spawn(process.execPath, ["--import", "tsx", join(import.meta.dirname, "backend.ts"), `${site}`], {
+    stdio: ["ignore", "inherit", "inherit", "ipc"],
+  });
+  const ended = once(backend, "exit");
+  const [url] = await Promise.race([
+    once(backend, "message"),
+    ended.then(() => {
+      throw new Error("The backend can't start");
+    }),
+  ]);
+  Object.assign(testAddresses, { site, shellSite, backend: url });
   return async () => {
-    for (const host of hosts) {
-      host.closeAllConnections();
-      host.close();
+    for (const server of sites) {
+      server.closeAllConnections();
+      server.close();
     }
-    await backend.stop();
+    backend.disconnect();
+    await ended;
   };
 }

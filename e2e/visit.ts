@@ -1,7 +1,9 @@
-import { type Browser, type BrowserContext, chromium, type Page } from "playwright-core";
-import { afterAll, afterEach, beforeAll, expect } from "vitest";
+import type { Browser, BrowserContext, Page } from "playwright-core";
+import { afterAll, afterEach, beforeAll, expect, inject } from "vitest";
+import { openBrowser } from "../scripts/chromium";
 import { sampleSession } from "../scripts/sample-session";
 import { testAddresses } from "./addresses";
+import { startSystem } from "./system";
 
 export type Account = "follower" | "trader" | "pro" | "elite" | "provider" | "moderator" | "admin";
 
@@ -10,45 +12,58 @@ interface Visit {
   as?: Account;
   width?: number;
   theme?: "light" | "dark";
-  site?: string;
+  site?: "site" | "shellSite";
   /** Runs in the page before anything of ours. */
   before?: (page: Page) => Promise<unknown>;
 }
 
+/** What a journey leaves behind. */
+interface Traces {
+  contexts: BrowserContext[];
+  complaints: string[];
+}
+
 let browser: Browser;
-const contexts: BrowserContext[] = [];
-const complaints: string[] = [];
+let traces: Traces = { contexts: [], complaints: [] };
 
 /** Errors that a journey causes on purpose. */
 const expected: RegExp[] = [];
 export const expectComplaint = (text: RegExp) => void expected.push(text);
 
-/** Gives a test file its browser. An error in a page's console that no journey expects fails the test. */
-export function useBrowser(): void {
-  beforeAll(async () => {
-    browser = await chromium.launch({
-      executablePath: process.env.CHROMIUM_PATH ?? "/usr/bin/chromium",
-      args: ["--disable-background-networking", "--disable-component-update", "--disable-sync", "--no-first-run"],
-    });
-  });
-  afterEach(async () => {
-    for (const context of contexts.splice(0)) await context.close();
-    const unexpected = complaints.splice(0).filter((text) => !expected.some((known) => known.test(text)));
-    expected.length = 0;
-    expect(unexpected).toEqual([]);
-  });
-  afterAll(() => browser.close());
+async function end({ contexts, complaints }: Traces): Promise<void> {
+  for (const context of contexts) await context.close();
+  expect(complaints.filter((text) => !expected.some((known) => known.test(text)))).toEqual([]);
 }
 
-/** Opens an address as somebody would, in a browser profile of its own. */
-export async function visit(address: string, options: Visit = {}): Promise<Page> {
-  const { as: account, width = 1440, theme = "dark", site = testAddresses.site, before } = options;
+/**
+ * Gives a test file a system and a browser of its own. An error in a page's console that no journey expects fails the
+ * test.
+ */
+export function useBrowser(): void {
+  let stopSystem = async () => {};
+  beforeAll(async () => {
+    stopSystem = await startSystem(inject("site"));
+    browser = await openBrowser();
+  });
+  afterEach(async () => {
+    const ended = traces;
+    traces = { contexts: [], complaints: [] };
+    await end(ended).finally(() => expected.splice(0));
+  });
+  afterAll(async () => {
+    await browser.close();
+    await stopSystem();
+  });
+}
+
+async function open(address: string, options: Visit, { contexts, complaints }: Traces): Promise<Page> {
+  const { as: account, width = 1440, theme = "dark", site = "site", before } = options;
   const context = await browser.newContext({
     viewport: { width, height: width < 600 ? 780 : 900 },
     colorScheme: theme,
   });
   contexts.push(context);
-  context.setDefaultTimeout(15_000);
+  context.setDefaultTimeout(30_000);
   // The cookie question and the wish for pushes have journeys of their own.
   await context.addInitScript(() => localStorage.setItem("vn_cookie_consent", "essential_only"));
   // The signed-in frame is dark unless the device says otherwise.
@@ -66,6 +81,19 @@ export async function visit(address: string, options: Visit = {}): Promise<Page>
   });
   page.on("pageerror", (error) => complaints.push(String(error)));
   await before?.(page);
-  await page.goto(site + address);
+  await page.goto(testAddresses[site] + address);
   return page;
+}
+
+/** Opens an address as somebody would, in a browser profile of its own. */
+export const visit = (address: string, options: Visit = {}): Promise<Page> => open(address, options, traces);
+
+/** For tests that run side by side: a visit that ends with its own test. */
+export async function visitAlone(address: string, options: Visit, look: (page: Page) => Promise<void>): Promise<void> {
+  const own: Traces = { contexts: [], complaints: [] };
+  try {
+    await look(await open(address, options, own));
+  } finally {
+    await end(own);
+  }
 }

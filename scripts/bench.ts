@@ -1,9 +1,9 @@
-import { chromium as browserType, type Page } from "playwright-core";
-import { testAddresses, testSite } from "../e2e/addresses";
-import startSystem from "../e2e/system";
+import type { Page } from "playwright-core";
+import { testAddresses } from "../e2e/addresses";
+import { startSystem } from "../e2e/system";
 import { deriveSignalDisplayStatus, type SignalDisplayInput } from "../signals/display-status";
 import { sortSignals } from "../signals/explorer/explorer-sort";
-import { chromium } from "./chromium";
+import { openBrowser } from "./chromium";
 import { pageWeights } from "./page-weight";
 import { prepareSite } from "./prepare-site";
 import { sampleSession } from "./sample-session";
@@ -72,7 +72,7 @@ async function timePages(open: () => Promise<Page>, address: string, next: strin
   return { page: address, "content (ms)": Math.round(median(content)), "next page (ms)": Math.round(median(onward)) };
 }
 
-const site = await prepareSite({ backendUrl: testAddresses.backend, folder: testSite });
+const site = await prepareSite();
 console.log("\nScript that a page loads (gzip)");
 console.table(
   pageWeights(site)
@@ -94,8 +94,8 @@ for (const { rule, run } of timeRules()) {
 console.table(rules);
 
 console.log(`\nPages in a browser slowed ${slowdown} times`);
-const stopSystem = await startSystem();
-const browser = await browserType.launch({ executablePath: chromium() });
+const stopSystem = await startSystem(site);
+const browser = await openBrowser();
 const session = await sampleSession(testAddresses.backend, "provider");
 
 const open = (signedIn: boolean) => async () => {

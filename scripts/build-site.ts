@@ -1,6 +1,6 @@
 import { spawnSync } from "node:child_process";
 import { cpSync, existsSync, readdirSync, readFileSync, rmSync, writeFileSync } from "node:fs";
-import { join } from "node:path";
+import { join, resolve } from "node:path";
 import { builtPaths, pages } from "../app/pages";
 import { DYNAMIC } from "../core/site-root/not-found-redirect";
 import { bundleScript } from "./bundle-script";
@@ -8,14 +8,6 @@ import { pageSettings } from "./page-settings";
 import { checkWeight } from "./page-weight";
 
 const root = join(import.meta.dirname, "..");
-
-/** Settings that are fixed into the pages. */
-export interface SiteSettings {
-  backendUrl: string;
-  backendKey?: string;
-  /** Folder that receives `client/`. */
-  folder: string;
-}
 
 const pageFile = (site: string, path: string) => join(site, path, "index.html");
 
@@ -55,26 +47,18 @@ async function finishSite(site: string): Promise<void> {
   writeFileSync(join(site, "service-worker.js"), await bundleScript("core/web-push/service-worker.script.ts"));
 }
 
-/** Builds the whole site. What the bundler says appears only when it fails. */
-export async function buildSite({ backendUrl, backendKey = "", folder }: SiteSettings): Promise<void> {
-  const bundler = spawnSync(process.execPath, [join(root, "node_modules/@react-router/dev/bin.js"), "build"], {
-    cwd: root,
-    encoding: "utf8",
-    env: {
-      ...process.env,
-      ...pageSettings(process.env),
-      NODE_ENV: "production",
-      BUILD_DIR: folder,
-      VITE_BACKEND_URL: backendUrl,
-      VITE_BACKEND_KEY: backendKey,
-    },
-  });
-  if (bundler.status !== 0) throw new Error(`The site can't be built:\n${bundler.stdout}\n${bundler.stderr}`);
-  const site = join(root, folder, "client");
-  await finishSite(site);
-  try {
-    checkWeight(site);
-  } catch (error) {
-    console.warn((error as Error).message); // `npm test` fails over it; nobody else should be kept from starting
-  }
+/** Builds the whole site into the folder that it is called with, below `client/`. The bundler speaks only when it fails. */
+const folder = process.argv[2] ?? "build";
+const bundler = spawnSync(process.execPath, [join(root, "node_modules/@react-router/dev/bin.js"), "build"], {
+  cwd: root,
+  encoding: "utf8",
+  env: { ...process.env, ...pageSettings(process.env), BUILD_DIR: folder },
+});
+if (bundler.status !== 0) throw new Error(`The site can't be built:\n${bundler.stdout}\n${bundler.stderr}`);
+const site = resolve(root, folder, "client");
+await finishSite(site);
+try {
+  checkWeight(site);
+} catch (error) {
+  console.warn((error as Error).message); // `npm test` fails over it; nobody else should be kept from starting
 }

@@ -1,6 +1,7 @@
 import { spawnSync } from "node:child_process";
 import { accessSync, constants } from "node:fs";
 import { delimiter, join } from "node:path";
+import { type Browser, chromium as driver } from "playwright-core";
 
 const names = ["chromium", "chromium-browser", "google-chrome", "google-chrome-stable"];
 
@@ -20,8 +21,8 @@ function onPath(name: string): string | undefined {
 
 const find = () => process.env.CHROMIUM_PATH ?? names.map(onPath).find(Boolean);
 
-/** Where Chromium is. Installs it where that is possible without asking, else says what is missing. */
-export function chromium(): string {
+/** Gives the path of Chromium. Installs it where that is possible without asking, else says what is missing. */
+export function findChromium(): string {
   const found = find();
   if (found) return found;
   if (process.getuid?.() === 0 && onPath("apt-get")) {
@@ -36,3 +37,36 @@ export function chromium(): string {
   if (!installed) throw new Error("The journeys need Chromium. Install it, or name it with CHROMIUM_PATH.");
   return installed;
 }
+
+/**
+ * What the browser leaves out. The first two draw the menu below its address bar, which takes as long as the pages
+ * themselves. The others are those that its driver leaves out, too: only the last such list counts.
+ */
+const leftOut = [
+  "WebUIOmniboxPopup",
+  "WebUIOmniboxAimPopup",
+  "AvoidCorsURLLoaderRestartOnRedirect",
+  "AvoidUnnecessaryBeforeUnloadCheckSync",
+  "DestroyProfileOnBrowserClose",
+  "HttpsFirstBalancedModeAutoEnable",
+  "HttpsUpgrades",
+  "MediaRouter",
+  "NetworkTimeServiceQuerying",
+  "OptimizationHints",
+  "PaintHolding",
+  "PreconnectToSearch",
+  "ThirdPartyStoragePartitioning",
+];
+
+/** Opens a browser without a window, which asks nothing of its maker's servers. */
+export const openBrowser = (): Promise<Browser> =>
+  driver.launch({
+    executablePath: findChromium(),
+    args: [
+      `--disable-features=${leftOut.join(",")}`,
+      "--disable-background-networking",
+      "--disable-component-update",
+      "--disable-sync",
+      "--no-first-run",
+    ],
+  });

@@ -1,9 +1,8 @@
 import { mkdirSync } from "node:fs";
 import { join } from "node:path";
 import { parseArgs } from "node:util";
-import { chromium as browserType } from "playwright-core";
 import { settingsFrom } from "../backend/server/settings";
-import { chromium } from "./chromium";
+import { openBrowser } from "./chromium";
 import { sampleSession } from "./sample-session";
 
 /** Pictures of pages of the running system, narrow and wide, light and dark: npm run shots -- /dashboard --as provider */
@@ -17,7 +16,7 @@ const folder = join(import.meta.dirname, "../shots");
 mkdirSync(folder, { recursive: true });
 
 const session = values.as ? await sampleSession(`http://localhost:${port}`, values.as, demoPassword) : null;
-const browser = await browserType.launch({ executablePath: chromium() });
+const browser = await openBrowser();
 for (const address of positionals.length > 0 ? positionals : ["/en/"]) {
   for (const width of values.widths.split(",").map(Number)) {
     for (const theme of ["light", "dark"] as const) {

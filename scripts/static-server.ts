@@ -3,6 +3,7 @@ import { createServer, type Server, type ServerResponse } from "node:http";
 import { extname, join, normalize, sep } from "node:path";
 import { promisify } from "node:util";
 import { gzip } from "node:zlib";
+import { backendTag } from "../core/settings";
 
 const types: Record<string, string> = {
   ".html": "text/html; charset=utf-8",
@@ -23,6 +24,8 @@ const compressed = /^(text|application\/(json|xml)|image\/svg)/;
 interface SiteHost {
   folder: string;
   port: number;
+  /** Names the backend to the pages; a plain host doesn't. */
+  backendUrl?: () => string;
   /** False: refuses "/x/" for "/x/index.html", as the file handler of the phone shell does. */
   directories?: boolean;
 }
@@ -44,9 +47,19 @@ async function find(folder: string, path: string, directories: boolean): Promise
   return path.endsWith("/") ? { file: join(target, "index.html") } : { moved: `${path}/` };
 }
 
-async function send(reply: ServerResponse, status: number, file: string, gzipped: boolean): Promise<void> {
+interface Content {
+  file: string;
+  body: string | Buffer;
+}
+
+async function read(file: string, backendUrl?: string): Promise<Content> {
+  if (!backendUrl || extname(file) !== ".html") return { file, body: await readFile(file) };
+  const page = await readFile(file, "utf8");
+  return { file, body: page.replace("<head>", `<head><meta name="${backendTag}" content="${backendUrl}">`) };
+}
+
+async function send(reply: ServerResponse, status: number, { file, body }: Content, gzipped: boolean): Promise<void> {
   const type = types[extname(file)] ?? "application/octet-stream";
-  const body = await readFile(file);
   const small = gzipped && compressed.test(type);
   reply.writeHead(status, {
     "content-type": type,
@@ -57,7 +70,7 @@ async function send(reply: ServerResponse, status: number, file: string, gzipped
 }
 
 /** Serves the built site as a plain host would: real files, and `404.html` for everything else. */
-export async function serveSite({ folder, port, directories = true }: SiteHost): Promise<Server> {
+export async function serveSite({ folder, port, backendUrl, directories = true }: SiteHost): Promise<Server> {
   const server = createServer(async (request, reply) => {
     const address = request.url?.replace(/^\/+/, "/") ?? "/";
     if (!URL.canParse(address, "http://localhost")) {
@@ -70,7 +83,7 @@ export async function serveSite({ folder, port, directories = true }: SiteHost):
       const path = pathname === "/" ? "/index.html" : pathname;
       const { file, moved } = await find(folder, path, directories);
       if (moved) reply.writeHead(301, { location: moved + search }).end();
-      else await send(reply, file ? 200 : 404, file ?? join(folder, "404.html"), gzipped);
+      else await send(reply, file ? 200 : 404, await read(file ?? join(folder, "404.html"), backendUrl?.()), gzipped);
     } catch (error) {
       console.error("[site]", error);
       reply.writeHead(500).end();

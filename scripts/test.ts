@@ -1,37 +1,37 @@
 import { spawnSync } from "node:child_process";
-import { mkdirSync, readFileSync, rmSync } from "node:fs";
+import { existsSync, mkdirSync, readFileSync, rmSync } from "node:fs";
 import { join } from "node:path";
-import { testAddresses, testSite } from "../e2e/addresses";
-import { chromium } from "./chromium";
 import { checkWeight } from "./page-weight";
 import { prepareSite } from "./prepare-site";
 
 const root = join(import.meta.dirname, "..");
-const counts = { passed: 0, failed: 0 };
+const report = join(root, ".cache/tests.json");
+/** Files, folders and whatever else the test runner knows; without any, everything that has to pass is run. */
+const chosen = process.argv.slice(2);
 
-/** Runs one set of tests with its output in sight, and adds up what it counted. */
-function runTests(name: string, args: string[]): void {
-  const report = join(root, ".cache", `${name}.json`);
-  mkdirSync(join(root, ".cache"), { recursive: true });
-  rmSync(report, { force: true });
-  const vitest = join(root, "node_modules/vitest/vitest.mjs");
-  const run = spawnSync(
-    process.execPath,
-    [vitest, "run", ...args, "--reporter=default", "--reporter=json", `--outputFile.json=${report}`],
-    // Building the site has left "production" there, with which React has no tools for tests.
-    { cwd: root, stdio: "inherit", env: { ...process.env, NODE_ENV: "test" } },
-  );
-  const { numPassedTests, numFailedTests, numFailedTestSuites } = JSON.parse(readFileSync(report, "utf8"));
-  counts.passed += numPassedTests;
-  // A file that can't even be loaded holds no test that could fail.
-  counts.failed += numFailedTests || (run.status === 0 ? 0 : Math.max(1, numFailedTestSuites));
+if (chosen.length === 0) {
+  const [site] = await Promise.all([prepareSite(), import("./check")]);
+  checkWeight(site);
 }
 
-await import("./check");
-checkWeight(await prepareSite({ backendUrl: testAddresses.backend, folder: testSite }));
-process.env.CHROMIUM_PATH = chromium();
-runTests("unit", []);
-runTests("journeys", ["--config", "e2e/vitest.config.ts"]);
-
-console.log(`\n${counts.passed} passed, ${counts.failed} failed`);
-process.exit(counts.failed > 0 ? 1 : 0);
+mkdirSync(join(root, ".cache"), { recursive: true });
+rmSync(report, { force: true });
+const run = spawnSync(
+  process.execPath,
+  [
+    join(root, "node_modules/vitest/vitest.mjs"),
+    "run",
+    ...chosen,
+    "--reporter=default",
+    "--reporter=json",
+    `--outputFile.json=${report}`,
+  ],
+  { cwd: root, stdio: "inherit", env: { ...process.env, NODE_ENV: "test" } },
+);
+const { numPassedTests: passed = 0, numFailedTests = 0 } = existsSync(report)
+  ? JSON.parse(readFileSync(report, "utf8"))
+  : {};
+// A file that can't even be loaded holds no test that could fail.
+const failed = numFailedTests || (run.status === 0 ? 0 : 1);
+console.log(`\n${passed} passed, ${failed} failed`);
+process.exit(failed > 0 ? 1 : 0);

@@ -1,4 +1,5 @@
-import { type Caller, Database } from "../server/database";
+import { openCopy, sourcesIn } from "../database-copy";
+import type { Caller, Database } from "../server/database";
 import { loadSchema } from "./load";
 
 /** A signed-in user of a test; hand it to `db.as`. */
@@ -6,12 +7,13 @@ export interface Person extends Caller {
   id: string;
 }
 
-/** The whole schema in memory, without any people. */
-export async function openSchema(): Promise<Database> {
-  const db = await Database.open(null);
-  await loadSchema((sql) => db.run(sql));
-  return db;
-}
+/** The whole schema, without any people. */
+export const openSchema = (): Promise<Database> =>
+  openCopy({
+    kind: "schema",
+    sources: sourcesIn(import.meta.dirname),
+    fill: (db) => loadSchema((sql) => db.run(sql)),
+  });
 
 /** Signs people up with a confirmed address: `const { ana, ben } = await signUp(db, "ana", "ben")`. */
 export async function signUp<Name extends string>(db: Database, ...names: Name[]): Promise<Record<Name, Person>> {

@@ -40,12 +40,8 @@ const openTransaction = `
 export class Database {
   constructor(readonly engine: PGlite) {}
 
-  static async open(folder: string | null, prepared?: Blob): Promise<Database> {
-    const engine = await PGlite.create({
-      ...(folder && { dataDir: folder }),
-      ...(prepared && { loadDataDir: prepared }),
-    });
-    return new Database(engine);
+  static async open(folder: string | null): Promise<Database> {
+    return new Database(await PGlite.create(folder ? { dataDir: folder } : {}));
   }
 
   as<T>(caller: Caller, work: (sql: Sql) => Promise<T>, facts: RequestFacts = {}): Promise<T> {

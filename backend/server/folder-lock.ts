@@ -12,7 +12,7 @@ export class FolderInUse extends Error {
   }
 }
 
-function isRunning(processId: number): boolean {
+export function isRunning(processId: number): boolean {
   try {
     process.kill(processId, 0);
     return true;

@@ -1,0 +1,48 @@
+import { existsSync, readdirSync, renameSync, rmSync, statSync, utimesSync } from "node:fs";
+import { join } from "node:path";
+import { setTimeout as wait } from "node:timers/promises";
+import { FolderInUse, lockFolder } from "./server/folder-lock";
+
+const cache = join(import.meta.dirname, "../.cache");
+
+interface Product {
+  /** Everything of one kind lies in one folder. */
+  kind: string;
+  /** Changes with everything that the product is made from. */
+  state: string;
+  /** How many older ones of the kind stay. */
+  keep: number;
+  make: (folder: string) => Promise<void>;
+}
+
+function removeOldest(folder: string, keep: number): void {
+  const usedAt = (name: string) => statSync(join(folder, name), { throwIfNoEntry: false })?.mtimeMs ?? 0;
+  const products = readdirSync(folder).filter((name) => !name.startsWith("lock"));
+  const oldestFirst = products.map((name) => ({ name, at: usedAt(name) })).sort((one, other) => one.at - other.at);
+  for (const { name } of oldestFirst.slice(0, -keep)) rmSync(join(folder, name), { recursive: true, force: true });
+}
+
+/** Gives the folder of something that is slow to make. The first process to want it makes it, the others wait. */
+export async function madeOnce({ kind, state, keep, make }: Product): Promise<string> {
+  const all = join(cache, kind);
+  const folder = join(all, state);
+  while (!existsSync(folder)) {
+    try {
+      const unlock = await lockFolder(all);
+      try {
+        if (existsSync(folder)) break;
+        removeOldest(all, keep);
+        const unfinished = `${folder}.${process.pid}`;
+        await make(unfinished);
+        renameSync(unfinished, folder);
+      } finally {
+        unlock();
+      }
+    } catch (error) {
+      if (!(error instanceof FolderInUse)) throw error;
+      await wait(100);
+    }
+  }
+  utimesSync(folder, new Date(), new Date());
+  return folder;
+}

@@ -1,0 +1,16 @@
+import type { TestProject } from "vitest/node";
+import { findChromium } from "../scripts/chromium";
+import { prepareSite } from "../scripts/prepare-site";
+
+declare module "vitest" {
+  interface ProvidedContext {
+    /** Folder of the built site. */
+    site: string;
+  }
+}
+
+/** Once before the journeys: what all of them share. */
+export default async function prepare({ provide }: TestProject): Promise<void> {
+  findChromium();
+  provide("site", await prepareSite());
+}
