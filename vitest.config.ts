@@ -28,6 +28,7 @@ export default defineConfig({
         extends: true,
         test: {
           name: "unit",
+          setupFiles: "scripts/test-patience.ts",
           exclude: ["**/node_modules/**", "e2e/**", "build/**", ".cache/**"],
         },
       },
