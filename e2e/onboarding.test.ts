@@ -24,7 +24,10 @@ async function pickHandle(page: Page, handle: string) {
 it("leads a new follower from the handle to the dashboard by keyboard", async () => {
   const session = await newAccount("ines@journey.test");
   const page = await open("/onboarding", session);
+  await page.getByRole("dialog", { name: "Pick your username" }).waitFor();
+  await page.keyboard.press("Control+k");
   await pickHandle(page, "ines_okoro");
+  expect(await page.getByRole("dialog", { name: "Search" }).count()).toBe(0);
 
   await heading(page, "Welcome to Vornacle");
   await page.keyboard.press("Enter");

@@ -58,7 +58,7 @@ it("is of use before the roles are known, and after the script of its menus got 
   await page.getByRole("dialog", { name: "Menu" }).waitFor({ state: "detached" });
 });
 
-it("opens the palette with the shortcut, and closes it with Escape", async () => {
+it("opens the palette with the shortcut, finds pages by their name, and closes with Escape", async () => {
   const page = await openFrame("follower");
   const palette = page.getByRole("dialog", { name: "Search" });
   await page.keyboard.press("Control+Shift+K");
@@ -66,8 +66,13 @@ it("opens the palette with the shortcut, and closes it with Escape", async () =>
   await page.keyboard.press("Control+k");
   await page.keyboard.press("Control+k");
   await page.keyboard.type("gold");
-  expect(await palette.getByRole("textbox").inputValue()).toBe("gold");
+  await palette.getByText('No page matches "gold".').waitFor();
   await page.keyboard.press("Escape");
+  await palette.waitFor({ state: "detached" });
+  await page.keyboard.press("Control+k");
+  await page.keyboard.type("risk");
+  await page.keyboard.press("Enter");
+  await page.waitForURL("**/risk-management");
   await palette.waitFor({ state: "detached" });
 });
 

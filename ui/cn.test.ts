@@ -12,6 +12,7 @@ it.each([
     ["bg-primary text-primary-foreground", "bg-buy/12"],
     "text-primary-foreground bg-buy/12",
   ],
+  ["the brand's tint replaces ground and colour", ["bg-card text-foreground p-2", "brand-tint"], "p-2 brand-tint"],
   ["other conditions stay", ["bg-card hover:bg-muted", "hover:bg-secondary"], "bg-card hover:bg-secondary"],
   ["what doesn't hold is dropped", [false, null, undefined, 0, "", { "p-2": false }], ""],
   ["lists and conditions are taken in order", [["p-2", ["m-1"]], { "p-3": true }], "m-1 p-3"],

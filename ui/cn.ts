@@ -3,16 +3,18 @@ import { extendTailwindMerge } from "tailwind-merge";
 
 /**
  * The 9 to 11 px sizes are a group of their own: unknown names after `text-` pass for colours, and unlike the larger
- * sizes these set no line height, so they must leave the one that stands.
+ * sizes these set no line height, so they must leave the one that stands. The brand's tint is a ground and its lettering.
  */
-const merge = extendTailwindMerge<"small-text">({
+const merge = extendTailwindMerge<"small-text" | "brand-tint">({
   extend: {
     classGroups: {
       "small-text": [{ text: ["9", "10", "11"] }],
+      "brand-tint": ["brand-tint"],
     },
     conflictingClassGroups: {
       "small-text": ["font-size"],
       "font-size": ["small-text"],
+      "brand-tint": ["bg-color", "text-color"],
     },
   },
 });

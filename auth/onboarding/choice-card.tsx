@@ -26,7 +26,7 @@ export function ChoiceCard({ id, icon: Icon, tint, title, subtitle, note, select
       aria-describedby={`${name}-details`}
       className={cn(
         "flex h-full flex-col rounded-lg border bg-card p-4 text-left outline-hidden transition-colors hover:border-primary/50 focus-visible:ring-2 focus-visible:ring-ring focus-visible:ring-offset-2 focus-visible:ring-offset-background",
-        selected && "border-primary inset-ring inset-ring-primary",
+        selected && "border-primary inset-ring inset-ring-ring",
       )}
     >
       <span className="mb-3 flex w-full items-start justify-between">

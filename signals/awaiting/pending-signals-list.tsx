@@ -85,7 +85,7 @@ function Section({ title, count, isBusy, children }: SectionProps) {
         </h2>
         {count !== undefined && (
           <>
-            <span className="rounded-full bg-primary/10 px-1.5 py-0.5 text-10 font-semibold text-primary">{count}</span>
+            <span className="rounded-full brand-tint px-1.5 py-0.5 text-10 font-semibold">{count}</span>
             <p className="text-11 text-muted-foreground max-sm:w-full sm:ml-auto">
               Setups queued to trigger when price reaches their levels.
             </p>

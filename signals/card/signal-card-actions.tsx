@@ -33,7 +33,7 @@ export function NarrowCardActions({ signal, isPinned, onTogglePin, onBookmark }:
           variant="ghost"
           size="sm"
           aria-label={isPinned ? "Unpin signal" : "Pin signal"}
-          className={cn(isPinned && "bg-primary/10 text-primary")}
+          className={cn(isPinned && "brand-tint")}
           onClick={() => onTogglePin(id)}
         >
           <Pin className={cn("size-3.5", isPinned && "fill-current")} aria-hidden />
@@ -66,7 +66,7 @@ export function WideCardActions({ signal, canCopy, isPinned, isCopied, ...action
         <IconAction
           name={isPinned ? "Unpin signal" : "Pin signal"}
           hint={isPinned ? "Unpin" : "Pin"}
-          className={cn(isPinned && "bg-primary/10 text-primary")}
+          className={cn(isPinned && "brand-tint")}
           onClick={() => onTogglePin(id)}
         >
           <Pin className={cn("size-3.5", isPinned && "fill-current")} aria-hidden />

@@ -76,7 +76,7 @@ function ProviderStrip({ signal }: { signal: SignalDetails }) {
       </LocaleLink>
       <LocaleLink
         to={`/provider/${provider.id}`}
-        className="flex shrink-0 items-center gap-0.5 rounded-sm py-1 text-11 font-medium text-primary underline-offset-4 hover:underline"
+        className="flex shrink-0 items-center gap-0.5 rounded-sm py-1 text-11 font-medium brand-link"
       >
         View Profile
         <ArrowUpRight aria-hidden className="size-3" />

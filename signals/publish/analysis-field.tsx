@@ -27,7 +27,7 @@ export function AnalysisField() {
               {...field}
               value={value ?? ""}
               placeholder="Share your reasoning: structure, key levels, invalidation point..."
-              className="min-h-20 bg-muted text-xs leading-relaxed"
+              className="min-h-20 bg-field text-xs leading-relaxed"
             />
           </FormControl>
           <FormMessage />

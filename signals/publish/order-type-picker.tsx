@@ -41,7 +41,7 @@ export function OrderTypePicker() {
                       ref={field.ref}
                       type="button"
                       variant="outline"
-                      className={cn("h-9 w-full justify-start gap-2 bg-muted", formFieldStyle)}
+                      className={cn("h-9 w-full justify-start gap-2 bg-field", formFieldStyle)}
                     >
                       <span
                         aria-hidden
@@ -77,7 +77,7 @@ export function OrderTypePicker() {
                       onClick={() => choose(value)}
                       className={cn(
                         "flex w-full flex-col rounded-sm px-2.5 py-1.5 text-left outline-hidden hover:bg-muted focus-visible:bg-muted",
-                        value === current?.value && "bg-primary/12 text-primary hover:bg-primary/12",
+                        value === current?.value && "brand-tint hover:bg-primary/12",
                       )}
                     >
                       <span className="text-xs font-medium">{label}</span>

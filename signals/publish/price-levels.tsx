@@ -85,7 +85,7 @@ function RewardToRisk() {
         title="Reward-to-risk ratio"
         className={cn(
           "ml-auto rounded-full bg-muted px-2 py-0.5 font-mono text-11 font-semibold",
-          isGood && "bg-primary/15 text-primary",
+          isGood && "brand-tint",
           isGreat && "bg-buy/15 text-buy",
         )}
       >

@@ -28,7 +28,7 @@ export function LongTextField({ name, label, help, className, id, maxLength, ...
           {...field}
           maxLength={maxLength}
           value={value ?? ""}
-          className="rounded-sm bg-muted text-base leading-relaxed shadow-none sm:text-xs"
+          className="rounded-sm bg-field text-base leading-relaxed shadow-none sm:text-xs"
         />
       )}
     </LabelledField>
