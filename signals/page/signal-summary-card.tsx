@@ -13,7 +13,7 @@ export function SignalSummaryCard({ signal }: { signal: SignalDetails }) {
       <dl className="divide-y text-xs">
         <Row name="Asset" value={asset} className="font-mono" />
         <Row name="Direction" value={direction.toUpperCase()} className={directionColor(direction)} />
-        {ratio && <Row name="Risk:Reward" value={`1:${ratio}`} />}
+        {ratio && <Row name="Risk:Reward" value={`1:${ratio}`} className="figure" />}
         {timeframe && <Row name="Timeframe" value={timeframe.toUpperCase()} />}
         {risk && <Row name="Risk Level" value={risk} className={cn("capitalize", riskColor(risk))} />}
       </dl>
