@@ -79,12 +79,15 @@ it("says under each field what is wrong with it, leads to the first, and lets a 
   expect(described("Price")).toBe("In dollars");
 
   await send();
-  expect(screen.getByRole("alert").textContent).toBe("Not traded today");
+  expect((await screen.findByRole("alert")).textContent).toBe("Not traded today");
   expect(onSubmit).not.toHaveBeenCalled();
   await userEvent.type(field("Asset"), "T ");
   await userEvent.dblClick(screen.getByRole("button", { name: "Send" }));
   expect(onSubmit.mock.calls).toEqual([[{ asset: "RUBT", kind: "market", price: 1.5, most: 10, terms: true }]]);
   expect(screen.queryByRole("alert")).toBeNull();
+
+  await userEvent.clear(field("Asset"));
+  expect(screen.getAllByText("Which one?")).toHaveLength(1);
 });
 
 it("shows that it is on its way, and can't be sent again meanwhile", async () => {

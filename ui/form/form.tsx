@@ -24,7 +24,7 @@ export function Form<Input extends FieldValues, Output>({
   ...props
 }: FormProps<Input, Output>) {
   const element = useRef<HTMLFormElement>(null);
-  const { submitCount, errors } = useFormState({ control: form.control });
+  const { submitCount, isSubmitSuccessful, errors } = useFormState({ control: form.control });
 
   const [isShown, setShown] = useState(true);
 
@@ -33,8 +33,8 @@ export function Form<Input extends FieldValues, Output>({
     // The first on the screen, in whatever order they were drawn.
     const wrong = element.current?.querySelector<HTMLElement>("[aria-invalid=true]");
     wrong?.focus();
-    setShown(Boolean(wrong));
-  }, [submitCount]);
+    setShown(isSubmitSuccessful || Boolean(wrong));
+  }, [submitCount, isSubmitSuccessful]);
 
   // What is wrong with all values together, or with one that has no field, would stop the form without a word.
   const unshown = isShown ? [] : (Object.values(errors) as FieldError[]).filter(({ message }) => message);
