@@ -38,7 +38,7 @@ it("cuts a page off that has stopped reading", async () => {
   const channels = new Channels();
   await viewer(channels);
   const { socket, connection } = await viewer(channels);
-  socket.bufferedAmount = 17 * 1_048_576;
+  socket.bufferedAmount = 5 * 1_048_576;
   channels.broadcast("realtime:stream", "note", "Hello");
   await connection.idle();
   expect(channels.all()).toHaveLength(1);

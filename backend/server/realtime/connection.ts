@@ -22,7 +22,7 @@ const isRefusal = (error: unknown): error is Error =>
 const longestSilence = 90_000;
 
 /** So much may wait for a page that reads slower than others write. */
-const mostUnread = 16 * 1_048_576;
+const mostUnread = 4 * 1_048_576;
 
 /** Speaks with one page. Its frames are answered one after the other, so that a leave never overtakes a join. */
 export class Connection {
