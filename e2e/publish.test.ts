@@ -1,7 +1,7 @@
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
 import { idOf } from "../backend/seed/sample-ids";
-import { bell, unread } from "./bell";
+import { bell, settledUnread, unread } from "./bell";
 import { tellBackend } from "./tell-backend";
 import { expectComplaint, useBrowser, visit } from "./visit";
 
@@ -44,8 +44,7 @@ it("takes signals from the dialog to their end while a follower hears of them", 
   const provider = await manager();
   await rowOf(provider, "EUR/USD").waitFor();
   await bell(follower).waitFor();
-  await follower.waitForLoadState("networkidle");
-  const before = await unread(follower);
+  const before = await settledUnread(follower);
   await provider.evaluate(() => Object.assign(window, { stayed: true }));
 
   await newSignal(provider).click();

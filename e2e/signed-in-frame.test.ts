@@ -3,7 +3,7 @@ import { expect, it } from "vitest";
 import { sampleIds } from "../backend/seed/sample-ids";
 import { sampleSession } from "../scripts/sample-session";
 import { testAddresses } from "./addresses";
-import { unread } from "./bell";
+import { settledUnread, unread } from "./bell";
 import { type Account, expectComplaint, useBrowser, visit } from "./visit";
 
 useBrowser();
@@ -93,9 +93,7 @@ async function sendMessage(from: Account, recipient: string): Promise<void> {
 
 it("moves the bell when somebody writes to the user", async () => {
   const page = await openFrame("trader");
-  // The channels are joined before the last of the three sources has been read again.
-  await page.waitForLoadState("networkidle");
-  const before = await unread(page);
+  const before = await settledUnread(page);
   await sendMessage("pro", sampleIds.users.trader);
   await expect.poll(() => unread(page)).toBe(before + 1);
 });
