@@ -1,5 +1,4 @@
 import { useEffect, useState } from "react";
-import { getBackendClient } from "~/core/backend/client";
 import { followSession } from "~/core/backend/follow-session";
 
 const patience = 1000;
@@ -9,21 +8,11 @@ export function useRecovery(): "checking" | "ready" | "refused" {
   const [state, setState] = useState<"checking" | "ready" | "refused">("checking");
 
   useEffect(() => {
-    let mounted = true;
     const stopFollowing = followSession((session) => {
       if (session) setState("ready");
     });
-    const timer = setTimeout(async () => {
-      const session = await getBackendClient()
-        .auth.getSession()
-        .then(
-          (answer) => answer.data.session,
-          () => null,
-        );
-      if (mounted) setState((before) => (session || before === "ready" ? "ready" : "refused"));
-    }, patience);
+    const timer = setTimeout(() => setState((before) => (before === "ready" ? "ready" : "refused")), patience);
     return () => {
-      mounted = false;
       clearTimeout(timer);
       stopFollowing();
     };

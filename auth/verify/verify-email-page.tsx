@@ -15,11 +15,8 @@ async function openLink(query: string): Promise<Verification> {
   if ("fault" in link) return link;
   const { token_hash, type, target } = link;
   try {
-    const { auth, realtime } = getBackendClient();
-    const { data, error } = await auth.verifyOtp({ token_hash, type });
+    const { error } = await getBackendClient().auth.verifyOtp({ token_hash, type });
     if (error) return { fault: error.message || "Verification failed. The link may have expired." };
-    // The client package tells its channels of every sign-in but this one, and they would stay silent.
-    if (type === "recovery") await realtime.setAuth(data.session?.access_token ?? null);
     // The site's root only sorts arrivals. The sign-in page does so too, and knows who has yet to meet the wizard.
     return { target: target === "/" ? "/auth" : target };
   } catch (error) {

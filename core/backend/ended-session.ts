@@ -1,6 +1,7 @@
-import { isAuthRetryableFetchError, type SupabaseClient } from "@supabase/supabase-js";
+import { isAuthRetryableFetchError } from "@supabase/supabase-js";
 import { answerOf } from "./answer-of";
-import { forgetSession } from "./session-store";
+import { forgetSession, storedSession } from "./session-store";
+import { signInClient } from "./sign-in-client";
 
 const bearerOf = (request: RequestInit | undefined) => new Headers(request?.headers).get("authorization");
 
@@ -8,31 +9,27 @@ const bearerOf = (request: RequestInit | undefined) => new Headers(request?.head
  * A session can end while its page is open: signed out on another device, or the account is gone. The page learns of
  * it only when the backend refuses its token. A new token settles it, and without one the page is signed out.
  */
-async function settle({ auth }: Pick<SupabaseClient, "auth">, refused: string): Promise<void> {
-  const { data } = await auth.getSession();
+async function settle(refused: string): Promise<void> {
   // A visitor's request, or one that was on its way while the token changed.
-  if (refused !== `Bearer ${data.session?.access_token}`) return;
-  const { error } = await auth.refreshSession();
-  if (!error || isAuthRetryableFetchError(error)) return;
-  forgetSession();
-  await auth.signOut({ scope: "local" });
+  const isCurrent = () => refused === `Bearer ${storedSession()?.access_token}`;
+  if (!isCurrent()) return;
+  const { error } = await signInClient().refreshSession();
+  if (error && !isAuthRetryableFetchError(error) && isCurrent()) forgetSession();
 }
 
+let isSettling = false;
+
 /** The browser's `fetch` for a backend client, with an eye on refused tokens. */
-export function watchfulFetch(client: () => Pick<SupabaseClient, "auth">): typeof fetch {
-  let isSettling = false;
-  return async (address, request) => {
-    const answer = await answerOf(address, request);
-    const refused = answer.status === 401 && bearerOf(request);
-    // The sign-in service's own refusals are answers to the client package.
-    if (refused && !isSettling && !String(address).includes("/auth/v1/")) {
-      isSettling = true;
-      void settle(client(), refused)
-        .catch(() => {})
-        .finally(() => {
-          isSettling = false;
-        });
-    }
-    return answer;
-  };
-}
+export const watchfulFetch: typeof fetch = async (address, request) => {
+  const answer = await answerOf(address, request);
+  const refused = answer.status === 401 && bearerOf(request);
+  if (refused && !isSettling) {
+    isSettling = true;
+    void settle(refused)
+      .catch(() => {})
+      .finally(() => {
+        isSettling = false;
+      });
+  }
+  return answer;
+};

@@ -1,14 +1,22 @@
 import type { Session } from "@supabase/supabase-js";
-import { getBackendClient } from "./client";
-import { storedSession } from "./session-store";
+import { storedSession, watchSessionStore } from "./session-store";
+import { signInClient } from "./sign-in-client";
 
 /**
- * Tells of this tab's session now and whenever it changes. The client package also passes on what other tabs did, and
- * a session that ends with its tab is that tab's own: so what is told after the start is what lies in storage.
+ * Tells of this tab's session at once and whenever it changes, here or in another tab. What is told is what lies in
+ * storage: the client package would wait for the backend first, and its word from another tab can come before the
+ * session itself.
  */
 export function followSession(tell: (session: Session | null) => void): () => void {
-  const { data } = getBackendClient().auth.onAuthStateChange((event, session) =>
-    tell(event === "INITIAL_SESSION" ? session : storedSession()),
-  );
-  return () => data.subscription.unsubscribe();
+  signInClient();
+  let told: Session | null | undefined;
+  const look = () => {
+    const session = storedSession();
+    if (session === told) return;
+    told = session;
+    tell(session);
+  };
+  const stopWatching = watchSessionStore(look);
+  look();
+  return stopWatching;
 }

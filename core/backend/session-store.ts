@@ -1,33 +1,23 @@
 import type { Session } from "@supabase/supabase-js";
+import { backendUrl } from "~/core/settings";
 import { forget, readStored, store, storedKeys } from "~/core/storage";
 
-/** Everything the client keeps for sign-in; the session itself lies under the key that ends in "-auth-token". */
+/** Where the session lies. The site's root knows it by its beginning and end. */
+export const sessionKey = `sb-${new URL(backendUrl).hostname.split(".")[0]}-auth-token`;
+
+/** Everything the client keeps for sign-in. */
 const isSignInKey = (key: string) => key.startsWith("sb-") && key.includes("auth");
 
 /** A device that stores nothing still keeps its user signed in for as long as the page lives. */
 const unstored = new Map<string, string>();
-
-const sessionKey = (): string | undefined =>
-  [...storedKeys("local"), ...storedKeys("session"), ...unstored.keys()].find(
-    (key) => isSignInKey(key) && key.endsWith("-auth-token"),
-  );
-
-/** True while a session is stored; says nothing about whether it is still good. */
-export const hasStoredSession = (): boolean => sessionKey() !== undefined;
-
-/** The session that this tab's requests are sent with. */
-export function storedSession(): Session | null {
-  const key = sessionKey();
-  return key ? JSON.parse(sessionStore.getItem(key) ?? "null") : null;
-}
 
 const watchers = new Set<() => void>();
 const tellWatchers = () => {
   for (const changed of watchers) changed();
 };
 
-/** Calls back when a session is stored or removed, on this page or in another tab. Needs no backend client. */
-export function watchStoredSession(changed: () => void): () => void {
+/** Calls back when something is stored or removed, on this page or in another tab. Needs no backend client. */
+export function watchSessionStore(changed: () => void): () => void {
   watchers.add(changed);
   window.addEventListener("storage", changed);
   return () => {
@@ -39,7 +29,7 @@ export function watchStoredSession(changed: () => void): () => void {
 let chosen: "local" | "session" | null = null;
 
 /**
- * Decides where the session of a sign-in is kept: on the device, or until the browser closes. Null leaves a session
+ * Decides where the session of a sign-in is kept: on the device, or until the tab closes. Null leaves a session
  * where it lies.
  */
 export function rememberSession(remember: boolean | null): void {
@@ -47,16 +37,15 @@ export function rememberSession(remember: boolean | null): void {
 }
 
 /**
- * Where the backend client keeps its session. A session that began in session storage stays there when its
- * token is renewed; nothing ever lies in both.
+ * Where the backend client keeps its session. One that began in a tab stays there when its token is renewed, and goes
+ * before the device's, which another tab may have made since.
  */
 export const sessionStore = {
-  getItem: (key: string) => readStored(key) ?? readStored(key, "session") ?? unstored.get(key) ?? null,
+  getItem: (key: string) => unstored.get(key) ?? readStored(key, "session") ?? readStored(key),
   setItem(key: string, value: string) {
-    const liesInSession = readStored(key) === null && readStored(key, "session") !== null;
-    const kind = chosen ?? (liesInSession ? "session" : "local");
+    const kind = chosen ?? (readStored(key, "session") === null ? "local" : "session");
     store(key, value, kind);
-    forget(key, kind === "local" ? "session" : "local");
+    if (chosen) forget(key, chosen === "local" ? "session" : "local");
     unstored.delete(key);
     if (readStored(key, kind) !== value) {
       forget(key, kind); // full storage keeps the old value
@@ -64,6 +53,7 @@ export const sessionStore = {
     }
     tellWatchers();
   },
+  /** In both places: a tab whose own session has ended must not go on as whoever the device belongs to. */
   removeItem(key: string) {
     forget(key);
     forget(key, "session");
@@ -79,4 +69,21 @@ export function forgetSession(): void {
   }
   unstored.clear();
   tellWatchers();
+}
+
+function sessionIn(text: string | null): Session | null {
+  try {
+    return JSON.parse(text ?? "null");
+  } catch {
+    return null;
+  }
+}
+
+let known: { text: string | null; session: Session | null } = { text: null, session: null };
+
+/** The session that this tab's requests are sent with; the same object as long as it doesn't change. */
+export function storedSession(): Session | null {
+  const text = sessionStore.getItem(sessionKey);
+  if (text !== known.text) known = { text, session: sessionIn(text) };
+  return known.session;
 }

@@ -1,3 +1,4 @@
+import type { RealtimeChannel } from "@supabase/supabase-js";
 import { useEffect, useEffectEvent } from "react";
 import { useAuth } from "~/core/session/use-auth";
 import { getBackendClient } from "./client";
@@ -28,8 +29,8 @@ interface Options {
 const mountName = () => globalThis.crypto?.randomUUID?.() ?? `${Date.now()}-${Math.random()}`;
 
 /**
- * Follows changes of rows while mounted. Waits for a signed-in user, since a channel that joins without a
- * token hears nothing and never says so. `channel` null: nothing to follow yet.
+ * Follows changes of rows while mounted. Waits for a signed-in user and their token, since a channel that joins without
+ * one hears nothing and never says so. `channel` null: nothing to follow yet.
  */
 export function useLiveRows(channel: string | null, tables: LiveRows[], options: Options): void {
   const { user } = useAuth();
@@ -43,15 +44,26 @@ export function useLiveRows(channel: string | null, tables: LiveRows[], options:
   useEffect(() => {
     if (!channel || !userId) return;
     const client = getBackendClient();
-    const topic = client.channel(perMount ? `${channel}:${mountName()}` : channel);
-    for (const { table, event = "*", filter } of JSON.parse(feeds) as LiveRows[]) {
-      const binding = { event, schema: "public", table, ...(filter && { filter }) } as { event: "*"; schema: string };
-      topic.on("postgres_changes", binding, (change) => changed(change as unknown as RowChange));
-    }
-    topic.subscribe((status) => {
-      reported(status);
-      if (status === "SUBSCRIBED") subscribed();
-    });
-    return () => void client.removeChannel(topic);
+    let topic: RealtimeChannel | undefined;
+    let isWanted = true;
+    const join = async () => {
+      // The package joins with the token it has at that moment, and sends none later.
+      await client.realtime.setAuth();
+      if (!isWanted) return;
+      topic = client.channel(perMount ? `${channel}:${mountName()}` : channel);
+      for (const { table, event = "*", filter } of JSON.parse(feeds) as LiveRows[]) {
+        const binding = { event, schema: "public", table, ...(filter && { filter }) } as { event: "*"; schema: string };
+        topic.on("postgres_changes", binding, (change) => changed(change as unknown as RowChange));
+      }
+      topic.subscribe((status) => {
+        reported(status);
+        if (status === "SUBSCRIBED") subscribed();
+      });
+    };
+    void join();
+    return () => {
+      isWanted = false;
+      if (topic) void client.removeChannel(topic);
+    };
   }, [channel, userId, feeds, perMount]);
 }

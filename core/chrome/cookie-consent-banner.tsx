@@ -1,8 +1,7 @@
 import { useEffect, useState } from "react";
 import { late, useLate } from "../late";
-import { readStored } from "../storage";
+import { hasCookieDecision } from "./cookie-decision";
 
-export const decisionKey = "vn_cookie_consent";
 const pause = 400;
 
 const consentCard = late(() => import("./cookie-consent-card").then(({ CookieConsentCard }) => CookieConsentCard));
@@ -13,7 +12,7 @@ export function CookieConsentBanner() {
   const { data: Card } = useLate(consentCard, isDue);
 
   useEffect(() => {
-    if (readStored(decisionKey)) return;
+    if (hasCookieDecision()) return;
     const timer = setTimeout(() => setDue(true), pause);
     return () => clearTimeout(timer);
   }, []);

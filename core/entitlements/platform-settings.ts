@@ -2,6 +2,7 @@ import { queryOptions, useMutation, useQuery } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { oneOrNone, rowsOf, savedRow } from "~/core/backend/rows";
+import { storedSession } from "~/core/backend/session-store";
 import { coreKeys } from "../keys";
 
 /** Its value is a text: booleans as "true" and "false", structured values as JSON. */
@@ -25,9 +26,9 @@ export const usePlatformSettings = () => useQuery(allSettings);
 export const usePlatformSetting = (key: string) => useQuery(oneSetting(key));
 
 async function updateSetting({ key, value }: { key: string; value: string }): Promise<void> {
-  const { data } = await getBackendClient().auth.getUser();
-  if (!data.user) throw new Error("Not authenticated");
-  const change = { value, updated_at: new Date().toISOString(), updated_by: data.user.id };
+  const session = storedSession();
+  if (!session) throw new Error("Not authenticated");
+  const change = { value, updated_at: new Date().toISOString(), updated_by: session.user.id };
   await savedRow(settings().update(change).eq("key", key).select("key").maybeSingle(), "Failed to update setting");
 }
 

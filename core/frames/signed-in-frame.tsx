@@ -1,4 +1,5 @@
-import { type ReactNode, useLayoutEffect } from "react";
+import { useQueryClient } from "@tanstack/react-query";
+import { type ReactNode, useEffect, useLayoutEffect } from "react";
 import { Outlet } from "react-router";
 import { UpgradeFunnelProvider } from "~/core/entitlements/upgrade-funnel";
 import { QueryProvider } from "~/core/query/query-provider";
@@ -39,5 +40,21 @@ export default function SignedInLayout() {
 /** A cache for one user: whoever signs in next starts with an empty one. */
 function UserQueries({ children }: { children: ReactNode }) {
   const { user } = useAuth();
-  return <QueryProvider key={user?.id}>{children}</QueryProvider>;
+  return (
+    <QueryProvider key={user?.id}>
+      <FailedReads />
+      {children}
+    </QueryProvider>
+  );
+}
+
+/** An expired session is renewed as soon as the backend answers again, and so is what couldn't be read without it. */
+function FailedReads() {
+  const { session } = useAuth();
+  const queries = useQueryClient();
+  const token = session?.access_token;
+  useEffect(() => {
+    if (token) void queries.refetchQueries({ type: "active", predicate: ({ state }) => state.status === "error" });
+  }, [token, queries]);
+  return null;
 }

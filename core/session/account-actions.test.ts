@@ -78,12 +78,13 @@ it("signs out every device, and is gone from this one before the backend has ans
     body: JSON.stringify({ email: "trader@vornacle.test", password }),
   }).then((answer) => answer.json());
   localStorage.setItem("vornacle_user_intent", "follow");
-  const heard: string[] = [];
-  page.auth.onAuthStateChange((event) => void heard.push(event));
 
   const ended = page.signOut();
-  await vi.waitFor(() => expect(heard).toContain("SIGNED_OUT"));
+  const answered = vi.fn();
+  void ended.then(answered);
+  await new Promise((resolve) => setTimeout(resolve));
   expect(localStorage).toHaveLength(0);
+  expect(answered).not.toHaveBeenCalled();
   await ended;
   for (const token of [data.session?.access_token, otherDevice.access_token]) {
     const answer = await fetch(`${backend.url}/auth/v1/user`, { headers: { authorization: `Bearer ${token}` } });

@@ -1,5 +1,6 @@
 import { getBackendClient } from "~/core/backend/client";
-import { forgetSession, rememberSession } from "~/core/backend/session-store";
+import { forgetSession, rememberSession, storedSession } from "~/core/backend/session-store";
+import { accessToken, signInClient } from "~/core/backend/sign-in-client";
 import { forget } from "~/core/storage";
 import { forgetReferralCode, keptReferralCode } from "./referral-code";
 import type { AuthContextValue, AuthResult } from "./use-auth";
@@ -75,15 +76,12 @@ export const signUp: AuthContextValue["signUp"] = async (email, password, fullNa
  * would end nothing, and with the keys still there the sign-in page would take the user for signed in.
  */
 export async function signOut(): Promise<void> {
-  const { auth } = getBackendClient();
   const tooLate = new Promise<null>((resolve) => setTimeout(resolve, signOutPatience, null));
-  const current = await Promise.race([auth.getSession(), tooLate]).catch(() => null);
+  await Promise.race([accessToken(), tooLate]);
+  const token = storedSession()?.access_token;
   forgetSession();
   forget("vornacle_user_intent");
-  // Nothing is stored any more, so this only tells the rest of the page.
-  void auth.signOut({ scope: "local" }).catch(() => {});
-  const token = current?.data.session?.access_token;
-  if (token) await Promise.race([auth.admin.signOut(token, "global"), tooLate]).catch(() => {});
+  if (token) await Promise.race([signInClient().admin.signOut(token, "global"), tooLate]).catch(() => {});
 }
 
 export const signInWithOAuth: AuthContextValue["signInWithOAuth"] = async (provider) => {

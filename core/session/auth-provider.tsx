@@ -1,8 +1,6 @@
-import { isAuthRetryableFetchError, type Session } from "@supabase/supabase-js";
+import type { Session } from "@supabase/supabase-js";
 import { type ReactNode, useEffect, useMemo, useState } from "react";
-import { getBackendClient } from "~/core/backend/client";
 import { followSession } from "~/core/backend/follow-session";
-import { forgetSession } from "~/core/backend/session-store";
 import { signIn, signInWithOAuth, signOut, signUp } from "./account-actions";
 import { AuthContext, type AuthContextValue } from "./use-auth";
 
@@ -15,25 +13,7 @@ interface SessionState {
 export function AuthProvider({ children }: { children: ReactNode }) {
   const [{ session, loading }, setState] = useState<SessionState>({ session: null, loading: true });
 
-  useEffect(() => {
-    let mounted = true;
-    const settle = (next: Session | null) => {
-      if (mounted) setState({ session: next, loading: false });
-    };
-    const stopFollowing = followSession(settle);
-    getBackendClient()
-      .auth.getSession()
-      .then(({ data, error }) => {
-        // Without a network the stored session is still good: it is only out of reach.
-        if (error && !isAuthRetryableFetchError(error) && mounted) forgetSession();
-        settle(error ? null : data.session);
-      })
-      .catch(() => settle(null));
-    return () => {
-      mounted = false;
-      stopFollowing();
-    };
-  }, []);
+  useEffect(() => followSession((next) => setState({ session: next, loading: false })), []);
 
   const value = useMemo<AuthContextValue>(
     () => ({

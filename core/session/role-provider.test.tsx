@@ -5,7 +5,7 @@ import { RoleProvider } from "./role-provider";
 import { AuthContext, type AuthContextValue, useAuth } from "./use-auth";
 import { type RoleContextValue, useRole } from "./use-role";
 
-const answers = new Map<string, (rows: { role: string }[]) => void>();
+const answers = new Map<string, (rows: { role: string }[] | null) => void>();
 const inserted = vi.fn((_row: unknown) => ({ error: null as { message: string; code: string } | null }));
 const ensureProviderRecord = vi.hoisted(() => vi.fn(async (_userId: string) => {}));
 
@@ -16,7 +16,9 @@ vi.mock("~/core/backend/client", () => ({
       insert: async (row: unknown) => inserted(row),
       select: () => ({
         eq: (_column: string, userId: string) =>
-          new Promise((resolve) => answers.set(userId, (data) => resolve({ data, error: null }))),
+          new Promise((resolve) =>
+            answers.set(userId, (data) => resolve({ data, error: data ? null : new Error("No answer") })),
+          ),
       }),
     }),
   }),
@@ -54,6 +56,17 @@ it("gives nobody the roles of the user before", async () => {
   await answer("ben", "follower");
   await answer("ana", "admin", "provider");
   expect(roles).toMatchObject({ role: "follower", availableRoles: ["follower"], loading: false });
+});
+
+it("takes for a follower whoever can't be looked up, until they can", async () => {
+  vi.useFakeTimers();
+  render(<SignedIn userId="ana" />);
+  await act(async () => answers.get("ana")?.(null));
+  expect(roles).toMatchObject({ role: "follower", loading: false });
+  await act(() => vi.advanceTimersByTimeAsync(5000));
+  vi.useRealTimers();
+  await answer("ana", "provider");
+  expect(roles.role).toBe("provider");
 });
 
 it("makes a provider record only for who enters the provider view", async () => {

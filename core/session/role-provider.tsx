@@ -7,6 +7,7 @@ import { useAuth } from "./use-auth";
 import { RoleContext, type RoleContextValue } from "./use-role";
 
 const activeRoleKey = "vornacle_active_role";
+const pause = 5000;
 
 interface Roles {
   role: UserRole | null;
@@ -14,10 +15,12 @@ interface Roles {
   loading: boolean;
 }
 
-async function readRoles(userId: string): Promise<Roles> {
-  const { data } = await getBackendClient().from("user_roles").select("role").eq("user_id", userId);
+/** Who can't be looked up is a follower until they can. */
+async function readRoles(userId: string): Promise<{ roles: Roles; isKnown: boolean }> {
+  const { data, error } = await getBackendClient().from("user_roles").select("role").eq("user_id", userId);
   const availableRoles = heldRoles(data ?? []);
-  return { role: startingRole(availableRoles, readStored(activeRoleKey)), availableRoles, loading: false };
+  const role = startingRole(availableRoles, readStored(activeRoleKey));
+  return { roles: { role, availableRoles, loading: false }, isKnown: !error };
 }
 
 /** Loads the roles of the session's user and remembers on the device which one they work in. */
@@ -36,11 +39,17 @@ export function RoleProvider({ children }: { children: ReactNode }) {
       return;
     }
     let current = true;
-    void readRoles(userId).then((read) => {
-      if (current) setRoles(read);
-    });
+    let timer: ReturnType<typeof setTimeout>;
+    const read = async () => {
+      const answer = await readRoles(userId);
+      if (!current) return;
+      setRoles(answer.roles);
+      if (!answer.isKnown) timer = setTimeout(read, pause);
+    };
+    void read();
     return () => {
       current = false;
+      clearTimeout(timer);
     };
   }, [userId, sessionLoading]);
 

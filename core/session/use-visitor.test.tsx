@@ -1,69 +1,34 @@
 // @vitest-environment jsdom
-import type { Session } from "@supabase/supabase-js";
 import { act, cleanup, renderHook, waitFor } from "@testing-library/react";
 import { afterEach, expect, it, vi } from "vitest";
-import { forgetSession, sessionStore } from "~/core/backend/session-store";
+import { forgetSession, sessionKey, sessionStore } from "~/core/backend/session-store";
 import { useVisitor } from "./use-visitor";
 
-type Listener = (event: string, session: Partial<Session> | null) => void;
+const signInClient = vi.hoisted(() => vi.fn());
+vi.mock("~/core/backend/sign-in-client", () => ({ signInClient }));
 
-const backend = vi.hoisted(() => ({ loads: 0, listeners: new Set<Listener>() }));
-vi.mock("~/core/backend/client", () => {
-  backend.loads += 1;
-  const onAuthStateChange = (listener: Listener) => {
-    backend.listeners.add(listener);
-    return { data: { subscription: { unsubscribe: () => backend.listeners.delete(listener) } } };
-  };
-  return { getBackendClient: () => ({ auth: { onAuthStateChange } }) };
-});
-
-const key = "sb-test-auth-token";
-const sessionOf = (email: string) => ({ user: { email } }) as Session;
-
-const tell = (session: Session | null) =>
-  act(() => {
-    for (const listener of backend.listeners) listener("", session);
-  });
-
-const signIn = (email: string) => {
-  localStorage.setItem(key, JSON.stringify(sessionOf(email)));
-  tell(sessionOf(email));
-};
+const sessionOf = (email: string) => JSON.stringify({ user: { email } });
 
 afterEach(() => {
   cleanup();
   localStorage.clear();
 });
 
-it("loads no client for a visitor, and follows a sign-in, a change of user and a sign-out on the same page", async () => {
-  const { result, unmount } = renderHook(useVisitor);
+it("makes no client for a visitor, and follows a sign-in, a change of user and a sign-out", async () => {
+  const { result } = renderHook(useVisitor);
   expect(result.current).toBeNull();
-  expect(backend.loads).toBe(0);
 
-  act(() => sessionStore.setItem(key, "{}"));
-  await waitFor(() => expect(backend.listeners.size).toBe(1));
-  signIn("ana@x.test");
+  act(() => sessionStore.setItem(sessionKey, sessionOf("ana@x.test")));
   expect(result.current?.email).toBe("ana@x.test");
-  signIn("ben@x.test");
+
+  // Another tab writes the session first, and then the browser tells.
+  localStorage.setItem(sessionKey, sessionOf("ben@x.test"));
+  act(() => void window.dispatchEvent(new StorageEvent("storage", { key: sessionKey })));
   expect(result.current?.email).toBe("ben@x.test");
 
-  // Somebody signed in for as long as another tab lives.
-  tell(sessionOf("cleo@x.test"));
-  expect(result.current?.email).toBe("ben@x.test");
-
-  // A sign-out that the backend never answered: the client says nothing, only the keys are gone.
+  await waitFor(() => expect(signInClient).toHaveBeenCalled());
+  signInClient.mockClear();
   act(() => forgetSession());
   expect(result.current).toBeNull();
-
-  unmount();
-  await waitFor(() => expect(backend.listeners.size).toBe(0));
-});
-
-it("is undecided while a stored session is being read", async () => {
-  localStorage.setItem(key, "null");
-  const { result } = renderHook(useVisitor);
-  expect(result.current).toBeUndefined();
-  await waitFor(() => expect(backend.listeners.size).toBe(1));
-  tell(null);
-  expect(result.current).toBeNull();
+  expect(signInClient).not.toHaveBeenCalled();
 });

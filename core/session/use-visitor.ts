@@ -1,6 +1,6 @@
 import type { User } from "@supabase/supabase-js";
 import { useSyncExternalStore } from "react";
-import { hasStoredSession, watchStoredSession } from "~/core/backend/session-store";
+import { storedSession, watchSessionStore } from "~/core/backend/session-store";
 
 /** Undefined until it is known whether somebody is signed in; null for a visitor. */
 export type Visitor = User | null | undefined;
@@ -14,33 +14,17 @@ function settle(next: Visitor): void {
   for (const changed of listeners) changed();
 }
 
-/**
- * Follows the session. A device without a stored session belongs to a visitor, so the backend client, the heaviest
- * script of a public page, is loaded only once there is one.
- */
+/** Reads the session from storage. The client that keeps it good is the heaviest script of a public page. */
 function follow(): () => void {
-  let ended = false;
-  let client: Promise<(() => void) | undefined> | undefined;
-
-  const followClient = async () => {
-    const { followSession } = await import("~/core/backend/follow-session");
-    return ended ? undefined : followSession((session) => settle(session?.user ?? null));
-  };
   const look = () => {
-    if (!hasStoredSession()) return settle(null);
-    client ??= followClient().catch(() => {
-      client = undefined;
-      settle(null);
-      return undefined;
-    });
+    settle(storedSession()?.user ?? null);
+    // Without it the user just stays signed in until another page asks the backend.
+    if (visitor) import("~/core/backend/sign-in-client").then(({ signInClient }) => signInClient()).catch(() => {});
   };
-
-  const stopWatching = watchStoredSession(look);
+  const stopWatching = watchSessionStore(look);
   look();
   return () => {
-    ended = true;
     stopWatching();
-    void client?.then((unsubscribe) => unsubscribe?.());
     visitor = undefined;
   };
 }

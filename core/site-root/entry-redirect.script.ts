@@ -1,7 +1,8 @@
 import { entryTarget } from "./entry-redirect";
 
 const languages = navigator.languages?.length ? navigator.languages : [navigator.language ?? ""];
-location.replace(entryTarget({ storage: () => window.localStorage, languages }));
+const storages = { storage: () => window.localStorage, tabStorage: () => window.sessionStorage };
+location.replace(entryTarget({ ...storages, languages }));
 
 setTimeout(() => {
   const hint = document.getElementById("retry-hint");

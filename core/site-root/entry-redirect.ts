@@ -6,6 +6,8 @@ const seenKey = "vn_has_seen_onboarding";
 
 interface Device {
   storage: () => Storage;
+  /** What lasts until the tab closes. */
+  tabStorage: () => Storage;
   languages: readonly string[];
 }
 
@@ -28,6 +30,8 @@ function localeOf(device: Device): string {
 const isSession = (key: string, value: string | null) =>
   key.startsWith("sb-") && key.endsWith("-auth-token") && value !== null && value !== "null" && value.length > 20;
 
+const holdsSession = (storage: Storage) => Object.keys(storage).some((key) => isSession(key, storage.getItem(key)));
+
 /**
  * Where a device begins: the dashboard with a stored session, the marketplace on a later visit, the landing page at
  * the first one. Every target names its file, because the phone shell resolves no directory.
@@ -37,7 +41,7 @@ export function entryTarget(device: Device): string {
   let hasVisited = false;
   try {
     const storage = device.storage();
-    hasSession = Object.keys(storage).some((key) => isSession(key, storage.getItem(key)));
+    hasSession = holdsSession(storage) || holdsSession(device.tabStorage());
     hasVisited = storage.getItem(seenKey) === "true";
     if (!hasSession && !hasVisited) storage.setItem(seenKey, "true");
   } catch {

@@ -2,14 +2,20 @@ import { expect, it } from "vitest";
 import { entryTarget } from "./entry-redirect";
 import { notFoundTarget } from "./not-found-redirect";
 
-function deviceWith(stored: Record<string, string>, languages = ["en-GB"]) {
+function storageWith(stored: Record<string, string>) {
   const storage = { ...stored } as Record<string, string>;
   Object.defineProperties(storage, {
     getItem: { value: (key: string) => storage[key] ?? null },
     setItem: { value: (key: string, value: string) => Object.assign(storage, { [key]: value }) },
   });
-  return { storage: () => storage as unknown as Storage, languages, stored: storage };
+  return () => storage as unknown as Storage;
 }
+
+const deviceWith = (stored: Record<string, string>, languages = ["en-GB"], inTab = {}) => ({
+  storage: storageWith(stored),
+  tabStorage: storageWith(inTab),
+  languages,
+});
 
 const session = JSON.stringify({ access_token: "a-long-enough-token" });
 
@@ -22,6 +28,11 @@ it.each([
   [{}, "/en/index.html"],
 ])("begins with %j at %s", (stored, target) => expect(entryTarget(deviceWith(stored))).toBe(target));
 
+it("knows a session that lasts as long as its tab", () => {
+  const device = deviceWith({}, [], { "sb-127-auth-token": session });
+  expect(entryTarget(device)).toBe("/en/dashboard/index.html");
+});
+
 it("remembers the first visit, and lives with blocked storage", () => {
   const device = deviceWith({}, ["de", "fr"]);
   expect(entryTarget(device)).toBe("/en/index.html");
@@ -29,7 +40,7 @@ it("remembers the first visit, and lives with blocked storage", () => {
   const blocked = () => {
     throw new Error("blocked");
   };
-  expect(entryTarget({ storage: blocked, languages: [] })).toBe("/en/index.html");
+  expect(entryTarget({ storage: blocked, tabStorage: blocked, languages: [] })).toBe("/en/index.html");
 });
 
 it.each([

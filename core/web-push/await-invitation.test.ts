@@ -1,14 +1,13 @@
 // @vitest-environment jsdom
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
+import { decisionKey } from "~/core/chrome/cookie-decision";
 import { awaitInvitation } from "./await-invitation";
 import { markPushEngagement } from "./mark-push-engagement";
 
 const backend = vi.hoisted(() => ({ user: "ana" as string | null, subscribe: vi.fn(async () => ({})) }));
 vi.mock("~/core/backend/call-function", () => ({ callFunction: backend.subscribe }));
-vi.mock("~/core/backend/client", () => ({
-  getBackendClient: () => ({
-    auth: { getSession: async () => ({ data: { session: backend.user && { user: { id: backend.user } } } }) },
-  }),
+vi.mock("~/core/backend/session-store", () => ({
+  storedSession: () => backend.user && { user: { id: backend.user } },
 }));
 
 /** A browser with or without a subscription, which it forgets when asked to. */
@@ -39,6 +38,7 @@ const day = 24 * 3600_000;
 beforeEach(() => {
   vi.useFakeTimers();
   backend.user = "ana";
+  localStorage.setItem(decisionKey, "accepted");
 });
 afterEach(() => {
   localStorage.clear();
@@ -88,6 +88,19 @@ it("invites at the first test from 45 s after the engagement on", async () => {
   await vi.advanceTimersByTimeAsync(44_000);
   markPushEngagement();
   expect(invited).not.toHaveBeenCalled();
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(invited).toHaveBeenCalledWith(true);
+});
+
+it("waits until the question about cookies is answered", async () => {
+  browserWith("default");
+  localStorage.removeItem(decisionKey);
+  markPushEngagement();
+  const invited = vi.fn();
+  void check().then(invited);
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(invited).not.toHaveBeenCalled();
+  localStorage.setItem(decisionKey, "essential_only");
   await vi.advanceTimersByTimeAsync(5000);
   expect(invited).toHaveBeenCalledWith(true);
 });

@@ -1,10 +1,14 @@
+import { hasCookieDecision } from "~/core/chrome/cookie-decision";
 import { isEngaged, wasDismissedLately } from "./invitation-time";
 import { sendPushSubscription, subscribeToPushes, wasSentFor } from "./push-subscription";
 
 const testEvery = 5000;
 
-/** The first steps of a new user ask for the permission too, and this wait goes on beside them. */
-const isDue = () => isEngaged() || Notification.permission !== "default";
+/**
+ * The first steps of a new user ask for the permission too, and this wait goes on beside them. One question at a time:
+ * the one about cookies stands at the same place.
+ */
+const isDue = () => (isEngaged() && hasCookieDecision()) || Notification.permission !== "default";
 
 /** Resolves once there is something to do for the user, or not at all when the wait has ended before. */
 function dueTime(ended: AbortSignal): Promise<void> {

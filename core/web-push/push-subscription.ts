@@ -1,5 +1,5 @@
 import { callFunction } from "~/core/backend/call-function";
-import { getBackendClient } from "~/core/backend/client";
+import { storedSession } from "~/core/backend/session-store";
 import { vapidPublicKey } from "~/core/settings";
 import { readStored, store } from "~/core/storage";
 
@@ -15,14 +15,14 @@ export const wasSentFor = (userId: string): boolean => readStored(sentForKey) ==
 export async function sendPushSubscription(subscription: PushSubscription): Promise<boolean> {
   const drop = () => subscription.unsubscribe().catch(() => false);
   try {
-    const { data } = await getBackendClient().auth.getSession();
-    if (!data.session) {
+    const session = storedSession();
+    if (!session) {
       await drop();
       return false;
     }
     const { endpoint, keys } = subscription.toJSON();
     await callFunction("push-subscribe", { action: "subscribe", endpoint, p256dh: keys?.p256dh, auth: keys?.auth });
-    store(sentForKey, data.session.user.id);
+    store(sentForKey, session.user.id);
     return true;
   } catch (error) {
     await drop();

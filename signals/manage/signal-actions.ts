@@ -2,6 +2,7 @@ import { callFunction } from "~/core/backend/call-function";
 import { getBackendClient } from "~/core/backend/client";
 import type { TablesUpdate } from "~/core/backend/database.gen";
 import { savedRow } from "~/core/backend/rows";
+import { storedSession } from "~/core/backend/session-store";
 import type { Signal, SignalManualStatus, SignalResult, SignalStatus } from "../signal";
 import type { Levels } from "./level-changes";
 
@@ -29,10 +30,9 @@ export async function logSignalStatusChange(
   reason: string,
 ): Promise<void> {
   try {
-    const { data } = await getBackendClient().auth.getSession();
     await getBackendClient().from("signal_status_log").insert({
       signal_id: signalId,
-      changed_by: data.session?.user.id,
+      changed_by: storedSession()?.user.id,
       old_status: oldStatus,
       new_status: newStatus,
       old_manual_status: oldManualStatus,
@@ -72,8 +72,7 @@ export async function cancelSignal(signal: Signal): Promise<void> {
 }
 
 export async function expireSignal(signal: Signal): Promise<void> {
-  const { data } = await getBackendClient().auth.getSession();
-  if (!data.session) throw new Error("Not authenticated");
+  if (!storedSession()) throw new Error("Not authenticated");
   await changeAwaiting(signal, {
     manual_status: "expired",
     status: "cancelled",

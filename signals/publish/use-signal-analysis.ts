@@ -1,13 +1,12 @@
 import { callFunction } from "~/core/backend/call-function";
-import { getBackendClient } from "~/core/backend/client";
+import { storedSession } from "~/core/backend/session-store";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { say } from "~/core/say";
 import type { SignalFormInput } from "./signal-form-schema";
 import type { SignalForm } from "./unfinished-signal";
 
 async function generateSignalAnalysis(signal: SignalFormInput): Promise<string> {
-  const { data } = await getBackendClient().auth.getSession();
-  if (!data.session) throw new Error("Please sign in to generate AI analysis");
+  if (!storedSession()) throw new Error("Please sign in to generate AI analysis");
   const body = {
     asset: signal.asset,
     direction: signal.direction,
