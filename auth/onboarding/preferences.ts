@@ -1,6 +1,5 @@
 import { queryOptions } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
-import type { TablesInsert } from "~/core/backend/database.gen";
 import { oneOrNone, savedRow } from "~/core/backend/rows";
 import { accountKeys } from "../keys";
 import type { OnboardingState } from "./steps";
@@ -23,10 +22,22 @@ export const onboardingCompleted = (userId: string) =>
     gcTime: 0,
   });
 
-type Preferences = Omit<TablesInsert<"user_preferences">, "user_id" | "updated_at">;
+/**
+ * Every write carries all choices made so far, so that one lost request loses none of them. A question without an
+ * answer is left out: what is stored may not have been readable.
+ */
+export function madeChoices({ selectedRole, selectedInterests, selectedRisk }: OnboardingState) {
+  const isProvider = selectedRole === "provider";
+  return {
+    ...(selectedRole && { primary_goal: isProvider ? "provide" : "follow" }),
+    ...(selectedInterests.length > 0 && { interests: selectedInterests }),
+    // Providers are not asked. Who chose a risk before they became one takes it back.
+    ...(selectedRisk && { risk_tolerance: isProvider ? null : selectedRisk }),
+  };
+}
 
-async function savePreferences(userId: string, preferences: Preferences): Promise<void> {
-  const row = { ...preferences, user_id: userId, updated_at: new Date().toISOString() };
+export async function saveChoices(userId: string, state: OnboardingState, more = {}): Promise<void> {
+  const row = { ...madeChoices(state), ...more, user_id: userId, updated_at: new Date().toISOString() };
   const table = getBackendClient().from("user_preferences");
   // Each step has words of its own for a failure without a message.
   await savedRow(table.upsert(row, { onConflict: "user_id" }).select("user_id").maybeSingle(), "");
@@ -34,18 +45,12 @@ async function savePreferences(userId: string, preferences: Preferences): Promis
 
 /** Gives the user the chosen role; it may be theirs already when they come back to the question. */
 export async function saveRoleChoice(userId: string, state: OnboardingState): Promise<void> {
-  const { selectedRole: role, selectedInterests, selectedRisk } = state;
+  const { selectedRole: role } = state;
   if (!role) return;
   const { error } = await getBackendClient().from("user_roles").insert({ user_id: userId, role }).select().single();
   if (error && !error.message.toLowerCase().includes("duplicate")) throw error;
-  await savePreferences(userId, {
-    primary_goal: role === "provider" ? "provide" : "follow",
-    interests: selectedInterests,
-    risk_tolerance: role === "provider" ? null : selectedRisk,
-  });
+  await saveChoices(userId, state);
 }
 
-export const saveMarketsAndRisk = (userId: string, { selectedInterests, selectedRisk }: OnboardingState) =>
-  savePreferences(userId, { interests: selectedInterests, risk_tolerance: selectedRisk });
-
-export const finishOnboarding = (userId: string) => savePreferences(userId, { onboarding_completed: true });
+export const finishOnboarding = (userId: string, state: OnboardingState) =>
+  saveChoices(userId, state, { onboarding_completed: true });

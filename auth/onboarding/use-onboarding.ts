@@ -3,7 +3,7 @@ import { useEffect, useState } from "react";
 import { useLocaleRouter } from "~/core/locale/navigation";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { useRole } from "~/core/session/use-role";
-import { finishOnboarding, onboardingCompleted, saveMarketsAndRisk, saveRoleChoice } from "./preferences";
+import { finishOnboarding, onboardingCompleted, saveChoices, saveRoleChoice } from "./preferences";
 import { forgetSavedState, readSavedState, saveState } from "./saved-state";
 import { canContinue, destination, nextStep, type OnboardingState, previousStep } from "./steps";
 
@@ -32,13 +32,13 @@ export function useOnboarding(userId: string) {
   });
   const saveRisk = useSingleMutation({
     mutationKey,
-    mutationFn: (choices: OnboardingState) => saveMarketsAndRisk(userId, choices),
+    mutationFn: (choices: OnboardingState) => saveChoices(userId, choices),
     onError: (error) => console.error("[onboarding] risk save failed", error),
     onSettled: () => goTo("features"),
   });
   const save = useSingleMutation({
     mutationKey,
-    mutationFn: () => finishOnboarding(userId),
+    mutationFn: (choices: OnboardingState) => finishOnboarding(userId, choices),
     onSuccess: forgetSavedState,
     meta: { failed: "Could not save" },
   });
@@ -52,7 +52,7 @@ export function useOnboarding(userId: string) {
   }, [loading, userId, state]);
 
   const saving = save.isPending;
-  const finish = () => save.mutate(undefined, { onSuccess: () => replace(destination(state.selectedRole)) });
+  const finish = () => save.mutate(state, { onSuccess: () => replace(destination(state.selectedRole)) });
 
   const mainAction = () => {
     if (!canContinue(state) || saving) return;
