@@ -2,14 +2,16 @@ import { Card } from "~/ui/card";
 
 interface AccountDetailsCardProps {
   email: string | undefined;
+  phone: string | undefined;
   userId: string;
   joined: string;
   referralCode: string | null | undefined;
 }
 
-export function AccountDetailsCard({ email, userId, joined, referralCode }: AccountDetailsCardProps) {
+export function AccountDetailsCard({ email, phone, userId, joined, referralCode }: AccountDetailsCardProps) {
   const rows = [
     ["Email", email],
+    ["Phone", phone],
     ["User ID", `${userId.slice(0, 8)}...`],
     ["Joined", joined],
     ["Referral Code", referralCode],

@@ -1,5 +1,5 @@
 import { useQuery } from "@tanstack/react-query";
-import { Calendar, Mail } from "lucide-react";
+import { Calendar, Mail, Phone } from "lucide-react";
 import type { ReactNode } from "react";
 import { Card } from "~/ui/card";
 import { grouped } from "~/ui/grouped";
@@ -9,6 +9,8 @@ interface ProfileCardProps {
   userId: string;
   name: string;
   email: string | undefined;
+  /** Stands in for an address that the account doesn't have. */
+  phone: string | undefined;
   joined: string;
   /** The stored bio, as long as it isn't being edited. */
   bio: string | null | undefined;
@@ -16,8 +18,9 @@ interface ProfileCardProps {
   action: ReactNode;
 }
 
-export function ProfileCard({ userId, name, email, joined, bio, picture, action }: ProfileCardProps) {
+export function ProfileCard({ userId, name, email, phone, joined, bio, picture, action }: ProfileCardProps) {
   const { data: counts } = useQuery(followCounts(userId));
+  const ContactIcon = email ? Mail : Phone;
   return (
     <Card>
       <div className="flex items-start gap-4 p-4 sm:p-5">
@@ -30,8 +33,8 @@ export function ProfileCard({ userId, name, email, joined, bio, picture, action 
           {bio && <p className="mt-1 text-sm whitespace-pre-line wrap-anywhere text-foreground">{bio}</p>}
           <div className="mt-1.5 flex flex-wrap gap-x-4 gap-y-1 text-xs text-muted-foreground">
             <span className="flex min-w-0 items-center gap-1.5">
-              <Mail aria-hidden className="size-3.5 shrink-0" />
-              <span className="truncate">{email}</span>
+              <ContactIcon aria-hidden className="size-3.5 shrink-0" />
+              <span className="truncate">{email || phone}</span>
             </span>
             <span className="flex items-center gap-1.5">
               <Calendar aria-hidden className="size-3.5 shrink-0" />

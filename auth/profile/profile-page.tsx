@@ -55,6 +55,7 @@ function OwnProfile({ user }: { user: User }) {
         userId={user.id}
         name={name}
         email={user.email}
+        phone={user.phone}
         joined={joined}
         bio={editing ? null : profile?.bio}
         picture={
@@ -91,7 +92,13 @@ function OwnProfile({ user }: { user: User }) {
           )}
         </LateForm>
       ) : (
-        <AccountDetailsCard email={user.email} userId={user.id} joined={joined} referralCode={profile?.referral_code} />
+        <AccountDetailsCard
+          email={user.email}
+          phone={user.phone}
+          userId={user.id}
+          joined={joined}
+          referralCode={profile?.referral_code}
+        />
       )}
     </div>
   );

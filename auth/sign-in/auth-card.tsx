@@ -4,7 +4,7 @@ import { Card } from "~/ui/card";
 import { Tabs, TabsContent, TabsList, TabsTrigger } from "~/ui/tabs";
 import { AuthSmallPrint } from "./auth-small-print";
 import { AuthView } from "./auth-view";
-import { type AuthMode, useAuthForm } from "./use-auth-form";
+import { type AuthMode, openingPlace, useAuthForm } from "./use-auth-form";
 
 const tabs: { mode: AuthMode; name: string; title: string; subtitle: string }[] = [
   { mode: "login", name: "LOGIN", title: "Welcome Back", subtitle: "Sign in to access your trading dashboard" },
@@ -17,10 +17,10 @@ const tabs: { mode: AuthMode; name: string; title: string; subtitle: string }[] 
   { mode: "phone", name: "PHONE", title: "Phone Sign In", subtitle: "Sign in using your phone number" },
 ];
 
-/** The card in which visitors sign in or register. */
-export function AuthCard({ opensOn, returnTo }: { opensOn: AuthMode; returnTo: string | null }) {
+/** The card in which visitors sign in or register. `opensOn` is the `mode` in the page's address. */
+export function AuthCard({ opensOn, returnTo }: { opensOn: string | null; returnTo: string | null }) {
   const t = useSafeTranslations("auth");
-  const form = useAuthForm(opensOn);
+  const form = useAuthForm(openingPlace(opensOn));
   const { mode, view, openMode } = form;
   const panel = useRef<HTMLDivElement>(null);
   const shownView = useRef(view);
@@ -53,6 +53,8 @@ export function AuthCard({ opensOn, returnTo }: { opensOn: AuthMode; returnTo: s
               <TabsTrigger
                 key={tab.mode}
                 value={tab.mode}
+                // The tab that is lit already changes nothing, but leads back from a notice to its form.
+                onClick={() => view !== "form" && openMode(tab.mode)}
                 className="h-full text-11 tracking-wider data-[state=active]:bg-primary data-[state=active]:text-primary-foreground"
               >
                 {t(`${tab.mode}Tab`, { defaultValue: tab.name })}

@@ -35,5 +35,5 @@ export function AuthPage() {
 
   // Whoever signs in here keeps seeing the busy form until the next page is there.
   if (!isVisitor) return <PageSpinner />;
-  return <AuthCard opensOn={query.get("mode") === "register" ? "register" : "login"} returnTo={keptReturnPath()} />;
+  return <AuthCard opensOn={query.get("mode")} returnTo={keptReturnPath()} />;
 }

@@ -18,14 +18,28 @@ export type AuthMode = "login" | "register" | "phone";
 export type AuthBusyState = "idle" | "email" | "phone" | "resend";
 export type AuthView = "form" | "forgot-password" | "reset-sent" | "sms-sent" | "verification-sent";
 
+interface AuthPlace {
+  mode: AuthMode;
+  view: AuthView;
+}
+
+const places = new Map<string | null, AuthPlace>([
+  ["register", { mode: "register", view: "form" }],
+  ["phone", { mode: "phone", view: "form" }],
+  ["forgot-password", { mode: "login", view: "forgot-password" }],
+]);
+
+/** Where the page opens for the `mode` in its address. */
+export const openingPlace = (mode: string | null): AuthPlace => places.get(mode) ?? { mode: "login", view: "form" };
+
 /** What doesn't outlive a change of the tab. */
 const fleeting = { password: "", confirmPassword: "", fullName: "", acceptsTerms: false };
 const blank: AuthFormValues = { ...fleeting, email: "", username: "", phone: "", remember: true };
 
 /** Everything that the sign-in page holds and does; the card only draws it. */
-export function useAuthForm(opensOn: AuthMode) {
+export function useAuthForm(opensOn: AuthPlace) {
   const { user, signIn, signUp } = useAuth();
-  const [{ mode, view }, setPlace] = useState<{ mode: AuthMode; view: AuthView }>({ mode: opensOn, view: "form" });
+  const [{ mode, view }, setPlace] = useState(opensOn);
   const [values, setValues] = useState(blank);
   const [wrongFields, setWrongFields] = useState<AuthFieldName[]>([]);
   const [busy, setBusy] = useState<AuthBusyState>("idle");

@@ -1,5 +1,5 @@
 import { expect, it } from "vitest";
-import { readMailedLink } from "./mailed-link";
+import { mailedLinkKind, readMailedLink } from "./mailed-link";
 
 const incomplete = { fault: "The verification link is incomplete. Please request a new one." };
 const unknownType = { fault: "Invalid verification type." };
@@ -20,3 +20,11 @@ it.each([
   ["?token=a&next=%2F%09%2Fevil.test", { token_hash: "a", type: "signup", target: "/dashboard" }],
   ["?token=a&next=%2F%5Cevil.test", { token_hash: "a", type: "signup", target: "/dashboard" }],
 ])("the link %s is read as %j", (query, link) => expect(readMailedLink(query)).toEqual(link));
+
+it.each([
+  ["?token=a", "Email verified", "/auth?mode=register"],
+  ["?token=a&type=magiclink", "You're signed in", "/auth?mode=phone"],
+  ["?token=a&type=recovery", "Link accepted", "/auth?mode=forgot-password"],
+])("the link %s is announced as %j, and another one comes from %s", (query, opened, again) =>
+  expect(mailedLinkKind(query)).toMatchObject({ opened, again }),
+);

@@ -1,10 +1,43 @@
+import type { Address } from "~/core/locale/addresses";
 import { inAppPath } from "~/core/locale/in-app-path";
 
-const types = ["signup", "invite", "magiclink", "recovery", "email_change", "email"] as const;
+interface LinkKind {
+  /** What the page says while the link is being opened, and afterwards. */
+  opening: string;
+  opened: string;
+  /** The form that sends another one. */
+  again: Address;
+}
+
+const confirmation: LinkKind = {
+  opening: "Hold on a second while we confirm your email.",
+  opened: "Email verified",
+  again: "/auth?mode=register",
+};
+const opening = "Hold on a second while we check your link.";
+
+const kinds = {
+  signup: confirmation,
+  email: confirmation,
+  invite: { ...confirmation, again: "/auth" },
+  email_change: { ...confirmation, again: "/auth" },
+  magiclink: { opening, opened: "You're signed in", again: "/auth?mode=phone" },
+  recovery: { opening, opened: "Link accepted", again: "/auth?mode=forgot-password" },
+} satisfies Record<string, LinkKind>;
+
+type LinkType = keyof typeof kinds;
+
+/** The type that a link names; one without a name confirms a new account. */
+function typeIn(parameters: URLSearchParams): LinkType | null {
+  const named = parameters.get("type") ?? "signup";
+  return Object.hasOwn(kinds, named) ? (named as LinkType) : null;
+}
+
+export const mailedLinkKind = (query: string): LinkKind => kinds[typeIn(new URLSearchParams(query)) ?? "signup"];
 
 interface MailedLink {
   token_hash: string;
-  type: (typeof types)[number];
+  type: LinkType;
   /** The page that follows. */
   target: string;
 }
@@ -14,8 +47,7 @@ export function readMailedLink(query: string): MailedLink | { fault: string } {
   const parameters = new URLSearchParams(query);
   const token_hash = parameters.get("token_hash") || parameters.get("token");
   if (!token_hash) return { fault: "The verification link is incomplete. Please request a new one." };
-  const named = parameters.get("type") ?? "signup";
-  const type = types.find((known) => known === named);
+  const type = typeIn(parameters);
   if (!type) return { fault: "Invalid verification type." };
   return { token_hash, type, target: inAppPath(parameters.get("next")) ?? "/dashboard" };
 }

@@ -6,7 +6,7 @@ import { LocaleLink } from "~/core/locale/locale-link";
 import { Button } from "~/ui/button";
 import { OutcomePanel } from "../outcome-panel";
 import { PageSpinner } from "../page-spinner";
-import { readMailedLink } from "./mailed-link";
+import { mailedLinkKind, readMailedLink } from "./mailed-link";
 
 type Verification = { target: string } | { fault: string };
 
@@ -47,24 +47,17 @@ export function VerifyEmailPage() {
   }, [target, navigate]);
 
   if (state === "prebuilt") return <PageSpinner />;
+  const { opening, opened, again } = mailedLinkKind(search);
   if (state === "pending") {
-    return (
-      <OutcomePanel
-        icon={LoaderCircle}
-        spins
-        tone="primary"
-        title="Verifying…"
-        text="Hold on a second while we confirm your email."
-      />
-    );
+    return <OutcomePanel icon={LoaderCircle} spins tone="primary" title="Verifying…" text={opening} />;
   }
   if ("target" in state) {
-    return <OutcomePanel icon={Check} tone="buy" title="Email verified" text="Redirecting you to Vornacle…" />;
+    return <OutcomePanel icon={Check} tone="buy" title={opened} text="Redirecting you to Vornacle…" />;
   }
   return (
     <OutcomePanel icon={X} tone="sell" title="Can't verify this link" text={state.fault}>
       <Button asChild size="xl" className="mt-4 h-11 w-full font-semibold">
-        <LocaleLink to="/auth">
+        <LocaleLink to={again}>
           <Mail aria-hidden />
           Request a new link
         </LocaleLink>

@@ -24,7 +24,7 @@ export function HeaderAccount() {
   const user = useVisitor();
   const { push } = useLocaleRouter();
   if (!user) return null;
-  const { email, avatarUrl, initials } = visitorAccount(user);
+  const { contact, avatarUrl, initials } = visitorAccount(user);
   return (
     <>
       {/* As wide as the two buttons of a visitor, so that nothing beside it moves. */}
@@ -41,8 +41,8 @@ export function HeaderAccount() {
           <DropdownMenuTrigger aria-label="Open account menu" className={cn(menuTrigger, "rounded-full")} />
         </div>
         <DropdownMenuContent align="end" className="w-52">
-          <p title={email} className="truncate px-2 py-1.5 text-xs text-muted-foreground">
-            {email}
+          <p title={contact} className="truncate px-2 py-1.5 text-xs text-muted-foreground">
+            {contact}
           </p>
           <DropdownMenuSeparator />
           <DropdownMenuItem asChild>

@@ -1,7 +1,8 @@
 import type { User } from "@supabase/supabase-js";
+import { contactOf } from "~/core/session/display-name";
 
 interface VisitorAccount {
-  email: string;
+  contact: string | undefined;
   avatarUrl: string | null;
   initials: string;
 }
@@ -9,11 +10,16 @@ interface VisitorAccount {
 /** What the public header shows of the signed-in user. Its initials have a letter for every word, the signed-in frame's have two. */
 export function visitorAccount({
   email = "",
+  phone,
   user_metadata: metadata,
-}: Pick<User, "email" | "user_metadata">): VisitorAccount {
+}: Pick<User, "email" | "phone" | "user_metadata">): VisitorAccount {
   const words = String(metadata.full_name ?? "")
     .split(" ")
     .filter(Boolean);
   const initials = words.map((word) => [...word][0]).join("") || email.slice(0, 2) || "U";
-  return { email, avatarUrl: metadata.avatar_url || null, initials: initials.toUpperCase() };
+  return {
+    contact: contactOf({ email, phone }),
+    avatarUrl: metadata.avatar_url || null,
+    initials: initials.toUpperCase(),
+  };
 }
