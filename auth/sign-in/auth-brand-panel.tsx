@@ -14,7 +14,7 @@ const Mark = ({ size }: { size: number }) => <img src="/vornacle-mark.png" alt="
 export function AuthBrandPanel() {
   return (
     <>
-      <header className="flex flex-col items-center gap-2 px-4 pt-[calc(1.5rem+env(safe-area-inset-top))] pb-4 text-center lg:hidden">
+      <header className="flex flex-col items-center gap-2 px-4 pt-[calc(1.5rem+var(--top-inset))] pb-4 text-center lg:hidden">
         <LocaleLink to="/" className="flex items-center gap-2 rounded-sm">
           <Mark size={28} />
           <Wordmark className="text-xl" />

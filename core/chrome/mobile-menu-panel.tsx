@@ -23,7 +23,7 @@ export function MobileMenuPanel({ ref, navItems, onChosen }: MobileMenuPanelProp
       ref={ref}
       aria-label="Mobile navigation"
       tabIndex={-1}
-      className="fixed inset-x-0 top-[calc(3.5rem+env(safe-area-inset-top))] bottom-0 z-50 flex flex-col gap-1 overflow-y-auto overscroll-contain bg-background p-4 pb-[calc(1rem+env(safe-area-inset-bottom))] outline-hidden md:hidden"
+      className="fixed inset-x-0 top-[calc(3.5rem+var(--top-inset))] bottom-0 z-50 flex flex-col gap-1 overflow-y-auto overscroll-contain bg-background p-4 pb-[calc(1rem+env(safe-area-inset-bottom))] outline-hidden md:hidden"
     >
       {[...navItems, toolsItem].map(({ id, href, label }) => (
         <LocaleLink

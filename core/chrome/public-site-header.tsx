@@ -16,7 +16,7 @@ const navItems: HeaderNavItem[] = [
 
 export function PublicSiteHeader() {
   return (
-    <header className="fixed inset-x-0 top-0 z-40 border-b bg-card/85 pt-[env(safe-area-inset-top)] backdrop-blur-md">
+    <header className="fixed inset-x-0 top-0 z-40 border-b bg-card/85 pt-(--top-inset) backdrop-blur-md">
       <div className="mx-auto flex h-14 max-w-7xl items-center gap-1 px-3 md:px-4 lg:px-6">
         <BackButton />
         <MobilePageTitle />

@@ -6,7 +6,7 @@ export default function PublicFrame() {
   return (
     <div className="flex min-h-dvh flex-col">
       <PublicSiteHeader />
-      <main className="relative flex flex-1 flex-col pt-[calc(3.5rem+env(safe-area-inset-top))]">
+      <main className="relative flex flex-1 flex-col pt-[calc(3.5rem+var(--top-inset))]">
         <Outlet />
       </main>
       <PublicSiteFooter />

@@ -1,7 +1,7 @@
 import "@fontsource-variable/inter/wght.css";
 import "@fontsource-variable/jetbrains-mono/wght.css";
 import "./root.css";
-import type { ReactNode } from "react";
+import { type ReactNode, useState } from "react";
 import { Links, Meta, Scripts, ScrollRestoration, useMatches } from "react-router";
 import { IntlProvider } from "use-intl/react";
 import { hasBottomNav } from "~/core/chrome/bottom-nav-tabs";
@@ -22,6 +22,7 @@ import { firstPaintScript } from "~/core/theme/theme";
 import { ThemeProvider } from "~/core/theme/theme-provider";
 import { ToastHost } from "~/core/toast-host";
 import messages from "~/messages/en.json";
+import { PageScripts } from "./page-scripts";
 
 /** The message catalogue may lack a text: the translator then shows the default given at the call. */
 const missingTextIsFine = () => {};
@@ -31,6 +32,7 @@ const isSignedIn = (handle: unknown) => (handle as { signedIn?: boolean } | unde
 /** The document and everything that lives as long as the page, whatever is shown in it. */
 export function RootLayout({ children }: { children: ReactNode }) {
   const signedIn = useMatches().some(({ handle }) => isSignedIn(handle));
+  const [staysHere, setStaysHere] = useState(0);
   const locale = routing.defaultLocale;
   const bottomNav = hasBottomNav(useLocalePathname());
   return (
@@ -53,7 +55,8 @@ export function RootLayout({ children }: { children: ReactNode }) {
           <IntlProvider locale={locale} messages={messages} timeZone="UTC" onError={missingTextIsFine}>
             <QueryProvider>
               {children}
-              <MobileBottomNav />
+              {/* The tab that was tapped is lit at once, and stays so until its page comes. */}
+              <MobileBottomNav key={staysHere} />
               <CookieConsentBanner />
               <OfflineBanner />
               <AppResumeRefresher />
@@ -63,6 +66,7 @@ export function RootLayout({ children }: { children: ReactNode }) {
               <HardwareBack />
               <SplashGate />
               <UpdateChecker />
+              <PageScripts onStay={() => setStaysHere((times) => times + 1)} />
             </QueryProvider>
             <ToastHost />
           </IntlProvider>

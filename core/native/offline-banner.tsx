@@ -22,7 +22,8 @@ export function OfflineBanner() {
     <div
       role="status"
       aria-live="polite"
-      className="fixed inset-x-0 top-0 z-[100] flex items-center justify-center gap-2 bg-destructive px-4 pt-[calc(env(safe-area-inset-top)+0.5rem)] pb-2 text-xs font-medium text-destructive-foreground"
+      data-offline
+      className="fixed inset-x-0 top-0 z-[100] flex h-(--top-inset) items-center justify-center gap-2 bg-destructive px-4 pt-[env(safe-area-inset-top)] text-xs font-medium text-destructive-foreground"
     >
       <WifiOff aria-hidden className="size-4" />
       You're offline. Some features may not work.

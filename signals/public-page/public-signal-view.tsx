@@ -17,7 +17,7 @@ export function PublicSignalView({ signal }: { signal: PublicSignal }) {
   const { asset, direction, status, result, analysis, providers: provider } = signal;
   return (
     <>
-      <header className="sticky top-0 z-30 border-b bg-card/95 pt-[env(safe-area-inset-top)] backdrop-blur-sm">
+      <header className="sticky top-0 z-30 border-b bg-card/95 pt-(--top-inset) backdrop-blur-sm">
         <nav aria-label="Signal navigation" className="mx-auto flex h-12 max-w-2xl items-center gap-2 px-2 sm:px-4">
           <Button asChild variant="ghost" size="icon">
             <LocaleLink to="/marketplace" aria-label="Back to marketplace">

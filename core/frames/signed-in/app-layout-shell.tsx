@@ -37,7 +37,7 @@ export function AppLayoutShell({ children }: { children: ReactNode }) {
       <button
         type="button"
         onClick={() => page.current?.focus()}
-        className="fixed top-2 left-2 z-50 -translate-y-20 rounded-sm bg-primary px-3 py-2 text-xs font-medium text-primary-foreground focus:translate-y-0"
+        className="fixed top-[calc(0.5rem+var(--top-inset))] left-2 z-50 -translate-y-24 rounded-sm bg-primary px-3 py-2 text-xs font-medium text-primary-foreground focus:translate-y-0"
       >
         Skip to content
       </button>

@@ -26,7 +26,7 @@ export function AppSidebar({ isOpen, onClose }: AppSidebarProps) {
     <>
       <aside
         className={cn(
-          "sticky top-0 hidden h-dvh w-50 shrink-0 flex-col border-r border-sidebar-border bg-sidebar pt-[env(safe-area-inset-top)] transition-[width] lg:flex",
+          "sticky top-0 hidden h-dvh w-50 shrink-0 flex-col border-r border-sidebar-border bg-sidebar pt-(--top-inset) transition-[width] lg:flex",
           collapsed && "w-14",
         )}
       >

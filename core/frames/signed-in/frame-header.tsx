@@ -19,7 +19,7 @@ export function FrameHeader({ onMenu, onSearch }: FrameHeaderProps) {
   const { data: menus } = useLate(frameMenus);
   const isMac = navigator.platform.includes("Mac");
   return (
-    <header className="sticky top-0 z-30 border-b bg-sidebar pt-[env(safe-area-inset-top)]">
+    <header className="sticky top-0 z-30 border-b bg-sidebar pt-(--top-inset)">
       <div className="flex h-12 items-center gap-1 px-2 sm:px-3 lg:px-6">
         <Button
           variant="ghost"

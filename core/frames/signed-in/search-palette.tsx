@@ -40,7 +40,7 @@ export function SearchPalette({ open, onClose }: SearchPaletteProps) {
         <Dialog.Content
           aria-describedby={undefined}
           {...focus}
-          className="surface-motion fixed inset-x-3 top-[max(12dvh,env(safe-area-inset-top))] z-50 mx-auto max-w-lg overflow-hidden rounded-lg border bg-popover text-popover-foreground shadow-2xl shadow-black/50 outline-hidden"
+          className="surface-motion fixed inset-x-3 top-[max(12dvh,var(--top-inset))] z-50 mx-auto max-w-lg overflow-hidden rounded-lg border bg-popover text-popover-foreground shadow-2xl shadow-black/50 outline-hidden"
         >
           <Dialog.Title className="sr-only">Search</Dialog.Title>
           <PageSearch onLeave={onClose} />

@@ -39,7 +39,7 @@ export function SidebarDrawer({ isOpen, onClose, onPublish }: SidebarDrawerProps
         <Dialog.Content
           aria-describedby={undefined}
           {...focus}
-          className="drawer-motion fixed inset-y-0 left-0 z-50 flex w-50 flex-col border-r border-sidebar-border bg-sidebar pt-[env(safe-area-inset-top)] pb-[env(safe-area-inset-bottom)] outline-hidden lg:hidden"
+          className="drawer-motion fixed inset-y-0 left-0 z-50 flex w-50 flex-col border-r border-sidebar-border bg-sidebar pt-(--top-inset) pb-[env(safe-area-inset-bottom)] outline-hidden lg:hidden"
         >
           <Dialog.Title className="sr-only">Menu</Dialog.Title>
           <SidebarContent

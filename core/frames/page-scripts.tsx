@@ -1,0 +1,74 @@
+import { use, useEffect, useEffectEvent } from "react";
+import {
+  createPath,
+  type Location,
+  matchRoutes,
+  UNSAFE_DataRouterContext as RouterContext,
+  UNSAFE_FrameworkContext as SiteContext,
+  useBlocker,
+} from "react-router";
+import { say } from "~/core/say";
+
+/** Gives the scripts that the page at a location needs and that were not loaded yet. */
+function useMissingScripts(): (location: Location) => string[] {
+  const routes = use(RouterContext)?.router.routes ?? [];
+  const site = use(SiteContext);
+  return (location) => {
+    const scriptsOf = (id: string) => {
+      const route = site?.manifest.routes[id];
+      return route ? [route.module, ...(route.imports ?? [])] : [];
+    };
+    const loaded = new Set(Object.keys(site?.routeModules ?? {}).flatMap(scriptsOf));
+    const needed = matchRoutes(routes, location)?.flatMap(({ route }) => scriptsOf(route.id)) ?? [];
+    return needed.filter((script) => !loaded.has(script));
+  };
+}
+
+async function fetchScript(address: string): Promise<void> {
+  const answer = await fetch(address);
+  if (!answer.ok) throw new Error(`${address} is not there`);
+  await answer.arrayBuffer(); // only a whole answer stays in the browser's cache
+}
+
+/**
+ * Fetches a page's scripts before the router turns to it. The router itself answers a script that can't be had by
+ * loading the current page again: without a connection that ends at the browser's own error page. `onStay` tells that
+ * the user was asked for patience instead.
+ */
+export function PageScripts({ onStay }: { onStay: () => void }) {
+  const missingScripts = useMissingScripts();
+  const blocker = useBlocker(({ nextLocation }) => missingScripts(nextLocation).length > 0);
+
+  const open = useEffectEvent(async (location: Location, isWanted: () => boolean) => {
+    const address = createPath(location);
+    try {
+      await Promise.all(missingScripts(location).map(fetchScript));
+      if (isWanted()) blocker.proceed?.();
+    } catch {
+      const isReachable = await fetch(address).then(
+        () => true,
+        () => false,
+      );
+      if (!isWanted()) return;
+      blocker.reset?.();
+      // A lost script, or one of an older version of the site: the page itself knows its scripts.
+      if (isReachable) {
+        window.location.assign(address);
+      } else {
+        say("error", "This page can't be reached right now. Check your connection and try again.");
+        onStay();
+      }
+    }
+  });
+
+  const wanted = blocker.state === "blocked" ? blocker.location : null;
+  useEffect(() => {
+    if (!wanted) return;
+    let isWanted = true;
+    void open(wanted, () => isWanted);
+    return () => {
+      isWanted = false;
+    };
+  }, [wanted]);
+  return null;
+}
