@@ -135,7 +135,9 @@ it("lets somebody who forgot the password choose a new one, once per link", asyn
   await again.getByRole("heading", { name: "Can't verify this link" }).waitFor();
   await again.getByText("Email link is invalid or has expired").waitFor();
   await again.getByRole("link", { name: "Request a new link" }).click();
-  await again.getByRole("heading", { name: "Welcome Back" }).waitFor();
+  await again.getByRole("button", { name: "Send Reset Link" }).waitFor();
+  await again.getByRole("tab", { name: "LOGIN" }).click();
+  await again.getByRole("button", { name: "Sign In" }).waitFor();
 });
 
 it("signs in with a link sent to a phone, and shows a newcomer the first steps", async () => {
@@ -182,6 +184,16 @@ it("ends a sign-in that isn't remembered with its tab, and leaves other tabs alo
   expect(await typed(other, "Email")).toBe("somebody@else.test");
   await other.goto(`${testAddresses.site}/dashboard`);
   await other.waitForURL("**/auth");
+
+  // Whoever signs in there has the device from then on, but not this tab.
+  const third = await page.context().newPage();
+  await third.goto(`${testAddresses.site}/auth`);
+  await signIn(other, "provider@vornacle.test", demoPassword);
+  await third.waitForURL("**/dashboard");
+  await third.getByRole("complementary").getByText("Nadia Rehn").waitFor();
+  await page.goto(testAddresses.site);
+  await page.waitForURL("**/dashboard/index.html");
+  await page.getByRole("complementary").getByText("Priya Raman").waitFor();
 });
 
 it.each([

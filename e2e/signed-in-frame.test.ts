@@ -58,6 +58,24 @@ it("is of use before the roles are known, and after the script of its menus got 
   await page.getByRole("dialog", { name: "Menu" }).waitFor({ state: "detached" });
 });
 
+it("stays where it is when a page's scripts can't be had, and loads the page when only a script is lost", async () => {
+  expectComplaint(/Failed to load resource|WebSocket/);
+  const page = await openFrame("follower");
+  const open = (name: string) => page.getByRole("navigation", { name: "Main" }).getByRole("link", { name }).click();
+  await page.waitForLoadState("networkidle");
+  await page.context().setOffline(true);
+  await open("Charts");
+  await page.getByText("This page can't be reached right now.").waitFor();
+  expect(page.url()).toContain("/dashboard");
+
+  await page.context().setOffline(false);
+  let scripts = 0;
+  await page.route("**/assets/*.js", (route) => (scripts++ === 0 ? route.abort() : route.continue()));
+  await open("Charts");
+  await page.getByRole("main").getByRole("heading", { name: "Charts" }).waitFor();
+  expect(scripts).toBeGreaterThan(1);
+});
+
 it("opens the palette with the shortcut, finds pages by their name, and closes with Escape", async () => {
   const page = await openFrame("follower");
   const palette = page.getByRole("dialog", { name: "Search" });
