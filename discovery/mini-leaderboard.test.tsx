@@ -7,13 +7,13 @@ import { IntlProvider } from "use-intl";
 import { afterEach, expect, it } from "vitest";
 import { MiniLeaderboard } from "./mini-leaderboard";
 
-const provider = (id: string, win_rate: number | null) => ({
+const provider = (id: string, win_rate: number | null, followers_count: number | null = null) => ({
   id,
   name: `Provider ${id}`,
   avatar_url: null,
   is_verified: true,
   win_rate,
-  followers_count: null,
+  followers_count,
   performance_score: 1,
 });
 
@@ -36,9 +36,9 @@ function show(providers: ReturnType<typeof provider>[], currentProviderId?: stri
 afterEach(cleanup);
 
 it("counts the others from one and opens the pressed one", async () => {
-  const router = show([provider("a", 80), provider("b", 70), provider("c", 62.5), provider("d", null)], "b");
+  const router = show([provider("a", 80, 12480), provider("b", 70), provider("c", 62.5), provider("d", null)], "b");
   expect(screen.getAllByRole("button").map((row) => row.textContent)).toEqual([
-    "1PProvider a80%0",
+    "1PProvider a80%12,480",
     "2PProvider c62.5%0",
     "3PProvider d0%0",
   ]);
