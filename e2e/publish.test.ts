@@ -128,6 +128,8 @@ it("keeps an unfinished signal for every publish dialog and over a reload", asyn
   const stop = page.getByLabel("Stop Loss");
   await newSignal(page).click();
   await fillIn(page, { type: "Sell Limit", asset: "EUR/CAD", entry: "1.47", target: "1.46", stop: "1.480" });
+  // The key ends the comment, and publishes nothing.
+  await page.getByLabel("Short comment").press("Enter");
   await page.getByRole("button", { name: "Close" }).click();
 
   await sidebarButton.click();

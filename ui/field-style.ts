@@ -8,5 +8,8 @@ export const roomyFieldStyle = "h-11 text-base sm:text-sm";
 /** In forms: as easy to hit on phones, and as it is elsewhere. */
 export const formFieldStyle = "max-sm:h-11 max-sm:text-base";
 
+/** A text area among such fields looks like them. */
+export const longFieldStyle = "rounded-sm bg-field text-base leading-relaxed shadow-none sm:text-xs";
+
 /** What is wrong with a field, right under it. Its red border comes from `aria-invalid`, see tokens.css. */
 export const wrongMessageStyle = "text-11 leading-snug font-medium text-destructive";

@@ -26,10 +26,10 @@ export function AdvancedOptions({ isOpen, onOpenChange }: AdvancedOptionsProps) 
           <NumberField name="take_profit_2" label="Take Profit 2" placeholder="Optional" />
           <NumberField name="take_profit_3" label="Take Profit 3" placeholder="Optional" />
         </div>
-        <div className="grid grid-cols-3 gap-2">
+        <div className="grid grid-cols-2 gap-2 sm:grid-cols-3">
           <ChoiceField name="risk_level" label="Risk Level" choices={riskLevels} />
           <NumberField name="risk_percentage" label="Risk %" placeholder="1.0" step="0.1" />
-          <ChoiceField name="timeframe" label="Timeframe" choices={timeframes} />
+          <ChoiceField name="timeframe" label="Timeframe" choices={timeframes} className="max-sm:col-span-2" />
         </div>
         <AnalysisField />
         <PremiumField />

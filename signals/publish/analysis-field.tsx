@@ -1,6 +1,8 @@
 import { LoaderCircle, Sparkles } from "lucide-react";
 import { useFormContext } from "react-hook-form";
 import { Button } from "~/ui/button";
+import { cn } from "~/ui/cn";
+import { longFieldStyle } from "~/ui/field-style";
 import { FormControl, FormItem, FormLabel, FormMessage } from "~/ui/form/form-kit";
 import { Textarea } from "~/ui/textarea";
 import { FormField } from "./signal-form";
@@ -27,7 +29,7 @@ export function AnalysisField() {
               {...field}
               value={value ?? ""}
               placeholder="Share your reasoning: structure, key levels, invalidation point..."
-              className="min-h-20 bg-field text-xs leading-relaxed"
+              className={cn(longFieldStyle, "min-h-20")}
             />
           </FormControl>
           <FormMessage />

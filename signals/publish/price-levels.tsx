@@ -10,14 +10,9 @@ export function PriceLevels() {
   const isMarket = orderType === "market";
   return (
     <Section title="Price Levels">
-      <div className="flex flex-col gap-3 rounded-md border p-3">
-        {/* On a phone the inputs still show a cheap coin's every digit. */}
-        <div
-          className={cn(
-            "grid grid-rows-[auto_1fr] gap-x-2 gap-y-1.5 max-sm:[&_input]:px-1.5 max-sm:[&_input]:text-11",
-            isMarket ? "grid-cols-2" : "grid-cols-3",
-          )}
-        >
+      {/* On a phone the inputs still show a cheap coin's every digit. */}
+      <div className="flex flex-col gap-3 rounded-md border p-3 max-sm:[&_input]:px-1.5 max-sm:[&_input]:text-11">
+        <div className={cn("grid grid-rows-[auto_1fr] gap-x-2 gap-y-1.5", isMarket ? "grid-cols-2" : "grid-cols-3")}>
           {!isMarket && (
             <NumberField
               name="entry_price"

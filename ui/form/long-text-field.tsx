@@ -1,5 +1,6 @@
 import type { ComponentProps } from "react";
 import { useWatch } from "react-hook-form";
+import { longFieldStyle } from "../field-style";
 import { Textarea } from "../textarea";
 import { type FieldProps, LabelledField } from "./labelled-field";
 
@@ -22,14 +23,7 @@ export function LongTextField({ name, label, help, className, id, maxLength, ...
   return (
     <LabelledField {...{ name, label, className, id }} help={counted ?? help}>
       {({ value, ...field }) => (
-        <Textarea
-          rows={4}
-          {...input}
-          {...field}
-          maxLength={maxLength}
-          value={value ?? ""}
-          className="rounded-sm bg-field text-base leading-relaxed shadow-none sm:text-xs"
-        />
+        <Textarea rows={4} {...input} {...field} maxLength={maxLength} value={value ?? ""} className={longFieldStyle} />
       )}
     </LabelledField>
   );
