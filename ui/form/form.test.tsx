@@ -84,7 +84,7 @@ it("says under each field what is wrong with it, leads to the first, and lets a 
   await userEvent.type(field("Asset"), "T ");
   await userEvent.dblClick(screen.getByRole("button", { name: "Send" }));
   expect(onSubmit.mock.calls).toEqual([[{ asset: "RUBT", kind: "market", price: 1.5, most: 10, terms: true }]]);
-  expect(screen.queryByRole("alert")).toBeNull();
+  await vi.waitFor(() => expect(screen.queryByRole("alert")).toBeNull());
 
   await userEvent.clear(field("Asset"));
   expect(screen.getAllByText("Which one?")).toHaveLength(1);

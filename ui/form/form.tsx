@@ -1,5 +1,5 @@
 import { type ComponentProps, useEffect, useRef, useState } from "react";
-import { type FieldError, type FieldValues, FormProvider, type UseFormReturn, useFormState } from "react-hook-form";
+import { type FieldValues, FormProvider, type UseFormReturn, useFormState } from "react-hook-form";
 import { cn } from "../cn";
 import { wrongMessageStyle } from "../field-style";
 import { FormBusy } from "../submit-button";
@@ -24,20 +24,29 @@ export function Form<Input extends FieldValues, Output>({
   ...props
 }: FormProps<Input, Output>) {
   const element = useRef<HTMLFormElement>(null);
-  const { submitCount, isSubmitSuccessful, errors } = useFormState({ control: form.control });
-
-  const [isShown, setShown] = useState(true);
+  const { submitCount } = useFormState({ control: form.control });
+  const reasons = useRef<string[]>([]);
+  // What is wrong with all values together, or with one that has no field, would stop the form without a word.
+  const [unshown, setUnshown] = useState<string[]>([]);
 
   useEffect(() => {
-    if (submitCount === 0) return;
+    if (submitCount === 0) return setUnshown([]);
     // The first on the screen, in whatever order they were drawn.
     const wrong = element.current?.querySelector<HTMLElement>("[aria-invalid=true]");
     wrong?.focus();
-    setShown(isSubmitSuccessful || Boolean(wrong));
-  }, [submitCount, isSubmitSuccessful]);
+    setUnshown(wrong ? [] : reasons.current);
+  }, [submitCount]);
 
-  // What is wrong with all values together, or with one that has no field, would stop the form without a word.
-  const unshown = isShown ? [] : (Object.values(errors) as FieldError[]).filter(({ message }) => message);
+  const submit = form.handleSubmit(
+    (values) => {
+      reasons.current = [];
+      onSubmit(values);
+    },
+    (errors) => {
+      reasons.current = Object.values(errors).flatMap((error) => (error?.message ? [String(error.message)] : []));
+      onRefused?.();
+    },
+  );
 
   return (
     <FormProvider {...form}>
@@ -49,12 +58,12 @@ export function Form<Input extends FieldValues, Output>({
           onSubmit={(event) => {
             // The form of a dialog may stand within another form.
             event.stopPropagation();
-            void form.handleSubmit((values) => void onSubmit(values), onRefused)(event);
+            void submit(event);
           }}
           className={cn("flex flex-col gap-4", className)}
         >
           {children}
-          {unshown.map(({ message }) => (
+          {unshown.map((message) => (
             <p key={message} role="alert" className={wrongMessageStyle}>
               {message}
             </p>
