@@ -75,7 +75,7 @@ export const pages = [
   { path: "community", file: notOpenYet, frame: "signed-in" },
   { path: "community/join", file: notOpenYet, frame: "signed-in" },
   { path: "my-providers", file: notOpenYet, frame: "signed-in" },
-  { path: "alert-settings", file: notOpenYet, frame: "signed-in" },
+  { path: "alert-settings", file: "alert-settings/page.tsx", frame: "signed-in" },
   { path: "risk-management", file: notOpenYet, frame: "signed-in" },
   { path: "charts", file: "charts/page.tsx", frame: "signed-in" },
   { path: "live", file: notOpenYet, frame: "signed-in" },
@@ -91,7 +91,7 @@ export const pages = [
   { path: "provider/live-stream", file: notOpenYet, frame: "signed-in" },
   { path: "provider/:id", file: notOpenYet, frame: "signed-in", sample: "_" },
   { path: "become-a-provider", file: notOpenYet, frame: "signed-in" },
-  { path: "notifications", file: notOpenYet, frame: "signed-in" },
+  { path: "notifications", file: "notifications/page.tsx", frame: "signed-in" },
   { path: "admin", file: notOpenYet, frame: "signed-in" },
 ] as const satisfies Page[];
 

@@ -80,13 +80,16 @@ export async function addNotices({ ago, insert }: Filling) {
   ]);
   await insert(
     "notification_preferences",
-    standings.map((one) => ({ user_id: one.id, push_enabled: one.tier !== "free", priority_near_entry_in_app: true })),
+    // The moderator has never saved any.
+    standings
+      .filter((one) => one.role !== "moderator")
+      .map((one) => ({ user_id: one.id, push_enabled: one.tier !== "free", priority_near_entry_in_app: true })),
   );
   await insert("signal_alert_preferences", [
     {
       user_id: user("elite"),
       expired_alerts: true,
-      custom_filters: { assets: ["DE40", "US500", "XAU/USD"], min_win_rate: 60 },
+      custom_filters: { assets: ["DE40", "US500", "XAU/USD"], min_win_rate: 0.6 },
     },
   ]);
   await insert(

@@ -1,0 +1,121 @@
+import type { Page } from "playwright-core";
+import { expect, it } from "vitest";
+import { sampleSession } from "../scripts/sample-session";
+import { testAddresses } from "./addresses";
+import { settledUnread, unread } from "./bell";
+import { ownRow } from "./new-account";
+import { type Account, expectComplaint, useBrowser, visit } from "./visit";
+
+useBrowser();
+
+const toggle = (page: Page, name: string) => page.getByRole("switch", { name, exact: true });
+const isOn = (page: Page, name: string) => toggle(page, name).isChecked();
+const said = (page: Page, text: string) => page.getByText(text, { exact: true }).waitFor();
+
+const storedRow = async (account: Account, table: string) =>
+  ownRow(JSON.parse(await sampleSession(testAddresses.backend, account)), table);
+
+it("saves a first choice of notices, and keeps what lies under a closed channel", async () => {
+  const page = await visit("/notifications", { as: "moderator" });
+  const email = page.getByRole("button", { name: "Email", exact: true });
+  await toggle(page, "Toggle Account Activity Email").click();
+  await email.click();
+  expect(await isOn(page, "Toggle New Signals Email")).toBe(false);
+  expect(await toggle(page, "Toggle New Signals Email").isDisabled()).toBe(true);
+  await page.getByRole("button", { name: "Save Changes" }).click();
+  await said(page, "Notification preferences saved!");
+  expect(await storedRow("moderator", "notification_preferences")).toMatchObject({
+    email_enabled: false,
+    new_signals_email: true,
+    account_activity_email: false,
+    in_app_enabled: true,
+  });
+
+  await page.reload();
+  await email.click();
+  expect(await isOn(page, "Toggle New Signals Email")).toBe(true);
+  expect(await isOn(page, "Toggle Account Activity Email")).toBe(false);
+  await page.getByRole("button", { name: "Cancel" }).click();
+  expect(await email.getAttribute("aria-pressed")).toBe("false");
+});
+
+it("keeps the device's sounds without a save, and takes a followed alert off the bell", async () => {
+  const page = await visit("/notifications", { as: "trader" });
+  await toggle(page, "Enable Sound").click();
+  await page.reload();
+  await toggle(page, "Enable Sound").waitFor();
+  expect(await isOn(page, "Enable Sound")).toBe(false);
+  expect(await page.getByRole("button", { name: "Test new signal alert sound" }).isDisabled()).toBe(true);
+  expect(await toggle(page, "Vibration Feedback").isDisabled()).toBe(false);
+
+  const before = await settledUnread(page);
+  await page.getByRole("link", { name: "Unread: " }).first().click();
+  await page.waitForURL("**/signals/**");
+  await expect.poll(() => unread(page)).toBe(before - 1);
+});
+
+it("writes only what was pressed, over whatever another tab has stored, and drops no unsaved secret", async () => {
+  const stale = await visit("/alert-settings", { as: "elite" });
+  const secret = (page: Page) => page.getByLabel("Webhook secret (HMAC-SHA256)").inputValue();
+  await stale.getByRole("button", { name: "Generate new webhook secret" }).click();
+  const generated = await secret(stale);
+
+  const other = await visit("/alert-settings", { as: "elite" });
+  await other.getByLabel("Webhook URL").fill("https://bot.test/signals");
+  await other.getByLabel("Webhook secret (HMAC-SHA256)").fill("kept elsewhere");
+  await other.getByRole("button", { name: "Save configuration" }).click();
+  await said(other, "Custom alert configuration saved");
+
+  await toggle(stale, "Toggle Expired").click();
+  await said(stale, "Alert preferences updated");
+  expect(await isOn(stale, "Toggle Expired")).toBe(false);
+  expect(await stale.getByLabel("Webhook URL").inputValue()).toBe("https://bot.test/signals");
+  expect(await secret(stale)).toBe(generated);
+  expect(await storedRow("elite", "signal_alert_preferences")).toMatchObject({
+    expired_alerts: false,
+    webhook_url: "https://bot.test/signals",
+    webhook_secret: "kept elsewhere",
+  });
+
+  await stale.getByLabel("Custom filter criteria (JSON)").fill("[]");
+  await stale.getByRole("button", { name: "Save configuration" }).click();
+  await stale.getByText("Invalid JSON: custom_filters must be a JSON object").first().waitFor();
+  expect((await storedRow("elite", "signal_alert_preferences")).webhook_secret).toBe("kept elsewhere");
+});
+
+it("changes nothing before the stored alert settings are known", async () => {
+  expectComplaint(/Failed to load resource/);
+  const reads = "**/rest/v1/signal_alert_preferences*";
+  const page = await visit("/alert-settings", {
+    as: "elite",
+    before: (blank) => blank.route(reads, (route) => route.abort()),
+  });
+  await page.getByText(/^Your alert settings couldn't be read/).waitFor();
+  expect(await toggle(page, "Toggle Expired").isDisabled()).toBe(true);
+  expect(await page.getByRole("button", { name: "Save configuration" }).isDisabled()).toBe(true);
+  await page.unroute(reads);
+  await page.getByRole("button", { name: "Try again" }).click();
+  await toggle(page, "Toggle Expired").click();
+  await said(page, "Alert preferences updated");
+});
+
+it("sets, switches and deletes a mark for a cheap coin", async () => {
+  const page = await visit("/alert-settings", { as: "follower" });
+  const add = page.getByRole("button", { name: "Add alert" });
+  await add.click();
+  await said(page, "Fill in all fields");
+  await page.getByLabel("Asset").fill("pepe/usd ");
+  await page.getByLabel("Price", { exact: true }).fill("0.0000105");
+  await add.click();
+  await said(page, "Price alert created");
+  const row = page.getByRole("listitem").filter({ hasText: "PEPE/USD" });
+  await row.getByText("Above $0.0000105").waitFor();
+
+  await toggle(page, "Toggle price alert for PEPE/USD").click();
+  await expect.poll(() => isOn(page, "Toggle price alert for PEPE/USD")).toBe(false);
+  await page.reload();
+  await row.waitFor();
+  expect(await isOn(page, "Toggle price alert for PEPE/USD")).toBe(false);
+  await row.getByRole("button", { name: "Delete alert" }).click();
+  await row.waitFor({ state: "detached" });
+});

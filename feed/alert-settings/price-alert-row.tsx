@@ -1,0 +1,83 @@
+import { useMutation, useQueryClient } from "@tanstack/react-query";
+import { formatDistanceToNow } from "date-fns/formatDistanceToNow";
+import { Check, Trash2, TrendingDown, TrendingUp } from "lucide-react";
+import { localPrice } from "~/signals/price-format";
+import { Badge } from "~/ui/badge";
+import { Button } from "~/ui/button";
+import { cn } from "~/ui/cn";
+import { Switch } from "~/ui/switch";
+import { feedKeys } from "../keys";
+import { deletePriceAlert, type PriceAlert, priceAlerts, switchPriceAlert } from "./price-alert";
+
+export function PriceAlertRow({ alert }: { alert: PriceAlert }) {
+  const { id, asset, direction, target_price, is_triggered, triggered_at, created_at } = alert;
+  const queries = useQueryClient();
+  const isRising = direction === "above";
+  const Trend = isRising ? TrendingUp : TrendingDown;
+
+  /** Shows at once what the backend has just said about this row. */
+  const replace = (...now: PriceAlert[]) =>
+    queries.setQueryData(priceAlerts(alert.user_id).queryKey, (rows) =>
+      rows?.flatMap((row) => (row.id === id ? now : row)),
+    );
+  const enable = useMutation({
+    mutationFn: (isOn: boolean) => switchPriceAlert(id, isOn),
+    onSuccess: (saved) => replace(saved),
+    meta: { invalidates: [feedKeys.priceAlerts], failed: "Failed to toggle alert", reason: "unsaid" },
+  });
+  const remove = useMutation({
+    mutationFn: () => deletePriceAlert(id),
+    onSuccess: () => replace(),
+    meta: {
+      invalidates: [feedKeys.priceAlerts],
+      done: "Alert deleted",
+      failed: "Failed to delete alert",
+      reason: "unsaid",
+    },
+  });
+
+  return (
+    <li className="flex items-center gap-3 py-3">
+      <Trend
+        aria-hidden
+        className={cn("size-4 shrink-0", is_triggered ? "text-muted-foreground" : isRising ? "text-buy" : "text-sell")}
+      />
+      <div className="min-w-0 flex-1">
+        <div className="flex flex-wrap items-center gap-x-2 gap-y-1 text-xs">
+          <span className="font-bold wrap-anywhere text-foreground">{asset}</span>
+          {is_triggered && (
+            <Badge variant="success">
+              <Check aria-hidden className="size-2.5" />
+              Triggered
+            </Badge>
+          )}
+          <span className="text-muted-foreground">
+            {isRising ? "Above" : "Below"} <span className="figure text-foreground">${localPrice(target_price)}</span>
+          </span>
+        </div>
+        <p className="mt-0.5 text-11 text-muted-foreground">
+          {triggered_at
+            ? `Triggered ${formatDistanceToNow(triggered_at)} ago`
+            : `Created ${formatDistanceToNow(created_at)} ago`}
+        </p>
+      </div>
+      {!is_triggered && (
+        <Switch
+          aria-label={`Toggle price alert for ${asset}`}
+          checked={alert.is_enabled}
+          disabled={enable.isPending}
+          onCheckedChange={(isOn) => enable.mutate(isOn)}
+        />
+      )}
+      <Button
+        variant="ghost"
+        size="icon"
+        aria-label="Delete alert"
+        disabled={remove.isPending}
+        onClick={() => remove.mutate()}
+      >
+        <Trash2 aria-hidden />
+      </Button>
+    </li>
+  );
+}

@@ -1,0 +1,64 @@
+import { ArrowUpRight, Lock } from "lucide-react";
+import { useLocaleRouter } from "~/core/locale/navigation";
+import { Badge } from "~/ui/badge";
+import { Button } from "~/ui/button";
+import { Switch } from "~/ui/switch";
+import { SettingRow } from "../settings-section";
+import { channels } from "./channels";
+import type { NoticeType } from "./notice-types";
+import { type NotificationPreferences, noticeSwitch } from "./notification-preferences";
+
+interface NoticeTypeRowProps {
+  type: NoticeType;
+  isLocked: boolean;
+  preferences: NotificationPreferences;
+  onChange: (changes: NotificationPreferences) => void;
+}
+
+/** One type of notice with a switch for each channel. */
+export function NoticeTypeRow({ type, isLocked, preferences, onChange }: NoticeTypeRowProps) {
+  const router = useLocaleRouter();
+  const badge = type.isPriority && (
+    <Badge variant="premium">
+      {isLocked && <Lock aria-hidden className="size-2.5" />}
+      TRADER+
+    </Badge>
+  );
+  return (
+    <SettingRow
+      title={type.title}
+      text={type.text}
+      badge={badge}
+      isLocked={isLocked}
+      className={isLocked ? undefined : "max-sm:flex-col max-sm:items-stretch"}
+    >
+      {isLocked ? (
+        <Button variant="outline" size="sm" onClick={() => router.push("/subscription?tab=platform")}>
+          <ArrowUpRight aria-hidden />
+          Upgrade
+        </Button>
+      ) : (
+        <div className="grid shrink-0 grid-cols-4 gap-2 sm:gap-0">
+          {channels.map(({ name, label, icon: Icon, isComing }) => {
+            const { isOpen, isOn } = noticeSwitch(type.name, name, preferences);
+            return (
+              <div key={name} className="flex items-center gap-2 sm:w-18 sm:flex-col sm:gap-1.5">
+                <Icon aria-hidden className="size-3.5 text-muted-foreground sm:hidden" />
+                <span aria-hidden className="text-10 text-muted-foreground max-sm:hidden">
+                  {label}
+                  {isComing && " (soon)"}
+                </span>
+                <Switch
+                  aria-label={`Toggle ${type.title} ${label}`}
+                  checked={isOn}
+                  disabled={!isOpen}
+                  onCheckedChange={(next) => onChange({ [`${type.name}_${name}`]: next })}
+                />
+              </div>
+            );
+          })}
+        </div>
+      )}
+    </SettingRow>
+  );
+}

@@ -1,0 +1,90 @@
+import { useQuery } from "@tanstack/react-query";
+import { usePlatformFeatures } from "~/core/entitlements/use-platform-features";
+import { LoadingForm } from "~/core/late-form";
+import { useSafeTranslations } from "~/core/translation";
+import { Button } from "~/ui/button";
+import { Card } from "~/ui/card";
+import { cn } from "~/ui/cn";
+import { SubmitButton } from "~/ui/submit-button";
+import { SettingsSection } from "../settings-section";
+import { UnreadSettings } from "../unread-settings";
+import { useChanges } from "../use-changes";
+import { DeliveryMethods } from "./delivery-methods";
+import { NoticeTypeRow } from "./notice-type-row";
+import { noticeTypes } from "./notice-types";
+import { notificationPreferences, useSaveNotificationPreferences } from "./notification-preferences";
+import { SoundSettings } from "./sound-settings";
+
+export function NotificationSettings({ userId }: { userId: string }) {
+  const t = useSafeTranslations("notifications");
+  const common = useSafeTranslations("common");
+  const { features, isLoading: isTierUnknown } = usePlatformFeatures();
+  const { data: stored = {}, isPending, isError, refetch } = useQuery(notificationPreferences(userId));
+  const { changes, values, hasChanges, change, settle, drop } = useChanges(stored);
+  const save = useSaveNotificationPreferences(userId);
+  const canDecide = hasChanges && !save.isPending;
+
+  if (isPending || isTierUnknown) return <LoadingForm label="Loading notification settings" />;
+  return (
+    <Card className="divide-y">
+      {isError && (
+        <UnreadSettings onRetry={refetch}>
+          Your saved choices couldn't be read, so every switch below shows off. What you change is saved, and nothing
+          else.
+        </UnreadSettings>
+      )}
+      <SettingsSection
+        title={t("deliveryMethods", { defaultValue: "Delivery Methods" })}
+        text={t("deliveryMethodsHelp", { defaultValue: "Choose how you receive notifications" })}
+      >
+        <DeliveryMethods preferences={values} onChange={change} />
+      </SettingsSection>
+      <SettingsSection
+        title={t("soundNotifications", { defaultValue: "Sound Notifications" })}
+        text={t("soundNotificationsHelp", { defaultValue: "Control sound alerts for real-time notifications" })}
+      >
+        <SoundSettings />
+      </SettingsSection>
+      <SettingsSection
+        title={t("notificationTypes", { defaultValue: "Notification Types" })}
+        text={t("notificationTypesHelp", {
+          defaultValue: "Select which notifications you want to receive and how",
+        })}
+      >
+        <ul className="mt-2 -mb-3 divide-y">
+          {noticeTypes.map((type) => (
+            <NoticeTypeRow
+              key={type.name}
+              type={type}
+              isLocked={type.isPriority && !features.hasPriorityAlerts}
+              preferences={values}
+              onChange={change}
+            />
+          ))}
+        </ul>
+      </SettingsSection>
+      {/* Whoever changes a switch far above sees that it still has to be saved. */}
+      <div
+        className={cn(
+          "-mt-px flex justify-end gap-2 rounded-b-lg border-t bg-card px-4 py-3 sm:px-5",
+          hasChanges && "sticky bottom-(--mobile-nav-height)",
+        )}
+      >
+        <Button variant="outline" size="lg" disabled={!canDecide} onClick={drop}>
+          {common("cancel")}
+        </Button>
+        <SubmitButton
+          type="button"
+          size="lg"
+          className="min-w-32"
+          disabled={!canDecide}
+          isBusy={save.isPending}
+          busyLabel={common("saving")}
+          onClick={() => save.mutate(changes, { onSuccess: () => settle(changes) })}
+        >
+          {common("save", { defaultValue: "Save Changes" })}
+        </SubmitButton>
+      </div>
+    </Card>
+  );
+}

@@ -1,0 +1,53 @@
+import type { LucideIcon } from "lucide-react";
+import { type ReactNode, useId } from "react";
+import { cn } from "~/ui/cn";
+
+interface SettingsSectionProps {
+  title: string;
+  text?: string;
+  className?: string;
+  children: ReactNode;
+}
+
+export function SettingsSection({ title, text, className, children }: SettingsSectionProps) {
+  const heading = useId();
+  return (
+    <section aria-labelledby={heading} className={cn("p-4 sm:p-5", className)}>
+      <h2 id={heading} className="text-sm font-semibold text-foreground">
+        {title}
+      </h2>
+      {text && <p className="mt-1 text-xs text-muted-foreground">{text}</p>}
+      {children}
+    </section>
+  );
+}
+
+interface SettingRowProps {
+  icon?: LucideIcon;
+  title: string;
+  text: string;
+  /** Stands behind the title. */
+  badge?: ReactNode;
+  /** Not for this user's membership. */
+  isLocked?: boolean;
+  className?: string;
+  /** What is set here, at the right. */
+  children: ReactNode;
+}
+
+/** One thing that can be set, in a list of them. */
+export function SettingRow({ icon: Icon, title, text, badge, isLocked, className, children }: SettingRowProps) {
+  return (
+    <li className={cn("flex items-center gap-3 py-3", className)}>
+      {Icon && <Icon aria-hidden className={cn("size-4 shrink-0 text-muted-foreground", isLocked && "opacity-50")} />}
+      <div className="min-w-0 flex-1">
+        <div className="flex flex-wrap items-center gap-x-1.5 gap-y-1">
+          <h3 className={cn("text-xs font-medium", isLocked ? "text-muted-foreground" : "text-foreground")}>{title}</h3>
+          {badge}
+        </div>
+        <p className="mt-0.5 text-11 text-muted-foreground">{text}</p>
+      </div>
+      {children}
+    </li>
+  );
+}

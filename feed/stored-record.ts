@@ -1,0 +1,44 @@
+import { useSyncExternalStore } from "react";
+import { readStored, store } from "~/core/storage";
+
+/** What is stored lies over the defaults, field by field. A text that can't be read counts as nothing. */
+function recordFrom<Fields extends object>(text: string | null, defaults: Fields): Fields {
+  try {
+    const stored: unknown = JSON.parse(text ?? "null");
+    return typeof stored === "object" ? { ...defaults, ...stored } : defaults;
+  } catch {
+    return defaults;
+  }
+}
+
+/** A device's own record of settings: every place on the page, and every tab, sees the same one. */
+export function storedRecord<Fields extends object>(key: string, defaults: Fields) {
+  let record = defaults;
+  let seen: string | null = null;
+  const listeners = new Set<() => void>();
+
+  function current(): Fields {
+    const text = readStored(key);
+    if (text !== seen) {
+      seen = text;
+      record = recordFrom(text, defaults);
+    }
+    return record;
+  }
+  function change(fields: Partial<Fields>): void {
+    record = { ...current(), ...fields };
+    store(key, JSON.stringify(record));
+    // Storage that refused still has its old text, and the record then holds for this page.
+    seen = readStored(key);
+    for (const changed of listeners) changed();
+  }
+  function subscribe(changed: () => void): () => void {
+    listeners.add(changed);
+    window.addEventListener("storage", changed);
+    return () => {
+      listeners.delete(changed);
+      window.removeEventListener("storage", changed);
+    };
+  }
+  return { current, change, useRecord: () => useSyncExternalStore(subscribe, current, () => defaults) };
+}
