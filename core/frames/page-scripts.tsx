@@ -33,7 +33,7 @@ async function fetchScript(address: string): Promise<void> {
 /**
  * Fetches a page's scripts before the router turns to it. The router itself answers a script that can't be had by
  * loading the current page again: without a connection that ends at the browser's own error page. `onStay` tells that
- * the user was asked for patience instead.
+ * the user was asked for patience instead. A page can have one blocker only: whoever needs another one asks here.
  */
 export function PageScripts({ onStay }: { onStay: () => void }) {
   const missingScripts = useMissingScripts();

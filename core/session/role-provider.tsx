@@ -40,11 +40,12 @@ export function RoleProvider({ children }: { children: ReactNode }) {
     }
     let current = true;
     let timer: ReturnType<typeof setTimeout>;
-    const read = async () => {
+    const read = async (isFirst = true) => {
       const answer = await readRoles(userId);
       if (!current) return;
-      setRoles(answer.roles);
-      if (!answer.isKnown) timer = setTimeout(read, pause);
+      // Another failure tells nothing new, and the user may have taken up a role meanwhile.
+      if (isFirst || answer.isKnown) setRoles(answer.roles);
+      if (!answer.isKnown) timer = setTimeout(read, pause, false);
     };
     void read();
     return () => {
