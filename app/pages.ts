@@ -28,8 +28,10 @@ export const pages = [
   { path: "profile-setup", file: "profile-setup/page.tsx", frame: "signed-in" },
   { path: "profile", file: "profile/page.tsx", frame: "signed-in" },
 
+  { path: "activate", file: "activate/page.tsx", frame: "signed-in" },
   { path: "dashboard", file: "dashboard/page.tsx", frame: "signed-in" },
   { path: "signals-explorer", file: "signals/explorer/page.tsx", frame: "signed-in" },
+  { path: "signals", file: "signals/page.tsx", frame: "signed-in" },
   { path: "signals/:id", file: "signals/signal/page.tsx", frame: "signed-in", sample: "_" },
   { path: "s/:id", file: "public-signal/page.tsx", frame: "none", sample: "_" },
 
@@ -80,7 +82,7 @@ export const pages = [
   { path: "charts", file: "charts/page.tsx", frame: "signed-in" },
   { path: "live", file: notOpenYet, frame: "signed-in" },
   { path: "subscription", file: notOpenYet, frame: "signed-in" },
-  { path: "my-feed", file: notOpenYet, frame: "signed-in" },
+  { path: "my-feed", file: "my-feed/page.tsx", frame: "signed-in" },
   { path: "ea-setup", file: notOpenYet, frame: "signed-in" },
   { path: "provider/signals", file: "provider/signals/page.tsx", frame: "signed-in" },
   { path: "provider/performance", file: notOpenYet, frame: "signed-in" },

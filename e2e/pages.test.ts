@@ -47,9 +47,14 @@ function addressesOf(frame: Frame): string[] {
 
 const visitors = (["public", "auth", "none"] as const).flatMap(addressesOf);
 const members = addressesOf("signed-in");
+/** The provider view has no such page. */
+const forFollowers = ["/my-feed"];
 const pages = [
   ...visitors.map((address) => ({ address, as: undefined })),
-  ...members.map((address) => ({ address, as: "provider" as const })),
+  ...members.map((address) => ({
+    address,
+    as: forFollowers.includes(address) ? ("follower" as const) : ("provider" as const),
+  })),
 ];
 
 describe.each(pages)("$address", ({ address, as }) => {

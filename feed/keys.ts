@@ -1,6 +1,13 @@
 /** How the cached reads of this area begin; `signals/keys.ts` says what for. */
 export const feedKeys = {
+  activation: ["activation"],
+  affinity: ["user-affinity-context"],
+  announcements: ["announcements"],
+  comments: ["post-comments"],
   notificationPreferences: ["notification-preferences"],
+  posts: ["feed-posts"],
   priceAlerts: ["price-alerts"],
+  ranked: ["signal-feed-engine"],
   signalAlertPreferences: ["signal-alert-preferences"],
+  unreadAnnouncements: ["unread-announcements-count"],
 } as const;

@@ -5,8 +5,8 @@ import { useAuth } from "~/core/session/use-auth";
 import { useRole } from "~/core/session/use-role";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
+import { PageSpinner } from "~/ui/page-spinner";
 import { QueryView } from "~/ui/query-view";
-import { Spinner } from "~/ui/spinner";
 
 interface ProviderPageGateProps<Provider> {
   /** The read of the user's own `providers` row. */
@@ -33,11 +33,7 @@ export function ProviderPageGate<Provider>({ query, waiting, reason, children }:
   return (
     <QueryView
       query={query}
-      loading={
-        <div role="status" aria-label={waiting} className="flex min-h-[60vh] items-center justify-center">
-          <Spinner />
-        </div>
-      }
+      loading={<PageSpinner label={waiting} />}
       empty={
         <Card className="m-4 flex flex-col items-center gap-2 px-6 py-16 text-center">
           <CircleAlert className="size-8 text-primary" aria-hidden />

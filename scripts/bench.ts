@@ -1,6 +1,7 @@
 import type { Page } from "playwright-core";
 import { testAddresses } from "../e2e/addresses";
 import { startSystem } from "../e2e/system";
+import { SignalRanker } from "../feed/ranking/signal-ranker";
 import { deriveSignalDisplayStatus, type SignalDisplayInput } from "../signals/display-status";
 import { sortSignals } from "../signals/explorer/explorer-sort";
 import { openBrowser } from "./chromium";
@@ -38,7 +39,17 @@ function timeRules() {
     status: signal.status,
     rr_ratio: at % 7,
   }));
+  const rankable = rows.map((row, at) => ({
+    ...row,
+    id: `${(at * 7919) % 10_000}`,
+    provider_id: `provider-${at % 300}`,
+    provider_performance_score: at % 100,
+    engagement_velocity_score: at % 4,
+  }));
+  const providers = new Set(rankable.slice(0, 50).map((signal) => signal.provider_id));
+  const context = { followedProviderIds: providers, subscribedProviderIds: providers };
   return [
+    { rule: "ranking 10,000 signals for a user", run: () => SignalRanker.rank(rankable, context) },
     { rule: "display status of 10,000 signals", run: () => many.map((signal) => deriveSignalDisplayStatus(signal)) },
     {
       rule: "sorting 10,000 signals by asset",

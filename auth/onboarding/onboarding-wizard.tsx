@@ -1,8 +1,8 @@
-import { LoaderCircle } from "lucide-react";
 import { useEffect, useEffectEvent } from "react";
 import { useAuth } from "~/core/session/use-auth";
 import { useSafeTranslations } from "~/core/translation";
 import { cn } from "~/ui/cn";
+import { PageSpinner } from "~/ui/page-spinner";
 import { FeaturesStep } from "./features-step";
 import { InterestsStep } from "./interests-step";
 import { isMainActionKey } from "./main-action-key";
@@ -22,15 +22,7 @@ import { WizardProgress } from "./wizard-progress";
 /** The first-run wizard: what the user is here for, which markets and how much risk. */
 export function OnboardingWizard() {
   const { user } = useAuth();
-  return user ? <UserWizard key={user.id} userId={user.id} /> : <WizardSpinner />;
-}
-
-function WizardSpinner() {
-  return (
-    <div role="status" aria-label="Loading" className="flex min-h-[60vh] items-center justify-center">
-      <LoaderCircle aria-hidden className="size-5 animate-spin text-primary" />
-    </div>
-  );
+  return user ? <UserWizard key={user.id} userId={user.id} /> : <PageSpinner />;
 }
 
 /** Runs when a heading appears, which is after the old step has left. */
@@ -57,7 +49,7 @@ function UserWizard({ userId }: { userId: string }) {
     return () => document.removeEventListener("keydown", listener);
   }, []);
 
-  if (loading) return <WizardSpinner />;
+  if (loading) return <PageSpinner />;
   return (
     // As high as everything below the header, so that the bar stands at the same place in short and long steps.
     <div className="relative isolate flex min-h-[calc(100dvh-3rem)] flex-col">

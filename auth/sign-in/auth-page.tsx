@@ -2,7 +2,7 @@ import { useEffect, useState } from "react";
 import { useLocation } from "react-router";
 import { useLocaleRouter } from "~/core/locale/navigation";
 import { useAuth } from "~/core/session/use-auth";
-import { PageSpinner } from "../page-spinner";
+import { PageSpinner } from "~/ui/page-spinner";
 import { AuthCard } from "./auth-card";
 import { keepReturnPath, keptReturnPath } from "./return-path";
 import { routeAfterSignIn } from "./route-after-sign-in";

@@ -4,8 +4,8 @@ import { useLocation, useNavigate } from "react-router";
 import { getBackendClient } from "~/core/backend/client";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { Button } from "~/ui/button";
+import { PageSpinner } from "~/ui/page-spinner";
 import { OutcomePanel } from "../outcome-panel";
-import { PageSpinner } from "../page-spinner";
 import { mailedLinkKind, readMailedLink } from "./mailed-link";
 
 type Verification = { target: string } | { fault: string };

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect } from "react";
 import { useLocation } from "react-router";
 import { useLocaleRouter } from "~/core/locale/navigation";
-import { Spinner } from "~/ui/spinner";
+import { PageSpinner } from "~/ui/page-spinner";
 import { signInPath } from "./sign-in-path";
 import { useAuth } from "./use-auth";
 
@@ -16,12 +16,6 @@ export function RequireAuth({ children }: { children: ReactNode }) {
     if (signedOut) replace(signInPath(pathname, search));
   }, [signedOut, pathname, search, replace]);
 
-  if (loading) {
-    return (
-      <div role="status" aria-label="Loading" className="flex min-h-[60vh] items-center justify-center">
-        <Spinner />
-      </div>
-    );
-  }
+  if (loading) return <PageSpinner />;
   return user ? children : null;
 }

@@ -44,7 +44,7 @@ interface ProviderSummary {
 type CardColumns = "id" | "asset" | "direction" | "status" | "created_at" | "provider_id";
 
 /** A `signals` row with its provider; what a list doesn't read is left out. */
-type SignalCardRow = Pick<Signal, CardColumns> & Partial<Signal> & { providers: ProviderSummary | null };
+export type SignalCardRow = Pick<Signal, CardColumns> & Partial<Signal> & { providers: ProviderSummary | null };
 
 const numberOf = (value: number | string | null | undefined): number | null => Number(value ?? 0) || null;
 

@@ -8,7 +8,8 @@ interface EntryRowProps {
 }
 
 export const EntryRow = ({ entry, now }: EntryRowProps) => (
-  <div className="flex flex-wrap items-end justify-between gap-x-3 gap-y-1">
+  // As high as with the largest figure, which may come later.
+  <div className="flex min-h-10 flex-wrap items-end justify-between gap-x-3 gap-y-1">
     <div>
       <div className="text-10 text-muted-foreground">Entry</div>
       <div className="figure text-sm font-semibold text-foreground">{entry}</div>

@@ -1,0 +1,17 @@
+import { useEffect } from "react";
+import { useLocaleRouter } from "~/core/locale/navigation";
+import { pageMeta } from "~/core/page-meta";
+import { useRole } from "~/core/session/use-role";
+import { PageSpinner } from "~/ui/page-spinner";
+
+export const meta = () => pageMeta({ title: "Signals", robots: "noindex" });
+
+/** Where notices and first steps send people to publish: the provider's signals, or the way to become one. */
+export default function SignalsPage() {
+  const { loading, isProvider } = useRole();
+  const { replace } = useLocaleRouter();
+  useEffect(() => {
+    if (!loading) replace(isProvider ? "/provider/signals" : "/become-a-provider");
+  }, [loading, isProvider, replace]);
+  return <PageSpinner />;
+}

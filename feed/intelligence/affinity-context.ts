@@ -1,0 +1,23 @@
+import { queryOptions, skipToken } from "@tanstack/react-query";
+import { getBackendClient } from "~/core/backend/client";
+import type { UserAffinityContext } from "~/feed/ranking/rankable-signal";
+import { feedKeys } from "../keys";
+
+async function readAffinity(userId: string): Promise<UserAffinityContext> {
+  const client = getBackendClient();
+  const [followed, subscribed] = await Promise.all([
+    client.from("provider_followers").select("provider_id").eq("user_id", userId),
+    client.from("provider_subscriptions").select("provider_id").eq("user_id", userId).eq("status", "active"),
+  ]);
+  // A read that fails only costs the order of the feed something.
+  const idsOf = ({ data }: { data: { provider_id: string }[] | null }) =>
+    new Set(data?.map(({ provider_id }) => provider_id));
+  return { followedProviderIds: idsOf(followed), subscribedProviderIds: idsOf(subscribed) };
+}
+
+/** What providers are to one user, for the ranking. */
+export const affinityContext = (userId: string | undefined) =>
+  queryOptions({
+    queryKey: [...feedKeys.affinity, userId],
+    queryFn: userId ? () => readAffinity(userId) : skipToken,
+  });

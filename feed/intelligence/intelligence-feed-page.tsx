@@ -1,0 +1,54 @@
+import { ChevronRight, Target } from "lucide-react";
+import { useEffect } from "react";
+import { Link } from "react-router";
+import { useLocaleRouter } from "~/core/locale/navigation";
+import { useAuth } from "~/core/session/use-auth";
+import { useRole } from "~/core/session/use-role";
+import { LivePill } from "~/signals/live-pill";
+import { Button } from "~/ui/button";
+import { cn } from "~/ui/cn";
+import { AnnouncementList } from "./announcement-list";
+import { usePublishedAnnouncements } from "./announcements";
+import { TopSignals } from "./top-signals";
+import { useLivePosts } from "./use-live-posts";
+
+/** A follower's own feed: what the platform has to say, and the signals that matter most to them. */
+export function IntelligenceFeedPage() {
+  const { user } = useAuth();
+  const { loading, isProvider } = useRole();
+  const { replace } = useLocaleRouter();
+  const isElsewhere = !loading && isProvider;
+  useEffect(() => {
+    if (isElsewhere) replace("/dashboard");
+  }, [isElsewhere, replace]);
+  return user && !isElsewhere ? <Feed /> : null;
+}
+
+function Feed() {
+  const { announcements, isLoading } = usePublishedAnnouncements("all");
+  useLivePosts();
+  return (
+    <>
+      <header className="sticky top-[calc(3rem+1px+var(--top-inset))] z-20 flex h-12 items-center gap-2 border-b bg-background px-3 sm:px-4 lg:px-6">
+        <Target className="size-4.5 shrink-0 text-primary" aria-hidden />
+        <h1 className="truncate text-base font-semibold text-foreground">Intelligence Feed</h1>
+        <span role="status" aria-label="Live" className="flex shrink-0">
+          <LivePill text="Live" />
+        </span>
+        <Button asChild variant="ghost" size="sm" className="-mr-2 ml-auto">
+          <Link to="/signals-explorer">
+            Full Explorer
+            <ChevronRight aria-hidden />
+          </Link>
+        </Button>
+      </header>
+      <div className="flex flex-col gap-5 p-3 sm:p-4 lg:p-6">
+        {announcements.length > 0 && <AnnouncementList announcements={announcements} />}
+        {/* Comes into view below the announcements, whose number decides where that is. */}
+        <div className={cn(isLoading && "invisible")}>
+          <TopSignals />
+        </div>
+      </div>
+    </>
+  );
+}
