@@ -3,6 +3,7 @@ import { reactRouter } from "@react-router/dev/vite";
 import tailwindcss from "@tailwindcss/vite";
 import { defineConfig, type Plugin } from "vite";
 import { bundleScript } from "./scripts/bundle-script.ts";
+import { chunkGroups } from "./scripts/chunk-groups.ts";
 
 /** Compiles every text of the message catalogue, so that no page has to load the parser. */
 const compiledMessages: Plugin = {
@@ -26,26 +27,12 @@ const serviceWorker: Plugin = {
   },
 };
 
-/**
- * What the root frame needs on every page, as one file: fifty small ones compress worse, and each is named once more
- * for every page in the route list.
- */
-const everyPage = [
-  "core/(locale|theme|query)/",
-  "core/native/(shell|use-shell-listener)\\.ts",
-  "core/(storage|settings|page-meta|say|use-[a-z-]+)\\.ts",
-  "core/(session/use-visitor|session/display-name|backend/session-store)",
-  "ui/(cn|button|wordmark)",
-  "node_modules/(tailwind-merge|clsx|class-variance-authority|@tanstack|use-intl)/",
-  "lucide-react/dist/esm/(?!icons/)",
-];
-
 export default defineConfig({
   environments: {
     client: {
       build: {
         rolldownOptions: {
-          output: { codeSplitting: { groups: [{ name: "every-page", test: new RegExp(everyPage.join("|")) }] } },
+          output: { codeSplitting: { groups: chunkGroups } },
         },
       },
     },

@@ -4,6 +4,8 @@ import { join } from "node:path";
 
 const root = join(import.meta.dirname, "..");
 const notSource = new Set(["node_modules", "build", "backend", "e2e", "scripts", "shots"]);
+/** The few scripts that decide what the site's files look like. */
+const builders = ["build-site", "bundle-script", "chunk-groups"].map((name) => join("scripts", `${name}.ts`));
 
 function* filesBelow(folder: string): Generator<string> {
   const entries = readdirSync(join(root, folder), { withFileTypes: true }).sort((a, b) => (a.name < b.name ? -1 : 1));
@@ -20,9 +22,7 @@ export function siteState(settings: unknown): string {
   const entries = readdirSync(root, { withFileTypes: true }).filter(
     ({ name }) => !name.startsWith(".") && !notSource.has(name),
   );
-  for (const entry of entries) {
-    const files = entry.isDirectory() ? filesBelow(entry.name) : [entry.name];
-    for (const file of files) state.update(file).update(readFileSync(join(root, file)));
-  }
+  const files = entries.flatMap((entry) => (entry.isDirectory() ? [...filesBelow(entry.name)] : [entry.name]));
+  for (const file of [...builders, ...files]) state.update(file).update(readFileSync(join(root, file)));
   return state.digest("hex");
 }
