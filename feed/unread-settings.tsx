@@ -4,7 +4,7 @@ import { Button } from "~/ui/button";
 
 /** Says above settings that they are not the stored ones. */
 export const UnreadSettings = ({ onRetry, children }: { onRetry: () => unknown; children: ReactNode }) => (
-  <div role="alert" className="flex flex-wrap items-center gap-3 px-4 py-3 text-xs sm:px-5">
+  <div role="alert" className="flex flex-wrap items-center gap-3 border-b px-4 py-3 text-xs sm:px-5">
     <CircleAlert aria-hidden className="size-4 shrink-0 text-destructive" />
     <p className="min-w-48 flex-1">{children}</p>
     <Button variant="outline" size="sm" onClick={() => onRetry()}>

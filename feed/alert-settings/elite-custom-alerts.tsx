@@ -53,57 +53,58 @@ export function EliteCustomAlerts({ userId, preferences, isUnread }: EliteCustom
       <SettingsSection title="Elite custom alerts">
         <form
           noValidate
-          className="mt-4 flex flex-col gap-5"
           onSubmit={(event) => {
             event.preventDefault();
             mutate(changes);
           }}
         >
-          <ConfigurationField
-            label="Webhook URL"
-            help="Signal events (near_entry, triggered, tp_hit, sl_hit) are POSTed to this URL as JSON. Leave empty to disable outbound webhooks."
-          >
-            {(ties) => (
-              <Input
-                {...ties}
-                type="url"
-                placeholder="https://your-bot.example.com/signals"
-                className={cn(formFieldStyle, "font-mono")}
-                value={values.webhook_url}
-                onChange={({ target }) => change({ webhook_url: target.value })}
-              />
-            )}
-          </ConfigurationField>
-          <WebhookSecretField
-            secret={values.webhook_secret}
-            stored={stored.webhook_secret}
-            onChange={(webhook_secret) => change({ webhook_secret })}
-          />
-          <ConfigurationField
-            label="Custom filter criteria (JSON)"
-            help="Only alert on signals matching ALL specified criteria. Omit a key (or leave this empty) to skip that filter."
-            error={error?.message}
-          >
-            {(ties) => (
-              <Textarea
-                {...ties}
-                ref={filters}
-                rows={6}
-                spellCheck={false}
-                aria-invalid={error instanceof SyntaxError}
-                placeholder={sampleFilters}
-                className="rounded-sm bg-field font-mono text-base leading-relaxed shadow-none sm:text-xs"
-                value={values.custom_filters}
-                onChange={({ target }) => {
-                  change({ custom_filters: target.value });
-                  if (error) reset();
-                }}
-              />
-            )}
-          </ConfigurationField>
-          <SubmitButton size="lg" className="self-end max-sm:h-11 max-sm:w-full" isBusy={isPending} disabled={isUnread}>
-            Save configuration
-          </SubmitButton>
+          <fieldset disabled={isUnread} className="mt-4 flex min-w-0 flex-col gap-5">
+            <ConfigurationField
+              label="Webhook URL"
+              help="Signal events (near_entry, triggered, tp_hit, sl_hit) are POSTed to this URL as JSON. Leave empty to disable outbound webhooks."
+            >
+              {(ties) => (
+                <Input
+                  {...ties}
+                  type="url"
+                  placeholder="https://your-bot.example.com/signals"
+                  className={cn(formFieldStyle, "font-mono")}
+                  value={values.webhook_url}
+                  onChange={({ target }) => change({ webhook_url: target.value })}
+                />
+              )}
+            </ConfigurationField>
+            <WebhookSecretField
+              secret={values.webhook_secret}
+              stored={stored.webhook_secret}
+              onChange={(webhook_secret) => change({ webhook_secret })}
+            />
+            <ConfigurationField
+              label="Custom filter criteria (JSON)"
+              help="Only alert on signals matching ALL specified criteria. Omit a key (or leave this empty) to skip that filter."
+              error={error?.message}
+            >
+              {(ties) => (
+                <Textarea
+                  {...ties}
+                  ref={filters}
+                  rows={6}
+                  spellCheck={false}
+                  aria-invalid={error instanceof SyntaxError}
+                  placeholder={sampleFilters}
+                  className="rounded-sm bg-field font-mono text-base leading-relaxed shadow-none sm:text-xs"
+                  value={values.custom_filters}
+                  onChange={({ target }) => {
+                    change({ custom_filters: target.value });
+                    if (error) reset();
+                  }}
+                />
+              )}
+            </ConfigurationField>
+            <SubmitButton size="lg" className="self-end max-sm:h-11 max-sm:w-full" isBusy={isPending}>
+              Save configuration
+            </SubmitButton>
+          </fieldset>
         </form>
       </SettingsSection>
     </Card>

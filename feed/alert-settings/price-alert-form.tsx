@@ -23,7 +23,7 @@ export function PriceAlertForm({ userId }: { userId: string }) {
   return (
     <Form form={form} onSubmit={(alert) => create.mutate(alert)} onRefused={askForRest} isBusy={create.isPending}>
       <div className="grid grid-cols-2 items-start gap-3 sm:grid-cols-[minmax(0,1fr)_minmax(0,1fr)_8rem_auto]">
-        <TextField name="asset" label="Asset" placeholder="e.g. EUR/USD" autoComplete="off" />
+        <TextField name="asset" label="Asset" placeholder="e.g. EUR/USD" autoComplete="off" maxLength={100} />
         <NumberField name="target_price" label="Price" placeholder="1.0850" />
         <ChoiceField name="direction" label="Price direction" choices={{ above: "Above", below: "Below" }} />
         <SubmitButton icon={Plus} size="lg" className="mt-4.5 max-sm:h-11">

@@ -65,7 +65,6 @@ export function PriceAlertRow({ alert }: { alert: PriceAlert }) {
         <Switch
           aria-label={`Toggle price alert for ${asset}`}
           checked={alert.is_enabled}
-          disabled={enable.isPending}
           onCheckedChange={(isOn) => enable.mutate(isOn)}
         />
       )}

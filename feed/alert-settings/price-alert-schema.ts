@@ -1,9 +1,9 @@
 import { z } from "zod";
+import { requiredPrice } from "~/signals/level-schema";
 
-/** An empty field needs no words of its own: the form says "Fill in all fields". */
 export const priceAlertSchema = z.object({
-  asset: z.string().trim().min(1, "").toUpperCase(),
-  target_price: z.number("").positive("Price must be positive"),
+  asset: z.string().trim().min(1, "Asset is required").toUpperCase(),
+  target_price: requiredPrice("Price"),
   direction: z.enum(["above", "below"]),
 });
 

@@ -24,7 +24,14 @@ export function NotificationSettings({ userId }: { userId: string }) {
   const save = useSaveNotificationPreferences(userId);
   const canDecide = hasChanges && !save.isPending;
 
-  if (isPending || isTierUnknown) return <LoadingForm label="Loading notification settings" />;
+  if (isPending || isTierUnknown) {
+    return (
+      // On narrow screens the alerts stand below, out of sight until the card has its height.
+      <div className="max-md:min-h-dvh">
+        <LoadingForm label="Loading notification settings" />
+      </div>
+    );
+  }
   return (
     <Card className="divide-y">
       {isError && (
