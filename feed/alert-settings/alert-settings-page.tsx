@@ -6,6 +6,7 @@ import { useAuth } from "~/core/session/use-auth";
 import { Page } from "~/ui/page";
 import { alertPreferences, firstAlertPreferences } from "./alert-preferences";
 import { EliteCustomAlerts } from "./elite-custom-alerts";
+import { priceAlerts } from "./price-alert";
 import { PriceAlerts } from "./price-alerts";
 import { StateAlerts } from "./state-alerts";
 import { UpgradeOffer } from "./upgrade-offer";
@@ -19,6 +20,7 @@ export function AlertSettingsPage() {
 function AlertSettings({ userId }: { userId: string }) {
   const { features, isFreeUser, isLoading } = usePlatformFeatures();
   const { data, isPending, refetch } = useQuery(alertPreferences(userId));
+  const alerts = useQuery(priceAlerts(userId));
   const isUnread = data === undefined;
   const preferences = data ?? firstAlertPreferences;
 
@@ -42,7 +44,7 @@ function AlertSettings({ userId }: { userId: string }) {
           onRetry={refetch}
           hasPaidAlerts={features.hasPriorityAlerts}
         />
-        <PriceAlerts userId={userId} />
+        <PriceAlerts userId={userId} alerts={alerts} />
         {features.hasCustomAlerts ? (
           <EliteCustomAlerts userId={userId} preferences={preferences} isUnread={isUnread} />
         ) : (

@@ -1,4 +1,4 @@
-import { useQuery } from "@tanstack/react-query";
+import type { UseQueryResult } from "@tanstack/react-query";
 import { BellPlus } from "lucide-react";
 import { late } from "~/core/late";
 import { LateForm } from "~/core/late-form";
@@ -7,13 +7,17 @@ import { EmptyState } from "~/ui/empty-state";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
 import { SettingsSection } from "../settings-section";
-import { priceAlerts } from "./price-alert";
+import type { PriceAlert } from "./price-alert";
 import { PriceAlertRow } from "./price-alert-row";
 
 const form = late(() => import("./price-alert-form").then((file) => file.PriceAlertForm));
 
-export function PriceAlerts({ userId }: { userId: string }) {
-  const alerts = useQuery(priceAlerts(userId));
+interface PriceAlertsProps {
+  userId: string;
+  alerts: UseQueryResult<PriceAlert[]>;
+}
+
+export function PriceAlerts({ userId, alerts }: PriceAlertsProps) {
   return (
     <Card>
       <SettingsSection title="Price Alerts" className="flex flex-col gap-3">
