@@ -8,6 +8,7 @@ export const feedKeys = {
   posts: ["feed-posts"],
   priceAlerts: ["price-alerts"],
   ranked: ["signal-feed-engine"],
+  relevance: ["actionable-relevance"],
   signalAlertPreferences: ["signal-alert-preferences"],
   unreadAnnouncements: ["unread-announcements-count"],
 } as const;

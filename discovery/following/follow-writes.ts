@@ -1,0 +1,31 @@
+import { getBackendClient } from "~/core/backend/client";
+import { rowsOf } from "~/core/backend/rows";
+import { feedKeys } from "~/feed/keys";
+import { discoveryKeys } from "../keys";
+
+const follows = () => getBackendClient().from("provider_followers");
+
+/** Following somebody again, perhaps from another device, is following them. */
+export async function followProvider(userId: string, providerId: string): Promise<void> {
+  const row = { user_id: userId, provider_id: providerId };
+  await rowsOf(follows().upsert(row, { onConflict: "user_id,provider_id", ignoreDuplicates: true }));
+}
+
+/** Whoever isn't followed any more is unfollowed as well. */
+export async function unfollowProvider(userId: string, providerId: string): Promise<void> {
+  await rowsOf(follows().delete().eq("user_id", userId).eq("provider_id", providerId));
+}
+
+/** Every read that shows whom somebody follows, or goes by it. Each of the writes above makes them stale. */
+export const followReads = [
+  discoveryKeys.userFollowing,
+  discoveryKeys.userFollowers,
+  discoveryKeys.followedCount,
+  discoveryKeys.streamFollowing,
+  discoveryKeys.isFollowing,
+  discoveryKeys.profile,
+  discoveryKeys.myProviders,
+  ["portfolio-data"],
+  feedKeys.affinity,
+  feedKeys.relevance,
+];
