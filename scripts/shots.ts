@@ -32,11 +32,12 @@ for (const address of positionals.length > 0 ? positionals : ["/en/"]) {
       const page = await context.newPage();
       await page.goto(site + address);
       await page.waitForLoadState("networkidle");
-      await page
-        .getByRole("status", { name: /^Loading/ })
-        .first()
-        .waitFor({ state: "detached" });
-      await page.waitForTimeout(300);
+      // One wait may follow another: the page's, then its form's.
+      const waits = page.getByRole("status", { name: /^Loading/ });
+      do {
+        await waits.first().waitFor({ state: "detached" });
+        await page.waitForTimeout(300);
+      } while ((await waits.count()) > 0);
       const name = `${address.replace(/\W+/g, "-").replace(/^-|-$/g, "") || "start"}-${values.as ?? "visitor"}`;
       const file = join(folder, `${name}-${width}-${theme}.png`);
       await page.screenshot({ path: file, fullPage: values.full ?? false });

@@ -1,4 +1,5 @@
 import { expect, it } from "vitest";
+import { builtPaths } from "~/app/pages";
 import { hasWayBack } from "./back-button";
 import { pageTitle } from "./page-title";
 
@@ -30,3 +31,8 @@ it.each([
   ["/provider/followers", true],
   ["/journal/analytics/performance", true],
 ])("%s has a page above it: %s", (path, above) => expect(hasWayBack(path)).toBe(above));
+
+it("names every page but these, which show the brand", () => {
+  const brand = ["/", "/reset-password", "/profile", "/unsubscribe"];
+  expect(builtPaths.filter((path) => pageTitle(path) === null)).toEqual(brand);
+});

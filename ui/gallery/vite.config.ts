@@ -9,5 +9,5 @@ export default defineConfig({
   cacheDir: "../../node_modules/.vite-gallery",
   resolve: { alias: { "~": join(import.meta.dirname, "../..") } },
   plugins: [tailwindcss()],
-  server: { host: "127.0.0.1", port: 4510, strictPort: true },
+  server: { host: "127.0.0.1", port: 4510 },
 });
