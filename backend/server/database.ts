@@ -1,4 +1,6 @@
 import { PGlite, type Transaction } from "@electric-sql/pglite";
+import { Refusal } from "./http";
+import { nestingOf } from "./nesting";
 
 /** Who a transaction runs for. The row rules read the role and the claims, nothing else. */
 export interface Caller {
@@ -86,8 +88,14 @@ function hideValues(error: unknown): void {
   }
 }
 
+/** Some 5000 levels exhaust the engine's stack: it answers as if all was well, and nobody's statements work after that. */
+const mostLevels = 1000;
+
 function statements(transaction: Transaction): Sql {
   return async <T extends Row>(statement: string, values: (string | null)[] = []) => {
+    if (values.some((value) => value && value.length > mostLevels && nestingOf(value) > mostLevels)) {
+      throw new Refusal(400, `A value holds more than ${mostLevels} levels`, "54001");
+    }
     try {
       return (await transaction.query<T>(statement, values)).rows;
     } catch (error) {

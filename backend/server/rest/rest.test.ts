@@ -232,6 +232,8 @@ it.each<[status: number, code: string | null, ask: (from: SupabaseClient["from"]
   [400, "PGRST100", (from) => from("ideas").select("id::text")],
   [400, "PGRST100", (from) => from("ideas").select(`${"desks(ideas(".repeat(3)}id${"))".repeat(3)}`)],
   [400, "PGRST100", (from) => from("desks").select(Array(31).fill("badges(label)").join())],
+  [400, "PGRST100", (from) => from("ideas").select("desks!desk_id(ideas!desk_id(desks!desk_id(ideas!desk_id(id))))")],
+  [400, "PGRST100", (from) => from("ideas").select().like("pair", "%_".repeat(20_000))],
   [
     400,
     "PGRST100",
@@ -251,6 +253,15 @@ it.each<[status: number, code: string | null, ask: (from: SupabaseClient["from"]
   [409, "23503", (from) => from("badges").insert({ desk_id: 99, label: "x" })],
 ])("answers %s and %s to %s", async (status, code, ask) => {
   expect(await ask((table: string) => anon.from(table))).toMatchObject({ status, error: { code }, data: null });
+});
+
+it("refuses a value that would exhaust the database, and goes on", async () => {
+  const nested = "[".repeat(20_000) + "]".repeat(20_000);
+  const body = `{"id":900,"details":${nested}}`;
+  expect((await fetch(`${server.url}/rest/v1/ideas`, { method: "POST", body })).status).toBe(400);
+  expect(await anon.from("ideas").select().filter("details", "cs", nested)).toMatchObject({ status: 400 });
+  const flat = { id: 901, pair: "[".repeat(2000) };
+  expect(await anon.from("ideas").insert(flat).select("id, pair").single()).toMatchObject({ data: flat });
 });
 
 it("prints no value of a failed statement, but tells them to who sent them", async () => {

@@ -45,6 +45,8 @@ export function typeOf(table: Table, column: string): string {
 const arrayText = (values: string[]) =>
   `{${values.map((value) => `"${value.replace(/[\\"]/g, String.raw`\$&`)}"`).join()}}`;
 
+const mostWildcards = 100;
+
 function compare(statement: Statement, table: Table, alias: string, { column, operator, values }: Comparison): string {
   const type = typeOf(table, column);
   const left = `${alias}.${quote(column)}`;
@@ -58,9 +60,11 @@ function compare(statement: Statement, table: Table, alias: string, { column, op
     if (!state) throw unreadable(`"is.${value}"`);
     return `${left} is ${state}`;
   }
-  // In an address a star may stand for the per cent sign.
   if (operator === "like" || operator === "ilike") {
-    return `${left} ${operator} ${statement.bind(value.replaceAll("*", "%"), "text")}`;
+    const pattern = value.replaceAll("*", "%"); // in an address a star may stand for the per cent sign
+    // Each takes the engine one call deeper, and an exhausted stack ends its work for everybody.
+    if (pattern.split("%").length > mostWildcards + 1) throw unreadable(`more than ${mostWildcards} wildcards`);
+    return `${left} ${operator} ${statement.bind(pattern, "text")}`;
   }
   return `${left} ${signs[operator]} ${statement.bind(value, type)}`;
 }
