@@ -10,7 +10,7 @@ export default defineConfig({
   resolve: { alias: { "~": import.meta.dirname } },
   test: {
     maxWorkers: filesAtOnce,
-    maxConcurrency: Math.ceil(filesAtOnce / 2),
+    maxConcurrency: filesAtOnce,
     // Far more than anything takes, since a busy machine may be ten times slower.
     testTimeout: 180_000,
     hookTimeout: 180_000,

@@ -1,19 +1,12 @@
-import { constants, cpSync, mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync } from "node:fs";
+import { constants, cpSync, mkdirSync, mkdtempSync, readdirSync, rmSync } from "node:fs";
 import { join } from "node:path";
 import { madeOnce } from "./made-once";
+import { type OriginalName, originals } from "./originals";
 import { Database } from "./server/database";
 import { isRunning } from "./server/folder-lock";
 import { stateName } from "./server/state-name";
 
 const copies = join(import.meta.dirname, "../.cache/database-copies");
-
-/** Everything in a folder that makes the content of a database. */
-export function sourcesIn(folder: string): string[] {
-  const files = readdirSync(folder, { recursive: true, encoding: "utf8" }).sort();
-  return files
-    .filter((file) => /(?<!\.test)\.(sql|ts)$/.test(file))
-    .map((file) => file + readFileSync(join(folder, file), "utf8"));
-}
 
 /** A new folder of this process. Those of processes that were killed go. */
 function ownFolder(): string {
@@ -24,29 +17,22 @@ function ownFolder(): string {
   return mkdtempSync(join(copies, `${process.pid}-`));
 }
 
-interface Original {
-  kind: string;
-  /** Everything that decides what is in the database. */
-  sources: string[];
-  fill: (db: Database) => Promise<void>;
-}
+/** Gives the folder of a database that is filled once for all test processes. */
+export const prepareOriginal = (name: OriginalName): Promise<string> =>
+  madeOnce({
+    kind: name,
+    state: stateName(originals[name].sources()),
+    keep: 2,
+    script: join(import.meta.dirname, "fill-original.ts"),
+    args: [name],
+  });
 
 /**
- * Opens a copy of a database that is filled once for all test processes. It lies on the disk, where it opens faster
- * and takes half the memory of one without a folder, and is gone when it is closed.
+ * Opens a copy, which is gone when it is closed. It lies on the disk, where it opens faster and takes half the memory
+ * of a database without a folder.
  */
-export async function openCopy({ kind, sources, fill }: Original): Promise<Database> {
-  const original = await madeOnce({
-    kind,
-    state: stateName(sources),
-    keep: 2,
-    make: async (folder) => {
-      const db = await Database.open(folder);
-      await fill(db);
-      await db.run("checkpoint");
-      await db.close();
-    },
-  });
+export async function openCopy(name: OriginalName): Promise<Database> {
+  const original = await prepareOriginal(name);
   const folder = ownFolder();
   cpSync(original, folder, { recursive: true, mode: constants.COPYFILE_FICLONE });
   const db = await Database.open(folder);

@@ -1,3 +1,5 @@
+import { spawn } from "node:child_process";
+import { once } from "node:events";
 import { existsSync, readdirSync, renameSync, rmSync, statSync, utimesSync } from "node:fs";
 import { join } from "node:path";
 import { setTimeout as wait } from "node:timers/promises";
@@ -12,7 +14,19 @@ interface Product {
   state: string;
   /** How many older ones of the kind stay. */
   keep: number;
-  make: (folder: string) => Promise<void>;
+  /** Makes it in the folder that is named last. */
+  script: string;
+  args?: string[];
+}
+
+/** In a process of its own, which takes its memory along when it is done. */
+async function make({ script, args = [] }: Product, folder: string): Promise<void> {
+  const run = spawn(process.execPath, ["--import", "tsx", script, ...args, folder], {
+    stdio: "inherit",
+    env: { ...process.env, NODE_ENV: "production" },
+  });
+  const [status] = await once(run, "exit");
+  if (status !== 0) throw new Error(`${script} failed`);
 }
 
 function removeOldest(folder: string, keep: number): void {
@@ -23,7 +37,8 @@ function removeOldest(folder: string, keep: number): void {
 }
 
 /** Gives the folder of something that is slow to make. The first process to want it makes it, the others wait. */
-export async function madeOnce({ kind, state, keep, make }: Product): Promise<string> {
+export async function madeOnce(product: Product): Promise<string> {
+  const { kind, state, keep } = product;
   const all = join(cache, kind);
   const folder = join(all, state);
   while (!existsSync(folder)) {
@@ -33,7 +48,7 @@ export async function madeOnce({ kind, state, keep, make }: Product): Promise<st
         if (existsSync(folder)) break;
         removeOldest(all, keep);
         const unfinished = `${folder}.${process.pid}`;
-        await make(unfinished);
+        await make(product, unfinished);
         renameSync(unfinished, folder);
       } finally {
         unlock();

@@ -1,24 +1,8 @@
-import { join } from "node:path";
 import { createClient, type SupabaseClient } from "@supabase/supabase-js";
 import { WebSocket } from "ws";
-import { openCopy, sourcesIn } from "./database-copy";
-import type { Database } from "./server/database";
+import { openCopy } from "./database-copy";
 import { type Settings, settingsFrom } from "./server/settings";
-import { fill, type RunningBackend, startBackend } from "./server/start";
-
-/** Schema and sample data. The data's times lie relative to its making, so that a copy is good for an hour. */
-function openSampleData(demoPassword: string): Promise<Database> {
-  const hour = Math.floor(Date.now() / 3_600_000);
-  return openCopy({
-    kind: "sample-data",
-    sources: [
-      ...["schema", "seed", "server/dev"].flatMap((folder) => sourcesIn(join(import.meta.dirname, folder))),
-      demoPassword,
-      `${hour}`,
-    ],
-    fill: (db) => fill(db, { demoPassword }),
-  });
-}
+import { type RunningBackend, startBackend } from "./server/start";
 
 export interface TestBackend extends RunningBackend {
   url: string;
@@ -34,7 +18,7 @@ export interface TestBackend extends RunningBackend {
 export async function testBackend(overrides: Partial<Settings> = {}): Promise<TestBackend> {
   const standing = { port: 0, dataDir: "memory", randomPrices: false, engine: false };
   const settings = { ...settingsFrom({}), ...standing, ...overrides };
-  const backend = await startBackend(settings, await openSampleData(settings.demoPassword));
+  const backend = await startBackend(settings, await openCopy("sample-data"));
   const { origin: url, keys, db, tokens } = backend;
   const clients: SupabaseClient[] = [];
 

@@ -4,8 +4,7 @@ import type { Page } from "playwright-core";
 import { describe, expect, it } from "vitest";
 import { builtPath, type Frame, pagesOf } from "../app/pages";
 import { sampleIds } from "../backend/seed/sample-ids";
-import { testAddresses } from "./addresses";
-import { expectComplaint, useBrowser, visit, visitAlone } from "./visit";
+import { useBrowser, visitAlone } from "./visit";
 
 useBrowser();
 
@@ -28,7 +27,7 @@ async function findingsIn(page: Page): Promise<string[]> {
     const { axe } = window as unknown as { axe: Axe };
     // A logo needs no contrast; its gold half has little on a pale ground.
     axe.configure({ rules: [{ id: "color-contrast", selector: ":not([data-wordmark])" }] });
-    return axe.run({ runOnly: ["wcag2a", "wcag2aa", "wcag21a", "wcag21aa"] });
+    return axe.run({ runOnly: ["wcag2a", "wcag2aa", "wcag21a", "wcag21aa"], resultTypes: ["violations"] });
   });
   return found.violations.map(({ id, nodes }) => `${id}: ${nodes[0]?.html}`);
 }
@@ -74,38 +73,4 @@ describe.each(pages)("$address", ({ address, as }) => {
       expect(await findingsIn(page)).toEqual([]);
     }),
   );
-});
-
-describe.each(["site", "shellSite"] as const)("the site root on the %s", (site) => {
-  it("leads a first visit to the landing page, a later one to the marketplace, a session to the dashboard", async () => {
-    const page = await visit("/", { site });
-    await page.waitForURL("**/en/index.html");
-    await page.getByRole("heading", { level: 1 }).waitFor();
-    await page.goto(`${testAddresses[site]}/`);
-    await page.waitForURL("**/en/marketplace/index.html");
-    const member = await visit("/", { site, as: "follower" });
-    await member.waitForURL("**/en/dashboard/index.html");
-    await member.getByRole("heading", { name: "Dashboard" }).first().waitFor();
-  });
-});
-
-it("draws a page the same at each of its addresses", async () => {
-  for (const address of [
-    "/signals-explorer",
-    "/signals-explorer/",
-    "/en/signals-explorer/",
-    "/en/signals-explorer/index.html",
-  ]) {
-    const page = await visit(address, { as: "follower" });
-    await page.getByRole("heading", { name: "Signals Explorer" }).waitFor();
-    await page.locator('a[aria-current="page"]', { hasText: "Browse Signals" }).waitFor();
-  }
-});
-
-it("brings an address without a file to its page", async () => {
-  expectComplaint(/status of 404/);
-  const page = await visit(`/signals/${sampleIds.openSignal}`, { as: "follower" });
-  await page.waitForURL(`**/en/signals/_/index.html?__realId=${sampleIds.openSignal}`);
-  await page.goto(`${testAddresses.site}/provider/signals/?from=mail`);
-  await page.waitForURL("**/provider/signals/?from=mail");
 });

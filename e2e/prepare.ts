@@ -1,4 +1,5 @@
 import type { TestProject } from "vitest/node";
+import { prepareOriginal } from "../backend/database-copy";
 import { findChromium } from "../scripts/chromium";
 import { prepareSite } from "../scripts/prepare-site";
 
@@ -12,5 +13,6 @@ declare module "vitest" {
 /** Once before the journeys: what all of them share. */
 export default async function prepare({ provide }: TestProject): Promise<void> {
   findChromium();
-  provide("site", await prepareSite());
+  const [site] = await Promise.all([prepareSite(), prepareOriginal("sample-data")]);
+  provide("site", site);
 }

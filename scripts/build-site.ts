@@ -49,6 +49,7 @@ async function finishSite(site: string): Promise<void> {
 
 /** Builds the whole site into the folder that it is called with, below `client/`. The bundler speaks only when it fails. */
 const folder = process.argv[2] ?? "build";
+console.log("Building the site (some ten seconds) …");
 const bundler = spawnSync(process.execPath, [join(root, "node_modules/@react-router/dev/bin.js"), "build"], {
   cwd: root,
   encoding: "utf8",

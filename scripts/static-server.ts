@@ -1,5 +1,5 @@
 import { readFile, stat } from "node:fs/promises";
-import { createServer, type Server, type ServerResponse } from "node:http";
+import { createServer, type Server } from "node:http";
 import { extname, join, normalize, sep } from "node:path";
 import { promisify } from "node:util";
 import { gzip } from "node:zlib";
@@ -48,29 +48,36 @@ async function find(folder: string, path: string, directories: boolean): Promise
 }
 
 interface Content {
-  file: string;
-  body: string | Buffer;
+  headers: Record<string, string>;
+  body: Buffer;
+  /** Where it pays. */
+  gzipped?: Buffer;
 }
 
 async function read(file: string, backendUrl?: string): Promise<Content> {
-  if (!backendUrl || extname(file) !== ".html") return { file, body: await readFile(file) };
-  const page = await readFile(file, "utf8");
-  return { file, body: page.replace("<head>", `<head><meta name="${backendTag}" content="${backendUrl}">`) };
-}
-
-async function send(reply: ServerResponse, status: number, { file, body }: Content, gzipped: boolean): Promise<void> {
   const type = types[extname(file)] ?? "application/octet-stream";
-  const small = gzipped && compressed.test(type);
-  reply.writeHead(status, {
-    "content-type": type,
-    "cache-control": file.includes(`${sep}assets${sep}`) ? "public, max-age=31536000, immutable" : "no-cache",
-    ...(small && { "content-encoding": "gzip" }),
-  });
-  reply.end(small ? await promisify(gzip)(body) : body);
+  const forever = file.includes(`${sep}assets${sep}`);
+  let body = await readFile(file);
+  if (backendUrl && extname(file) === ".html") {
+    const tag = `<meta name="${backendTag}" content="${backendUrl}">`;
+    body = Buffer.from(body.toString().replace("<head>", `<head>${tag}`));
+  }
+  return {
+    headers: { "content-type": type, "cache-control": forever ? "public, max-age=31536000, immutable" : "no-cache" },
+    body,
+    ...(compressed.test(type) && { gzipped: await promisify(gzip)(body) }),
+  };
 }
 
 /** Serves the built site as a plain host would: real files, and `404.html` for everything else. */
 export async function serveSite({ folder, port, backendUrl, directories = true }: SiteHost): Promise<Server> {
+  // A built site doesn't change: each file is read and compressed once.
+  const contents = new Map<string, Promise<Content>>();
+  const contentOf = (file: string): Promise<Content> => {
+    const content = contents.get(file) ?? read(file, backendUrl?.());
+    contents.set(file, content);
+    return content;
+  };
   const server = createServer(async (request, reply) => {
     const address = request.url?.replace(/^\/+/, "/") ?? "/";
     if (!URL.canParse(address, "http://localhost")) {
@@ -78,12 +85,17 @@ export async function serveSite({ folder, port, backendUrl, directories = true }
       return;
     }
     const { pathname, search } = new URL(address, "http://localhost");
-    const gzipped = /\bgzip\b/.test(String(request.headers["accept-encoding"]));
     try {
       const path = pathname === "/" ? "/index.html" : pathname;
       const { file, moved } = await find(folder, path, directories);
-      if (moved) reply.writeHead(301, { location: moved + search }).end();
-      else await send(reply, file ? 200 : 404, await read(file ?? join(folder, "404.html"), backendUrl?.()), gzipped);
+      if (moved) {
+        reply.writeHead(301, { location: moved + search }).end();
+        return;
+      }
+      const { headers, body, gzipped } = await contentOf(file ?? join(folder, "404.html"));
+      const small = /\bgzip\b/.test(String(request.headers["accept-encoding"])) && gzipped;
+      reply.writeHead(file ? 200 : 404, small ? { ...headers, "content-encoding": "gzip" } : headers);
+      reply.end(small || body);
     } catch (error) {
       console.error("[site]", error);
       reply.writeHead(500).end();

@@ -1,6 +1,7 @@
 import { spawnSync } from "node:child_process";
 import { existsSync, mkdirSync, readFileSync, rmSync } from "node:fs";
 import { join } from "node:path";
+import { prepareOriginal } from "../backend/database-copy";
 import { checkWeight } from "./page-weight";
 import { prepareSite } from "./prepare-site";
 
@@ -10,7 +11,7 @@ const report = join(root, ".cache/tests.json");
 const chosen = process.argv.slice(2);
 
 if (chosen.length === 0) {
-  const [site] = await Promise.all([prepareSite(), import("./check")]);
+  const [site] = await Promise.all([prepareSite(), prepareOriginal("sample-data"), import("./check")]);
   checkWeight(site);
 }
 

@@ -1,14 +1,12 @@
 import { readFileSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
-import { loadSchema } from "../backend/schema/load";
 import { rowTypes } from "../backend/schema/row-types";
-import { Database } from "../backend/server/database";
+import { openSchema } from "../backend/schema/test-database";
 
 const file = join(import.meta.dirname, "../core/backend/database.gen.ts");
 
 /** Writes the row types, or with `--check` fails when the written ones no longer fit the schema. */
-const db = await Database.open(null);
-await loadSchema((script) => db.run(script));
+const db = await openSchema();
 const types = `${await rowTypes(db)}\n`;
 await db.close();
 

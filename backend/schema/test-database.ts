@@ -1,6 +1,5 @@
-import { openCopy, sourcesIn } from "../database-copy";
+import { openCopy } from "../database-copy";
 import type { Caller, Database } from "../server/database";
-import { loadSchema } from "./load";
 
 /** A signed-in user of a test; hand it to `db.as`. */
 export interface Person extends Caller {
@@ -8,12 +7,7 @@ export interface Person extends Caller {
 }
 
 /** The whole schema, without any people. */
-export const openSchema = (): Promise<Database> =>
-  openCopy({
-    kind: "schema",
-    sources: sourcesIn(import.meta.dirname),
-    fill: (db) => loadSchema((sql) => db.run(sql)),
-  });
+export const openSchema = (): Promise<Database> => openCopy("schema");
 
 /** Signs people up with a confirmed address: `const { ana, ben } = await signUp(db, "ana", "ben")`. */
 export async function signUp<Name extends string>(db: Database, ...names: Name[]): Promise<Record<Name, Person>> {

@@ -56,12 +56,10 @@ it("keeps every acknowledged row when it is killed while writing, and one proces
       const answer = await fetch(table, { method: "POST", headers, body: JSON.stringify({ title }) }).catch(() => null);
       if (!answer?.ok) return;
       acknowledged.push(title);
+      if (acknowledged.length === 30) setTimeout(() => first.kill("SIGKILL"), 5);
     }
   };
-  const writing = write();
-  setTimeout(() => first.kill("SIGKILL"), 700);
-  await writing;
-  expect(acknowledged.length).toBeGreaterThan(10);
+  await write();
 
   await once(start(port), "message");
   const kept = await fetch(`${table}?select=title&title=like.alert *&limit=1000`, { headers });

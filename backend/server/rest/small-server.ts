@@ -1,19 +1,15 @@
-import { readFileSync } from "node:fs";
 import type { AddressInfo } from "node:net";
 import { createClient } from "@supabase/supabase-js";
 import { WebSocket } from "ws";
+import { openCopy } from "../../database-copy";
 import type { Backend } from "../backend";
-import { Database } from "../database";
 import { serve } from "../serve";
 import { Tokens } from "../tokens";
 import { rest } from "./rest";
 
 /** Serves nothing but the tables of fixture.sql, for tests that name whole answers. */
 export async function serveFixture() {
-  const db = await Database.open(null);
-  for (const file of ["../../schema/auth.sql", "fixture.sql"]) {
-    await db.run(readFileSync(new URL(file, import.meta.url), "utf8"));
-  }
+  const db = await openCopy("rest-fixture");
   const tokens = new Tokens("secret of a test");
   const keys = { anon: "public", service: tokens.sign({ role: "service_role" }) };
   const server = serve((request, url) => rest(request, { db, tokens, keys } as Backend, url));
