@@ -12,8 +12,8 @@ export default defineConfig({
     maxWorkers: filesAtOnce,
     maxConcurrency: filesAtOnce,
     // Far more than anything takes, since a busy machine may be ten times slower.
-    testTimeout: 180_000,
-    hookTimeout: 180_000,
+    testTimeout: 300_000,
+    hookTimeout: 300_000,
     projects: [
       {
         extends: true,

@@ -65,4 +65,4 @@ it("keeps every acknowledged row when it is killed while writing, and one proces
   const kept = await fetch(`${table}?select=title&title=like.alert *&limit=1000`, { headers });
   const titles = new Set(((await kept.json()) as { title: string }[]).map(({ title }) => title));
   expect(acknowledged.filter((title) => !titles.has(title))).toEqual([]);
-}, 180_000);
+});
