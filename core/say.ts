@@ -1,3 +1,8 @@
+interface More {
+  description?: string;
+  action?: { label: string; onClick: () => void };
+}
+
 /** Says something in a toast. The script for it comes after the first paint, so that no page waits for it. */
-export const say = (kind: "success" | "info" | "error", text: string, more?: { description?: string }): void =>
+export const say = (kind: "success" | "info" | "error", text: string, more?: More): void =>
   void import("sonner").then(({ toast }) => toast[kind](text, more));

@@ -18,6 +18,9 @@ function backendNamedByHost(): string {
 export const backendUrl: string = backendNamedByHost() || settings.VITE_BACKEND_URL || "http://localhost:4401";
 export const backendPublicKey: string = settings.VITE_BACKEND_KEY || "vornacle-public-key";
 
+/** Where Elite members write to while nobody looks after them in person. */
+export const eliteSupportEmail: string = settings.VITE_ELITE_SUPPORT_EMAIL || "elite@vornacle.example";
+
 /** Empty: web push is never offered. */
 export const vapidPublicKey: string = settings.VITE_VAPID_PUBLIC_KEY || "";
 /** Empty: Google sign-in is not offered. */

@@ -1,5 +1,7 @@
 /** How the cached reads of this area begin; `signals/keys.ts` says what for. */
 export const feedKeys = {
+  accountManager: ["account-manager"],
+  actionable: ["actionable-signals-raw"],
   activation: ["activation"],
   affinity: ["user-affinity-context"],
   announcements: ["announcements"],
@@ -8,6 +10,7 @@ export const feedKeys = {
   posts: ["feed-posts"],
   priceAlerts: ["price-alerts"],
   ranked: ["signal-feed-engine"],
+  recentSignals: ["dashboard-recent-signals"],
   relevance: ["actionable-relevance"],
   signalAlertPreferences: ["signal-alert-preferences"],
   unreadAnnouncements: ["unread-announcements-count"],

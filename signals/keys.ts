@@ -4,7 +4,6 @@
  */
 export const signalKeys = {
   bookmark: ["signal-bookmark"],
-  bookmarks: ["bookmarks"],
   currentPrices: ["current-prices"],
   details: ["signal-details"],
   explorer: ["signals-explorer"],
@@ -15,5 +14,6 @@ export const signalKeys = {
   public: ["public-signal"],
   recentOfProvider: ["provider-recent-signals"],
   related: ["related-signals"],
+  saved: ["saved-signals"],
   signals: ["signals"],
 } as const;

@@ -28,6 +28,16 @@ interface Options {
 
 const mountName = () => globalThis.crypto?.randomUUID?.() ?? `${Date.now()}-${Math.random()}`;
 
+/** By name, until the backend has confirmed it. Who opens the name before gets the old channel back, which is deaf. */
+const leaving = new Map<string, Promise<unknown>>();
+
+function leave(name: string, topic: RealtimeChannel): void {
+  const gone = getBackendClient()
+    .removeChannel(topic)
+    .finally(() => leaving.get(name) === gone && leaving.delete(name));
+  leaving.set(name, gone);
+}
+
 /**
  * Follows changes of rows while mounted. Waits for a signed-in user and their token, since a channel that joins without
  * one hears nothing and never says so. `channel` null: nothing to follow yet.
@@ -44,13 +54,14 @@ export function useLiveRows(channel: string | null, tables: LiveRows[], options:
   useEffect(() => {
     if (!channel || !userId) return;
     const client = getBackendClient();
+    const name = perMount ? `${channel}:${mountName()}` : channel;
     let topic: RealtimeChannel | undefined;
     let isWanted = true;
     const join = async () => {
       // The package joins with the token it has at that moment, and sends none later.
-      await client.realtime.setAuth();
+      await Promise.all([client.realtime.setAuth(), leaving.get(name)]);
       if (!isWanted) return;
-      topic = client.channel(perMount ? `${channel}:${mountName()}` : channel);
+      topic = client.channel(name);
       for (const { table, event = "*", filter } of JSON.parse(feeds) as LiveRows[]) {
         const binding = { event, schema: "public", table, ...(filter && { filter }) } as { event: "*"; schema: string };
         topic.on("postgres_changes", binding, (change) => changed(change as unknown as RowChange));
@@ -63,7 +74,7 @@ export function useLiveRows(channel: string | null, tables: LiveRows[], options:
     void join();
     return () => {
       isWanted = false;
-      if (topic) void client.removeChannel(topic);
+      if (topic) leave(name, topic);
     };
   }, [channel, userId, feeds, perMount]);
 }

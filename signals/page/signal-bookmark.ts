@@ -1,14 +1,13 @@
 import { queryOptions, skipToken, useMutation, useQuery, useQueryClient } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
-import { oneOrNone, rowsOf } from "~/core/backend/rows";
+import { oneOrNone } from "~/core/backend/rows";
 import { useAuth } from "~/core/session/use-auth";
+import { bookmarkReads, changeBookmark } from "../bookmark";
 import { signalKeys } from "../keys";
 import type { SignalDetails } from "./signal-details";
 
-const bookmarks = () => getBackendClient().from("bookmarks");
-
 async function isSaved(signalId: string, userId: string): Promise<boolean> {
-  const mine = bookmarks().select("id").eq("signal_id", signalId).eq("user_id", userId);
+  const mine = getBackendClient().from("bookmarks").select("id").eq("signal_id", signalId).eq("user_id", userId);
   return (await oneOrNone(mine.maybeSingle())) !== null;
 }
 
@@ -29,18 +28,11 @@ export function useSignalBookmark({ id, provider_id }: Bookmarked) {
   const { mutate: toggle, isPending } = useMutation({
     mutationFn: async () => {
       if (!userId) throw new Error("Not authenticated");
-      const change = saved
-        ? bookmarks().delete().eq("signal_id", id).eq("user_id", userId)
-        : // Saved on another device in the meantime is saved as well.
-          bookmarks().upsert(
-            { signal_id: id, user_id: userId, provider_id },
-            { onConflict: "user_id,signal_id", ignoreDuplicates: true },
-          );
-      await rowsOf(change);
+      await changeBookmark({ signal_id: id, user_id: userId, provider_id }, !saved);
     },
     onSuccess: () => queries.setQueryData(signalBookmark(id, userId).queryKey, !saved),
     meta: {
-      invalidates: [[...signalKeys.bookmark, id], signalKeys.bookmarks],
+      invalidates: bookmarkReads,
       done: saved ? "Signal removed" : "Signal saved",
       failed: "Failed to update",
       reason: "below",

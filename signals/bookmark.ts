@@ -1,0 +1,26 @@
+import { getBackendClient } from "~/core/backend/client";
+import { rowsOf } from "~/core/backend/rows";
+import { feedKeys } from "~/feed/keys";
+import { signalKeys } from "./keys";
+
+interface Bookmark {
+  signal_id: string;
+  user_id: string;
+  /** Where the list that it was saved from knows it. */
+  provider_id?: string;
+}
+
+/** What has to be read again after a signal was saved or removed. */
+export const bookmarkReads = [signalKeys.bookmark, signalKeys.saved, feedKeys.relevance];
+
+/** Saves a signal for a user, or removes it from what they saved. */
+export async function changeBookmark(bookmark: Bookmark, isWanted: boolean): Promise<void> {
+  const bookmarks = getBackendClient().from("bookmarks");
+  const { signal_id, user_id } = bookmark;
+  await rowsOf(
+    isWanted
+      ? // Saved on another device in the meantime is saved as well.
+        bookmarks.upsert(bookmark, { onConflict: "user_id,signal_id", ignoreDuplicates: true })
+      : bookmarks.delete().eq("signal_id", signal_id).eq("user_id", user_id),
+  );
+}
