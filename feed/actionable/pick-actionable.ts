@@ -1,0 +1,123 @@
+import { SignalRanker } from "~/feed/ranking/signal-ranker";
+import { deriveSignalDisplayStatus, type SignalDisplayStatus } from "~/signals/display-status";
+import type { ActionableRelevance } from "./actionable-relevance";
+import type { ActiveSignal } from "./active-signals";
+
+/** The feed's own order of states; the badges on the cards have another one. */
+const priorities = { triggered: 100, near_entry: 90, pending: 40 };
+
+export type ActionableStatus = keyof typeof priorities;
+
+export interface ActionableSignal extends ActiveSignal {
+  _displayStatus: ActionableStatus;
+  /** From the entry, in percent of it; null while no price is known. */
+  _distancePct: number | null;
+  /** Worked out from the way that the trade has come. */
+  _currentPrice: number | null;
+  _statePriority: number;
+  _isRelevant: boolean;
+  /** The ranker's points. */
+  _signalScore: number;
+  /** The provider's performance. */
+  _pps: number;
+}
+
+const leastPerformance = 65;
+const leastScore = 70;
+const longest = 72 * 3_600_000;
+const blockedTiers = ["under_review", "hard_blocked", "suspended"];
+
+const isActionable = (status: SignalDisplayStatus): status is ActionableStatus => status in priorities;
+
+function scoresOf(rows: readonly ActiveSignal[], relevance: ActionableRelevance | null): Map<string, number> {
+  const rankable = rows.map((row) => ({
+    id: row.id,
+    provider_id: row.provider_id,
+    status: row.status,
+    created_at: row.created_at,
+    rr_ratio: row.rr_ratio,
+    provider_performance_score: row.providers?.performance_score ?? null,
+    engagement_velocity_score: [row.signal_engagement_audit].flat()[0]?.engagement_velocity_score ?? null,
+  }));
+  // Who subscribes counts as a follower here.
+  const context = relevance && { followedProviderIds: relevance.providerIds, subscribedProviderIds: new Set<string>() };
+  return new Map(SignalRanker.rank(rankable, context, 200).map(({ signal, score }) => [signal.id, score]));
+}
+
+function priceOf({ direction, rr_progress }: ActiveSignal, entry: number, target: number): number | null {
+  if (typeof rr_progress !== "number") return null;
+  return entry + (direction === "buy" ? 1 : -1) * rr_progress * Math.abs(target - entry);
+}
+
+/** The signal with what the feed knows of it, or null when there is nothing to act on. */
+function actionableSignal(
+  row: ActiveSignal,
+  score: number,
+  relevance: ActionableRelevance | null,
+  now: number,
+): ActionableSignal | null {
+  const performance = row.providers?.performance_score ?? 0;
+  const isTrusted = !blockedTiers.includes(row.providers?.provider_tier?.toLowerCase() ?? "");
+  if (!isTrusted || performance < leastPerformance || now - Date.parse(row.created_at) > longest) return null;
+
+  const [entry, stopLoss, target] = [row.entry_price, row.stop_loss, row.take_profit_1].map(Number);
+  if (!entry || !stopLoss || !target || score < leastScore) return null;
+
+  const price = priceOf(row, entry, target);
+  const { displayStatus, distanceFromEntryPct } = deriveSignalDisplayStatus({
+    status: row.status,
+    direction: row.direction,
+    entryPrice: entry,
+    stopLoss,
+    takeProfit: [row.take_profit_1, row.take_profit_2, row.take_profit_3].map(Number).filter(Boolean),
+    currentPrice: price,
+    activatedAt: row.activated_at,
+    result: row.result,
+    manualStatus: row.manual_status,
+  });
+  if (!isActionable(displayStatus)) return null;
+  return {
+    ...row,
+    _displayStatus: displayStatus,
+    _distancePct: distanceFromEntryPct,
+    _currentPrice: price,
+    _statePriority: priorities[displayStatus],
+    _isRelevant: Boolean(relevance?.providerIds.has(row.provider_id) || relevance?.signalIds.has(row.id)),
+    _signalScore: score,
+    _pps: performance,
+  };
+}
+
+/** Distances and scores that hardly differ leave the decision to what follows them. */
+function inOrder(a: ActionableSignal, b: ActionableSignal): number {
+  const nearer = (a._distancePct ?? 999) - (b._distancePct ?? 999);
+  const better = b._signalScore - a._signalScore;
+  return (
+    b._statePriority - a._statePriority ||
+    (Math.abs(nearer) > 0.01 ? nearer : 0) ||
+    (Math.abs(better) > 0.5 ? better : 0) ||
+    b._pps - a._pps ||
+    Date.parse(b.created_at) - Date.parse(a.created_at) ||
+    Number(b._isRelevant) - Number(a._isRelevant)
+  );
+}
+
+interface Picked {
+  status?: SignalDisplayStatus | "all";
+  limit?: number;
+}
+
+/** What a follower can act on now, the most urgent first. `relevance` is null while nobody is signed in. */
+export function pickActionable(
+  rows: readonly ActiveSignal[],
+  relevance: ActionableRelevance | null,
+  { status = "all", limit = 10 }: Picked = {},
+): ActionableSignal[] {
+  const now = Date.now();
+  const scores = scoresOf(rows, relevance);
+  return rows
+    .flatMap((row) => actionableSignal(row, scores.get(row.id) ?? 0, relevance, now) ?? [])
+    .filter((signal) => status === "all" || signal._displayStatus === status)
+    .sort(inOrder)
+    .slice(0, limit);
+}

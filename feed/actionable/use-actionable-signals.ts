@@ -1,0 +1,19 @@
+import { useQuery } from "@tanstack/react-query";
+import { useMemo } from "react";
+import { useAuth } from "~/core/session/use-auth";
+import type { SignalDisplayStatus } from "~/signals/display-status";
+import { noRelevance, useActionableRelevance } from "./actionable-relevance";
+import { activeSignals } from "./active-signals";
+import { pickActionable } from "./pick-actionable";
+
+/** The signals to act on now. Everybody who asks shares the same reads, and cuts the list for themselves. */
+export function useActionableSignals(status: SignalDisplayStatus | "all" = "all", limit = 10) {
+  const isSignedIn = Boolean(useAuth().user);
+  const { data: relevance = noRelevance } = useActionableRelevance();
+  const { data: rows, isLoading, error, refetch } = useQuery(activeSignals);
+  const signals = useMemo(
+    () => (rows ? pickActionable(rows, isSignedIn ? relevance : null, { status, limit }) : []),
+    [rows, relevance, isSignedIn, status, limit],
+  );
+  return { signals, totalCount: signals.length, isLoading, error, refetch };
+}
