@@ -9,6 +9,7 @@ import { Input } from "../input";
 import { Label } from "../label";
 import { Progress } from "../progress";
 import { RadioGroup, RadioGroupItem } from "../radio-group";
+import { Slider } from "../slider";
 import { Switch } from "../switch";
 import { Tabs, TabsContent, TabsList, TabsTrigger } from "../tabs";
 import { Textarea } from "../textarea";
@@ -117,6 +118,7 @@ const Fields = () => (
 
 function Choices() {
   const [on, setOn] = useState(true);
+  const [share, setShare] = useState([30]);
   return (
     <Card>
       <CardHeader>
@@ -152,6 +154,7 @@ function Choices() {
           ))}
         </RadioGroup>
         <Progress value={40} aria-label="Profile complete" />
+        <Slider value={share} onValueChange={setShare} aria-label="Share at risk" />
         <Tabs defaultValue="open">
           <TabsList aria-label="Signals">
             <TabsTrigger value="open">Open</TabsTrigger>

@@ -1,0 +1,64 @@
+import { ChevronRight } from "lucide-react";
+import type { ReactNode } from "react";
+import type { ActionableSignal } from "~/feed/actionable/pick-actionable";
+import { cn } from "~/ui/cn";
+import { DirectionLetter } from "./direction-letter";
+import { ratioVariant, sizeText, tradeFigures } from "./trade-figures";
+
+/** Of the rows and of what stands above them. */
+export const columns =
+  "relative grid grid-cols-[minmax(0,1.7fr)_repeat(4,minmax(0,1fr))] items-center gap-1.5 pr-7 pl-3 sm:gap-3";
+
+interface ExecutionAssistRowProps {
+  signal: Pick<
+    ActionableSignal,
+    "asset" | "direction" | "entry_price" | "stop_loss" | "take_profit_1" | "_displayStatus"
+  >;
+  accountSize: number;
+  riskPercent: number;
+  onClick: () => void;
+}
+
+const ratioInks = { buy: "text-buy", plain: "text-foreground", sell: "text-sell" };
+
+export function ExecutionAssistRow({ signal, accountSize, riskPercent, onClick }: ExecutionAssistRowProps) {
+  const { positionSize, riskAmount, slDistancePct, ratio } = tradeFigures(signal, accountSize, riskPercent);
+  return (
+    <button
+      type="button"
+      onClick={onClick}
+      className={`group ${columns} h-10 w-full text-11 transition-colors hover:bg-secondary/50`}
+    >
+      <span
+        aria-hidden
+        className={cn(
+          "absolute inset-y-1.5 left-0 w-0.5 rounded-full",
+          signal._displayStatus === "triggered" ? "bg-buy" : "bg-primary",
+        )}
+      />
+      <span className="flex min-w-0 items-center gap-1.5 text-xs">
+        <span className="truncate font-semibold text-foreground">{signal.asset}</span>
+        <DirectionLetter direction={signal.direction} />
+      </span>
+      <Cell name="size">{sizeText(positionSize)}</Cell>
+      <Cell name="risk" className="text-sell">
+        ${riskAmount.toFixed(0)}
+      </Cell>
+      <Cell name="stop distance">{slDistancePct.toFixed(2)}%</Cell>
+      <Cell name="reward to risk" className={ratio ? ratioInks[ratioVariant(ratio)] : "text-muted-foreground"}>
+        {ratio ? `1:${ratio.toFixed(1)}` : "—"}
+      </Cell>
+      <ChevronRight
+        aria-hidden
+        className="absolute right-2 size-3.5 text-muted-foreground opacity-0 transition-opacity group-hover:opacity-100 group-focus-visible:opacity-100"
+      />
+    </button>
+  );
+}
+
+const Cell = ({ name, className, children }: { name: string; className?: string; children: ReactNode }) => (
+  <span className={cn("figure text-right font-semibold text-foreground", className)}>
+    <span className="sr-only">{name} </span>
+    {children}
+  </span>
+);

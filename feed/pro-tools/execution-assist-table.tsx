@@ -1,0 +1,44 @@
+import { useLocaleRouter } from "~/core/locale/navigation";
+import { useActionableSignals } from "~/feed/actionable/use-actionable-signals";
+import { grouped } from "~/ui/grouped";
+import { columns, ExecutionAssistRow } from "./execution-assist-row";
+import { useProTraderSettings } from "./trader-settings";
+
+/** How much to trade of what is running or about to start. */
+export function ExecutionAssistTable() {
+  const { push } = useLocaleRouter();
+  const { settings, riskBudget } = useProTraderSettings();
+  const { signals } = useActionableSignals("all", 6);
+  const sized = signals.filter(({ _displayStatus }) => _displayStatus !== "pending");
+  if (sized.length === 0) return null;
+
+  return (
+    <div className="rounded-sm border">
+      <div aria-hidden className={`${columns} border-b py-2 text-10 text-muted-foreground *:not-first:text-right`}>
+        <span>Signal</span>
+        <span>Size</span>
+        <span>Risk</span>
+        <span>SL %</span>
+        <span>R:R</span>
+      </div>
+      <ul className="divide-y">
+        {sized.map((signal) => (
+          <li key={signal.id}>
+            <ExecutionAssistRow
+              signal={signal}
+              accountSize={settings.accountSize}
+              riskPercent={settings.riskPerTrade}
+              onClick={() => push(`/signals/${signal.id}`)}
+            />
+          </li>
+        ))}
+      </ul>
+      <p className="flex justify-between gap-3 border-t px-3 py-2 text-11 text-muted-foreground">
+        Risk budget
+        <span className="figure font-semibold text-foreground">
+          ${riskBudget.toFixed(0)}/trade · ${grouped(settings.accountSize)} acct
+        </span>
+      </p>
+    </div>
+  );
+}

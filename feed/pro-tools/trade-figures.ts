@@ -1,0 +1,37 @@
+import type { ActionableSignal } from "~/feed/actionable/pick-actionable";
+import { computePositionSize } from "./position-size";
+import type { ProTraderSettings } from "./trader-settings";
+
+type Planned = Pick<ActionableSignal, "entry_price" | "stop_loss" | "take_profit_1">;
+
+/** Of a dear instrument one trades a few units or less than one: whole numbers would make nothing or twice as much of it. */
+export function sizeText(size: number): string {
+  if (size >= 1000) return `${(size / 1000).toFixed(1)}K`;
+  return size < 10 ? String(Number(size.toPrecision(2))) : size.toFixed(0);
+}
+
+/** Good from two upwards, not worth the risk below one. */
+export const ratioVariant = (ratio: number) => (ratio >= 2 ? "buy" : ratio >= 1 ? "plain" : "sell");
+
+/** How a signal would stand in the user's account. */
+export function tradeFigures(signal: Planned, accountSize: number, riskPercent: number) {
+  const entry = Number(signal.entry_price);
+  const stop = signal.stop_loss === null ? entry : Number(signal.stop_loss);
+  const target = Number(signal.take_profit_1 ?? 0);
+  const risk = Math.abs(stop - entry);
+  const ratio = target && risk ? Math.abs(target - entry) / risk : null;
+  return { ...computePositionSize(accountSize, riskPercent, entry, stop), ratio: ratio || null };
+}
+
+type Running = Pick<ActionableSignal, "_displayStatus" | "stop_loss">;
+
+/** What the running trades put on the account. */
+export function openRisk(signals: readonly Running[], settings: ProTraderSettings) {
+  const { accountSize, riskPerTrade, maxOpenRisk } = settings;
+  const trades = signals.filter(({ _displayStatus, stop_loss }) => _displayStatus === "triggered" && stop_loss).length;
+  const amount = (trades * accountSize * riskPerTrade) / 100;
+  const percent = accountSize > 0 ? trades * riskPerTrade : 0;
+  const usage = maxOpenRisk > 0 ? (percent * 100) / maxOpenRisk : 0;
+  const level = usage >= 90 ? "danger" : usage >= 70 ? "warning" : "calm";
+  return { trades, amount, percent, usage, level } as const;
+}

@@ -1,0 +1,29 @@
+import type { ComponentProps } from "react";
+import { cn } from "./cn";
+
+type SliderProps = Omit<ComponentProps<"input">, "type" | "value" | "onChange"> & {
+  /** A list of one number. */
+  value?: number[];
+  onValueChange?: (value: number[]) => void;
+};
+
+export const Slider = ({
+  value = [],
+  onValueChange,
+  min = 0,
+  max = 100,
+  step = 1,
+  className,
+  ...props
+}: SliderProps) => (
+  <input
+    type="range"
+    min={min}
+    max={max}
+    step={step}
+    value={value[0] ?? 0}
+    onChange={(event) => onValueChange?.([Number.parseFloat(event.target.value)])}
+    className={cn("h-6 w-full cursor-pointer rounded-sm", className)}
+    {...props}
+  />
+);
