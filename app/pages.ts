@@ -75,6 +75,7 @@ export const pages = [
   { path: "help", file: notOpenYet, frame: "signed-in" },
   { path: "portfolio", file: notOpenYet, frame: "signed-in" },
   { path: "community", file: notOpenYet, frame: "signed-in" },
+  { path: "community/bookmarks", file: notOpenYet, frame: "signed-in" },
   { path: "community/join", file: notOpenYet, frame: "signed-in" },
   { path: "my-providers", file: notOpenYet, frame: "signed-in" },
   { path: "alert-settings", file: "alert-settings/page.tsx", frame: "signed-in" },

@@ -46,8 +46,8 @@ function addressesOf(frame: Frame): string[] {
 
 const visitors = (["public", "auth", "none"] as const).flatMap(addressesOf);
 const members = addressesOf("signed-in");
-/** The provider view has no such page. */
-const forFollowers = ["/my-feed"];
+/** There the provider view shows little or nothing. */
+const forFollowers = ["/dashboard", "/my-feed"];
 const pages = [
   ...visitors.map((address) => ({ address, as: undefined })),
   ...members.map((address) => ({

@@ -2,6 +2,7 @@ import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
 import { idOf } from "../backend/seed/sample-ids";
 import { bell, settledUnread, unread } from "./bell";
+import { fillIn, newSignal } from "./publish-form";
 import { tellBackend } from "./tell-backend";
 import { expectComplaint, useBrowser, visit } from "./visit";
 
@@ -13,28 +14,6 @@ async function manager(): Promise<Page> {
   await page.emulateMedia({ reducedMotion: "reduce" });
   return page;
 }
-
-interface Order {
-  type?: string;
-  asset: string;
-  entry?: string;
-  target: string;
-  stop: string;
-}
-
-async function fillIn(page: Page, { type, asset, entry, target, stop }: Order) {
-  await page.getByRole("textbox", { name: "Asset", exact: true }).fill(asset);
-  await page.keyboard.press("Enter");
-  if (type) {
-    await page.getByRole("button", { name: "Market (Instant)" }).click();
-    await page.getByRole("button", { name: type }).click();
-  }
-  if (entry) await page.getByLabel("Entry").fill(entry);
-  await page.getByLabel("Take Profit", { exact: true }).fill(target);
-  await page.getByLabel("Stop Loss").fill(stop);
-}
-
-const newSignal = (page: Page) => page.getByRole("main").getByRole("button", { name: "New Signal" });
 
 const rowOf = (page: Page, asset: string) =>
   page.getByRole("list", { name: "My signals" }).getByRole("listitem").filter({ hasText: asset }).first();

@@ -43,7 +43,7 @@ it("switches a provider to the trader view by keyboard, and stays there after a 
 it("is of use before the roles are known, and after the script of its menus got lost", async () => {
   let scripts = 0;
   expectComplaint(/Failed to load resource/);
-  const page = await visit("/dashboard", {
+  const page = await visit("/charts", {
     as: "provider",
     width: 360,
     before: async (blank) => {

@@ -16,7 +16,7 @@ export type PageHeaderProps = {
 export function PageHeader({ title, description, icon: Icon, backHref, actions, className }: PageHeaderProps) {
   return (
     <div className={cn("flex items-start justify-between gap-3", className)}>
-      <div className="flex min-w-0 items-start gap-3">
+      <div className={cn("flex min-w-0 gap-3", description ? "items-start" : "items-center")}>
         {backHref && (
           <Link
             to={backHref}

@@ -1,21 +1,11 @@
-import { LayoutDashboard } from "lucide-react";
-import { LocaleLink } from "~/core/locale/locale-link";
 import { pageMeta } from "~/core/page-meta";
-import { AwaitingEntry } from "~/signals/awaiting/awaiting-entry";
-import { Button } from "~/ui/button";
-import { Page } from "~/ui/page";
+import { DashboardPage } from "~/feed/dashboard/dashboard-page";
 
-export const meta = () => pageMeta({ title: "Dashboard", robots: "noindex" });
+export const meta = () =>
+  pageMeta({
+    title: "Dashboard",
+    description: "Your Vornacle dashboard: signals, bookmarks, and trading insights.",
+    robots: "noindex, nofollow",
+  });
 
-export default function DashboardPage() {
-  const browse = (
-    <Button asChild size="sm">
-      <LocaleLink to="/signals-explorer">Browse signals</LocaleLink>
-    </Button>
-  );
-  return (
-    <Page title="Dashboard" description="What waits for its price right now" icon={LayoutDashboard} actions={browse}>
-      <AwaitingEntry />
-    </Page>
-  );
-}
+export default DashboardPage;

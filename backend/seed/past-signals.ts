@@ -34,8 +34,9 @@ function finished(one: Provider, now: Date) {
   const random = randomFor(`signals/${one.key}`);
   const results = record(one, random);
   return results.map((result, at) => {
-    // the first is the latest; the favourite market comes most often
-    const age = 1 + ((one.record.since - 1) * (at + random.between(0, 0.8))) / results.length;
+    // the first is the latest, and day traders have closed it today; the favourite market comes most often
+    const earlier = 1 + ((one.record.since - 1) * (at + random.between(0, 0.8))) / results.length;
+    const age = at === 0 && one.trade.holds < 0.5 ? hours(1.5) + one.trade.holds / 2 : earlier;
     const asset = random.chance(0.4) ? (one.markets[0] as string) : random.pick(one.markets);
     const direction: Direction = random.chance(0.58) ? "buy" : "sell";
     const isMarket = random.chance(0.6);

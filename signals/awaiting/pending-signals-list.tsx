@@ -1,6 +1,8 @@
 import { useQuery } from "@tanstack/react-query";
 import { Clock } from "lucide-react";
 import { type ReactNode, useId } from "react";
+import { cn } from "~/ui/cn";
+import { sidewaysRow } from "~/ui/page";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
 import { type PriceMap, useCurrentPrices } from "../current-prices";
@@ -14,11 +16,14 @@ type PendingSignalsListProps = {
   title?: string;
   /** From a page that reads them for more than this list; otherwise the list reads its own. */
   prices?: PriceMap;
+  /** In one row that scrolls sideways, above something that matters more. */
+  isRow?: boolean;
   /** Says so when nothing is waiting; otherwise there is then nothing at all. */
   showEmptyState?: boolean;
 };
 
 const grid = "grid grid-cols-1 gap-3 sm:grid-cols-2 lg:grid-cols-3";
+const row = cn(sidewaysRow, "*:w-68");
 
 /** The newest signals that wait for their entry, with the way the market still has to go. */
 export function PendingSignalsList({
@@ -26,18 +31,20 @@ export function PendingSignalsList({
   limit = 12,
   title = "Awaiting entry",
   prices: given,
+  isRow = false,
   showEmptyState = false,
 }: PendingSignalsListProps) {
   const signals = useQuery(pendingSignals(providerId, limit));
   const read = useCurrentPrices(given ? [] : (signals.data ?? []).map((row) => row.asset));
   const prices = given ?? read.data ?? {};
+  const layout = isRow ? row : grid;
 
   return (
     <QueryView
       query={signals}
       loading={
         <Section title={title} isBusy>
-          <div className={grid}>
+          <div className={layout}>
             {["first", "second", "third"].map((name) => (
               <Skeleton key={name} className="h-52.5 rounded-lg" />
             ))}
@@ -59,7 +66,7 @@ export function PendingSignalsList({
     >
       {(rows) => (
         <Section title={title} count={rows.length}>
-          <ul className={grid}>
+          <ul className={layout}>
             {rows.map((row) => (
               <li key={row.id}>
                 <PendingSignalCard signal={pendingSignalItem(row, prices)} />

@@ -1,0 +1,2 @@
+/** How many of the awaiting signals the dashboard reads and shows. */
+export const awaitingLimit = 6;

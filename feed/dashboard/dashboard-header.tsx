@@ -1,0 +1,82 @@
+import { LayoutDashboard, Lock, Zap } from "lucide-react";
+import { LocaleLink } from "~/core/locale/locale-link";
+import { useSafeTranslations } from "~/core/translation";
+import { Button } from "~/ui/button";
+import { Card } from "~/ui/card";
+import { cn } from "~/ui/cn";
+import { PageHeader } from "~/ui/page-header";
+import { recentFigures, winRateVariant } from "./recent-figures";
+import type { RecentSignalRow } from "./recent-signals";
+import { StatTile } from "./stat-tile";
+
+interface DashboardHeaderProps {
+  name: string;
+  /** Undefined while they are on their way. */
+  recent: RecentSignalRow[] | undefined;
+  isProUser: boolean;
+  isProMode: boolean;
+  onProMode: () => void;
+}
+
+export function DashboardHeader({ name, recent, isProUser, isProMode, onProMode }: DashboardHeaderProps) {
+  const t = useSafeTranslations("dashboard");
+  const isPressed = isProMode && isProUser;
+  const ProIcon = isProUser ? Zap : Lock;
+  const actions = (
+    <>
+      <Button
+        variant="outline"
+        aria-pressed={isPressed}
+        className={cn(isPressed && "border-primary brand-tint")}
+        onClick={onProMode}
+      >
+        <ProIcon aria-hidden />
+        {t("proToggleLabel", { defaultValue: "Pro" })}
+      </Button>
+      <Button asChild variant="outline">
+        <LocaleLink to="/notifications">{t("liveSignals", { defaultValue: "Alerts" })}</LocaleLink>
+      </Button>
+      <Button asChild>
+        <LocaleLink to="/signals-explorer">{t("browseProviders", { defaultValue: "Browse Signals" })}</LocaleLink>
+      </Button>
+    </>
+  );
+  return (
+    <Card className="space-y-3 p-3 sm:p-4">
+      <PageHeader
+        title={`${name}'s ${t("welcomeBack", { defaultValue: "Dashboard" })}`}
+        icon={LayoutDashboard}
+        actions={actions}
+        className="flex-wrap items-center"
+      />
+      <RecentFigures rows={recent} />
+    </Card>
+  );
+}
+
+function RecentFigures({ rows }: { rows: RecentSignalRow[] | undefined }) {
+  const t = useSafeTranslations("dashboard");
+  const signals = useSafeTranslations("signals");
+  const figures = rows && recentFigures(rows);
+  const winRate = figures?.winRate ?? null;
+  return (
+    <dl className="grid grid-cols-4 gap-1.5 sm:gap-2">
+      <StatTile label={t("activeSignals", { defaultValue: "Active" })} value={figures?.active} pulse />
+      <StatTile label={signals("pending", { defaultValue: "Pending" })} value={figures?.pending} />
+      <StatTile
+        label={t("avgWinRate", { defaultValue: "Win rate" })}
+        value={figures && (winRate === null ? "—" : `${winRate}%`)}
+        variant={winRate === null ? undefined : winRateVariant(winRate)}
+        subInfo={
+          figures?.ended ? signals("closedCount", { defaultValue: "{count} closed", count: figures.ended }) : undefined
+        }
+      />
+      <StatTile
+        label={t("liveMarkets", { defaultValue: "Today" })}
+        value={figures?.notRunningToday}
+        // Those that still wait for their entry are counted as well.
+        subInfo={signals("closed", { defaultValue: "not running" })}
+      />
+    </dl>
+  );
+}

@@ -1,0 +1,69 @@
+import { useQuery } from "@tanstack/react-query";
+import { useState } from "react";
+import { usePlatformFeatures } from "~/core/entitlements/use-platform-features";
+import { useLate } from "~/core/late";
+import { useAuth } from "~/core/session/use-auth";
+import { useRole } from "~/core/session/use-role";
+import { useSafeTranslations } from "~/core/translation";
+import { useActionableRelevance } from "~/feed/actionable/actionable-relevance";
+import { useActionableSignals } from "~/feed/actionable/use-actionable-signals";
+import { pendingSignals } from "~/signals/awaiting/pending-signals";
+import { QueryView } from "~/ui/query-view";
+import { awaitingLimit } from "./awaiting-limit";
+import { dashboardNudges, forYouTab, providerDashboard } from "./dashboard-parts";
+import { firstName } from "./first-name";
+import { FollowerDashboard } from "./follower-dashboard";
+import { useRecentSignalsFeed } from "./recent-signals";
+import { useDashboardRealtime } from "./use-dashboard-realtime";
+import { useNewSignalToast } from "./use-new-signal-toast";
+
+/** The first page of every signed-in user. What keeps it current serves providers, too. */
+export function DashboardPage() {
+  const t = useSafeTranslations("common");
+  const { user } = useAuth();
+  const { loading, isProvider } = useRole();
+  const feed = useActionableSignals("all", 20);
+  const recent = useRecentSignalsFeed(Boolean(user));
+  const { isConnected } = useDashboardRealtime();
+  useNewSignalToast();
+
+  // Everything is asked for here, so that it goes out together and before the roles are known.
+  const relevance = useActionableRelevance();
+  const features = usePlatformFeatures();
+  const awaiting = useQuery({ ...pendingSignals(undefined, awaitingLimit), enabled: !isProvider });
+  const forYou = useLate(forYouTab, !isProvider);
+  const isSettling =
+    [feed, recent, relevance, features, awaiting].some(({ isLoading }) => isLoading) ||
+    !(isProvider || forYou.data || forYou.error);
+  // Once only: what couldn't be read is asked for again and again, and must not clear the page each time.
+  const [hasSettled, setSettled] = useState(false);
+  if (!isSettling && !hasSettled) setSettled(true);
+  const { data: Nudges } = useLate(dashboardNudges, hasSettled);
+  const provider = useLate(providerDashboard, isProvider);
+
+  const waiting = (
+    <p role="status" className="flex min-h-[60vh] items-center justify-center text-sm text-muted-foreground">
+      {t("loading", { defaultValue: "Loading..." })}
+    </p>
+  );
+  if (loading) return waiting;
+  if (!user) return null;
+  return (
+    <>
+      {isProvider ? (
+        <QueryView query={provider} loading={waiting}>
+          {(ProviderDashboard) => <ProviderDashboard />}
+        </QueryView>
+      ) : (
+        <FollowerDashboard
+          name={firstName(user)}
+          feed={feed}
+          recent={recent}
+          isConnected={isConnected}
+          isSettling={!hasSettled}
+        />
+      )}
+      {Nudges && <Nudges user={user} />}
+    </>
+  );
+}

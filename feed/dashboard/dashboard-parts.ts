@@ -1,0 +1,14 @@
+import { late } from "~/core/late";
+
+/** Fetched while the first signals are read. */
+export const forYouTab = late(() => import("./for-you-tab").then((file) => file.ForYouTab));
+
+/** Fetched by those who open it. */
+export const overviewTab = late(() => import("./overview-tab").then((file) => file.OverviewTab));
+export const proToolsPanel = late(() => import("~/feed/pro-tools/pro-tools-panel").then((file) => file.ProToolsPanel));
+export const providerDashboard = late(() =>
+  import("~/provider/provider-dashboard").then((file) => file.ProviderDashboard),
+);
+
+/** Fetched when everything else is there. */
+export const dashboardNudges = late(() => import("./dashboard-nudges").then((file) => file.DashboardNudges));

@@ -1,0 +1,168 @@
+import { Radio } from "lucide-react";
+import { type ReactNode, useId, useState } from "react";
+import { copyText } from "~/core/copy-text";
+import { usePlatformFeatures } from "~/core/entitlements/use-platform-features";
+import { LocaleLink } from "~/core/locale/locale-link";
+import { say } from "~/core/say";
+import { useSafeTranslations } from "~/core/translation";
+import { useCopied } from "~/core/use-copied";
+import type { ActionableSignal } from "~/feed/actionable/pick-actionable";
+import type { useActionableSignals } from "~/feed/actionable/use-actionable-signals";
+import { PendingSignalsList } from "~/signals/awaiting/pending-signals-list";
+import { type SignalCardModel, signalCardModel } from "~/signals/card/card-model";
+import { SignalGridCard } from "~/signals/card/signal-grid-card";
+import { isWithheld } from "~/signals/signal";
+import { Button } from "~/ui/button";
+import { EmptyState } from "~/ui/empty-state";
+import { ErrorPanel } from "~/ui/error-panel";
+import { PulsingDot } from "~/ui/pulsing-dot";
+import { awaitingLimit } from "./awaiting-limit";
+import { CardGrid, LoadingCards } from "./card-grid";
+import type { RecentSignalRow } from "./recent-signals";
+import { type DashboardFilters, passes, recentlyClosed } from "./recently-closed";
+import { signalCopyText } from "./signal-copy-text";
+import { useBookmarks } from "./use-bookmarks";
+import { usePinnedSignals } from "./use-pinned-signals";
+
+const closedLimit = 8;
+
+export interface ForYouTabProps {
+  feed: ReturnType<typeof useActionableSignals>;
+  recent: RecentSignalRow[];
+  filters: DashboardFilters;
+}
+
+/** What to act on now, what will soon be, and how the latest ended. */
+export function ForYouTab({ feed, recent, filters }: ForYouTabProps) {
+  const t = useSafeTranslations("signals");
+  const { features } = usePlatformFeatures();
+  const [pinned, togglePin] = usePinnedSignals();
+  const { bookmarked, toggleBookmark } = useBookmarks();
+  const [isCopied, markCopied] = useCopied();
+  const [lastCopied, setLastCopied] = useState<string | null>(null);
+
+  const copy = async (signal: SignalCardModel) => {
+    if (!(await copyText(signalCopyText(signal)))) return;
+    setLastCopied(signal.id);
+    markCopied();
+    say("success", t("toasts.signalCopied", { defaultValue: "Signal copied to clipboard" }));
+  };
+  const card = (signal: SignalCardModel, isLocked = false) => (
+    <li key={signal.id}>
+      <SignalGridCard
+        signal={{ ...signal, isBookmarked: bookmarked.has(signal.id) }}
+        isProviderSubscribed={!isLocked}
+        isPinned={pinned.has(signal.id)}
+        isCopied={isCopied && signal.id === lastCopied}
+        onTogglePin={togglePin}
+        onBookmark={(id) => toggleBookmark(id, recent.find((row) => row.id === id)?.provider_id)}
+        onCopy={copy}
+      />
+    </li>
+  );
+
+  const limit = features.hasActionableFeed ? feed.totalCount : features.actionableFeedLimit;
+  // After the cut: by changing the filters nobody gets to see more than their membership opens.
+  const actionable = feed.signals.slice(0, limit).filter(passes(filters));
+  const closed = recentlyClosed(recent, filters, pinned);
+  return (
+    <div className="space-y-6">
+      <PendingSignalsList limit={awaitingLimit} isRow />
+      <FeedSection feed={feed}>
+        <CardGrid>
+          {actionable.map((signal) => card(actionableCard(signal)))}
+          {actionable.length === 0 && (
+            <li className="py-4 text-xs text-muted-foreground">None of them matches your filters.</li>
+          )}
+          {feed.totalCount > limit && <MoreForTraders count={feed.totalCount - limit} />}
+        </CardGrid>
+      </FeedSection>
+      {closed.length > 0 && (
+        <Section title={`${t("closed", { defaultValue: "Recently Closed" })} (${closed.length})`}>
+          <CardGrid>{closed.slice(0, closedLimit).map((row) => card(recentCard(row), isWithheld(row)))}</CardGrid>
+        </Section>
+      )}
+    </div>
+  );
+}
+
+const actionableCard = (signal: ActionableSignal): SignalCardModel => ({
+  ...signalCardModel(signal),
+  currentPrice: signal._currentPrice,
+});
+
+const recentCard = (row: RecentSignalRow): SignalCardModel => ({
+  ...signalCardModel({
+    ...row,
+    providers: {
+      name: row.provider_name,
+      avatar_url: row.provider_avatar,
+      is_verified: row.provider_verified,
+      win_rate: row.provider_win_rate,
+    },
+  }),
+  isPremium: isWithheld(row),
+});
+
+function Section({ title, mark, children }: { title: string; mark?: ReactNode; children: ReactNode }) {
+  const heading = useId();
+  return (
+    <section aria-labelledby={heading} className="space-y-3">
+      <div className="flex items-center gap-2">
+        {mark}
+        <h2 id={heading} className="text-sm font-semibold text-foreground">
+          {title}
+        </h2>
+      </div>
+      {children}
+    </section>
+  );
+}
+
+function FeedSection({ feed, children }: { feed: ForYouTabProps["feed"]; children: ReactNode }) {
+  const t = useSafeTranslations("dashboard");
+  const { totalCount, isLoading, error } = feed;
+  const title = t("liveSignals", { defaultValue: "Signals to Act On Now" });
+  return (
+    <Section
+      title={totalCount > 0 ? `${title} (${totalCount})` : title}
+      mark={<PulsingDot className="size-2 bg-buy" />}
+    >
+      {totalCount > 0 ? (
+        children
+      ) : isLoading ? (
+        <LoadingCards />
+      ) : error ? (
+        <ErrorPanel title="Couldn't load signals" error={error} onRetry={() => void feed.refetch()} />
+      ) : (
+        <EmptyState
+          icon={Radio}
+          title={t("noSignalsAvailable", { defaultValue: "Nothing to act on right now" })}
+          text={t("signalsWillAppear", {
+            defaultValue: "Only signals from trusted providers (PPS 65+) with strong quality scores appear here.",
+          })}
+          action={
+            <Button asChild variant="outline">
+              <LocaleLink to="/marketplace">{t("browseProviders", { defaultValue: "Browse Providers" })}</LocaleLink>
+            </Button>
+          }
+        />
+      )}
+    </Section>
+  );
+}
+
+/** Below the cards or, where there is room, beside them. */
+const MoreForTraders = ({ count }: { count: number }) => (
+  <li className="flex flex-col items-center justify-center gap-3 rounded-lg border border-dashed border-primary/50 p-5 text-center sm:max-lg:col-span-2 xl:col-span-2">
+    <div>
+      <p className="text-sm font-semibold text-balance text-foreground">{count} more actionable signals available</p>
+      <p className="mt-1 text-xs text-balance text-muted-foreground">
+        Upgrade to Trader to unlock the full “Signals to Act On Now” feed.
+      </p>
+    </div>
+    <Button asChild variant="outline">
+      <LocaleLink to="/pricing">Upgrade to Trader</LocaleLink>
+    </Button>
+  </li>
+);

@@ -1,0 +1,118 @@
+import { Bell, Bookmark, ChevronRight, type LucideIcon, Signal, Store } from "lucide-react";
+import { type ReactNode, useId } from "react";
+import type { Address } from "~/core/locale/addresses";
+import { LocaleLink } from "~/core/locale/locale-link";
+import { Card } from "~/ui/card";
+import { cn } from "~/ui/cn";
+import { FigureTiles } from "~/ui/figure-tiles";
+import { Progress } from "~/ui/progress";
+import { assetTypes } from "./asset-types";
+import { Disclaimer } from "./disclaimer";
+import { recentFigures, winRateVariant } from "./recent-figures";
+import type { RecentSignalRow } from "./recent-signals";
+
+type SignalsProps = { signals: RecentSignalRow[] };
+
+/** How the platform has done lately, and the ways on from here. */
+export const OverviewTab = ({ signals }: SignalsProps) => (
+  <div className="grid gap-3 md:grid-cols-2">
+    <Performance signals={signals} />
+    <Distribution signals={signals} />
+    <QuickAccess />
+    <div className="md:col-span-2">
+      <Disclaimer />
+    </div>
+  </div>
+);
+
+function Panel({ title, className, children }: { title: string; className?: string; children: ReactNode }) {
+  const heading = useId();
+  return (
+    <Card role="region" aria-labelledby={heading} className={cn("space-y-3 p-4", className)}>
+      <h2 id={heading} className="text-sm font-semibold text-foreground">
+        {title}
+      </h2>
+      {children}
+    </Card>
+  );
+}
+
+function Performance({ signals }: SignalsProps) {
+  const { ended, wins, losses, winRate } = recentFigures(signals);
+  return (
+    <Panel title="Platform Signal Performance">
+      <FigureTiles
+        figures={[
+          ["Total Closed", ended],
+          ["Won", wins],
+          ["Lost", losses],
+        ]}
+      />
+      {winRate !== null && (
+        <div className="flex items-center gap-3">
+          <Progress
+            value={winRate}
+            aria-label="Win rate"
+            className={winRateVariant(winRate) === "buy" ? "*:bg-buy" : "*:bg-sell"}
+          />
+          <span
+            className={cn(
+              "figure shrink-0 text-sm font-bold",
+              winRateVariant(winRate) === "buy" ? "text-buy" : "text-sell",
+            )}
+          >
+            {winRate}% WR
+          </span>
+        </div>
+      )}
+    </Panel>
+  );
+}
+
+function Distribution({ signals }: SignalsProps) {
+  const counts = assetTypes.map((type) => ({
+    type,
+    count: signals.filter(({ asset_type }) => asset_type === type).length,
+  }));
+  return (
+    <Panel title="Signal Distribution">
+      <ul className="space-y-2">
+        {counts
+          .filter(({ count }) => count > 0)
+          .map(({ type, count }) => (
+            <li key={type} className="grid grid-cols-[6.5rem_minmax(0,1fr)_1.5rem] items-center gap-2 text-11">
+              <span className="text-muted-foreground uppercase">{type}</span>
+              <Progress value={Math.round((count / signals.length) * 100)} aria-hidden />
+              <span className="figure text-right font-semibold text-foreground">{count}</span>
+            </li>
+          ))}
+      </ul>
+    </Panel>
+  );
+}
+
+const ways: [label: string, icon: LucideIcon, to: Address][] = [
+  ["Signals Explorer", Signal, "/signals-explorer"],
+  ["Marketplace", Store, "/marketplace"],
+  ["My Saved Signals", Bookmark, "/community/bookmarks"],
+  ["Alert Settings", Bell, "/notifications"],
+];
+
+const QuickAccess = () => (
+  <Panel title="Quick Access" className="md:col-span-2">
+    <ul className="grid gap-2 sm:grid-cols-2 lg:grid-cols-4">
+      {ways.map(([label, Icon, to]) => (
+        <li key={to}>
+          <LocaleLink
+            to={to}
+            className="flex h-11 items-center gap-2.5 rounded-sm border px-3 text-xs font-medium text-foreground transition-colors hover:border-primary/30 hover:bg-secondary"
+          >
+            <Icon className="size-4 text-primary" aria-hidden />
+            {label}
+            <ChevronRight className="ml-auto size-3.5 text-muted-foreground" aria-hidden />
+          </LocaleLink>
+        </li>
+      ))}
+    </ul>
+  </Panel>
+);

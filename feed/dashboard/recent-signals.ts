@@ -1,0 +1,57 @@
+import { queryOptions, useQuery, useQueryClient } from "@tanstack/react-query";
+import { useRef, useState } from "react";
+import { getBackendClient } from "~/core/backend/client";
+import { rowsOf } from "~/core/backend/rows";
+import { useLiveRows } from "~/core/backend/use-live-rows";
+import { gathered } from "~/core/gathered";
+import { feedKeys } from "../keys";
+
+const columns =
+  "id, asset, asset_type, direction, entry_price, stop_loss, take_profit_1, status, result, pnl_percentage, activated_at, created_at, provider_id, providers (name, avatar_url, win_rate, is_verified)";
+
+async function readRecentSignals() {
+  const signals = getBackendClient().from("signals").select(columns);
+  const rows = await rowsOf(signals.order("created_at", { ascending: false }).limit(20));
+  return rows.map(({ providers: provider, ...row }) => ({
+    ...row,
+    provider_name: provider?.name ?? null,
+    provider_avatar: provider?.avatar_url ?? null,
+    provider_win_rate: provider?.win_rate ?? null,
+    provider_verified: provider?.is_verified ?? false,
+  }));
+}
+
+export type RecentSignalRow = Awaited<ReturnType<typeof readRecentSignals>>[number];
+
+const recentSignals = queryOptions({
+  queryKey: feedKeys.recentSignals,
+  queryFn: readRecentSignals,
+  staleTime: 15_000,
+  refetchInterval: 60_000,
+});
+
+/** The newest signals of everybody, whatever became of them, read again as soon as one is published or changes. */
+export function useRecentSignalsFeed(enabled = true) {
+  const queries = useQueryClient();
+  const hasJoined = useRef(false);
+  // A move of the market changes many signals in one breath.
+  const [refresh] = useState(() =>
+    gathered(() => void queries.invalidateQueries({ queryKey: feedKeys.recentSignals }), 500),
+  );
+  useLiveRows(
+    enabled ? "dashboard-signals-feed" : null,
+    [
+      { table: "signals", event: "INSERT" },
+      { table: "signals", event: "UPDATE" },
+    ],
+    {
+      onChange: refresh,
+      // The first joining comes right behind the first read; what falls between them, the next round finds.
+      onSubscribed: () => {
+        if (hasJoined.current) refresh();
+        hasJoined.current = true;
+      },
+    },
+  );
+  return useQuery({ ...recentSignals, enabled });
+}

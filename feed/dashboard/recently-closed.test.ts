@@ -1,0 +1,36 @@
+import { expect, it } from "vitest";
+import { type DashboardFilters, noFilters, recentlyClosed } from "./recently-closed";
+
+const signal = (
+  id: string,
+  status: string,
+  direction: "buy" | "sell",
+  asset_type: "crypto" | "forex",
+  hour: number,
+) => ({
+  id,
+  status: status as "closed",
+  direction,
+  asset_type,
+  created_at: new Date(Date.UTC(2027, 0, 1, hour)).toISOString(),
+});
+const rows = [
+  signal("old", "closed", "buy", "crypto", 1),
+  signal("running", "active", "buy", "crypto", 2),
+  signal("waiting", "pending", "sell", "forex", 3),
+  signal("new", "cancelled", "buy", "forex", 4),
+];
+
+it.each([
+  [noFilters, [], "new waiting old"],
+  [noFilters, ["old", "running"], "old new waiting"],
+  [{ ...noFilters, direction: "buy" }, [], "new old"],
+  [{ ...noFilters, assetTypes: ["crypto", "stocks"] }, [], "old"],
+  [{ direction: "sell", assetTypes: ["crypto"] }, [], ""],
+] satisfies [DashboardFilters, string[], string][])("filtered by %j with the pins %j", (filters, pins, ids) => {
+  expect(
+    recentlyClosed(rows, filters, new Set(pins))
+      .map(({ id }) => id)
+      .join(" "),
+  ).toBe(ids);
+});

@@ -1,0 +1,36 @@
+import type { AssetClass, TradeDirection } from "~/signals/signal";
+import type { RecentSignalRow } from "./recent-signals";
+
+export interface DashboardFilters {
+  /** Empty: all of them. */
+  assetTypes: readonly AssetClass[];
+  direction: "all" | TradeDirection;
+}
+
+export const noFilters: DashboardFilters = { assetTypes: [], direction: "all" };
+
+export const isFiltered = ({ assetTypes, direction }: DashboardFilters): boolean =>
+  assetTypes.length > 0 || direction !== "all";
+
+type Filtered = Pick<RecentSignalRow, "asset_type" | "direction">;
+
+export const passes =
+  ({ assetTypes, direction }: DashboardFilters) =>
+  (signal: Filtered): boolean =>
+    (direction === "all" || signal.direction === direction) &&
+    (assetTypes.length === 0 || assetTypes.some((type) => type === signal.asset_type));
+
+type Closed = Filtered & Pick<RecentSignalRow, "id" | "status" | "created_at">;
+
+/** Everything that isn't running: what the user has pinned first, then the newest. */
+export const recentlyClosed = <Row extends Closed>(
+  rows: readonly Row[],
+  filters: DashboardFilters,
+  pinned: ReadonlySet<string>,
+): Row[] =>
+  rows
+    .filter((row) => row.status !== "active" && passes(filters)(row))
+    .sort(
+      (a, b) =>
+        Number(pinned.has(b.id)) - Number(pinned.has(a.id)) || Date.parse(b.created_at) - Date.parse(a.created_at),
+    );
