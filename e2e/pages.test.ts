@@ -32,6 +32,13 @@ async function findingsIn(page: Page): Promise<string[]> {
   return found.violations.map(({ id, nodes }) => `${id}: ${nodes[0]?.html}`);
 }
 
+/** Pages that show nothing without one. */
+const records: Record<string, string> = {
+  "signals/:id": sampleIds.openSignal,
+  "s/:id": sampleIds.openSignal,
+  "provider/:id": sampleIds.provider,
+};
+
 /** One address for each page file; the many that share one would only repeat it. */
 function addressesOf(frame: Frame): string[] {
   const seen = new Set<string>();
@@ -39,7 +46,8 @@ function addressesOf(frame: Frame): string[] {
     .filter(({ file }) => !seen.has(file) && seen.add(file))
     .map((page) => {
       const path = builtPath(page);
-      return page.path.endsWith("s/:id") ? `${path}/?__realId=${sampleIds.openSignal}` : path;
+      const record = records[page.path];
+      return record ? `${path}/?__realId=${record}` : path;
     })
     .map((path) => (path === "/" ? "/en/" : path));
 }
@@ -47,7 +55,7 @@ function addressesOf(frame: Frame): string[] {
 const visitors = (["public", "auth", "none"] as const).flatMap(addressesOf);
 const members = addressesOf("signed-in");
 /** There the provider view shows little or nothing. */
-const forFollowers = ["/dashboard", "/my-feed"];
+const forFollowers = ["/dashboard", "/my-feed", "/my-providers"];
 const pages = [
   ...visitors.map((address) => ({ address, as: undefined })),
   ...members.map((address) => ({

@@ -5,6 +5,6 @@ type ProviderAvatarProps = { provider: { name: string | null; avatar_url: string
 export const ProviderAvatar = ({ provider, className }: ProviderAvatarProps) => (
   <Avatar className={className}>
     <AvatarImage src={provider.avatar_url} alt="" />
-    <AvatarFallback>{provider.name?.charAt(0) || "?"}</AvatarFallback>
+    <AvatarFallback>{provider.name?.charAt(0).toUpperCase() || "?"}</AvatarFallback>
   </Avatar>
 );

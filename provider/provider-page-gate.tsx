@@ -1,6 +1,7 @@
 import { CircleAlert } from "lucide-react";
-import { type ReactNode, useEffect } from "react";
+import type { ReactNode } from "react";
 import { useLocaleRouter } from "~/core/locale/navigation";
+import { useRedirect } from "~/core/locale/use-redirect";
 import { useAuth } from "~/core/session/use-auth";
 import { useRole } from "~/core/session/use-role";
 import { Button } from "~/ui/button";
@@ -22,12 +23,8 @@ interface ProviderPageGateProps<Provider> {
 export function ProviderPageGate<Provider>({ query, waiting, reason, children }: ProviderPageGateProps<Provider>) {
   const { user } = useAuth();
   const { loading, isProvider } = useRole();
-  const { push, replace } = useLocaleRouter();
-  const isElsewhere = !loading && !isProvider;
-
-  useEffect(() => {
-    if (isElsewhere) replace("/dashboard");
-  }, [isElsewhere, replace]);
+  const { push } = useLocaleRouter();
+  useRedirect(!loading && !isProvider && "/dashboard");
 
   if (!user) return null;
   return (

@@ -4,6 +4,7 @@
  */
 export const signalKeys = {
   bookmark: ["signal-bookmark"],
+  closedOfProvider: ["provider-closed-signals"],
   currentPrices: ["current-prices"],
   details: ["signal-details"],
   explorer: ["signals-explorer"],

@@ -6,4 +6,5 @@ export function runningProfit(direction: string, paid: number, price: number): n
   return Math.round((move / paid) * 10_000) / 100 || 0;
 }
 
-export const signedPercent = (percent: number): string => `${percent >= 0 ? "+" : ""}${percent.toFixed(2)}%`;
+export const signedPercent = (percent: number, decimals = 2): string =>
+  `${percent >= 0 ? "+" : ""}${percent.toFixed(decimals)}%`;

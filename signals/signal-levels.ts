@@ -22,7 +22,7 @@ export const signalLevels = (signal: LevelColumns): SignalLevels => ({
 });
 
 /** What the first target pays for each unit risked, with two decimals; null when a level is missing or nothing is risked. */
-export function rewardToRisk({ entry, stop, tp1 }: SignalLevels): string | null {
+export function rewardToRisk({ entry, stop, tp1 }: Pick<SignalLevels, "entry" | "stop" | "tp1">): string | null {
   if (!entry || !stop || !tp1 || entry === stop) return null;
   return Math.abs((tp1 - entry) / (entry - stop)).toFixed(2);
 }

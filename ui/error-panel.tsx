@@ -9,6 +9,7 @@ export type ErrorPanelProps = {
   description?: string | null;
   error?: unknown;
   onRetry?: () => unknown;
+  retryLabel?: string;
   icon?: ComponentType<{ className?: string }>;
   className?: string;
 };
@@ -18,6 +19,7 @@ export function ErrorPanel({
   description,
   error,
   onRetry,
+  retryLabel = "Try again",
   icon: Icon = CircleAlert,
   className,
 }: ErrorPanelProps) {
@@ -42,7 +44,7 @@ export function ErrorPanel({
           onClick={() => onRetry()}
         >
           <RefreshCw aria-hidden />
-          Try again
+          {retryLabel}
         </Button>
       )}
     </div>

@@ -1,7 +1,7 @@
 import { ChevronRight, Target } from "lucide-react";
-import { useEffect } from "react";
 import { Link } from "react-router";
-import { useLocaleRouter } from "~/core/locale/navigation";
+import { PageBar } from "~/core/chrome/page-bar";
+import { useRedirect } from "~/core/locale/use-redirect";
 import { useAuth } from "~/core/session/use-auth";
 import { useRole } from "~/core/session/use-role";
 import { LivePill } from "~/signals/live-pill";
@@ -16,11 +16,8 @@ import { useLivePosts } from "./use-live-posts";
 export function IntelligenceFeedPage() {
   const { user } = useAuth();
   const { loading, isProvider } = useRole();
-  const { replace } = useLocaleRouter();
   const isElsewhere = !loading && isProvider;
-  useEffect(() => {
-    if (isElsewhere) replace("/dashboard");
-  }, [isElsewhere, replace]);
+  useRedirect(isElsewhere && "/dashboard");
   return user && !isElsewhere ? <Feed /> : null;
 }
 
@@ -29,7 +26,7 @@ function Feed() {
   useLivePosts();
   return (
     <>
-      <header className="sticky top-[calc(3rem+1px+var(--top-inset))] z-20 flex h-12 items-center gap-2 border-b bg-background px-3 sm:px-4 lg:px-6">
+      <PageBar>
         <Target className="size-4.5 shrink-0 text-primary" aria-hidden />
         <h1 className="truncate text-base font-semibold text-foreground">Intelligence Feed</h1>
         <span role="status" aria-label="Live" className="flex shrink-0">
@@ -41,7 +38,7 @@ function Feed() {
             <ChevronRight aria-hidden />
           </Link>
         </Button>
-      </header>
+      </PageBar>
       <div className="flex flex-col gap-5 p-3 sm:p-4 lg:p-6">
         {announcements.length > 0 && <AnnouncementList announcements={announcements} />}
         {/* Comes into view below the announcements, whose number decides where that is. */}

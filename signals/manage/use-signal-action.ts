@@ -20,5 +20,5 @@ export const useSignalAction = <Input = void>(
   useSingleMutation({
     mutationKey: ["signal-action", signal.id, failed],
     mutationFn: (input: Input) => action(signal, input),
-    meta: { done, failed, reason, invalidates: [signalKeys.own, ...lists] },
+    meta: { done, failed, reason, invalidates: [signalKeys.own, signalKeys.closedOfProvider, ...lists] },
   });

@@ -1,13 +1,12 @@
-import { ArrowLeft, ChartLine } from "lucide-react";
+import { ChartLine } from "lucide-react";
+import { FailedPage } from "~/core/chrome/failed-page";
 import { usePlatformFeatures } from "~/core/entitlements/use-platform-features";
 import { late, useLate } from "~/core/late";
 import { LocaleLink } from "~/core/locale/locale-link";
-import { useLocaleRouter } from "~/core/locale/navigation";
 import { useRealParam } from "~/core/locale/use-real-param";
 import { useHydrated } from "~/core/use-hydrated";
 import { Button } from "~/ui/button";
 import { EmptyState } from "~/ui/empty-state";
-import { ErrorPanel } from "~/ui/error-panel";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
 import { ClosingStrip } from "./closing-strip";
@@ -36,7 +35,13 @@ export function SignalDetailPage() {
       <QueryView
         query={signal}
         loading={id || !isHydrated ? <Loading /> : <NotFound />}
-        failed={<Failed onRetry={signal.refetch} />}
+        failed={
+          <FailedPage
+            title="Failed to load signal"
+            description="We couldn't fetch this signal. Retry, or go back and pick another one."
+            onRetry={signal.refetch}
+          />
+        }
       >
         {/* The next signal starts at its first tab. */}
         {(signal) => <SignalView key={signal.id} signal={signal} isDeleted={isDeleted} Tabs={Tabs} />}
@@ -73,24 +78,6 @@ const Loading = () => (
     <Skeleton className="h-48 rounded-lg" />
   </div>
 );
-
-function Failed({ onRetry }: { onRetry: () => unknown }) {
-  const { back } = useLocaleRouter();
-  return (
-    <div className="flex flex-col items-center gap-3">
-      <ErrorPanel
-        title="Failed to load signal"
-        description="We couldn't fetch this signal. Retry, or go back and pick another one."
-        onRetry={onRetry}
-        className="w-full"
-      />
-      <Button variant="ghost" size="sm" onClick={back}>
-        <ArrowLeft aria-hidden />
-        Go back
-      </Button>
-    </div>
-  );
-}
 
 const NotFound = () => (
   <EmptyState

@@ -1,0 +1,59 @@
+import { queryOptions, skipToken, useQuery } from "@tanstack/react-query";
+import { communityKeys } from "~/community/keys";
+import { getBackendClient } from "~/core/backend/client";
+import { countOf, oneOrNone, rowsOf } from "~/core/backend/rows";
+import { useSingleMutation } from "~/core/query/use-single-mutation";
+import { useAuth } from "~/core/session/use-auth";
+import { discoveryKeys } from "../keys";
+
+/** The chat group in which a provider speaks to all followers. */
+export interface ProviderChannelInfo {
+  channelId: string;
+  name: string;
+  type: "broadcast";
+  memberCount: number;
+}
+
+async function readChannel(providerId: string): Promise<ProviderChannelInfo | null> {
+  const client = getBackendClient();
+  const groups = client.from("chat_groups").select("id, name, type").eq("provider_id", providerId);
+  const group = await oneOrNone(groups.eq("type", "broadcast").maybeSingle());
+  if (!group) return null;
+  const members = client
+    .from("chat_group_members")
+    .select("*", { count: "exact", head: true })
+    .eq("group_id", group.id);
+  return {
+    channelId: group.id,
+    name: group.name,
+    type: "broadcast",
+    memberCount: await countOf(members).catch(() => 0),
+  };
+}
+
+const providerChannel = (providerId: string | undefined, isSignedIn: boolean) =>
+  queryOptions({
+    queryKey: [...discoveryKeys.channel, providerId],
+    queryFn: providerId && isSignedIn ? () => readChannel(providerId) : skipToken,
+    staleTime: 30_000,
+  });
+
+/** A provider's channel. Without one `data` is null; a channel that can't be read is none. */
+export const useProviderChannel = (providerId: string | undefined) =>
+  useQuery(providerChannel(providerId, Boolean(useAuth().user)));
+
+async function ensureChannel(providerId: string | undefined): Promise<string> {
+  if (!providerId) throw new Error("providerId required");
+  return rowsOf(getBackendClient().rpc("ensure_provider_channel", { _provider_id: providerId }));
+}
+
+/** Opens the provider's own channel, or finds the one that stands, and answers its id. */
+export const useEnsureProviderChannel = (providerId: string | undefined) =>
+  useSingleMutation<void, string>({
+    mutationKey: ["ensure-provider-channel", providerId],
+    mutationFn: () => ensureChannel(providerId),
+    meta: {
+      invalidates: [[...discoveryKeys.channel, providerId], communityKeys.chatGroups],
+      failed: "Failed to create channel",
+    },
+  });

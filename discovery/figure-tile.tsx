@@ -1,0 +1,27 @@
+import type { LucideIcon } from "lucide-react";
+import type { ReactNode } from "react";
+import { Card } from "~/ui/card";
+import { cn } from "~/ui/cn";
+
+interface FigureTileProps {
+  icon: LucideIcon;
+  label: string;
+  value: ReactNode;
+  /** The figure that people came for. */
+  isDeciding?: boolean;
+  /** Its colour is that of the figure. */
+  className?: string;
+}
+
+/** One of the figures at the top of a page. Stands in a `dl`. */
+export const FigureTile = ({ icon: Icon, label, value, isDeciding, className }: FigureTileProps) => (
+  <Card className={cn("flex min-w-0 flex-col-reverse gap-0.5 p-3", className)}>
+    <dt className="flex items-center gap-1.5 text-10 font-medium text-muted-foreground">
+      <Icon aria-hidden className="size-3 shrink-0 max-sm:hidden" />
+      <span className="truncate">{label}</span>
+    </dt>
+    <dd className={cn("figure truncate font-bold", isDeciding ? "text-2xl leading-8" : "text-xl leading-7")}>
+      {value}
+    </dd>
+  </Card>
+);

@@ -1,0 +1,134 @@
+import { format } from "date-fns/format";
+import { ArrowRight, Clock } from "lucide-react";
+import { Link } from "react-router";
+import { initials } from "~/core/session/display-name";
+import { VerifiedMark } from "~/provider/verified-mark";
+import { Avatar, AvatarFallback, AvatarImage } from "~/ui/avatar";
+import { Badge } from "~/ui/badge";
+import { Button } from "~/ui/button";
+import { Card } from "~/ui/card";
+import { cn } from "~/ui/cn";
+import { ConfirmButton } from "./confirm-button";
+import type { MyProviderEntry } from "./my-providers";
+import type { SubscriptionExpiryInfo } from "./subscription-expiry";
+
+interface MyProviderCardProps {
+  entry: MyProviderEntry;
+  expiry: SubscriptionExpiryInfo;
+  isCancelling: boolean;
+  isUnfollowing: boolean;
+  onCancel: (done: () => void) => void;
+  onUnfollow: (done: () => void) => void;
+}
+
+export function MyProviderCard({ entry, expiry, ...actions }: MyProviderCardProps) {
+  const { id, name, subscription, specializations } = entry;
+  const fields = specializations?.slice(0, 3) ?? [];
+  return (
+    <Card
+      className={cn(
+        "relative flex h-full flex-col gap-3 p-3 transition-colors hover:border-primary/40",
+        subscription &&
+          "pl-4 before:absolute before:inset-y-0 before:left-0 before:w-0.75 before:rounded-l-lg before:bg-primary",
+      )}
+    >
+      <div className="flex items-center gap-3">
+        <div className="relative">
+          <Avatar className="size-11">
+            <AvatarImage src={entry.avatar_url} alt="" loading="lazy" />
+            <AvatarFallback className="font-semibold">{initials(name)}</AvatarFallback>
+          </Avatar>
+          {entry.is_verified && (
+            <VerifiedMark className="absolute -right-0.5 -bottom-0.5 size-4 rounded-full bg-card" />
+          )}
+        </div>
+        <div className="min-w-0 flex-1">
+          <div className="flex items-center gap-2">
+            <h2 className="min-w-0 truncate text-sm font-semibold text-foreground">
+              {/* Spreads over the whole card; what can be pressed besides lies above it. */}
+              <Link
+                to={`/provider/${id}`}
+                className="outline-hidden after:absolute after:inset-0 after:rounded-lg after:ring-ring focus-visible:after:ring-2"
+              >
+                {name}
+              </Link>
+            </h2>
+            {subscription && <Badge variant="premium">{subscription.tier?.toUpperCase() || "Pro"}</Badge>}
+          </div>
+          <p className="mt-0.5 text-xs text-muted-foreground">
+            <span className="figure font-semibold text-foreground">{(entry.win_rate ?? 0).toFixed(1)}%</span> •{" "}
+            {entry.total_signals ?? 0} signals
+          </p>
+        </div>
+      </div>
+      {fields.length > 0 && (
+        <ul className="flex flex-wrap gap-1">
+          {fields.map((field) => (
+            <li key={field} className="flex">
+              <Badge variant="secondary">{field}</Badge>
+            </li>
+          ))}
+        </ul>
+      )}
+      <div className="mt-auto flex min-h-8 items-center gap-1 border-t pt-2">
+        {subscription ? (
+          <Subscribed entry={entry} expiry={expiry} {...actions} />
+        ) : (
+          <>
+            <span className="mr-auto flex items-center gap-1 text-11 font-medium text-muted-foreground">
+              View Profile
+              <ArrowRight className="size-3" aria-hidden />
+            </span>
+            <ConfirmButton
+              title={`Unfollow ${name}?`}
+              text="You'll stop seeing their signals in your feed. You can follow them again anytime from the marketplace."
+              keep="Keep Following"
+              confirm="Confirm Unfollow"
+              busy="Unfollowing..."
+              isBusy={actions.isUnfollowing}
+              onConfirm={actions.onUnfollow}
+            >
+              Unfollow
+            </ConfirmButton>
+          </>
+        )}
+      </div>
+    </Card>
+  );
+}
+
+const colors = { buy: "text-buy", sell: "text-sell", warning: "text-warning", muted: "text-muted-foreground" };
+
+function Subscribed({ entry, expiry, isCancelling, onCancel }: MyProviderCardProps) {
+  const end = entry.subscription?.expires_at;
+  const accessEnd = end ? format(end, "MMMM d, yyyy") : "the end of your billing period";
+  return (
+    <>
+      <span className={cn("mr-auto flex items-center gap-1.5 text-11 font-medium", colors[expiry.color])}>
+        <Clock className="size-3" aria-hidden />
+        {expiry.label}
+        {expiry.urgent && (
+          <Badge variant="sell" className="animate-pulse">
+            URGENT
+          </Badge>
+        )}
+      </span>
+      {expiry.urgent && (
+        <Button asChild variant="outline" size="sm" className="relative">
+          <Link to={`/provider/${entry.id}`}>Renew</Link>
+        </Button>
+      )}
+      <ConfirmButton
+        title={`Cancel subscription to ${entry.name}?`}
+        text={`You'll keep access until ${accessEnd}. After that, premium signals will be locked.`}
+        keep="Keep Subscription"
+        confirm="Confirm Cancel"
+        busy="Canceling..."
+        isBusy={isCancelling}
+        onConfirm={onCancel}
+      >
+        Cancel
+      </ConfirmButton>
+    </>
+  );
+}

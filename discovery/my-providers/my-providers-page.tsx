@@ -1,0 +1,188 @@
+import { useMutation, useQuery } from "@tanstack/react-query";
+import { Compass, Radio, Search, SearchX, Star, UserCheck, Users } from "lucide-react";
+import { type ComponentProps, useState } from "react";
+import { Link } from "react-router";
+import { useRedirect } from "~/core/locale/use-redirect";
+import { useAuth } from "~/core/session/use-auth";
+import { useRole } from "~/core/session/use-role";
+import { followReads, unfollowProvider } from "~/discovery/following/follow-writes";
+import { Button } from "~/ui/button";
+import { EmptyState } from "~/ui/empty-state";
+import { ErrorPanel } from "~/ui/error-panel";
+import { FilterSelect } from "~/ui/filter-select";
+import { grouped } from "~/ui/grouped";
+import { Input } from "~/ui/input";
+import { Page } from "~/ui/page";
+import { QueryView } from "~/ui/query-view";
+import { Skeleton } from "~/ui/skeleton";
+import { FigureTile } from "../figure-tile";
+import { MyProviderCard } from "./my-provider-card";
+import { cancelSubscription, type MyProviderEntry, myProviders } from "./my-providers";
+import { getSubscriptionExpiryInfo } from "./subscription-expiry";
+import { type ProviderOrder, providerOrders, visibleProviders } from "./visible-providers";
+
+/** Whom a follower follows and pays for. The provider view has no such page. */
+export function MyProvidersPage() {
+  const { user } = useAuth();
+  const { loading, isProvider } = useRole();
+  const isElsewhere = !loading && isProvider;
+  useRedirect(isElsewhere && "/dashboard");
+  return user && !isElsewhere ? <MyProviders userId={user.id} /> : null;
+}
+
+function MyProviders({ userId }: { userId: string }) {
+  const query = useQuery(myProviders(userId));
+  const [search, setSearch] = useState("");
+  const [order, setOrder] = useState<ProviderOrder>("recent");
+  return (
+    <Page
+      title="My Providers"
+      description="Manage your followed providers & subscriptions"
+      icon={Users}
+      actions={
+        <Button asChild variant="outline">
+          <Link to="/marketplace">
+            <Search aria-hidden />
+            Find
+          </Link>
+        </Button>
+      }
+    >
+      <Figures entries={query.data ?? []} />
+      <div className="flex gap-2">
+        <Input
+          type="search"
+          value={search}
+          onChange={(event) => setSearch(event.target.value)}
+          placeholder="Search providers..."
+          aria-label="Search my providers"
+          className="min-w-0 flex-1 sm:max-w-80"
+        />
+        <FilterSelect
+          name="Sort providers"
+          value={order}
+          options={Object.entries(providerOrders) as [ProviderOrder, string][]}
+          onChange={setOrder}
+        />
+      </div>
+      <QueryView
+        query={query}
+        loading={<Loading />}
+        failed={
+          <ErrorPanel
+            title="Couldn't load your providers"
+            description="Something went wrong while fetching your subscriptions. Check your connection and try again."
+            retryLabel="Retry"
+            onRetry={query.refetch}
+          />
+        }
+      >
+        {(entries) => (
+          <ProviderList userId={userId} entries={visibleProviders(entries, search, order)} search={search} />
+        )}
+      </QueryView>
+    </Page>
+  );
+}
+
+export const MyProvidersStat = (props: ComponentProps<typeof FigureTile>) => (
+  <FigureTile {...props} className="uppercase" />
+);
+
+const Figures = ({ entries }: { entries: MyProviderEntry[] }) => (
+  <dl className="grid grid-cols-3 gap-2 sm:gap-3">
+    <MyProvidersStat icon={UserCheck} label="Following" value={grouped(entries.length)} />
+    <MyProvidersStat
+      icon={Star}
+      label="Subscribed"
+      value={grouped(entries.filter(({ isSubscribed }) => isSubscribed).length)}
+    />
+    <MyProvidersStat
+      icon={Radio}
+      label="Signals"
+      value={entries.reduce((sum, { total_signals }) => sum + (total_signals ?? 0), 0).toLocaleString()}
+    />
+  </dl>
+);
+
+interface ProviderListProps {
+  userId: string;
+  entries: MyProviderEntry[];
+  search: string;
+}
+
+function ProviderList({ userId, entries, search }: ProviderListProps) {
+  const cancel = useMutation({
+    mutationFn: ({ subscription }: MyProviderEntry) => cancelSubscription(subscription?.id ?? ""),
+    meta: {
+      invalidates: followReads,
+      done: "Subscription cancelled",
+      failed: "Failed to cancel subscription",
+      reason: "unsaid",
+    },
+  });
+  const unfollow = useMutation({
+    mutationFn: ({ id }: MyProviderEntry) => unfollowProvider(userId, id),
+    meta: {
+      invalidates: followReads,
+      done: "Unfollowed provider",
+      failed: "Failed to unfollow provider",
+      reason: "unsaid",
+    },
+  });
+  if (entries.length === 0) return search ? <NothingFound /> : <NoProviders />;
+  return (
+    <ul
+      aria-label={`${entries.length} followed providers`}
+      className="grid grid-cols-1 gap-3 md:grid-cols-2 xl:grid-cols-3"
+    >
+      {entries.map((entry) => (
+        <li key={entry.id}>
+          <MyProviderCard
+            entry={entry}
+            expiry={getSubscriptionExpiryInfo(entry.subscription?.expires_at)}
+            isCancelling={cancel.isPending && cancel.variables.id === entry.id}
+            isUnfollowing={unfollow.isPending && unfollow.variables.id === entry.id}
+            onCancel={(done) => cancel.mutate(entry, { onSuccess: done })}
+            onUnfollow={(done) => unfollow.mutate(entry, { onSuccess: done })}
+          />
+        </li>
+      ))}
+    </ul>
+  );
+}
+
+const Loading = () => (
+  <div
+    role="status"
+    aria-label="Loading your providers"
+    className="grid grid-cols-1 gap-3 md:grid-cols-2 xl:grid-cols-3"
+  >
+    {["first", "second", "third"].map((name) => (
+      <Skeleton key={name} className="h-36 rounded-lg" />
+    ))}
+  </div>
+);
+
+const NothingFound = () => <EmptyState icon={SearchX} title="No providers found" text="Try a different search term" />;
+
+const NoProviders = () => (
+  <EmptyState
+    icon={Users}
+    title="No Providers Yet"
+    text="Follow signal providers to track their trades and subscribe for real-time access."
+    action={
+      <>
+        <Button asChild size="lg">
+          <Link to="/marketplace">
+            <Compass aria-hidden />
+            Explore Providers
+          </Link>
+        </Button>
+        <p className="mt-4 max-w-sm text-11 text-balance text-muted-foreground">
+          Browse verified providers, compare win rates, and find the best fit for your strategy.
+        </p>
+      </>
+    }
+  />
+);

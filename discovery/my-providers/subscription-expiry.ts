@@ -1,0 +1,23 @@
+import { differenceInDays } from "date-fns/differenceInDays";
+import { format } from "date-fns/format";
+
+export interface SubscriptionExpiryInfo {
+  label: string;
+  color: "buy" | "sell" | "warning" | "muted";
+  urgent: boolean;
+  /** Whole days left: endless without an end, and less than any number once it is past. */
+  days: number;
+}
+
+export function getSubscriptionExpiryInfo(
+  expiresAt: string | null | undefined,
+  now = new Date(),
+): SubscriptionExpiryInfo {
+  if (!expiresAt) return { label: "Active", color: "buy", urgent: false, days: Number.POSITIVE_INFINITY };
+  const end = new Date(expiresAt);
+  if (end < now) return { label: "Expired", color: "sell", urgent: true, days: Number.NEGATIVE_INFINITY };
+  const days = differenceInDays(end, now);
+  if (days <= 3) return { label: `${days}d left`, color: "sell", urgent: true, days };
+  if (days <= 7) return { label: `${days}d left`, color: "warning", urgent: false, days };
+  return { label: `Expires ${format(end, "MMM d")}`, color: "muted", urgent: false, days };
+}

@@ -1,0 +1,37 @@
+import type { MyProviderEntry } from "./my-providers";
+import { getSubscriptionExpiryInfo } from "./subscription-expiry";
+
+export const providerOrders = {
+  recent: "Recently added",
+  name: "Name (A–Z)",
+  winRate: "Win rate (high to low)",
+  expiry: "Subscription expiring first",
+};
+
+export type ProviderOrder = keyof typeof providerOrders;
+
+/** What an entry is ordered by, the smallest first; the names decide between equals. */
+const rank: Record<ProviderOrder, (entry: MyProviderEntry, now: Date) => number> = {
+  recent: ({ followedAt }) => (followedAt ? -Date.parse(followedAt) : Number.POSITIVE_INFINITY),
+  name: () => 0,
+  winRate: (entry) => -(entry.win_rate ?? 0),
+  expiry: ({ subscription }, now) =>
+    subscription ? getSubscriptionExpiryInfo(subscription.expires_at, now).days : Number.POSITIVE_INFINITY,
+};
+
+/** The entries whose name contains the search, in the chosen order. */
+export function visibleProviders(
+  entries: readonly MyProviderEntry[],
+  search: string,
+  order: ProviderOrder,
+  now = new Date(),
+): MyProviderEntry[] {
+  return entries
+    .filter(({ name }) => name.toLowerCase().includes(search.toLowerCase()))
+    .map((entry) => ({ entry, rank: rank[order](entry, now) }))
+    .sort((one, other) =>
+      // Two endless subscriptions can't be subtracted from each other.
+      one.rank === other.rank ? one.entry.name.localeCompare(other.entry.name) : one.rank - other.rank,
+    )
+    .map(({ entry }) => entry);
+}

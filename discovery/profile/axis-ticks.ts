@@ -1,0 +1,12 @@
+/** Round numbers from the lowest to the highest value, zero among them. */
+export function axisTicks(values: readonly number[]): number[] {
+  const low = Math.min(0, ...values);
+  const high = Math.max(0, ...values);
+  // What has hardly moved yet keeps small bars.
+  const [from, to] = high - low >= 1 ? [low, high] : high > 0 || low === 0 ? [low, 1] : [-1, high];
+  const least = (to - from) / 4;
+  const unit = 10 ** Math.floor(Math.log10(least));
+  const step = unit * ([1, 2, 2.5, 5].find((factor) => factor * unit >= least) ?? 10);
+  const first = Math.floor(from / step);
+  return Array.from({ length: Math.ceil(to / step) - first + 1 }, (_, at) => (first + at) * step);
+}

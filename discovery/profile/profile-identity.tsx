@@ -1,0 +1,87 @@
+import { formatDistanceToNow } from "date-fns/formatDistanceToNow";
+import { BadgeCheck, Check, MessageCircle, Plus } from "lucide-react";
+import { useNavigate } from "react-router";
+import { say } from "~/core/say";
+import { useAuth } from "~/core/session/use-auth";
+import { ProviderAvatar } from "~/provider/provider-avatar";
+import { Badge } from "~/ui/badge";
+import { Button } from "~/ui/button";
+import { cn } from "~/ui/cn";
+import type { ProviderRecord } from "./provider-reads";
+import { useProfileFollow } from "./use-profile-follow";
+
+/** Who the provider is, and what a follower can do about it. */
+export function ProfileIdentity({ provider }: { provider: ProviderRecord }) {
+  const { name, description, specializations } = provider;
+  const fields = specializations ?? ["General"];
+  return (
+    <section className="flex flex-col gap-4 md:flex-row md:items-start md:justify-between">
+      <div className="flex min-w-0 flex-col gap-3">
+        <div className="flex items-center gap-3">
+          <ProviderAvatar provider={provider} className="size-16 *:text-xl" />
+          <div className="min-w-0">
+            <div className="flex flex-wrap items-center gap-x-2 gap-y-1">
+              <h1 className="min-w-0 text-xl font-bold wrap-break-word text-foreground">{name}</h1>
+              {provider.is_verified && (
+                <Badge variant="premium">
+                  <BadgeCheck aria-hidden className="size-3 text-accent" />
+                  Verified
+                </Badge>
+              )}
+            </div>
+            <p className="mt-0.5 text-xs text-muted-foreground">
+              Joined {formatDistanceToNow(provider.created_at, { addSuffix: true })}
+            </p>
+          </div>
+        </div>
+        {(description || fields.length > 0) && (
+          <div className="flex max-w-2xl flex-col gap-2.5">
+            {description && <p className="line-clamp-2 text-sm leading-relaxed text-muted-foreground">{description}</p>}
+            <ul className="flex flex-wrap gap-1.5">
+              {fields.map((field) => (
+                <li key={field} className="flex">
+                  <Badge variant="outline">{field}</Badge>
+                </li>
+              ))}
+            </ul>
+          </div>
+        )}
+      </div>
+      <Actions provider={provider} />
+    </section>
+  );
+}
+
+function Actions({ provider }: { provider: ProviderRecord }) {
+  const { user } = useAuth();
+  const navigate = useNavigate();
+  const { isFollowing, isBusy, toggle } = useProfileFollow(provider.id);
+  const subscribe = () => {
+    if (!user) say("error", "Please sign in to subscribe");
+    void navigate(user ? `/subscription?tab=providers&provider=${provider.id}` : "/auth");
+  };
+  return (
+    <div className="flex shrink-0 gap-2 max-md:*:flex-1">
+      <Button size="lg" onClick={subscribe}>
+        Subscribe
+      </Button>
+      <Button
+        size="lg"
+        variant={isFollowing ? "default" : "outline"}
+        disabled={isBusy}
+        onClick={toggle}
+        // The gold belongs to "Subscribe".
+        className={cn("md:min-w-24", isFollowing && "border border-primary/40 brand-tint hover:bg-primary/20")}
+      >
+        {isFollowing ? <Check aria-hidden /> : <Plus aria-hidden />}
+        {isFollowing ? "Following" : "Follow"}
+      </Button>
+      {provider.user_id && user && user.id !== provider.user_id && (
+        <Button size="lg" variant="outline" onClick={() => navigate(`/community/dm/${provider.user_id}`)}>
+          <MessageCircle aria-hidden />
+          Message
+        </Button>
+      )}
+    </div>
+  );
+}

@@ -1,0 +1,121 @@
+import { useQuery } from "@tanstack/react-query";
+import { BadgeCheck, CalendarDays, ChartNoAxesColumn, ChartSpline, Percent } from "lucide-react";
+import { useMemo } from "react";
+import { late, useLate } from "~/core/late";
+import { signedPercent } from "~/signals/profit";
+import { profitColor } from "~/signals/signal-colors";
+import { Button } from "~/ui/button";
+import { Card, CardContent, CardHeader, CardTitle } from "~/ui/card";
+import { grouped } from "~/ui/grouped";
+import { Progress } from "~/ui/progress";
+import { Skeleton } from "~/ui/skeleton";
+import { FigureTile } from "../figure-tile";
+import { closedSignals, type ProfileSignal, type ProviderRecord } from "./provider-reads";
+import { buildCumulativePnl, computeWinRateByAsset, cumulativePnlWords, summarizeProviderPnl } from "./track-record";
+
+const chart = late(() => import("./cumulative-pnl-chart").then((file) => file.CumulativePnlChart));
+
+const none: ProfileSignal[] = [];
+
+/** The record a provider is judged by, worked out from every signal that has closed. */
+export function ProfileOverview({ provider }: { provider: ProviderRecord }) {
+  const { data: closed = none, isPending, isError, refetch } = useQuery(closedSignals(provider.id));
+  const { thisMonthPnl, allTimePnl, hasData } = useMemo(() => summarizeProviderPnl(closed), [closed]);
+  const profit = (percent: number) => ({
+    value: hasData ? signedPercent(percent, 1) : "—",
+    className: hasData ? profitColor(percent) : "text-muted-foreground",
+    isDeciding: true,
+  });
+  return (
+    <div className="flex flex-col gap-3">
+      {isError && !hasData && <Unread onRetry={refetch} />}
+      <dl className="grid grid-cols-3 gap-2 sm:gap-3">
+        <FigureTile icon={Percent} label="Win Rate" value={`${provider.win_rate ?? 0}%`} />
+        <FigureTile
+          icon={ChartNoAxesColumn}
+          label="Total Signals"
+          value={(provider.total_signals ?? 0).toLocaleString()}
+        />
+        <FigureTile icon={BadgeCheck} label="Verified" value={provider.is_verified ? "Yes" : "No"} />
+      </dl>
+      <dl className="grid grid-cols-2 gap-2 sm:gap-3">
+        <FigureTile icon={CalendarDays} label="This Month" {...profit(thisMonthPnl)} />
+        <FigureTile icon={ChartSpline} label="All Time" {...profit(allTimePnl)} />
+      </dl>
+      <div className="grid gap-3 lg:grid-cols-[minmax(0,3fr)_minmax(0,2fr)]">
+        <CumulativePnl closed={closed} isPending={isPending} />
+        <WinRateByAsset closed={closed} />
+      </div>
+    </div>
+  );
+}
+
+/** The figures below stay empty; that must not read as a record without trades. */
+const Unread = ({ onRetry }: { onRetry: () => unknown }) => (
+  <div
+    role="alert"
+    className="flex items-center justify-between gap-3 rounded-lg border border-destructive/40 px-3 py-2"
+  >
+    <p className="text-xs text-foreground">The closed signals couldn't be loaded.</p>
+    <Button variant="outline" size="sm" onClick={() => onRetry()}>
+      Try again
+    </Button>
+  </div>
+);
+
+function CumulativePnl({ closed, isPending }: { closed: ProfileSignal[]; isPending: boolean }) {
+  const points = useMemo(() => buildCumulativePnl(closed), [closed]);
+  const hasTrades = points[0]?.day !== "No data";
+  const { data: Chart } = useLate(chart, hasTrades);
+  return (
+    <Card className="flex flex-col">
+      <CardHeader>
+        <CardTitle>Cumulative P&L</CardTitle>
+      </CardHeader>
+      <CardContent className="relative min-h-56 flex-1 lg:min-h-0">
+        <div className="absolute inset-0 px-3 pb-3">
+          {isPending || (hasTrades && !Chart) ? (
+            <Skeleton className="size-full" />
+          ) : hasTrades && Chart ? (
+            <Chart points={points} words={cumulativePnlWords(points)} />
+          ) : (
+            <p className="flex h-full items-center justify-center text-xs text-muted-foreground">
+              No trade data to display yet
+            </p>
+          )}
+        </div>
+      </CardContent>
+    </Card>
+  );
+}
+
+function WinRateByAsset({ closed }: { closed: ProfileSignal[] }) {
+  const rates = useMemo(() => computeWinRateByAsset(closed), [closed]);
+  return (
+    <Card>
+      <CardHeader>
+        <CardTitle>Win Rate by Asset</CardTitle>
+      </CardHeader>
+      <CardContent>
+        <ul className="flex flex-col gap-3">
+          {rates.map(({ asset, rate, total }) => (
+            <li key={asset} className="flex flex-col gap-1.5">
+              <div className="flex items-baseline justify-between gap-2 text-xs">
+                <span className="text-foreground">
+                  <span className="inline-block first-letter:uppercase">{asset}</span>{" "}
+                  <span className="text-muted-foreground">({grouped(total)})</span>
+                </span>
+                {total > 0 ? (
+                  <span className="figure font-semibold text-buy">{rate.toFixed(1)}%</span>
+                ) : (
+                  <span className="text-muted-foreground">—</span>
+                )}
+              </div>
+              <Progress value={rate} aria-label={`Win rate in ${asset}`} />
+            </li>
+          ))}
+        </ul>
+      </CardContent>
+    </Card>
+  );
+}

@@ -1,0 +1,79 @@
+import { ArrowLeft, ChartNoAxesColumn, Flag, MessageSquareText, Radio, Share2 } from "lucide-react";
+import { useState } from "react";
+import { useNavigate, useSearchParams } from "react-router";
+import { PageBar } from "~/core/chrome/page-bar";
+import { late, useLate } from "~/core/late";
+import { useAuth } from "~/core/session/use-auth";
+import { ProviderChannelPanel } from "~/discovery/channel/provider-channel-panel";
+import { Button } from "~/ui/button";
+import { Tabs, TabsContent, TabsList, TabsTrigger } from "~/ui/tabs";
+import { ProfileIdentity } from "./profile-identity";
+import { ProfileOverview } from "./profile-overview";
+import { ProfileSignals } from "./profile-signals";
+import type { ProviderRecord } from "./provider-reads";
+import { shareProviderProfile } from "./share-provider-profile";
+
+const reportDialog = late(() => import("./report-provider-dialog").then((file) => file.ReportProviderDialog));
+
+/** The ids stand in addresses that are out in the world, whatever the tabs are called by now. */
+const profileTabs = [
+  { id: "overview", label: "Overview", icon: ChartNoAxesColumn },
+  { id: "channel", label: "Signals", icon: Radio },
+  { id: "discussion", label: "Channel", icon: MessageSquareText },
+];
+
+export function ProviderProfile({ provider }: { provider: ProviderRecord }) {
+  const { user } = useAuth();
+  const asked = useSearchParams()[0].get("tab");
+  const [tab, setTab] = useState(profileTabs.some(({ id }) => id === asked) && asked ? asked : "overview");
+  return (
+    <>
+      <ProfileBar provider={provider} />
+      <div className="mx-auto flex w-full max-w-5xl flex-col gap-4 p-3 sm:p-4 lg:p-6">
+        <ProfileIdentity provider={provider} />
+        <Tabs value={tab} onValueChange={setTab}>
+          <TabsList aria-label="Profile" className="flex w-full sm:inline-flex sm:w-auto">
+            {profileTabs.map(({ id, label, icon: Icon }) => (
+              <TabsTrigger key={id} value={id} className="flex-1 text-xs sm:px-4">
+                <Icon aria-hidden className="size-3.5" />
+                {label}
+              </TabsTrigger>
+            ))}
+          </TabsList>
+          <TabsContent value="overview" className="mt-3">
+            <ProfileOverview provider={provider} />
+          </TabsContent>
+          <TabsContent value="channel" className="mt-3">
+            <ProfileSignals providerId={provider.id} />
+          </TabsContent>
+          <TabsContent value="discussion" className="mt-3">
+            <ProviderChannelPanel providerId={provider.id} isOwner={user?.id === provider.user_id} />
+          </TabsContent>
+        </Tabs>
+      </div>
+    </>
+  );
+}
+
+function ProfileBar({ provider }: { provider: ProviderRecord }) {
+  const navigate = useNavigate();
+  const [isReporting, setReporting] = useState(false);
+  const { data: ReportDialog } = useLate(reportDialog);
+  return (
+    <PageBar>
+      {/* On narrow screens the frame's header has the same button. */}
+      <Button variant="ghost" size="icon" aria-label="Go back" onClick={() => navigate(-1)} className="max-md:hidden">
+        <ArrowLeft aria-hidden />
+      </Button>
+      <p className="truncate text-sm font-semibold text-foreground">Provider Profile</p>
+      <Button variant="ghost" className="ml-auto" onClick={() => shareProviderProfile(provider)}>
+        <Share2 aria-hidden />
+        Share
+      </Button>
+      <Button variant="ghost" size="icon" aria-label="Report provider" onClick={() => setReporting(true)}>
+        <Flag aria-hidden />
+      </Button>
+      {ReportDialog && <ReportDialog provider={provider} open={isReporting} onOpenChange={setReporting} />}
+    </PageBar>
+  );
+}

@@ -1,0 +1,52 @@
+import { keepPreviousData, queryOptions, skipToken } from "@tanstack/react-query";
+import { getBackendClient } from "~/core/backend/client";
+import type { Tables } from "~/core/backend/database.gen";
+import { isUuid } from "~/core/backend/is-uuid";
+import { allRows, oneOrNone, rowsOf } from "~/core/backend/rows";
+import { signalKeys } from "~/signals/keys";
+import { discoveryKeys } from "../keys";
+
+export type ProviderRecord = Tables<"providers">;
+
+/** One provider; null when there is none, as for an address that can't be anybody's. */
+export const providerProfile = (id: string | undefined) =>
+  queryOptions({
+    queryKey: [...discoveryKeys.profile, id],
+    queryFn: id ? () => readProvider(id) : skipToken,
+  });
+
+const readProvider = async (id: string) =>
+  isUuid(id) ? oneOrNone(getBackendClient().from("providers").select("*").eq("id", id).maybeSingle()) : null;
+
+const signalsOf = (providerId: string) =>
+  getBackendClient()
+    .from("signals")
+    .select(
+      "id, asset, asset_type, direction, entry_price, stop_loss, take_profit_1, status, result, pnl_percentage, is_premium, risk_level, analysis, created_at, closed_at",
+    )
+    .eq("provider_id", providerId);
+
+const readNewest = (providerId: string, limit: number) =>
+  rowsOf(signalsOf(providerId).order("created_at", { ascending: false }).limit(limit));
+
+export type ProfileSignal = Awaited<ReturnType<typeof readNewest>>[number];
+
+export const newestSignals = (providerId: string, limit: number) =>
+  queryOptions({
+    queryKey: [...signalKeys.own, providerId, limit],
+    queryFn: () => readNewest(providerId, limit),
+    // What is there stays while more is read.
+    placeholderData: keepPreviousData,
+  });
+
+/** Everything that the record is worked out from. */
+export const closedSignals = (providerId: string | undefined) =>
+  queryOptions({
+    queryKey: [...signalKeys.closedOfProvider, providerId],
+    queryFn: isUuid(providerId)
+      ? () =>
+          allRows((from, to) =>
+            signalsOf(providerId).eq("status", "closed").order("closed_at").order("id").range(from, to),
+          )
+      : skipToken,
+  });

@@ -1,0 +1,101 @@
+import { formatDistanceToNow } from "date-fns/formatDistanceToNow";
+import { Lock } from "lucide-react";
+import { DirectionBadge } from "~/signals/direction-badge";
+import { shortPrice } from "~/signals/price-format";
+import { signedPercent } from "~/signals/profit";
+import { isWithheld } from "~/signals/signal";
+import { profitColor } from "~/signals/signal-colors";
+import { rewardToRisk } from "~/signals/signal-levels";
+import { Badge, type BadgeVariant } from "~/ui/badge";
+import { Card } from "~/ui/card";
+import { cn } from "~/ui/cn";
+import type { ProfileSignal } from "./provider-reads";
+
+/** One signal as it is stored: its profile says how it went, not where the market stands. */
+export function ProviderSignalCard({ signal }: { signal: ProfileSignal }) {
+  const { direction, asset, asset_type: assetType, risk_level: risk, analysis } = signal;
+  const isLocked = isWithheld(signal);
+  return (
+    <Card className="relative flex flex-col gap-2.5 overflow-hidden p-3 pl-4">
+      <span
+        aria-hidden
+        className={cn("absolute inset-y-0 left-0 w-0.75", direction === "buy" ? "bg-buy" : "bg-sell")}
+      />
+      <div className="flex flex-wrap items-center justify-between gap-x-3 gap-y-1.5">
+        <div className="flex flex-wrap items-center gap-1.5">
+          <DirectionBadge direction={direction} hasIcon />
+          <h3 className="font-mono text-sm font-bold text-foreground">{asset}</h3>
+          <span className="text-10 text-muted-foreground">{assetType?.toUpperCase()}</span>
+          {signal.is_premium && <Badge variant="premium">Premium</Badge>}
+          {risk && (
+            <Badge variant={risk} className="capitalize">
+              {risk}
+              <span className="sr-only"> risk</span>
+            </Badge>
+          )}
+        </div>
+        <Outcome signal={signal} />
+      </div>
+      <Levels signal={signal} isLocked={isLocked} />
+      {isLocked && (
+        <p className="flex items-center gap-1.5 text-11 text-muted-foreground">
+          <Lock className="size-3 text-primary" aria-hidden />
+          Subscribe to unlock
+        </p>
+      )}
+      {analysis && (
+        <p className="border-t pt-2.5 text-xs leading-relaxed text-muted-foreground">
+          <span className="line-clamp-2">{analysis}</span>
+        </p>
+      )}
+    </Card>
+  );
+}
+
+const statusLooks: Record<string, [variant: BadgeVariant, text?: string]> = {
+  active: ["default"],
+  hit_tp: ["buy", "TP Hit"],
+  hit_sl: ["sell", "SL Hit"],
+};
+
+const ended = ["closed", "hit_tp", "hit_sl"];
+
+function Outcome({ signal: { status, pnl_percentage: profit, created_at } }: { signal: ProfileSignal }) {
+  const [variant, text = status] = statusLooks[status] ?? ["secondary"];
+  return (
+    <div className="flex items-center gap-2">
+      <span className="text-11 text-muted-foreground">{formatDistanceToNow(created_at, { addSuffix: true })}</span>
+      <Badge variant={variant} className="capitalize">
+        {text}
+      </Badge>
+      {ended.includes(status) && profit !== null && (
+        <span className={cn("figure text-base leading-5 font-bold", profitColor(profit))}>{signedPercent(profit)}</span>
+      )}
+    </div>
+  );
+}
+
+function Levels({ signal, isLocked }: { signal: ProfileSignal; isLocked: boolean }) {
+  const [entry, stop, target] = [signal.entry_price, signal.stop_loss, signal.take_profit_1].map(Number) as [
+    number,
+    number,
+    number,
+  ];
+  const price = (level: number) => (isLocked ? "•••••" : level ? shortPrice(level) : "-");
+  const figures = [
+    ["Entry", price(entry), "text-foreground"],
+    ["Stop Loss", price(stop), "text-sell"],
+    ["Take Profit", price(target), "text-buy"],
+    ["R:R", isLocked ? "••" : (rewardToRisk({ entry, stop, tp1: target }) ?? "-"), "text-foreground"],
+  ];
+  return (
+    <dl className="grid grid-cols-4 gap-2">
+      {figures.map(([name, value, color]) => (
+        <div key={name} className="min-w-0">
+          <dt className="text-10 text-muted-foreground">{name}</dt>
+          <dd className={cn("figure text-11 font-semibold wrap-anywhere sm:text-sm", color)}>{value}</dd>
+        </div>
+      ))}
+    </dl>
+  );
+}

@@ -1,0 +1,21 @@
+import { copyText } from "~/core/copy-text";
+import { say } from "~/core/say";
+import type { ProviderRecord } from "./provider-reads";
+
+type Shared = Pick<ProviderRecord, "name" | "description">;
+
+export function shareTexts({ name, description }: Shared): { title: string; text: string } {
+  const start = [...(description ?? "")].slice(0, 120).join("");
+  return {
+    title: `${name || "Provider"} · Vornacle`,
+    text: start ? `${name || "Provider"} on Vornacle — ${start}` : `Check out ${name || "this provider"} on Vornacle`,
+  };
+}
+
+/** Hands the page's address to the device's share sheet or, without one, to the clipboard. */
+export async function shareProviderProfile(provider: Shared): Promise<void> {
+  const url = window.location.href;
+  if ("share" in navigator) await navigator.share({ ...shareTexts(provider), url }).catch(() => {});
+  else if (await copyText(url)) say("success", "Link copied to clipboard");
+  else say("error", "Couldn't copy — try again");
+}
