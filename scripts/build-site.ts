@@ -1,7 +1,7 @@
 import { spawnSync } from "node:child_process";
 import { cpSync, existsSync, readdirSync, readFileSync, rmSync, writeFileSync } from "node:fs";
 import { join, resolve } from "node:path";
-import { builtPaths, pages } from "../app/pages";
+import { builtPath, builtPaths, pages, pagesOf } from "../app/pages";
 import { DYNAMIC } from "../core/site-root/not-found-redirect";
 import { bundleScript } from "./bundle-script";
 import { pageSettings } from "./page-settings";
@@ -24,6 +24,26 @@ const staticPages = pages
   .map(({ path }) => `/${path}`)
   .filter((path) => !path.includes(":") && DYNAMIC.some(({ parent }) => path.startsWith(parent)));
 
+/**
+ * Whoever opens a page that is drawn already waits for nothing but the page: it brings its styles along, and names its
+ * scripts at its end, since they share the line. The link to the styles stays, unused, because the page's own script
+ * looks for it.
+ */
+function bringStyles(site: string, path: string): void {
+  const file = pageFile(site, path);
+  const page = readFileSync(file, "utf8");
+  const [link = "", address = ""] = page.match(/<link rel="stylesheet" href="([^"]+)"\/>/) ?? [];
+  if (!link) throw new Error(`The page ${path} has no styles`);
+  const styles = `<style>${readFileSync(join(site, address), "utf8")}</style>`;
+  const scripts = page.match(/<link rel="modulepreload"[^>]*>/g) ?? [];
+  const rest = scripts.reduce((text, script) => text.replace(script, ""), page);
+  const drawn = rest.replace(link, () => styles + link.replace("/>", " disabled/>"));
+  writeFileSync(
+    file,
+    drawn.replace("</body>", () => `${scripts.join("")}</body>`),
+  );
+}
+
 /** Gives every page its copy below `/en/`, and the site root its two pages and the service worker. */
 async function finishSite(site: string): Promise<void> {
   for (const path of builtPaths) {
@@ -32,6 +52,8 @@ async function finishSite(site: string): Promise<void> {
     // An address that the build doesn't know becomes an empty page, with no other sign of it.
     if (!readFileSync(file, "utf8").includes('"isSpaMode":false')) throw new Error(`The page ${path} was built empty`);
   }
+  const drawn = (["public", "auth", "none"] as const).flatMap(pagesOf).map(builtPath);
+  for (const path of drawn) bringStyles(site, path);
   const folders = readdirSync(site, { withFileTypes: true }).filter((entry) => entry.isDirectory());
   const pageFolders = folders.filter(({ name }) => builtPaths.some((path) => path.split("/")[1] === name));
   for (const { name } of pageFolders) cpSync(join(site, name), join(site, "en", name), { recursive: true });
