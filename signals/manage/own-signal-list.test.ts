@@ -1,6 +1,6 @@
 import { expect, it } from "vitest";
 import type { Signal } from "../signal";
-import { countOwnSignals, filterOwnSignals, noFilters } from "./own-signal-list";
+import { countOwnSignals, filterOwnSignals, noFilters, withNews } from "./own-signal-list";
 import { providerStatusLook } from "./provider-signal-status-badge";
 
 const signal = (facts: Partial<Signal>) =>
@@ -37,3 +37,24 @@ it.each<[string, Partial<Signal>]>([
   ["Breakeven", { status: "closed", result: "break_even" }],
   ["Breakeven", { status: "closed" }],
 ])("says %s for %j", (text, facts) => expect(providerStatusLook(signal(facts))[0]).toBe(text));
+
+const [open, won, waiting] = [
+  signal({ id: "open", status: "active" }),
+  signal({ id: "won", status: "closed" }),
+  signal({ id: "waiting" }),
+];
+const started = { ...waiting, status: "active" as const };
+
+it.each([
+  { news: "an open signal that has changed", read: [open, started], list: [open, won, started] },
+  { news: "an open signal that is gone", read: [open], list: null },
+  { news: "a new signal", read: [signal({ id: "new" }), open, waiting], list: null },
+  { news: "one that came and one that is gone", read: [signal({ id: "new" }), open], list: null },
+  {
+    news: "one that has closed since it came",
+    read: [signal({ id: "new", status: "closed" }), open, waiting],
+    list: null,
+  },
+])("takes $news into the list, or reads it whole", ({ read, list }) =>
+  expect(withNews([open, won, waiting], read)).toEqual(list),
+);

@@ -27,3 +27,14 @@ export const countOwnSignals = (signals: Signal[]) => ({
 });
 
 export const isOpen = ({ status }: Signal): boolean => status === "pending" || status === "active";
+
+/**
+ * A known list with its open signals as they are now. Null when one of them is gone or another has come: the list then
+ * has to be read whole.
+ */
+export function withNews(known: Signal[], open: Signal[]): Signal[] | null {
+  const news = new Map(open.map((signal) => [signal.id, signal]));
+  const list = known.map((signal) => (isOpen(signal) ? news.get(signal.id) : signal));
+  const isWhole = list.every((signal) => signal !== undefined);
+  return isWhole && open.length === known.filter(isOpen).length ? list : null;
+}
