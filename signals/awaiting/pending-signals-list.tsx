@@ -1,13 +1,13 @@
 import { useQuery } from "@tanstack/react-query";
 import { Clock } from "lucide-react";
-import { type ReactNode, useId } from "react";
+import { type ReactNode, useDeferredValue, useId } from "react";
 import { cn } from "~/ui/cn";
 import { sidewaysRow } from "~/ui/page";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
 import { type PriceMap, useCurrentPrices } from "../current-prices";
 import { PendingSignalCard } from "./pending-signal-card";
-import { pendingSignalItem, pendingSignals } from "./pending-signals";
+import { type PendingRow, pendingSignalItem, pendingSignals } from "./pending-signals";
 
 type PendingSignalsListProps = {
   /** Only this provider's signals. */
@@ -66,16 +66,24 @@ export function PendingSignalsList({
     >
       {(rows) => (
         <Section title={title} count={rows.length}>
-          <ul className={layout}>
-            {rows.map((row) => (
-              <li key={row.id}>
-                <PendingSignalCard signal={pendingSignalItem(row, prices)} />
-              </li>
-            ))}
-          </ul>
+          <Cards rows={rows} prices={prices} layout={layout} />
         </Section>
       )}
     </QueryView>
+  );
+}
+
+/** The first screen comes at once, the other cards right after it, in the room that is kept for them. */
+function Cards({ rows, prices, layout }: { rows: PendingRow[]; prices: PriceMap; layout: string }) {
+  const drawn = useDeferredValue(rows.length, 6);
+  return (
+    <ul className={layout}>
+      {rows.map((row, position) => (
+        <li key={row.id} className="min-h-52.5">
+          {position < drawn && <PendingSignalCard signal={pendingSignalItem(row, prices)} />}
+        </li>
+      ))}
+    </ul>
   );
 }
 

@@ -40,7 +40,8 @@ export const pendingSignals = (providerId: string | undefined, limit: number) =>
     refetchInterval: 60_000,
   });
 
-type PendingRow = Awaited<ReturnType<typeof readPendingSignals>>[number];
+/** A row as it is read. */
+export type PendingRow = Awaited<ReturnType<typeof readPendingSignals>>[number];
 
 const numberOrNull = (value: number | string | null) => (value === null ? null : Number(value));
 

@@ -1,5 +1,6 @@
 import { format } from "date-fns/format";
 import { ArrowUpDown, Lock } from "lucide-react";
+import { useDeferredValue } from "react";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { cn } from "~/ui/cn";
 import { DirectionIcon } from "../direction-icon";
@@ -26,6 +27,8 @@ const grid = "grid grid-cols-[1.2fr_70px_90px_90px_90px_60px_80px_120px] items-c
 type ExplorerTableProps = { rows: ExplorerSignal[]; sort: Sort; onSort: (key: SortKey) => void };
 
 export function ExplorerTable({ rows, sort, onSort }: ExplorerTableProps) {
+  // The first screen comes at once, the other rows between the user's touches.
+  const shown = useDeferredValue(rows, rows.slice(0, 6));
   return (
     <table aria-label="Signals" className="block rounded-lg border bg-card text-left text-xs">
       <thead className="block">
@@ -57,7 +60,7 @@ export function ExplorerTable({ rows, sort, onSort }: ExplorerTableProps) {
         </tr>
       </thead>
       <tbody className="block">
-        {rows.map((row) => (
+        {shown.map((row) => (
           <ExplorerRow key={row.id} signal={row} />
         ))}
       </tbody>
@@ -75,11 +78,11 @@ function Price({ value, className }: { value: number | null; className: string }
 
 function ExplorerRow({ signal }: { signal: ExplorerSignal }) {
   return (
-    // As a grid, a row can be what its link spreads over.
+    // As a grid, a row can be what its link spreads over, and costs nothing to lay out while it is off the screen.
     <tr
       className={cn(
         grid,
-        "relative h-12 border-b border-border/50 transition-colors last:rounded-b-lg last:border-0 hover:bg-secondary/50",
+        "relative h-12 [contain-intrinsic-size:auto_3rem] [content-visibility:auto] border-b border-border/50 transition-colors last:rounded-b-lg last:border-0 hover:bg-secondary/50",
       )}
     >
       <td className="min-w-0">
