@@ -1,7 +1,7 @@
 import { queryOptions, skipToken, useQuery } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { inLots, rowsOf } from "~/core/backend/rows";
-import { useLiveQueries } from "~/core/backend/use-live-queries";
+import { type Aside, useLiveQueries } from "~/core/backend/use-live-queries";
 import { useAuth } from "~/core/session/use-auth";
 import { type ChatGroupSummary, lastMessages, summariseGroups } from "./chat-groups";
 import { communityKeys } from "./keys";
@@ -52,11 +52,13 @@ const chatGroups = (userId: string | undefined) =>
   });
 
 /** The chat groups and channels of the signed-in user, the last active first, kept current. */
-export function useChatGroups() {
+export function useChatGroups(aside?: Aside) {
   const userId = useAuth().user?.id;
-  useLiveQueries([[...communityKeys.chatGroups, userId]], userId ? `my-groups:${userId}` : null, [
-    { table: "chat_group_messages" },
-    { table: "chat_group_members", filter: `user_id=eq.${userId}` },
-  ]);
-  return useQuery(chatGroups(userId));
+  const { enabled } = useLiveQueries(
+    [[...communityKeys.chatGroups, userId]],
+    userId ? `my-groups:${userId}` : null,
+    [{ table: "chat_group_messages" }, { table: "chat_group_members", filter: `user_id=eq.${userId}` }],
+    aside,
+  );
+  return useQuery({ ...chatGroups(userId), enabled });
 }

@@ -1,7 +1,7 @@
 import { queryOptions, skipToken, useQuery } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { inLots, rowsOf } from "~/core/backend/rows";
-import { useLiveQueries } from "~/core/backend/use-live-queries";
+import { type Aside, useLiveQueries } from "~/core/backend/use-live-queries";
 import { useAuth } from "~/core/session/use-auth";
 import { type DmConversation, foldInbox, otherPartyOf } from "./dm-inbox";
 import { communityKeys } from "./keys";
@@ -44,11 +44,16 @@ const dmInbox = (userId: string | undefined) =>
   });
 
 /** The signed-in user's direct conversations, newest first, kept current. */
-export function useDmInbox() {
+export function useDmInbox(aside?: Aside) {
   const userId = useAuth().user?.id;
-  useLiveQueries([[...communityKeys.dmInbox, userId]], userId ? `inbox:${userId}` : null, [
-    { table: "direct_messages", filter: `sender_id=eq.${userId}` },
-    { table: "direct_messages", filter: `recipient_id=eq.${userId}` },
-  ]);
-  return useQuery(dmInbox(userId));
+  const { enabled } = useLiveQueries(
+    [[...communityKeys.dmInbox, userId]],
+    userId ? `inbox:${userId}` : null,
+    [
+      { table: "direct_messages", filter: `sender_id=eq.${userId}` },
+      { table: "direct_messages", filter: `recipient_id=eq.${userId}` },
+    ],
+    aside,
+  );
+  return useQuery({ ...dmInbox(userId), enabled });
 }

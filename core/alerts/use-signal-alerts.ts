@@ -2,7 +2,7 @@ import { queryOptions, skipToken, useQuery } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { rowsOf, savedRow } from "~/core/backend/rows";
-import { useLiveQueries } from "~/core/backend/use-live-queries";
+import { type Aside, useLiveQueries } from "~/core/backend/use-live-queries";
 import { useAuth } from "~/core/session/use-auth";
 import { coreKeys } from "../keys";
 
@@ -25,12 +25,15 @@ const none: SignalAlert[] = [];
  * The user's newest alerts, kept current. The read marks reject when the backend refuses them; whoever calls them
  * decides what to say.
  */
-export function useSignalAlerts({ limit = 50 }: { limit?: number } = {}) {
+export function useSignalAlerts({ limit = 50, ...aside }: { limit?: number } & Aside = {}) {
   const userId = useAuth().user?.id;
-  const { data = none, isLoading, error } = useQuery(newestAlerts(userId, limit));
-  const refresh = useLiveQueries([[...coreKeys.alerts, userId]], userId ? `signal-alerts:${userId}` : null, [
-    { table: "signal_alerts", event: "INSERT", filter: `user_id=eq.${userId}` },
-  ]);
+  const { refresh, enabled } = useLiveQueries(
+    [[...coreKeys.alerts, userId]],
+    userId ? `signal-alerts:${userId}` : null,
+    [{ table: "signal_alerts", event: "INSERT", filter: `user_id=eq.${userId}` }],
+    aside,
+  );
+  const { data = none, isLoading, error } = useQuery({ ...newestAlerts(userId, limit), enabled });
 
   return {
     alerts: data,

@@ -1,16 +1,46 @@
 import { type QueryKey, useQueryClient } from "@tanstack/react-query";
+import { useEffect, useState } from "react";
+import { gatherCalls } from "./gather-calls";
 import { type LiveRows, useLiveRows } from "./use-live-rows";
+
+/** Reads that nobody waits for, like the number on the bell, let the page go first. */
+export interface Aside {
+  isAside?: boolean;
+}
+
+interface LiveQueries {
+  /** Makes the reads stale by hand, and reads again what is shown. */
+  refresh: () => void;
+  /**
+   * False for what stands aside, until the page has what it came for and the channel was joined or refused: joining it
+   * would only repeat an earlier read.
+   */
+  enabled: boolean;
+}
 
 /**
  * Keeps the cached reads whose keys begin with one of `queryKeys` current: a change in one of the tables makes them
- * stale, and so does each joining of the channel, which never tells what happened before. Gives back what does the same
- * by hand.
+ * stale, and so does each joining of the channel, which never tells what happened before. A lively group changes many
+ * times a second; it is read once in that time.
  */
-export function useLiveQueries(queryKeys: QueryKey[], channel: string | null, tables: LiveRows[]): () => void {
+export function useLiveQueries(
+  queryKeys: QueryKey[],
+  channel: string | null,
+  tables: LiveRows[],
+  { isAside = false }: Aside = {},
+): LiveQueries {
   const queries = useQueryClient();
+  const [hasAnswered, setAnswered] = useState(false);
+  const [changes] = useState(gatherCalls);
   const refresh = () => {
     for (const queryKey of queryKeys) void queries.invalidateQueries({ queryKey });
   };
-  useLiveRows(channel, tables, { perMount: true, onChange: refresh, onSubscribed: refresh });
-  return refresh;
+  useLiveRows(channel, tables, {
+    perMount: true,
+    onChange: () => changes.call(refresh),
+    onSubscribed: refresh,
+    onStatus: () => setAnswered(true),
+  });
+  useEffect(() => changes.end, [changes]);
+  return { refresh, enabled: !isAside || hasAnswered };
 }

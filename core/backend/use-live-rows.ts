@@ -1,5 +1,6 @@
 import type { RealtimeChannel } from "@supabase/supabase-js";
 import { useEffect, useEffectEvent } from "react";
+import { useSettledPage } from "~/core/query/use-settled-page";
 import { useAuth } from "~/core/session/use-auth";
 import { getBackendClient } from "./client";
 
@@ -39,8 +40,8 @@ function leave(name: string, topic: RealtimeChannel): void {
 }
 
 /**
- * Follows changes of rows while mounted. Waits for a signed-in user and their token, since a channel that joins without
- * one hears nothing and never says so. `channel` null: nothing to follow yet.
+ * Follows changes of rows while mounted, once the page has what it came for. Waits for a signed-in user and their token,
+ * since a channel that joins without one hears nothing and never says so. `channel` null: nothing to follow yet.
  */
 export function useLiveRows(channel: string | null, tables: LiveRows[], options: Options): void {
   const { user } = useAuth();
@@ -50,9 +51,10 @@ export function useLiveRows(channel: string | null, tables: LiveRows[], options:
   const feeds = JSON.stringify(tables);
   const perMount = options.perMount ?? false;
   const userId = user?.id;
+  const isSettled = useSettledPage();
 
   useEffect(() => {
-    if (!channel || !userId) return;
+    if (!channel || !userId || !isSettled) return;
     const client = getBackendClient();
     const name = perMount ? `${channel}:${mountName()}` : channel;
     let topic: RealtimeChannel | undefined;
@@ -76,5 +78,5 @@ export function useLiveRows(channel: string | null, tables: LiveRows[], options:
       isWanted = false;
       if (topic) leave(name, topic);
     };
-  }, [channel, userId, feeds, perMount]);
+  }, [channel, userId, isSettled, feeds, perMount]);
 }

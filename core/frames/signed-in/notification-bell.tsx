@@ -10,8 +10,9 @@ const unreadIn = (chats: { unreadCount: number }[] = []): number =>
 
 /** One number for everything unread. Muted conversations count like the others. */
 export function NotificationBell() {
-  const { unreadCount } = useSignalAlerts();
-  const total = unreadCount + unreadIn(useDmInbox().data) + unreadIn(useChatGroups().data);
+  const aside = { isAside: true };
+  const { unreadCount } = useSignalAlerts(aside);
+  const total = unreadCount + unreadIn(useDmInbox(aside).data) + unreadIn(useChatGroups(aside).data);
   return (
     <div className="relative">
       <LocaleLink

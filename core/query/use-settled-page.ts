@@ -1,0 +1,47 @@
+import { type QueryClient, useQueryClient } from "@tanstack/react-query";
+import { useEffect, useState } from "react";
+
+/** So long may a page pause between a read and the next one that depends on it. */
+const pause = 200;
+const patience = 5000;
+
+/** Resolves as soon as no first read is under way any more, and at the latest when patience ends. */
+const settled = (queries: QueryClient) =>
+  new Promise<void>((resolve) => {
+    const isReading = () => queries.isFetching({ predicate: ({ state }) => state.data === undefined }) > 0;
+    let quiet: ReturnType<typeof setTimeout>;
+    const end = () => {
+      clearTimeout(quiet);
+      clearTimeout(latest);
+      stopWatching();
+      resolve();
+    };
+    const look = () => {
+      clearTimeout(quiet);
+      if (!isReading()) quiet = setTimeout(end, pause);
+    };
+    const latest = setTimeout(end, patience);
+    const stopWatching = queries.getQueryCache().subscribe(look);
+    look();
+  });
+
+const pages = new WeakMap<QueryClient, Promise<void>>();
+
+/**
+ * Whether the page has what it came for. What nobody has asked for yet waits until then: on a slow line it would take
+ * the place of what the user is waiting for. Once true, it stays so on the frame's further pages.
+ */
+export function useSettledPage(): boolean {
+  const queries = useQueryClient();
+  const [isSettled, setSettled] = useState(false);
+  useEffect(() => {
+    let isHere = true;
+    const page = pages.get(queries) ?? settled(queries);
+    pages.set(queries, page);
+    void page.then(() => isHere && setSettled(true));
+    return () => {
+      isHere = false;
+    };
+  }, [queries]);
+  return isSettled;
+}
