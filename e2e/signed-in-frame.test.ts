@@ -82,6 +82,7 @@ it("opens the palette with the shortcut, finds pages by their name, and closes w
   await page.keyboard.press("Control+Shift+K");
   expect(await palette.count()).toBe(0);
   await page.keyboard.press("Control+k");
+  await palette.waitFor();
   await page.keyboard.press("Control+k");
   await page.keyboard.type("gold");
   await palette.getByText('No page matches "gold".').waitFor();

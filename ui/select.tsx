@@ -2,7 +2,7 @@ import { Check, ChevronDown, ChevronUp } from "lucide-react";
 import { Select as Primitive } from "radix-ui";
 import type { ComponentProps } from "react";
 import { cn } from "./cn";
-import { fieldStyle } from "./field-style";
+import { SelectArrow, selectStyle } from "./select-look";
 
 export const Select = Primitive.Root;
 export const SelectGroup = Primitive.Group;
@@ -10,13 +10,10 @@ export const SelectValue = Primitive.Value;
 
 export function SelectTrigger({ className, children, ...props }: ComponentProps<typeof Primitive.Trigger>) {
   return (
-    <Primitive.Trigger
-      className={cn(fieldStyle, "flex items-center justify-between gap-2 text-left [&>span]:line-clamp-1", className)}
-      {...props}
-    >
+    <Primitive.Trigger className={cn(selectStyle, className)} {...props}>
       {children}
       <Primitive.Icon asChild>
-        <ChevronDown className="size-3.5 shrink-0 text-muted-foreground" aria-hidden />
+        <SelectArrow />
       </Primitive.Icon>
     </Primitive.Trigger>
   );

@@ -2,6 +2,7 @@ import { useMutation, useQuery } from "@tanstack/react-query";
 import { Compass, Radio, Search, SearchX, Star, UserCheck, Users } from "lucide-react";
 import { type ComponentProps, useState } from "react";
 import { Link } from "react-router";
+import { FilterSelect } from "~/core/filter-select";
 import { useRedirect } from "~/core/locale/use-redirect";
 import { useAuth } from "~/core/session/use-auth";
 import { useRole } from "~/core/session/use-role";
@@ -9,7 +10,6 @@ import { followReads, unfollowProvider } from "~/discovery/following/follow-writ
 import { Button } from "~/ui/button";
 import { EmptyState } from "~/ui/empty-state";
 import { ErrorPanel } from "~/ui/error-panel";
-import { FilterSelect } from "~/ui/filter-select";
 import { grouped } from "~/ui/grouped";
 import { Input } from "~/ui/input";
 import { Page } from "~/ui/page";

@@ -1,7 +1,7 @@
 import { Funnel } from "lucide-react";
+import { FilterSelect } from "~/core/filter-select";
 import { useSafeTranslations } from "~/core/translation";
 import { Button } from "~/ui/button";
-import { FilterSelect } from "~/ui/filter-select";
 import { type AssetClass, assetClasses, assetClassNames } from "../signal";
 import { type ExplorerFilters, noFilters } from "./explorer-signals";
 

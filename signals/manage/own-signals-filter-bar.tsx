@@ -1,5 +1,5 @@
 import { Search } from "lucide-react";
-import { FilterSelect } from "~/ui/filter-select";
+import { FilterSelect } from "~/core/filter-select";
 import { Input } from "~/ui/input";
 import { type AssetClass, assetClasses, assetClassNames } from "../signal";
 import type { OwnSignalFilters } from "./own-signal-list";

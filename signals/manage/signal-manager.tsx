@@ -1,7 +1,8 @@
 import { useQuery } from "@tanstack/react-query";
 import { Plus, Signal as SignalIcon, TrendingUp } from "lucide-react";
 import { useCallback, useMemo, useState } from "react";
-import { PostSignalDialog } from "~/signals/publish/post-signal-dialog";
+import { useLate } from "~/core/late";
+import { useSettledPage } from "~/core/query/use-settled-page";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { EmptyState } from "~/ui/empty-state";
@@ -9,9 +10,7 @@ import { Page } from "~/ui/page";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
 import type { Signal, SignalResult } from "../signal";
-import { CloseSignalDialog } from "./close-signal-dialog";
-import { DeleteSignalDialog } from "./delete-signal-dialog";
-import { EditSignalDialog } from "./edit-signal-dialog";
+import { listMenus } from "./list-menus";
 import { OwnSignalCounts } from "./own-signal-counts";
 import { filterOwnSignals, noFilters } from "./own-signal-list";
 import { ownSignals } from "./own-signals";
@@ -28,6 +27,7 @@ export function SignalManager({ providerId }: { providerId: string }) {
   const [chosen, setChosen] = useState<{ dialog: SignalDialogName; signal: Signal } | null>(null);
   const [result, setResult] = useState<SignalResult>("win");
   const choose = useCallback((dialog: SignalDialogName, signal: Signal) => setChosen({ dialog, signal }), []);
+  const { data: menus } = useLate(listMenus, useSettledPage() || isPublishing);
   const close = () => setChosen(null);
   const shown = useMemo(() => filterOwnSignals(signals.data ?? [], filters), [signals.data, filters]);
 
@@ -68,11 +68,20 @@ export function SignalManager({ providerId }: { providerId: string }) {
           )
         }
       </QueryView>
-      <PostSignalDialog open={isPublishing} onOpenChange={setPublishing} />
-      {chosen?.dialog === "edit" && <EditSignalDialog signal={chosen.signal} onClose={close} />}
-      {chosen?.dialog === "delete" && <DeleteSignalDialog signal={chosen.signal} onClose={close} />}
-      {chosen?.dialog === "close" && (
-        <CloseSignalDialog signal={chosen.signal} result={result} onResultChange={setResult} onClose={close} />
+      {menus && (
+        <>
+          <menus.PostSignalDialog open={isPublishing} onOpenChange={setPublishing} />
+          {chosen?.dialog === "edit" && <menus.EditSignalDialog signal={chosen.signal} onClose={close} />}
+          {chosen?.dialog === "delete" && <menus.DeleteSignalDialog signal={chosen.signal} onClose={close} />}
+          {chosen?.dialog === "close" && (
+            <menus.CloseSignalDialog
+              signal={chosen.signal}
+              result={result}
+              onResultChange={setResult}
+              onClose={close}
+            />
+          )}
+        </>
       )}
     </Page>
   );

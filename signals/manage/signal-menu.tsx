@@ -1,9 +1,9 @@
-import { Ban, CircleCheck, EllipsisVertical, Pencil, Trash2 } from "lucide-react";
+import { Ban, CircleCheck, Pencil, Trash2 } from "lucide-react";
 import { useRef, useState } from "react";
-import { Button } from "~/ui/button";
 import { DropdownMenu, DropdownMenuContent, DropdownMenuItem, DropdownMenuTrigger } from "~/ui/dropdown-menu";
 import type { Signal } from "../signal";
 import { cancelSignal } from "./signal-actions";
+import { SignalMenuButton } from "./signal-menu-button";
 import { useSignalAction } from "./use-signal-action";
 
 /** The actions that ask something first. */
@@ -14,8 +14,9 @@ export interface SignalMenuProps {
   onChoose: (dialog: SignalDialogName, signal: Signal) => void;
 }
 
+/** Begins open: it was fetched for a press on the button that it takes over. */
 export function SignalMenu({ signal, onChoose }: SignalMenuProps) {
-  const [isOpen, setOpen] = useState(false);
+  const [isOpen, setOpen] = useState(true);
   const cancel = useSignalAction(signal, cancelSignal, {
     done: "Signal cancelled -- followers notified",
     failed: "Failed to cancel signal",
@@ -30,9 +31,7 @@ export function SignalMenu({ signal, onChoose }: SignalMenuProps) {
   return (
     <DropdownMenu open={isOpen} onOpenChange={setOpen} modal={false}>
       <DropdownMenuTrigger asChild>
-        <Button ref={button} variant="ghost" size="icon-sm" aria-label="Signal actions">
-          <EllipsisVertical aria-hidden />
-        </Button>
+        <SignalMenuButton ref={button} />
       </DropdownMenuTrigger>
       <DropdownMenuContent align="end" className="w-40">
         {isAwaiting && (

@@ -1,12 +1,15 @@
 import { format } from "date-fns/format";
 import { memo } from "react";
+import { LateMenu } from "~/core/late-menu";
 import { Badge } from "~/ui/badge";
 import { cn } from "~/ui/cn";
 import { shortPrice } from "../price-format";
 import { rewardToRisk, signalLevels } from "../signal-levels";
+import { listMenus } from "./list-menus";
 import { isOpen } from "./own-signal-list";
 import { ProviderSignalStatusBadge } from "./provider-signal-status-badge";
-import { SignalMenu, type SignalMenuProps } from "./signal-menu";
+import type { SignalMenuProps } from "./signal-menu";
+import { SignalMenuButton } from "./signal-menu-button";
 
 /** One published signal. Narrow screens set its levels below its name. */
 export const SignalRow = memo(function SignalRow({ signal, onChoose }: SignalMenuProps) {
@@ -50,7 +53,13 @@ export const SignalRow = memo(function SignalRow({ signal, onChoose }: SignalMen
       <div className="md:justify-self-start">
         <ProviderSignalStatusBadge signal={signal} />
       </div>
-      <div className="size-7">{isOpen(signal) && <SignalMenu signal={signal} onChoose={onChoose} />}</div>
+      <div className="size-7">
+        {isOpen(signal) && (
+          <LateMenu script={listMenus} button={(props) => <SignalMenuButton {...props} />}>
+            {({ SignalMenu }) => <SignalMenu signal={signal} onChoose={onChoose} />}
+          </LateMenu>
+        )}
+      </div>
     </li>
   );
 });

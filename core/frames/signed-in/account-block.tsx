@@ -1,5 +1,6 @@
 import { ChevronDown } from "lucide-react";
-import { useLate } from "~/core/late";
+import { menuTrigger } from "~/core/chrome/menu-trigger";
+import { LateMenu } from "~/core/late-menu";
 import { displayName } from "~/core/session/display-name";
 import { useAuth } from "~/core/session/use-auth";
 import { useRole } from "~/core/session/use-role";
@@ -17,7 +18,6 @@ interface AccountBlockProps {
 export function AccountBlock({ collapsed, onLeave }: AccountBlockProps) {
   const { user } = useAuth();
   const { isProvider } = useRole();
-  const { data: menus } = useLate(frameMenus);
   return (
     <div className={cn("relative flex h-11 items-center gap-2 px-1.5", collapsed && "justify-center px-0")}>
       <UserAvatar />
@@ -30,7 +30,12 @@ export function AccountBlock({ collapsed, onLeave }: AccountBlockProps) {
           <ChevronDown aria-hidden className="size-3.5 shrink-0 text-sidebar-muted" />
         </>
       )}
-      {menus && <menus.AccountMenu onLeave={onLeave} />}
+      <LateMenu
+        script={frameMenus}
+        button={(props) => <button {...props} aria-label="Account menu" className={cn(menuTrigger, "rounded-md")} />}
+      >
+        {({ AccountMenu }) => <AccountMenu onLeave={onLeave} />}
+      </LateMenu>
     </div>
   );
 }

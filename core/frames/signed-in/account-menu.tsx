@@ -25,7 +25,7 @@ export function AccountMenu({ onLeave }: { onLeave?: () => void }) {
   };
 
   return (
-    <DropdownMenu modal={false}>
+    <DropdownMenu defaultOpen modal={false}>
       <DropdownMenuTrigger aria-label="Account menu" className={cn(menuTrigger, "rounded-md")} />
       <DropdownMenuContent align="start" sideOffset={6} className="w-56">
         <UserDetails />

@@ -2,6 +2,7 @@ import { useQuery } from "@tanstack/react-query";
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from "react";
 import { RiskBanner } from "~/core/chrome/risk-banner";
 import { useLate } from "~/core/late";
+import { useSettledPage } from "~/core/query/use-settled-page";
 import { ownUsername } from "~/core/session/pick-username-gate";
 import { useAuth } from "~/core/session/use-auth";
 import { useRole } from "~/core/session/use-role";
@@ -16,7 +17,7 @@ export function AppLayoutShell({ children }: { children: ReactNode }) {
   const [menuOpen, setMenuOpen] = useState(false);
   const [searchOpen, setSearchOpen] = useState(false);
   const { loading } = useRole();
-  const { data: menus } = useLate(frameMenus);
+  const { data: menus } = useLate(frameMenus, useSettledPage() || searchOpen);
   const { data: username } = useQuery(ownUsername(useAuth().user?.id));
   const page = useRef<HTMLElement>(null);
 

@@ -18,7 +18,7 @@ export function AppSidebar({ isOpen, onClose }: AppSidebarProps) {
   const [collapsed, setCollapsed] = useState(false);
   const [publishing, setPublishing] = useState(false);
   const { isProvider } = useRole();
-  const { data: menus } = useLate(frameMenus);
+  const { data: menus } = useLate(frameMenus, isOpen || publishing);
   const publish = () => setPublishing(true);
 
   const Chevron = collapsed ? ChevronRight : ChevronLeft;

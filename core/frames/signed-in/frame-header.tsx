@@ -1,8 +1,10 @@
 import { Menu, Search } from "lucide-react";
 import { BackButton } from "~/core/chrome/back-button";
+import { menuTrigger } from "~/core/chrome/menu-trigger";
 import { MobilePageTitle } from "~/core/chrome/mobile-page-title";
-import { useLate } from "~/core/late";
+import { LateMenu } from "~/core/late-menu";
 import { Button } from "~/ui/button";
+import { cn } from "~/ui/cn";
 import { DashboardLink } from "./dashboard-link";
 import { frameMenus } from "./frame-menus";
 import { FrameThemeToggle } from "./frame-theme-toggle";
@@ -16,7 +18,6 @@ interface FrameHeaderProps {
 }
 
 export function FrameHeader({ onMenu, onSearch }: FrameHeaderProps) {
-  const { data: menus } = useLate(frameMenus);
   const isMac = navigator.platform.includes("Mac");
   return (
     <header className="sticky top-0 z-30 border-b bg-sidebar pt-(--top-inset)">
@@ -54,7 +55,14 @@ export function FrameHeader({ onMenu, onSearch }: FrameHeaderProps) {
           <NotificationBell />
           <div className="relative p-1">
             <UserAvatar />
-            {menus && <menus.HeaderUserMenu />}
+            <LateMenu
+              script={frameMenus}
+              button={(props) => (
+                <button {...props} aria-label="User menu" className={cn(menuTrigger, "rounded-full")} />
+              )}
+            >
+              {({ HeaderUserMenu }) => <HeaderUserMenu />}
+            </LateMenu>
           </div>
         </div>
       </div>

@@ -9,7 +9,7 @@ import { UserDetails } from "./user-details";
 /** The header's account menu. Its profile entry leads to the public profile's fields, the sidebar's to the profile page. */
 export function HeaderUserMenu() {
   const { push } = useLocaleRouter();
-  const [open, setOpen] = useState(false);
+  const [open, setOpen] = useState(true);
 
   return (
     <DropdownMenu open={open} onOpenChange={setOpen} modal={false}>

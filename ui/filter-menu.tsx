@@ -1,16 +1,23 @@
 import { Select, SelectContent, SelectItem, SelectTrigger, SelectValue } from "./select";
 
-type FilterSelectProps<Value extends string> = {
+export interface FilterMenuProps<Value extends string> {
   name: string;
   value: Value;
   options: [value: Value, label: string][];
   onChange: (value: Value) => void;
-};
+}
 
-export function FilterSelect<Value extends string>({ name, value, options, onChange }: FilterSelectProps<Value>) {
+/** Begins open: it was fetched for a press on the button that it takes over. */
+export function FilterMenu<Value extends string>({
+  name,
+  value,
+  options,
+  onChange,
+  className,
+}: FilterMenuProps<Value> & { className: string }) {
   return (
-    <Select value={value} onValueChange={(chosen) => onChange(chosen as Value)}>
-      <SelectTrigger aria-label={name} className="w-auto min-w-0 sm:min-w-32">
+    <Select defaultOpen value={value} onValueChange={(chosen) => onChange(chosen as Value)}>
+      <SelectTrigger aria-label={name} className={className}>
         <SelectValue />
       </SelectTrigger>
       <SelectContent>
