@@ -6,13 +6,13 @@ const settings = settingsFrom(process.env);
 try {
   const backend = await startBackend(settings);
   process.send?.("ready");
-  let isStopping = false;
+  let isStopping = false; // the terminal and the start script both pass on a Ctrl+C
   const stop = () => {
     if (!isStopping) void backend.stop().then(() => process.exit(0));
     isStopping = true;
   };
-  process.once("SIGINT", stop);
-  process.once("SIGTERM", stop);
+  process.on("SIGINT", stop);
+  process.on("SIGTERM", stop);
   process.once("disconnect", stop);
 } catch (error) {
   if (error instanceof FolderInUse) console.error(error.message);
