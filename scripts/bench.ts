@@ -8,6 +8,7 @@ import { openBrowser } from "./chromium";
 import { pageWeights } from "./page-weight";
 import { prepareSite } from "./prepare-site";
 import { sampleSession } from "./sample-session";
+import { timeProviderReads } from "./time-provider-reads";
 
 const slowdown = 4;
 const rounds = 5;
@@ -120,5 +121,8 @@ console.table([
   await timePages(open(false), "/en/", "/marketplace"),
   await timePages(open(true), "/dashboard/", "/provider/signals"),
 ]);
+
+console.log("\nFinding providers");
+console.table(await timeProviderReads(await open(false)(), median));
 await browser.close();
 await stopSystem();

@@ -18,6 +18,9 @@ export const handle = { signedIn: true };
 /** Everything that only a signed-in user sees. */
 export default function SignedInLayout() {
   useLayoutEffect(enterFrameTheme, []);
+  const publicQueries = useQueryClient();
+  // Whoever goes back to a public page may have followed or bought here what it shows.
+  useEffect(() => () => void publicQueries.invalidateQueries({ refetchType: "none" }), [publicQueries]);
   return (
     <AuthProvider>
       <RoleProvider>

@@ -1,6 +1,5 @@
-import { Search } from "lucide-react";
 import { FilterSelect } from "~/core/filter-select";
-import { Input } from "~/ui/input";
+import { SearchField } from "~/ui/search-field";
 import { type AssetClass, assetClasses, assetClassNames } from "../signal";
 import type { OwnSignalFilters } from "./own-signal-list";
 
@@ -12,16 +11,13 @@ interface OwnSignalsFilterBarProps {
 export function OwnSignalsFilterBar({ filters, onChange }: OwnSignalsFilterBarProps) {
   return (
     <div className="grid grid-cols-2 gap-2 sm:flex">
-      <div className="relative col-span-2 sm:flex-1">
-        <Search aria-hidden className="absolute top-1/2 left-3 size-3.5 -translate-y-1/2 text-muted-foreground" />
-        <Input
-          aria-label="Search signals by asset"
-          placeholder="Search by asset..."
-          className="pl-8.5"
-          value={filters.search}
-          onChange={(event) => onChange({ ...filters, search: event.target.value })}
-        />
-      </div>
+      <SearchField
+        name="Search signals by asset"
+        placeholder="Search by asset..."
+        value={filters.search}
+        onChange={(search) => onChange({ ...filters, search })}
+        className="col-span-2 sm:flex-1"
+      />
       <FilterSelect
         name="Filter by signal status"
         value={filters.status}

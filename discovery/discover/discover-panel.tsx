@@ -1,0 +1,56 @@
+import { type ReactNode, useId } from "react";
+import { cn } from "~/ui/cn";
+import { QueryView } from "~/ui/query-view";
+import { Skeleton } from "~/ui/skeleton";
+
+interface DiscoverPanelProps<Row> {
+  title: string;
+  /** Stands beside the title. */
+  aside?: ReactNode;
+  query: { data: Row[] | undefined; error: unknown; refetch: () => unknown; isPlaceholderData: boolean };
+  /** How many blocks of which size stand in for the cards, and how both are laid out. */
+  waiting: { count: number; className: string };
+  layout: string;
+  empty: string;
+  children: (rows: Row[]) => ReactNode;
+}
+
+/** A heading that always stands, and below it whatever its read comes to. */
+export function DiscoverPanel<Row>({ title, aside, query, waiting, layout, empty, children }: DiscoverPanelProps<Row>) {
+  const heading = useId();
+  return (
+    <section aria-labelledby={heading} className="space-y-3">
+      <div className="flex min-h-7 items-center justify-between gap-3">
+        <h2 id={heading} className="text-sm font-semibold text-foreground">
+          {title}
+        </h2>
+        {aside}
+      </div>
+      {/* While somebody types, the cards stay until the next ones are there. */}
+      <div
+        aria-busy={query.isPlaceholderData}
+        className={cn("transition-opacity", query.isPlaceholderData && "opacity-60")}
+      >
+        <QueryView
+          query={query}
+          loading={
+            <div role="status" aria-label={`Loading: ${title}`} className={layout}>
+              {Array.from({ length: waiting.count }, (_, at) => (
+                // biome-ignore lint/suspicious/noArrayIndexKey: the blocks never change
+                <Skeleton key={at} className={cn("rounded-lg", waiting.className)} />
+              ))}
+            </div>
+          }
+          empty={
+            <p className="rounded-lg border border-dashed px-6 py-10 text-center text-xs text-muted-foreground">
+              {empty}
+            </p>
+          }
+          failed={{ title: "Couldn't load this list", description: "Please try again." }}
+        >
+          {children}
+        </QueryView>
+      </div>
+    </section>
+  );
+}

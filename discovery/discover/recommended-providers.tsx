@@ -1,0 +1,92 @@
+import { keepPreviousData, queryOptions, useQuery } from "@tanstack/react-query";
+import { Link } from "react-router";
+import { getBackendClient } from "~/core/backend/client";
+import { allRows, rowsOf } from "~/core/backend/rows";
+import { useAuth } from "~/core/session/use-auth";
+import { ProviderAvatar } from "~/provider/provider-avatar";
+import { VerifiedMark } from "~/provider/verified-mark";
+import { Badge } from "~/ui/badge";
+import { discoveryKeys } from "../keys";
+import { emptyText, type Narrowing } from "./discover-filters";
+import { DiscoverPanel } from "./discover-panel";
+import { matchingProviders } from "./matching-providers";
+import { ProviderFigures } from "./provider-figures";
+import { reasonNames, recommendations, recommendedCount } from "./recommendations";
+
+/** Whoever can't be asked whom they follow is shown the best of all. */
+async function followedBy(userId: string): Promise<Set<string>> {
+  const follows = await allRows((from, to) =>
+    getBackendClient()
+      .from("provider_followers")
+      .select("provider_id")
+      .eq("user_id", userId)
+      .order("provider_id")
+      .range(from, to),
+  ).catch(() => []);
+  return new Set(follows.map((follow) => follow.provider_id));
+}
+
+async function readRecommended(userId: string | undefined, narrowing: Narrowing) {
+  const followed = userId ? await followedBy(userId) : new Set<string>();
+  // Naming the followed ones to the backend would make an address that is too long.
+  const enough = recommendedCount + followed.size;
+  const best = matchingProviders(narrowing).order("followers_count", { ascending: false }).limit(enough);
+  return recommendations(await rowsOf(best), followed);
+}
+
+const recommendedProviders = (userId: string | undefined, narrowing: Narrowing) =>
+  queryOptions({
+    queryKey: [...discoveryKeys.recommended, userId ?? "public", narrowing.searchQuery, narrowing.filters],
+    queryFn: () => readRecommended(userId, narrowing),
+    placeholderData: keepPreviousData,
+    staleTime: 60_000,
+    refetchOnMount: true,
+  });
+
+type RecommendedProvider = Awaited<ReturnType<typeof readRecommended>>[number];
+
+export function RecommendedProviders(narrowing: Narrowing) {
+  const { user, loading } = useAuth();
+  return (
+    <DiscoverPanel
+      title={user ? "Recommended For You" : "Top Performers"}
+      query={useQuery({ ...recommendedProviders(user?.id, narrowing), enabled: !loading })}
+      waiting={{ count: recommendedCount, className: "h-17 sm:h-32" }}
+      layout={layout}
+      empty={emptyText("No providers match your filters", "No recommendations available", narrowing)}
+    >
+      {(providers) => (
+        <ul className={layout}>
+          {providers.map((provider) => (
+            <li key={provider.id}>
+              <RecommendedCard provider={provider} />
+            </li>
+          ))}
+        </ul>
+      )}
+    </DiscoverPanel>
+  );
+}
+
+const layout = "grid grid-cols-1 gap-3 sm:grid-cols-2 lg:grid-cols-4";
+
+const RecommendedCard = ({ provider }: { provider: RecommendedProvider }) => (
+  <Link
+    to={`/provider/${provider.id}`}
+    className="flex h-17 justify-between gap-3 rounded-lg border bg-card p-3 transition-colors hover:border-primary/40 sm:h-32 sm:flex-col"
+  >
+    <span className="flex min-w-0 items-center gap-2.5">
+      <ProviderAvatar provider={provider} letters={2} />
+      <span className="min-w-0">
+        <span className="flex items-center gap-1 text-xs font-semibold text-foreground">
+          <span className="truncate">{provider.name}</span>
+          {provider.is_verified && <VerifiedMark className="size-3.5" />}
+        </span>
+        <Badge variant="premium" className="mt-1">
+          {reasonNames[provider.reasonKey]}
+        </Badge>
+      </span>
+    </span>
+    <ProviderFigures provider={provider} className="max-sm:gap-4" />
+  </Link>
+);

@@ -1,0 +1,83 @@
+import { queryOptions, useQuery } from "@tanstack/react-query";
+import { getBackendClient } from "~/core/backend/client";
+import { allRows } from "~/core/backend/rows";
+import { DirectionIcon } from "~/signals/direction-icon";
+import { Badge } from "~/ui/badge";
+import { cn } from "~/ui/cn";
+import { discoveryKeys } from "../keys";
+import { DiscoverPanel } from "./discover-panel";
+import { bullishShare, type TrendingAsset, trendingAssets } from "./trending";
+
+async function readTrending(): Promise<TrendingAsset[]> {
+  const since = new Date();
+  since.setHours(since.getHours() - 24);
+  const signals = await allRows((from, to) =>
+    getBackendClient()
+      .from("signals")
+      .select("asset, direction, created_at")
+      .gte("created_at", since.toISOString())
+      .order("created_at", { ascending: false })
+      // Rows of the same moment must not change places between two ranges.
+      .order("id")
+      .range(from, to),
+  );
+  return trendingAssets(signals);
+}
+
+const trending = queryOptions({
+  queryKey: discoveryKeys.trendingAssets,
+  queryFn: readTrending,
+  staleTime: 30_000,
+  refetchOnMount: true,
+  refetchInterval: 60_000,
+});
+
+/** What most signals of the last day are about. Without any, and when they can't be read, it isn't there. */
+export function TrendingAssets() {
+  const query = useQuery(trending);
+  if (query.data ? query.data.length === 0 : query.error) return null;
+  return (
+    <DiscoverPanel
+      title="Trending Assets (24h)"
+      query={query}
+      waiting={{ count: 8, className: "h-22" }}
+      layout={layout}
+      empty=""
+    >
+      {(assets) => (
+        <ul className={layout}>
+          {assets.map((asset) => (
+            <AssetTile key={asset.asset} asset={asset} />
+          ))}
+        </ul>
+      )}
+    </DiscoverPanel>
+  );
+}
+
+const layout = "grid grid-cols-2 gap-3 sm:grid-cols-4";
+
+function AssetTile({ asset }: { asset: TrendingAsset }) {
+  const share = bullishShare(asset);
+  const direction = asset.bullish_count > asset.bearish_count ? "buy" : "sell";
+  return (
+    <li
+      className={cn(
+        "flex h-22 flex-col justify-between rounded-lg border border-l-3 bg-card p-3",
+        direction === "buy" ? "border-l-buy" : "border-l-sell",
+      )}
+    >
+      <div className="flex items-center justify-between gap-2">
+        <span className="truncate text-xs font-bold text-foreground">{asset.asset}</span>
+        <Badge variant={direction} title="Share of buy signals">
+          <DirectionIcon direction={direction} />
+          {share}%
+        </Badge>
+      </div>
+      <span className="text-10 text-muted-foreground">{asset.signal_count} signals</span>
+      <div aria-hidden className="h-1 overflow-hidden rounded-full bg-sell">
+        <div className="h-full bg-buy" style={{ width: `${share}%` }} />
+      </div>
+    </li>
+  );
+}

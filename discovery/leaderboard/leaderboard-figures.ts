@@ -1,0 +1,50 @@
+import type { ProviderRecord } from "./leaderboard-providers";
+
+const day = 86_400_000;
+
+export interface LeaderboardStatistics {
+  totalProviders: number;
+  avgWinRate: number;
+  topWinRate: number;
+  totalSignals: number;
+  verifiedProviders: number;
+  avgFollowers: number;
+}
+
+export function leaderboardStatistics(rows: ProviderRecord[]): LeaderboardStatistics {
+  const sumOf = (column: "win_rate" | "total_signals" | "followers_count") =>
+    rows.reduce((sum, row) => sum + (row[column] ?? 0), 0);
+  const averageOf = (column: "win_rate" | "followers_count") => (rows.length > 0 ? sumOf(column) / rows.length : 0);
+  // Three lucky signals make a rate of 100 %, but no smoothed one.
+  const smoothedRates = rows.flatMap((row) => row.smoothed_win_rate ?? []);
+  return {
+    totalProviders: rows.length,
+    avgWinRate: averageOf("win_rate"),
+    topWinRate: smoothedRates.length > 0 ? Math.max(...smoothedRates) : (rows[0]?.win_rate ?? 0),
+    totalSignals: sumOf("total_signals"),
+    verifiedProviders: rows.filter((row) => row.is_verified).length,
+    avgFollowers: Math.round(averageOf("followers_count")),
+  };
+}
+
+export interface RisingStar extends ProviderRecord {
+  joined_days_ago: number;
+  /** Followers gained per day, with one decimal; null when that is next to nothing. */
+  growth_rate: number | null;
+}
+
+const isStrong = ({ total_signals: signals, smoothed_win_rate: smoothed, win_rate: rate }: ProviderRecord) =>
+  signals >= 5 && (smoothed ?? rate ?? 0) >= 50;
+
+/** The newest providers with a strong start. */
+export function risingStars(rows: ProviderRecord[], now = Date.now()): RisingStar[] {
+  return rows
+    .filter((row) => row.created_at && isStrong(row))
+    .sort((a, b) => Date.parse(b.created_at) - Date.parse(a.created_at))
+    .slice(0, 5)
+    .map((row) => {
+      const joined_days_ago = Math.floor((now - Date.parse(row.created_at)) / day);
+      const growth = joined_days_ago > 0 ? (row.followers_count ?? 0) / joined_days_ago : 0;
+      return { ...row, joined_days_ago, growth_rate: growth >= 0.1 ? Math.round(growth * 10) / 10 : null };
+    });
+}

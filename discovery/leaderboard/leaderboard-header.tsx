@@ -1,0 +1,65 @@
+import { Trophy } from "lucide-react";
+import { SearchField } from "~/ui/search-field";
+import { ChoiceChip } from "../choice-chip";
+
+const periods = [
+  ["daily", "Today"],
+  ["weekly", "Week"],
+  ["monthly", "Month"],
+  ["all-time", "All Time"],
+] as const;
+
+export type TimePeriod = (typeof periods)[number][0];
+
+interface LeaderboardHeaderProps {
+  timePeriod: TimePeriod;
+  searchQuery: string;
+  onTimePeriodChange: (period: TimePeriod) => void;
+  onSearchChange: (text: string) => void;
+}
+
+export const LeaderboardHeader = ({
+  timePeriod,
+  searchQuery,
+  onTimePeriodChange,
+  onSearchChange,
+}: LeaderboardHeaderProps) => (
+  <div className="space-y-3">
+    <div className="flex items-start gap-2">
+      <Trophy aria-hidden className="mt-0.5 size-4 shrink-0 text-primary" />
+      <div>
+        <h2 className="text-sm font-semibold text-foreground">Leaderboard</h2>
+        <p className="mt-0.5 text-xs text-muted-foreground">
+          Rankings based on real signal outcomes, risk management, and consistency — not payments.
+        </p>
+      </div>
+    </div>
+    <div className="flex flex-col gap-2 sm:flex-row sm:justify-between">
+      {/* biome-ignore lint/a11y/useSemanticElements: a fieldset is for a form */}
+      <div role="group" aria-label="Period" className="flex gap-1.5">
+        {periods.map(([period, name]) => (
+          <ChoiceChip
+            key={period}
+            isChosen={period === timePeriod}
+            onClick={() => onTimePeriodChange(period)}
+            className="px-3 max-sm:flex-1"
+          >
+            {name}
+          </ChoiceChip>
+        ))}
+      </div>
+      <SearchField
+        name="Search providers"
+        placeholder="Search providers..."
+        value={searchQuery}
+        onChange={onSearchChange}
+        className="sm:w-72"
+      />
+    </div>
+    {timePeriod !== "all-time" && (
+      <p role="status" className="text-xs text-muted-foreground">
+        Records are kept as a whole, so the ranks below are those of all time.
+      </p>
+    )}
+  </div>
+);

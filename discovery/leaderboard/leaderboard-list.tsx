@@ -1,0 +1,77 @@
+import { ChevronRight, TrendingUp } from "lucide-react";
+import { Link } from "react-router";
+import { ProviderAvatar } from "~/provider/provider-avatar";
+import { Badge } from "~/ui/badge";
+import { cn } from "~/ui/cn";
+import { Progress } from "~/ui/progress";
+import { Skeleton } from "~/ui/skeleton";
+import type { ProviderRecord } from "./leaderboard-providers";
+import type { SortKey } from "./leaderboard-query";
+import { ProviderCounts } from "./provider-counts";
+import { rankMetric } from "./rank-metric";
+import { VerifiedBadge } from "./verified-badge";
+
+interface LeaderboardListProps {
+  providers: ProviderRecord[];
+  loading: boolean;
+  sortBy: SortKey;
+  startRank?: number;
+}
+
+export function LeaderboardList({ providers, loading, sortBy, startRank = 1 }: LeaderboardListProps) {
+  if (loading) {
+    return (
+      <div role="status" aria-busy="true" aria-label="Loading provider rankings" className="space-y-2">
+        {Array.from({ length: 10 }, (_, at) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: the blocks never change
+          <Skeleton key={at} className="h-16 rounded-lg" />
+        ))}
+      </div>
+    );
+  }
+  if (providers.length === 0) return null;
+  return (
+    <ol aria-label="Provider rankings" start={startRank} className="space-y-2">
+      {providers.map((provider, at) => (
+        // Rows that are off the screen cost nothing to draw.
+        <li key={provider.id} className="[contain-intrinsic-size:auto_4rem] [content-visibility:auto]">
+          <RankedProvider provider={provider} rank={startRank + at} sortBy={sortBy} />
+        </li>
+      ))}
+    </ol>
+  );
+}
+
+function RankedProvider({ provider, rank, sortBy }: { provider: ProviderRecord; rank: number; sortBy: SortKey }) {
+  const metric = rankMetric(provider, sortBy);
+  return (
+    <Link
+      to={`/provider/${provider.id}`}
+      className="flex h-16 items-center gap-2 rounded-lg border bg-card px-2.5 -outline-offset-2 transition-colors hover:border-primary/40 sm:gap-3 sm:px-3"
+    >
+      <span className="figure w-6.5 shrink-0 text-xs font-semibold text-muted-foreground">#{rank}</span>
+      <ProviderAvatar provider={provider} alt={`${provider.name} avatar`} className="max-sm:size-8" />
+      <span className="min-w-0 flex-1">
+        <span className="flex items-center gap-1.5">
+          <span className="truncate text-xs font-semibold text-foreground">{provider.name}</span>
+          {provider.is_verified && <VerifiedBadge />}
+          {provider.is_premium && <Badge variant="premium">Pro</Badge>}
+        </span>
+        <span className="mt-1 flex items-center gap-2.5 text-10 whitespace-nowrap text-muted-foreground">
+          <span className="flex items-center gap-1">
+            <TrendingUp aria-hidden className="size-3" />
+            {Math.round(provider.win_rate ?? 0)}% win
+          </span>
+          <ProviderCounts provider={provider} />
+        </span>
+      </span>
+      {/* Its figure stands in words on the left. */}
+      <Progress aria-hidden value={provider.win_rate} className="h-1 w-24 shrink-0 max-md:hidden" />
+      <span className="w-15 shrink-0 text-right sm:w-24">
+        <span className={cn("figure block text-sm leading-5 font-bold", metric.className)}>{metric.value}</span>
+        <span className="block text-10 text-muted-foreground">{metric.label}</span>
+      </span>
+      <ChevronRight aria-hidden className="size-3.5 shrink-0 text-muted-foreground max-sm:hidden" />
+    </Link>
+  );
+}

@@ -1,0 +1,47 @@
+import { keepPreviousData, queryOptions, useQuery } from "@tanstack/react-query";
+import { getBackendClient } from "~/core/backend/client";
+import type { Tables } from "~/core/backend/database.gen";
+import { quoted, rowsOf } from "~/core/backend/rows";
+import { discoveryKeys } from "../keys";
+import type { SortKey } from "./leaderboard-query";
+
+export type ProviderRecord = Tables<"providers">;
+
+interface LeaderboardFilter {
+  sortBy: SortKey;
+  minTrades: number;
+  showVerifiedOnly: boolean;
+  /** New providers are at first shown to Elite members only. */
+  includeEarlyAccess: boolean;
+}
+
+function readProviders({ sortBy, minTrades, showVerifiedOnly, includeEarlyAccess }: LeaderboardFilter) {
+  let request = getBackendClient().from("providers").select("*");
+  if (minTrades > 0) request = request.gte("total_signals", minTrades);
+  if (showVerifiedOnly) request = request.eq("is_verified", true);
+  if (!includeEarlyAccess) {
+    const now = quoted(new Date().toISOString());
+    request = request.or(`early_access_until.is.null,early_access_until.lte.${now}`);
+  }
+  return rowsOf(request.order(sortBy, { ascending: false, nullsFirst: false }).limit(100));
+}
+
+const leaderboardProviders = (filter: LeaderboardFilter) =>
+  queryOptions({
+    queryKey: [...discoveryKeys.leaderboard, filter],
+    queryFn: () => readProviders(filter),
+    // The ranks stay in their places until the next ones are there.
+    placeholderData: keepPreviousData,
+  });
+
+const none: ProviderRecord[] = [];
+
+export function useLeaderboardProviders({
+  enabled = true,
+  includeEarlyAccess = false,
+  ...filter
+}: Omit<LeaderboardFilter, "includeEarlyAccess"> & { enabled?: boolean; includeEarlyAccess?: boolean }) {
+  const query = useQuery({ ...leaderboardProviders({ ...filter, includeEarlyAccess }), enabled });
+  const { data: providers = none, isLoading, isError, isPlaceholderData, refetch } = query;
+  return { providers, isLoading, isError, isPlaceholderData, refetch };
+}

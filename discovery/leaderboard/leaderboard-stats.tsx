@@ -1,0 +1,31 @@
+import { Skeleton } from "~/ui/skeleton";
+import type { LeaderboardStatistics } from "./leaderboard-figures";
+import { localCount, percent } from "./rank-metric";
+
+export function LeaderboardStats({ stats, loading }: { stats: LeaderboardStatistics; loading: boolean }) {
+  const tiles = [
+    ["Providers", localCount(stats.totalProviders)],
+    ["Avg Win Rate", percent(stats.avgWinRate)],
+    ["Top Win Rate", percent(stats.topWinRate)],
+    ["Signals", localCount(stats.totalSignals)],
+    ["Verified", localCount(stats.verifiedProviders)],
+    ["Avg Followers", localCount(stats.avgFollowers)],
+  ];
+  return (
+    <dl className="grid grid-cols-3 gap-2 md:grid-cols-6">
+      {tiles.map(([label, value]) =>
+        loading ? (
+          <Skeleton key={label} className="h-16 rounded-lg" />
+        ) : (
+          <div
+            key={label}
+            className="flex h-16 flex-col-reverse items-center justify-center gap-0.5 rounded-lg border bg-card px-1"
+          >
+            <dt className="text-9 font-medium tracking-wide text-muted-foreground uppercase">{label}</dt>
+            <dd className="figure text-base font-bold text-foreground">{value}</dd>
+          </div>
+        ),
+      )}
+    </dl>
+  );
+}

@@ -1,0 +1,41 @@
+import type { ProviderRecord } from "./leaderboard-providers";
+import type { SortKey } from "./leaderboard-query";
+
+interface RankMetric {
+  value: string;
+  label: string;
+  /** The colour of the value. */
+  className: string;
+}
+
+export const percent = (rate: number | null): string => `${(rate ?? 0).toFixed(1)}%`;
+
+/** In the reader's own number format. */
+export const localCount = (count: number | null): string => (count ?? 0).toLocaleString();
+
+const resultColor = (amount: number) => (amount >= 0 ? "text-buy" : "text-sell");
+
+/** The figure that a provider's rank goes by. The performance score shows as the win rate. */
+export function rankMetric(provider: ProviderRecord, sortBy: SortKey): RankMetric {
+  const winRate = provider.win_rate ?? 0;
+  const profit = provider.total_pnl ?? 0;
+  const average = provider.avg_return ?? 0;
+  switch (sortBy) {
+    case "followers_count":
+      return { value: localCount(provider.followers_count), label: "followers", className: "text-accent" };
+    case "total_signals":
+      return { value: localCount(provider.total_signals), label: "signals", className: "text-accent" };
+    case "total_pnl": {
+      const value = `${profit >= 0 ? "+" : "-"}$${localCount(Math.abs(profit))}`;
+      return { value, label: "total P&L", className: resultColor(profit) };
+    }
+    case "avg_return": {
+      const value = `${average >= 0 ? "+" : ""}${average.toFixed(2)}%`;
+      return { value, label: "avg return", className: resultColor(average) };
+    }
+    default: {
+      const isHigh = sortBy === "win_rate" && winRate >= 70;
+      return { value: percent(winRate), label: "win rate", className: isHigh ? "text-buy" : "text-foreground" };
+    }
+  }
+}

@@ -1,0 +1,73 @@
+import { ArrowUp, Rocket, Sparkles } from "lucide-react";
+import { Link } from "react-router";
+import { ProviderAvatar } from "~/provider/provider-avatar";
+import { Badge } from "~/ui/badge";
+import { Card, CardContent, CardDescription, CardHeader, CardTitle } from "~/ui/card";
+import { Skeleton } from "~/ui/skeleton";
+import type { RisingStar } from "./leaderboard-figures";
+
+export function RisingStars({ stars, loading }: { stars: RisingStar[]; loading: boolean }) {
+  const hasStars = !loading && stars.length > 0;
+  return (
+    <Card>
+      <CardHeader>
+        <CardTitle className="flex items-center gap-1.5">
+          <Rocket aria-hidden className="size-3.5 text-primary" />
+          Rising Stars
+          {hasStars && <Sparkles aria-hidden className="size-3 text-primary" />}
+        </CardTitle>
+        {hasStars && <CardDescription>New providers showing exceptional early performance</CardDescription>}
+      </CardHeader>
+      <CardContent className="px-1.5 pb-1.5">
+        {loading && (
+          <div role="status" aria-label="Loading rising stars" className="space-y-1.5">
+            {["first", "second", "third"].map((name) => (
+              <Skeleton key={name} className="h-12" />
+            ))}
+          </div>
+        )}
+        {!loading && !hasStars && (
+          <p className="px-1.5 py-6 text-center text-xs text-muted-foreground">No rising stars yet</p>
+        )}
+        {hasStars && (
+          <ol>
+            {stars.map((star, at) => (
+              <li key={star.id}>
+                <Star star={star} place={at + 1} />
+              </li>
+            ))}
+          </ol>
+        )}
+      </CardContent>
+    </Card>
+  );
+}
+
+const Star = ({ star, place }: { star: RisingStar; place: number }) => (
+  <Link
+    to={`/provider/${star.id}`}
+    className="flex items-center gap-2 rounded-sm px-1.5 py-2 transition-colors hover:bg-secondary/60"
+  >
+    <span className="flex size-4.5 shrink-0 items-center justify-center rounded-full bg-secondary text-10 font-semibold text-secondary-foreground">
+      {place}
+    </span>
+    <ProviderAvatar provider={star} className="size-7" />
+    <span className="min-w-0 flex-1">
+      <span className="flex items-center gap-1.5">
+        <span className="truncate text-xs font-medium text-foreground">{star.name}</span>
+        {star.joined_days_ago <= 30 && <Badge variant="premium">New</Badge>}
+      </span>
+      <span className="block truncate text-10 text-muted-foreground">
+        {star.total_signals ?? 0} trades · {star.followers_count ?? 0} followers
+      </span>
+    </span>
+    <span className="shrink-0 text-right">
+      <span className="figure block text-xs font-bold text-buy">{Math.round(star.win_rate ?? 0)}%</span>
+      {star.growth_rate !== null && (
+        <span className="figure flex items-center justify-end gap-0.5 text-10 text-muted-foreground">
+          <ArrowUp aria-hidden className="size-2.5" />+{star.growth_rate}/day
+        </span>
+      )}
+    </span>
+  </Link>
+);

@@ -1,0 +1,18 @@
+import type { AssetClass } from "~/signals/signal";
+import type { ProviderRecord } from "./leaderboard-providers";
+
+export type AssetFilter = "all" | AssetClass;
+
+/** The rows that match what was typed and chosen. The typed text counts with its blanks. */
+export function visibleProviders<Row extends Pick<ProviderRecord, "name" | "specializations">>(
+  rows: Row[],
+  searchQuery: string,
+  assetFilter: AssetFilter,
+): Row[] {
+  const text = searchQuery.toLowerCase();
+  return rows.filter(
+    ({ name, specializations }) =>
+      name.toLowerCase().includes(text) &&
+      (assetFilter === "all" || specializations?.some((one) => one.toLowerCase().includes(assetFilter))),
+  );
+}

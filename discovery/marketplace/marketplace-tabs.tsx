@@ -1,0 +1,36 @@
+import type { ReactNode } from "react";
+import { useLocaleRouter } from "~/core/locale/navigation";
+import { useSafeTranslations } from "~/core/translation";
+import { Tabs, TabsContent, TabsList, TabsTrigger } from "~/ui/tabs";
+import type { MarketplaceMode } from "./marketplace-mode";
+
+/** The way from one view to the other; each has a page of its own. */
+export function MarketplaceTabs({ mode, children }: { mode: MarketplaceMode; children: ReactNode }) {
+  const t = useSafeTranslations("marketplace");
+  const { push } = useLocaleRouter();
+  const tabs: [MarketplaceMode, string][] = [
+    ["discover", t("discover", { defaultValue: "Discover" })],
+    ["leaderboard", t("leaderboard", { defaultValue: "Leaderboard" })],
+  ];
+  return (
+    <Tabs
+      value={mode}
+      // The arrow keys must not leave the page.
+      activationMode="manual"
+      onValueChange={(chosen) => push(chosen === "leaderboard" ? "/leaderboard" : "/marketplace")}
+    >
+      <TabsList aria-label={t("tabsLabel", { defaultValue: "Marketplace views" })} className="max-sm:flex">
+        {tabs.map(([value, name]) => (
+          <TabsTrigger key={value} value={value} className="px-4 text-xs max-sm:flex-1">
+            {name}
+          </TabsTrigger>
+        ))}
+      </TabsList>
+      {tabs.map(([value]) => (
+        <TabsContent key={value} value={value} className="mt-5">
+          {children}
+        </TabsContent>
+      ))}
+    </Tabs>
+  );
+}

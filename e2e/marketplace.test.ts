@@ -1,0 +1,56 @@
+import { expect, it } from "vitest";
+import { useBrowser, visit } from "./visit";
+
+useBrowser();
+
+it("lets a visitor search and filter the marketplace", async () => {
+  const page = await visit("/marketplace");
+  const featured = page.getByRole("region", { name: "Featured Providers" });
+  await featured.getByRole("link", { name: /Northline FX/ }).waitFor();
+  await page.getByRole("textbox", { name: "Search providers" }).fill("metals");
+  await featured.getByRole("link", { name: /Northline FX/ }).waitFor({ state: "detached" });
+  await featured.getByRole("link", { name: /Havlík Metals/ }).waitFor();
+
+  await page.getByRole("textbox", { name: "Search providers" }).fill("%");
+  await featured.getByText("No providers match your filters").waitFor();
+  await page.getByRole("button", { name: "Clear filters" }).click();
+  await featured.getByRole("link", { name: /Northline FX/ }).waitFor();
+
+  const signals = page.getByRole("region", { name: "Latest Signals" });
+  await page.getByRole("button", { name: "Crypto" }).click();
+  await signals.getByRole("link", { name: /EUR\/USD/ }).waitFor({ state: "detached" });
+  await signals.getByRole("link").first().waitFor();
+
+  await page.getByRole("button", { name: "Filters", exact: true }).click();
+  await page.getByRole("button", { name: "80%+ WR" }).click();
+  await featured.getByText("No featured providers available").waitFor();
+});
+
+it("shows a visitor the order and the filters that a shared leaderboard address names", async () => {
+  const page = await visit("/leaderboard?sort=followers_count&minTrades=40&verifiedOnly=true");
+  await page.getByText("Ranked by followers · at least 40 signals · verified only").waitFor();
+  const ranking = page.getByRole("list", { name: "Provider rankings" });
+  const followers = (await ranking.getByRole("listitem").allInnerTexts()).map((text) =>
+    Number(/([\d,]+)\s+followers/.exec(text)?.[1]?.replace(",", "")),
+  );
+  expect(followers.length).toBeGreaterThan(1);
+  expect(followers).toEqual([...followers].sort((a, b) => b - a));
+  // The controls themselves are for members.
+  await page.getByRole("link", { name: "Upgrade to Trader" }).waitFor();
+  const chip = page.getByRole("button", { name: "Win Rate" });
+  await chip.waitFor();
+  await expect(chip.click({ trial: true, timeout: 1000 })).rejects.toThrow("element is inert");
+});
+
+it("keeps a member's place while the order changes, and the order in the address", async () => {
+  const page = await visit("/leaderboard?tab=x", { as: "trader" });
+  const chip = page.getByRole("button", { name: "Win Rate" });
+  await chip.scrollIntoViewIfNeeded();
+  await page.evaluate(() => window.scrollTo(0, 300));
+  await chip.click();
+  await page.waitForURL("**/leaderboard/?tab=x&sort=win_rate");
+  await page.getByText("Ranked by win rate").waitFor();
+  expect(await page.evaluate(() => window.scrollY)).toBe(300);
+  await page.getByRole("tab", { name: "Discover" }).click();
+  await page.waitForURL("**/marketplace");
+});
