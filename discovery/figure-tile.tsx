@@ -1,12 +1,13 @@
 import type { LucideIcon } from "lucide-react";
-import type { ReactNode } from "react";
 import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
+import { Skeleton } from "~/ui/skeleton";
 
 interface FigureTileProps {
   icon: LucideIcon;
   label: string;
-  value: ReactNode;
+  /** Undefined while it isn't known. */
+  value: string | undefined;
   /** The figure that people came for. */
   isDeciding?: boolean;
   /** Its colour is that of the figure. */
@@ -21,7 +22,7 @@ export const FigureTile = ({ icon: Icon, label, value, isDeciding, className }: 
       <span className="truncate">{label}</span>
     </dt>
     <dd className={cn("figure truncate font-bold", isDeciding ? "text-2xl leading-8" : "text-xl leading-7")}>
-      {value}
+      {value ?? <Skeleton className="my-1 h-5 w-16 max-w-full" />}
     </dd>
   </Card>
 );

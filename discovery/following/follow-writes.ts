@@ -1,3 +1,4 @@
+import { accountKeys } from "~/auth/keys";
 import { communityKeys } from "~/community/keys";
 import { getBackendClient } from "~/core/backend/client";
 import { rowsOf } from "~/core/backend/rows";
@@ -35,6 +36,7 @@ export const followReads = [
   discoveryKeys.profile,
   discoveryKeys.myProviders,
   discoveryKeys.channel,
+  accountKeys.followCounts,
   communityKeys.chatGroups,
   ["portfolio-data"],
   feedKeys.affinity,

@@ -48,7 +48,7 @@ function MyProviders({ userId }: { userId: string }) {
         </Button>
       }
     >
-      <Figures entries={query.data ?? []} />
+      <Figures entries={query.data ?? (query.isError ? [] : undefined)} />
       <div className="flex gap-2">
         <Input
           type="search"
@@ -89,18 +89,18 @@ export const MyProvidersStat = (props: ComponentProps<typeof FigureTile>) => (
   <FigureTile {...props} className="uppercase" />
 );
 
-const Figures = ({ entries }: { entries: MyProviderEntry[] }) => (
+const Figures = ({ entries }: { entries: MyProviderEntry[] | undefined }) => (
   <dl className="grid grid-cols-3 gap-2 sm:gap-3">
-    <MyProvidersStat icon={UserCheck} label="Following" value={grouped(entries.length)} />
+    <MyProvidersStat icon={UserCheck} label="Following" value={entries && grouped(entries.length)} />
     <MyProvidersStat
       icon={Star}
       label="Subscribed"
-      value={grouped(entries.filter(({ isSubscribed }) => isSubscribed).length)}
+      value={entries && grouped(entries.filter(({ isSubscribed }) => isSubscribed).length)}
     />
     <MyProvidersStat
       icon={Radio}
       label="Signals"
-      value={entries.reduce((sum, { total_signals }) => sum + (total_signals ?? 0), 0).toLocaleString()}
+      value={entries?.reduce((sum, { total_signals }) => sum + (total_signals ?? 0), 0).toLocaleString()}
     />
   </dl>
 );

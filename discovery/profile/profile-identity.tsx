@@ -34,7 +34,7 @@ export function ProfileIdentity({ provider }: { provider: ProviderRecord }) {
             </p>
           </div>
         </div>
-        {(description || fields.length > 0) && (
+        {(description || specializations?.length) && (
           <div className="flex max-w-2xl flex-col gap-2.5">
             {description && <p className="line-clamp-2 text-sm leading-relaxed text-muted-foreground">{description}</p>}
             <ul className="flex flex-wrap gap-1.5">

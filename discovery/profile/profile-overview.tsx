@@ -10,19 +10,25 @@ import { grouped } from "~/ui/grouped";
 import { Progress } from "~/ui/progress";
 import { Skeleton } from "~/ui/skeleton";
 import { FigureTile } from "../figure-tile";
-import { closedSignals, type ProfileSignal, type ProviderRecord } from "./provider-reads";
-import { buildCumulativePnl, computeWinRateByAsset, cumulativePnlWords, summarizeProviderPnl } from "./track-record";
+import { closedSignals, type ProviderRecord } from "./provider-reads";
+import {
+  buildCumulativePnl,
+  type ClosedSignal,
+  computeWinRateByAsset,
+  cumulativePnlWords,
+  summarizeProviderPnl,
+} from "./track-record";
 
 const chart = late(() => import("./cumulative-pnl-chart").then((file) => file.CumulativePnlChart));
 
-const none: ProfileSignal[] = [];
+const none: ClosedSignal[] = [];
 
 /** The record a provider is judged by, worked out from every signal that has closed. */
 export function ProfileOverview({ provider }: { provider: ProviderRecord }) {
   const { data: closed = none, isPending, isError, refetch } = useQuery(closedSignals(provider.id));
   const { thisMonthPnl, allTimePnl, hasData } = useMemo(() => summarizeProviderPnl(closed), [closed]);
   const profit = (percent: number) => ({
-    value: hasData ? signedPercent(percent, 1) : "—",
+    value: hasData ? signedPercent(percent, 1) : isPending ? undefined : "—",
     className: hasData ? profitColor(percent) : "text-muted-foreground",
     isDeciding: true,
   });
@@ -63,7 +69,7 @@ const Unread = ({ onRetry }: { onRetry: () => unknown }) => (
   </div>
 );
 
-function CumulativePnl({ closed, isPending }: { closed: ProfileSignal[]; isPending: boolean }) {
+function CumulativePnl({ closed, isPending }: { closed: ClosedSignal[]; isPending: boolean }) {
   const points = useMemo(() => buildCumulativePnl(closed), [closed]);
   const hasTrades = points[0]?.day !== "No data";
   const { data: Chart } = useLate(chart, hasTrades);
@@ -89,7 +95,7 @@ function CumulativePnl({ closed, isPending }: { closed: ProfileSignal[]; isPendi
   );
 }
 
-function WinRateByAsset({ closed }: { closed: ProfileSignal[] }) {
+function WinRateByAsset({ closed }: { closed: ClosedSignal[] }) {
   const rates = useMemo(() => computeWinRateByAsset(closed), [closed]);
   return (
     <Card>

@@ -18,16 +18,18 @@ export const providerProfile = (id: string | undefined) =>
 const readProvider = async (id: string) =>
   isUuid(id) ? oneOrNone(getBackendClient().from("providers").select("*").eq("id", id).maybeSingle()) : null;
 
-const signalsOf = (providerId: string) =>
-  getBackendClient()
-    .from("signals")
-    .select(
-      "id, asset, asset_type, direction, entry_price, stop_loss, take_profit_1, status, result, pnl_percentage, is_premium, risk_level, analysis, created_at, closed_at",
-    )
-    .eq("provider_id", providerId);
+const signals = () => getBackendClient().from("signals");
 
 const readNewest = (providerId: string, limit: number) =>
-  rowsOf(signalsOf(providerId).order("created_at", { ascending: false }).limit(limit));
+  rowsOf(
+    signals()
+      .select(
+        "id, asset, asset_type, direction, entry_price, stop_loss, take_profit_1, status, result, pnl_percentage, is_premium, risk_level, analysis, created_at, closed_at",
+      )
+      .eq("provider_id", providerId)
+      .order("created_at", { ascending: false })
+      .limit(limit),
+  );
 
 export type ProfileSignal = Awaited<ReturnType<typeof readNewest>>[number];
 
@@ -35,18 +37,23 @@ export const newestSignals = (providerId: string, limit: number) =>
   queryOptions({
     queryKey: [...signalKeys.own, providerId, limit],
     queryFn: () => readNewest(providerId, limit),
-    // What is there stays while more is read.
     placeholderData: keepPreviousData,
   });
 
-/** Everything that the record is worked out from. */
+/** Of every signal that has closed, what the record is worked out from. */
+const readClosed = (providerId: string) =>
+  allRows((from, to) =>
+    signals()
+      .select("asset_type, result, pnl_percentage, closed_at")
+      .eq("provider_id", providerId)
+      .eq("status", "closed")
+      .order("closed_at")
+      .order("id")
+      .range(from, to),
+  );
+
 export const closedSignals = (providerId: string | undefined) =>
   queryOptions({
     queryKey: [...signalKeys.closedOfProvider, providerId],
-    queryFn: isUuid(providerId)
-      ? () =>
-          allRows((from, to) =>
-            signalsOf(providerId).eq("status", "closed").order("closed_at").order("id").range(from, to),
-          )
-      : skipToken,
+    queryFn: isUuid(providerId) ? () => readClosed(providerId) : skipToken,
   });
