@@ -63,6 +63,11 @@ create function auth.uid() returns uuid language sql stable as $$
   select nullif(auth.jwt() ->> 'sub', '')::uuid
 $$;
 
+create function auth.refuse_slow_read() returns boolean language plpgsql as $$
+begin
+  raise exception 'The read takes too long: ask for less at once' using errcode = '54000';
+end $$;
+
 -- Callers may ask who they are; the tables stay closed to them.
 grant usage on schema auth to anon, authenticated, service_role;
 grant all on all tables in schema auth to service_role;

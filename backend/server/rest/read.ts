@@ -25,6 +25,12 @@ function orderSql(table: Table, alias: string, { column, descending, nulls }: Or
   return `${alias}.${quote(column)}${descending ? " desc" : ""}${nulls ? ` nulls ${nulls}` : ""}`;
 }
 
+/**
+ * Asked before each row. Hosted services stop slow reads too: signals with the signals of their providers, and those of
+ * the providers of these, would keep everybody else waiting for half a minute.
+ */
+const inTime = "(clock_timestamp() < statement_timestamp() + interval '5 seconds' or auth.refuse_slow_read())";
+
 /** The rows that hang on each row of `table`, as text of a subquery, and the JSON made of them. */
 function embedSql(catalogue: Catalogue, statement: Statement, table: Table, alias: string, embed: Embed) {
   const { target, here, there, many } = relationOf(table, embed);
@@ -32,7 +38,7 @@ function embedSql(catalogue: Catalogue, statement: Statement, table: Table, alia
     there.map((column, at) => `${inner}.${quote(column)} = ${alias}.${quote(here[at] ?? "")}`).join(" and ");
   const { text } = rowsSql(catalogue, statement, tableOf(catalogue, target), embed.rows, { where }, many);
   const json = many ? "coalesce(json_agg(x), '[]')" : "row_to_json(x)";
-  return { text, output: `(select ${json} from (${text}) x) as ${quote(embed.as)}` };
+  return { text, output: `(select ${json} from (${text}) x where ${inTime}) as ${quote(embed.as)}` };
 }
 
 /**
@@ -99,7 +105,7 @@ export async function read(
   const { source, text } = rowsSql(catalogue, statement, table, headOnly ? { ...rows, limit: 0 } : rows);
   const total = counted ? `(select count(*) ${source})::int` : "null::int";
   const [found] = await sql<Found>(
-    `select ${total} as total, count(*)::int as count, coalesce(json_agg(x), '[]')::text as body from (${text}) x`,
+    `select ${total} as total, count(*)::int as count, coalesce(json_agg(x), '[]')::text as body from (${text}) x where ${inTime}`,
     statement.values,
   );
   return found as Found;

@@ -1,6 +1,6 @@
-import { type Catalogue, type Relation, type Table, tableOf } from "./catalogue";
-import { RestError, unreadable } from "./errors";
-import type { Embed, Selection } from "./selection";
+import type { Relation, Table } from "./catalogue";
+import { RestError } from "./errors";
+import type { Embed } from "./selection";
 
 const names = (relation: Relation, name: string) =>
   relation.constraint === name || (relation.own ? relation.here : relation.there).join() === name;
@@ -23,17 +23,4 @@ export function relationOf(table: Table, { target, hint }: Embed): Relation {
     throw new RestError(400, "PGRST201", message, null, `Name one of them: ${choices}`);
   }
   return relation;
-}
-
-/**
- * A list below a single row comes again for each row that shares it, as in signals with their provider's signals.
- * A second one on the same way multiplies that: the database would work for seconds, and answer nobody else.
- */
-export function refuseRepeats(catalogue: Catalogue, table: Table, rows: Selection, isSingle = false, repeats = 0) {
-  for (const embed of rows.embeds) {
-    const { target, many } = relationOf(table, embed);
-    const now = repeats + Number(isSingle && many);
-    if (now > 1) throw unreadable(`"${embed.as}", which repeats rows that repeat already`);
-    refuseRepeats(catalogue, tableOf(catalogue, target), embed.rows, !many, now);
-  }
 }

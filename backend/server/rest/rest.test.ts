@@ -232,7 +232,7 @@ it.each<[status: number, code: string | null, ask: (from: SupabaseClient["from"]
   [400, "PGRST100", (from) => from("ideas").select("id::text")],
   [400, "PGRST100", (from) => from("ideas").select(`${"desks(ideas(".repeat(3)}id${"))".repeat(3)}`)],
   [400, "PGRST100", (from) => from("desks").select(Array(31).fill("badges(label)").join())],
-  [400, "PGRST100", (from) => from("ideas").select("desks!desk_id(ideas!desk_id(desks!desk_id(ideas!desk_id(id))))")],
+  [400, "PGRST100", (from) => from("ideas").select(Array(201).fill("id").join())],
   [400, "PGRST100", (from) => from("ideas").select().like("pair", "%_".repeat(20_000))],
   [
     400,
@@ -254,6 +254,14 @@ it.each<[status: number, code: string | null, ask: (from: SupabaseClient["from"]
 ])("answers %s and %s to %s", async (status, code, ask) => {
   expect(await ask((table: string) => anon.from(table))).toMatchObject({ status, error: { code }, data: null });
 });
+
+it("stops a read that would keep everybody waiting", async () => {
+  const crowd = Array.from({ length: 400 }, (_, at) => ({ id: 1000 + at, desk_id: 3 }));
+  await anon.from("ideas").insert(crowd).throwOnError();
+  const read = anon.from("ideas").select("desks!desk_id(ideas!desk_id(desks!desk_id(ideas!desk_id(id))))");
+  expect(await read).toMatchObject({ status: 400, error: { code: "54000" } });
+  await anon.from("ideas").delete().gte("id", 1000).throwOnError();
+}, 20_000);
 
 it("refuses a value that would exhaust the database, and goes on", async () => {
   const nested = "[".repeat(20_000) + "]".repeat(20_000);

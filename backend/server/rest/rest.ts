@@ -5,7 +5,6 @@ import { catalogueOf, tableOf } from "./catalogue";
 import { RestError, refusal } from "./errors";
 import { call, type Procedure, proceduresOf } from "./procedures";
 import { type Found, read, type Target } from "./read";
-import { refuseRepeats } from "./relations";
 import { readNames, readSelection } from "./selection";
 import { insert, remove, update } from "./write";
 
@@ -91,7 +90,6 @@ export const rest: Handler = async (request, backend, url) => {
     const catalogue = await catalogueOf(db);
     const table = tableOf(catalogue, name);
     const rows = readSelection(url.searchParams);
-    refuseRepeats(catalogue, table, rows);
     const answer = (sql: Sql) => {
       const target = { sql, catalogue, table, rows };
       return isRead ? answerRead(target, wishes) : answerWrite(target, method, body, url.searchParams, wishes);

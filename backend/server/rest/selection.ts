@@ -94,11 +94,14 @@ function apply(rows: Selection, key: string, value: string): void {
 
 /** Each embedded table is a read of its own for every row. */
 const mostEmbeds = 30;
+/** One long text under a thousand names makes an answer that keeps everybody waiting. */
+const mostFields = 200;
 
 /** Reads the query of an address. */
 export function readSelection(query: URLSearchParams): Selection {
   const fields = query.get("select") || "*";
   if (fields.split("(").length > mostEmbeds + 1) throw unreadable(`more than ${mostEmbeds} embedded tables`);
+  if (fields.split(",").length > mostFields) throw unreadable(`more than ${mostFields} fields`);
   const text = new Scanner(fields);
   const rows = readFields(text);
   text.end();
