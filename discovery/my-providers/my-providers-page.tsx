@@ -1,6 +1,6 @@
 import { useMutation, useQuery } from "@tanstack/react-query";
 import { Compass, Radio, Search, SearchX, Star, UserCheck, Users } from "lucide-react";
-import { type ComponentProps, useState } from "react";
+import { type ComponentProps, useEffect, useRef, useState } from "react";
 import { Link } from "react-router";
 import { FilterSelect } from "~/core/filter-select";
 import { useRedirect } from "~/core/locale/use-redirect";
@@ -130,11 +130,21 @@ function ProviderList({ userId, entries, search }: ProviderListProps) {
       reason: "unsaid",
     },
   });
+  const list = useRef<HTMLUListElement>(null);
+  const hasChanged = cancel.isSuccess || unfollow.isSuccess;
+
+  // A card that leaves takes the button along that had the focus.
+  useEffect(() => {
+    if (hasChanged && entries.length > 0 && document.activeElement === document.body) list.current?.focus();
+  }, [hasChanged, entries.length]);
+
   if (entries.length === 0) return search ? <NothingFound /> : <NoProviders />;
   return (
     <ul
+      ref={list}
+      tabIndex={-1}
       aria-label={`${entries.length} followed providers`}
-      className="grid grid-cols-1 gap-3 md:grid-cols-2 xl:grid-cols-3"
+      className="grid grid-cols-1 gap-3 outline-hidden md:grid-cols-2 xl:grid-cols-3"
     >
       {entries.map((entry) => (
         <li key={entry.id}>
