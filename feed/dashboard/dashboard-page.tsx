@@ -1,5 +1,4 @@
 import { useQuery } from "@tanstack/react-query";
-import { useState } from "react";
 import { usePlatformFeatures } from "~/core/entitlements/use-platform-features";
 import { useLate } from "~/core/late";
 import { useAuth } from "~/core/session/use-auth";
@@ -8,6 +7,7 @@ import { useSafeTranslations } from "~/core/translation";
 import { useActionableRelevance } from "~/feed/actionable/actionable-relevance";
 import { useActionableSignals } from "~/feed/actionable/use-actionable-signals";
 import { pendingSignals } from "~/signals/awaiting/pending-signals";
+import { useCurrentPrices } from "~/signals/current-prices";
 import { QueryView } from "~/ui/query-view";
 import { awaitingLimit } from "./awaiting-limit";
 import { dashboardNudges, forYouTab, providerDashboard } from "./dashboard-parts";
@@ -27,18 +27,16 @@ export function DashboardPage() {
   const { isConnected } = useDashboardRealtime();
   useNewSignalToast();
 
-  // Everything is asked for here, so that it goes out together and before the roles are known.
+  // Whatever the views need is asked for here, so that it goes out together and before the roles are known.
   const relevance = useActionableRelevance();
   const features = usePlatformFeatures();
   const awaiting = useQuery({ ...pendingSignals(undefined, awaitingLimit), enabled: !isProvider });
+  useCurrentPrices((awaiting.data ?? []).map(({ asset }) => asset));
   const forYou = useLate(forYouTab, !isProvider);
   const isSettling =
     [feed, recent, relevance, features, awaiting].some(({ isLoading }) => isLoading) ||
     !(isProvider || forYou.data || forYou.error);
-  // Once only: what couldn't be read is asked for again and again, and must not clear the page each time.
-  const [hasSettled, setSettled] = useState(false);
-  if (!isSettling && !hasSettled) setSettled(true);
-  const { data: Nudges } = useLate(dashboardNudges, hasSettled);
+  const { data: Nudges } = useLate(dashboardNudges, !isSettling);
   const provider = useLate(providerDashboard, isProvider);
 
   const waiting = (
@@ -60,7 +58,7 @@ export function DashboardPage() {
           feed={feed}
           recent={recent}
           isConnected={isConnected}
-          isSettling={!hasSettled}
+          isSettling={isSettling}
         />
       )}
       {Nudges && <Nudges user={user} />}

@@ -1,25 +1,20 @@
-import { ChevronDown } from "lucide-react";
 import { useState } from "react";
 import { usePlatformFeatures } from "~/core/entitlements/use-platform-features";
 import { useLate } from "~/core/late";
 import { useSafeTranslations } from "~/core/translation";
-import { Button } from "~/ui/button";
 import { cn } from "~/ui/cn";
 import { sidewaysRow } from "~/ui/page";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
-import { Tabs, TabsContent, TabsList, TabsTrigger } from "~/ui/tabs";
 import { AccountManagerCard } from "./account-manager-card";
 import { LoadingCards } from "./card-grid";
 import { DailyTip } from "./daily-tip";
 import { DashboardHeader } from "./dashboard-header";
-import { forYouTab, overviewTab, proToolsPanel } from "./dashboard-parts";
-import { Disclaimer } from "./disclaimer";
-import { FilterBar } from "./filter-bar";
+import { proToolsPanel } from "./dashboard-parts";
+import { DashboardTabs } from "./dashboard-tabs";
 import type { ForYouTabProps } from "./for-you-tab";
 import { MarketPulse } from "./market-pulse";
 import type { RecentSignalRow, useRecentSignalsFeed } from "./recent-signals";
-import { isFiltered, noFilters } from "./recently-closed";
 import { UpgradeStrip } from "./upgrade-strip";
 import { useProMode } from "./use-pro-mode";
 import { Welcome } from "./welcome";
@@ -42,19 +37,20 @@ export function FollowerDashboard({ name, feed, recent, isConnected, isSettling 
   const [isProMode, toggleProMode] = useProMode(isProUser);
   const proTools = useLate(proToolsPanel, isProMode);
   const rows = recent.data ?? none;
-  // What is there comes into view together, so that nothing moves.
-  const isWaiting = isSettling || (isProMode && !proTools.data && !proTools.error);
+  // Comes into view together, so that nothing moves; but once only, since what couldn't be read is asked for again.
+  const [hasSettled, setSettled] = useState(false);
+  if (!hasSettled && !isSettling && !(isProMode && !proTools.data && !proTools.error)) setSettled(true);
 
   return (
     <div className="flex flex-col gap-4 p-3 sm:p-4 lg:p-6">
       <DashboardHeader
         name={name}
-        recent={recent.isLoading ? undefined : rows}
+        recent={hasSettled ? rows : recent.data}
         isProUser={isProUser}
         isProMode={isProMode}
         onProMode={toggleProMode}
       />
-      {isWaiting ? (
+      {!hasSettled ? (
         <Waiting />
       ) : (
         <>
@@ -68,7 +64,7 @@ export function FollowerDashboard({ name, feed, recent, isConnected, isSettling 
           <div
             className={cn(
               sidewaysRow,
-              "max-lg:*:w-76 lg:mx-0 lg:grid lg:grid-cols-[repeat(auto-fit,minmax(18rem,1fr))] lg:p-0",
+              "max-lg:*:w-76 lg:mx-0 lg:grid lg:grid-cols-[repeat(auto-fit,minmax(15rem,1fr))] lg:p-0",
             )}
           >
             {rows.length > 0 && <UpgradeStrip />}
@@ -90,55 +86,6 @@ function Reconnecting({ isConnected }: { isConnected: boolean }) {
     <p role="status" className="-my-4 h-4 text-center text-11 leading-4 text-warning">
       {!isConnected && t("realtime.reconnecting", { defaultValue: "Reconnecting to live data..." })}
     </p>
-  );
-}
-
-function DashboardTabs({ feed, recent }: Pick<ForYouTabProps, "feed" | "recent">) {
-  const t = useSafeTranslations("dashboard");
-  const words = useSafeTranslations("filters");
-  const [tab, setTab] = useState("signals");
-  const [filters, setFilters] = useState(noFilters);
-  const [isOpen, setOpen] = useState(false);
-  const forYou = useLate(forYouTab);
-  const overview = useLate(overviewTab, tab === "stats");
-  return (
-    <Tabs value={tab} onValueChange={setTab} className="flex flex-col gap-4">
-      <div className="flex items-center justify-between gap-2">
-        <TabsList aria-label="Dashboard">
-          <TabsTrigger value="signals">{t("liveSignals", { defaultValue: "For You" })}</TabsTrigger>
-          <TabsTrigger value="stats">{t("tradingOverview", { defaultValue: "Overview" })}</TabsTrigger>
-        </TabsList>
-        {tab === "signals" && (
-          <Button
-            variant="outline"
-            aria-expanded={isOpen}
-            aria-label={
-              isOpen
-                ? words("hideFilters", { defaultValue: "Hide filters" })
-                : words("showFilters", { defaultValue: "Show filters" })
-            }
-            className={cn(isFiltered(filters) && "border-primary brand-tint")}
-            onClick={() => setOpen(!isOpen)}
-          >
-            {words("assetType", { defaultValue: "Filters" })}
-            <ChevronDown className={cn("transition-transform", isOpen && "rotate-180")} aria-hidden />
-          </Button>
-        )}
-      </div>
-      <TabsContent value="signals" className="mt-0 space-y-6">
-        {isOpen && <FilterBar filters={filters} onChange={setFilters} />}
-        <QueryView query={forYou} loading={null}>
-          {(ForYouTab) => <ForYouTab feed={feed} recent={recent} filters={filters} />}
-        </QueryView>
-        <Disclaimer />
-      </TabsContent>
-      {/* Ends with the same words about risk. */}
-      <TabsContent value="stats" className="mt-0">
-        <QueryView query={overview} loading={<Skeleton className="h-96 rounded-lg" />}>
-          {(OverviewTab) => <OverviewTab signals={recent} />}
-        </QueryView>
-      </TabsContent>
-    </Tabs>
   );
 }
 

@@ -1,5 +1,5 @@
 import { Radio } from "lucide-react";
-import { type ReactNode, useId, useState } from "react";
+import { type ReactNode, useDeferredValue, useId, useMemo, useState } from "react";
 import { copyText } from "~/core/copy-text";
 import { usePlatformFeatures } from "~/core/entitlements/use-platform-features";
 import { LocaleLink } from "~/core/locale/locale-link";
@@ -25,6 +25,7 @@ import { useBookmarks } from "./use-bookmarks";
 import { usePinnedSignals } from "./use-pinned-signals";
 
 const closedLimit = 8;
+const none: RecentSignalRow[] = [];
 
 export interface ForYouTabProps {
   feed: ReturnType<typeof useActionableSignals>;
@@ -64,10 +65,12 @@ export function ForYouTab({ feed, recent, filters }: ForYouTabProps) {
   const limit = features.hasActionableFeed ? feed.totalCount : features.actionableFeedLimit;
   // After the cut: by changing the filters nobody gets to see more than their membership opens.
   const actionable = feed.signals.slice(0, limit).filter(passes(filters));
-  const closed = recentlyClosed(recent, filters, pinned);
+  // The first screen comes at once, what lies below it a moment later.
+  const allClosed = useMemo(() => recentlyClosed(recent, filters, pinned), [recent, filters, pinned]);
+  const closed = useDeferredValue(allClosed, none);
   return (
     <div className="space-y-6">
-      <PendingSignalsList limit={awaitingLimit} isRow />
+      <PendingSignalsList limit={awaitingLimit} only={passes(filters)} isRow />
       <FeedSection feed={feed}>
         <CardGrid>
           {actionable.map((signal) => card(actionableCard(signal)))}

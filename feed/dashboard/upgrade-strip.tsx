@@ -7,8 +7,8 @@ import { Card } from "~/ui/card";
 export function UpgradeStrip() {
   const t = useSafeTranslations("dashboard");
   return (
-    <Card className="flex items-center gap-2.5 p-3">
-      <Sparkles className="size-4 shrink-0 self-start text-primary" aria-hidden />
+    <Card className="flex items-start gap-2.5 p-3">
+      <Sparkles className="mt-0.5 size-4 shrink-0 text-primary" aria-hidden />
       <div className="min-w-0 grow">
         <h2 className="text-xs font-semibold text-foreground">
           {t("tradingOverview", { defaultValue: "Unlock advanced features" })}
@@ -19,7 +19,7 @@ export function UpgradeStrip() {
           })}
         </p>
       </div>
-      <Button asChild variant="outline" size="sm">
+      <Button asChild variant="outline" size="sm" className="self-center">
         <LocaleLink to="/pricing">Upgrade</LocaleLink>
       </Button>
     </Card>

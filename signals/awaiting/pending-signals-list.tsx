@@ -16,6 +16,8 @@ type PendingSignalsListProps = {
   title?: string;
   /** From a page that reads them for more than this list; otherwise the list reads its own. */
   prices?: PriceMap;
+  /** Which of them to show; by default all. */
+  only?: (signal: PendingRow) => boolean;
   /** In one row that scrolls sideways, above something that matters more. */
   isRow?: boolean;
   /** Says so when nothing is waiting; otherwise there is then nothing at all. */
@@ -31,10 +33,12 @@ export function PendingSignalsList({
   limit = 12,
   title = "Awaiting entry",
   prices: given,
+  only,
   isRow = false,
   showEmptyState = false,
 }: PendingSignalsListProps) {
-  const signals = useQuery(pendingSignals(providerId, limit));
+  const select = only && ((rows: PendingRow[]) => rows.filter(only));
+  const signals = useQuery({ ...pendingSignals(providerId, limit), select });
   const read = useCurrentPrices(given ? [] : (signals.data ?? []).map((row) => row.asset));
   const prices = given ?? read.data ?? {};
   const layout = isRow ? row : grid;

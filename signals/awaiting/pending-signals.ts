@@ -24,7 +24,7 @@ export interface PendingSignalItem {
 }
 
 const columns =
-  "id, asset, direction, order_type, entry_price, stop_loss, take_profit_1, created_at, provider_id, is_premium, providers (name, avatar_url, is_verified)";
+  "id, asset, asset_type, direction, order_type, entry_price, stop_loss, take_profit_1, created_at, provider_id, is_premium, providers (name, avatar_url, is_verified)";
 
 async function readPendingSignals(providerId: string | undefined, limit: number) {
   let request = getBackendClient().from("signals").select(columns).eq("status", "pending");
