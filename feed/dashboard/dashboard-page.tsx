@@ -1,6 +1,7 @@
 import { useQuery } from "@tanstack/react-query";
 import { usePlatformFeatures } from "~/core/entitlements/use-platform-features";
 import { useLate } from "~/core/late";
+import { useSettledPage } from "~/core/query/use-settled-page";
 import { useAuth } from "~/core/session/use-auth";
 import { useRole } from "~/core/session/use-role";
 import { useSafeTranslations } from "~/core/translation";
@@ -36,7 +37,7 @@ export function DashboardPage() {
   const isSettling =
     [feed, recent, relevance, features, awaiting].some(({ isLoading }) => isLoading) ||
     !(isProvider || forYou.data || forYou.error);
-  const { data: Nudges } = useLate(dashboardNudges, !isSettling);
+  const { data: Nudges } = useLate(dashboardNudges, useSettledPage());
   const provider = useLate(providerDashboard, isProvider);
 
   const waiting = (

@@ -157,7 +157,7 @@ function FeedSection({ feed, children }: { feed: ForYouTabProps["feed"]; childre
 
 /** Below the cards or, where there is room, beside them. */
 const MoreForTraders = ({ count }: { count: number }) => (
-  <li className="flex flex-col items-center justify-center gap-3 rounded-lg border border-dashed border-primary/50 p-5 text-center sm:max-lg:col-span-2 xl:col-span-2">
+  <li className="flex flex-col items-center justify-center gap-3 rounded-lg border border-dashed border-primary/50 p-5 text-center sm:max-xl:col-span-2 min-[88rem]:col-span-2">
     <div>
       <p className="text-sm font-semibold text-balance text-foreground">{count} more actionable signals available</p>
       <p className="mt-1 text-xs text-balance text-muted-foreground">
