@@ -1,8 +1,13 @@
 // @vitest-environment jsdom
-import { expect, it } from "vitest";
-import { rememberSession, sessionKey, sessionStore, storedSession } from "./session-store";
+import { afterEach, expect, it } from "vitest";
+import { forgetSession, rememberSession, sessionKey, sessionStore, storedSession } from "./session-store";
 
-const sessionOf = (email: string) => JSON.stringify({ user: { email } });
+const sessionOf = (email: string, id = email) => JSON.stringify({ user: { id, email } });
+
+afterEach(() => {
+  localStorage.clear();
+  sessionStorage.clear();
+});
 
 it("keeps a tab's own session, and the device's, apart", () => {
   rememberSession(false);
@@ -11,13 +16,25 @@ it("keeps a tab's own session, and the device's, apart", () => {
   localStorage.setItem(sessionKey, sessionOf("ben@x.test")); // another tab
   expect(storedSession()?.user.email).toBe("ana@x.test");
 
-  sessionStore.setItem(sessionKey, sessionOf("ana.renewed@x.test"));
+  sessionStore.setItem(sessionKey, sessionOf("ana.renewed@x.test", "ana@x.test"));
   expect(storedSession()?.user.email).toBe("ana.renewed@x.test");
   expect(localStorage.getItem(sessionKey)).toBe(sessionOf("ben@x.test"));
 
-  // Whoever is signed out here doesn't go on as somebody else.
+  // Whoever is signed out here doesn't go on as somebody else, and signs nobody else out.
   sessionStore.removeItem(sessionKey);
+  forgetSession();
   expect(storedSession()).toBeNull();
+  expect(localStorage.getItem(sessionKey)).toBe(sessionOf("ben@x.test"));
+
+  sessionStore.setItem(sessionKey, sessionOf("cleo@x.test"));
+  expect(storedSession()?.user.email).toBe("cleo@x.test");
+});
+
+it("signs a user out of both places", () => {
+  sessionStorage.setItem(sessionKey, sessionOf("ana@x.test"));
+  localStorage.setItem(sessionKey, sessionOf("ana@x.test"));
+  forgetSession();
+  expect(localStorage.getItem(sessionKey)).toBeNull();
 });
 
 it("takes a broken text for no session", () => {

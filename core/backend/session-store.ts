@@ -26,6 +26,25 @@ export function watchSessionStore(changed: () => void): () => void {
   };
 }
 
+function sessionIn(text: string | null): Session | null {
+  try {
+    return JSON.parse(text ?? "null");
+  } catch {
+    return null;
+  }
+}
+
+/** What a tab keeps once it is signed out beside somebody else's session: it must not go on as them. */
+const nobody = "null";
+
+const userIn = (text: string | null): string | undefined => sessionIn(text)?.user?.id;
+
+/** Whether the device keeps the session of another user than a tab does. */
+function isSharedWithAnother(own: string | null): boolean {
+  const user = userIn(readStored(sessionKey));
+  return own !== null && user !== undefined && user !== userIn(own);
+}
+
 let chosen: "local" | "session" | null = null;
 
 /**
@@ -43,9 +62,10 @@ export function rememberSession(remember: boolean | null): void {
 export const sessionStore = {
   getItem: (key: string) => unstored.get(key) ?? readStored(key, "session") ?? readStored(key),
   setItem(key: string, value: string) {
-    const kind = chosen ?? (readStored(key, "session") === null ? "local" : "session");
+    const kind = chosen ?? ([null, nobody].includes(readStored(key, "session")) ? "local" : "session");
     store(key, value, kind);
-    if (chosen) forget(key, chosen === "local" ? "session" : "local");
+    if (kind === "local") forget(key, "session");
+    else if (chosen && !isSharedWithAnother(value)) forget(key);
     unstored.delete(key);
     if (readStored(key, kind) !== value) {
       forget(key, kind); // full storage keeps the old value
@@ -53,30 +73,19 @@ export const sessionStore = {
     }
     tellWatchers();
   },
-  /** In both places: a tab whose own session has ended must not go on as whoever the device belongs to. */
-  removeItem(key: string) {
-    forget(key);
-    forget(key, "session");
-    unstored.delete(key);
-    tellWatchers();
-  },
+  removeItem: (key: string) => forgetAll((stored) => stored === key),
 };
 
-/** Removes the session and everything else the client keeps for sign-in. */
-export function forgetSession(): void {
-  for (const kind of ["local", "session"] as const) {
-    for (const key of storedKeys(kind)) if (isSignInKey(key)) forget(key, kind);
-  }
-  unstored.clear();
-  tellWatchers();
-}
+/** Removes this tab's session and everything else the client keeps for sign-in. */
+export const forgetSession = (): void => forgetAll(isSignInKey);
 
-function sessionIn(text: string | null): Session | null {
-  try {
-    return JSON.parse(text ?? "null");
-  } catch {
-    return null;
-  }
+function forgetAll(isMeant: (key: string) => boolean): void {
+  const staysOnDevice = isSharedWithAnother(readStored(sessionKey, "session"));
+  for (const key of storedKeys("session").filter(isMeant)) forget(key, "session");
+  if (staysOnDevice) store(sessionKey, nobody, "session");
+  else for (const key of storedKeys().filter(isMeant)) forget(key);
+  for (const key of [...unstored.keys()].filter(isMeant)) unstored.delete(key);
+  tellWatchers();
 }
 
 let known: { text: string | null; session: Session | null } = { text: null, session: null };
