@@ -1,9 +1,9 @@
 import { Search } from "lucide-react";
 import { Popover as Primitive } from "radix-ui";
-import { type Ref, useImperativeHandle, useRef, useState } from "react";
+import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from "react";
 import { cn } from "~/ui/cn";
 import { formFieldStyle } from "~/ui/field-style";
-import { FormControl } from "~/ui/form/form-kit";
+import { FormControl, FormItem } from "~/ui/form/form-kit";
 import { Input } from "~/ui/input";
 import { Popover, PopoverContent } from "~/ui/popover";
 import { retype } from "~/ui/retype";
@@ -17,10 +17,12 @@ interface AssetSearchProps {
   typed: string;
   onType: (text: string) => void;
   onPick: (symbol: string) => void;
+  /** What is said about the field. The suggestions open below it. */
+  children: ReactNode;
 }
 
 /** Any symbol may be typed; known ones are offered below. */
-export function AssetSearch({ ref, assetClass, typed, onType, onPick }: AssetSearchProps) {
+export function AssetSearch({ ref, assetClass, typed, onType, onPick, children }: AssetSearchProps) {
   const [isOpen, setOpen] = useState(false);
   const input = useRef<HTMLInputElement>(null);
   const panel = useRef<HTMLDivElement>(null);
@@ -35,44 +37,51 @@ export function AssetSearch({ ref, assetClass, typed, onType, onPick }: AssetSea
   return (
     <Popover open={suggestions.length > 0} onOpenChange={setOpen}>
       <Primitive.Anchor asChild>
-        <div className="relative">
-          <Search aria-hidden className="absolute top-1/2 left-3 size-3.5 -translate-y-1/2 text-muted-foreground" />
-          <FormControl>
-            <Input
-              ref={input}
-              aria-label="Asset"
-              placeholder={`Search ${assetClass} — e.g. EUR/USD`}
-              autoComplete="off"
-              autoCapitalize="characters"
-              spellCheck={false}
-              className={cn(formFieldStyle, "pl-8.5 font-mono uppercase placeholder:font-sans placeholder:normal-case")}
-              value={typed}
-              onFocus={() => setOpen(true)}
-              onBlur={({ relatedTarget }) => {
-                // Whoever tabs on quickly has left before the panel listens for it.
-                if (relatedTarget && !panel.current?.contains(relatedTarget)) setOpen(false);
-              }}
-              onChange={(event) => {
-                onType(retype(event.target, (text) => text.toUpperCase()));
-                setOpen(true);
-              }}
-              onKeyDown={(event) => {
-                if (event.key === "ArrowDown") {
-                  event.preventDefault();
-                  panel.current?.querySelector("button")?.focus();
-                } else if (event.key === "Enter") {
-                  // It ends the search. Elsewhere it submits the form, and here that would publish by accident.
-                  event.preventDefault();
-                  setOpen(false);
-                }
-              }}
-            />
-          </FormControl>
-        </div>
+        <FormItem>
+          <div className="relative">
+            <Search aria-hidden className="absolute top-1/2 left-3 size-3.5 -translate-y-1/2 text-muted-foreground" />
+            <FormControl>
+              <Input
+                ref={input}
+                aria-label="Asset"
+                placeholder={`Search ${assetClass} — e.g. EUR/USD`}
+                autoComplete="off"
+                autoCapitalize="characters"
+                spellCheck={false}
+                className={cn(
+                  formFieldStyle,
+                  "pl-8.5 font-mono uppercase placeholder:font-sans placeholder:normal-case",
+                )}
+                value={typed}
+                onFocus={() => setOpen(true)}
+                onBlur={({ relatedTarget }) => {
+                  // Whoever tabs on quickly has left before the panel listens for it.
+                  if (relatedTarget && !panel.current?.contains(relatedTarget)) setOpen(false);
+                }}
+                onChange={(event) => {
+                  onType(retype(event.target, (text) => text.toUpperCase()));
+                  setOpen(true);
+                }}
+                onKeyDown={(event) => {
+                  if (event.key === "ArrowDown") {
+                    event.preventDefault();
+                    panel.current?.querySelector("button")?.focus();
+                  } else if (event.key === "Enter") {
+                    // It ends the search. Elsewhere it submits the form, and here that would publish by accident.
+                    event.preventDefault();
+                    setOpen(false);
+                  }
+                }}
+              />
+            </FormControl>
+          </div>
+          {children}
+        </FormItem>
       </Primitive.Anchor>
       <PopoverContent
         ref={panel}
         align="start"
+        hideWhenDetached
         aria-label="Suggested instruments"
         // Gone at once: fading out, it would be seen without its list.
         className="w-(--radix-popover-trigger-width) overflow-hidden p-0 data-[state=closed]:animate-none"

@@ -1,6 +1,6 @@
 import { useFormContext } from "react-hook-form";
 import { cn } from "~/ui/cn";
-import { FormDescription, FormItem, FormMessage } from "~/ui/form/form-kit";
+import { FormDescription, FormMessage } from "~/ui/form/form-kit";
 import { assetClasses } from "../signal";
 import { AssetSearch } from "./asset-search";
 import { Section } from "./section";
@@ -38,17 +38,16 @@ export function InstrumentField() {
       <FormField
         name="asset"
         render={({ field }) => (
-          <FormItem>
-            <AssetSearch
-              ref={field.ref}
-              assetClass={assetClass}
-              typed={field.value}
-              onType={field.onChange}
-              onPick={(symbol) => setValue("asset", symbol)}
-            />
+          <AssetSearch
+            ref={field.ref}
+            assetClass={assetClass}
+            typed={field.value}
+            onType={field.onChange}
+            onPick={(symbol) => setValue("asset", symbol)}
+          >
             <FormDescription className="sr-only">The down arrow leads to the suggestions.</FormDescription>
             <FormMessage />
-          </FormItem>
+          </AssetSearch>
         )}
       />
     </Section>

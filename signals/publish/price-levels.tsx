@@ -10,29 +10,34 @@ export function PriceLevels() {
   const isMarket = orderType === "market";
   return (
     <Section title="Price Levels">
-      {/* On a phone the inputs still show a cheap coin's every digit. */}
-      <div className="flex flex-col gap-3 rounded-md border p-3 max-sm:[&_input]:px-1.5 max-sm:[&_input]:text-11">
-        <div className={cn("grid grid-rows-[auto_1fr] gap-x-2 gap-y-1.5", isMarket ? "grid-cols-2" : "grid-cols-3")}>
+      <div className="flex flex-col gap-3 rounded-md border p-3 max-sm:[&_input]:px-2">
+        {/* On a phone the entry has a row of its own: a third of the width can't show a cheap coin's every digit. */}
+        <div
+          className={cn(
+            "grid grid-cols-2 gap-x-2 gap-y-1.5 sm:grid-rows-[auto_1fr]",
+            !isMarket && "max-sm:*:not-first:mt-1.5 sm:grid-cols-3",
+          )}
+        >
           {!isMarket && (
             <NumberField
               name="entry_price"
               label={<Dot className="bg-primary">Entry</Dot>}
               placeholder={zero}
               // Its message is about all levels, and a long one: it begins under the field and takes the whole width.
-              className="contents [&>input]:col-start-1 [&>input]:row-start-2 [&>label]:col-start-1 [&>label]:row-start-1 [&>p]:col-span-full [&>p]:row-start-3"
+              className="contents max-sm:*:col-span-full sm:[&>input]:col-start-1 sm:[&>input]:row-start-2 sm:[&>label]:col-start-1 sm:[&>label]:row-start-1 sm:[&>p]:col-span-full sm:[&>p]:row-start-3"
             />
           )}
           <NumberField
             name="take_profit_1"
             label={<Dot className="bg-buy">Take Profit</Dot>}
             placeholder={zero}
-            className="row-span-2 row-start-1 [&_input]:border-buy/50"
+            className="sm:row-span-2 sm:row-start-1 [&_input]:border-buy/50"
           />
           <NumberField
             name="stop_loss"
             label={<Dot className="bg-sell">Stop Loss</Dot>}
             placeholder={zero}
-            className="row-span-2 row-start-1 [&_input]:border-sell/50"
+            className="sm:row-span-2 sm:row-start-1 [&_input]:border-sell/50"
           />
         </div>
         {isStopLimit(orderType) && (
@@ -40,6 +45,7 @@ export function PriceLevels() {
             name="stop_price"
             label="Stop Trigger Price"
             placeholder="Price that activates the limit order"
+            className="[&_input]:placeholder:font-sans max-sm:[&_input]:placeholder:text-sm"
           />
         )}
         <RewardToRisk />
