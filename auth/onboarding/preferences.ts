@@ -10,15 +10,19 @@ async function readCompleted(userId: string): Promise<boolean> {
   return row?.onboarding_completed === true;
 }
 
-/** Whether the user has been through the wizard. Asked anew at each visit; who can't be looked up gets the wizard. */
+/**
+ * Whether the user has been through the wizard. Asked anew at each visit. Who can't be looked up, which is null, gets the
+ * wizard until they can.
+ */
 export const onboardingCompleted = (userId: string) =>
   queryOptions({
     queryKey: [...accountKeys.onboardingCompleted, userId],
     queryFn: () =>
       readCompleted(userId).catch((error) => {
         console.error("[onboarding] preflight failed", error);
-        return false;
+        return null;
       }),
+    refetchInterval: ({ state }) => state.data === null && 5000,
     gcTime: 0,
   });
 

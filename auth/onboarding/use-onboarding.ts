@@ -16,7 +16,7 @@ export function useOnboarding(userId: string) {
   const { takeUpRole } = useRole();
   const [state, setState] = useState(() => readSavedState(userId));
   const { data: completed } = useQuery(onboardingCompleted(userId));
-  const loading = completed !== false;
+  const loading = completed === undefined || completed === true;
 
   const choose = (choice: Partial<OnboardingState>) => setState((before) => ({ ...before, ...choice }));
   const goTo = (currentStep: OnboardingState["currentStep"]) => choose({ currentStep });
