@@ -31,7 +31,7 @@ export function PageHeader({ title, description, icon: Icon, backHref, actions, 
             <Icon className="size-4" />
           </div>
         )}
-        <div className="min-w-0">
+        <div className={cn("min-w-0", !description && "self-center")}>
           <h1 className="text-lg font-semibold wrap-break-word text-foreground">{title}</h1>
           {description && <p className="mt-0.5 text-sm text-muted-foreground">{description}</p>}
         </div>

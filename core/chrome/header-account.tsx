@@ -35,7 +35,7 @@ export function HeaderAccount() {
         <div className="relative">
           <Avatar>
             <AvatarImage src={avatarUrl} alt="" />
-            <AvatarFallback>{initials}</AvatarFallback>
+            <AvatarFallback className={cn(initials.length > 3 && "text-9")}>{initials}</AvatarFallback>
           </Avatar>
           {/* Over the picture instead of around it: the initials are no part of the button's name. */}
           <DropdownMenuTrigger aria-label="Open account menu" className={cn(menuTrigger, "rounded-full")} />

@@ -40,7 +40,8 @@ export function SearchPalette({ open, onClose }: SearchPaletteProps) {
         <Dialog.Content
           aria-describedby={undefined}
           {...focus}
-          className="surface-motion fixed inset-x-3 top-[max(12dvh,var(--top-inset))] z-50 mx-auto max-w-lg overflow-hidden rounded-lg border bg-popover text-popover-foreground shadow-2xl shadow-black/50 outline-hidden"
+          // Gone at once: still fading out, it would open again with the old text.
+          className="surface-motion data-[state=closed]:animate-none fixed inset-x-3 top-[max(12dvh,var(--top-inset))] z-50 mx-auto max-w-lg overflow-hidden rounded-lg border bg-popover text-popover-foreground shadow-2xl shadow-black/50 outline-hidden"
         >
           <Dialog.Title className="sr-only">Search</Dialog.Title>
           <PageSearch onLeave={onClose} />
