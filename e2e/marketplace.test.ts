@@ -51,6 +51,10 @@ it("keeps a member's place while the order changes, and the order in the address
   await page.waitForURL("**/leaderboard/?tab=x&sort=win_rate");
   await page.getByText("Ranked by win rate").waitFor();
   expect(await page.evaluate(() => window.scrollY)).toBe(300);
-  await page.getByRole("tab", { name: "Discover" }).click();
+  await page.getByRole("tab", { name: "Leaderboard" }).focus();
+  await page.keyboard.press("ArrowLeft");
+  await page.locator("[role=tab]:focus", { hasText: "Discover" }).waitFor();
+  await page.keyboard.press("Enter");
   await page.waitForURL("**/marketplace");
+  await page.locator("[role=tab][aria-selected=true]:focus", { hasText: "Discover" }).waitFor();
 });

@@ -121,7 +121,7 @@ function FeaturedCard({ provider, place }: { provider: FeaturedProvider; place: 
           {provider.is_verified && <VerifiedMark className="size-3.5" />}
         </span>
       </div>
-      <ProviderFigures provider={provider} className="px-3 pt-3 *:text-left" />
+      <ProviderFigures provider={provider} className="px-3 pt-3" />
       <div className="mt-auto flex items-center justify-between gap-2 border-t px-3 py-2 text-10 text-muted-foreground">
         <span>
           Signals <span className="figure font-semibold text-foreground">{provider.total_signals ?? 0}</span>

@@ -8,8 +8,8 @@ interface ProviderFiguresProps {
 
 /** What a card is compared by. */
 export const ProviderFigures = ({ provider, className }: ProviderFiguresProps) => (
-  <span className={cn("flex items-end justify-between gap-2", className)}>
-    <span className="max-sm:text-right">
+  <span className={cn("flex shrink-0 items-end justify-between gap-2", className)}>
+    <span>
       <span className="figure block text-lg leading-6 font-bold text-buy">{provider.win_rate ?? 0}%</span>
       <span className="block text-10 text-muted-foreground">Win rate</span>
     </span>

@@ -75,18 +75,18 @@ const RecommendedCard = ({ provider }: { provider: RecommendedProvider }) => (
     to={`/provider/${provider.id}`}
     className="flex h-17 justify-between gap-3 rounded-lg border bg-card p-3 transition-colors hover:border-primary/40 sm:h-32 sm:flex-col"
   >
-    <span className="flex min-w-0 items-center gap-2.5">
+    <span className="flex min-w-0 items-center gap-2.5 max-sm:flex-1">
       <ProviderAvatar provider={provider} letters={2} />
       <span className="min-w-0">
         <span className="flex items-center gap-1 text-xs font-semibold text-foreground">
           <span className="truncate">{provider.name}</span>
           {provider.is_verified && <VerifiedMark className="size-3.5" />}
         </span>
-        <Badge variant="premium" className="mt-1">
+        <Badge variant="premium" className="mt-1 whitespace-nowrap">
           {reasonNames[provider.reasonKey]}
         </Badge>
       </span>
     </span>
-    <ProviderFigures provider={provider} className="max-sm:gap-4" />
+    <ProviderFigures provider={provider} className="max-sm:gap-4 max-sm:*:text-right" />
   </Link>
 );

@@ -57,7 +57,8 @@ function RankedProvider({ provider, rank, sortBy }: { provider: ProviderRecord; 
           {provider.is_verified && <VerifiedBadge />}
           {provider.is_premium && <Badge variant="premium">Pro</Badge>}
         </span>
-        <span className="mt-1 flex items-center gap-2.5 text-10 whitespace-nowrap text-muted-foreground">
+        {/* A count that doesn't fit falls into a hidden second line: cut off, it would be another number. */}
+        <span className="mt-1 flex h-4 flex-wrap items-center gap-x-2.5 overflow-hidden text-10 whitespace-nowrap text-muted-foreground">
           <span className="flex items-center gap-1">
             <TrendingUp aria-hidden className="size-3" />
             {Math.round(provider.win_rate ?? 0)}% win
@@ -67,7 +68,7 @@ function RankedProvider({ provider, rank, sortBy }: { provider: ProviderRecord; 
       </span>
       {/* Its figure stands in words on the left. */}
       <Progress aria-hidden value={provider.win_rate} className="h-1 w-24 shrink-0 max-md:hidden" />
-      <span className="w-15 shrink-0 text-right sm:w-24">
+      <span className="min-w-15 shrink-0 text-right whitespace-nowrap sm:min-w-24">
         <span className={cn("figure block text-sm leading-5 font-bold", metric.className)}>{metric.value}</span>
         <span className="block text-10 text-muted-foreground">{metric.label}</span>
       </span>

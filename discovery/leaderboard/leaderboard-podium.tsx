@@ -47,14 +47,14 @@ export function LeaderboardPodium({ providers, loading }: { providers: ProviderR
               >
                 <Icon role="img" aria-label={name} className={cn("size-5", color)} />
                 <ProviderAvatar provider={provider} className="size-11 sm:size-14" />
-                <span className="line-clamp-2 flex h-8 items-center text-xs leading-4 font-semibold text-foreground">
-                  {provider.name}
+                <span className="flex h-8 items-center text-xs leading-4 font-semibold text-foreground">
+                  <span className="line-clamp-2 wrap-anywhere">{provider.name}</span>
                 </span>
                 <span className="figure flex items-center gap-1 text-base leading-6 font-bold text-buy sm:text-xl">
                   <TrendingUp role="img" aria-label="Win rate" className="size-3.5 max-sm:hidden" />
                   {percent(provider.win_rate)}
                 </span>
-                <span className="figure flex gap-2.5 text-10 text-muted-foreground sm:text-11">
+                <span className="figure flex flex-wrap justify-center gap-x-2.5 text-10 text-muted-foreground sm:text-11">
                   <ProviderCounts provider={provider} />
                 </span>
                 <span className="flex h-5 items-center">{provider.is_verified && <VerifiedBadge />}</span>

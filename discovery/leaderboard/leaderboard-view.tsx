@@ -66,23 +66,23 @@ function Leaderboard() {
     setSearchQuery("");
     change(plainQuery);
   };
+  const fading = cn("transition-opacity", isPlaceholderData && "opacity-60");
   const isNarrowed =
     sort !== plainQuery.sort || verifiedOnly || minTrades > 0 || searchQuery !== "" || assetFilter !== "all";
 
   return (
-    <div
-      aria-busy={isPlaceholderData}
-      className={cn("space-y-5 transition-opacity", isPlaceholderData && "opacity-60")}
-    >
+    <div aria-busy={isPlaceholderData} className="space-y-5">
       <LeaderboardHeader
         timePeriod={timePeriod}
         searchQuery={searchQuery}
         onTimePeriodChange={setTimePeriod}
         onSearchChange={setSearchQuery}
       />
-      <LeaderboardStats stats={statistics} loading={isLoading} />
-      <p className="text-center text-xs text-muted-foreground">{describeLeaderboard(query)}</p>
-      <LeaderboardPodium providers={visible.slice(0, podium)} loading={isLoading} />
+      <div className={cn("space-y-5", fading)}>
+        <LeaderboardStats stats={statistics} loading={isLoading} />
+        <p className="text-center text-xs text-muted-foreground">{describeLeaderboard(query)}</p>
+        <LeaderboardPodium providers={visible.slice(0, podium)} loading={isLoading} />
+      </div>
       <LockedFilters isLocked={!features.hasAdvancedFiltering}>
         <LeaderboardFilters
           sortBy={sort}
@@ -120,7 +120,7 @@ function Leaderboard() {
           }
         />
       )}
-      <div className="grid grid-cols-1 items-start gap-5 lg:grid-cols-4">
+      <div className={cn("grid grid-cols-1 items-start gap-5 lg:grid-cols-4", fading)}>
         <div className="min-w-0 lg:col-span-3">
           <LeaderboardList providers={visible.slice(podium)} loading={isLoading} sortBy={sort} startRank={podium + 1} />
         </div>

@@ -4,6 +4,15 @@ import { useSafeTranslations } from "~/core/translation";
 import { Tabs, TabsContent, TabsList, TabsTrigger } from "~/ui/tabs";
 import type { MarketplaceMode } from "./marketplace-mode";
 
+let isPressed = false;
+
+/** The pressed tab has gone with its page. The one in its place takes the focus, unless it is elsewhere by now. */
+function takeFocus(tab: HTMLElement | null): void {
+  if (!tab || !isPressed) return;
+  isPressed = false;
+  if (document.activeElement === document.body) tab.focus({ preventScroll: true });
+}
+
 /** The way from one view to the other; each has a page of its own. */
 export function MarketplaceTabs({ mode, children }: { mode: MarketplaceMode; children: ReactNode }) {
   const t = useSafeTranslations("marketplace");
@@ -17,11 +26,19 @@ export function MarketplaceTabs({ mode, children }: { mode: MarketplaceMode; chi
       value={mode}
       // The arrow keys must not leave the page.
       activationMode="manual"
-      onValueChange={(chosen) => push(chosen === "leaderboard" ? "/leaderboard" : "/marketplace")}
+      onValueChange={(chosen) => {
+        isPressed = true;
+        push(chosen === "leaderboard" ? "/leaderboard" : "/marketplace");
+      }}
     >
       <TabsList aria-label={t("tabsLabel", { defaultValue: "Marketplace views" })} className="max-sm:flex">
         {tabs.map(([value, name]) => (
-          <TabsTrigger key={value} value={value} className="px-4 text-xs max-sm:flex-1">
+          <TabsTrigger
+            key={value}
+            ref={value === mode ? takeFocus : undefined}
+            value={value}
+            className="px-4 text-xs max-sm:flex-1"
+          >
             {name}
           </TabsTrigger>
         ))}
