@@ -78,6 +78,23 @@ it("shows free members two signals, and keeps what they save, pin and copy", asy
   expect(await closed.first().getByRole("link").getAttribute("href")).toBe(last);
 });
 
+it("shows no signals to act on while they can't be read, and leaves the rest alone", async () => {
+  const page = await visit("/dashboard", { as: "trader", before: (opened) => opened.clock.install() });
+  const links = actNow(page).getByRole("link");
+  await links.first().waitFor();
+  expectComplaint(/status of 503/);
+  const reads = /rest\/v1\/signals\?.*status=in/;
+  await page.route(reads, (route) => route.fulfill({ status: 503, json: { message: "Busy" } }));
+  await page.clock.fastForward(20_000);
+  await actNow(page).getByText("Couldn't load signals").waitFor();
+  expect(await links.count()).toBe(0);
+  expect(await cards(page, /^Recently Closed/).count()).toBeGreaterThan(0);
+
+  await page.unroute(reads);
+  await actNow(page).getByRole("button", { name: "Try again" }).click();
+  await links.first().waitFor();
+});
+
 it("sizes trades by the risk that a Pro member has just set", async () => {
   const page = await visit("/dashboard", { as: "pro" });
   const tools = section(page, "Pro Tools");

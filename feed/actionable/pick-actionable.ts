@@ -1,3 +1,4 @@
+import { engagementVelocity } from "~/feed/ranking/rankable-signal";
 import { SignalRanker } from "~/feed/ranking/signal-ranker";
 import { deriveSignalDisplayStatus, type SignalDisplayStatus } from "~/signals/display-status";
 import type { ActionableRelevance } from "./actionable-relevance";
@@ -37,7 +38,7 @@ function scoresOf(rows: readonly ActiveSignal[], relevance: ActionableRelevance 
     created_at: row.created_at,
     rr_ratio: row.rr_ratio,
     provider_performance_score: row.providers?.performance_score ?? null,
-    engagement_velocity_score: [row.signal_engagement_audit].flat()[0]?.engagement_velocity_score ?? null,
+    engagement_velocity_score: engagementVelocity(row.signal_engagement_audit),
   }));
   // Who subscribes counts as a follower here.
   const context = relevance && { followedProviderIds: relevance.providerIds, subscribedProviderIds: new Set<string>() };

@@ -17,6 +17,7 @@ it.each([
   ],
   [{ entryPrice: 1.085, stopLoss: null, takeProfit: [] }, "BUY EUR/USD @ 1.085 — via Vornacle"],
   [{ entryPrice: null, stopLoss: null }, "BUY EUR/USD — via Vornacle"],
+  [{ entryPrice: 8.5e-7, stopLoss: null }, "BUY EUR/USD @ 0.00000085 — via Vornacle"],
 ])("copies %j", (levels, text) => {
   const provider = { id: "one", name: "One", avatar: null, verified: true, winRate: null };
   const signal = { id: "one", asset: "EUR/USD", direction: "buy", status: "active", createdAt: "", provider };

@@ -131,12 +131,13 @@ function FeedSection({ feed, children }: { feed: ForYouTabProps["feed"]; childre
       title={totalCount > 0 ? `${title} (${totalCount})` : title}
       mark={<PulsingDot className="size-2 bg-buy" />}
     >
-      {totalCount > 0 ? (
-        children
-      ) : isLoading ? (
+      {isLoading ? (
         <LoadingCards />
       ) : error ? (
+        // Also over signals of an earlier read: nobody should act on what may have ended since.
         <ErrorPanel title="Couldn't load signals" error={error} onRetry={() => void feed.refetch()} />
+      ) : totalCount > 0 ? (
+        children
       ) : (
         <EmptyState
           icon={Radio}

@@ -1,8 +1,10 @@
 import type { SignalCardModel } from "~/signals/card/card-model";
+import { shortPrice } from "~/signals/price-format";
 
 /** What the dashboard's cards put on the clipboard. Other pages' cards name missing levels, too. */
 export function signalCopyText({ direction, asset, entryPrice, stopLoss, takeProfit }: SignalCardModel): string {
   const [target] = [takeProfit].flat();
-  const levels = [entryPrice && ` @ ${entryPrice}`, stopLoss && ` SL: ${stopLoss}`, target && ` TP: ${target}`];
-  return `${direction.toUpperCase()} ${asset}${levels.filter(Boolean).join("")} — via Vornacle`;
+  const level = (label: string, price: number | null | undefined) => (price ? ` ${label} ${shortPrice(price)}` : "");
+  const levels = level("@", entryPrice) + level("SL:", stopLoss) + level("TP:", target);
+  return `${direction.toUpperCase()} ${asset}${levels} — via Vornacle`;
 }

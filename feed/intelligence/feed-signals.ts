@@ -4,7 +4,10 @@ import { rowsOf } from "~/core/backend/rows";
 import type { AssetClass, SignalStatus } from "~/signals/signal";
 import { feedKeys } from "../keys";
 
-/** What the ranking and the cards need. A provider who can't be read takes their signals along. */
+/**
+ * What the ranking and the cards need: without its start a running signal would read as a waiting one. A provider who
+ * can't be read takes their signals along.
+ */
 const columns =
   "id, asset, direction, entry_price, stop_loss, take_profit_1, fill_price, status, pnl_percentage, rr_ratio, created_at, activated_at, provider_id, providers!inner (name, avatar_url, is_verified, performance_score, win_rate), signal_engagement_audit (engagement_velocity_score)";
 

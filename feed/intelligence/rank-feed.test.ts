@@ -17,7 +17,8 @@ const row = (id: string, performance: number | null, velocity: number | null): F
   activated_at: null,
   provider_id: `provider of ${id}`,
   providers: { name: id, avatar_url: null, is_verified: false, performance_score: performance, win_rate: null },
-  signal_engagement_audit: velocity === null ? null : { engagement_velocity_score: velocity },
+  // A list, as the backend sends it where it can't tell that there is only one.
+  signal_engagement_audit: (velocity === null ? [] : [{ engagement_velocity_score: velocity }]) as never,
 });
 
 it("puts good, busy and followed providers first, and hands the rows back with their scores", () => {

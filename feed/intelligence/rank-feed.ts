@@ -1,4 +1,4 @@
-import type { ScoreComponents, UserAffinityContext } from "~/feed/ranking/rankable-signal";
+import { engagementVelocity, type ScoreComponents, type UserAffinityContext } from "~/feed/ranking/rankable-signal";
 import { SignalRanker } from "~/feed/ranking/signal-ranker";
 import type { FeedSignal } from "./feed-signals";
 
@@ -13,7 +13,7 @@ export function rankFeed(
   const rankable = rows.map((row) => ({
     ...row,
     provider_performance_score: row.providers.performance_score,
-    engagement_velocity_score: row.signal_engagement_audit?.engagement_velocity_score ?? null,
+    engagement_velocity_score: engagementVelocity(row.signal_engagement_audit),
     row,
   }));
   return SignalRanker.rank(rankable, context, limit).map(({ signal, score, components }) => ({

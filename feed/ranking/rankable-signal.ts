@@ -10,6 +10,12 @@ export interface RankableSignal {
   engagement_velocity_score: number | null;
 }
 
+type Engagement = { engagement_velocity_score: number | null };
+
+/** Of a signal's embedded audit, which arrives as one record or as a list. */
+export const engagementVelocity = (audit: Engagement | Engagement[] | null): number | null =>
+  [audit].flat()[0]?.engagement_velocity_score ?? null;
+
 /** A user's relation to providers. */
 export interface UserAffinityContext {
   followedProviderIds: ReadonlySet<string>;
