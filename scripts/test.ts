@@ -1,4 +1,5 @@
-import { spawnSync } from "node:child_process";
+import { spawn } from "node:child_process";
+import { once } from "node:events";
 import { existsSync, mkdirSync, readFileSync, rmSync } from "node:fs";
 import { join } from "node:path";
 import { prepareOriginal } from "../backend/database-copy";
@@ -6,7 +7,8 @@ import { checkWeight } from "./page-weight";
 import { prepareSite } from "./prepare-site";
 
 const root = join(import.meta.dirname, "..");
-const report = join(root, ".cache/tests.json");
+/** Several runs can go on at once. */
+const report = join(root, `.cache/tests-${process.pid}.json`);
 /** Files, folders and whatever else the test runner knows; without any, everything that has to pass is run. */
 const chosen = process.argv.slice(2);
 
@@ -16,8 +18,7 @@ if (chosen.length === 0) {
 }
 
 mkdirSync(join(root, ".cache"), { recursive: true });
-rmSync(report, { force: true });
-const run = spawnSync(
+const run = spawn(
   process.execPath,
   [
     join(root, "node_modules/vitest/vitest.mjs"),
@@ -29,10 +30,13 @@ const run = spawnSync(
   ],
   { cwd: root, stdio: "inherit", env: { ...process.env, NODE_ENV: "test" } },
 );
+for (const signal of ["SIGINT", "SIGTERM", "SIGHUP"] as const) process.on(signal, () => run.kill(signal));
+const [status] = await once(run, "exit");
 const { numPassedTests: passed = 0, numFailedTests = 0 } = existsSync(report)
   ? JSON.parse(readFileSync(report, "utf8"))
   : {};
+rmSync(report, { force: true });
 // A file that can't even be loaded holds no test that could fail.
-const failed = numFailedTests || (run.status === 0 ? 0 : 1);
+const failed = numFailedTests || (status === 0 ? 0 : 1);
 console.log(`\n${passed} passed, ${failed} failed`);
 process.exit(failed > 0 ? 1 : 0);
