@@ -36,7 +36,8 @@ it("switches a provider to the trader view by keyboard, and stays there after a 
   await page.getByRole("menuitem", { name: "Switch to Trader view" }).press("Enter");
   await providerNotice(page).waitFor({ state: "detached" });
   await page.reload();
-  await page.getByRole("link", { name: "Browse Signals", exact: true }).waitFor();
+  const menu = page.getByRole("navigation", { name: "Main" });
+  await menu.getByRole("link", { name: "Browse Signals", exact: true }).waitFor();
   expect(await providerNotice(page).count()).toBe(0);
 });
 

@@ -28,7 +28,7 @@ beforeAll(async () => {
   const owner = await userId("provider@vornacle.test");
   const { data } = await provider.from("providers").select("id").eq("user_id", owner).single().throwOnError();
   providerId = data.id;
-}, 60_000);
+});
 afterAll(() => backend.stop());
 
 /** A waiting order, to buy at 100 with its stop at 95 and its target at 110 unless told otherwise. */

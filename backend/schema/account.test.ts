@@ -12,7 +12,7 @@ beforeAll(async () => {
   db = await openSchema();
   ({ ana, ben, pia, editor } = await signUp(db, "ana", "ben", "pia", "editor"));
   await db.service((sql) => sql("insert into user_roles (user_id, role) values ($1::uuid, 'admin')", [editor.id]));
-}, 60_000);
+});
 afterAll(() => db.close());
 
 const rows = (who: Caller, statement: string, values: string[] = [], facts = {}) =>

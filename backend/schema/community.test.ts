@@ -20,7 +20,7 @@ beforeAll(async () => {
   await db.service((sql) =>
     sql("insert into provider_subscriptions (user_id, provider_id) values ($1::uuid, $2::uuid)", [fan.id, provider]),
   );
-}, 60_000);
+});
 afterAll(() => db.close());
 
 const count = (who: Caller, from: string, facts = {}) =>

@@ -50,7 +50,7 @@ beforeAll(async () => {
     await sql("insert into campaigns (name) values ('Spring')");
     await sql("insert into support_transfer_requests (user_id) values ($1::uuid)", [people.user.id]);
   });
-}, 60_000);
+});
 afterAll(() => db.close());
 
 const count = (who: Caller, table: string) =>

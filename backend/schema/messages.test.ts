@@ -11,7 +11,7 @@ let shy: Person;
 beforeAll(async () => {
   db = await openSchema();
   ({ ana, ben, eve, shy } = await signUp(db, "ana", "ben", "eve", "shy"));
-}, 60_000);
+});
 afterAll(() => db.close());
 
 const write = (from: Person, to: Person, text: string) =>

@@ -11,7 +11,7 @@ const now = new Date();
 beforeAll(async () => {
   db = await openSchema();
   await seed(db, { password: "a password", now });
-}, 60_000);
+});
 afterAll(() => db.close());
 
 const ask = async (statement: string, values?: string[]) => db.service((sql) => sql(statement, values));

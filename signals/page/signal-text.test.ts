@@ -18,7 +18,7 @@ it.each([
 ])("writes the price %d as %s", (price, text) => expect(formatSignalPrice(price)).toBe(text));
 
 it("writes a sign before every percentage", () =>
-  expect([1.005, 0, -0.4].map(signedPercent)).toEqual(["+1.00%", "+0.00%", "-0.40%"]));
+  expect([1.005, 0, -0.4].map((percent) => signedPercent(percent))).toEqual(["+1.00%", "+0.00%", "-0.40%"]));
 
 const row = {
   asset: "EUR/USD",

@@ -12,7 +12,7 @@ beforeAll(async () => {
   backend = await testBackend();
   const { data } = await backend.service.from("profiles").select("email, user_id").like("email", "%@vornacle.test");
   for (const { email, user_id } of data ?? []) ids[email.split("@")[0]] = user_id;
-}, 60_000);
+});
 afterAll(() => backend.stop());
 afterEach(async () => {
   for (const page of open.splice(0)) await page.removeAllChannels();

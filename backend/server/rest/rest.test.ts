@@ -261,7 +261,7 @@ it("stops a read that would keep everybody waiting", async () => {
   const read = anon.from("ideas").select("desks!desk_id(ideas!desk_id(desks!desk_id(ideas!desk_id(id))))");
   expect(await read).toMatchObject({ status: 400, error: { code: "54000" } });
   await anon.from("ideas").delete().gte("id", 1000).throwOnError();
-}, 20_000);
+});
 
 it("refuses a value that would exhaust the database, and goes on", async () => {
   const nested = "[".repeat(20_000) + "]".repeat(20_000);
