@@ -37,7 +37,8 @@ export const pages = [
 
   { path: "marketplace", file: "marketplace/page.tsx", frame: "public" },
   { path: "leaderboard", file: "leaderboard/page.tsx", frame: "public" },
-  { path: "p/:id", file: notOpenYet, frame: "public", sample: "_" },
+  { path: "p/:id", file: "public-provider/page.tsx", frame: "none", sample: "_" },
+  { path: "u/:username", file: "public-user/page.tsx", frame: "none", sample: "_" },
   { path: "features", file: notOpenYet, frame: "public" },
   { path: "pricing", file: notOpenYet, frame: "public" },
   { path: "download", file: notOpenYet, frame: "public" },

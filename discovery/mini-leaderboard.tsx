@@ -1,6 +1,6 @@
 import { queryOptions, useQuery } from "@tanstack/react-query";
 import { ShieldCheck, Trophy, Users } from "lucide-react";
-import { getBackendClient } from "~/core/backend/client";
+import { lateClient } from "~/core/backend/late-client";
 import { rowsOf } from "~/core/backend/rows";
 import { useLocaleRouter } from "~/core/locale/navigation";
 import { Avatar, AvatarFallback, AvatarImage } from "~/ui/avatar";
@@ -10,9 +10,9 @@ import { discoveryKeys } from "./keys";
 
 const topProviders = queryOptions({
   queryKey: discoveryKeys.miniLeaderboard,
-  queryFn: () =>
+  queryFn: async () =>
     rowsOf(
-      getBackendClient()
+      (await lateClient())
         .from("providers")
         .select("id, name, avatar_url, is_verified, win_rate, followers_count, performance_score")
         .eq("is_active", true)

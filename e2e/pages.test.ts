@@ -36,6 +36,8 @@ async function findingsIn(page: Page): Promise<string[]> {
 const records: Record<string, string> = {
   "signals/:id": sampleIds.openSignal,
   "s/:id": sampleIds.openSignal,
+  "p/:id": sampleIds.provider,
+  "u/:username": sampleIds.users.provider,
   "provider/:id": sampleIds.provider,
 };
 

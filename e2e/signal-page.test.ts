@@ -3,17 +3,11 @@ import { idOf, sampleIds } from "../backend/seed/sample-ids";
 import { sampleSession } from "../scripts/sample-session";
 import { testAddresses } from "./addresses";
 import { tellBackend } from "./tell-backend";
-import { expectComplaint, useBrowser, visit } from "./visit";
+import { expectComplaint, useBrowser, visit, visitRecord } from "./visit";
 
 useBrowser();
 
 const armedSignal = idOf("signal/northline/USD/CHF");
-
-/** A record's address has no file of its own: the host answers 404 with the script that leads to the page. */
-const open: typeof visit = (address, options) => {
-  expectComplaint(/status of 404/);
-  return visit(address, options);
-};
 
 async function levelsOf(id: string) {
   const address = `${testAddresses.backend}/rest/v1/signals?id=eq.${id}&select=entry_price,take_profit_1`;
@@ -25,7 +19,7 @@ it("follows price, activation and close of the open signal without a reload", as
   const { entry, target } = await levelsOf(armedSignal);
   const setPrice = (price: number) => tellBackend("price", { symbol: "USD/CHF", price });
   await setPrice(entry * 0.999); // a sell limit waits for a higher price
-  const page = await open(`/signals/${armedSignal}`, { as: "follower" });
+  const page = await visitRecord(`/signals/${armedSignal}`, { as: "follower" });
   await page.getByText("Live price").waitFor();
   await page.evaluate(() => Object.assign(window, { stayed: true }));
   expect(await page.getByText("PnL").count()).toBe(0);
@@ -42,7 +36,7 @@ it("follows price, activation and close of the open signal without a reload", as
 });
 
 it.each(["site", "shellSite"] as const)("survives a reload on the %s", async (site) => {
-  const page = await open(`/signals/${sampleIds.openSignal}`, { as: "follower", site });
+  const page = await visitRecord(`/signals/${sampleIds.openSignal}`, { as: "follower", site });
   await page.getByRole("heading", { name: "EUR/USD" }).waitFor();
   await page.reload();
   await page.getByRole("heading", { name: "EUR/USD" }).waitFor();
@@ -53,7 +47,7 @@ describe("a premium signal", () => {
   let levels: string[];
 
   it("shows its levels to a subscriber", async () => {
-    const page = await open(address, { as: "trader" });
+    const page = await visitRecord(address, { as: "trader" });
     await page.getByText("Take Profit 1").waitFor();
     levels = (await page.locator("dd").allInnerTexts()).filter((text) => /^\d\.\d{5}$/.test(text));
     expect(levels.length).toBeGreaterThanOrEqual(3);
@@ -64,7 +58,7 @@ describe("a premium signal", () => {
     ["visitor", `/s/${sampleIds.premiumSignal}`, "Unlock Full Signal Data"],
   ] as const)("sends none of them to a %s", async (reader, path, invitation) => {
     const answers: Promise<string>[] = [];
-    const page = await open(path, {
+    const page = await visitRecord(path, {
       as: reader === "visitor" ? undefined : reader,
       before: async (tab) =>
         tab.on("response", (answer) => {
@@ -79,7 +73,7 @@ describe("a premium signal", () => {
 });
 
 it("leads to the provider's other signals without loading a page", async () => {
-  const page = await open(`/signals/${sampleIds.openSignal}`, { as: "follower" });
+  const page = await visitRecord(`/signals/${sampleIds.openSignal}`, { as: "follower" });
   await page.getByRole("tab", { name: "Trade History" }).click();
   await page.evaluate(() => Object.assign(window, { stayed: true }));
   await page
@@ -95,7 +89,7 @@ it("leads to the provider's other signals without loading a page", async () => {
 });
 
 it("keeps what was saved and copied after a reload", async () => {
-  const page = await open(`/signals/${sampleIds.openSignal}`, { as: "follower" });
+  const page = await visitRecord(`/signals/${sampleIds.openSignal}`, { as: "follower" });
   await page.context().grantPermissions(["clipboard-read", "clipboard-write"]);
   await page.getByRole("button", { name: "Save", exact: true }).click();
   await page.getByText("Signal saved").waitFor();
@@ -111,7 +105,7 @@ it("keeps what was saved and copied after a reload", async () => {
 
 it("says that an open signal was called off, which can then only be given up", async () => {
   const id = idOf("signal/northline/EUR/GBP");
-  const page = await open(`/signals/${id}`, { as: "trader" });
+  const page = await visitRecord(`/signals/${id}`, { as: "trader" });
   await page.getByRole("button", { name: "Copy", disabled: false }).waitFor();
   await page.getByRole("button", { name: "Save", exact: true }).click();
   await page.getByRole("button", { name: "Saved" }).waitFor();
@@ -130,9 +124,9 @@ it("says that an open signal was called off, which can then only be given up", a
 
 it("tells a missing signal from one that can't be read", async () => {
   expectComplaint(/status of 400/);
-  const missing = await open(`/s/${sampleIds.users.pro}`);
+  const missing = await visitRecord(`/s/${sampleIds.users.pro}`);
   await missing.getByRole("heading", { name: "Signal not found" }).waitFor();
-  const broken = await open("/s/no-identifier");
+  const broken = await visitRecord("/s/no-identifier");
   await broken.getByRole("heading", { name: "Failed to load signal" }).waitFor();
 });
 

@@ -88,6 +88,12 @@ async function open(address: string, options: Visit, { contexts, complaints }: T
 /** Opens an address as somebody would, in a browser profile of its own. */
 export const visit = (address: string, options: Visit = {}): Promise<Page> => open(address, options, traces);
 
+/** A record's address has no file of its own: the host answers 404 with the script that leads to the page. */
+export const visitRecord: typeof visit = (address, options) => {
+  expectComplaint(/status of 404/);
+  return visit(address, options);
+};
+
 /** For tests that run side by side: a visit that ends with its own test. */
 export async function visitAlone(address: string, options: Visit, look: (page: Page) => Promise<void>): Promise<void> {
   const own: Traces = { contexts: [], complaints: [] };

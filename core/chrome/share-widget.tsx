@@ -7,8 +7,15 @@ import { useCopied } from "../use-copied";
 import { ShareGateDialog } from "./share-gate-dialog";
 import { type ShareTarget, sharePage } from "./share-targets";
 
+interface ShareWidgetProps {
+  url: string;
+  title: string;
+  /** For pages that are the same for everybody, whether signed in or not. */
+  invitesAll?: boolean;
+}
+
 /** Invites a visitor to sign up before sharing, and lets them share all the same. */
-export function ShareWidget({ url, title }: { url: string; title: string }) {
+export function ShareWidget({ url, title, invitesAll = false }: ShareWidgetProps) {
   const visitor = useVisitor();
   const [gate, setGate] = useState<ShareTarget | null>(null);
   const [copied, markCopied] = useCopied();
@@ -19,7 +26,7 @@ export function ShareWidget({ url, title }: { url: string; title: string }) {
     else if (await copyText(url)) markCopied();
   };
   // Only a device with a stored session is ever undecided.
-  const press = (target: ShareTarget) => (visitor === null ? setGate(target) : void share(target));
+  const press = (target: ShareTarget) => (invitesAll || visitor === null ? setGate(target) : void share(target));
 
   return (
     <section aria-labelledby="share-heading" className="rounded-lg border bg-card p-4">

@@ -1,4 +1,4 @@
-import type { ProviderRecord } from "./leaderboard-providers";
+import type { ProviderRecord } from "../provider-record";
 
 const day = 86_400_000;
 

@@ -5,7 +5,7 @@ import { Badge } from "~/ui/badge";
 import { cn } from "~/ui/cn";
 import { Progress } from "~/ui/progress";
 import { Skeleton } from "~/ui/skeleton";
-import type { ProviderRecord } from "./leaderboard-providers";
+import type { ProviderRecord } from "../provider-record";
 import type { SortKey } from "./leaderboard-query";
 import { ProviderCounts } from "./provider-counts";
 import { rankMetric } from "./rank-metric";

@@ -3,7 +3,7 @@ import { Link } from "react-router";
 import { ProviderAvatar } from "~/provider/provider-avatar";
 import { cn } from "~/ui/cn";
 import { Skeleton } from "~/ui/skeleton";
-import type { ProviderRecord } from "./leaderboard-providers";
+import type { ProviderRecord } from "../provider-record";
 import { ProviderCounts } from "./provider-counts";
 import { percent } from "./rank-metric";
 import { VerifiedBadge } from "./verified-badge";

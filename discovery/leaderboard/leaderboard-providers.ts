@@ -1,11 +1,9 @@
 import { keepPreviousData, queryOptions, useQuery } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
-import type { Tables } from "~/core/backend/database.gen";
 import { quoted, rowsOf } from "~/core/backend/rows";
 import { discoveryKeys } from "../keys";
+import type { ProviderRecord } from "../provider-record";
 import type { SortKey } from "./leaderboard-query";
-
-export type ProviderRecord = Tables<"providers">;
 
 interface LeaderboardFilter {
   sortBy: SortKey;

@@ -1,6 +1,6 @@
 import { describe, expect, it } from "vitest";
+import type { ProviderRecord } from "../provider-record";
 import { leaderboardStatistics, risingStars } from "./leaderboard-figures";
-import type { ProviderRecord } from "./leaderboard-providers";
 import { describeLeaderboard, plainQuery, readLeaderboardQuery, writeLeaderboardQuery } from "./leaderboard-query";
 import { rankMetric } from "./rank-metric";
 import { visibleProviders } from "./visible-providers";

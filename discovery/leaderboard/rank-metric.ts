@@ -1,4 +1,4 @@
-import type { ProviderRecord } from "./leaderboard-providers";
+import type { ProviderRecord } from "../provider-record";
 import type { SortKey } from "./leaderboard-query";
 
 interface RankMetric {

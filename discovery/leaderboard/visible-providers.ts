@@ -1,5 +1,5 @@
 import type { AssetClass } from "~/signals/signal";
-import type { ProviderRecord } from "./leaderboard-providers";
+import type { ProviderRecord } from "../provider-record";
 
 export type AssetFilter = "all" | AssetClass;
 

@@ -7,7 +7,7 @@ import { ProviderAvatar } from "~/provider/provider-avatar";
 import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
 import { cn } from "~/ui/cn";
-import type { ProviderRecord } from "./provider-reads";
+import type { ProviderRecord } from "../provider-record";
 import { useProfileFollow } from "./use-profile-follow";
 
 /** Who the provider is, and what a follower can do about it. */

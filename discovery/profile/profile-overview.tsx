@@ -10,7 +10,8 @@ import { grouped } from "~/ui/grouped";
 import { Progress } from "~/ui/progress";
 import { Skeleton } from "~/ui/skeleton";
 import { FigureTile } from "../figure-tile";
-import { closedSignals, type ProviderRecord } from "./provider-reads";
+import type { ProviderRecord } from "../provider-record";
+import { closedSignals } from "./provider-reads";
 import {
   buildCumulativePnl,
   type ClosedSignal,

@@ -7,10 +7,10 @@ import { useAuth } from "~/core/session/use-auth";
 import { ProviderChannelPanel } from "~/discovery/channel/provider-channel-panel";
 import { Button } from "~/ui/button";
 import { Tabs, TabsContent, TabsList, TabsTrigger } from "~/ui/tabs";
+import type { ProviderRecord } from "../provider-record";
 import { ProfileIdentity } from "./profile-identity";
 import { ProfileOverview } from "./profile-overview";
 import { ProfileSignals } from "./profile-signals";
-import type { ProviderRecord } from "./provider-reads";
 import { shareProviderProfile } from "./share-provider-profile";
 
 const reportDialog = late(() => import("./report-provider-dialog").then((file) => file.ReportProviderDialog));

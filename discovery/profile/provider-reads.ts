@@ -1,22 +1,16 @@
 import { keepPreviousData, queryOptions, skipToken } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
-import type { Tables } from "~/core/backend/database.gen";
 import { isUuid } from "~/core/backend/is-uuid";
-import { allRows, oneOrNone, rowsOf } from "~/core/backend/rows";
+import { allRows, rowsOf } from "~/core/backend/rows";
 import { signalKeys } from "~/signals/keys";
 import { discoveryKeys } from "../keys";
+import { readProvider } from "../provider-record";
 
-export type ProviderRecord = Tables<"providers">;
-
-/** One provider; null when there is none, as for an address that can't be anybody's. */
 export const providerProfile = (id: string | undefined) =>
   queryOptions({
     queryKey: [...discoveryKeys.profile, id],
     queryFn: id ? () => readProvider(id) : skipToken,
   });
-
-const readProvider = async (id: string) =>
-  isUuid(id) ? oneOrNone(getBackendClient().from("providers").select("*").eq("id", id).maybeSingle()) : null;
 
 const signals = () => getBackendClient().from("signals");
 

@@ -6,7 +6,7 @@ import { useAuth } from "~/core/session/use-auth";
 import { Button } from "~/ui/button";
 import { Dialog, DialogContent, DialogDescription, DialogFooter, DialogHeader, DialogTitle } from "~/ui/dialog";
 import { formOf } from "~/ui/form/form-of";
-import type { ProviderRecord } from "./provider-reads";
+import type { ProviderRecord } from "../provider-record";
 
 const reasons = {
   spam: "Spam or promotional abuse",

@@ -1,6 +1,6 @@
 import { copyText } from "~/core/copy-text";
 import { say } from "~/core/say";
-import type { ProviderRecord } from "./provider-reads";
+import type { ProviderRecord } from "../provider-record";
 
 type Shared = Pick<ProviderRecord, "name" | "description">;
 

@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
-import { ChartLine, CircleAlert, type LucideIcon } from "lucide-react";
+import { ChartLine, CircleAlert } from "lucide-react";
+import { PublicNotice } from "~/core/chrome/public-notice";
 import { RiskBanner } from "~/core/chrome/risk-banner";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { useRealParam } from "~/core/locale/use-real-param";
@@ -18,7 +19,11 @@ export function PublicSignalPage() {
     <QueryView
       query={useQuery(publicSignal(id))}
       loading={id || !isHydrated ? <Loading /> : <NotFound />}
-      failed={<Notice icon={CircleAlert} title="Failed to load signal" />}
+      failed={
+        <PublicNotice icon={CircleAlert} title="Failed to load signal">
+          <ToMarketplace />
+        </PublicNotice>
+      }
       empty={<NotFound />}
     >
       {(signal) => (
@@ -32,7 +37,15 @@ export function PublicSignalPage() {
 }
 
 const NotFound = () => (
-  <Notice icon={ChartLine} title="Signal not found" text="This signal may have been removed or does not exist." />
+  <PublicNotice icon={ChartLine} title="Signal not found" text="This signal may have been removed or does not exist.">
+    <ToMarketplace />
+  </PublicNotice>
+);
+
+const ToMarketplace = () => (
+  <Button asChild variant="outline" size="lg">
+    <LocaleLink to="/marketplace">Browse Marketplace</LocaleLink>
+  </Button>
 );
 
 const Loading = () => (
@@ -43,16 +56,5 @@ const Loading = () => (
     </span>
     <Skeleton className="h-8 w-40" />
     <Skeleton className="h-96 rounded-lg" />
-  </main>
-);
-
-const Notice = ({ icon: Icon, title, text }: { icon: LucideIcon; title: string; text?: string }) => (
-  <main className="flex min-h-dvh flex-col items-center justify-center gap-2 p-6 pb-(--mobile-nav-height) text-center">
-    <Icon aria-hidden className="size-10 text-muted-foreground" />
-    <h1 className="mt-1 text-lg font-semibold text-foreground">{title}</h1>
-    {text && <p className="text-sm text-muted-foreground">{text}</p>}
-    <Button asChild variant="outline" size="lg" className="mt-3">
-      <LocaleLink to="/marketplace">Browse Marketplace</LocaleLink>
-    </Button>
   </main>
 );

@@ -1,8 +1,6 @@
-import { ArrowLeft } from "lucide-react";
-import { BrandLink } from "~/core/chrome/brand-link";
-import { LocaleLink } from "~/core/locale/locale-link";
+import { PublicPageBar } from "~/core/chrome/public-page-bar";
+import { MiniLeaderboard } from "~/discovery/mini-leaderboard";
 import { ProviderSummaryCard } from "~/provider/provider-summary-card";
-import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { DirectionBadge } from "../direction-badge";
 import { LivePill } from "../live-pill";
@@ -11,23 +9,14 @@ import { maskPrices } from "./mask-prices";
 import { isFinished, type PublicSignal } from "./public-signal";
 import { PublicSignalCard } from "./public-signal-card";
 import { SignUpInvitation } from "./sign-up-invitation";
-import { TopProviders } from "./top-providers";
 
 export function PublicSignalView({ signal }: { signal: PublicSignal }) {
   const { asset, direction, status, result, analysis, providers: provider } = signal;
   return (
     <>
-      <header className="sticky top-0 z-30 border-b bg-card/95 pt-(--top-inset) backdrop-blur-sm">
-        <nav aria-label="Signal navigation" className="mx-auto flex h-12 max-w-2xl items-center gap-2 px-2 sm:px-4">
-          <Button asChild variant="ghost" size="icon">
-            <LocaleLink to="/marketplace" aria-label="Back to marketplace">
-              <ArrowLeft aria-hidden />
-            </LocaleLink>
-          </Button>
-          <span className="text-sm font-semibold text-foreground">Signal Details</span>
-          <BrandLink className="mr-1 ml-auto sm:mr-0" />
-        </nav>
-      </header>
+      <PublicPageBar label="Signal navigation" back={["/marketplace", "Back to marketplace"]} className="max-w-2xl">
+        <span className="text-sm font-semibold text-foreground">Signal Details</span>
+      </PublicPageBar>
       <main className="mx-auto w-full max-w-2xl space-y-3 px-3 pt-4 pb-[calc(var(--mobile-nav-height)+1.5rem)] sm:px-4">
         <div className="flex flex-wrap items-center gap-2">
           <h1 className="font-mono text-2xl font-bold text-foreground">{asset}</h1>
@@ -46,7 +35,7 @@ export function PublicSignalView({ signal }: { signal: PublicSignal }) {
         {provider && (
           <>
             <ProviderSummaryCard provider={provider} profile={`/p/${provider.id}`} isBrief unknown="--" />
-            <TopProviders besides={provider.id} />
+            <MiniLeaderboard currentProviderId={provider.id} />
           </>
         )}
         <SignUpInvitation />

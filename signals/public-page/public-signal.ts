@@ -1,4 +1,5 @@
 import { queryOptions, skipToken } from "@tanstack/react-query";
+import { lateClient } from "~/core/backend/late-client";
 import { oneOrNone } from "~/core/backend/rows";
 import { signalKeys } from "../keys";
 
@@ -6,11 +7,8 @@ import { signalKeys } from "../keys";
 const columns =
   "asset, direction, asset_type, timeframe, risk_level, status, result, analysis, created_at, providers (id, name, avatar_url, description, is_verified, win_rate, total_signals, followers_count)";
 
-async function readSignal(id: string) {
-  // Loaded on demand: it is heavier than everything else on this page.
-  const { getBackendClient } = await import("~/core/backend/client");
-  return oneOrNone(getBackendClient().from("signals").select(columns).eq("id", id).maybeSingle());
-}
+const readSignal = async (id: string) =>
+  oneOrNone((await lateClient()).from("signals").select(columns).eq("id", id).maybeSingle());
 
 export type PublicSignal = NonNullable<Awaited<ReturnType<typeof readSignal>>>;
 

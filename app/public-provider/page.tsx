@@ -1,0 +1,11 @@
+import { pageMeta } from "~/core/page-meta";
+import { PublicProviderPage } from "~/discovery/public-provider/public-provider-page";
+
+export const meta = () =>
+  pageMeta({
+    title: "Provider Profile",
+    description:
+      "What this signal provider trades, how active they have been over the last six months, and what they write.",
+  });
+
+export default PublicProviderPage;

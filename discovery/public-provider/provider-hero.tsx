@@ -1,0 +1,130 @@
+import { format } from "date-fns/format";
+import {
+  Activity,
+  CalendarDays,
+  CircleCheck,
+  Eye,
+  Hourglass,
+  Lightbulb,
+  type LucideIcon,
+  ShieldCheck,
+  UserPlus,
+  Users,
+} from "lucide-react";
+import { LocaleLink } from "~/core/locale/locale-link";
+import { useVisitor } from "~/core/session/use-visitor";
+import { ProviderAvatar } from "~/provider/provider-avatar";
+import { Badge } from "~/ui/badge";
+import { Button } from "~/ui/button";
+import { Card } from "~/ui/card";
+import { cn } from "~/ui/cn";
+import { scrollStop } from "~/ui/scroll-stop";
+import type { ProviderRecord } from "../provider-record";
+import { riskProfile } from "./risk-profile";
+
+interface ProviderHeroProps {
+  provider: ProviderRecord;
+  signalStats?: { active: number; closed: number };
+}
+
+/** Who the provider is, and how much they do. */
+export function ProviderHero({ provider, signalStats = { active: 0, closed: 0 } }: ProviderHeroProps) {
+  const { created_at: created, experience_years: years } = provider;
+  return (
+    <Card className="overflow-hidden">
+      <div aria-hidden className="h-16 bg-linear-to-r from-primary/35 via-primary/10 to-accent/30 sm:h-20" />
+      <div className="flex flex-col gap-3 px-3 pb-3 sm:px-4 md:flex-row md:items-end md:justify-between">
+        <div className="flex min-w-0 flex-col gap-3 sm:flex-row">
+          <ProviderAvatar
+            provider={provider}
+            className="-mt-8 size-20 border-4 border-card bg-card *:text-2xl sm:-mt-10 sm:size-24"
+          />
+          <div className="min-w-0 space-y-2 sm:pt-3">
+            <div className="flex flex-wrap items-center gap-x-2 gap-y-1">
+              <h1 className="min-w-0 text-xl font-bold wrap-break-word text-foreground sm:text-2xl">{provider.name}</h1>
+              {provider.is_verified && (
+                <Badge variant="outline" className="rounded-full border-accent/30 px-2 text-accent">
+                  <ShieldCheck aria-hidden className="size-3" />
+                  Verified
+                </Badge>
+              )}
+            </div>
+            <Chips provider={provider} />
+          </div>
+        </div>
+        <Actions providerId={provider.id} />
+      </div>
+      <dl ref={scrollStop} className="flex overflow-x-auto border-t *:shrink-0 *:grow">
+        <ProviderStatItem icon={Users} label="Followers" value={provider.followers_count ?? 0} />
+        <ProviderStatItem icon={Lightbulb} label="Total Ideas" value={provider.total_signals ?? 0} />
+        <ProviderStatItem icon={Activity} label="Active" value={signalStats.active} accent />
+        <ProviderStatItem icon={CircleCheck} label="Completed" value={signalStats.closed} />
+        {created && <ProviderStatItem icon={CalendarDays} label="Member Since" value={format(created, "MMM yyyy")} />}
+        {years ? <ProviderStatItem icon={Hourglass} label="Experience" value={`${years}+ yrs`} /> : null}
+      </dl>
+    </Card>
+  );
+}
+
+function Chips({ provider }: { provider: ProviderRecord }) {
+  const risk = riskProfile(provider);
+  return (
+    <ul className="flex flex-wrap gap-1.5 *:flex">
+      {provider.specializations?.slice(0, 3).map((field) => (
+        <li key={field}>
+          <Badge variant="outline">{field}</Badge>
+        </li>
+      ))}
+      {provider.trading_style && (
+        <li>
+          <Badge variant="secondary">{provider.trading_style}</Badge>
+        </li>
+      )}
+      <li>
+        <Badge variant={risk.badge}>{risk.name} Risk</Badge>
+      </li>
+    </ul>
+  );
+}
+
+function Actions({ providerId }: { providerId: string }) {
+  const target = useVisitor() ? (`/provider/${providerId}` as const) : "/auth";
+  return (
+    <div className="hidden shrink-0 gap-2 sm:flex">
+      <Button asChild size="lg" variant="outline">
+        <LocaleLink to={target}>
+          <Eye aria-hidden />
+          View Full Profile
+        </LocaleLink>
+      </Button>
+      <Button asChild size="lg">
+        <LocaleLink to={target}>
+          <UserPlus aria-hidden />
+          Follow
+        </LocaleLink>
+      </Button>
+    </div>
+  );
+}
+
+interface ProviderStatItemProps {
+  label: string;
+  value: string | number;
+  icon?: LucideIcon;
+  /** In the colour of success. */
+  accent?: boolean;
+}
+
+const ProviderStatItem = ({ label, value, icon: Icon, accent }: ProviderStatItemProps) => (
+  <div className="flex min-w-24 flex-col-reverse gap-0.5 border-r px-4 py-3 last:border-r-0">
+    <dt className="flex items-center gap-1 text-10 whitespace-nowrap text-muted-foreground">
+      {Icon && <Icon aria-hidden className="size-3 shrink-0" />}
+      {label}
+    </dt>
+    <dd
+      className={cn("figure text-lg leading-6 font-bold whitespace-nowrap text-foreground", accent && "text-success")}
+    >
+      {value}
+    </dd>
+  </div>
+);

@@ -1,0 +1,41 @@
+import { useQuery } from "@tanstack/react-query";
+import { formatDistanceToNow } from "date-fns/formatDistanceToNow";
+import { MessageSquare, ThumbsUp } from "lucide-react";
+import { Card, CardContent, CardHeader, CardTitle } from "~/ui/card";
+import type { ProviderRecord } from "../provider-record";
+import { recentPosts } from "./public-reads";
+
+export function ProviderRecentPosts({ provider }: { provider: ProviderRecord }) {
+  const { data: posts = [] } = useQuery(recentPosts(provider));
+  return (
+    <Card>
+      <CardHeader>
+        <CardTitle>{posts.length > 0 ? "Recent Posts" : "Posts"}</CardTitle>
+      </CardHeader>
+      <CardContent>
+        {posts.length === 0 ? (
+          <p className="py-8 text-center text-xs text-muted-foreground">{provider.name} hasn't shared any posts yet</p>
+        ) : (
+          <ul className="divide-y">
+            {posts.map((post) => (
+              <li key={post.id} className="space-y-2 py-3 first:pt-0 last:pb-0">
+                <p className="line-clamp-3 text-sm leading-relaxed wrap-anywhere text-foreground">{post.content}</p>
+                <p className="flex items-center gap-3 text-11 text-muted-foreground">
+                  <span className="flex items-center gap-1">
+                    <ThumbsUp role="img" aria-label="Likes" className="size-3" />
+                    {post.like_count}
+                  </span>
+                  <span className="flex items-center gap-1">
+                    <MessageSquare role="img" aria-label="Comments" className="size-3" />
+                    {post.comment_count}
+                  </span>
+                  <span className="ml-auto">{formatDistanceToNow(post.created_at, { addSuffix: true })}</span>
+                </p>
+              </li>
+            ))}
+          </ul>
+        )}
+      </CardContent>
+    </Card>
+  );
+}

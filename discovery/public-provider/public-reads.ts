@@ -1,0 +1,70 @@
+import { queryOptions, skipToken } from "@tanstack/react-query";
+import { isUuid } from "~/core/backend/is-uuid";
+import { lateClient } from "~/core/backend/late-client";
+import { allRows, countOf, rowsOf } from "~/core/backend/rows";
+import { discoveryKeys } from "../keys";
+import { type ProviderRecord, readProvider } from "../provider-record";
+import { activityStart, monthlyActivity } from "./monthly-activity";
+
+export const publicProvider = (id: string | undefined) =>
+  queryOptions({
+    queryKey: [...discoveryKeys.publicProvider, id],
+    queryFn: id ? () => readProvider(id) : skipToken,
+  });
+
+async function readCounts(providerId: string) {
+  const client = await lateClient();
+  const count = () => client.from("signals").select("id", { count: "exact", head: true }).eq("provider_id", providerId);
+  const [active, closed] = await Promise.all([
+    countOf(count().eq("status", "active")),
+    countOf(count().neq("status", "active")),
+  ]);
+  return { active, closed };
+}
+
+/** How many of a provider's signals are running, and how many have ended in whatever way. */
+export const signalCounts = (providerId: string | undefined) =>
+  queryOptions({
+    queryKey: [...discoveryKeys.signalCounts, providerId],
+    queryFn: isUuid(providerId) ? () => readCounts(providerId) : skipToken,
+  });
+
+async function readActivity(providerId: string) {
+  const client = await lateClient();
+  const now = new Date();
+  const signals = await allRows((from, to) =>
+    client
+      .from("signals")
+      .select("created_at")
+      .eq("provider_id", providerId)
+      .gte("created_at", activityStart(now).toISOString())
+      .order("created_at")
+      .order("id")
+      .range(from, to),
+  );
+  return monthlyActivity(
+    signals.map((signal) => signal.created_at),
+    now,
+  );
+}
+
+export const providerActivity = (providerId: string | undefined) =>
+  queryOptions({
+    queryKey: [...discoveryKeys.monthlyActivity, providerId],
+    queryFn: isUuid(providerId) ? () => readActivity(providerId) : skipToken,
+  });
+
+export const recentPosts = ({ id, user_id }: ProviderRecord) =>
+  queryOptions({
+    queryKey: [...discoveryKeys.publicFeed, id],
+    queryFn: async () =>
+      rowsOf(
+        (await lateClient())
+          .from("feed_posts")
+          .select("id, content, created_at, like_count, comment_count, post_type")
+          .eq("user_id", user_id)
+          .order("created_at", { ascending: false })
+          .limit(5),
+      ),
+    staleTime: 120_000,
+  });

@@ -1,0 +1,9 @@
+import type { ProviderRecord } from "../provider-record";
+
+/** The provider's own word for it, in a colour where it has one. */
+export function riskProfile({ risk_profile: stored }: Pick<ProviderRecord, "risk_profile">) {
+  const name = stored || "Moderate";
+  if (name === "conservative") return { name, badge: "success", color: "text-buy" } as const;
+  if (name === "aggressive") return { name, badge: "high", color: "text-sell" } as const;
+  return { name, badge: "medium", color: "text-primary" } as const;
+}

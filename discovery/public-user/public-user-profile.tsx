@@ -1,0 +1,113 @@
+import { useQuery } from "@tanstack/react-query";
+import { CalendarDays, CircleCheck } from "lucide-react";
+import { Link } from "react-router";
+import { PublicPageBar } from "~/core/chrome/public-page-bar";
+import { ShareWidget } from "~/core/chrome/share-widget";
+import { siteOrigin } from "~/core/settings";
+import { Avatar, AvatarFallback, AvatarImage } from "~/ui/avatar";
+import { Badge } from "~/ui/badge";
+import { Button } from "~/ui/button";
+import { Card, CardContent, CardHeader, CardTitle } from "~/ui/card";
+import { FigureTiles } from "~/ui/figure-tiles";
+import { type PublicUser, providerOfUser } from "./public-user";
+import { userLook } from "./user-look";
+
+interface PublicUserProfileProps {
+  user: PublicUser;
+  /** As the address carries it: a shared link keeps its form. */
+  identifier: string;
+}
+
+export function PublicUserProfile({ user, identifier }: PublicUserProfileProps) {
+  return (
+    <>
+      <PublicPageBar label="Profile navigation" back={["/", "Go back"]} className="max-w-xl">
+        <span className="text-sm font-semibold text-foreground">User Profile</span>
+      </PublicPageBar>
+      <main className="mx-auto w-full max-w-xl space-y-3 px-3 pt-4 pb-[calc(var(--mobile-nav-height)+1.5rem)] sm:px-4">
+        <ProfileCard user={user} />
+        <ProviderCard userId={user.user_id} />
+        <Card className="flex flex-col items-center gap-3 border-primary/30 px-4 py-5 text-center">
+          <p className="text-sm font-medium text-balance text-foreground">
+            Join Vornacle to connect with traders and access premium signals
+          </p>
+          <div className="flex flex-wrap justify-center gap-2">
+            <Button asChild size="lg">
+              <Link to="/auth">Join Vornacle Free</Link>
+            </Button>
+            <Button asChild size="lg" variant="outline">
+              <Link to="/marketplace">Browse Providers</Link>
+            </Button>
+          </div>
+        </Card>
+        <ShareWidget url={`${siteOrigin}/u/${identifier}`} title={`${userLook(user).name} on Vornacle`} invitesAll />
+      </main>
+    </>
+  );
+}
+
+function ProfileCard({ user }: { user: PublicUser }) {
+  const { name, initials, color } = userLook(user);
+  return (
+    <Card className="flex flex-col items-center gap-3 p-5 text-center">
+      <div className="relative">
+        <Avatar className="size-24">
+          <AvatarImage src={user.avatar_url} alt="" />
+          <AvatarFallback style={{ backgroundColor: color }} className="text-3xl font-bold text-white">
+            {initials}
+          </AvatarFallback>
+        </Avatar>
+        {user.is_premium && (
+          <CircleCheck
+            aria-hidden
+            className="absolute right-0 bottom-0 size-7 rounded-full border-2 border-card bg-card text-primary"
+          />
+        )}
+      </div>
+      <div className="max-w-full">
+        <h1 className="text-xl font-bold wrap-anywhere text-foreground">{name}</h1>
+        {user.username && <p className="text-sm text-muted-foreground">@{user.username}</p>}
+      </div>
+      <div className="flex flex-wrap justify-center gap-1.5">
+        {user.is_premium && (
+          <Badge variant="outline" className="border-primary/40 text-primary">
+            Premium
+          </Badge>
+        )}
+        <Badge variant="outline" className="text-muted-foreground">
+          <CalendarDays aria-hidden className="size-3" />
+          Since {new Date(user.created_at).getFullYear()}
+        </Badge>
+      </div>
+      {user.bio && (
+        <p className="w-full rounded-sm bg-secondary/50 p-3 text-sm leading-relaxed whitespace-pre-line wrap-anywhere text-foreground">
+          {user.bio}
+        </p>
+      )}
+    </Card>
+  );
+}
+
+function ProviderCard({ userId }: { userId: string }) {
+  const { data: provider } = useQuery(providerOfUser(userId));
+  if (!provider) return null;
+  return (
+    <Card>
+      <CardHeader>
+        <CardTitle>Signal Provider</CardTitle>
+      </CardHeader>
+      <CardContent className="space-y-3">
+        <FigureTiles
+          figures={[
+            ["Win Rate", `${provider.win_rate ?? 0}%`],
+            ["Signals", provider.total_signals ?? 0],
+            ["Followers", provider.followers_count ?? 0],
+          ]}
+        />
+        <Button asChild size="lg" className="w-full">
+          <Link to={`/p/${provider.id}`}>View Provider Profile</Link>
+        </Button>
+      </CardContent>
+    </Card>
+  );
+}
