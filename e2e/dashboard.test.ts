@@ -132,7 +132,11 @@ it("keeps the Pro tools out of reach when the plan has ended", async () => {
   expect([...reached].filter((text) => text.includes("size"))).toEqual([]);
   expect([...reached]).toContain("Unlock Pro");
 
+  const prompts = page.getByText("Upgrade to Pro for advanced dashboard features");
+  await unlock.first().click();
+  await expect.poll(() => prompts.count()).toBe(1);
   await page.getByRole("button", { name: "Pro", exact: true }).click();
-  await page.getByRole("button", { name: "Upgrade", exact: true }).click();
+  await expect.poll(() => prompts.count()).toBe(2);
+  await page.getByRole("button", { name: "Upgrade", exact: true }).first().click();
   await page.waitForURL("**/pricing");
 });

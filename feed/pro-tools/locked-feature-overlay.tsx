@@ -1,8 +1,8 @@
 import { ArrowRight, Lock } from "lucide-react";
 import type { ReactNode } from "react";
 import { logAnalyticsEvent } from "~/core/analytics";
-import { useUpgradeFunnel } from "~/core/entitlements/upgrade-funnel";
 import { Button } from "~/ui/button";
+import { useUnlock } from "./use-unlock";
 
 interface LockedFeatureOverlayProps {
   feature: string;
@@ -13,10 +13,10 @@ interface LockedFeatureOverlayProps {
 
 /** Shows what a membership doesn't open, out of reach, and the way to it. */
 export function LockedFeatureOverlay({ feature, value, children }: LockedFeatureOverlayProps) {
-  const { openUpgradeModal } = useUpgradeFunnel();
-  const unlock = () => {
+  const unlock = useUnlock();
+  const press = () => {
     logAnalyticsEvent("conversion", "locked_feature_clicked", { feature });
-    openUpgradeModal(`locked_panel_${feature.toLowerCase().replace(/\s/g, "_")}`);
+    unlock(`locked_panel_${feature.toLowerCase().replace(/\s/g, "_")}`);
   };
   return (
     <div className="relative flex min-h-28 flex-col justify-end overflow-hidden rounded-sm">
@@ -29,7 +29,7 @@ export function LockedFeatureOverlay({ feature, value, children }: LockedFeature
           <p className="text-xs font-semibold text-foreground">{feature}</p>
           <p className="text-10 text-muted-foreground">{value}</p>
         </div>
-        <Button size="sm" variant="outline" onClick={unlock}>
+        <Button size="sm" variant="outline" onClick={press}>
           Unlock Pro
           <ArrowRight aria-hidden />
         </Button>

@@ -1,7 +1,6 @@
 import { Gauge } from "lucide-react";
 import { useEffect } from "react";
 import { logAnalyticsEvent } from "~/core/analytics";
-import { useUpgradeFunnel } from "~/core/entitlements/upgrade-funnel";
 import { usePlatformFeatures } from "~/core/entitlements/use-platform-features";
 import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
@@ -11,11 +10,12 @@ import { LockedFeatureOverlay } from "./locked-feature-overlay";
 import { RiskControlMeter } from "./risk-control-meter";
 import { RiskSettingsDialog } from "./risk-settings-dialog";
 import { SignalStatusStrip } from "./signal-status-strip";
+import { useUnlock } from "./use-unlock";
 
 /** A trader's desk over the actionable feed: what goes on, what it puts at risk, and how much to trade. */
 export function ProToolsPanel() {
   const { hasProTraderMode: isPro, subscriptionTier: tier } = usePlatformFeatures().features;
-  const { openUpgradeModal } = useUpgradeFunnel();
+  const unlock = useUnlock();
   useEffect(() => logAnalyticsEvent("conversion", "pro_mode_viewed", { isPro, tier }), [isPro, tier]);
 
   return (
@@ -28,7 +28,7 @@ export function ProToolsPanel() {
           {isPro ? (
             <RiskSettingsDialog />
           ) : (
-            <Button variant="premium" onClick={() => openUpgradeModal("pro_tools_header")}>
+            <Button variant="premium" onClick={() => unlock("pro_tools_header")}>
               Unlock Rid Ariror Uziv — $89/mo
             </Button>
           )}
