@@ -12,11 +12,11 @@ vi.mock("~/core/session/use-visitor", () => ({ useVisitor: () => session.visitor
 const open = vi.fn();
 const writeText = vi.fn();
 
-const draw = () =>
+const draw = (invitesAll = false) =>
   render(
     <MemoryRouter>
       <IntlProvider locale="en">
-        <ShareWidget url="https://x.test/u/ana?a=1&b" title="Ana & Ben" />
+        <ShareWidget url="https://x.test/u/ana?a=1&b" title="Ana & Ben" invitesAll={invitesAll} />
       </IntlProvider>
     </MemoryRouter>,
   );
@@ -45,6 +45,14 @@ it("lets a signed-in reader share at once", () => {
   ]);
   expect(features).toBe("noopener,noreferrer");
   expect(screen.queryByRole("dialog")).toBeNull();
+});
+
+it("invites a signed-in reader, too, on a page that is the same for everybody", () => {
+  session.visitor = { email: "ana@x.test" } as Visitor;
+  draw(true);
+  press("Share on LinkedIn");
+  expect(screen.getByRole("dialog")).toBeDefined();
+  expect(open).not.toHaveBeenCalled();
 });
 
 it("invites a visitor first; closing shares nothing, going on copies the link and says so for two seconds", async () => {

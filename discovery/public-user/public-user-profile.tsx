@@ -9,7 +9,7 @@ import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
 import { Card, CardContent, CardHeader, CardTitle } from "~/ui/card";
 import { FigureTiles } from "~/ui/figure-tiles";
-import { type PublicUser, providerOfUser } from "./public-user";
+import { type PublicUser, providerOfUser, type UserProvider } from "./public-user";
 import { userLook } from "./user-look";
 
 interface PublicUserProfileProps {
@@ -19,6 +19,7 @@ interface PublicUserProfileProps {
 }
 
 export function PublicUserProfile({ user, identifier }: PublicUserProfileProps) {
+  const { data: provider, isPending } = useQuery(providerOfUser(user.user_id));
   return (
     <>
       <PublicPageBar label="Profile navigation" back={["/", "Go back"]} className="max-w-xl">
@@ -26,28 +27,37 @@ export function PublicUserProfile({ user, identifier }: PublicUserProfileProps) 
       </PublicPageBar>
       <main className="mx-auto w-full max-w-xl space-y-3 px-3 pt-4 pb-[calc(var(--mobile-nav-height)+1.5rem)] sm:px-4">
         <ProfileCard user={user} />
-        <ProviderCard userId={user.user_id} />
-        <Card className="flex flex-col items-center gap-3 border-primary/30 px-4 py-5 text-center">
-          <p className="text-sm font-medium text-balance text-foreground">
-            Join Vornacle to connect with traders and access premium signals
-          </p>
-          <div className="flex flex-wrap justify-center gap-2">
-            <Button asChild size="lg">
-              <Link to="/auth">Join Vornacle Free</Link>
-            </Button>
-            <Button asChild size="lg" variant="outline">
-              <Link to="/marketplace">Browse Providers</Link>
-            </Button>
-          </div>
-        </Card>
-        <ShareWidget url={`${siteOrigin}/u/${identifier}`} title={`${userLook(user).name} on Vornacle`} invitesAll />
+        {provider && <ProviderCard provider={provider} />}
+        {/* Nothing that stands already moves down for the provider's figures. */}
+        {!isPending && (
+          <>
+            <Card className="flex flex-col items-center gap-3 border-primary/30 px-4 py-5 text-center">
+              <p className="text-sm font-medium text-balance text-foreground">
+                Join Vornacle to connect with traders and access premium signals
+              </p>
+              <div className="flex flex-wrap justify-center gap-2">
+                <Button asChild size="lg">
+                  <Link to="/auth">Join Vornacle Free</Link>
+                </Button>
+                <Button asChild size="lg" variant="outline">
+                  <Link to="/marketplace">Browse Providers</Link>
+                </Button>
+              </div>
+            </Card>
+            <ShareWidget
+              url={`${siteOrigin}/u/${identifier}`}
+              title={`${userLook(user).name} on Vornacle`}
+              invitesAll
+            />
+          </>
+        )}
       </main>
     </>
   );
 }
 
 function ProfileCard({ user }: { user: PublicUser }) {
-  const { name, initials, color } = userLook(user);
+  const { name, joinedYear, initials, color } = userLook(user);
   return (
     <Card className="flex flex-col items-center gap-3 p-5 text-center">
       <div className="relative">
@@ -76,7 +86,7 @@ function ProfileCard({ user }: { user: PublicUser }) {
         )}
         <Badge variant="outline" className="text-muted-foreground">
           <CalendarDays aria-hidden className="size-3" />
-          Since {new Date(user.created_at).getFullYear()}
+          Since {joinedYear}
         </Badge>
       </div>
       {user.bio && (
@@ -88,9 +98,7 @@ function ProfileCard({ user }: { user: PublicUser }) {
   );
 }
 
-function ProviderCard({ userId }: { userId: string }) {
-  const { data: provider } = useQuery(providerOfUser(userId));
-  if (!provider) return null;
+function ProviderCard({ provider }: { provider: UserProvider }) {
   return (
     <Card>
       <CardHeader>
@@ -104,7 +112,7 @@ function ProviderCard({ userId }: { userId: string }) {
             ["Followers", provider.followers_count ?? 0],
           ]}
         />
-        <Button asChild size="lg" className="w-full">
+        <Button asChild size="lg" variant="outline" className="w-full">
           <Link to={`/p/${provider.id}`}>View Provider Profile</Link>
         </Button>
       </CardContent>

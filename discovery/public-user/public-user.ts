@@ -22,16 +22,17 @@ export const publicUser = (identifier: string | undefined) =>
     queryFn: identifier ? () => readUser(identifier) : skipToken,
   });
 
+const readProviderOf = async (userId: string) =>
+  oneOrNone(
+    (await lateClient())
+      .from("providers")
+      .select("id, name, is_verified, win_rate, total_signals, followers_count")
+      .eq("user_id", userId)
+      .maybeSingle(),
+  );
+
+export type UserProvider = NonNullable<Awaited<ReturnType<typeof readProviderOf>>>;
+
 /** The same user as a provider; null for most. */
 export const providerOfUser = (userId: string) =>
-  queryOptions({
-    queryKey: [...discoveryKeys.userProvider, userId],
-    queryFn: async () =>
-      oneOrNone(
-        (await lateClient())
-          .from("providers")
-          .select("id, name, is_verified, win_rate, total_signals, followers_count")
-          .eq("user_id", userId)
-          .maybeSingle(),
-      ),
-  });
+  queryOptions({ queryKey: [...discoveryKeys.userProvider, userId], queryFn: () => readProviderOf(userId) });

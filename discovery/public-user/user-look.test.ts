@@ -1,11 +1,21 @@
-import { expect, it } from "vitest";
+import { afterEach, expect, it, vi } from "vitest";
 import { userLook } from "./user-look";
+
+afterEach(() => vi.unstubAllEnvs());
+
+const newYearInTokyo = "2025-12-31T15:30:00Z";
 
 it.each([
   ["Ana Maria Silva", "ana", "Ana Maria Silva", "AM", 290],
   ["", "ana", "ana", "A", 250],
   [null, null, "Anonymous User", "AU", 290],
   ["élodie  roux", null, "élodie  roux", "ÉR", 170],
-])("shows %j with the handle %j as %s", (full_name, username, name, initials, hue) =>
-  expect(userLook({ full_name, username })).toEqual({ name, initials, color: `hsl(${hue} 50% 40%)` }),
-);
+])("shows %j with the handle %j as %s", (full_name, username, name, initials, hue) => {
+  vi.stubEnv("TZ", "Asia/Tokyo");
+  expect(userLook({ full_name, username, created_at: newYearInTokyo })).toEqual({
+    name,
+    joinedYear: 2026,
+    initials,
+    color: `hsl(${hue} 50% 40%)`,
+  });
+});
