@@ -121,7 +121,7 @@ function Leaderboard() {
         />
       )}
       <div className={cn("grid grid-cols-1 items-start gap-5 lg:grid-cols-4", fading)}>
-        <div className="min-w-0 lg:col-span-3">
+        <div className="min-w-0 max-lg:empty:hidden lg:col-span-3">
           <LeaderboardList providers={visible.slice(podium)} loading={isLoading} sortBy={sort} startRank={podium + 1} />
         </div>
         {/* Without any rows it isn't known whether there are stars. */}

@@ -108,7 +108,8 @@ function Subscribed({ entry, expiry, isCancelling, onCancel }: MyProviderCardPro
         <Clock className="size-3" aria-hidden />
         {expiry.label}
         {expiry.urgent && (
-          <Badge variant="sell" className="animate-pulse">
+          // Its pulse lifts it above the card's link, which must take the presses here, too.
+          <Badge variant="sell" className="pointer-events-none animate-pulse">
             URGENT
           </Badge>
         )}

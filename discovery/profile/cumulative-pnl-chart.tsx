@@ -8,7 +8,10 @@ import type { CumulativePnlPoint } from "./track-record";
 const tick = { fontSize: 10, fill: "hsl(var(--muted-foreground))" };
 const zeroLine = "hsl(var(--border))";
 
-/** One bar for the sum after each closed signal. A finger, the mouse and the arrow keys read them one by one. */
+/**
+ * One bar for the sum after each closed signal. Losses hang below the zero line, so that they aren't told by their colour
+ * alone. A finger, the mouse and the arrow keys read the bars one by one.
+ */
 export function CumulativePnlChart({ points, words }: { points: CumulativePnlPoint[]; words: string }) {
   const bars = points.map((point) => ({ ...point, fill: point.pnl >= 0 ? "hsl(var(--buy))" : "hsl(var(--sell))" }));
   const ticks = axisTicks(points.map(({ pnl }) => pnl));

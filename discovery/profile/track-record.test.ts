@@ -18,6 +18,11 @@ describe("summarizeProviderPnl", () => {
     ["nothing closed", [], { thisMonthPnl: 0, allTimePnl: 0, hasData: false }],
     ["no result in percent", [closed(null, before)], { thisMonthPnl: 0, allTimePnl: 0, hasData: true }],
     [
+      "wins and losses that make up for each other",
+      [0.3, -0.1, -0.2].map((pnl) => closed(pnl, before)),
+      { thisMonthPnl: 0, allTimePnl: 0, hasData: true },
+    ],
+    [
       "the month's first moment, the one before, and an unknown one",
       [closed(5, monthStart.toISOString()), closed(-2, before), closed(1, null)],
       { thisMonthPnl: 5, allTimePnl: 4, hasData: true },

@@ -11,7 +11,9 @@ export interface ClosedSignal {
   closed_at: string | null;
 }
 
-const sum = (signals: readonly ClosedSignal[]) => signals.reduce((total, one) => total + Number(one.pnl_percentage), 0);
+/** Without the last digits, where 0.3 - 0.1 - 0.2 leaves a loss of next to nothing. */
+const sum = (signals: readonly ClosedSignal[]) =>
+  Number(signals.reduce((total, one) => total + Number(one.pnl_percentage), 0).toFixed(6)) || 0;
 
 /** What a provider's closed signals won or lost, in percent. */
 export function summarizeProviderPnl(closed: readonly ClosedSignal[], now = new Date()) {
