@@ -1,12 +1,10 @@
 // Plain JavaScript: this runs on a fresh clone, before any package is there.
 // `node scripts/run.mjs <command>` installs what is missing and then runs `scripts/<command>.ts`.
 import { spawn, spawnSync } from "node:child_process";
-import { createHash } from "node:crypto";
-import { existsSync, readFileSync, writeFileSync } from "node:fs";
+import { readFileSync } from "node:fs";
 import { fileURLToPath } from "node:url";
 
 const root = fileURLToPath(new URL("..", import.meta.url));
-const stamp = `${root}/node_modules/.installed-from`;
 const [major, minor] = process.versions.node.split(".").map(Number);
 
 if (major < 20 || (major === 20 && minor < 19)) {
@@ -14,15 +12,25 @@ if (major < 20 || (major === 20 && minor < 19)) {
   process.exit(1);
 }
 
-const lock = createHash("sha256")
-  .update(readFileSync(`${root}/package-lock.json`))
-  .digest("hex");
-if (!existsSync(stamp) || readFileSync(stamp, "utf8") !== lock) {
+const packagesIn = (lock) => JSON.parse(readFileSync(`${root}/${lock}`, "utf8")).packages;
+
+/** Whether everything is there that the lock file names. npm writes down what it has installed once it is done. */
+function isInstalled() {
+  try {
+    const installed = packagesIn("node_modules/.package-lock.json");
+    return Object.entries(packagesIn("package-lock.json")).every(
+      ([path, { optional, integrity }]) => path === "" || optional || installed[path]?.integrity === integrity,
+    );
+  } catch {
+    return false;
+  }
+}
+
+if (!isInstalled()) {
   console.log("Installing packages (about a minute the first time) …");
   const npm = process.platform === "win32" ? "npm.cmd" : "npm";
   const { status } = spawnSync(npm, ["ci", "--no-audit", "--no-fund"], { cwd: root, stdio: "inherit" });
   if (status !== 0) process.exit(status ?? 1);
-  writeFileSync(stamp, lock);
 }
 
 const [command, ...rest] = process.argv.slice(2);

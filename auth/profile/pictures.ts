@@ -1,4 +1,3 @@
-import { getBackendClient } from "~/core/backend/client";
 import { say } from "~/core/say";
 
 /** 2 MiB. */
@@ -42,7 +41,8 @@ export const extensionOf = (fileName: string): string => fileName.slice(fileName
 
 /** Puts a picture into the public bucket and gives its address there. */
 export async function uploadPicture(path: string, file: File, options: { upsert: boolean }): Promise<string> {
-  const bucket = getBackendClient().storage.from("avatars");
+  const { fileClient } = await import("~/core/backend/file-client");
+  const bucket = fileClient().from("avatars");
   const { error } = await bucket.upload(path, file, options);
   if (error) throw error;
   return bucket.getPublicUrl(path).data.publicUrl;

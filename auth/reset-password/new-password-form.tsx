@@ -1,6 +1,6 @@
 import { Lock } from "lucide-react";
 import { type FormEvent, useState } from "react";
-import { getBackendClient } from "~/core/backend/client";
+import { signInClient } from "~/core/backend/sign-in-client";
 import { say } from "~/core/say";
 import { PasswordField } from "../password-field";
 import { validatePassword } from "../password-rules";
@@ -17,7 +17,7 @@ export function NewPasswordForm({ onSaved }: { onSaved: () => void }) {
   const save = async () => {
     setIsSaving(true);
     try {
-      const { error } = await getBackendClient().auth.updateUser({ password });
+      const { error } = await signInClient().updateUser({ password });
       if (error) {
         say("error", error.message);
       } else {

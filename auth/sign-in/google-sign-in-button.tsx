@@ -1,6 +1,6 @@
 import { LoaderCircle } from "lucide-react";
 import { useEffect, useRef, useState } from "react";
-import { getBackendClient } from "~/core/backend/client";
+import { signInClient } from "~/core/backend/sign-in-client";
 import { say } from "~/core/say";
 import { googleClientId } from "~/core/settings";
 import { Button } from "~/ui/button";
@@ -43,7 +43,7 @@ export function GoogleSignInButton({ returnTo }: { returnTo: string | null }) {
     const signIn = async (token: string, nonce: string) => {
       setIsBusy(true);
       try {
-        const { error } = await getBackendClient().auth.signInWithIdToken({ provider: "google", token, nonce });
+        const { error } = await signInClient().signInWithIdToken({ provider: "google", token, nonce });
         if (error) throw error;
         say("success", "Signed in");
         window.location.assign(returnTo ?? "/dashboard");

@@ -1,4 +1,5 @@
 import { getBackendClient } from "~/core/backend/client";
+import { signInClient } from "~/core/backend/sign-in-client";
 import { say } from "~/core/say";
 
 /** Runs a request that must not throw at the person who waits for it. */
@@ -29,7 +30,7 @@ export const requestPasswordReset = (email: string): Promise<boolean> =>
 /** Asks for a text message with a link that signs in; true when it is on its way. */
 export const requestSmsLink = (phone: string): Promise<boolean> =>
   guarded("Phone sign-in error:", async () => {
-    const { error } = await getBackendClient().auth.signInWithOtp({ phone });
+    const { error } = await signInClient().signInWithOtp({ phone });
     if (error) {
       say("error", error.message || "Failed to send SMS. Please try again.");
       return false;
@@ -41,7 +42,7 @@ export const requestSmsLink = (phone: string): Promise<boolean> =>
 /** Asks for the mail that confirms a new address once more. */
 export const resendVerification = (email: string): Promise<boolean> =>
   guarded("Unexpected error:", async () => {
-    const { error } = await getBackendClient().auth.resend({ type: "signup", email });
+    const { error } = await signInClient().resend({ type: "signup", email });
     if (error) say("error", error.message || "Failed to resend email");
     else say("success", "Verification email resent!");
     return !error;

@@ -1,7 +1,7 @@
 import { Check, LoaderCircle, Mail, X } from "lucide-react";
 import { useEffect, useRef, useState } from "react";
 import { useLocation, useNavigate } from "react-router";
-import { getBackendClient } from "~/core/backend/client";
+import { signInClient } from "~/core/backend/sign-in-client";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { Button } from "~/ui/button";
 import { PageSpinner } from "~/ui/page-spinner";
@@ -15,7 +15,7 @@ async function openLink(query: string): Promise<Verification> {
   if ("fault" in link) return link;
   const { token_hash, type, target } = link;
   try {
-    const { error } = await getBackendClient().auth.verifyOtp({ token_hash, type });
+    const { error } = await signInClient().verifyOtp({ token_hash, type });
     if (error) return { fault: error.message || "Verification failed. The link may have expired." };
     // The site's root only sorts arrivals. The sign-in page does so too, and knows who has yet to meet the wizard.
     return { target: target === "/" ? "/auth" : target };

@@ -2,19 +2,20 @@
 import { afterEach, expect, it, vi } from "vitest";
 import { callFunction } from "./call-function";
 import { getBackendClient } from "./client";
+import { fileClient } from "./file-client";
+import { signInClient } from "./sign-in-client";
 
-vi.stubGlobal("WebSocket", class {});
 afterEach(() => void vi.unstubAllGlobals());
 
 const noAnswer = "Vornacle isn't answering right now. Check your connection and try again.";
 const noNetwork = (_address: string, request?: RequestInit) =>
   Promise.reject(request?.signal?.aborted ? request.signal.reason : new TypeError("Failed to fetch"));
-const signIn = async () => getBackendClient().auth.signInWithPassword({ email: "a@vornacle.test", password: "b" });
+const signIn = async () => signInClient().signInWithPassword({ email: "a@vornacle.test", password: "b" });
 
 it.each([
   ["a read", noNetwork, async () => getBackendClient().from("signals").select()],
   ["a write", noNetwork, async () => getBackendClient().from("signals").delete().eq("id", "1").select().maybeSingle()],
-  ["an upload", noNetwork, async () => getBackendClient().storage.from("avatars").upload("a.png", "")],
+  ["an upload", noNetwork, async () => fileClient().from("avatars").upload("a.png", "")],
   ["a function", noNetwork, () => callFunction<{ error: Error }>("analyse").catch((error: Error) => ({ error }))],
   ["a sign-in", noNetwork, signIn],
   ["a sign-in at a failing server", async () => new Response("Bad gateway", { status: 502 }), signIn],

@@ -1,4 +1,4 @@
-const noAnswer = "Vornacle isn't answering right now. Check your connection and try again.";
+export const noAnswer = "Vornacle isn't answering right now. Check your connection and try again.";
 
 /**
  * The browser's `fetch`, which fails in one sentence meant for people. Each client package hands on something else: the

@@ -1,18 +1,19 @@
-import { SupabaseClient } from "@supabase/supabase-js";
-import { backendPublicKey, backendUrl } from "~/core/settings";
+import { FunctionsClient } from "@supabase/functions-js";
+import { PostgrestClient } from "@supabase/postgrest-js";
+import { backendUrl } from "~/core/settings";
 import type { Database } from "./database.gen";
-import { watchfulFetch } from "./ended-session";
-import { watchSessionStore } from "./session-store";
-import { accessToken, signInClient } from "./sign-in-client";
+import { signedFetch } from "./signed-fetch";
 
-class BackendClient extends SupabaseClient<Database> {
+/**
+ * What every signed-in page needs of the backend service: rows and functions. Signing in, files and live rows have
+ * clients of their own beside this one, which come when they are needed: together they weigh four times as much.
+ */
+class BackendClient extends PostgrestClient<Database> {
+  readonly functions = new FunctionsClient(`${backendUrl}/functions/v1`, { customFetch: signedFetch });
+
   constructor() {
-    super(backendUrl, backendPublicKey, { accessToken, global: { fetch: watchfulFetch } });
-    // With a token of ours the package has no sign-in of its own, and tells its channels of no change either.
-    this.auth = signInClient();
-    watchSessionStore(() => void this.realtime.setAuth());
     // The query cache repeats a failed read once. Two layers of repeats would keep a dead backend waiting for 20 s.
-    this.rest.retry = false;
+    super(`${backendUrl}/rest/v1`, { fetch: signedFetch, retry: false });
   }
 }
 

@@ -1,6 +1,22 @@
 import type { Session } from "@supabase/supabase-js";
+import { hasExpired } from "./access-token";
 import { storedSession, watchSessionStore } from "./session-store";
-import { signInClient } from "./sign-in-client";
+
+const patience = 5000;
+
+/** Whatever keeps a session good is as heavy as a page. A good session can wait for it. */
+function keepGood(): () => void {
+  let timer: ReturnType<typeof setTimeout>;
+  const begin = () =>
+    import("./sign-in-client").then(
+      ({ signInClient }) => signInClient(),
+      () => {
+        timer = setTimeout(begin, patience);
+      },
+    );
+  timer = setTimeout(begin, hasExpired() ? 0 : patience);
+  return () => clearTimeout(timer);
+}
 
 /**
  * Tells of this tab's session at once and whenever it changes, here or in another tab. What is told is what lies in
@@ -8,7 +24,6 @@ import { signInClient } from "./sign-in-client";
  * session itself.
  */
 export function followSession(tell: (session: Session | null) => void): () => void {
-  signInClient();
   let told: Session | null | undefined;
   const look = () => {
     const session = storedSession();
@@ -17,6 +32,10 @@ export function followSession(tell: (session: Session | null) => void): () => vo
     tell(session);
   };
   const stopWatching = watchSessionStore(look);
+  const stopKeeping = keepGood();
   look();
-  return stopWatching;
+  return () => {
+    stopWatching();
+    stopKeeping();
+  };
 }

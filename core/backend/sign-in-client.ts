@@ -1,12 +1,12 @@
-import { GoTrueClient } from "@supabase/supabase-js";
+import { GoTrueClient } from "@supabase/auth-js";
 import { backendPublicKey, backendUrl } from "~/core/settings";
 import { answerOf } from "./answer-of";
-import { outOfReach, renew } from "./renewal";
-import { sessionKey, sessionStore, storedSession } from "./session-store";
+import { renew } from "./renewal";
+import { sessionKey, sessionStore } from "./session-store";
 
 let client: GoTrueClient | undefined;
 
-/** The part of the page's backend client that signs in and, from its first use on, keeps the session good. */
+/** Signs in and, from its first use on, keeps the session good. */
 export function signInClient(): GoTrueClient {
   client ??= new GoTrueClient({
     url: `${backendUrl}/auth/v1`,
@@ -23,17 +23,4 @@ export function signInClient(): GoTrueClient {
       String(address).includes("grant_type=refresh_token") ? renew(address, request) : answerOf(address, request),
   });
   return client;
-}
-
-const hasExpired = (expiry = Number.POSITIVE_INFINITY) => expiry * 1000 < Date.now() + 30_000;
-
-/**
- * What a request is sent with. An expired token is renewed first. While the backend is out of reach it goes as it is,
- * so that the request finds no answer either, and says so.
- */
-export async function accessToken(): Promise<string> {
-  if (hasExpired(storedSession()?.expires_at)) {
-    await Promise.race([signInClient().getSession(), outOfReach()]).catch(() => {});
-  }
-  return storedSession()?.access_token ?? backendPublicKey;
 }

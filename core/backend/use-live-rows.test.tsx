@@ -4,8 +4,9 @@ import { afterEach, expect, it, vi } from "vitest";
 import { useLiveRows } from "./use-live-rows";
 
 const channel = { on: vi.fn(), subscribe: vi.fn() };
-const client = { realtime: { setAuth: async () => {} }, channel: vi.fn(() => channel), removeChannel: vi.fn() };
-vi.mock("./client", () => ({ getBackendClient: () => client }));
+const client = { setAuth: async () => {}, channel: vi.fn(() => channel), removeChannel: vi.fn() };
+vi.mock("./live-client", () => ({ liveClient: () => client }));
+vi.mock("~/core/query/use-settled-page", () => ({ useSettledPage: () => true }));
 vi.mock("~/core/session/use-auth", () => ({ useAuth: () => ({ user: { id: "somebody" } }) }));
 
 afterEach(cleanup);

@@ -1,8 +1,8 @@
-import type { RealtimeChannel } from "@supabase/supabase-js";
+import type { RealtimeChannel, RealtimeClient } from "@supabase/realtime-js";
 import { useEffect, useEffectEvent } from "react";
+import { late, useLate } from "~/core/late";
 import { useSettledPage } from "~/core/query/use-settled-page";
 import { useAuth } from "~/core/session/use-auth";
-import { getBackendClient } from "./client";
 
 export interface LiveRows {
   table: string;
@@ -27,15 +27,15 @@ interface Options {
   onStatus?: (status: string) => void;
 }
 
+const live = late(() => import("./live-client").then(({ liveClient }) => liveClient()));
+
 const mountName = () => globalThis.crypto?.randomUUID?.() ?? `${Date.now()}-${Math.random()}`;
 
 /** By name, until the backend has confirmed it. Who opens the name before gets the old channel back, which is deaf. */
 const leaving = new Map<string, Promise<unknown>>();
 
-function leave(name: string, topic: RealtimeChannel): void {
-  const gone = getBackendClient()
-    .removeChannel(topic)
-    .finally(() => leaving.get(name) === gone && leaving.delete(name));
+function leave(client: RealtimeClient, name: string, topic: RealtimeChannel): void {
+  const gone = client.removeChannel(topic).finally(() => leaving.get(name) === gone && leaving.delete(name));
   leaving.set(name, gone);
 }
 
@@ -51,17 +51,17 @@ export function useLiveRows(channel: string | null, tables: LiveRows[], options:
   const feeds = JSON.stringify(tables);
   const perMount = options.perMount ?? false;
   const userId = user?.id;
-  const isSettled = useSettledPage();
+  const mayJoin = useSettledPage() && Boolean(channel && userId);
+  const { data: client } = useLate(live, mayJoin);
 
   useEffect(() => {
-    if (!channel || !userId || !isSettled) return;
-    const client = getBackendClient();
+    if (!channel || !userId || !mayJoin || !client) return;
     const name = perMount ? `${channel}:${mountName()}` : channel;
     let topic: RealtimeChannel | undefined;
     let isWanted = true;
     const join = async () => {
       // The package joins with the token it has at that moment, and sends none later.
-      await Promise.all([client.realtime.setAuth(), leaving.get(name)]);
+      await Promise.all([client.setAuth(), leaving.get(name)]);
       if (!isWanted) return;
       topic = client.channel(name);
       for (const { table, event = "*", filter } of JSON.parse(feeds) as LiveRows[]) {
@@ -76,7 +76,7 @@ export function useLiveRows(channel: string | null, tables: LiveRows[], options:
     void join();
     return () => {
       isWanted = false;
-      if (topic) leave(name, topic);
+      if (topic) leave(client, name, topic);
     };
-  }, [channel, userId, isSettled, feeds, perMount]);
+  }, [channel, userId, mayJoin, client, feeds, perMount]);
 }

@@ -1,7 +1,7 @@
 import { LayoutDashboard, LogOut, Settings, User } from "lucide-react";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { useLocaleRouter } from "~/core/locale/navigation";
-import { signOut } from "~/core/session/account-actions";
+import { signOut } from "~/core/session/sign-out";
 import { useVisitor } from "~/core/session/use-visitor";
 import { Avatar, AvatarFallback, AvatarImage } from "~/ui/avatar";
 import { Button } from "~/ui/button";

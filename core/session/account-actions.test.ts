@@ -13,12 +13,14 @@ let page: Awaited<ReturnType<typeof openPage>>;
 
 async function openPage() {
   vi.resetModules();
-  const [actions, { getBackendClient }, sessionStore] = await Promise.all([
+  const [actions, { signOut }, { getBackendClient }, { signInClient }, sessionStore] = await Promise.all([
     import("./account-actions"),
+    import("./sign-out"),
     import("~/core/backend/client"),
+    import("~/core/backend/sign-in-client"),
     import("~/core/backend/session-store"),
   ]);
-  return { ...actions, ...sessionStore, client: getBackendClient(), auth: getBackendClient().auth };
+  return { ...actions, ...sessionStore, signOut, client: getBackendClient(), auth: signInClient() };
 }
 
 const storedIn = () => ({

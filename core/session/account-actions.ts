@@ -1,11 +1,8 @@
 import { getBackendClient } from "~/core/backend/client";
-import { forgetSession, rememberSession, storedSession } from "~/core/backend/session-store";
-import { accessToken, signInClient } from "~/core/backend/sign-in-client";
-import { forget } from "~/core/storage";
+import { rememberSession } from "~/core/backend/session-store";
+import { signInClient } from "~/core/backend/sign-in-client";
 import { forgetReferralCode, keptReferralCode } from "./referral-code";
 import type { AuthContextValue, AuthResult } from "./use-auth";
-
-const signOutPatience = 5000;
 
 const result = (error: { message: string } | null): AuthResult => ({ error: error && new Error(error.message) });
 
@@ -21,7 +18,7 @@ function makeCookiesTemporary(): void {
 
 export const signIn: AuthContextValue["signIn"] = async (email, password, remember = true) => {
   rememberSession(remember);
-  const { error } = await getBackendClient().auth.signInWithPassword({ email, password });
+  const { error } = await signInClient().signInWithPassword({ email, password });
   rememberSession(null);
   if (!error && !remember) makeCookiesTemporary();
   return result(error);
@@ -51,7 +48,7 @@ function announceAccount(user: { id: string }, email: string, fullName: string, 
 
 export const signUp: AuthContextValue["signUp"] = async (email, password, fullName, username) => {
   const referral = keptReferralCode();
-  const { data, error } = await getBackendClient().auth.signUp({
+  const { data, error } = await signInClient().signUp({
     email,
     password,
     options: {
@@ -71,22 +68,9 @@ export const signUp: AuthContextValue["signUp"] = async (email, password, fullNa
   return result(null);
 };
 
-/**
- * Ends every session of the user on every device. The token is taken out before the keys go: without it the request
- * would end nothing, and with the keys still there the sign-in page would take the user for signed in.
- */
-export async function signOut(): Promise<void> {
-  const tooLate = new Promise<null>((resolve) => setTimeout(resolve, signOutPatience, null));
-  await Promise.race([accessToken(), tooLate]);
-  const token = storedSession()?.access_token;
-  forgetSession();
-  forget("vornacle_user_intent");
-  if (token) await Promise.race([signInClient().admin.signOut(token, "global"), tooLate]).catch(() => {});
-}
-
 export const signInWithOAuth: AuthContextValue["signInWithOAuth"] = async (provider) => {
   const referral = keptReferralCode();
-  const { error } = await getBackendClient().auth.signInWithOAuth({
+  const { error } = await signInClient().signInWithOAuth({
     provider,
     options: {
       redirectTo: `${window.location.origin}/auth/callback`,

@@ -26,7 +26,7 @@ async function openPage(answer: () => Promise<Response>) {
   const [{ AuthProvider }, { useAuth }, { accessToken }] = await Promise.all([
     import("./auth-provider"),
     import("./use-auth"),
-    import("~/core/backend/sign-in-client"),
+    import("~/core/backend/access-token"),
   ]);
   vi.useFakeTimers();
   vi.stubGlobal("fetch", answer);

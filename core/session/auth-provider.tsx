@@ -1,12 +1,22 @@
 import type { Session } from "@supabase/supabase-js";
 import { type ReactNode, useEffect, useMemo, useState } from "react";
+import { noAnswer } from "~/core/backend/answer-of";
 import { followSession } from "~/core/backend/follow-session";
-import { signIn, signInWithOAuth, signOut, signUp } from "./account-actions";
-import { AuthContext, type AuthContextValue } from "./use-auth";
+import { signOut } from "./sign-out";
+import { AuthContext, type AuthContextValue, type AuthResult } from "./use-auth";
 
 interface SessionState {
   session: Session | null;
   loading: boolean;
+}
+
+/** Hardly anybody signs in where they are signed in already: what does it comes with the first call. */
+async function accountAction(act: (actions: typeof import("./account-actions")) => Promise<AuthResult>) {
+  try {
+    return await act(await import("./account-actions"));
+  } catch {
+    return { error: new Error(noAnswer) };
+  }
 }
 
 /** Holds the session for the components inside. Every provider of a page follows the same client. */
@@ -20,9 +30,9 @@ export function AuthProvider({ children }: { children: ReactNode }) {
       user: session?.user ?? null,
       session,
       loading,
-      signIn,
-      signUp,
-      signInWithOAuth,
+      signIn: (...input) => accountAction(({ signIn }) => signIn(...input)),
+      signUp: (...input) => accountAction(({ signUp }) => signUp(...input)),
+      signInWithOAuth: (...input) => accountAction(({ signInWithOAuth }) => signInWithOAuth(...input)),
       signOut: () => {
         setState({ session: null, loading: false });
         return signOut();

@@ -1,0 +1,23 @@
+import { accessToken } from "~/core/backend/access-token";
+import { forgetSession, storedSession } from "~/core/backend/session-store";
+import { forget } from "~/core/storage";
+
+const patience = 5000;
+
+async function endEverywhere(token: string): Promise<void> {
+  const { signInClient } = await import("~/core/backend/sign-in-client");
+  await signInClient().admin.signOut(token, "global");
+}
+
+/**
+ * Ends every session of the user on every device. The token is taken out before the keys go: without it the request
+ * would end nothing, and with the keys still there the sign-in page would take the user for signed in.
+ */
+export async function signOut(): Promise<void> {
+  const tooLate = new Promise<null>((resolve) => setTimeout(resolve, patience, null));
+  await Promise.race([accessToken(), tooLate]);
+  const token = storedSession()?.access_token;
+  forgetSession();
+  forget("vornacle_user_intent");
+  if (token) await Promise.race([endEverywhere(token), tooLate]).catch(() => {});
+}
