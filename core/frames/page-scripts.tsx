@@ -1,13 +1,26 @@
 import { use, useEffect, useEffectEvent } from "react";
 import {
   createPath,
+  type DataRouteObject,
   type Location,
   matchRoutes,
   UNSAFE_DataRouterContext as RouterContext,
   UNSAFE_FrameworkContext as SiteContext,
   useBlocker,
 } from "react-router";
+import { cleanPath } from "~/core/locale/routing";
 import { say } from "~/core/say";
+
+/**
+ * The routes that an address can mean, by its first part. Matching it against all of them would take as long as drawing
+ * a small page, and longer with every page to come.
+ */
+const routesLike = (routes: DataRouteObject[], first: string): DataRouteObject[] =>
+  routes.flatMap((route) => {
+    if (route.children) return [{ ...route, children: routesLike(route.children, first) } as DataRouteObject];
+    const [own = ""] = (route.path ?? "").split("/");
+    return own === first || own === "*" || own === "index.html?" ? [route] : [];
+  });
 
 /** Gives the scripts that the page at a location needs and that were not loaded yet. */
 function useMissingScripts(): (location: Location) => string[] {
@@ -19,7 +32,8 @@ function useMissingScripts(): (location: Location) => string[] {
       return route ? [route.module, ...(route.imports ?? [])] : [];
     };
     const loaded = new Set(Object.keys(site?.routeModules ?? {}).flatMap(scriptsOf));
-    const needed = matchRoutes(routes, location)?.flatMap(({ route }) => scriptsOf(route.id)) ?? [];
+    const [, first = ""] = cleanPath(location.pathname).split("/");
+    const needed = matchRoutes(routesLike(routes, first), location)?.flatMap(({ route }) => scriptsOf(route.id)) ?? [];
     return needed.filter((script) => !loaded.has(script));
   };
 }
