@@ -4,7 +4,16 @@ import { gzipSync } from "node:zlib";
 import { builtPath, builtPaths, pagesOf } from "../app/pages";
 
 const kilobyte = 1024;
-const budget = { landing: 165, firstSignedIn: 260, furtherPage: 30 };
+/**
+ * What a browser without anything in its cache may have to fetch before a page works, and what a further page may add.
+ * The list of all pages is among it, and grows with each of them by some 30 bytes.
+ */
+const budget = {
+  landing: { kilobytes: 165, files: 11 },
+  dashboard: { kilobytes: 222, files: 20 },
+  signedIn: { kilobytes: 260, files: 22 },
+  furtherPage: { kilobytes: 30 },
+};
 
 /** Texts that only these packages contain: the landing page must open without them. */
 const keptOut = {
@@ -20,16 +29,21 @@ function scriptsOf(site: string, path: string): string[] {
   return [...html.matchAll(/rel="modulepreload" href="([^"]+)"/g)].flatMap(([, href]) => href ?? []);
 }
 
-/** What a signed-in page fetches by itself as soon as it stands: the frame's menus and dialogs, the toasts, all they import. */
+/** What a signed-in page fetches by itself once it stands. */
+const follows = ["late-parts-", "live-client-", "sign-in-"];
+
+/** These scripts, the toasts, and all they import. */
 function lateScripts(site: string): string[] {
   const assets = join(site, "assets");
   const read = (file: string) => readFileSync(join(assets, file), "utf8");
   const found = new Set(
     readdirSync(assets).filter(
-      (file) => file.startsWith("late-parts-") || (file.endsWith(".js") && read(file).includes("data-sonner-toaster")),
+      (file) =>
+        follows.some((name) => file.startsWith(name)) ||
+        (file.endsWith(".js") && read(file).includes("data-sonner-toaster")),
     ),
   );
-  if (found.size !== 2) throw new Error("The scripts that follow the first picture were not found");
+  if (found.size !== follows.length + 1) throw new Error("The scripts that follow the first picture were not found");
   for (const file of found) {
     for (const [, name] of read(file).matchAll(/(?:from|import)\s*["'`]\.\/([^"'`]+)["'`]/g)) found.add(name ?? "");
   }
@@ -40,6 +54,7 @@ interface PageWeight {
   path: string;
   /** Gzipped bytes of script that the page's first load needs. */
   total: number;
+  files: number;
   /** What it adds for somebody who comes from the landing page or the dashboard. */
   added: number;
 }
@@ -57,7 +72,12 @@ export function pageWeights(site: string): PageWeight[] {
   return builtPaths.map((path) => {
     const scripts = scriptsOf(site, path);
     const known = publicPaths.includes(path) ? fromLanding : fromDashboard;
-    return { path, total: weigh(scripts), added: weigh(scripts.filter((script) => !known.includes(script))) };
+    return {
+      path,
+      total: weigh(scripts),
+      files: scripts.length,
+      added: weigh(scripts.filter((script) => !known.includes(script))),
+    };
   });
 }
 
@@ -68,13 +88,16 @@ export function checkWeight(site: string): void {
   for (const [name, text] of Object.entries(keptOut)) {
     if (landing.some((script) => script.includes(text))) faults.push(`The landing page loads ${name}`);
   }
-  for (const { path, total, added } of pageWeights(site)) {
-    const limit = path === "/" ? budget.landing : path === "/dashboard" ? budget.firstSignedIn : null;
-    if (limit && total > limit * kilobyte)
-      faults.push(`${path} loads ${(total / kilobyte).toFixed(0)} KB of script, more than ${limit}`);
-    if (added > budget.furtherPage * kilobyte) {
-      faults.push(`${path} adds ${(added / kilobyte).toFixed(0)} KB of script, more than ${budget.furtherPage}`);
-    }
+  const check = (path: string, verb: string, found: number, limit: number | undefined, unit: string) => {
+    if (limit && found > limit) faults.push(`${path} ${verb} ${Math.ceil(found)} ${unit}, more than ${limit}`);
+  };
+  const signedIn = pagesOf("signed-in").map(builtPath);
+  for (const { path, total, files, added } of pageWeights(site)) {
+    const ofFrame = signedIn.includes(path) ? budget.signedIn : undefined;
+    const limits = path === "/" ? budget.landing : path === "/dashboard" ? budget.dashboard : ofFrame;
+    check(path, "loads", total / kilobyte, limits?.kilobytes, "KB of script");
+    check(path, "loads", files, limits?.files, "scripts");
+    check(path, "adds", added / kilobyte, budget.furtherPage.kilobytes, "KB of script");
   }
   if (faults.length > 0) throw new Error(`Pages are too heavy:\n${faults.join("\n")}`);
 }
