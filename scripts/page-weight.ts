@@ -12,7 +12,8 @@ const budget = {
   landing: { kilobytes: 165, files: 11 },
   dashboard: { kilobytes: 222, files: 20 },
   signedIn: { kilobytes: 260, files: 22 },
-  furtherPage: { kilobytes: 30 },
+  // For whoever comes from the landing page, the first page with rows brings the kit and the backend client.
+  furtherPage: { kilobytes: 36 },
 };
 
 /** Texts that only these packages contain: the landing page must open without them. */
