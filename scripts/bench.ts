@@ -1,5 +1,3 @@
-import type { Page } from "playwright-core";
-import { testAddresses } from "../e2e/addresses";
 import { startSystem } from "../e2e/system";
 import { SignalRanker } from "../feed/ranking/signal-ranker";
 import { deriveSignalDisplayStatus, type SignalDisplayInput } from "../signals/display-status";
@@ -7,11 +5,8 @@ import { sortSignals } from "../signals/explorer/explorer-sort";
 import { openBrowser } from "./chromium";
 import { pageWeights } from "./page-weight";
 import { prepareSite } from "./prepare-site";
-import { sampleSession } from "./sample-session";
+import { timeFirstPages, timeNextPages } from "./slowed-pages";
 import { timeProviderReads } from "./time-provider-reads";
-
-const slowdown = 4;
-const rounds = 5;
 
 const median = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)] ?? 0;
 const kilobytes = (bytes: number) => Math.round(bytes / 1024);
@@ -59,39 +54,15 @@ function timeRules() {
   ];
 }
 
-/** From the address to the heading, then on to another page by a link, in a browser slowed down. */
-async function timePages(open: () => Promise<Page>, address: string, next: string) {
-  const content: number[] = [];
-  const onward: number[] = [];
-  for (let round = 0; round < rounds; round++) {
-    const page = await open();
-    content.push(
-      await timed(async () => {
-        await page.goto(testAddresses.site + address);
-        await page.getByRole("heading").first().waitFor();
-      }),
-    );
-    await page.waitForLoadState("networkidle");
-    onward.push(
-      await timed(async () => {
-        await page.locator(`a[href="${next}"]:visible`).first().click();
-        await page.waitForURL(`**${next}`);
-        await page.getByRole("heading").first().waitFor();
-      }),
-    );
-    await page.context().close();
-  }
-  return { page: address, "content (ms)": Math.round(median(content)), "next page (ms)": Math.round(median(onward)) };
-}
-
 const site = await prepareSite();
 console.log("\nScript that a page loads (gzip)");
 console.table(
   pageWeights(site)
     .sort((one, other) => other.total - one.total)
-    .map(({ path, total, added }) => ({
+    .map(({ path, total, files, added }) => ({
       page: path,
       "first load (KB)": kilobytes(total),
+      files,
       "added (KB)": kilobytes(added),
     })),
 );
@@ -105,24 +76,14 @@ for (const { rule, run } of timeRules()) {
 }
 console.table(rules);
 
-console.log(`\nPages in a browser slowed ${slowdown} times`);
 const stopSystem = await startSystem(site);
 const browser = await openBrowser();
-const session = await sampleSession(testAddresses.backend, "provider");
-
-const open = (signedIn: boolean) => async () => {
-  const context = await browser.newContext({ viewport: { width: 1440, height: 900 } });
-  if (signedIn) await context.addInitScript((text) => localStorage.setItem("sb-localhost-auth-token", text), session);
-  const page = await context.newPage();
-  await (await context.newCDPSession(page)).send("Emulation.setCPUThrottlingRate", { rate: slowdown });
-  return page;
-};
-console.table([
-  await timePages(open(false), "/en/", "/marketplace"),
-  await timePages(open(true), "/dashboard/", "/provider/signals"),
-]);
+console.log("\nFirst pages on a slow phone, beside the same markup without script");
+console.table(await timeFirstPages(browser, site));
+console.log("\nA press on a link there, when the next page is in the cache");
+console.table(await timeNextPages(browser));
 
 console.log("\nFinding providers");
-console.table(await timeProviderReads(await open(false)(), median));
+console.table(await timeProviderReads(await browser.newPage(), median));
 await browser.close();
 await stopSystem();
