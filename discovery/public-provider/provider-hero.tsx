@@ -24,7 +24,7 @@ import { riskProfile } from "./risk-profile";
 
 interface ProviderHeroProps {
   provider: ProviderRecord;
-  signalStats?: { active: number; closed: number };
+  signalStats?: { active: number | string; closed: number | string };
 }
 
 /** Who the provider is, and how much they do. */

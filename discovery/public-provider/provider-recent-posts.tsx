@@ -6,7 +6,7 @@ import type { ProviderRecord } from "../provider-record";
 import { recentPosts } from "./public-reads";
 
 export function ProviderRecentPosts({ provider }: { provider: ProviderRecord }) {
-  const { data: posts = [] } = useQuery(recentPosts(provider));
+  const { data: posts = [], isError } = useQuery(recentPosts(provider));
   return (
     <Card>
       <CardHeader>
@@ -14,7 +14,9 @@ export function ProviderRecentPosts({ provider }: { provider: ProviderRecord }) 
       </CardHeader>
       <CardContent>
         {posts.length === 0 ? (
-          <p className="py-8 text-center text-xs text-muted-foreground">{provider.name} hasn't shared any posts yet</p>
+          <p className="py-8 text-center text-xs text-muted-foreground">
+            {isError ? "The posts couldn't be loaded." : `${provider.name} hasn't shared any posts yet`}
+          </p>
         ) : (
           <ul className="divide-y">
             {posts.map((post) => (

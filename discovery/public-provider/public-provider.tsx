@@ -21,9 +21,12 @@ import { recentPosts, signalCounts } from "./public-reads";
 const underlined =
   "rounded-none border-b-2 border-transparent px-1 py-2.5 text-xs data-[state=active]:border-primary data-[state=active]:bg-transparent data-[state=active]:shadow-none";
 
+/** A count that failed is not zero. */
+const uncounted = { active: "—", closed: "—" };
+
 export function PublicProvider({ provider }: { provider: ProviderRecord }) {
   const t = useSafeTranslations("publicProvider");
-  const { data: signalStats } = useQuery(signalCounts(provider.id));
+  const { data: signalStats, isError } = useQuery(signalCounts(provider.id));
   // Read before its tab opens, which says that there are none until they have come.
   useQuery(recentPosts(provider));
   const invitation = (
@@ -49,7 +52,7 @@ export function PublicProvider({ provider }: { provider: ProviderRecord }) {
         </p>
       </PublicPageBar>
       <main className="mx-auto w-full max-w-6xl space-y-4 px-3 pt-3 pb-[calc(var(--mobile-nav-height)+5.5rem)] sm:px-4 sm:pt-4 sm:pb-[calc(var(--mobile-nav-height)+1.5rem)]">
-        <ProviderHero provider={provider} signalStats={signalStats} />
+        <ProviderHero provider={provider} signalStats={signalStats ?? (isError ? uncounted : undefined)} />
         <Tabs defaultValue="overview">
           <TabsList
             aria-label={t("tabs.label", { defaultValue: "Provider sections" })}
