@@ -12,7 +12,6 @@ declare module "vitest" {
 
 /** Once before the journeys: what all of them share. */
 export default async function prepare({ provide }: TestProject): Promise<void> {
-  findChromium();
-  const [site] = await Promise.all([prepareSite(), prepareOriginal("sample-data")]);
+  const [site] = await Promise.all([prepareSite(), prepareOriginal("sample-data"), findChromium()]);
   provide("site", site);
 }

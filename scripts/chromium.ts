@@ -1,4 +1,5 @@
-import { spawnSync } from "node:child_process";
+import { spawn } from "node:child_process";
+import { once } from "node:events";
 import { accessSync, constants } from "node:fs";
 import { delimiter, join } from "node:path";
 import { type Browser, chromium as driver } from "playwright-core";
@@ -21,17 +22,19 @@ function onPath(name: string): string | undefined {
 
 const find = () => process.env.CHROMIUM_PATH ?? names.map(onPath).find(Boolean);
 
+async function packages(...args: string[]): Promise<void> {
+  const env = { ...process.env, DEBIAN_FRONTEND: "noninteractive" };
+  await once(spawn("apt-get", ["-qq", ...args], { stdio: "inherit", env }), "exit");
+}
+
 /** Gives the path of Chromium. Installs it where that is possible without asking, else says what is missing. */
-export function findChromium(): string {
+export async function findChromium(): Promise<string> {
   const found = find();
   if (found) return found;
   if (process.getuid?.() === 0 && onPath("apt-get")) {
     console.log("Installing Chromium for the journeys …");
-    spawnSync("apt-get", ["update", "-qq"], { stdio: "inherit" });
-    spawnSync("apt-get", ["install", "-y", "-qq", "--no-install-recommends", "chromium"], {
-      stdio: "inherit",
-      env: { ...process.env, DEBIAN_FRONTEND: "noninteractive" },
-    });
+    await packages("update");
+    await packages("install", "-y", "--no-install-recommends", "chromium");
   }
   const installed = find();
   if (!installed) throw new Error("The journeys need Chromium. Install it, or name it with CHROMIUM_PATH.");
@@ -59,9 +62,9 @@ const leftOut = [
 ];
 
 /** Opens a browser without a window, which asks nothing of its maker's servers. */
-export const openBrowser = (): Promise<Browser> =>
+export const openBrowser = async (): Promise<Browser> =>
   driver.launch({
-    executablePath: findChromium(),
+    executablePath: await findChromium(),
     args: [
       `--disable-features=${leftOut.join(",")}`,
       "--disable-background-networking",

@@ -3,6 +3,7 @@ import { once } from "node:events";
 import { existsSync, mkdirSync, readFileSync, rmSync } from "node:fs";
 import { join } from "node:path";
 import { prepareOriginal } from "../backend/database-copy";
+import { findChromium } from "./chromium";
 import { checkWeight } from "./page-weight";
 import { prepareSite } from "./prepare-site";
 
@@ -13,7 +14,7 @@ const report = join(root, `.cache/tests-${process.pid}.json`);
 const chosen = process.argv.slice(2);
 
 if (chosen.length === 0) {
-  const [site] = await Promise.all([prepareSite(), prepareOriginal("sample-data"), import("./check")]);
+  const [site] = await Promise.all([prepareSite(), prepareOriginal("sample-data"), findChromium(), import("./check")]);
   checkWeight(site);
 }
 
