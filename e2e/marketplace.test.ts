@@ -30,6 +30,7 @@ it("shows a visitor the order and the filters that a shared leaderboard address 
   const page = await visit("/leaderboard?sort=followers_count&minTrades=40&verifiedOnly=true");
   await page.getByText("Ranked by followers · at least 40 signals · verified only").waitFor();
   const ranking = page.getByRole("list", { name: "Provider rankings" });
+  await ranking.getByRole("listitem").first().waitFor();
   const followers = (await ranking.getByRole("listitem").allInnerTexts()).map((text) =>
     Number(/([\d,]+)\s+followers/.exec(text)?.[1]?.replace(",", "")),
   );
