@@ -21,24 +21,27 @@ export default function SignedInLayout() {
   const publicQueries = useQueryClient();
   // Whoever goes back to a public page may have followed or bought here what it shows.
   useEffect(() => () => void publicQueries.invalidateQueries({ refetchType: "none" }), [publicQueries]);
-  return (
-    <AuthProvider>
-      <RoleProvider>
-        <UpgradeFunnelProvider>
-          <UserQueries>
-            <RequireAuth>
-              <AppLayoutShell>
-                <Outlet />
-              </AppLayoutShell>
-              <PickUsernameGate />
-              <PushNotificationPrompt />
-            </RequireAuth>
-          </UserQueries>
-        </UpgradeFunnelProvider>
-      </RoleProvider>
-    </AuthProvider>
-  );
+  return frame;
 }
+
+/** Made once: the router draws this component anew for every page, and the frame would be drawn with it. */
+const frame = (
+  <AuthProvider>
+    <RoleProvider>
+      <UpgradeFunnelProvider>
+        <UserQueries>
+          <RequireAuth>
+            <AppLayoutShell>
+              <Outlet />
+            </AppLayoutShell>
+            <PickUsernameGate />
+            <PushNotificationPrompt />
+          </RequireAuth>
+        </UserQueries>
+      </UpgradeFunnelProvider>
+    </RoleProvider>
+  </AuthProvider>
+);
 
 /** A cache for one user: whoever signs in next starts with an empty one. */
 function UserQueries({ children }: { children: ReactNode }) {
