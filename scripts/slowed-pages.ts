@@ -7,9 +7,9 @@ import { testAddresses } from "../e2e/addresses";
 import { sampleSession } from "./sample-session";
 import { serveSite } from "./static-server";
 
-const rounds = Number(process.env.ROUNDS ?? 7);
+const rounds = 7;
 /** A phone of some years ago on a weak mobile line. */
-const slowdown = Number(process.env.CPU ?? 4);
+const slowdown = 4;
 const line = { offline: false, latency: 150, downloadThroughput: 1_600_000 / 8, uploadThroughput: 750_000 / 8 };
 
 interface View {
