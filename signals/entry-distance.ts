@@ -28,10 +28,12 @@ export function distanceToEntry(asset: string, entry: number | null, current: nu
   };
 }
 
+const wholeNumber = new Intl.NumberFormat();
+
 function distanceLabel(pip: number | null, delta: number, percent: number): string {
   if (pip === null) return `${Math.abs(percent).toFixed(percent < 1 ? 2 : 1)}%`;
   const pips = Math.round(Math.abs(delta / pip));
-  return `${pips.toLocaleString()} pip${pips === 1 ? "" : "s"}`;
+  return `${wholeNumber.format(pips)} pip${pips === 1 ? "" : "s"}`;
 }
 
 /** What the market has to do, said above how far it is. */
