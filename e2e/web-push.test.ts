@@ -49,7 +49,8 @@ it("shows a push and opens its signal in the window that is there", async () => 
     as: "follower",
     before: (opened) => opened.context().grantPermissions(["notifications"], { origin: testAddresses.site }),
   });
-  await page.evaluate(() => navigator.serviceWorker.ready);
+  // A worker is called ready while it still starts; a push would be lost on it.
+  await page.waitForFunction(async () => (await navigator.serviceWorker.ready).active?.state === "activated");
 
   const push = { title: "EURUSD is active", message: "The entry was reached" };
   await deliverPush(
