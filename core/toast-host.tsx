@@ -1,7 +1,7 @@
 import type { CSSProperties } from "react";
 import { late, useLate } from "~/core/late";
+import { useIsLargeScreen } from "~/core/screen-width";
 import { useIsDark } from "~/core/theme/theme";
-import { useIsLargeScreen } from "~/core/use-is-large-screen";
 
 /** Nothing can be said before the first paint, so no page waits for this script. */
 const toaster = late(() => import("sonner").then(({ Toaster }) => Toaster));

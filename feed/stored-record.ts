@@ -26,8 +26,11 @@ export function storedRecord<Fields extends object>(key: string, defaults: Field
     return record;
   }
   function change(fields: Partial<Fields>): void {
-    record = { ...current(), ...fields };
-    store(key, JSON.stringify(record));
+    const next = { ...current(), ...fields };
+    const text = JSON.stringify(next);
+    if (text === seen) return;
+    record = next;
+    store(key, text);
     // Storage that refused still has its old text, and the record then holds for this page.
     seen = readStored(key);
     for (const changed of listeners) changed();

@@ -23,7 +23,7 @@ interface View {
 
 const views: Record<string, View> = {
   landing: { address: "/en/", content: "main h1", atMost: 1.15 },
-  dashboard: { address: "/dashboard/", account: "follower", content: "main [role=tabpanel] li", atMost: 4.5 },
+  dashboard: { address: "/dashboard/", account: "follower", content: "main [role=tabpanel] li a", atMost: 4.5 },
   explorer: { address: "/signals-explorer/", account: "follower", content: "main tbody tr", atMost: 4.5 },
   "my signals": { address: "/provider/signals/", account: "provider", content: "main ul li", atMost: 4.5 },
 };

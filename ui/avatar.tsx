@@ -14,13 +14,9 @@ export function Avatar({ className, ...props }: ComponentProps<typeof Primitive.
 type AvatarImageProps = Omit<ComponentProps<typeof Primitive.Image>, "src"> & { src?: string | null };
 
 export function AvatarImage({ src, className, ...props }: AvatarImageProps) {
-  return (
-    <Primitive.Image
-      src={src ?? undefined}
-      className={cn("aspect-square size-full object-cover", className)}
-      {...props}
-    />
-  );
+  // The package draws every avatar a second time to find out that there is no picture.
+  if (!src) return null;
+  return <Primitive.Image src={src} className={cn("aspect-square size-full object-cover", className)} {...props} />;
 }
 
 export function AvatarFallback({ className, ...props }: ComponentProps<typeof Primitive.Fallback>) {

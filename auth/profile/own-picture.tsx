@@ -1,6 +1,7 @@
 import { useMutation } from "@tanstack/react-query";
 import { Camera, LoaderCircle } from "lucide-react";
 import { Avatar, AvatarFallback, AvatarImage } from "~/ui/avatar";
+import { cn } from "~/ui/cn";
 import { accountKeys } from "../keys";
 import { saveOwnPicture } from "./own-profile";
 import { takePicture } from "./pictures";
@@ -31,7 +32,12 @@ export function OwnPicture({ userId, name, picture }: OwnPictureProps) {
           {[...name].slice(0, 2).join("").toUpperCase()}
         </AvatarFallback>
       </Avatar>
-      <label className="absolute inset-0 flex cursor-pointer items-center justify-center rounded-full bg-black/60 text-white opacity-0 transition-opacity focus-within:opacity-100 focus-within:ring-2 focus-within:ring-ring focus-within:ring-offset-2 focus-within:ring-offset-card hover:opacity-100 has-disabled:cursor-default has-disabled:opacity-100">
+      <label
+        className={cn(
+          "absolute inset-0 flex cursor-pointer items-center justify-center rounded-full bg-black/60 text-white opacity-0 transition-opacity focus-within:opacity-100 focus-within:ring-2 focus-within:ring-ring focus-within:ring-offset-2 focus-within:ring-offset-card hover:opacity-100",
+          upload.isPending && "cursor-default opacity-100",
+        )}
+      >
         {upload.isPending ? (
           <LoaderCircle aria-hidden className="size-5 animate-spin" />
         ) : (

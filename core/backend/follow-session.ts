@@ -25,17 +25,18 @@ function keepGood(): () => void {
  */
 export function followSession(tell: (session: Session | null) => void): () => void {
   let told: Session | null | undefined;
+  let stopKeeping: (() => void) | undefined;
   const look = () => {
     const session = storedSession();
     if (session === told) return;
     told = session;
+    if (session) stopKeeping ??= keepGood();
     tell(session);
   };
   const stopWatching = watchSessionStore(look);
-  const stopKeeping = keepGood();
   look();
   return () => {
     stopWatching();
-    stopKeeping();
+    stopKeeping?.();
   };
 }

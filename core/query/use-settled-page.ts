@@ -27,6 +27,9 @@ const settled = (queries: QueryClient) =>
 
 const pages = new WeakMap<QueryClient, Promise<void>>();
 
+/** On a page that opens from the cache, what can wait lets it be drawn first. */
+const drawn = () => new Promise<void>((resolve) => setTimeout(resolve, pause));
+
 /**
  * Whether the page has what it came for. What nobody has asked for yet waits until then: on a slow line it would take
  * the place of what the user is waiting for. Once true, it stays so on the frame's further pages.
@@ -36,9 +39,10 @@ export function useSettledPage(): boolean {
   const [isSettled, setSettled] = useState(false);
   useEffect(() => {
     let isHere = true;
-    const page = pages.get(queries) ?? settled(queries);
+    const known = pages.get(queries);
+    const page = known ?? settled(queries);
     pages.set(queries, page);
-    void page.then(() => isHere && setSettled(true));
+    void page.then(() => known && drawn()).then(() => isHere && setSettled(true));
     return () => {
       isHere = false;
     };

@@ -1,6 +1,6 @@
 import type { User } from "@supabase/supabase-js";
 import { useSyncExternalStore } from "react";
-import { storedSession, watchSessionStore } from "~/core/backend/session-store";
+import { followSession } from "~/core/backend/follow-session";
 
 /** Undefined until it is known whether somebody is signed in; null for a visitor. */
 export type Visitor = User | null | undefined;
@@ -14,17 +14,10 @@ function settle(next: Visitor): void {
   for (const changed of listeners) changed();
 }
 
-/** Reads the session from storage. The client that keeps it good is the heaviest script of a public page. */
 function follow(): () => void {
-  const look = () => {
-    settle(storedSession()?.user ?? null);
-    // Without it the user just stays signed in until another page asks the backend.
-    if (visitor) import("~/core/backend/sign-in-client").then(({ signInClient }) => signInClient()).catch(() => {});
-  };
-  const stopWatching = watchSessionStore(look);
-  look();
+  const stopFollowing = followSession((session) => settle(session?.user ?? null));
   return () => {
-    stopWatching();
+    stopFollowing();
     visitor = undefined;
   };
 }

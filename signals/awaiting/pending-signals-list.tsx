@@ -70,16 +70,18 @@ export function PendingSignalsList({
     >
       {(rows) => (
         <Section title={title} count={rows.length}>
-          <Cards rows={rows} prices={prices} layout={layout} />
+          <Cards rows={rows} prices={prices} layout={layout} atOnce={isRow ? 0 : 3} />
         </Section>
       )}
     </QueryView>
   );
 }
 
-/** The first screen comes at once, the other cards right after it, in the room that is kept for them. */
-function Cards({ rows, prices, layout }: { rows: PendingRow[]; prices: PriceMap; layout: string }) {
-  const drawn = useDeferredValue(rows.length, 6);
+type CardsProps = { rows: PendingRow[]; prices: PriceMap; layout: string; atOnce: number };
+
+/** The first cards come at once, the others right after them, in the room that is kept for them. */
+function Cards({ rows, prices, layout, atOnce }: CardsProps) {
+  const drawn = useDeferredValue(rows.length, atOnce);
   return (
     <ul className={layout}>
       {rows.map((row, position) => (

@@ -1,10 +1,10 @@
 import { Check, ChevronRight, MessageSquare, Pin, Star } from "lucide-react";
 import type { ReactNode } from "react";
 import { useLocale } from "use-intl/react";
+import { LateHint } from "~/core/late-hint";
 import { withLocale } from "~/core/locale/routing";
 import { Button, type ButtonProps } from "~/ui/button";
 import { cn } from "~/ui/cn";
-import { Tooltip, TooltipContent, TooltipTrigger } from "~/ui/tooltip";
 import type { SignalCardModel } from "./card-model";
 
 export interface SignalCardActions {
@@ -108,21 +108,16 @@ interface IconActionProps extends Pick<ButtonProps, "disabled" | "className" | "
 
 function IconAction({ name, hint, className, ...button }: IconActionProps) {
   return (
-    <Tooltip>
-      <TooltipTrigger asChild>
-        <Button
-          variant="ghost"
-          size="icon-sm"
-          aria-label={name}
-          // Pressing it while it is off must not reach the card's link.
-          className={cn("disabled:pointer-events-auto", className)}
-          {...button}
-        />
-      </TooltipTrigger>
-      <TooltipContent side="top" align="start">
-        {hint}
-      </TooltipContent>
-    </Tooltip>
+    <LateHint text={hint} side="top" align="start">
+      <Button
+        variant="ghost"
+        size="icon-sm"
+        aria-label={name}
+        // Pressing it while it is off must not reach the card's link.
+        className={cn("disabled:pointer-events-auto", className)}
+        {...button}
+      />
+    </LateHint>
   );
 }
 

@@ -1,7 +1,7 @@
 import { CircleCheck, CircleX, Lock } from "lucide-react";
 import type { ReactNode } from "react";
+import { LateHint } from "~/core/late-hint";
 import { cn } from "~/ui/cn";
-import { Tooltip, TooltipContent, TooltipTrigger } from "~/ui/tooltip";
 import { type EntryDistance, neededMove } from "../entry-distance";
 import { localPrice } from "../price-format";
 import type { SignalCardFacts } from "./card-facts";
@@ -92,15 +92,15 @@ function RewardToRisk({ ratio, isExplained }: { ratio: string | null; isExplaine
   const text = <span className={cn(Number(ratio) >= 2 && "text-buy")}>{ratio ? `1:${ratio}` : "—"}</span>;
   if (!isExplained) return text;
   return (
-    <Tooltip>
+    <LateHint
+      text={ratio ? `For every 1 unit risked, potential reward is ${ratio} units` : "Insufficient data"}
+      side="top"
+      align="end"
+      className="font-normal"
+    >
       {/* Above the area that the card's link spreads over everything else. */}
-      <TooltipTrigger asChild>
-        <span className="relative z-1 block">{text}</span>
-      </TooltipTrigger>
-      <TooltipContent side="top" align="end" className="font-normal">
-        {ratio ? `For every 1 unit risked, potential reward is ${ratio} units` : "Insufficient data"}
-      </TooltipContent>
-    </Tooltip>
+      <span className="relative z-1 block">{text}</span>
+    </LateHint>
   );
 }
 

@@ -1,9 +1,10 @@
 // @vitest-environment jsdom
-import { cleanup, render, screen, within } from "@testing-library/react";
+import { cleanup, render, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { createMemoryRouter, RouterProvider } from "react-router";
 import { IntlProvider } from "use-intl";
 import { afterEach, expect, it, vi } from "vitest";
+import { QueryProvider } from "~/core/query/query-provider";
 import type { SignalCardModel } from "./card-model";
 import { SignalGridCard, type SignalGridCardProps } from "./signal-grid-card";
 
@@ -21,17 +22,23 @@ const signal: SignalCardModel = {
 
 afterEach(cleanup);
 
+/** Two cards, as a phone and as a wide screen show them. */
 function show(changes: Partial<SignalCardModel> = {}, props: Partial<SignalGridCardProps> = {}) {
   const card = <SignalGridCard signal={{ ...signal, ...changes }} {...props} />;
   const router = createMemoryRouter([{ path: "*", element: card }]);
-  const { container } = render(
-    <IntlProvider locale="en" messages={{}}>
-      <RouterProvider router={router} />
-    </IntlProvider>,
-  );
-  const [narrow, wide] = screen.getAllByRole("link").map((link) => link.parentElement as HTMLElement);
-  if (!narrow || !wide) throw new Error("a card has two layouts");
-  return { container, router, narrow: within(narrow), wide: within(wide) };
+  const drawn = [false, true].map((matches) => {
+    vi.stubGlobal("matchMedia", () => ({ matches, addEventListener() {}, removeEventListener() {} }));
+    return render(
+      <IntlProvider locale="en" messages={{}}>
+        <QueryProvider>
+          <RouterProvider router={router} />
+        </QueryProvider>
+      </IntlProvider>,
+    ).container;
+  });
+  const [narrow, wide] = drawn.map((container) => within(container));
+  if (!narrow || !wide) throw new Error("Two cards were drawn");
+  return { text: document.body.innerHTML, router, narrow, wide };
 }
 
 it("shows the levels of cheap coins apart from each other", () => {
@@ -40,9 +47,9 @@ it("shows the levels of cheap coins apart from each other", () => {
 });
 
 it("keeps the levels of a locked signal out of the document", () => {
-  const { container, wide } = show({ isPremium: true }, { isProviderSubscribed: false });
+  const { text, wide } = show({ isPremium: true }, { isProviderSubscribed: false });
   wide.getByText("Premium signal by Northline");
-  expect(container.innerHTML).not.toMatch(/0\.0000/);
+  expect(text).not.toMatch(/0\.0000/);
 });
 
 it("opens the signal from anywhere but its buttons and its provider", async () => {

@@ -1,11 +1,11 @@
 import type { Ref } from "react";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { formatRelativeTime } from "~/core/relative-time";
+import { useIsWideScreen } from "~/core/screen-width";
 import { VerifiedMark } from "~/provider/verified-mark";
 import { Avatar, AvatarFallback, AvatarImage } from "~/ui/avatar";
 import { Badge } from "~/ui/badge";
 import { cn } from "~/ui/cn";
-import { TooltipProvider } from "~/ui/tooltip";
 import { DirectionBadge } from "../direction-badge";
 import { DirectionIcon } from "../direction-icon";
 import { type SignalCardFacts, signalCardFacts } from "./card-facts";
@@ -33,33 +33,25 @@ const link =
 
 export function SignalGridCard({ signal, onClick, isProviderSubscribed = true, ref, ...actions }: SignalGridCardProps) {
   const facts = signalCardFacts(signal, isProviderSubscribed);
+  const isWide = useIsWideScreen();
   const isClosed = signal.status === "closed";
   const hasActions = Boolean(actions.onTogglePin || actions.onBookmark || actions.onCopy);
   return (
-    <TooltipProvider delayDuration={300}>
-      <div
-        ref={ref}
-        // What has ended steps back to 60 %, except its figures: those would no longer be readable.
-        data-closed={isClosed || undefined}
-        className={cn(
-          "group/card relative h-full rounded-lg border border-l-2 bg-card text-card-foreground transition-[border-color,box-shadow] sm:hover:border-primary/40 sm:hover:shadow-md",
-          signal.direction === "buy" ? "border-l-buy sm:hover:border-l-buy" : "border-l-sell sm:hover:border-l-sell",
-          isClosed && "bg-card/60",
-          isClosed && signal.result === "win" && "max-sm:bg-linear-to-r max-sm:from-buy/5 max-sm:to-buy/5",
-          isClosed && signal.result === "loss" && "max-sm:bg-linear-to-r max-sm:from-sell/5 max-sm:to-sell/5",
-          actions.isPinned && "ring-1 ring-primary/50",
-        )}
-      >
-        <div className="flex h-full flex-col sm:hidden">
-          <LocaleLink to={`/signals/${signal.id}`} className={link}>
-            <NarrowHeader signal={signal} facts={facts} />
-            <div className="px-3 pb-2.5">
-              <SignalCardPrices signal={signal} facts={facts} isWide={false} />
-            </div>
-          </LocaleLink>
-          {hasActions && <NarrowCardActions signal={signal} {...actions} />}
-        </div>
-        <div className="flex h-full flex-col max-sm:hidden">
+    <div
+      ref={ref}
+      // What has ended steps back to 60 %, except its figures: those would no longer be readable.
+      data-closed={isClosed || undefined}
+      className={cn(
+        "group/card relative flex h-full flex-col rounded-lg border border-l-2 bg-card text-card-foreground transition-[border-color,box-shadow] sm:hover:border-primary/40 sm:hover:shadow-md",
+        signal.direction === "buy" ? "border-l-buy sm:hover:border-l-buy" : "border-l-sell sm:hover:border-l-sell",
+        isClosed && "bg-card/60",
+        isClosed && signal.result === "win" && "max-sm:bg-linear-to-r max-sm:from-buy/5 max-sm:to-buy/5",
+        isClosed && signal.result === "loss" && "max-sm:bg-linear-to-r max-sm:from-sell/5 max-sm:to-sell/5",
+        actions.isPinned && "ring-1 ring-primary/50",
+      )}
+    >
+      {isWide ? (
+        <>
           {/* Above the link: pressing the provider opens nothing. */}
           <SignalProviderRow provider={signal.provider} className="relative z-1 cursor-default px-3 pt-2.5" />
           <LocaleLink to={`/signals/${signal.id}`} className={link} onClick={onClick}>
@@ -69,9 +61,19 @@ export function SignalGridCard({ signal, onClick, isProviderSubscribed = true, r
             </div>
           </LocaleLink>
           {hasActions && <WideCardActions signal={signal} canCopy={facts.canCopy} {...actions} />}
-        </div>
-      </div>
-    </TooltipProvider>
+        </>
+      ) : (
+        <>
+          <LocaleLink to={`/signals/${signal.id}`} className={link}>
+            <NarrowHeader signal={signal} facts={facts} />
+            <div className="px-3 pb-2.5">
+              <SignalCardPrices signal={signal} facts={facts} isWide={false} />
+            </div>
+          </LocaleLink>
+          {hasActions && <NarrowCardActions signal={signal} {...actions} />}
+        </>
+      )}
+    </div>
   );
 }
 

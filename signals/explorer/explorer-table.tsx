@@ -28,7 +28,7 @@ type ExplorerTableProps = { rows: ExplorerSignal[]; sort: Sort; onSort: (key: So
 
 export function ExplorerTable({ rows, sort, onSort }: ExplorerTableProps) {
   // The first screen comes at once, the other rows between the user's touches.
-  const shown = useDeferredValue(rows, rows.slice(0, 6));
+  const shown = useDeferredValue(rows, rows.slice(0, 3));
   return (
     <table aria-label="Signals" className="block rounded-lg border bg-card text-left text-xs">
       <thead className="block">

@@ -1,7 +1,7 @@
 import { X } from "lucide-react";
 import { Dialog } from "radix-ui";
 import { useEffect, useEffectEvent, useRef } from "react";
-import { useIsLargeScreen } from "~/core/use-is-large-screen";
+import { useIsLargeScreen } from "~/core/screen-width";
 import { Button } from "~/ui/button";
 import { cn } from "~/ui/cn";
 import { modalBackdrop } from "~/ui/modal-style";

@@ -1,0 +1,26 @@
+import type { ComponentProps, ReactElement, ReactNode } from "react";
+import type { TooltipContent } from "~/ui/tooltip";
+import { late, useLate } from "./late";
+import { useSettledPage } from "./query/use-settled-page";
+
+const tooltips = late(() => import("~/ui/tooltip"));
+
+interface LateHintProps extends Omit<ComponentProps<typeof TooltipContent>, "children"> {
+  /** What it explains: one element that takes a pointer or the focus. */
+  children: ReactElement;
+  text: ReactNode;
+}
+
+/** A tooltip on a page whose content comes first: nobody rests on a button before there is one. */
+export function LateHint({ text, children, ...content }: LateHintProps) {
+  const { data: parts } = useLate(tooltips, useSettledPage());
+  if (!parts) return children;
+  return (
+    <parts.TooltipProvider delayDuration={300}>
+      <parts.Tooltip>
+        <parts.TooltipTrigger asChild>{children}</parts.TooltipTrigger>
+        <parts.TooltipContent {...content}>{text}</parts.TooltipContent>
+      </parts.Tooltip>
+    </parts.TooltipProvider>
+  );
+}

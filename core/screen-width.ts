@@ -1,0 +1,19 @@
+import { useSyncExternalStore } from "react";
+
+/** Where styles alone can tell the widths apart, they do. */
+function screenFrom(width: string): () => boolean {
+  const query = `(min-width: ${width})`;
+  const isMet = () => window.matchMedia(query).matches;
+  const onChange = (changed: () => void) => {
+    const media = window.matchMedia(query);
+    media.addEventListener("change", changed);
+    return () => media.removeEventListener("change", changed);
+  };
+  return () => useSyncExternalStore(onChange, isMet, () => false);
+}
+
+/** Whether cards have room for their wide layout. */
+export const useIsWideScreen = screenFrom("40rem");
+
+/** Whether the sidebar stands beside the page. */
+export const useIsLargeScreen = screenFrom("64rem");
