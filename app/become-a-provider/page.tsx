@@ -1,0 +1,1 @@
+export { default, meta } from "~/app/not-open-yet/page";
