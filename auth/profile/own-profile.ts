@@ -2,9 +2,9 @@ import { queryOptions } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables, TablesInsert } from "~/core/backend/database.gen";
 import { countOf, oneOrNone, savedRow } from "~/core/backend/rows";
+import { extensionOf, storeFile } from "~/core/backend/store-file";
 import { accountKeys } from "../keys";
 import { saveAccountData } from "./account-data";
-import { extensionOf, uploadPicture } from "./pictures";
 
 export type Profile = Tables<"profiles">;
 
@@ -50,6 +50,6 @@ export async function saveOwnProfile(userId: string, changes: Changes): Promise<
 /** The picture always lies at the same place, so its address gets a new ending each time: the old one is cached. */
 export async function saveOwnPicture(userId: string, file: File): Promise<Profile> {
   const path = `avatars/${userId}.${extensionOf(file.name) || "jpg"}`;
-  const address = await uploadPicture(path, file, { upsert: true });
+  const address = await storeFile("avatars", path, file, { replace: true });
   return saveOwnProfile(userId, { avatar_url: `${address}?t=${Date.now()}` });
 }

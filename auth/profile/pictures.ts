@@ -1,8 +1,5 @@
 import { say } from "~/core/say";
 
-/** 2 MiB. */
-const mostBytes = 2_097_152;
-
 const isDrawable = async (file: File): Promise<boolean> => {
   const picture = new Image();
   picture.src = URL.createObjectURL(file);
@@ -14,7 +11,7 @@ const isDrawable = async (file: File): Promise<boolean> => {
   return isDrawn;
 };
 
-async function faultOf(file: File, tooLarge: string): Promise<string | null> {
+async function faultOf(file: File, tooLarge: string, mostBytes: number): Promise<string | null> {
   const noPicture = "Please select an image file";
   if (!file.type.startsWith("image/")) return noPicture;
   if (file.size > mostBytes) return tooLarge;
@@ -26,24 +23,16 @@ async function faultOf(file: File, tooLarge: string): Promise<string | null> {
  * The picture chosen in an input, unless it is none or too large, which is said. The input forgets it, so that the same
  * file can be chosen again.
  */
-export async function takePicture(input: HTMLInputElement, tooLarge: string): Promise<File | null> {
+export async function takePicture(
+  input: HTMLInputElement,
+  tooLarge: string,
+  mostBytes = 2_097_152,
+): Promise<File | null> {
   const file = input.files?.[0];
   input.value = "";
   if (!file) return null;
-  const fault = await faultOf(file, tooLarge);
+  const fault = await faultOf(file, tooLarge, mostBytes);
   if (!fault) return file;
   say("error", fault);
   return null;
-}
-
-/** What follows the last dot of a file's name; the whole name when it has none. */
-export const extensionOf = (fileName: string): string => fileName.slice(fileName.lastIndexOf(".") + 1);
-
-/** Puts a picture into the public bucket and gives its address there. */
-export async function uploadPicture(path: string, file: File, options: { upsert: boolean }): Promise<string> {
-  const { fileClient } = await import("~/core/backend/file-client");
-  const bucket = fileClient().from("avatars");
-  const { error } = await bucket.upload(path, file, options);
-  if (error) throw error;
-  return bucket.getPublicUrl(path).data.publicUrl;
 }

@@ -1,9 +1,9 @@
 import { queryOptions } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { oneOrNone, savedRow } from "~/core/backend/rows";
+import { extensionOf, storeFile } from "~/core/backend/store-file";
 import { accountKeys } from "../keys";
 import { saveAccountData } from "./account-data";
-import { extensionOf, uploadPicture } from "./pictures";
 
 /** The texts of the form; an empty one is stored as null. */
 export interface ProfileTexts {
@@ -54,7 +54,7 @@ export interface ProfileChanges {
 export async function saveProfileSetup(userId: string, { texts, picture, hasPicture }: ProfileChanges): Promise<void> {
   const stored = (text: string) => text.trim() || null;
   const path = picture && `${userId}/${Date.now()}.${extensionOf(picture.name)}`;
-  const uploaded = path && (await uploadPicture(path, picture, { upsert: false }));
+  const uploaded = path && (await storeFile("avatars", path, picture));
   const row = {
     username: stored(texts.username),
     bio: stored(texts.bio),

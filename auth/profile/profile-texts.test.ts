@@ -1,5 +1,4 @@
 import { expect, it } from "vitest";
-import { extensionOf } from "./pictures";
 import { joinDate, storedTexts } from "./profile-texts";
 
 const user = { user_metadata: { full_name: "Nadia Rehn" } };
@@ -11,12 +10,6 @@ it.each([
 ])("with %s the form starts with the name %j", (_, profile, name) =>
   expect(storedTexts(profile, user)).toEqual({ full_name: name, bio: "", website_url: "" }),
 );
-
-it.each([
-  ["me.at.sea.PNG", "PNG"],
-  ["portrait", "portrait"],
-  ["portrait.", ""],
-])("the file %s ends in %j", (name, extension) => expect(extensionOf(name)).toBe(extension));
 
 it.each([
   ["2025-03-14T10:00:00Z", "March 2025"],

@@ -1,0 +1,14 @@
+/** What follows the last dot of a file's name; the whole name when it has none. */
+export const extensionOf = (fileName: string): string => fileName.slice(fileName.lastIndexOf(".") + 1);
+
+/**
+ * Puts a file into a bucket, and gives its address there, which opens it when the bucket is public. A path in use is
+ * refused unless the file may be replaced.
+ */
+export async function storeFile(bucket: string, path: string, file: Blob, { replace = false } = {}): Promise<string> {
+  const { fileClient } = await import("./file-client");
+  const files = fileClient().from(bucket);
+  const { error } = await files.upload(path, file, { upsert: replace });
+  if (error) throw error;
+  return files.getPublicUrl(path).data.publicUrl;
+}

@@ -1,0 +1,11 @@
+/** Hands a text that was made in the page to the browser as a download. */
+export function downloadGeneratedFile(content: string, fileName: string, mediaType: string): void {
+  const link = document.createElement("a");
+  link.href = URL.createObjectURL(new Blob([content], { type: mediaType }));
+  link.download = fileName;
+  document.body.append(link);
+  link.click();
+  link.remove();
+  // Some browsers begin to read only after the press is over.
+  setTimeout(() => URL.revokeObjectURL(link.href), 10_000);
+}
