@@ -1,12 +1,10 @@
 import { Bar, BarChart, ReferenceLine, Tooltip, type TooltipContentProps, XAxis, YAxis } from "recharts";
 import { signedPercent } from "~/signals/profit";
 import { profitColor } from "~/signals/signal-colors";
+import { axisTicks } from "~/ui/charts/axis-ticks";
+import { axisLine, axisText, ChartTip, chartClass } from "~/ui/charts/chart-look";
 import { cn } from "~/ui/cn";
-import { axisTicks } from "./axis-ticks";
 import type { CumulativePnlPoint } from "./track-record";
-
-const tick = { fontSize: 10, fill: "hsl(var(--muted-foreground))" };
-const zeroLine = "hsl(var(--border))";
 
 /**
  * One bar for the sum after each closed signal. Losses hang below the zero line, so that they aren't told by their colour
@@ -23,20 +21,20 @@ export function CumulativePnlChart({ points, words }: { points: CumulativePnlPoi
       desc={words}
       margin={{ top: 4, right: 0, bottom: 0, left: 0 }}
       barCategoryGap="12%"
-      className="size-full [&_svg]:rounded-sm [&_svg]:outline-hidden [&_svg]:focus-visible:ring-2 [&_svg]:focus-visible:ring-ring"
+      className={chartClass}
     >
-      <XAxis dataKey="day" tick={tick} tickLine={false} axisLine={false} minTickGap={28} height={20} />
+      <XAxis dataKey="day" tick={axisText} tickLine={false} axisLine={false} minTickGap={28} height={20} />
       <YAxis
         domain={[ticks[0] ?? 0, ticks.at(-1) ?? 1]}
         ticks={ticks}
         interval={0}
-        tick={tick}
+        tick={axisText}
         tickFormatter={(percent: number) => `${percent}%`}
         tickLine={false}
         axisLine={false}
         width={38}
       />
-      <ReferenceLine y={0} stroke={zeroLine} />
+      <ReferenceLine y={0} stroke={axisLine} />
       <Tooltip
         content={PointTooltip}
         cursor={{ fill: "hsl(var(--muted-foreground) / 0.15)" }}
@@ -52,8 +50,8 @@ function PointTooltip({ active, payload }: TooltipContentProps) {
   const point = payload[0]?.payload as CumulativePnlPoint | undefined;
   if (!active || !point) return null;
   return (
-    <p role="status" className="rounded-sm border bg-muted px-2.5 py-1.5 text-11 text-muted-foreground shadow-lg">
+    <ChartTip>
       {point.day} <strong className={cn("figure ml-1", profitColor(point.pnl))}>{signedPercent(point.pnl, 1)}</strong>
-    </p>
+    </ChartTip>
   );
 }

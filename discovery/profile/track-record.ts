@@ -2,6 +2,7 @@ import { format } from "date-fns/format";
 import { startOfMonth } from "date-fns/startOfMonth";
 import { signedPercent } from "~/signals/profit";
 import { assetClasses } from "~/signals/signal";
+import { extremesInWords } from "~/ui/charts/extremes-in-words";
 
 /** As much of a closed signal as the figures of a record are made from. */
 export interface ClosedSignal {
@@ -70,13 +71,8 @@ export function computeWinRateByAsset(closed: readonly ClosedSignal[]): AssetWin
 }
 
 /** What the bars show, for those who can't see them. */
-export function cumulativePnlWords(points: readonly CumulativePnlPoint[]): string {
-  const last = points.at(-1);
-  if (!last) return "";
-  const extreme = (isBetter: (one: number, other: number) => boolean) =>
-    points.reduce((best, point) => (isBetter(point.pnl, best.pnl) ? point : best));
-  const say = ({ pnl, day }: CumulativePnlPoint) => `${signedPercent(pnl, 1)} on ${day}`;
-  const highest = extreme((one, other) => one > other);
-  const lowest = extreme((one, other) => one < other);
-  return `${points.length} closed signals. Highest ${say(highest)}, lowest ${say(lowest)}, last ${say(last)}.`;
-}
+export const cumulativePnlWords = (points: readonly CumulativePnlPoint[]): string =>
+  `${points.length} closed signals. ${extremesInWords(
+    points.map(({ day, pnl }) => ({ label: day, value: pnl })),
+    (percent) => signedPercent(percent, 1),
+  )}`;

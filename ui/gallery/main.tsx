@@ -4,6 +4,7 @@ import "./gallery.css";
 import { createRoot } from "react-dom/client";
 import { MemoryRouter } from "react-router";
 import { TooltipProvider } from "../tooltip";
+import { Charts } from "./charts";
 import { Controls } from "./controls";
 import { Overlays } from "./overlays";
 import { Pieces } from "./pieces";
@@ -16,6 +17,7 @@ function Gallery() {
       <TooltipProvider>
         <main className="mx-auto flex max-w-7xl flex-col gap-8 p-3 sm:p-6">
           <Pieces />
+          <Charts />
           <Controls />
           <Overlays />
         </main>
