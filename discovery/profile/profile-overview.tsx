@@ -4,11 +4,11 @@ import { useMemo } from "react";
 import { late, useLate } from "~/core/late";
 import { signedPercent } from "~/signals/profit";
 import { profitColor } from "~/signals/signal-colors";
-import { Button } from "~/ui/button";
 import { Card, CardContent, CardHeader, CardTitle } from "~/ui/card";
 import { grouped } from "~/ui/grouped";
 import { Progress } from "~/ui/progress";
 import { Skeleton } from "~/ui/skeleton";
+import { UnreadNote } from "~/ui/unread-note";
 import { FigureTile } from "../figure-tile";
 import type { ProviderRecord } from "../provider-record";
 import { closedSignals } from "./provider-reads";
@@ -35,7 +35,8 @@ export function ProfileOverview({ provider }: { provider: ProviderRecord }) {
   });
   return (
     <div className="flex flex-col gap-3">
-      {isError && !hasData && <Unread onRetry={refetch} />}
+      {/* The figures below stay empty; that must not read as a record without trades. */}
+      {isError && !hasData && <UnreadNote onRetry={refetch}>The closed signals couldn't be loaded.</UnreadNote>}
       <dl className="grid grid-cols-3 gap-2 sm:gap-3">
         <FigureTile icon={Percent} label="Win Rate" value={`${provider.win_rate ?? 0}%`} />
         <FigureTile
@@ -56,19 +57,6 @@ export function ProfileOverview({ provider }: { provider: ProviderRecord }) {
     </div>
   );
 }
-
-/** The figures below stay empty; that must not read as a record without trades. */
-const Unread = ({ onRetry }: { onRetry: () => unknown }) => (
-  <div
-    role="alert"
-    className="flex items-center justify-between gap-3 rounded-lg border border-destructive/40 px-3 py-2"
-  >
-    <p className="text-xs text-foreground">The closed signals couldn't be loaded.</p>
-    <Button variant="outline" size="sm" onClick={() => onRetry()}>
-      Try again
-    </Button>
-  </div>
-);
 
 function CumulativePnl({ closed, isPending }: { closed: ClosedSignal[]; isPending: boolean }) {
   const points = useMemo(() => buildCumulativePnl(closed), [closed]);

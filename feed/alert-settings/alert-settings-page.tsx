@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { Bell } from "lucide-react";
+import { UpgradeOffer } from "~/core/entitlements/upgrade-offer";
 import { usePlatformFeatures } from "~/core/entitlements/use-platform-features";
 import { LoadingForm } from "~/core/late-form";
 import { useAuth } from "~/core/session/use-auth";
@@ -9,7 +10,6 @@ import { EliteCustomAlerts } from "./elite-custom-alerts";
 import { priceAlerts } from "./price-alert";
 import { PriceAlerts } from "./price-alerts";
 import { StateAlerts } from "./state-alerts";
-import { UpgradeOffer } from "./upgrade-offer";
 
 /** Which changes of a signal and which prices raise an alert, and where else alerts go. */
 export function AlertSettingsPage() {

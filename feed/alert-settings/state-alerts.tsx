@@ -7,9 +7,9 @@ import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
 import { Switch } from "~/ui/switch";
+import { UnreadSettings } from "~/ui/unread-note";
 import { feedKeys } from "../keys";
 import { SettingRow, SettingsSection } from "../settings-section";
-import { UnreadSettings } from "../unread-settings";
 import { type AlertPreferences, alertPreferences, saveAlertPreferences } from "./alert-preferences";
 import { type StateAlertColumn, stateAlerts } from "./state-alert-list";
 

@@ -1,0 +1,89 @@
+import type { RiskLevel } from "~/signals/signal";
+import { computeRMultiple } from "./r-multiple";
+import type { TradeJournalEntry } from "./trade-journal";
+
+/**
+ * Decimal prices leave traces far behind the point: a trade that won 2R comes out at 1.99999999999996. Without them a
+ * figure falls on the right side of a mark, and equals are equal.
+ */
+export const withoutTraces = (figure: number): number => Math.round(figure * 1e9) / 1e9 || 0;
+
+export interface TradeGroupStats {
+  trades: number;
+  wins: number;
+  totalR: number;
+  /** How many of the trades have an R multiple. */
+  rCount: number;
+  /** In percent. */
+  winRate: number;
+  /** 0 also where no trade has an R multiple. */
+  avgR: number;
+}
+
+const hasWon = ({ pnl }: TradeJournalEntry): boolean => (pnl ?? 0) > 0;
+const hasLost = ({ pnl }: TradeJournalEntry): boolean => (pnl ?? 0) < 0;
+
+export function groupStats(trades: TradeJournalEntry[]): TradeGroupStats {
+  const wins = trades.filter(hasWon).length;
+  const multiples = trades.map(computeRMultiple).filter((multiple) => multiple !== null);
+  const totalR = multiples.reduce((sum, multiple) => sum + multiple, 0);
+  return {
+    trades: trades.length,
+    wins,
+    totalR: withoutTraces(totalR),
+    rCount: multiples.length,
+    winRate: withoutTraces((wins / (trades.length || 1)) * 100),
+    avgR: withoutTraces(totalR / (multiples.length || 1)),
+  };
+}
+
+/** The trades by what `keyOf` says of them, in the order in which each key first comes. */
+export function groupTrades(
+  trades: TradeJournalEntry[],
+  keyOf: (trade: TradeJournalEntry) => string,
+): Map<string, TradeJournalEntry[]> {
+  const groups = new Map<string, TradeJournalEntry[]>();
+  for (const trade of trades) {
+    const group = groups.get(keyOf(trade));
+    if (group) group.push(trade);
+    else groups.set(keyOf(trade), [trade]);
+  }
+  return groups;
+}
+
+const sumOf = (trades: TradeJournalEntry[]): number =>
+  withoutTraces(trades.reduce((sum, { pnl }) => sum + (pnl ?? 0), 0));
+
+export interface JournalSummary {
+  total: number;
+  wins: number;
+  losses: number;
+  totalPnl: number;
+  winRate: number;
+  avgR: number;
+}
+
+export function summarizeTrades(closed: TradeJournalEntry[]): JournalSummary {
+  const { wins, winRate, avgR } = groupStats(closed);
+  const losses = closed.filter(hasLost).length;
+  return { total: closed.length, wins, losses, totalPnl: sumOf(closed), winRate, avgR };
+}
+
+export function riskLevelOf(riskPercentage: number | null): RiskLevel {
+  if (riskPercentage === null) return "medium";
+  if (riskPercentage <= 1) return "low";
+  return riskPercentage > 2 ? "high" : "medium";
+}
+
+/** The most that a run of trades has lost, as a number not above 0. It is the same from either end of the list. */
+export function computeMaxDrawdown(trades: TradeJournalEntry[]): number {
+  let sum = 0;
+  let peak = 0;
+  let deepest = 0;
+  for (const { pnl } of trades) {
+    sum += pnl ?? 0;
+    peak = Math.max(peak, sum);
+    deepest = Math.min(deepest, sum - peak);
+  }
+  return withoutTraces(deepest);
+}
