@@ -8,3 +8,10 @@ export function runningProfit(direction: string, paid: number, price: number): n
 
 export const signedPercent = (percent: number, decimals = 2): string =>
   `${percent >= 0 ? "+" : ""}${percent.toFixed(decimals)}%`;
+
+/**
+ * What signals won or lost together, in percent. Without the last digits, where 0.3 - 0.1 - 0.2 leaves a loss of next to
+ * nothing.
+ */
+export const totalProfit = (signals: readonly { pnl_percentage: number | null }[]): number =>
+  Number(signals.reduce((total, { pnl_percentage }) => total + Number(pnl_percentage), 0).toFixed(6)) || 0;

@@ -1,6 +1,6 @@
 import { format } from "date-fns/format";
 import { startOfMonth } from "date-fns/startOfMonth";
-import { signedPercent } from "~/signals/profit";
+import { signedPercent, totalProfit } from "~/signals/profit";
 import { assetClasses } from "~/signals/signal";
 import { extremesInWords } from "~/ui/charts/extremes-in-words";
 
@@ -12,17 +12,15 @@ export interface ClosedSignal {
   closed_at: string | null;
 }
 
-/** Without the last digits, where 0.3 - 0.1 - 0.2 leaves a loss of next to nothing. */
-const sum = (signals: readonly ClosedSignal[]) =>
-  Number(signals.reduce((total, one) => total + Number(one.pnl_percentage), 0).toFixed(6)) || 0;
-
 /** What a provider's closed signals won or lost, in percent. */
 export function summarizeProviderPnl(closed: readonly ClosedSignal[], now = new Date()) {
   const known = closed.filter((signal) => signal.pnl_percentage !== null);
   const monthStart = startOfMonth(now).getTime();
   return {
-    thisMonthPnl: sum(known.filter(({ closed_at }) => closed_at !== null && Date.parse(closed_at) >= monthStart)),
-    allTimePnl: sum(known),
+    thisMonthPnl: totalProfit(
+      known.filter(({ closed_at }) => closed_at !== null && Date.parse(closed_at) >= monthStart),
+    ),
+    allTimePnl: totalProfit(known),
     hasData: closed.length > 0,
   };
 }
