@@ -1,4 +1,5 @@
 /** How the cached reads of this area begin; `signals/keys.ts` says what for. */
 export const providerKeys = {
-  own: ["provider"],
+  /** Begins like the profile pages' reads: what changes a provider's row makes all of them stale. */
+  own: ["provider-profile"],
 } as const;

@@ -27,19 +27,25 @@ export function ProviderPageGate<Provider>({ query, waiting, reason, children }:
   useRedirect(!loading && !isProvider && "/dashboard");
 
   if (!user) return null;
+  const spinner = <PageSpinner label={waiting} />;
   return (
     <QueryView
       query={query}
-      loading={<PageSpinner label={waiting} />}
+      loading={spinner}
       empty={
-        <Card className="m-4 flex flex-col items-center gap-2 px-6 py-16 text-center">
-          <CircleAlert className="size-8 text-primary" aria-hidden />
-          <h1 className="text-lg font-semibold">Provider Account Required</h1>
-          <p className="max-w-sm text-sm text-balance text-muted-foreground">{reason}</p>
-          <Button size="lg" className="mt-3" onClick={() => push("/become-a-provider")}>
-            Become a Provider
-          </Button>
-        </Card>
+        // Nobody is told what they lack before it is known whether they will stay here.
+        isProvider ? (
+          <Card className="m-4 flex flex-col items-center gap-2 px-6 py-16 text-center">
+            <CircleAlert className="size-8 text-primary" aria-hidden />
+            <h1 className="text-lg font-semibold">Provider Account Required</h1>
+            <p className="max-w-sm text-sm text-balance text-muted-foreground">{reason}</p>
+            <Button size="lg" className="mt-3" onClick={() => push("/become-a-provider")}>
+              Become a Provider
+            </Button>
+          </Card>
+        ) : (
+          spinner
+        )
       }
       failed={{ title: "Couldn't load your provider account", className: "m-4" }}
     >

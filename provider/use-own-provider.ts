@@ -10,10 +10,14 @@ const ownProvider = (userId: string) =>
     queryKey: [...providerKeys.own, userId],
     queryFn: () =>
       oneOrNone(
-        getBackendClient().from("providers").select("id, name, followers_count").eq("user_id", userId).maybeSingle(),
+        getBackendClient()
+          .from("providers")
+          .select("id, name, avatar_url, description, is_verified, win_rate, followers_count")
+          .eq("user_id", userId)
+          .maybeSingle(),
       ),
-    // The first entry into the provider view makes the row, perhaps a moment after it was looked for.
-    refetchOnMount: (query) => (query.state.data ? query.state.isInvalidated : "always"),
+    // Its figures move with every signal and follower, and the first entry into the provider view only just makes it.
+    refetchOnMount: "always",
   });
 
 /** The signed-in user as a provider; null when they are none. */

@@ -14,8 +14,11 @@ declare module "@tanstack/react-query" {
       done?: string;
       /** Said when it didn't. Without it the write is silent. */
       failed?: string;
-      /** Where the backend's own reason goes: in the place of `failed` (unless told otherwise), below it, or nowhere. */
-      reason?: "instead" | "below" | "unsaid";
+      /**
+       * Where the backend's own reason goes: in the place of `failed` (unless told otherwise), after it and a colon,
+       * below it, or nowhere.
+       */
+      reason?: "instead" | "after" | "below" | "unsaid";
     };
   }
 }
@@ -44,6 +47,7 @@ function createQueryClient(): QueryClient {
       onError: ({ message }, _variables, _context, { meta }) => {
         if (!meta?.failed) return;
         if (meta.reason === "below") say("error", meta.failed, { description: message });
+        else if (meta.reason === "after") say("error", `${meta.failed}: ${message}`);
         else say("error", (meta.reason !== "unsaid" && message) || meta.failed);
       },
       onSettled: (_data, _error, _variables, _context, { meta }) => {

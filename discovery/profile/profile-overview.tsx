@@ -1,26 +1,17 @@
 import { useQuery } from "@tanstack/react-query";
 import { BadgeCheck, CalendarDays, ChartNoAxesColumn, ChartSpline, Percent } from "lucide-react";
 import { useMemo } from "react";
-import { late, useLate } from "~/core/late";
+import { LateBars } from "~/core/late-bars";
 import { signedPercent } from "~/signals/profit";
 import { profitColor } from "~/signals/signal-colors";
 import { Card, CardContent, CardHeader, CardTitle } from "~/ui/card";
 import { grouped } from "~/ui/grouped";
 import { Progress } from "~/ui/progress";
-import { Skeleton } from "~/ui/skeleton";
 import { UnreadNote } from "~/ui/unread-note";
 import { FigureTile } from "../figure-tile";
 import type { ProviderRecord } from "../provider-record";
 import { closedSignals } from "./provider-reads";
-import {
-  buildCumulativePnl,
-  type ClosedSignal,
-  computeWinRateByAsset,
-  cumulativePnlWords,
-  summarizeProviderPnl,
-} from "./track-record";
-
-const chart = late(() => import("./cumulative-pnl-chart").then((file) => file.CumulativePnlChart));
+import { buildCumulativePnl, type ClosedSignal, computeWinRateByAsset, summarizeProviderPnl } from "./track-record";
 
 const none: ClosedSignal[] = [];
 
@@ -59,9 +50,10 @@ export function ProfileOverview({ provider }: { provider: ProviderRecord }) {
 }
 
 function CumulativePnl({ closed, isPending }: { closed: ClosedSignal[]; isPending: boolean }) {
-  const points = useMemo(() => buildCumulativePnl(closed), [closed]);
-  const hasTrades = points[0]?.day !== "No data";
-  const { data: Chart } = useLate(chart, hasTrades);
+  const bars = useMemo(() => {
+    const points = buildCumulativePnl(closed);
+    return points[0]?.day === "No data" ? [] : points.map(({ day, pnl }) => ({ label: day, value: pnl }));
+  }, [closed]);
   return (
     <Card className="flex flex-col">
       <CardHeader>
@@ -69,15 +61,14 @@ function CumulativePnl({ closed, isPending }: { closed: ClosedSignal[]; isPendin
       </CardHeader>
       <CardContent className="relative min-h-56 flex-1 lg:min-h-0">
         <div className="absolute inset-0 px-3 pb-3">
-          {isPending || (hasTrades && !Chart) ? (
-            <Skeleton className="size-full" />
-          ) : hasTrades && Chart ? (
-            <Chart points={points} words={cumulativePnlWords(points)} />
-          ) : (
-            <p className="flex h-full items-center justify-center text-xs text-muted-foreground">
-              No trade data to display yet
-            </p>
-          )}
+          <LateBars
+            name="Cumulative P&L after each closed signal"
+            counted="closed signals"
+            bars={isPending ? undefined : bars}
+            unit="%"
+            write={(percent) => signedPercent(percent, 1)}
+            empty="No trade data to display yet"
+          />
         </div>
       </CardContent>
     </Card>

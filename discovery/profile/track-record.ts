@@ -1,8 +1,7 @@
 import { format } from "date-fns/format";
 import { startOfMonth } from "date-fns/startOfMonth";
-import { signedPercent, totalProfit } from "~/signals/profit";
+import { totalProfit } from "~/signals/profit";
 import { assetClasses } from "~/signals/signal";
-import { extremesInWords } from "~/ui/charts/extremes-in-words";
 
 /** As much of a closed signal as the figures of a record are made from. */
 export interface ClosedSignal {
@@ -67,10 +66,3 @@ export function computeWinRateByAsset(closed: readonly ClosedSignal[]): AssetWin
     .map(([asset, { wins, total }]) => ({ asset, total, rate: total === 0 ? 0 : (wins / total) * 100 }))
     .sort((one, other) => other.total - one.total);
 }
-
-/** What the bars show, for those who can't see them. */
-export const cumulativePnlWords = (points: readonly CumulativePnlPoint[]): string =>
-  `${points.length} closed signals. ${extremesInWords(
-    points.map(({ day, pnl }) => ({ label: day, value: pnl })),
-    (percent) => signedPercent(percent, 1),
-  )}`;
