@@ -48,7 +48,8 @@ const root = join(import.meta.dirname, "..");
 /** Reads, writes and rules that a few pages of an area share come under the area's name. */
 const area: Name = (id, modules) => {
   const [folder = ""] = relative(root, id).split(sep);
-  return folder === "node_modules" || needsPackage(id, modules) ? null : folder;
+  // The packages may lie elsewhere, behind a link.
+  return id.includes("/node_modules/") || needsPackage(id, modules) ? null : folder;
 };
 
 /**
