@@ -57,12 +57,12 @@ function addressesOf(frame: Frame): string[] {
 const visitors = (["public", "auth", "none"] as const).flatMap(addressesOf);
 const members = addressesOf("signed-in");
 /** There the provider view shows little or nothing. */
-const forFollowers = ["/dashboard", "/my-feed", "/my-providers"];
+const forFollowers = ["/dashboard", "/my-feed", "/my-providers", "/journal"];
 const pages = [
   ...visitors.map((address) => ({ address, as: undefined })),
   ...members.map((address) => ({
     address,
-    as: forFollowers.includes(address) ? ("follower" as const) : ("provider" as const),
+    as: forFollowers.some((start) => address.startsWith(start)) ? ("follower" as const) : ("provider" as const),
   })),
 ];
 

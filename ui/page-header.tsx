@@ -9,18 +9,27 @@ export type PageHeaderProps = {
   icon?: ComponentType<{ className?: string }>;
   /** An in-app path, taken as it is: no locale is put before it. */
   backHref?: string;
+  backLabel?: string;
   actions?: ReactNode;
   className?: string;
 };
 
-export function PageHeader({ title, description, icon: Icon, backHref, actions, className }: PageHeaderProps) {
+export function PageHeader({
+  title,
+  description,
+  icon: Icon,
+  backHref,
+  backLabel = "Go back",
+  actions,
+  className,
+}: PageHeaderProps) {
   return (
     <div className={cn("flex items-start justify-between gap-3", className)}>
       <div className={cn("flex min-w-0 gap-3", description ? "items-start" : "items-center")}>
         {backHref && (
           <Link
             to={backHref}
-            aria-label="Go back"
+            aria-label={backLabel}
             className="mt-0.5 flex size-8 shrink-0 items-center justify-center rounded-sm text-muted-foreground transition-colors hover:bg-muted hover:text-foreground"
           >
             <ArrowLeft className="size-4" aria-hidden />

@@ -1,1 +1,11 @@
-export { default, meta } from "~/app/not-open-yet/page";
+import { pageMeta } from "~/core/page-meta";
+import { TradeJournalPage } from "~/journal/trades/trade-journal-page";
+
+export const meta = () =>
+  pageMeta({
+    title: "Trade Journal",
+    description: "Track your trades, analyze performance, and improve discipline with the Vornacle trade journal.",
+    robots: "noindex, nofollow",
+  });
+
+export default TradeJournalPage;

@@ -1,1 +1,12 @@
-export { default, meta } from "~/app/not-open-yet/page";
+import { pageMeta } from "~/core/page-meta";
+import { ExecutionAnalysisPage } from "~/journal/execution/execution-analysis-page";
+
+export const meta = () =>
+  pageMeta({
+    title: "Execution Analysis",
+    description:
+      "Evaluate how closely you followed signals — breakdowns by execution status, deviation reasons, and impact on P&L.",
+    robots: "noindex, nofollow",
+  });
+
+export default ExecutionAnalysisPage;

@@ -1,1 +1,12 @@
-export { default, meta } from "~/app/not-open-yet/page";
+import { pageMeta } from "~/core/page-meta";
+import { PerformanceOverviewPage } from "~/journal/performance/performance-overview-page";
+
+export const meta = () =>
+  pageMeta({
+    title: "Performance Overview",
+    description:
+      "Your trading performance at a glance — win rate, P&L, drawdown, and equity curve across all closed trades.",
+    robots: "noindex, nofollow",
+  });
+
+export default PerformanceOverviewPage;

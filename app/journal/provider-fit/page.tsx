@@ -1,1 +1,12 @@
-export { default, meta } from "~/app/not-open-yet/page";
+import { pageMeta } from "~/core/page-meta";
+import { ProviderFitPage } from "~/journal/provider-fit/provider-fit-page";
+
+export const meta = () =>
+  pageMeta({
+    title: "Provider & Signal Fit",
+    description:
+      "Ranks the signal providers you follow by how well their signals have actually worked for your trading style.",
+    robots: "noindex, nofollow",
+  });
+
+export default ProviderFitPage;

@@ -1,0 +1,106 @@
+import { readFile } from "node:fs/promises";
+import type { Page } from "playwright-core";
+import { expect, it } from "vitest";
+import { sampleIds } from "../backend/seed/sample-ids";
+import { sampleSession } from "../scripts/sample-session";
+import { testAddresses } from "./addresses";
+import { tellBackend } from "./tell-backend";
+import { expectComplaint, useBrowser, visit } from "./visit";
+
+useBrowser();
+
+/** A read or write over REST with the rights of pro@. */
+async function asPro<T>(path: string, body?: object): Promise<T> {
+  const { access_token } = JSON.parse(await sampleSession(testAddresses.backend, "pro"));
+  const answer = await fetch(`${testAddresses.backend}/rest/v1/${path}`, {
+    method: body ? "POST" : "GET",
+    headers: {
+      apikey: "vornacle-public-key",
+      authorization: `Bearer ${access_token}`,
+      "content-type": "application/json",
+      prefer: "return=representation",
+    },
+    body: JSON.stringify(body),
+  });
+  expect(answer.ok, path).toBe(true);
+  return answer.json();
+}
+
+const trades = (page: Page) => page.getByRole("list", { name: /closed trades$/ });
+const said = (page: Page, text: string) => page.getByText(text, { exact: true }).waitFor();
+
+it("shows a copied signal as soon as it has closed, and keeps what its owner says about it", async () => {
+  const page = await visit("/journal", { as: "pro" });
+  await trades(page).waitFor();
+  await page.evaluate(() => Object.assign(window, { stayed: true }));
+
+  const [signal] = await asPro<Record<string, number>[]>(`signals?id=eq.${sampleIds.openSignal}`);
+  const { entry_price: entry = 0, stop_loss: stop = 0, take_profit_1: target = 0 } = signal ?? {};
+  await asPro("copied_signals", {
+    user_id: sampleIds.users.pro,
+    signal_id: sampleIds.openSignal,
+    provider_id: sampleIds.provider,
+    position_size: 2,
+  });
+  await tellBackend("price", { symbol: "EUR/USD", price: target });
+
+  const percent = ((target - entry) / entry) * 100;
+  const trade = trades(page)
+    .getByRole("listitem")
+    .filter({ hasText: `TP:${target.toFixed(5)}` });
+  await trade.getByText("LONG").waitFor();
+  await trade.getByText(`+${(2 * percent).toFixed(2)}`, { exact: true }).waitFor();
+  await trade.getByText(`+${percent.toFixed(2)}%`, { exact: true }).waitFor();
+  await trade.getByText(((target - entry) / (entry - stop)).toFixed(2), { exact: true }).waitFor();
+
+  const edit = trade.getByRole("button", { name: "Edit reflection" });
+  const lessons = trade.getByLabel("Lessons Learned");
+  const save = trade.getByRole("button", { name: "Save" });
+  await edit.click();
+  await trade.getByRole("button", { name: "Modified" }).click();
+  await lessons.fill("Patience paid.");
+  await save.click();
+  await said(page, "Trade updated");
+  await trade.getByText("Patience paid.").waitFor();
+  await edit.click();
+  await lessons.fill("");
+  await save.click();
+  const stored = `trade_journal?signal_id=eq.${sampleIds.openSignal}&select=execution_status,mistake_category,lessons_learned`;
+  await expect
+    .poll(() => asPro(stored))
+    .toEqual([{ execution_status: "modified", mistake_category: null, lessons_learned: null }]);
+  expect(await page.evaluate(() => "stayed" in window)).toBe(true);
+});
+
+it("exports every closed trade, whatever is shown, to members only", async () => {
+  const page = await visit("/journal", { as: "trader" });
+  const all = (await page.getByRole("tab", { name: /^All/ }).innerText()).match(/\d+/)?.[0];
+  await page.getByRole("tab", { name: /^Losses/ }).click();
+  await expect.poll(() => trades(page).getAttribute("aria-label")).not.toBe(`${all} closed trades`);
+  await page.getByRole("button", { name: "Export" }).click();
+  const download = page.waitForEvent("download");
+  await page.getByRole("menuitem", { name: "Export as CSV" }).click();
+  const lines = (await readFile(await (await download).path(), "utf8")).split("\n");
+  expect(lines.length - 1).toBe(Number(all));
+  await said(page, "Trades exported as CSV");
+
+  const free = await visit("/journal", { as: "follower" });
+  await free.getByRole("button", { name: "Export" }).click();
+  await free.waitForURL("**/pricing");
+});
+
+it("doesn't pass off trades that can't be read as none", async () => {
+  expectComplaint(/Failed to load resource/);
+  const reads = "**/rest/v1/trade_journal*";
+  const page = await visit("/journal/analytics/performance", {
+    as: "pro",
+    before: (blank) => blank.route(reads, (route) => route.abort()),
+  });
+  await page.getByText(/^Your trades couldn't be read/).waitFor();
+  await page.getByRole("button", { name: "Export", disabled: true }).waitFor();
+  await page.getByRole("link", { name: "Back to journal" }).click();
+  await said(page, "Failed to load journal entries.");
+  await page.unroute(reads);
+  await page.getByRole("button", { name: "Try again" }).click();
+  await trades(page).getByRole("listitem").first().waitFor();
+});

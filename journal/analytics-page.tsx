@@ -1,0 +1,74 @@
+import { ArrowRight, type LucideIcon } from "lucide-react";
+import { type ReactNode, useMemo } from "react";
+import type { Address } from "~/core/locale/addresses";
+import { LocaleLink } from "~/core/locale/locale-link";
+import { useAuth } from "~/core/session/use-auth";
+import { Page } from "~/ui/page";
+import { Skeleton } from "~/ui/skeleton";
+import { UnreadNote } from "~/ui/unread-note";
+import { type TradeJournalEntry, useTradeJournal } from "./trade-journal";
+
+/** The signed-in user's trades that an analysis is about; none while they are read, and when they can't be. */
+export function useAnalysedTrades(isMeant: (trade: TradeJournalEntry) => boolean) {
+  const { data: journal, isPending, refetch } = useTradeJournal(useAuth().user?.id);
+  const trades = useMemo(() => journal?.filter(isMeant) ?? [], [journal, isMeant]);
+  return { journal, trades, isPending, refetch };
+}
+
+interface AnalyticsPageProps {
+  title: string;
+  icon: LucideIcon;
+  actions?: ReactNode;
+  /** What is on its way: "performance overview". */
+  subject: string;
+  read: Pick<ReturnType<typeof useAnalysedTrades>, "journal" | "isPending" | "refetch">;
+  /** The other analyses. */
+  links: [path: Address, title: string, text: string][];
+  children: ReactNode;
+}
+
+/** The frame of the journal's analyses. */
+export function AnalyticsPage({ title, icon, actions, subject, read, links, children }: AnalyticsPageProps) {
+  const { user } = useAuth();
+  if (!user) return null;
+  if (read.isPending) return <Loading subject={subject} />;
+  return (
+    <Page title={title} icon={icon} actions={actions} backHref="/journal" backLabel="Back to journal">
+      {!read.journal && (
+        <UnreadNote onRetry={read.refetch}>
+          Your trades couldn't be read. Until they are, this analysis stays empty.
+        </UnreadNote>
+      )}
+      {children}
+      <nav aria-label="More analytics" className="grid gap-3 sm:grid-cols-2">
+        {links.map(([path, name, text]) => (
+          <LocaleLink
+            key={path}
+            to={path}
+            className="flex items-center gap-3 rounded-lg border bg-card p-3 outline-hidden transition-colors hover:border-primary/40 focus-visible:ring-2 focus-visible:ring-ring"
+          >
+            <span className="min-w-0 flex-1">
+              <span className="block text-xs font-semibold text-foreground">{name}</span>
+              <span className="block text-11 text-muted-foreground">{text}</span>
+            </span>
+            <ArrowRight aria-hidden className="size-4 shrink-0 text-muted-foreground" />
+          </LocaleLink>
+        ))}
+      </nav>
+    </Page>
+  );
+}
+
+const Loading = ({ subject }: { subject: string }) => (
+  <div
+    role="status"
+    aria-live="polite"
+    aria-label={`Loading ${subject}`}
+    className="mx-auto flex w-full max-w-7xl flex-col gap-4 p-3 sm:p-4 lg:p-6"
+  >
+    <Skeleton className="h-8 w-64 max-w-full" />
+    {["first", "second", "third"].map((name) => (
+      <Skeleton key={name} className="h-44 rounded-lg" />
+    ))}
+  </div>
+);

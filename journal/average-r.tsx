@@ -1,0 +1,9 @@
+import { profitColor } from "~/signals/signal-colors";
+import { cn } from "~/ui/cn";
+import { signedR } from "./figure-texts";
+
+export const AverageR = ({ value, className }: { value: number; className?: string }) => (
+  <span className={cn("figure font-semibold whitespace-nowrap", profitColor(value), className)}>
+    {signedR(value)} avg
+  </span>
+);

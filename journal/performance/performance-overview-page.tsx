@@ -1,0 +1,51 @@
+import { Activity, Percent, Sigma, TrendingDown, TrendingUp } from "lucide-react";
+import { useMemo } from "react";
+import { FigureTile } from "~/discovery/figure-tile";
+import { profitColor } from "~/signals/signal-colors";
+import { AnalyticsPage, useAnalysedTrades } from "../analytics-page";
+import { amountText, signedR } from "../figure-texts";
+import { followedSignal } from "../trade-journal";
+import { computeMaxDrawdown, groupStats } from "../trade-statistics";
+import { ExportTrades } from "./export-trades";
+import { MultipleDistribution } from "./multiple-distribution";
+import { RiskLevels } from "./risk-levels";
+import { SessionList } from "./session-list";
+
+/** What the signals that a user has followed brought them. */
+export function PerformanceOverviewPage() {
+  const read = useAnalysedTrades(followedSignal);
+  const { trades } = read;
+  const { totalR, winRate, avgR } = useMemo(() => groupStats(trades), [trades]);
+  const drawdown = useMemo(() => computeMaxDrawdown(trades), [trades]);
+  return (
+    <AnalyticsPage
+      title="Performance Overview"
+      icon={Activity}
+      subject="performance overview"
+      read={read}
+      actions={<ExportTrades journal={read.journal} />}
+      links={[
+        ["/journal/analytics/execution", "Execution Analysis", "Review your trading discipline"],
+        ["/journal/analytics/provider-fit", "Provider Fit", "Find your best matches"],
+      ]}
+    >
+      <dl className="grid grid-cols-2 gap-2 sm:gap-3 lg:grid-cols-4">
+        <FigureTile icon={Sigma} label="Total R" value={signedR(totalR)} className={profitColor(totalR)} isDeciding />
+        <FigureTile icon={Percent} label="Win Rate" value={`${winRate.toFixed(1)}%`} isDeciding />
+        <FigureTile icon={TrendingUp} label="Avg R" value={signedR(avgR)} className={profitColor(avgR)} isDeciding />
+        <FigureTile
+          icon={TrendingDown}
+          label="Max Drawdown"
+          value={amountText(drawdown, 0)}
+          className="text-sell"
+          isDeciding
+        />
+      </dl>
+      <MultipleDistribution trades={trades} />
+      <div className="grid gap-4 lg:auto-cols-fr lg:grid-flow-col">
+        <SessionList trades={trades} />
+        <RiskLevels trades={trades} />
+      </div>
+    </AnalyticsPage>
+  );
+}

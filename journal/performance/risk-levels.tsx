@@ -1,0 +1,29 @@
+import { useMemo } from "react";
+import { Badge } from "~/ui/badge";
+import { grouped } from "~/ui/grouped";
+import { AnalyticsCard } from "../analytics-card";
+import { AverageR } from "../average-r";
+import { wholePercent } from "../figure-texts";
+import type { TradeJournalEntry } from "../trade-journal";
+import { statsByRisk } from "./performance";
+
+export function RiskLevels({ trades }: { trades: TradeJournalEntry[] }) {
+  const rows = useMemo(() => statsByRisk(trades), [trades]);
+  return (
+    <AnalyticsCard title="Performance by Risk Level" isPro>
+      <ul className="grid h-full grid-cols-3 gap-2">
+        {rows.map(({ level, label, trades, winRate, avgR }) => (
+          <li
+            key={level}
+            className="flex flex-col items-center justify-center gap-1 rounded-lg bg-muted/50 px-1 py-3 text-center"
+          >
+            <Badge variant={level}>{label}</Badge>
+            <span className="figure mt-1 text-lg leading-6 font-bold text-foreground">{wholePercent(winRate)}</span>
+            <span className="text-11 text-balance text-muted-foreground">Win Rate · {grouped(trades)} trades</span>
+            <AverageR value={avgR} className="text-xs" />
+          </li>
+        ))}
+      </ul>
+    </AnalyticsCard>
+  );
+}

@@ -1,0 +1,23 @@
+import { useMemo } from "react";
+import { grouped } from "~/ui/grouped";
+import { AnalyticsCard } from "../analytics-card";
+import { AverageR } from "../average-r";
+import { GroupRow } from "../group-row";
+import type { TradeJournalEntry } from "../trade-journal";
+import { statsBySession } from "./performance";
+
+export function SessionList({ trades }: { trades: TradeJournalEntry[] }) {
+  const rows = useMemo(() => statsBySession(trades), [trades]);
+  if (rows.length === 0) return null;
+  return (
+    <AnalyticsCard title="Performance by Session" isPro>
+      <ul className="-my-2 divide-y">
+        {rows.map(({ session, label, trades, winRate, avgR }) => (
+          <GroupRow key={session} label={label} count={`${grouped(trades)} trades`} winRate={winRate}>
+            <AverageR value={avgR} />
+          </GroupRow>
+        ))}
+      </ul>
+    </AnalyticsCard>
+  );
+}

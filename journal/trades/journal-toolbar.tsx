@@ -1,0 +1,39 @@
+import { ChartNoAxesCombined } from "lucide-react";
+import { usePlatformFeatures } from "~/core/entitlements/use-platform-features";
+import { late } from "~/core/late";
+import { LateMenu } from "~/core/late-menu";
+import { useLocaleRouter } from "~/core/locale/navigation";
+import { useSafeTranslations } from "~/core/translation";
+import { Button } from "~/ui/button";
+import type { TradeJournalEntry } from "../trade-journal";
+import { ExportButton } from "./export-button";
+
+const exportMenu = late(() => import("./export-menu").then((file) => file.ExportMenu));
+
+interface JournalToolbarProps {
+  closed: TradeJournalEntry[];
+  /** Without the trades an export would be an empty file. */
+  isUnread: boolean;
+}
+
+/** Export and analytics belong to a membership; without it both lead to the plans. */
+export function JournalToolbar({ closed, isUnread }: JournalToolbarProps) {
+  const t = useSafeTranslations("journal");
+  const { push } = useLocaleRouter();
+  const { isTraderOrAbove, isProUser } = usePlatformFeatures();
+  return (
+    <div className="flex justify-end gap-2 sm:-mt-5">
+      {isTraderOrAbove ? (
+        <LateMenu script={exportMenu} button={(props) => <ExportButton {...props} disabled={isUnread} />}>
+          {(ExportMenu) => <ExportMenu closed={closed} />}
+        </LateMenu>
+      ) : (
+        <ExportButton onClick={() => push("/pricing")} />
+      )}
+      <Button onClick={() => push(isProUser ? "/journal/analytics/performance" : "/pricing")}>
+        <ChartNoAxesCombined aria-hidden />
+        {t("viewAnalytics")}
+      </Button>
+    </div>
+  );
+}

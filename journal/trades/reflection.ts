@@ -1,0 +1,28 @@
+import { useMutation } from "@tanstack/react-query";
+import { getBackendClient } from "~/core/backend/client";
+import { savedRow } from "~/core/backend/rows";
+import { journalKeys } from "../keys";
+
+/** What only the trader knows of a trade. What isn't named stays as it is stored, and null takes it away. */
+export interface Reflection {
+  execution_status: string;
+  mistake_category?: string | null;
+  lessons_learned?: string | null;
+}
+
+async function saveReflection({ id, reflection }: { id: string; reflection: Reflection }): Promise<void> {
+  const change = { ...reflection, updated_at: new Date().toISOString() };
+  const trades = getBackendClient().from("trade_journal").update(change).eq("id", id);
+  await savedRow(trades.select("id").maybeSingle(), "This trade can't be changed");
+}
+
+export const useReflectionUpdate = (userId: string) =>
+  useMutation({
+    mutationFn: saveReflection,
+    meta: {
+      invalidates: [[...journalKeys.trades, userId]],
+      done: "Trade updated",
+      failed: "Failed to update trade",
+      reason: "unsaid",
+    },
+  });

@@ -1,0 +1,73 @@
+import { ChartNoAxesColumn, Percent, Scale, Wallet } from "lucide-react";
+import type { ComponentProps } from "react";
+import { useSafeTranslations } from "~/core/translation";
+import { FigureTile } from "~/discovery/figure-tile";
+import { profitColor } from "~/signals/signal-colors";
+import { cn } from "~/ui/cn";
+import { grouped } from "~/ui/grouped";
+import { signedAmount, wholePercent } from "../figure-texts";
+import type { JournalSummary } from "../trade-statistics";
+import { FoldingPanel } from "./folding-panel";
+
+/** The figures of all closed trades, whatever the filter. */
+export function StatisticsPanel({ summary }: { summary: JournalSummary }) {
+  const t = useSafeTranslations("journal");
+  const { total, wins, losses, totalPnl, winRate, avgR } = summary;
+  const winRateLabel = t("stats.winRate", { defaultValue: "Win Rate" });
+  return (
+    <FoldingPanel
+      head={
+        <span className="flex flex-wrap items-center gap-x-6">
+          <Figure label={winRateLabel} value={wholePercent(winRate)} />
+          <Figure
+            label={t("stats.totalPnl", { defaultValue: "P&L" })}
+            value={signedAmount(totalPnl, 0)}
+            className={profitColor(totalPnl)}
+          />
+          <Figure label={t("wins")} value={grouped(wins)} className="text-buy max-md:hidden" />
+          <Figure label={t("losses")} value={grouped(losses)} className="text-sell max-md:hidden" />
+          {avgR !== 0 && (
+            <Figure label="Avg R" value={`${avgR.toFixed(2)}R`} className={cn(profitColor(avgR), "max-lg:hidden")} />
+          )}
+        </span>
+      }
+    >
+      <dl className="grid grid-cols-2 gap-2 sm:gap-3 md:grid-cols-4">
+        <JournalStatTile
+          icon={ChartNoAxesColumn}
+          label={t("stats.totalTrades", { defaultValue: "Total Trades" })}
+          value={grouped(total)}
+        />
+        <JournalStatTile
+          icon={Percent}
+          label={winRateLabel}
+          value={`${winRate.toFixed(1)}%`}
+          className={cn(total > 0 && profitColor(winRate - 50))}
+        />
+        <JournalStatTile
+          icon={Wallet}
+          label={t("stats.totalPnl", { defaultValue: "Total P&L" })}
+          value={signedAmount(totalPnl)}
+          className={profitColor(totalPnl)}
+        />
+        <JournalStatTile
+          icon={Scale}
+          label={`${t("wins")} / ${t("losses")}`}
+          value={`${grouped(wins)} / ${grouped(losses)}`}
+        />
+      </dl>
+    </FoldingPanel>
+  );
+}
+
+/** Read from its label down. */
+export const JournalStatTile = ({ className, ...tile }: ComponentProps<typeof FigureTile>) => (
+  <FigureTile {...tile} className={cn("flex-col", className)} />
+);
+
+const Figure = ({ label, value, className }: { label: string; value: string; className?: string }) => (
+  <span className={cn("flex items-baseline gap-1.5 text-foreground", className)}>
+    <span className="text-11 text-muted-foreground">{label}</span>
+    <span className="figure text-lg leading-7 font-bold">{value}</span>
+  </span>
+);

@@ -1,0 +1,62 @@
+import { TrendingDown, TrendingUp } from "lucide-react";
+import { useCallback, useDeferredValue, useMemo, useState } from "react";
+import { grouped } from "~/ui/grouped";
+import { LongList } from "~/ui/long-list";
+import { Tabs, TabsContent, TabsList, TabsTrigger } from "~/ui/tabs";
+import type { TradeJournalEntry } from "../trade-journal";
+import type { JournalSummary } from "../trade-statistics";
+import { JournalEmptyState } from "./journal-empty-state";
+import { type JournalOutcomeFilter, withOutcome } from "./outcome";
+import { type Reflection, useReflectionUpdate } from "./reflection";
+import { TradeCard } from "./trade-card";
+
+interface TradeListProps {
+  userId: string;
+  closed: TradeJournalEntry[];
+  summary: JournalSummary;
+}
+
+/** The closed trades, all of them or by how they ended. */
+export function TradeList({ userId, closed, summary }: TradeListProps) {
+  const [outcome, setOutcome] = useState<JournalOutcomeFilter>("all");
+  // The pressed tab answers at once, also above thousands of trades.
+  const shown = useDeferredValue(outcome);
+  const trades = useMemo(() => withOutcome(closed, shown), [closed, shown]);
+  const { mutate } = useReflectionUpdate(userId);
+  const update = useCallback((id: string, reflection: Reflection) => mutate({ id, reflection }), [mutate]);
+
+  return (
+    <Tabs value={outcome} onValueChange={(chosen) => setOutcome(chosen as JournalOutcomeFilter)}>
+      <TabsList aria-label="Filter trades by outcome" className="max-sm:flex *:max-sm:flex-1">
+        <TabsTrigger value="all">All {grouped(summary.total)}</TabsTrigger>
+        <TabsTrigger value="win">
+          <TrendingUp aria-hidden className="size-3 text-buy" />
+          Wins {grouped(summary.wins)}
+        </TabsTrigger>
+        <TabsTrigger value="loss">
+          <TrendingDown aria-hidden className="size-3 text-sell" />
+          Losses {grouped(summary.losses)}
+        </TabsTrigger>
+      </TabsList>
+      <TabsContent value={outcome} className="mt-3">
+        {trades.length === 0 ? (
+          <JournalEmptyState hasAnyTrades />
+        ) : (
+          <>
+            <LongList
+              rows={trades}
+              rowHeight={120}
+              aria-label={`${trades.length} closed trades`}
+              className="flex flex-col gap-2"
+            >
+              {(trade) => <TradeCard trade={trade} onUpdateReflection={update} />}
+            </LongList>
+            <p className="mt-3 text-center text-11 text-muted-foreground">
+              Showing {trades.length} of {closed.length} closed signals
+            </p>
+          </>
+        )}
+      </TabsContent>
+    </Tabs>
+  );
+}
