@@ -7,6 +7,7 @@ import { processReferral } from "./process-referral";
 import { pushSubscribe } from "./push-subscribe";
 import { sendPasswordReset } from "./send-password-reset";
 import { sendTransactionalEmail } from "./send-transactional-email";
+import { validateMyfxbook } from "./validate-myfxbook";
 
 const known = new Map<string, Handler>([
   ["push-subscribe", pushSubscribe],
@@ -16,6 +17,7 @@ const known = new Map<string, Handler>([
   ["send-password-reset", sendPasswordReset],
   ["generate-signal-analysis", generateSignalAnalysis],
   ["notify-signal-modification", notifySignalModification],
+  ["validate-myfxbook", validateMyfxbook],
 ]);
 
 /** Everything below `/functions/v1/`. A function may have addresses of its own below its name. */

@@ -38,6 +38,31 @@ create trigger a_guard before update on provider_applications for each row execu
   'documents_url', 'experience', 'strategy', 'submitted_at', 'updated_at',
   'status', 'reviewed_at', 'reviewed_by', 'admin_notes', 'admin_message'); -- these only as the next trigger has it
 
+-- What `validate-myfxbook` last said about a user's trading account. No rule opens it: applicants don't judge themselves.
+create table myfxbook_verdicts (
+  user_id uuid references auth.users on delete cascade,
+  url text,
+  verdict jsonb not null,
+  checked_at timestamptz not null default now(),
+  primary key (user_id, url)
+);
+
+create function take_verdict() returns trigger
+language plpgsql security definer set search_path = public, pg_temp as $$
+declare last myfxbook_verdicts;
+begin
+  select * into last from myfxbook_verdicts
+    where user_id = new.user_id and url = btrim(new.myfxbook_url, e' \t\r\n');
+  new.myfxbook_verified := coalesce((last.verdict -> 'isValid')::boolean, false);
+  new.myfxbook_metrics := nullif(last.verdict -> 'metrics', 'null');
+  new.verification_tier := coalesce(last.verdict ->> 'tier', 'pending');
+  new.verification_notes := (select string_agg(note, e'\n') from jsonb_array_elements_text(last.verdict -> 'notes') note);
+  new.verified_at := case when new.myfxbook_verified then last.checked_at end;
+  return new;
+end $$;
+create trigger take_verdict before insert on provider_applications
+  for each row when (not is_backend()) execute function take_verdict();
+
 create function check_reapplication() returns trigger language plpgsql as $$
 begin
   if is_backend() or may('applications', 'edit') then return new; end if;

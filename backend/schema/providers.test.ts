@@ -211,6 +211,36 @@ describe("an application", () => {
     ]);
     expect(await rows(ana, "select * from application_status_history")).toEqual([]);
   });
+
+  it("has the standing of its trading account from the backend, whatever the applicant claims", async () => {
+    const applyWith = async (who: Person, url: string) => {
+      const [row] = await rows(
+        who,
+        `insert into provider_applications (user_id, applicant_name, email, experience, strategy, myfxbook_url,
+          myfxbook_verified, verification_tier, verified_at)
+        values ('${who.id}', 'Name', 'name@vornacle.test', 'Years', 'Trend', '${url}', true, 'gold', now())
+        returning myfxbook_verified, myfxbook_metrics, verification_tier, verification_notes, verified_at is null as open`,
+      );
+      return row;
+    };
+    const unchecked = { myfxbook_verified: false, myfxbook_metrics: null, verification_notes: null, open: true };
+    const verdict = (who: Person, url: string, said: object) =>
+      `insert into myfxbook_verdicts values ('${who.id}', '${url}', '${JSON.stringify(said)}')`;
+    const silver = { isValid: true, tier: "silver", metrics: { trades: 9 }, notes: ["Steady", "Short record"] };
+    await expect(rows(ben, verdict(ben, "mine", silver))).rejects.toMatchObject(refusal);
+
+    await service(verdict(ben, "mine", silver));
+    expect(await applyWith(checker, "mine")).toEqual({ ...unchecked, verification_tier: "pending" });
+    expect(await applyWith(ben, " mine ")).toEqual({
+      myfxbook_verified: true,
+      myfxbook_metrics: { trades: 9 },
+      verification_tier: "silver",
+      verification_notes: "Steady\nShort record",
+      open: false,
+    });
+    await service(verdict(pia, "bad", { isValid: false, tier: "rejected", metrics: null, notes: [] }));
+    expect(await applyWith(pia, "bad")).toEqual({ ...unchecked, verification_tier: "rejected" });
+  });
 });
 
 it("reaches staff when a user reports it", async () => {

@@ -1936,6 +1936,27 @@ created_at?: string;
 };
 Relationships: [];
 };
+myfxbook_verdicts: {
+Row: {
+user_id: string;
+url: string;
+verdict: Json;
+checked_at: string;
+};
+Insert: {
+user_id: string;
+url: string;
+verdict: Json;
+checked_at?: string;
+};
+Update: {
+user_id?: string;
+url?: string;
+verdict?: Json;
+checked_at?: string;
+};
+Relationships: [];
+};
 notification_preferences: {
 Row: {
 user_id: string;
