@@ -27,7 +27,7 @@ export const userTabs: Tab[] = [
   { label: "Profile", path: "/settings", icon: User },
 ];
 
-const sectionsWithoutBar = ["/auth", "/admin", "/onboarding"];
+const sectionsWithoutBar = ["/auth", "/admin", "/onboarding", "/become-a-provider"];
 
 export const hasBottomNav = (path: string): boolean => !sectionsWithoutBar.some((section) => isWithin(path, section));
 

@@ -24,7 +24,11 @@ const siteTheme = (): Theme => {
   return theme === "light" || theme === "dark" ? theme : "system";
 };
 
+/** Whether a page stands that is black whatever was chosen. */
+let onBlackPage = false;
+
 const isDark = (): boolean => {
+  if (onBlackPage) return true;
   if (inFrame) return frameIsDark;
   const theme = siteTheme();
   return theme === "system" ? window.matchMedia(prefersDark).matches : theme === "dark";
@@ -58,6 +62,16 @@ export function enterFrameTheme(): () => void {
   paint();
   return () => {
     inFrame = false;
+    paint();
+  };
+}
+
+/** A black page's menus and toasts stand outside it, and must fit it all the same. */
+export function enterBlackPage(): () => void {
+  onBlackPage = true;
+  paint();
+  return () => {
+    onBlackPage = false;
     paint();
   };
 }

@@ -34,7 +34,8 @@ export function AppLayoutShell({ children }: { children: ReactNode }) {
   }, []);
 
   return (
-    <div className="flex min-h-dvh">
+    // Around a page that fills the window nothing is seen or reached by keyboard.
+    <div className="flex min-h-dvh has-data-full-window:invisible">
       <button
         type="button"
         onClick={() => page.current?.focus()}
