@@ -97,6 +97,7 @@ it("asks a provider for no risk, in either direction, and goes on after a reload
   await press(page, "Continue");
   await press(page, "Set up provider profile");
   await page.waitForURL("**/become-a-provider");
+  await heading(page, "Build your signal business on verified performance.");
   expect(await ownRow(session, "user_preferences")).toMatchObject({ primary_goal: "provide", interests: ["indices"] });
 });
 

@@ -57,7 +57,7 @@ function addressesOf(frame: Frame): string[] {
 const visitors = (["public", "auth", "none"] as const).flatMap(addressesOf);
 const members = addressesOf("signed-in");
 /** There the provider view shows little or nothing. */
-const forFollowers = ["/dashboard", "/my-feed", "/my-providers", "/journal"];
+const forFollowers = ["/dashboard", "/my-feed", "/my-providers", "/journal", "/become-a-provider"];
 const pages = [
   ...visitors.map((address) => ({ address, as: undefined })),
   ...members.map((address) => ({

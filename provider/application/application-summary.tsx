@@ -1,0 +1,62 @@
+import type { ReactNode } from "react";
+import { Badge } from "~/ui/badge";
+import { tierIcons } from "./tiers";
+import type { ProviderWizardData } from "./wizard-data";
+
+const capitalized = (text: string): string => text.replace(/\b\w/g, (letter) => letter.toUpperCase());
+
+/** What was answered, in a few lines. */
+export function ApplicationSummary({
+  data,
+  isMyfxbookEnabled,
+}: {
+  data: ProviderWizardData;
+  isMyfxbookEnabled: boolean;
+}) {
+  const { myfxbookValidation: verdict } = data;
+  const TierIcon = verdict && tierIcons[verdict.tier];
+  return (
+    <dl className="divide-y rounded-lg border bg-card">
+      <Row label="Provider Name" value={data.displayName || "Not set"} badge={data.country || "No country"} />
+      <Row
+        label="Instruments"
+        value={capitalized(data.markets.join(", ")) || "Not set"}
+        badge={`${data.yearsExperience || "?"} years`}
+      />
+      {isMyfxbookEnabled && (
+        <Row
+          label="Verification"
+          value={verdict?.isValid ? "MyFXBook Verified" : "Pending Verification"}
+          badge={
+            TierIcon && (
+              <>
+                <TierIcon aria-hidden className="size-3" />
+                {verdict.tier.toUpperCase()}
+              </>
+            )
+          }
+        />
+      )}
+      <Row
+        label="Strategy"
+        value={capitalized(data.strategyType) || "Not set"}
+        badge={`DD: ${data.maxDrawdown || "?"}%`}
+      />
+      <Row label="Pricing" value={data.isFreeSignal ? "Free" : `$${data.subscriptionPrice || "0"}/month`} />
+    </dl>
+  );
+}
+
+const Row = ({ label, value, badge }: { label: string; value: string; badge?: ReactNode }) => (
+  <div className="flex items-center justify-between gap-3 px-4 py-3">
+    <div className="min-w-0">
+      <dt className="text-11 text-muted-foreground">{label}</dt>
+      <dd className="mt-0.5 text-sm font-medium wrap-anywhere">{value}</dd>
+    </div>
+    {badge && (
+      <Badge variant="outline" className="shrink-0">
+        {badge}
+      </Badge>
+    )}
+  </div>
+);

@@ -1,0 +1,36 @@
+import { FullWindow } from "~/core/chrome/full-window";
+import { useLocaleRouter } from "~/core/locale/navigation";
+import { useRedirect } from "~/core/locale/use-redirect";
+import { useAuth } from "~/core/session/use-auth";
+import { useRole } from "~/core/session/use-role";
+import { useOwnProvider } from "~/provider/use-own-provider";
+import { PageSpinner } from "~/ui/page-spinner";
+import { ProviderApplicationWizard } from "./provider-application-wizard";
+
+/** Where a user applies to publish signals. */
+export function BecomeAProviderPage() {
+  const { user } = useAuth();
+  const { loading, isProvider } = useRole();
+  const { data: provider, isPending } = useOwnProvider();
+  const { push } = useLocaleRouter();
+  // Who chose the provider's view when signing up comes here in it, and has yet to apply.
+  const isDone = !loading && isProvider && Boolean(provider);
+  const isKnown = !loading && !(isProvider && isPending);
+  useRedirect(isDone && "/dashboard");
+
+  if (!user) return null;
+  return (
+    <FullWindow>
+      {isKnown && !isDone ? (
+        <ProviderApplicationWizard
+          key={user.id}
+          user={user}
+          onComplete={() => push("/my-application")}
+          onCancel={() => push("/")}
+        />
+      ) : (
+        <PageSpinner />
+      )}
+    </FullWindow>
+  );
+}

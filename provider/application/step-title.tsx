@@ -1,0 +1,14 @@
+import type { ReactNode } from "react";
+import { StepHeading } from "~/auth/onboarding/step-heading";
+
+/** Runs when a step appears: whoever reads or tabs begins at its top. */
+const takeFocus = (heading: HTMLElement | null) => {
+  heading?.closest("[data-full-window]")?.scrollTo({ top: 0 });
+  heading?.focus({ preventScroll: true });
+};
+
+export const StepTitle = ({ title, children }: { title: string; children: ReactNode }) => (
+  <StepHeading ref={takeFocus} title={title}>
+    {children}
+  </StepHeading>
+);

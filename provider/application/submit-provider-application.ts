@@ -1,0 +1,35 @@
+import { getBackendClient } from "~/core/backend/client";
+import type { TablesInsert } from "~/core/backend/database.gen";
+import type { ProviderWizardData } from "./wizard-data";
+
+/** The answers that staff read, one a line. An answer left out leaves its line with nothing in its place. */
+function experienceText(data: ProviderWizardData): string {
+  const lines = [
+    `Markets: ${data.markets.join(", ")}`,
+    `Experience: ${data.yearsExperience} years`,
+    `Trades/week: ${data.tradesPerWeek}`,
+    `Holding time: ${data.holdingTime}`,
+    `Risk/trade: ${data.riskPerTrade}%`,
+    `Strategy: ${data.strategyType}`,
+    `Martingale/Grid: ${data.usesMartingale}`,
+    `Max DD: ${data.maxDrawdown}%`,
+  ];
+  if (data.strategyDescription) lines.push(`Notes: ${data.strategyDescription}`);
+  return lines.join("\n");
+}
+
+/** The columns about the verification are the backend's to fill: it has kept what it found out about the address. */
+export const applicationRow = (userId: string, data: ProviderWizardData): TablesInsert<"provider_applications"> => ({
+  user_id: userId,
+  applicant_name: data.displayName.trim(),
+  email: data.email.trim(),
+  experience: experienceText(data),
+  strategy: data.strategyDescription || `${data.strategyType} strategy`,
+  status: "pending",
+  myfxbook_url: data.myfxbookUrl || null,
+});
+
+export async function submitProviderApplication(userId: string, data: ProviderWizardData): Promise<void> {
+  const { error } = await getBackendClient().from("provider_applications").insert(applicationRow(userId, data));
+  if (error) throw new Error(error.code === "23505" ? "You already have a provider application" : error.message);
+}
