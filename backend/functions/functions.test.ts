@@ -154,3 +154,29 @@ it.each([
   const { error } = await client.functions.invoke("generate-signal-analysis", { body: { ...body, stopLoss: "" } });
   expect(await error.context.json()).toMatchObject({ error: expect.stringContaining("stop loss") });
 });
+
+it("makes keys for the trading terminal that nobody can read again, and that only their owner ends", async () => {
+  const [trader, pro] = [
+    await backend.signedInAs("trader@vornacle.test"),
+    await backend.signedInAs("pro@vornacle.test"),
+  ];
+  const ask = async (client: typeof trader, body: object) =>
+    (await client.functions.invoke("ea-generate-api-key", { body })).data;
+  const keys = async () => (await trader.from("ea_api_keys").select("*").order("created_at")).data ?? [];
+  expect((await call("ea-download-installer", {})).status).toBe(401);
+
+  const { key } = await ask(trader, { action: "generate", label: " Manual key ", permissions: ["account_sync"] });
+  const { files, api_key } = (await trader.functions.invoke("ea-download-installer", { body: {} })).data;
+  expect(Object.keys(files)).toEqual(["Vornacle_Copier.mq5", "Vornacle_JSON.mqh", "Vornacle_HTTP.mqh"]);
+  for (const part of [api_key, backend.url]) expect(files["Vornacle_Copier.mq5"]).toContain(`"${part}"`);
+  const [made, embedded] = await keys();
+  expect(made).toMatchObject({ label: "Manual key", permissions: ["account_sync"], is_active: true, key_hash: null });
+  expect(embedded.permissions).toEqual(["account_sync", "auto_trade"]);
+  expect(JSON.stringify(await rows("select * from ea_api_keys"))).not.toMatch(new RegExp(`${key}|${api_key}`));
+
+  const revoke = { action: "revoke", key_id: made.id };
+  expect(await ask(pro, revoke)).toBeNull();
+  expect((await keys())[0].is_active).toBe(true);
+  expect(await ask(trader, revoke)).toEqual({ success: true });
+  expect((await keys()).map(({ is_active }) => is_active)).toEqual([false, true]);
+});

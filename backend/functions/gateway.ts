@@ -1,5 +1,7 @@
 import type { Handler } from "../server/backend";
 import { Refusal } from "../server/http";
+import { eaDownloadInstaller } from "./ea-download-installer";
+import { eaGenerateApiKey } from "./ea-generate-api-key";
 import { generateSignalAnalysis } from "./generate-signal-analysis";
 import { notifyNewSignup } from "./notify-new-signup";
 import { notifySignalModification } from "./notify-signal-modification";
@@ -18,6 +20,8 @@ const known = new Map<string, Handler>([
   ["generate-signal-analysis", generateSignalAnalysis],
   ["notify-signal-modification", notifySignalModification],
   ["validate-myfxbook", validateMyfxbook],
+  ["ea-generate-api-key", eaGenerateApiKey],
+  ["ea-download-installer", eaDownloadInstaller],
 ]);
 
 /** Everything below `/functions/v1/`. A function may have addresses of its own below its name. */

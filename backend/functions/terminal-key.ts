@@ -1,0 +1,23 @@
+import type { Backend } from "../server/backend";
+import type { Caller } from "../server/database";
+import { digestOf, newSecret } from "../server/secrets";
+
+export const permissions = ["account_sync", "auto_trade"] as const;
+
+interface KeyOrder {
+  label: string;
+  permissions: readonly (typeof permissions)[number][];
+}
+
+/** A new key for the user's trading terminal. It is told this once: the database keeps its digest and its beginning. */
+export async function newTerminalKey({ db }: Backend, user: Caller, order: KeyOrder): Promise<string> {
+  const key = `ea_${newSecret().secret}`;
+  await db.as(user, (sql) =>
+    sql(
+      `insert into ea_api_keys (user_id, key_hash, key_prefix, label, permissions)
+       values (auth.uid(), $1, $2, $3, ($4::text)::text[])`,
+      [digestOf(key), key.slice(0, 10), order.label, `{${order.permissions.join()}}`],
+    ),
+  );
+  return key;
+}

@@ -1,0 +1,54 @@
+import { useMutation, useQuery } from "@tanstack/react-query";
+import { callFunction } from "~/core/backend/call-function";
+import { getBackendClient } from "~/core/backend/client";
+import type { Tables } from "~/core/backend/database.gen";
+import { rowsOf } from "~/core/backend/rows";
+import { storedSession } from "~/core/backend/session-store";
+import { journalKeys } from "../keys";
+
+export type EaApiKey = Pick<Tables<"ea_api_keys">, "id" | "key_prefix" | "label" | "is_active">;
+
+/** So many keys may be in use before another one is made by hand. */
+export const mostActiveKeys = 5;
+
+/** The keys of the user's terminal, the newest first. Of each only the beginning is known. */
+export const useEaApiKeys = (userId: string) =>
+  useQuery({
+    queryKey: [...journalKeys.eaApiKeys, userId],
+    queryFn: (): Promise<EaApiKey[]> =>
+      rowsOf(
+        getBackendClient()
+          .from("ea_api_keys")
+          .select("id, key_prefix, label, is_active")
+          .order("created_at", { ascending: false }),
+      ),
+  });
+
+/** Functions that hand out keys are asked for nobody but a signed-in user. */
+export async function callAsUser<Answer>(name: string, body: Record<string, unknown>, failed: string): Promise<Answer> {
+  if (!storedSession()) throw new Error("Not authenticated");
+  return callFunction<Answer>(name, body, failed);
+}
+
+const noKey = "Failed to generate key";
+
+async function generateKey(order: { label: string; permissions: string[] }): Promise<string> {
+  const { key } = await callAsUser<{ key?: string }>("ea-generate-api-key", { action: "generate", ...order }, noKey);
+  if (!key) throw new Error(noKey);
+  return key;
+}
+
+export const useGenerateEaKey = () =>
+  useMutation({
+    mutationFn: generateKey,
+    gcTime: 0, // the key is forgotten with the page
+    meta: { invalidates: [journalKeys.eaApiKeys], done: "Key generated — save it now!", failed: noKey },
+  });
+
+const notRevoked = "Failed to revoke key";
+
+export const useRevokeEaKey = () =>
+  useMutation({
+    mutationFn: (keyId: string) => callAsUser("ea-generate-api-key", { action: "revoke", key_id: keyId }, notRevoked),
+    meta: { invalidates: [journalKeys.eaApiKeys], done: "API key revoked", failed: notRevoked },
+  });

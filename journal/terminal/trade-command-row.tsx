@@ -1,0 +1,53 @@
+import { cn } from "~/ui/cn";
+import { TableCell, TableRow } from "~/ui/table";
+import { commandStatus } from "./ea-command-status";
+import { commandSide, type EaTradeCommand } from "./ea-trade-commands";
+
+const sentAt = (time: string) =>
+  new Date(time).toLocaleString("en-US", { month: "short", day: "numeric", hour: "2-digit", minute: "2-digit" });
+
+export function TradeCommandRow({ command }: { command: EaTradeCommand }) {
+  const side = commandSide(command.command_type);
+  const { label, color, icon: Icon } = commandStatus(command.status);
+  return (
+    <TableRow>
+      <TableCell>
+        <p className="font-semibold whitespace-nowrap text-foreground">
+          <span className={side === "BUY" ? "text-buy" : "text-sell"}>{side}</span> {command.symbol}
+        </p>
+        <p className="text-11 text-muted-foreground">{sentAt(command.created_at)}</p>
+      </TableCell>
+      <TableCell className="figure text-right">{command.volume?.toFixed(2) ?? "—"}</TableCell>
+      <TableCell className="figure text-right">
+        <FillPrice command={command} />
+      </TableCell>
+      <TableCell className="max-w-40">
+        <p className={cn("flex items-center gap-1.5 font-medium", color)}>
+          <Icon aria-hidden className="size-3.5 shrink-0" />
+          {label}
+        </p>
+        {command.error_message && (
+          <p className="truncate text-11 text-sell" title={command.error_message}>
+            {command.error_message}
+          </p>
+        )}
+      </TableCell>
+    </TableRow>
+  );
+}
+
+/** The price that was paid, or else the one that was asked for. */
+function FillPrice({ command: { fill_price, fill_slippage, entry_price } }: { command: EaTradeCommand }) {
+  if (!fill_price) return <span className="text-muted-foreground">{entry_price?.toFixed(5) ?? "—"}</span>;
+  return (
+    <>
+      <p className="text-foreground">{fill_price.toFixed(5)}</p>
+      {fill_slippage ? (
+        <p className={cn("text-11", fill_slippage > 0 ? "text-sell" : "text-buy")}>
+          {fill_slippage > 0 && "+"}
+          {fill_slippage.toFixed(5)} slip
+        </p>
+      ) : null}
+    </>
+  );
+}
