@@ -1,5 +1,9 @@
-/** What follows the last dot of a file's name; the whole name when it has none. */
-export const extensionOf = (fileName: string): string => fileName.slice(fileName.lastIndexOf(".") + 1);
+/**
+ * What follows the last dot of a file's name; the whole name when it has none. Signs that would end or change the
+ * address of the stored file are left out.
+ */
+export const extensionOf = (fileName: string): string =>
+  fileName.slice(fileName.lastIndexOf(".") + 1).replace(/[#?%\\]/g, "");
 
 /**
  * Puts a file into a bucket, and gives its address there, which opens it when the bucket is public. A path in use is

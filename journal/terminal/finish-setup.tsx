@@ -69,7 +69,7 @@ export function FinishSetup({ heldKey, onSaveIncludes, onStartAgain }: FinishSet
                 {at + 1}
               </span>
               <div className="min-w-0 flex-1">
-                <h3 className="flex flex-wrap items-center gap-2 text-xs leading-6 font-semibold text-foreground">
+                <h3 className="flex min-h-6 flex-wrap items-center gap-2 text-xs font-semibold text-foreground">
                   {title}
                   {isImportant && <Badge variant="warning">Important</Badge>}
                 </h3>

@@ -31,13 +31,13 @@ export function TradeCommandHistory({ userId }: { userId: string }) {
     >
       {(rows) => (
         <Card className="overflow-hidden">
-          <div className="flex items-baseline justify-between gap-3 p-4">
+          <div className="flex items-baseline justify-between gap-3 p-3">
             <h2 className="text-sm font-semibold text-foreground">Trade Command History</h2>
             <p className="text-11 text-muted-foreground">
               {rows.length} command{rows.length === 1 ? "" : "s"}
             </p>
           </div>
-          <Table>
+          <Table className="max-sm:text-11 max-sm:**:[:is(td,th)]:px-1.5 max-sm:**:[:is(td,th)]:first:pl-3 max-sm:**:[th]:tracking-normal">
             <TableHeader>
               <TableRow>
                 <TableHead>Trade</TableHead>

@@ -4,13 +4,21 @@ import { FormControl, FormDescription, FormField, FormItem, FormLabel, FormMessa
 import type { FieldProps } from "./labelled-field";
 
 /** Something that is agreed to or chosen: a box with its text behind it. */
-export function CheckboxField({ name, label, help, className, id, disabled }: FieldProps & { disabled?: boolean }) {
+export function CheckboxField({
+  name,
+  label,
+  help,
+  className,
+  id,
+  disabled,
+  ...named
+}: FieldProps & { disabled?: boolean }) {
   return (
     <FormField
       name={name}
       render={({ field: { ref, value, onChange, onBlur } }) => (
         <FormItem controlId={id} className={cn("flex-row gap-2.5", className)}>
-          <FormControl>
+          <FormControl {...named}>
             <Checkbox ref={ref} checked={Boolean(value)} onCheckedChange={onChange} {...{ onBlur, disabled }} />
           </FormControl>
           <div className="flex min-w-0 flex-col gap-1">

@@ -14,6 +14,7 @@ import type { z } from "zod";
 import { SubmitButton } from "../submit-button";
 import { CheckboxField } from "./checkbox-field";
 import { ChoiceField } from "./choice-field";
+import { FileField } from "./file-field";
 import { Form } from "./form";
 import { FormField, type FormFieldProps } from "./form-kit";
 import { LongTextField } from "./long-text-field";
@@ -60,6 +61,7 @@ interface FormParts<Input extends FieldValues, Output> {
   ) => ReactElement;
   SwitchField: Named<ComponentProps<typeof SwitchField>, Input, boolean>;
   CheckboxField: Named<ComponentProps<typeof CheckboxField>, Input, boolean>;
+  FileField: Named<ComponentProps<typeof FileField>, Input, File>;
   /** For a control of one's own, inside the parts of `form-kit.tsx`. */
   FormField: <Name extends FieldPath<Input>>(props: FormFieldProps<Input, Name>) => ReactElement;
   SubmitButton: typeof SubmitButton;
@@ -94,6 +96,7 @@ export function formOf<S extends Schema>(schema: S) {
     ChoiceField,
     SwitchField,
     CheckboxField,
+    FileField,
     FormField,
     SubmitButton,
     resolver,

@@ -12,6 +12,8 @@ export interface FieldProps {
   className?: string;
   /** Of the control, where something relies on it. */
   id?: string;
+  /** Names the control for screen readers where its label is too long or says too little. */
+  "aria-label"?: string;
 }
 
 interface LabelledFieldProps extends FieldProps {
@@ -19,14 +21,14 @@ interface LabelledFieldProps extends FieldProps {
 }
 
 /** A label, below it the control that `children` draws, what is wrong with it, and its help. */
-export function LabelledField({ name, label, help, className, id, children }: LabelledFieldProps) {
+export function LabelledField({ name, label, help, className, id, children, ...named }: LabelledFieldProps) {
   return (
     <FormField
       name={name}
       render={({ field }) => (
         <FormItem controlId={id} className={className}>
           <FormLabel>{label}</FormLabel>
-          <FormControl>{children(field)}</FormControl>
+          <FormControl {...named}>{children(field)}</FormControl>
           <FormMessage />
           {help && <FormDescription>{help}</FormDescription>}
         </FormItem>

@@ -4,7 +4,15 @@ import { FormControl, FormDescription, FormField, FormItem, FormLabel, FormMessa
 import type { FieldProps } from "./labelled-field";
 
 /** Something that is on or off, as in a list of settings: its texts at the left, the switch at the right. */
-export function SwitchField({ name, label, help, className, id, disabled }: FieldProps & { disabled?: boolean }) {
+export function SwitchField({
+  name,
+  label,
+  help,
+  className,
+  id,
+  disabled,
+  ...named
+}: FieldProps & { disabled?: boolean }) {
   return (
     <FormField
       name={name}
@@ -15,7 +23,7 @@ export function SwitchField({ name, label, help, className, id, disabled }: Fiel
             <FormMessage />
             {help && <FormDescription>{help}</FormDescription>}
           </div>
-          <FormControl>
+          <FormControl {...named}>
             <Switch ref={ref} checked={Boolean(value)} onCheckedChange={onChange} {...{ onBlur, disabled }} />
           </FormControl>
         </FormItem>

@@ -10,14 +10,25 @@ const alert = z.object({
   risk: z.enum(["low", "medium", "high"], "Choose a risk"),
   day: z.string().min(1, "Choose a day"),
   note: z.string().max(120, "At most 120 characters"),
+  picture: z.file().nullable(),
   push: z.boolean(),
   accepts: z.literal(true, "Without it no alert is sent"),
 });
 
-const { useForm, Form, TextField, NumberField, ChoiceField, LongTextField, SwitchField, CheckboxField, SubmitButton } =
-  formOf(alert);
+const {
+  useForm,
+  Form,
+  TextField,
+  NumberField,
+  ChoiceField,
+  LongTextField,
+  FileField,
+  SwitchField,
+  CheckboxField,
+  SubmitButton,
+} = formOf(alert);
 
-const blank = { name: "", price: null, risk: null, day: "", note: "", push: true, accepts: false };
+const blank = { name: "", price: null, risk: null, day: "", note: "", picture: null, push: true, accepts: false };
 const risks = { low: "Low", medium: "Medium", high: "High" };
 
 /** Every field of a form. Press the button at once to see them wrong. */
@@ -39,6 +50,7 @@ export function AlertForm() {
             <TextField name="day" label="Until" type="date" />
           </div>
           <LongTextField name="note" label="Note" help="Only you see it" maxLength={120} />
+          <FileField name="picture" label="Chart" prompt="Choose a picture" accept="image/*" />
           <SwitchField name="push" label="Push message" help="Also while the app is closed" />
           <CheckboxField name="accepts" label="I know that an alert can come late" />
           <SubmitButton icon={Bell} busyLabel="Saving..." className="self-end">

@@ -1,0 +1,70 @@
+import { queryOptions } from "@tanstack/react-query";
+import { getBackendClient } from "~/core/backend/client";
+import type { Tables } from "~/core/backend/database.gen";
+import { oneOrNone, savedRow } from "~/core/backend/rows";
+import { storedSession } from "~/core/backend/session-store";
+import { extensionOf, storeFile } from "~/core/backend/store-file";
+import { providerKeys } from "../keys";
+import type { KycForm } from "./kyc-schema";
+
+export type KycSubmission = Pick<
+  Tables<"kyc_submissions">,
+  | "full_name"
+  | "date_of_birth"
+  | "country"
+  | "address"
+  | "id_document_type"
+  | "proof_of_address_type"
+  | "status"
+  | "rejection_reason"
+  | "created_at"
+  | "reviewed_at"
+>;
+
+// Where the documents lie is nothing the page has to know.
+const columns =
+  "full_name, date_of_birth, country, address, id_document_type, proof_of_address_type, status, rejection_reason, created_at, reviewed_at";
+
+const submissions = () => getBackendClient().from("kyc_submissions");
+
+/** The user's identity check; null before the first one. */
+export const kycSubmission = (userId: string) =>
+  queryOptions({
+    queryKey: [...providerKeys.kycSubmission, userId],
+    queryFn: (): Promise<KycSubmission | null> =>
+      oneOrNone(submissions().select(columns).eq("user_id", userId).maybeSingle()),
+    // The review may have ended since.
+    refetchOnMount: "always",
+  });
+
+function signedInUser(): string {
+  const session = storedSession();
+  if (!session) throw new Error("Not signed in");
+  return session.user.id;
+}
+
+/** Keeps a document where only its owner and the reviewers can open it, and gives its path there. */
+export async function uploadKycDocument(file: File, kind: "id-document" | "proof-of-address"): Promise<string> {
+  const path = `${signedInUser()}/${kind}-${Date.now()}.${extensionOf(file.name) || "bin"}`;
+  await storeFile("kyc-documents", path, file).catch(({ message }) => {
+    throw new Error(`Upload failed: ${message}`);
+  });
+  return path;
+}
+
+/** Hands the papers in, for the first time or in the place of rejected ones. */
+export async function submitKyc(form: KycForm): Promise<KycSubmission> {
+  const { id_document, proof_of_address, is_truthful: _, ...texts } = form;
+  const row = {
+    ...texts,
+    user_id: signedInUser(),
+    // One after the other: a refused first document leaves no second one behind.
+    id_document_url: await uploadKycDocument(id_document, "id-document"),
+    proof_of_address_url: await uploadKycDocument(proof_of_address, "proof-of-address"),
+    status: "pending" as const,
+    rejection_reason: null,
+    updated_at: new Date().toISOString(),
+  };
+  const saved = submissions().upsert(row, { onConflict: "user_id" }).select(columns).maybeSingle();
+  return savedRow(saved, "The submission was not stored");
+}

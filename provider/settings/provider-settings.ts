@@ -1,0 +1,46 @@
+import { queryOptions } from "@tanstack/react-query";
+import { getBackendClient } from "~/core/backend/client";
+import type { Tables } from "~/core/backend/database.gen";
+import { oneOrNone, savedRow } from "~/core/backend/rows";
+import { extensionOf, storeFile } from "~/core/backend/store-file";
+import { providerKeys } from "../keys";
+import type { ProviderSettings } from "./settings-schema";
+
+export type ProviderRow = Tables<"providers">;
+
+const providers = () => getBackendClient().from("providers");
+
+/** The user's whole row as a provider. */
+export const providerSettings = (userId: string) =>
+  queryOptions({
+    queryKey: [...providerKeys.settings, userId],
+    queryFn: () => oneOrNone(providers().select("*").eq("user_id", userId).maybeSingle()),
+    // The first entry into the provider view only just makes it.
+    refetchOnMount: "always",
+  });
+
+/** The photo always lies at the same place, so its address gets a new ending each time: the old one is cached. */
+async function savePhoto(userId: string, photo: File): Promise<string> {
+  const path = `${userId}/avatar.${extensionOf(photo.name)}`;
+  const address = `${await storeFile("avatars", path, photo, { replace: true })}?t=${Date.now()}`;
+  // The provider's photo counts; the user's own profile follows where it can.
+  await getBackendClient().from("profiles").update({ avatar_url: address }).eq("user_id", userId);
+  return address;
+}
+
+/** Saves the public profile and the prices, and gives the row back as it stands. */
+export async function saveProviderSettings(
+  { user_id, avatar_url }: ProviderRow,
+  settings: ProviderSettings,
+  photo?: File,
+): Promise<ProviderRow> {
+  try {
+    const row = { ...settings, avatar_url: photo ? await savePhoto(user_id, photo) : avatar_url };
+    return await savedRow(
+      providers().update(row).eq("user_id", user_id).select("*").maybeSingle(),
+      "Provider not found",
+    );
+  } catch (error) {
+    throw new Error(`Failed to update profile: ${(error as Error).message}`);
+  }
+}

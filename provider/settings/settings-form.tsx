@@ -1,0 +1,99 @@
+import { useMutation, useQueryClient } from "@tanstack/react-query";
+import { CreditCard, ShieldCheck } from "lucide-react";
+import { useEffect, useState } from "react";
+import { accountKeys } from "~/auth/keys";
+import { SettingsSection } from "~/feed/settings-section";
+import { Card } from "~/ui/card";
+import { Tabs, TabsContent, TabsList, TabsTrigger } from "~/ui/tabs";
+import { providerKeys } from "../keys";
+import { KycSection } from "./kyc-section";
+import { MonetizationTab } from "./monetization-tab";
+import { ProfileTab } from "./profile-tab";
+import { type ProviderRow, providerSettings, saveProviderSettings } from "./provider-settings";
+import { Form, useForm } from "./settings-fields";
+import { type ProviderSettings, storedSettings } from "./settings-schema";
+
+/** Starts with the stored settings; from then on they belong to whoever types. Both forms are always saved together. */
+export function SettingsForm({ provider }: { provider: ProviderRow }) {
+  const queries = useQueryClient();
+  const [tab, setTab] = useState("profile");
+  const [hasOpenedKyc, setOpenedKyc] = useState(false);
+  const form = useForm(storedSettings(provider));
+  const [photo, setPhoto] = useState<{ file: File; preview: string }>();
+  useEffect(() => () => URL.revokeObjectURL(photo?.preview ?? ""), [photo]);
+
+  const save = useMutation({
+    mutationFn: (settings: ProviderSettings) => saveProviderSettings(provider, settings, photo?.file),
+    onSuccess: (saved) => {
+      queries.setQueryData(providerSettings(provider.user_id).queryKey, saved);
+      setPhoto(undefined);
+    },
+    meta: {
+      invalidates: [providerKeys.settings, providerKeys.own, accountKeys.profile],
+      done: "Profile updated successfully!",
+      failed: "Failed to update profile",
+    },
+  });
+
+  const open = (next: string) => {
+    setTab(next);
+    if (next === "kyc") setOpenedKyc(true);
+  };
+  const restore = (...names: (keyof ProviderSettings)[]) => {
+    const stored = storedSettings(provider);
+    for (const name of names) form.setValue(name, stored[name]);
+    form.clearErrors(names);
+  };
+
+  return (
+    <Tabs value={tab} onValueChange={open}>
+      <TabsList aria-label="Settings" className="w-full *:flex-1">
+        <TabsTrigger value="profile">Profile</TabsTrigger>
+        <TabsTrigger value="monetization">
+          <CreditCard aria-hidden className="size-3.5" />
+          Monetization
+        </TabsTrigger>
+        <TabsTrigger value="kyc">
+          <ShieldCheck aria-hidden className="size-3.5" />
+          KYC
+        </TabsTrigger>
+      </TabsList>
+      <Form
+        form={form}
+        onSubmit={(settings) => save.mutate(settings)}
+        // What is wrong may stand on the other tab.
+        onRefused={() => setTab(form.getFieldState("name").invalid ? "profile" : "monetization")}
+        isBusy={save.isPending}
+      >
+        <TabsContent value="profile">
+          <ProfileTab
+            picture={photo?.preview ?? provider.avatar_url}
+            onPick={(file) => setPhoto({ file, preview: URL.createObjectURL(file) })}
+            onCancel={() => {
+              restore("name", "description", "specializations");
+              setPhoto(undefined);
+            }}
+          />
+        </TabsContent>
+        <TabsContent value="monetization">
+          <MonetizationTab
+            onCancel={() => restore("subscription_price", "subscription_currency", "free_signals_enabled")}
+          />
+        </TabsContent>
+      </Form>
+      {/* Stays once it was opened, with whatever was typed and chosen in it. */}
+      <TabsContent value="kyc" forceMount={hasOpenedKyc || undefined} className="data-[state=inactive]:hidden">
+        <Card>
+          <SettingsSection
+            title="KYC Verification"
+            text={`Complete identity verification to unlock the "Verified Identity" badge on your public profile and increase subscriber trust.`}
+          >
+            <div className="mt-4">
+              <KycSection />
+            </div>
+          </SettingsSection>
+        </Card>
+      </TabsContent>
+    </Tabs>
+  );
+}

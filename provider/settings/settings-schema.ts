@@ -1,0 +1,47 @@
+import { z } from "zod";
+import type { ProviderRow } from "./provider-settings";
+
+export const providerSpecializations = [
+  "Forex",
+  "Crypto",
+  "Stocks",
+  "Commodities",
+  "Indices",
+  "Day Trading",
+  "Swing Trading",
+  "Scalping",
+  "Long-term",
+  "Technical Analysis",
+  "Fundamental Analysis",
+  "News Trading",
+];
+
+export const providerPriceCurrencies = ["USD", "EUR", "GBP", "BTC", "USDT"] as const;
+
+const currency = z.enum(providerPriceCurrencies);
+
+/** What is no number costs nothing. */
+const price = z
+  .union([z.nan(), z.null(), z.number().min(0, "A price can't be below zero")])
+  .transform((typed) => typed || 0);
+
+export const settingsSchema = z.object({
+  name: z.string().trim().min(1, "Enter a display name"),
+  description: z.string(),
+  specializations: z.array(z.string()),
+  subscription_price: price,
+  subscription_currency: currency,
+  free_signals_enabled: z.boolean(),
+});
+
+export type ProviderSettings = z.output<typeof settingsSchema>;
+
+/** The stored settings as the form shows them. */
+export const storedSettings = (row: ProviderRow) => ({
+  name: row.name,
+  description: row.description ?? "",
+  specializations: row.specializations ?? [],
+  subscription_price: row.subscription_price ?? 0,
+  subscription_currency: currency.safeParse(row.subscription_currency).data ?? "USD",
+  free_signals_enabled: row.free_signals_enabled ?? true,
+});

@@ -1,0 +1,67 @@
+import { queryOptions } from "@tanstack/react-query";
+import { getBackendClient } from "~/core/backend/client";
+import type { Tables } from "~/core/backend/database.gen";
+import { allRows, savedRow } from "~/core/backend/rows";
+import { extensionOf, storeFile } from "~/core/backend/store-file";
+import { providerKeys } from "../keys";
+
+export type ProviderTutorial = Tables<"provider_tutorials">;
+
+export const tutorialCategories = {
+  "technical-analysis": "Technical Analysis",
+  "fundamental-analysis": "Fundamental Analysis",
+  "risk-management": "Risk Management",
+  "trading-psychology": "Trading Psychology",
+  strategy: "Strategy",
+  general: "General",
+};
+
+const table = () => getBackendClient().from("provider_tutorials");
+
+/** Everything that the provider teaches, the newest first. */
+export const providerTutorials = (providerId: string) =>
+  queryOptions({
+    queryKey: [...providerKeys.tutorials, providerId],
+    queryFn: () =>
+      allRows<ProviderTutorial>((from, to) =>
+        table()
+          .select("*")
+          .eq("provider_id", providerId)
+          .order("created_at", { ascending: false })
+          .order("id")
+          .range(from, to),
+      ),
+  });
+
+export interface NewTutorial {
+  title: string;
+  description: string;
+  category: string;
+  video: File;
+  thumbnail: File | null;
+}
+
+/** Stores a lesson with its files. It can do without its thumbnail: the answer says whether one got lost. */
+export async function uploadTutorial(
+  providerId: string,
+  { video, thumbnail, ...texts }: NewTutorial,
+): Promise<{ hasLostThumbnail: boolean }> {
+  const store = (folder: string, file: File) =>
+    storeFile("provider-videos", `${providerId}/${folder}${Date.now()}.${extensionOf(file.name)}`, file);
+  const video_url = await store("", video);
+  const thumbnail_url = thumbnail && (await store("thumbs/", thumbnail).catch(() => null));
+  const row = { ...texts, provider_id: providerId, video_url, thumbnail_url };
+  await savedRow(table().insert(row).select("id").maybeSingle(), "The tutorial was not stored");
+  return { hasLostThumbnail: thumbnail !== null && thumbnail_url === null };
+}
+
+const isGone = "This tutorial isn't there any more";
+
+export async function setTutorialPublished(id: string, is_published: boolean): Promise<void> {
+  await savedRow(table().update({ is_published }).eq("id", id).select("id").maybeSingle(), isGone);
+}
+
+/** Its files stay: a link to the video that somebody has saved goes on working. */
+export async function deleteTutorial(id: string): Promise<void> {
+  await savedRow(table().delete().eq("id", id).select("id").maybeSingle(), isGone);
+}
