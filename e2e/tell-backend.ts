@@ -1,5 +1,33 @@
+import { expect } from "vitest";
+import { sampleSession } from "../scripts/sample-session";
 import { testAddresses } from "./addresses";
+import type { Account } from "./visit";
 
 /** Sets a price, or brings the sample data back. */
 export const tellBackend = (call: "price" | "reset", body = {}): Promise<Response> =>
   fetch(`${testAddresses.backend}/_dev/${call}`, { method: "POST", body: JSON.stringify(body) });
+
+/**
+ * Reads rows with the rights of a sample account, adds one (POST) or changes those of the path (PATCH): for what people
+ * do who are on no page of the journey.
+ */
+export async function rowsAs<Row = Record<string, unknown>>(
+  account: Account,
+  path: string,
+  method: "GET" | "POST" | "PATCH" = "GET",
+  row?: object,
+): Promise<Row[]> {
+  const { access_token } = JSON.parse(await sampleSession(testAddresses.backend, account));
+  const answer = await fetch(`${testAddresses.backend}/rest/v1/${path}`, {
+    method,
+    headers: {
+      apikey: "vornacle-public-key",
+      authorization: `Bearer ${access_token}`,
+      "content-type": "application/json",
+      prefer: "return=representation",
+    },
+    body: JSON.stringify(row),
+  });
+  expect(answer.ok, `${method} ${path}`).toBe(true);
+  return answer.json();
+}
