@@ -24,8 +24,9 @@ export function PageHeader({
   className,
 }: PageHeaderProps) {
   return (
-    <div className={cn("flex items-start justify-between gap-3", className)}>
-      <div className={cn("flex min-w-0 gap-3", description ? "items-start" : "items-center")}>
+    <div className={cn("flex flex-wrap items-start justify-between gap-3", className)}>
+      {/* Actions that would leave the title less room than this go below it. */}
+      <div className={cn("flex min-w-0 flex-1 basis-40 gap-3", description ? "items-start" : "items-center")}>
         {backHref && (
           <Link
             to={backHref}

@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, it } from "vitest";
 import { type TestBackend, testBackend } from "~/backend/testing";
-import { allRows, containing, countOf, inLots, quoted, rowsOf, savedRow } from "./rows";
+import { allRows, allRowsInLots, containing, countOf, inLots, quoted, rowsOf, savedRow } from "./rows";
 
 let backend: TestBackend;
 beforeAll(async () => {
@@ -21,6 +21,10 @@ it("reads past the thousand rows at which the service cuts every answer", async 
   expect(
     await inLots(ids, (some) => backend.service.from("system_analytics").select("id").in("id", some)),
   ).toHaveLength(950);
+  const ofTypes = await allRowsInLots<{ id: string }>(["test", "other"], (some, from, to) =>
+    backend.service.from("system_analytics").select("id").in("metric_type", some).order("id").range(from, to),
+  );
+  expect(ofTypes).toHaveLength(1001);
 });
 
 it("takes a write that met no row for a failure", async () => {

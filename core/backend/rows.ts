@@ -55,11 +55,20 @@ export async function allRows<T>(range: (from: number, to: number) => PromiseLik
 
 const lot = 100;
 
+const lotsOf = (ids: string[]): string[][] =>
+  Array.from({ length: Math.ceil(ids.length / lot) }, (_, at) => ids.slice(at * lot, (at + 1) * lot));
+
 /** Reads by a long list of identifiers in lots, since an address can't grow without end. */
-export async function inLots<T>(ids: string[], read: (ids: string[]) => PromiseLike<Answer<T[] | null>>): Promise<T[]> {
-  const lots = Array.from({ length: Math.ceil(ids.length / lot) }, (_, at) => ids.slice(at * lot, (at + 1) * lot));
-  return (await Promise.all(lots.map((some) => rowsOf(read(some))))).flat();
-}
+export const inLots = async <T>(
+  ids: string[],
+  read: (ids: string[]) => PromiseLike<Answer<T[] | null>>,
+): Promise<T[]> => (await Promise.all(lotsOf(ids).map((some) => rowsOf(read(some))))).flat();
+
+/** The same where each identifier can have any number of rows. */
+export const allRowsInLots = async <T>(
+  ids: string[],
+  range: (ids: string[], from: number, to: number) => PromiseLike<Answer<T[] | null>>,
+): Promise<T[]> => (await Promise.all(lotsOf(ids).map((some) => allRows((from, to) => range(some, from, to))))).flat();
 
 /** Typed text as a pattern that finds it anywhere: its own `%`, `_` and `*` stand for themselves. */
 export const containing = (text: string): string => `%${text.replace(/[\\%_]/g, "\\$&").replaceAll("*", "_")}%`;

@@ -55,20 +55,17 @@ export function RoleProvider({ children }: { children: ReactNode }) {
   }, [userId, sessionLoading]);
 
   const value = useMemo<RoleContextValue>(() => {
-    const activate = (role: UserRole) => {
-      store(activeRoleKey, role);
-      setRoles((before) => ({ ...before, role }));
-    };
     const takeUpRole = (role: UserRole) => {
-      activate(role);
-      setRoles((before) => ({ ...before, availableRoles: [...new Set([...before.availableRoles, role])] }));
+      store(activeRoleKey, role);
+      // Staff may have given the role since the roles were read.
+      setRoles((before) => ({ ...before, role, availableRoles: [...new Set([...before.availableRoles, role])] }));
     };
     return {
       ...roles,
       isProvider: roles.role === "provider",
       takeUpRole,
       switchRole(role) {
-        activate(role);
+        takeUpRole(role);
         if (role === "provider" && userId) void ensureProviderRecord(userId);
       },
       async setUserRole(role) {

@@ -1,0 +1,97 @@
+import { ArrowUpRight, Clock, Coins, Info, TrendingUp, Wallet } from "lucide-react";
+import { FigureTile } from "~/discovery/figure-tile";
+import { Badge } from "~/ui/badge";
+import { Card } from "~/ui/card";
+import { grouped } from "~/ui/grouped";
+import { Skeleton } from "~/ui/skeleton";
+import { Spinner } from "~/ui/spinner";
+import {
+  balanceOf,
+  dollars,
+  type PayoutRequest,
+  type Period,
+  type ProviderStream,
+  pendingOf,
+  periods,
+  type Tip,
+  tipsOf,
+  totalOf,
+} from "./earnings";
+import { EarningsTabs } from "./earnings-tabs";
+
+interface EarningsOverviewProps {
+  streams: ProviderStream[];
+  /** All of them, the newest first. */
+  tips: Tip[];
+  payouts: PayoutRequest[];
+  period: Period;
+}
+
+export function EarningsOverview({ streams, tips, payouts, period }: EarningsOverviewProps) {
+  const { paidOut, available } = balanceOf(tips, payouts);
+  const periodTips = tipsOf(period, tips);
+  const pending = pendingOf(payouts);
+  return (
+    <>
+      <dl className="grid grid-cols-2 gap-2 sm:gap-3 lg:grid-cols-4">
+        <FigureTile
+          icon={TrendingUp}
+          label="Period Earnings"
+          value={dollars(totalOf(periodTips))}
+          note={periods[period]}
+          className="text-buy"
+        />
+        <FigureTile icon={ArrowUpRight} label="Total Payouts" value={dollars(paidOut)} note="Approved withdrawals" />
+        <FigureTile
+          icon={Wallet}
+          label="Available Balance"
+          value={dollars(available)}
+          note="Ready to withdraw"
+          className="border-primary/40 bg-linear-to-r from-primary/5 to-primary/5"
+        />
+        <FigureTile icon={Coins} label="Total Tips" value={grouped(periodTips.length)} note="In selected period" />
+      </dl>
+      <HowProvidersSucceed />
+      {pending.length > 0 && (
+        <Card role="status" className="flex items-center gap-3 border-primary/40 p-3">
+          <Clock aria-hidden className="size-4 shrink-0 text-primary" />
+          <div className="min-w-0 flex-1">
+            <h2 className="text-xs font-semibold text-foreground">Pending Payout Requests</h2>
+            <p className="mt-1 text-xs text-muted-foreground">
+              You have {pending.length} pending request{pending.length > 1 && "s"} totaling {dollars(totalOf(pending))}
+            </p>
+          </div>
+          <Badge variant="warning">Pending</Badge>
+        </Card>
+      )}
+      <EarningsTabs streams={streams} tips={periodTips} payouts={payouts} />
+    </>
+  );
+}
+
+const HowProvidersSucceed = () => (
+  <Card className="flex gap-3 p-3">
+    <Info aria-hidden className="mt-0.5 size-4 shrink-0 text-accent" />
+    <div>
+      <h2 className="text-xs font-semibold text-foreground">How Providers Succeed on Vornacle</h2>
+      <p className="mt-1 text-xs leading-relaxed text-muted-foreground">
+        Providers succeed by sharing disciplined trading ideas backed by verified performance. Vornacle does not
+        automate trades or force execution.
+      </p>
+    </div>
+  </Card>
+);
+
+export const LoadingEarnings = () => (
+  <>
+    <div className="grid grid-cols-2 gap-2 sm:gap-3 lg:grid-cols-4">
+      {["earned", "paid", "available", "tips"].map((name) => (
+        <Skeleton key={name} className="h-22 rounded-lg" />
+      ))}
+    </div>
+    <HowProvidersSucceed />
+    <div role="status" aria-label="Loading tips" className="flex min-h-64 items-center justify-center">
+      <Spinner />
+    </div>
+  </>
+);

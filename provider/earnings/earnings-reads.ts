@@ -1,0 +1,74 @@
+import { queryOptions, skipToken, useQuery } from "@tanstack/react-query";
+import { getBackendClient } from "~/core/backend/client";
+import { allRows, allRowsInLots } from "~/core/backend/rows";
+import { together } from "~/core/query/together";
+import { providerKeys } from "../keys";
+import { type PayoutRequest, type ProviderStream, type Tip, tipPlan, tipTime } from "./earnings";
+
+/** Tips come in, and staff pay out: what was read on an earlier visit may not hold any more. */
+const refetchOnMount = "always";
+
+const providerStreams = (providerId: string) =>
+  queryOptions({
+    // The live studio keeps a shorter list of the same streams under the key without its end.
+    queryKey: [...providerKeys.streams, providerId, "all"],
+    queryFn: () =>
+      allRows<ProviderStream>((from, to) =>
+        getBackendClient()
+          .from("live_streams")
+          .select("id, title")
+          .eq("provider_id", providerId)
+          .order("id")
+          .range(from, to),
+      ),
+    refetchOnMount,
+  });
+
+async function fetchTips(plans: string[]): Promise<Tip[]> {
+  const tips = await allRowsInLots<Tip>(plans, (some, from, to) =>
+    getBackendClient()
+      .from("crypto_payments")
+      .select("*, profiles(full_name, username)")
+      .in("plan", some)
+      .eq("status", "confirmed")
+      .order("id")
+      .range(from, to),
+  );
+  return tips.sort((one, other) => Date.parse(tipTime(other)) - Date.parse(tipTime(one)));
+}
+
+const streamTips = (providerId: string, streams: ProviderStream[] | undefined) => {
+  const plans = streams?.map(({ id }) => tipPlan + id);
+  return queryOptions({
+    // With the streams in it, since a new one brings tips that the earlier read didn't ask for.
+    queryKey: [...providerKeys.tips, providerId, plans],
+    queryFn: plans ? () => fetchTips(plans) : skipToken,
+    refetchOnMount,
+  });
+};
+
+const ownPayouts = (userId: string) =>
+  queryOptions({
+    queryKey: [...providerKeys.payouts, userId],
+    queryFn: () =>
+      allRows<PayoutRequest>((from, to) =>
+        getBackendClient()
+          .from("payout_requests")
+          .select("*")
+          .eq("user_id", userId)
+          .order("created_at", { ascending: false })
+          .order("id")
+          .range(from, to),
+      ),
+    refetchOnMount,
+  });
+
+/** Everything that the balance is made of. A part of it would count money that is paid out already. */
+export function useEarnings(userId: string, providerId: string) {
+  const streams = useQuery(providerStreams(providerId));
+  const tips = useQuery(streamTips(providerId, streams.data));
+  const payouts = useQuery(ownPayouts(userId));
+  return together({ streams, tips, payouts });
+}
+
+export type EarningsQuery = ReturnType<typeof useEarnings>;

@@ -1,0 +1,85 @@
+import { subDays } from "date-fns/subDays";
+import type { Tables } from "~/core/backend/database.gen";
+
+export type ProviderStream = Pick<Tables<"live_streams">, "id" | "title">;
+
+/** What somebody gave during a live stream, once staff have seen the transfer. */
+export type Tip = Tables<"crypto_payments"> & {
+  profiles: Pick<Tables<"profiles">, "full_name" | "username"> | null;
+};
+
+export type PayoutRequest = Tables<"payout_requests">;
+
+export const periods = { "7d": "Last 7 days", "30d": "Last 30 days", all: "All time" };
+export type Period = keyof typeof periods;
+
+const daysOf = { "7d": 7, "30d": 30 };
+
+/** The plan of a tip names its stream. */
+export const tipPlan = "stream_tip_";
+
+/** To cents, halves away from zero, as the database has it. 10.10 and 20.20 add up to 30.299999999999997 at first. */
+export const toCents = (amount: number): number =>
+  (Math.sign(amount) * Math.round(Number(`${Math.abs(amount).toFixed(8)}e2`))) / 100;
+
+/** Neither grouped nor with the sign in front: $-1250.50. */
+export const dollars = (amount: number): string => `$${toCents(amount).toFixed(2)}`;
+
+/** Large sums arrive as text. */
+const amountOf = ({ amount }: { amount: number | string }) => Number.parseFloat(String(amount)) || 0;
+
+export const totalOf = (rows: { amount: number | string }[]): number =>
+  rows.reduce((sum, row) => sum + amountOf(row), 0);
+
+export interface Balance {
+  earned: number;
+  paidOut: number;
+  /** Below zero when more was paid out than is confirmed by now. */
+  available: number;
+}
+
+export function balanceOf(tips: Pick<Tip, "amount">[], payouts: Pick<PayoutRequest, "amount" | "status">[]): Balance {
+  const earned = totalOf(tips);
+  const paidOut = totalOf(payouts.filter(({ status }) => status === "approved" || status === "completed"));
+  return { earned, paidOut, available: toCents(earned - paidOut) };
+}
+
+export const pendingOf = <Request extends Pick<PayoutRequest, "status">>(payouts: Request[]): Request[] =>
+  payouts.filter(({ status }) => status === "pending");
+
+export const tipTime = ({ confirmed_at, created_at }: Pick<Tip, "confirmed_at" | "created_at">): string =>
+  confirmed_at || created_at;
+
+export function tipsOf<T extends Pick<Tip, "confirmed_at" | "created_at">>(
+  period: Period,
+  tips: T[],
+  now = new Date(),
+): T[] {
+  if (period === "all") return tips;
+  const start = subDays(now, daysOf[period]).getTime();
+  return tips.filter((tip) => Date.parse(tipTime(tip)) > start);
+}
+
+interface StreamEarnings {
+  id: string;
+  title: string;
+  tips: number;
+  total: number;
+}
+
+/** The stream with the latest tip first, since tips come newest first. */
+export function earningsByStream(tips: Pick<Tip, "plan" | "amount">[], streams: ProviderStream[]): StreamEarnings[] {
+  const titles = new Map(streams.map(({ id, title }) => [id, title]));
+  const found = new Map<string, StreamEarnings>();
+  for (const tip of tips) {
+    const id = tip.plan.replace(tipPlan, "");
+    const { tips: count, total } = found.get(id) ?? { tips: 0, total: 0 };
+    found.set(id, {
+      id,
+      title: titles.get(id) ?? "Unknown Stream",
+      tips: count + 1,
+      total: total + amountOf(tip),
+    });
+  }
+  return [...found.values()];
+}

@@ -1,0 +1,63 @@
+import { getBackendClient } from "~/core/backend/client";
+import { rowsOf } from "~/core/backend/rows";
+import { storedSession } from "~/core/backend/session-store";
+
+export const payoutCoins = { USDT: "USDT (TRC20)", BTC: "Bitcoin (BTC)", TRX: "Tron (TRX)" };
+export type PayoutCoin = keyof typeof payoutCoins;
+
+/** A request as it was typed. */
+export interface PayoutDraft {
+  amount: number | null;
+  crypto_type: PayoutCoin;
+  wallet_address: string;
+  notes: string;
+}
+
+export interface PayoutLimits {
+  minimum: number;
+  available: number;
+}
+
+export const pendingNote = "You have a pending payout request. Please wait for it to be processed.";
+export const notSubmitted = "Failed to submit request";
+
+/** The least amount of the platform's settings. */
+export function leastPayout(setting: string | null | undefined): number {
+  const least = Number.parseFloat(setting ?? "");
+  return least > 0 ? least : 10;
+}
+
+interface PayoutFault {
+  field: "amount" | "wallet_address";
+  message: string;
+}
+
+/** The first thing that stands against a request. */
+export function payoutFault(draft: PayoutDraft, { minimum, available }: PayoutLimits): PayoutFault | null {
+  const amount = draft.amount || 0;
+  if (amount < minimum) return { field: "amount", message: `Minimum payout is $${minimum}` };
+  if (amount > available) return { field: "amount", message: "Amount exceeds available balance" };
+  if (!draft.wallet_address.trim()) return { field: "wallet_address", message: "Wallet address is required" };
+  return null;
+}
+
+/** Looks again at what was confirmed: balance and minimum may have changed meanwhile. */
+export async function submitPayoutRequest(draft: PayoutDraft, limits: PayoutLimits): Promise<void> {
+  const session = storedSession();
+  if (!session) throw new Error("Not authenticated");
+  const fault = payoutFault(draft, limits);
+  if (fault) throw new Error(fault.message);
+  const request = getBackendClient()
+    .from("payout_requests")
+    .insert({
+      user_id: session.user.id,
+      amount: draft.amount || 0,
+      crypto_type: draft.crypto_type,
+      wallet_address: draft.wallet_address.trim(),
+      notes: draft.notes.trim() || null,
+    });
+  await rowsOf(request).catch(({ code }) => {
+    // Only one request may wait at a time. Whatever else the database says is not meant for people.
+    throw new Error(code === "23505" ? pendingNote : notSubmitted);
+  });
+}

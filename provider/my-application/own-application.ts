@@ -1,0 +1,71 @@
+import { queryOptions } from "@tanstack/react-query";
+import { getBackendClient } from "~/core/backend/client";
+import type { Tables, TablesUpdate } from "~/core/backend/database.gen";
+import { oneOrNone, savedRow } from "~/core/backend/rows";
+import { extensionOf, storeFile } from "~/core/backend/store-file";
+import { providerKeys } from "../keys";
+
+export type ProviderApplication = Tables<"provider_applications">;
+
+const applications = () => getBackendClient().from("provider_applications");
+
+/** The user's newest application. */
+export const ownApplication = (userId: string) =>
+  queryOptions({
+    queryKey: [...providerKeys.application, userId],
+    queryFn: () =>
+      oneOrNone(
+        applications()
+          .select("*")
+          .eq("user_id", userId)
+          .order("created_at", { ascending: false })
+          .limit(1)
+          .maybeSingle(),
+      ),
+    // Staff decide while the applicant waits: each visit begins with the present verdict.
+    gcTime: 0,
+  });
+
+const missing = "No application";
+
+const change = (id: string, values: TablesUpdate<"provider_applications">) => {
+  const row = { ...values, updated_at: new Date().toISOString() };
+  return savedRow(applications().update(row).eq("id", id).select("id").maybeSingle(), missing);
+};
+
+/** For mutations of the documents: one waits for the other. */
+export const documentWrites = { id: "application-documents" };
+
+/** The list is written back whole, so it is read right before: another tab may have added to it since the page was. */
+async function changeDocuments(id: string, next: (urls: string[]) => string[]): Promise<void> {
+  const stored = await savedRow(applications().select("documents_url").eq("id", id).maybeSingle(), missing);
+  await change(id, { documents_url: next(stored.documents_url ?? []) });
+}
+
+export async function uploadApplicationDocument(id: string, userId: string, file: File): Promise<string> {
+  const url = await storeFile("provider-documents", `${userId}/${Date.now()}.${extensionOf(file.name)}`, file);
+  await changeDocuments(id, (urls) => [...urls, url]);
+  return url;
+}
+
+/** The file itself stays in its bucket. */
+export const removeApplicationDocument = (id: string, url: string): Promise<void> =>
+  changeDocuments(id, (urls) => urls.filter((one) => one !== url));
+
+export interface ApplicationAnswers {
+  experience: string;
+  strategy: string;
+}
+
+/** Hands a rejected application in again, without the old verdict. */
+export async function resubmitApplication(id: string, answers: ApplicationAnswers): Promise<void> {
+  await change(id, {
+    ...answers,
+    status: "pending",
+    submitted_at: new Date().toISOString(),
+    reviewed_at: null,
+    reviewed_by: null,
+    admin_notes: null,
+    admin_message: null,
+  });
+}
