@@ -4,7 +4,7 @@ import type { Page } from "playwright-core";
 import { describe, expect, it } from "vitest";
 import { builtPath, type Frame, pagesOf } from "../app/pages";
 import { sampleIds } from "../backend/seed/sample-ids";
-import { useBrowser, visitAlone } from "./visit";
+import { type Account, useBrowser, visitAlone } from "./visit";
 
 useBrowser();
 
@@ -56,14 +56,19 @@ function addressesOf(frame: Frame): string[] {
 
 const visitors = (["public", "auth", "none"] as const).flatMap(addressesOf);
 const members = addressesOf("signed-in");
-/** There the provider view shows little or nothing. */
-const forFollowers = ["/dashboard", "/my-feed", "/my-providers", "/journal", "/become-a-provider"];
+/** Pages that show the provider view little or nothing, by how they begin, and who sees most of them. */
+const viewers: [start: string, Account][] = [
+  ["/dashboard", "follower"],
+  ["/my-feed", "follower"],
+  ["/my-providers", "follower"],
+  ["/journal", "follower"],
+  ["/become-a-provider", "follower"],
+  ["/portfolio", "pro"],
+];
+const viewerOf = (address: string): Account => viewers.find(([start]) => address.startsWith(start))?.[1] ?? "provider";
 const pages = [
   ...visitors.map((address) => ({ address, as: undefined })),
-  ...members.map((address) => ({
-    address,
-    as: forFollowers.some((start) => address.startsWith(start)) ? ("follower" as const) : ("provider" as const),
-  })),
+  ...members.map((address) => ({ address, as: viewerOf(address) })),
 ];
 
 describe.each(pages)("$address", ({ address, as }) => {

@@ -3,6 +3,7 @@ import { communityKeys } from "~/community/keys";
 import { getBackendClient } from "~/core/backend/client";
 import { rowsOf } from "~/core/backend/rows";
 import { feedKeys } from "~/feed/keys";
+import { journalKeys } from "~/journal/keys";
 import { discoveryKeys } from "../keys";
 
 const follows = () => getBackendClient().from("provider_followers");
@@ -38,7 +39,7 @@ export const followReads = [
   discoveryKeys.channel,
   accountKeys.followCounts,
   communityKeys.chatGroups,
-  ["portfolio-data"],
+  journalKeys.portfolio,
   feedKeys.affinity,
   feedKeys.relevance,
 ];

@@ -1,6 +1,6 @@
 import { useMutation, useQuery } from "@tanstack/react-query";
 import { Compass, Radio, Search, SearchX, Star, UserCheck, Users } from "lucide-react";
-import { type ComponentProps, useEffect, useRef, useState } from "react";
+import { type ComponentProps, useState } from "react";
 import { Link } from "react-router";
 import { FilterSelect } from "~/core/filter-select";
 import { useRedirect } from "~/core/locale/use-redirect";
@@ -15,6 +15,7 @@ import { Input } from "~/ui/input";
 import { Page } from "~/ui/page";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
+import { useListFocus } from "~/ui/use-list-focus";
 import { FigureTile } from "../figure-tile";
 import { MyProviderCard } from "./my-provider-card";
 import { cancelSubscription, type MyProviderEntry, myProviders } from "./my-providers";
@@ -130,13 +131,7 @@ function ProviderList({ userId, entries, search }: ProviderListProps) {
       reason: "unsaid",
     },
   });
-  const list = useRef<HTMLUListElement>(null);
-  const hasChanged = cancel.isSuccess || unfollow.isSuccess;
-
-  // A card that leaves takes the button along that had the focus.
-  useEffect(() => {
-    if (hasChanged && entries.length > 0 && document.activeElement === document.body) list.current?.focus();
-  }, [hasChanged, entries.length]);
+  const list = useListFocus<HTMLUListElement>(entries.length);
 
   if (entries.length === 0) return search ? <NothingFound /> : <NoProviders />;
   return (

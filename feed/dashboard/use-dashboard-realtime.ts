@@ -2,6 +2,7 @@ import { type QueryKey, useQueryClient } from "@tanstack/react-query";
 import { useEffect, useRef, useState } from "react";
 import { useLiveRows } from "~/core/backend/use-live-rows";
 import { useAuth } from "~/core/session/use-auth";
+import { journalKeys } from "~/journal/keys";
 import { signalKeys } from "~/signals/keys";
 
 /** What other pages have read from a table, and read again when they open after a change. */
@@ -15,7 +16,7 @@ const staleAfter = (userId: string | undefined): Record<string, QueryKey[]> => (
     ["live-signals"],
     signalKeys.own,
     signalKeys.saved,
-    ["active-positions"],
+    journalKeys.activePositions,
     ["recent-signals-discover"],
   ],
 });

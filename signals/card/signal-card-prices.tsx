@@ -14,6 +14,8 @@ type SignalCardPricesProps = { signal: SignalCardModel; facts: SignalCardFacts; 
 /** The levels as a track or as figures, and how the signal ended. Hidden levels never reach the document. */
 export function SignalCardPrices({ signal, facts, isWide }: SignalCardPricesProps) {
   const { levels } = facts;
+  // Some lists read no more than the entry. That hides nothing.
+  const knownEntry = !levels && !facts.isLocked && signal.entryPrice;
   return (
     <div className="space-y-2">
       {levels && facts.showsTrack && (
@@ -37,7 +39,8 @@ export function SignalCardPrices({ signal, facts, isWide }: SignalCardPricesProp
           ratio={<RewardToRisk ratio={facts.rewardToRisk} isExplained={isWide} />}
         />
       )}
-      {!levels && (
+      {knownEntry && <EntryRow entry={localPrice(knownEntry)} />}
+      {!levels && !knownEntry && (
         <div className="relative">
           <div className="opacity-60 blur-[2px] select-none" aria-hidden>
             <LevelGrid entry="•••••" stopLoss="•••••" target="•••••" ratio="••" />

@@ -52,6 +52,12 @@ it("keeps the levels of a locked signal out of the document", () => {
   expect(text).not.toMatch(/0\.0000/);
 });
 
+it("shows an entry that was read without the other levels", () => {
+  const { text, wide } = show({ stopLoss: null, takeProfit: [] });
+  wide.getByText("0.00001187");
+  expect(text).not.toContain("•");
+});
+
 it("opens the signal from anywhere but its buttons and its provider", async () => {
   const onBookmark = vi.fn();
   const { router, wide } = show({}, { onBookmark });

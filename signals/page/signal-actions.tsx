@@ -1,8 +1,9 @@
-import { Bookmark, BookmarkCheck, Check, Copy, Share2 } from "lucide-react";
+import { Bookmark, BookmarkCheck, BriefcaseBusiness, Check, Copy, Share2 } from "lucide-react";
 import { copyText } from "~/core/copy-text";
 import { say } from "~/core/say";
 import { useAuth } from "~/core/session/use-auth";
 import { useCopied } from "~/core/use-copied";
+import { useCopiedSignals } from "~/journal/copied-signals";
 import { Button } from "~/ui/button";
 import { isWithheld } from "../signal";
 import { useSignalBookmark } from "./signal-bookmark";
@@ -26,7 +27,7 @@ export function SignalActions({ signal }: { signal: SignalDetails }) {
     say("success", "Signal copied to clipboard");
   };
   return (
-    <div className="flex items-center gap-1.5">
+    <div className="flex items-center gap-1.5 max-sm:grid max-sm:w-full max-sm:auto-cols-fr max-sm:grid-flow-col max-sm:*:min-w-0 max-sm:*:px-1.5">
       <Button variant="outline" disabled={isWithdrawn || isWithheld(signal)} onClick={copy} className="min-w-20">
         {copied ? <Check aria-hidden className="text-buy" /> : <Copy aria-hidden />}
         {copied ? "Copied" : "Copy"}
@@ -36,6 +37,7 @@ export function SignalActions({ signal }: { signal: SignalDetails }) {
         Share
       </Button>
       {user && <BookmarkButton signal={signal} isOffered={!isWithdrawn} />}
+      {user && ["pending", "active"].includes(signal.status) && <TrackButton signal={signal} />}
     </div>
   );
 }
@@ -52,6 +54,26 @@ function BookmarkButton({ signal, isOffered }: { signal: SignalDetails; isOffere
     >
       <Icon aria-hidden />
       {isSaved ? "Saved" : "Save"}
+    </Button>
+  );
+}
+
+/** Copies the signal into the portfolio, from where it enters the journal when it closes. */
+function TrackButton({ signal }: { signal: SignalDetails }) {
+  const { isLoading, isChanging, isSignalCopied, copySignal, removeCopiedSignal } = useCopiedSignals();
+  const isTracked = isSignalCopied(signal.id);
+  if (!isTracked && isWithheld(signal)) return null;
+  const toggle = () =>
+    isTracked ? removeCopiedSignal(signal.id) : copySignal({ signalId: signal.id, providerId: signal.provider_id });
+  return (
+    <Button
+      variant={isTracked ? "default" : "outline"}
+      disabled={isLoading || isChanging}
+      onClick={toggle}
+      className="min-w-22"
+    >
+      {isTracked ? <Check aria-hidden /> : <BriefcaseBusiness aria-hidden />}
+      {isTracked ? "Tracked" : "Track"}
     </Button>
   );
 }

@@ -1,0 +1,37 @@
+import { expect, it } from "vitest";
+import { sampleIds } from "../backend/seed/sample-ids";
+import { expectComplaint, useBrowser, visit, visitRecord } from "./visit";
+
+useBrowser();
+
+it("holds a signal from when it is tracked until the copy is taken back", async () => {
+  expectComplaint(/status of 409/);
+  const page = await visitRecord(`/signals/${sampleIds.openSignal}`, { as: "pro" });
+  const elsewhere = await visitRecord(`/signals/${sampleIds.openSignal}`, { as: "pro" });
+  const track = { name: "Track", exact: true, disabled: false };
+  await elsewhere.getByRole("button", track).waitFor();
+  await page.getByRole("button", track).click();
+  await page.getByText("Signal saved! It will be logged to your journal when it closes.").waitFor();
+  await elsewhere.getByRole("button", track).click();
+  await elsewhere.getByText("Signal already copied").waitFor();
+  await elsewhere.getByRole("button", { name: "Tracked" }).waitFor();
+
+  await page.getByRole("link", { name: "Portfolio" }).click();
+  await page.getByText("Portfolio Equity Curve").waitFor();
+  await page.getByRole("tab", { name: "Positions" }).click();
+  const positions = page.getByRole("region", { name: "Active Positions" });
+  await positions.getByRole("link", { name: "Open EUR/USD" }).click();
+  await page.getByRole("button", { name: "Tracked" }).click();
+  await page.getByText("Signal removed from copy list").waitFor();
+  await page.getByRole("link", { name: "Portfolio" }).click();
+  await page.getByRole("tab", { name: "Positions" }).click();
+  await positions.getByRole("listitem").first().waitFor();
+  expect(await positions.getByText("EUR/USD").count()).toBe(0);
+});
+
+it("is closed to a free membership, whatever it follows", async () => {
+  const page = await visit("/portfolio", { as: "follower" });
+  await page.getByRole("heading", { name: "Portfolio tracking is part of Pro" }).waitFor();
+  expect(await page.getByRole("link", { name: "See plans" }).getAttribute("href")).toBe("/pricing");
+  expect(await page.getByRole("tab").count()).toBe(0);
+});

@@ -1,0 +1,37 @@
+import { Pie, PieChart, Tooltip } from "recharts";
+import { signedPercent } from "~/signals/profit";
+import { ChartTip, chartClass } from "~/ui/charts/chart-look";
+import type { AllocationSlice } from "./asset-allocation";
+
+type Slice = AllocationSlice & { label: string; fill: string };
+
+/** The list beside it has the same figures in words. */
+export const AllocationRing = ({ slices }: { slices: Slice[] }) => (
+  <PieChart responsive accessibilityLayer={false} aria-hidden className={chartClass}>
+    <Pie
+      data={slices}
+      dataKey="count"
+      nameKey="label"
+      innerRadius={50}
+      outerRadius={75}
+      paddingAngle={2}
+      stroke="none"
+      isAnimationActive={false}
+      rootTabIndex={-1}
+    />
+    <Tooltip
+      isAnimationActive={false}
+      content={({ active, payload }) => {
+        const slice = payload[0]?.payload as Slice | undefined;
+        if (!active || !slice) return null;
+        return (
+          <ChartTip>
+            <strong className="text-foreground">{slice.label}</strong>
+            <br />
+            {slice.count} signals ({signedPercent(slice.pnl)} P&L)
+          </ChartTip>
+        );
+      }}
+    />
+  </PieChart>
+);

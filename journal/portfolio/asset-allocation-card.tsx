@@ -1,0 +1,54 @@
+import { useMemo } from "react";
+import { late, useLate } from "~/core/late";
+import { signedPercent } from "~/signals/profit";
+import { profitColor } from "~/signals/signal-colors";
+import { Card, CardContent, CardHeader, CardTitle } from "~/ui/card";
+import { cn } from "~/ui/cn";
+import { Skeleton } from "~/ui/skeleton";
+import { allocationOf, assetClassLabels } from "./asset-allocation";
+import type { PortfolioSignal } from "./build-portfolio";
+
+const allocationRing = late(() => import("./allocation-ring").then((file) => file.AllocationRing));
+
+const palette = ["primary", "chart-3", "chart-4", "chart-2", "chart-5", "muted-foreground"];
+
+export function AssetAllocationCard({ signals }: { signals: PortfolioSignal[] }) {
+  const slices = useMemo(
+    () =>
+      allocationOf(signals).map((slice, at) => ({
+        ...slice,
+        label: assetClassLabels[slice.assetClass],
+        fill: `hsl(var(--${palette[at % palette.length]}))`,
+      })),
+    [signals],
+  );
+  const { data: Ring } = useLate(allocationRing, slices.length > 0);
+  return (
+    <Card className="flex flex-col">
+      <CardHeader>
+        <CardTitle>Asset Allocation</CardTitle>
+      </CardHeader>
+      {slices.length === 0 ? (
+        <p className="flex h-[200px] items-center justify-center text-xs text-muted-foreground">No allocation data</p>
+      ) : (
+        <CardContent className="my-auto grid items-center gap-x-6 sm:grid-cols-2">
+          <div className="h-[220px]">
+            {Ring ? <Ring slices={slices} /> : <Skeleton className="mx-auto my-9 size-[150px] rounded-full" />}
+          </div>
+          <ul className="flex flex-col gap-2 text-xs">
+            {slices.map(({ label, fill, count, pnl }) => (
+              <li key={label} className="flex items-center gap-2">
+                <span aria-hidden className="size-2.5 shrink-0 rounded-full" style={{ background: fill }} />
+                <span className="font-medium text-foreground">{label}</span>
+                <span className="ml-auto text-muted-foreground">{count} signals</span>
+                <span className={cn("figure w-18 text-right font-semibold", profitColor(pnl))}>
+                  {signedPercent(pnl)}
+                </span>
+              </li>
+            ))}
+          </ul>
+        </CardContent>
+      )}
+    </Card>
+  );
+}

@@ -1,0 +1,78 @@
+import type { Tables } from "~/core/backend/database.gen";
+import type { Signal } from "~/signals/signal";
+import { withoutTraces } from "../trade-statistics";
+
+/** Without its start a running signal would read as a waiting one. */
+export type PortfolioSignal = Pick<
+  Signal,
+  | "id"
+  | "asset"
+  | "direction"
+  | "entry_price"
+  | "status"
+  | "result"
+  | "pnl_percentage"
+  | "created_at"
+  | "activated_at"
+  | "provider_id"
+>;
+
+type Provider = Pick<
+  Tables<"providers">,
+  "id" | "name" | "avatar_url" | "win_rate" | "total_signals" | "followers_count" | "is_verified"
+>;
+
+export interface FollowedProviderSummary extends Provider {
+  /** Since when the user follows them; empty where that isn't known. */
+  created_at: string;
+  /** The newest first. */
+  recentSignals: PortfolioSignal[];
+}
+
+export interface PortfolioStats {
+  totalProviders: number;
+  totalSignals: number;
+  avgWinRate: number;
+  totalPnl: number;
+  winningSignals: number;
+  losingSignals: number;
+}
+
+export interface PortfolioData {
+  providers: FollowedProviderSummary[];
+  /** Null for somebody who follows nobody. */
+  stats: PortfolioStats | null;
+}
+
+type Follow = Pick<Tables<"provider_followers">, "provider_id" | "created_at">;
+
+/** What signals have brought together, in percent. */
+export const sumOfPnl = (signals: readonly Pick<Signal, "pnl_percentage">[]): number =>
+  withoutTraces(signals.reduce((sum, { pnl_percentage }) => sum + (pnl_percentage ?? 0), 0));
+
+export const countOfResult = (signals: readonly Pick<Signal, "result">[], wanted: Signal["result"]): number =>
+  signals.filter(({ result }) => result === wanted).length;
+
+/** `signals` are the newest first. Those of a provider who can't be read count in the totals, but stand nowhere. */
+export function buildPortfolio(follows: Follow[], providers: Provider[], signals: PortfolioSignal[]): PortfolioData {
+  if (follows.length === 0) return { providers: [], stats: null };
+  const known = new Map(providers.map((provider) => [provider.id, provider]));
+  const summaries = follows.flatMap(({ provider_id, created_at }) => {
+    const provider = known.get(provider_id);
+    const recentSignals = signals.filter((signal) => signal.provider_id === provider_id);
+    return provider ? [{ ...provider, created_at: created_at ?? "", recentSignals }] : [];
+  });
+  const closed = signals.filter(({ status }) => status === "closed");
+  const winRates = summaries.reduce((sum, { win_rate }) => sum + (win_rate ?? 0), 0);
+  return {
+    providers: summaries,
+    stats: {
+      totalProviders: summaries.length,
+      totalSignals: signals.length,
+      avgWinRate: winRates / (summaries.length || 1),
+      totalPnl: sumOfPnl(closed),
+      winningSignals: countOfResult(closed, "win"),
+      losingSignals: countOfResult(closed, "loss"),
+    },
+  };
+}

@@ -1,0 +1,51 @@
+import { format } from "date-fns/format";
+import { CircleCheck, CircleX } from "lucide-react";
+import { fixedPrice } from "~/signals/price-format";
+import { signedPercent } from "~/signals/profit";
+import { directionColor } from "~/signals/signal-colors";
+import { cn } from "~/ui/cn";
+import { ListCard } from "./list-card";
+import { type ClosedCopy, closedCopies } from "./positions";
+import { useOfCopies } from "./use-of-copies";
+
+export const ClosedTradesCard = ({ userId }: { userId: string }) => (
+  <ListCard
+    title="Recent Closed Trades"
+    query={useOfCopies(userId, closedCopies(userId))}
+    height="max-h-[320px]"
+    placeholders={4}
+    empty={{ title: "No closed trades yet", text: "Your trade history will appear here" }}
+  >
+    {(trade) => <ClosedTrade trade={trade} />}
+  </ListCard>
+);
+
+const priceOf = (price: number | null) => (price ? fixedPrice(price, 2) : "");
+
+function ClosedTrade({ trade }: { trade: ClosedCopy }) {
+  const isWin = trade.result === "win";
+  const Icon = isWin ? CircleCheck : CircleX;
+  const color = isWin ? "text-buy" : "text-sell";
+  return (
+    <div className="flex items-center gap-2.5 px-3 py-2.5">
+      <Icon role="img" aria-label={isWin ? "Won" : "Not won"} className={cn("size-4 shrink-0", color)} />
+      <div className="min-w-0 flex-1">
+        <p className="flex items-baseline gap-2">
+          <span className="truncate font-mono text-xs font-bold text-foreground">{trade.asset}</span>
+          <span className={cn("text-10 font-semibold uppercase", directionColor(trade.direction))}>
+            {trade.direction}
+          </span>
+        </p>
+        <p className="truncate text-10 text-muted-foreground">
+          {trade.providers.name || "Unknown"} • {trade.closed_at ? format(trade.closed_at, "MMM d") : "-"}
+        </p>
+      </div>
+      <div className="text-right">
+        <p className={cn("figure text-sm font-bold", color)}>{signedPercent(trade.pnl_percentage ?? 0)}</p>
+        <p className="figure text-10 text-muted-foreground">
+          {priceOf(trade.entry_price)} → {priceOf(trade.exit_price)}
+        </p>
+      </div>
+    </div>
+  );
+}

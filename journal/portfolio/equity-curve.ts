@@ -1,0 +1,29 @@
+import { format } from "date-fns/format";
+import { subMonths } from "date-fns/subMonths";
+import { subWeeks } from "date-fns/subWeeks";
+import type { AreaPoint } from "~/ui/charts/area-chart";
+import type { PortfolioSignal } from "./build-portfolio";
+import { resolvedSignals } from "./resolved-signals";
+
+const beginnings = {
+  "1W": (now: Date) => subWeeks(now, 1),
+  "1M": (now: Date) => subMonths(now, 1),
+  "3M": (now: Date) => subMonths(now, 3),
+  ALL: () => new Date(0),
+};
+
+export type EquityRange = keyof typeof beginnings;
+export const equityRanges = Object.keys(beginnings) as EquityRange[];
+
+/** The sum after each signal that was published in the range and has ended since. */
+export function equityCurve(signals: readonly PortfolioSignal[], range: EquityRange, now = new Date()): AreaPoint[] {
+  const beginning = beginnings[range](now).getTime();
+  let sum = 0;
+  const points = resolvedSignals(signals)
+    .filter(({ created_at }) => Date.parse(created_at) > beginning)
+    .map(({ created_at, pnl_percentage }) => {
+      sum += pnl_percentage ?? 0;
+      return { label: format(created_at, "MMM d"), value: Number(sum.toFixed(2)) };
+    });
+  return points.length > 0 ? [{ label: "Start", value: 0 }, ...points] : [];
+}

@@ -1,0 +1,67 @@
+import type { ReactNode } from "react";
+import { Badge } from "~/ui/badge";
+import { Card, CardHeader, CardTitle } from "~/ui/card";
+import { cn } from "~/ui/cn";
+import { EmptyState } from "~/ui/empty-state";
+import { grouped } from "~/ui/grouped";
+import { QueryView } from "~/ui/query-view";
+import { scrollStop } from "~/ui/scroll-stop";
+import { Skeleton } from "~/ui/skeleton";
+import { useListFocus } from "~/ui/use-list-focus";
+
+interface ListCardProps<Row> {
+  title: string;
+  query: { data: Row[] | undefined; error: unknown; refetch: () => unknown };
+  empty: { title: string; text?: string };
+  /** Tells how many rows there are. */
+  isCounted?: boolean;
+  /** How high the list may grow before it scrolls. */
+  height: string;
+  /** How many rows stand in while it loads. */
+  placeholders?: number;
+  children: (row: Row, at: number) => ReactNode;
+}
+
+/** A card with one of the portfolio's lists. */
+export function ListCard<Row extends { id: string }>({
+  title,
+  query,
+  empty,
+  isCounted,
+  height,
+  placeholders = 3,
+  children,
+}: ListCardProps<Row>) {
+  const count = query.data?.length ?? 0;
+  const card = useListFocus<HTMLDivElement>(count);
+  return (
+    <Card ref={card} tabIndex={-1} role="region" aria-label={title} className="flex flex-col outline-hidden">
+      <CardHeader className="h-12 flex-row items-center gap-2">
+        <CardTitle>{title}</CardTitle>
+        {isCounted && count > 0 && <Badge variant="secondary">{grouped(count)}</Badge>}
+      </CardHeader>
+      <QueryView
+        query={query}
+        loading={
+          <div role="status" aria-label={`Loading ${title.toLowerCase()}`} className="flex flex-col gap-2 p-3 pt-0">
+            {Array.from({ length: placeholders }, (_, at) => `row ${at}`).map((name) => (
+              <Skeleton key={name} className="h-16" />
+            ))}
+          </div>
+        }
+        failed={{ title: `Couldn't load ${title.toLowerCase()}`, className: "m-3 mt-0" }}
+        empty={<EmptyState {...empty} className="m-3 mt-0 grow py-8" />}
+      >
+        {(rows) => (
+          <div ref={scrollStop} className={cn("overflow-y-auto border-t -outline-offset-2", height)}>
+            <ul className="divide-y">
+              {rows.map((row, at) => (
+                <li key={row.id}>{children(row, at)}</li>
+              ))}
+            </ul>
+          </div>
+        )}
+      </QueryView>
+    </Card>
+  );
+}

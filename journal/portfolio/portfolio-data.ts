@@ -1,0 +1,45 @@
+import { queryOptions, skipToken } from "@tanstack/react-query";
+import { getBackendClient } from "~/core/backend/client";
+import { allRows, inLots } from "~/core/backend/rows";
+import { journalKeys } from "../keys";
+import { buildPortfolio, type PortfolioData } from "./build-portfolio";
+
+const signalLimit = 50;
+
+async function readPortfolio(userId: string): Promise<PortfolioData> {
+  const client = getBackendClient();
+  const follows = await allRows((from, to) => {
+    const own = client.from("provider_followers").select("provider_id, created_at").eq("user_id", userId);
+    return own.order("created_at", { ascending: false }).order("provider_id").range(from, to);
+  });
+  const followed = follows.map(({ provider_id }) => provider_id);
+  const [providers, signals] = await Promise.all([
+    inLots(followed, (ids) =>
+      client
+        .from("providers")
+        .select("id, name, avatar_url, win_rate, total_signals, followers_count, is_verified")
+        .in("id", ids),
+    ),
+    inLots(followed, (ids) =>
+      client
+        .from("signals")
+        .select(
+          "id, asset, direction, entry_price, status, result, pnl_percentage, created_at, activated_at, provider_id",
+        )
+        .in("provider_id", ids)
+        .order("created_at", { ascending: false })
+        .limit(signalLimit),
+    ),
+  ]);
+  // Each lot came with its own newest.
+  const newest = signals.sort((one, other) => Date.parse(other.created_at) - Date.parse(one.created_at));
+  return buildPortfolio(follows, providers, newest.slice(0, signalLimit));
+}
+
+/** The providers whom the user follows, and what their newest signals have brought. */
+export const portfolioData = (userId: string | undefined) =>
+  queryOptions({
+    queryKey: [...journalKeys.portfolio, userId],
+    queryFn: userId ? () => readPortfolio(userId) : skipToken,
+    refetchOnMount: "always",
+  });

@@ -1,0 +1,62 @@
+import { useMemo } from "react";
+import { Card, CardContent, CardHeader, CardTitle } from "~/ui/card";
+import { cn } from "~/ui/cn";
+import { Progress } from "~/ui/progress";
+import type { PortfolioSignal } from "./build-portfolio";
+import { portfolioRiskMetrics, riskScoreLevel } from "./risk-metrics";
+
+const factorColor = (factor: number) => (factor >= 1.5 ? "text-buy" : factor >= 1 ? "text-primary" : "text-sell");
+
+export function PortfolioRiskMetrics({ signals }: { signals: PortfolioSignal[] }) {
+  const metrics = useMemo(() => portfolioRiskMetrics(signals), [signals]);
+  const { riskScore, profitFactor, currentDrawdown } = metrics;
+  const level = riskScoreLevel(riskScore);
+  return (
+    <Card>
+      <CardHeader>
+        <CardTitle>Risk Metrics</CardTitle>
+      </CardHeader>
+      <CardContent className="flex flex-col gap-2">
+        <div className="flex flex-col gap-2 rounded-sm bg-secondary/50 p-3">
+          <div className="flex items-baseline justify-between gap-2">
+            <span className="text-xs text-muted-foreground">Overall Risk Score</span>
+            <strong className={cn("text-sm", level.className)}>{level.label}</strong>
+          </div>
+          <Progress value={100 - riskScore} aria-label="Distance from the highest risk" />
+          <p className="text-10 text-muted-foreground">{riskScore.toFixed(0)}/100 risk points</p>
+        </div>
+        <dl className="grid grid-cols-2 gap-2">
+          <Tile label="Max Drawdown" value={`-${metrics.maxDrawdown.toFixed(1)}%`} className="text-sell" />
+          <Tile
+            label="Current DD"
+            value={`-${currentDrawdown.toFixed(1)}%`}
+            className={currentDrawdown > 10 ? "text-sell" : "text-muted-foreground"}
+          />
+          <Tile label="Best Win Streak" value={metrics.winStreak} className="text-buy" />
+          <Tile label="Worst Loss Streak" value={metrics.lossStreak} className="text-sell" />
+        </dl>
+        <div className="flex flex-col gap-1 rounded-sm bg-secondary/50 p-3">
+          <div className="flex items-baseline justify-between gap-2">
+            <span className="text-xs text-muted-foreground">Profit Factor</span>
+            <strong className={cn("figure text-xl leading-6", factorColor(profitFactor))}>
+              {profitFactor.toFixed(2)}
+            </strong>
+          </div>
+          <div className="flex justify-between gap-2 text-10 text-muted-foreground">
+            <span>Avg Win: +{metrics.avgWin.toFixed(2)}%</span>
+            <span>Avg Loss: -{metrics.avgLoss.toFixed(2)}%</span>
+          </div>
+        </div>
+      </CardContent>
+    </Card>
+  );
+}
+
+type TileProps = { label: string; value: string | number; className: string };
+
+const Tile = ({ label, value, className }: TileProps) => (
+  <div className="flex flex-col-reverse rounded-sm bg-secondary/50 p-3">
+    <dt className="text-10 text-muted-foreground">{label}</dt>
+    <dd className={cn("figure text-xl leading-7 font-bold", className)}>{value}</dd>
+  </div>
+);

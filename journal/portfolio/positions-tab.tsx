@@ -1,0 +1,44 @@
+import { copySignal } from "~/signals/card/copy-signal";
+import { SignalRowCard } from "~/signals/card/signal-row-card";
+import { ActivePositionsCard } from "./active-positions-card";
+import type { FollowedProviderSummary } from "./build-portfolio";
+import { ClosedTradesCard } from "./closed-trades-card";
+import { SavedSignalsCard } from "./saved-signals-card";
+
+const noPrices = {};
+
+type PositionsTabProps = { providers: FollowedProviderSummary[]; userId: string };
+
+/** The user's own signals, then everything new of the followed providers. */
+export function PositionsTab({ providers, userId }: PositionsTabProps) {
+  const signals = providers.flatMap((provider) =>
+    // A provider without a win rate has none of 0 % either.
+    provider.recentSignals.map((signal) => ({
+      ...signal,
+      providers: { ...provider, win_rate: provider.win_rate || null },
+    })),
+  );
+  return (
+    <div className="flex flex-col gap-3">
+      <SavedSignalsCard userId={userId} />
+      <div className="grid gap-3 lg:grid-cols-2">
+        <ActivePositionsCard userId={userId} />
+        <ClosedTradesCard userId={userId} />
+      </div>
+      {signals.length === 0 ? (
+        <p className="py-8 text-center text-xs text-muted-foreground">No signals from your providers yet</p>
+      ) : (
+        <ul
+          aria-label="Recent signals of your providers"
+          className="grid grid-cols-1 gap-3 sm:grid-cols-2 xl:grid-cols-3"
+        >
+          {signals.map((signal) => (
+            <li key={signal.id}>
+              <SignalRowCard row={signal} prices={noPrices} onCopy={copySignal} />
+            </li>
+          ))}
+        </ul>
+      )}
+    </div>
+  );
+}

@@ -1,0 +1,72 @@
+import { queryOptions } from "@tanstack/react-query";
+import { getBackendClient } from "~/core/backend/client";
+import { allRows, rowsOf } from "~/core/backend/rows";
+import { signalKeys } from "~/signals/keys";
+import { journalKeys } from "../keys";
+
+// The user's own copies choose the signals: their providers see the copies of others, too.
+
+const readActivePositions = (userId: string) =>
+  allRows((from, to) =>
+    getBackendClient()
+      .from("signals")
+      .select(
+        "id, asset, direction, entry_price, stop_loss, take_profit_1, status, created_at, provider_id, providers!inner (name, avatar_url), copied_signals!inner (id)",
+      )
+      .eq("copied_signals.user_id", userId)
+      .eq("status", "active")
+      .order("created_at", { ascending: false })
+      .order("id")
+      .range(from, to),
+  );
+
+/** Tracked signals whose trade is running. */
+export const activePositions = (userId: string) =>
+  queryOptions({
+    queryKey: [...journalKeys.activePositions, userId],
+    queryFn: () => readActivePositions(userId),
+    refetchOnMount: "always",
+  });
+
+const readClosedCopies = (userId: string) =>
+  rowsOf(
+    getBackendClient()
+      .from("signals")
+      .select(
+        "id, asset, direction, entry_price, exit_price, pnl_percentage, result, status, closed_at, provider_id, providers!inner (name), copied_signals!inner (id)",
+      )
+      .eq("copied_signals.user_id", userId)
+      .eq("status", "closed")
+      .order("closed_at", { ascending: false })
+      .limit(20),
+  );
+
+/** Tracked signals whose trade has ended lately. */
+export const closedCopies = (userId: string) =>
+  queryOptions({
+    queryKey: [...journalKeys.closedCopies, userId],
+    queryFn: () => readClosedCopies(userId),
+    refetchOnMount: "always",
+  });
+
+export type ClosedCopy = Awaited<ReturnType<typeof readClosedCopies>>[number];
+
+const readSavedSignals = (userId: string) =>
+  allRows((from, to) =>
+    getBackendClient()
+      .from("bookmarks")
+      .select(
+        "id, created_at, signal_id, signals!inner (id, asset, direction, entry_price, stop_loss, take_profit_1, status, created_at, provider_id, providers!inner (name, avatar_url))",
+      )
+      .eq("user_id", userId)
+      .order("created_at", { ascending: false })
+      .order("id")
+      .range(from, to),
+  );
+
+export const savedSignals = (userId: string) =>
+  queryOptions({
+    queryKey: [...signalKeys.saved, userId],
+    queryFn: () => readSavedSignals(userId),
+    refetchOnMount: "always",
+  });

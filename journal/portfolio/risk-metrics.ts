@@ -1,0 +1,75 @@
+import { countOfResult, type PortfolioSignal, sumOfPnl } from "./build-portfolio";
+import { resolvedSignals } from "./resolved-signals";
+
+export interface RiskMetrics {
+  /** Both drawdowns in percent of the peak, 100 at most. */
+  maxDrawdown: number;
+  currentDrawdown: number;
+  winStreak: number;
+  lossStreak: number;
+  avgWin: number;
+  avgLoss: number;
+  /** 10 at most. */
+  profitFactor: number;
+  /** From 0 to 100. */
+  riskScore: number;
+}
+
+/** Below a peak of 1 percent every loss would count as a collapse. */
+function drawdownsOf(resolved: readonly PortfolioSignal[]) {
+  let sum = 0;
+  let peak = 0;
+  let deepest = 0;
+  let current = 0;
+  for (const { pnl_percentage } of resolved) {
+    sum += pnl_percentage ?? 0;
+    peak = Math.max(peak, sum);
+    current = ((peak - sum) / Math.max(peak, 1)) * 100;
+    deepest = Math.max(deepest, current);
+  }
+  return { deepest, current };
+}
+
+/** The longest run of a result. A break-even neither lengthens nor ends one. */
+function longestRun(resolved: readonly PortfolioSignal[], wanted: "win" | "loss"): number {
+  let run = 0;
+  let longest = 0;
+  for (const { result } of resolved) {
+    if (result !== "win" && result !== "loss") continue;
+    run = result === wanted ? run + 1 : 0;
+    longest = Math.max(longest, run);
+  }
+  return longest;
+}
+
+const factorOf = (profit: number, loss: number): number => (loss > 0 ? profit / loss : profit > 0 ? 999 : 0);
+
+export function portfolioRiskMetrics(signals: readonly PortfolioSignal[]): RiskMetrics {
+  const resolved = resolvedSignals(signals);
+  const { deepest, current } = drawdownsOf(resolved);
+  const winStreak = longestRun(resolved, "win");
+  const lossStreak = longestRun(resolved, "loss");
+  const profit = sumOfPnl(resolved.filter(({ result }) => result === "win"));
+  const loss = Math.abs(sumOfPnl(resolved.filter(({ result }) => result === "loss")));
+  const factor = factorOf(profit, loss);
+  const score = 2 * deepest + 5 * lossStreak - 3 * winStreak - Math.max(factor - 1, 0) * 10;
+  return {
+    maxDrawdown: Math.min(deepest, 100),
+    currentDrawdown: Math.min(current, 100),
+    winStreak,
+    lossStreak,
+    avgWin: profit / (countOfResult(resolved, "win") || 1),
+    avgLoss: loss / (countOfResult(resolved, "loss") || 1),
+    profitFactor: Math.min(factor, 10),
+    riskScore: Math.min(Math.max(score, 0), 100),
+  };
+}
+
+const levels = [
+  { below: 25, label: "Low", className: "text-buy" },
+  { below: 50, label: "Medium", className: "text-primary" },
+  { below: 75, label: "High", className: "text-warning" },
+];
+
+export const riskScoreLevel = (score: number) =>
+  levels.find(({ below }) => score < below) ?? { label: "Very High", className: "text-sell" };

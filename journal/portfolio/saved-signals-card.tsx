@@ -1,0 +1,59 @@
+import { useQuery } from "@tanstack/react-query";
+import { formatDistanceToNow } from "date-fns/formatDistanceToNow";
+import { Trash2 } from "lucide-react";
+import { getBackendClient } from "~/core/backend/client";
+import { rowsOf } from "~/core/backend/rows";
+import { useSingleMutation } from "~/core/query/use-single-mutation";
+import { bookmarkReads } from "~/signals/bookmark";
+import { Badge } from "~/ui/badge";
+import { Button } from "~/ui/button";
+import { ListCard } from "./list-card";
+import { PositionRow } from "./position-row";
+import { savedSignals } from "./positions";
+
+export function SavedSignalsCard({ userId }: { userId: string }) {
+  const { mutate: remove, isPending } = useSingleMutation({
+    mutationKey: ["saved-signal"],
+    mutationFn: async (id: string) => {
+      await rowsOf(getBackendClient().from("bookmarks").delete().eq("id", id));
+    },
+    meta: {
+      invalidates: bookmarkReads,
+      done: "Signal removed from saved",
+      failed: "Failed to remove signal",
+      reason: "unsaid",
+    },
+  });
+  return (
+    <ListCard
+      title="Saved Signals"
+      isCounted
+      query={useQuery(savedSignals(userId))}
+      height="max-h-[280px]"
+      empty={{ title: "No saved signals", text: "Save signals from the dashboard to track them here" }}
+    >
+      {({ id, created_at, signals: signal }) => (
+        <PositionRow
+          signal={signal}
+          provider={signal.providers.name}
+          time={`Saved ${formatDistanceToNow(created_at, { addSuffix: true })}`}
+          status={
+            <Badge variant={signal.status === "active" ? "premium" : "muted"}>{signal.status.toUpperCase()}</Badge>
+          }
+          action={
+            <Button
+              variant="ghost"
+              size="icon-sm"
+              aria-label={`Remove ${signal.asset}`}
+              disabled={isPending}
+              onClick={() => remove(id)}
+              className="hover:text-sell"
+            >
+              <Trash2 aria-hidden />
+            </Button>
+          }
+        />
+      )}
+    </ListCard>
+  );
+}
