@@ -37,7 +37,7 @@ const readClosedCopies = (userId: string) =>
       )
       .eq("copied_signals.user_id", userId)
       .eq("status", "closed")
-      .order("closed_at", { ascending: false })
+      .order("closed_at", { ascending: false, nullsFirst: false })
       .limit(20),
   );
 

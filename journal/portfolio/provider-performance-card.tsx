@@ -9,7 +9,7 @@ import { type ProviderRanking, rankProviders } from "./rank-providers";
 
 export const ProviderPerformanceCard = ({ providers }: { providers: FollowedProviderSummary[] }) => (
   <Card>
-    <CardHeader>
+    <CardHeader className="h-12 justify-center">
       <CardTitle>Provider Performance</CardTitle>
     </CardHeader>
     <div ref={scrollStop} className="max-h-[320px] overflow-y-auto border-t -outline-offset-2">
