@@ -1,5 +1,20 @@
 /** How the cached reads of this area begin; `signals/keys.ts` says what for. */
 export const communityKeys = {
   chatGroups: ["chat-groups"],
+  groupInfo: ["chat-group-info"],
+  groupInvite: ["chat-group-invite"],
+  groupMembers: ["chat-group-members"],
+  groupMembership: ["chat-group-membership"],
+  groupThread: ["chat-group-thread"],
+  groupReadReceipts: ["group-read-receipts"],
+  groupRecentPosts: ["group-recent-posts"],
+  forumCategories: ["forum-categories"],
+  forumTopics: ["forum-topics-all"],
+  forumMessages: ["forum-messages"],
+  forumBookmarks: ["forum-bookmarks"],
+  forumPostBookmarks: ["forum-post-bookmarks"],
   dmInbox: ["dm-inbox"],
+  dmThread: ["chat-thread"],
+  dmBlock: ["dm-block"],
+  muteStatus: ["mute-status"],
 } as const;

@@ -70,8 +70,14 @@ export const allRowsInLots = async <T>(
   range: (ids: string[], from: number, to: number) => PromiseLike<Answer<T[] | null>>,
 ): Promise<T[]> => (await Promise.all(lotsOf(ids).map((some) => allRows((from, to) => range(some, from, to))))).flat();
 
-/** Typed text as a pattern that finds it anywhere: its own `%`, `_` and `*` stand for themselves. */
-export const containing = (text: string): string => `%${text.replace(/[\\%_]/g, "\\$&").replaceAll("*", "_")}%`;
+/** Typed text inside a pattern: its own `%`, `_` and `*` stand for themselves. */
+const literal = (text: string): string => text.replace(/[\\%_]/g, "\\$&").replaceAll("*", "_");
+
+/** A pattern that finds typed text anywhere. */
+export const containing = (text: string): string => `%${literal(text)}%`;
+
+/** A pattern that finds what begins with typed text. */
+export const startingWith = (text: string): string => `${literal(text)}%`;
 
 /** A value inside `or()`, where commas, parentheses and quotes would otherwise be syntax. */
 export const quoted = (value: string): string => `"${value.replace(/[\\"]/g, "\\$&")}"`;

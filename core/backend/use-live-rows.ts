@@ -1,6 +1,7 @@
 import type { RealtimeChannel, RealtimeClient } from "@supabase/realtime-js";
 import { useEffect, useEffectEvent } from "react";
 import { late, useLate } from "~/core/late";
+import { newId } from "~/core/new-id";
 import { useSettledPage } from "~/core/query/use-settled-page";
 import { useAuth } from "~/core/session/use-auth";
 
@@ -29,8 +30,6 @@ interface Options {
 
 const live = late(() => import("./live-client").then(({ liveClient }) => liveClient()));
 
-const mountName = () => globalThis.crypto?.randomUUID?.() ?? `${Date.now()}-${Math.random()}`;
-
 /** By name, until the backend has confirmed it. Who opens the name before gets the old channel back, which is deaf. */
 const leaving = new Map<string, Promise<unknown>>();
 
@@ -56,7 +55,7 @@ export function useLiveRows(channel: string | null, tables: LiveRows[], options:
 
   useEffect(() => {
     if (!channel || !userId || !mayJoin || !client) return;
-    const name = perMount ? `${channel}:${mountName()}` : channel;
+    const name = perMount ? `${channel}:${newId()}` : channel;
     let topic: RealtimeChannel | undefined;
     let isWanted = true;
     const join = async () => {

@@ -1,6 +1,5 @@
 import { expect, it } from "vitest";
 import { progressOf, requirementsOf, tierName } from "./application-progress";
-import { isWebAddress } from "./web-address";
 
 const done = (steps: [text: string, isDone: boolean][]) => steps.map(([, isDone]) => isDone);
 
@@ -23,11 +22,3 @@ it.each([
   ["", "Basic"],
   [null, "Basic"],
 ])("calls the tier %j %s", (tier, name) => expect(tierName(tier)).toBe(name));
-
-it.each([
-  ["https://files.vornacle.test/a.pdf", true],
-  ["http://localhost:4401/a.pdf", true],
-  ["javascript:alert(1)", false],
-  ["data:text/html,<script>", false],
-  ["a.pdf", false],
-])("opens %s: %s", (address, opens) => expect(isWebAddress(address)).toBe(opens));

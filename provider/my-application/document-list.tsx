@@ -2,11 +2,11 @@ import { useMutation } from "@tanstack/react-query";
 import { ExternalLink, FileText } from "lucide-react";
 import { useState } from "react";
 import { late, useLate } from "~/core/late";
+import { isWebAddress } from "~/core/web-address";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { providerKeys } from "../keys";
 import { documentWrites, removeApplicationDocument } from "./own-application";
-import { isWebAddress } from "./web-address";
 
 const confirmDialog = late(() => import("~/ui/confirm-dialog").then((file) => file.ConfirmDialog));
 

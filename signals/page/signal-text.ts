@@ -1,5 +1,4 @@
-import { isNativeApp } from "~/core/native/shell";
-import { siteOrigin } from "~/core/settings";
+import { publicAddress } from "~/core/public-address";
 import { signalLevels } from "../signal-levels";
 import { formatSignalPrice } from "./format-signal-price";
 import type { SignalDetails } from "./signal-details";
@@ -21,5 +20,4 @@ export function signalCopyText(signal: Shown): string {
 export const signalShareTitle = ({ asset, direction }: Pick<SignalDetails, "asset" | "direction">): string =>
   `${direction.toUpperCase()} ${asset} signal on Vornacle`;
 
-/** Inside the phone app the page's own origin leads nobody else anywhere. */
-export const signalLink = (id: string): string => `${isNativeApp() ? siteOrigin : location.origin}/signals/${id}`;
+export const signalLink = (id: string): string => publicAddress(`/signals/${id}`);

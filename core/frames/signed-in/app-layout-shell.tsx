@@ -51,10 +51,14 @@ export function AppLayoutShell({ children }: { children: ReactNode }) {
         <main
           ref={page}
           tabIndex={-1}
-          className={cn("flex-1 pb-(--mobile-nav-height) outline-hidden md:pb-0", loading && "wait-unseen")}
+          className={cn(
+            "flex flex-1 flex-col pb-(--mobile-nav-height) outline-hidden md:pb-0",
+            loading && "wait-unseen",
+          )}
         >
           <ProviderViewBanner />
-          <div className="mx-auto w-full max-w-7xl">{children}</div>
+          {/* What fills the page, like a chat, lies over it. */}
+          <div className="relative mx-auto w-full max-w-7xl flex-1">{children}</div>
         </main>
       </div>
       {menus && <menus.SearchPalette open={searchOpen} onClose={() => setSearchOpen(false)} />}

@@ -1,18 +1,17 @@
 import { Bell } from "lucide-react";
+import { unreadIn } from "~/community/counted";
+import { unreadLabel } from "~/community/people";
 import { useChatGroups } from "~/community/use-chat-groups";
 import { useDmInbox } from "~/community/use-dm-inbox";
 import { useSignalAlerts } from "~/core/alerts/use-signal-alerts";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { buttonVariants } from "~/ui/button";
 
-const unreadIn = (chats: { unreadCount: number }[] = []): number =>
-  chats.reduce((sum, { unreadCount }) => sum + unreadCount, 0);
-
 /** One number for everything unread. Muted conversations count like the others. */
 export function NotificationBell() {
   const aside = { isAside: true };
   const { unreadCount } = useSignalAlerts(aside);
-  const total = unreadCount + unreadIn(useDmInbox(aside).data) + unreadIn(useChatGroups(aside).data);
+  const total = unreadCount + unreadIn(useDmInbox(aside).data ?? []) + unreadIn(useChatGroups(aside).data ?? []);
   return (
     <div className="relative">
       <LocaleLink
@@ -27,7 +26,7 @@ export function NotificationBell() {
           aria-hidden
           className="pointer-events-none absolute top-0.5 left-4.5 flex h-4 min-w-4 items-center justify-center rounded-full bg-destructive px-1 text-9 font-semibold text-destructive-foreground"
         >
-          {total > 99 ? "99+" : total}
+          {unreadLabel(total)}
         </span>
       )}
     </div>

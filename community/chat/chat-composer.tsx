@@ -1,0 +1,184 @@
+import { ImagePlus, LoaderCircle, Send, X } from "lucide-react";
+import { type KeyboardEvent, useEffect, useLayoutEffect, useRef, useState } from "react";
+import { cutText } from "~/core/cut-text";
+import { newId } from "~/core/new-id";
+import { useAuth } from "~/core/session/use-auth";
+import { Button } from "~/ui/button";
+import { cn } from "~/ui/cn";
+import { fieldStyle } from "~/ui/field-style";
+import type { ChatDraft, DirectMessage } from "./chat-message";
+import { ReplyPreview } from "./reply-preview";
+import { pictureTypes, useChatAttachmentUpload } from "./use-chat-attachment-upload";
+
+const longest = 4000;
+const highest = 160;
+
+interface ChatComposerProps {
+  /** Rejects when the message was not sent; the caller has said why. */
+  onSend: (draft: ChatDraft) => Promise<unknown>;
+  onTyping?: () => void;
+  replyTo: Pick<DirectMessage, "id" | "sender_id" | "content" | "deleted_at"> | null;
+  onCancelReply?: () => void;
+  disabled?: boolean;
+  disabledReason?: string;
+  isSending: boolean;
+  myName?: string;
+  otherName?: string;
+}
+
+interface Picture {
+  url: string;
+  name: string;
+}
+
+/** Whatever was typed while the message was on its way stays. */
+const withoutSent = (text: string, sent: string) =>
+  text.startsWith(sent) ? text.slice(sent.length).trimStart() : text;
+
+/** Where messages are written. Nothing typed is lost: only what was sent is cleared, and only once it is stored. */
+export function ChatComposer({ replyTo, disabled = false, isSending, myName = "You", ...props }: ChatComposerProps) {
+  const { otherName = "Them", onCancelReply } = props;
+  const userId = useAuth().user?.id;
+  const [text, setText] = useState("");
+  const [picture, setPicture] = useState<Picture | null>(null);
+  const { upload, uploading } = useChatAttachmentUpload();
+  const field = useRef<HTMLTextAreaElement>(null);
+  const picker = useRef<HTMLInputElement>(null);
+  const isBusy = useRef(false);
+  const lastTry = useRef({ words: "", id: "" });
+  const answered = useRef(replyTo?.id);
+
+  useLayoutEffect(() => {
+    answered.current = replyTo?.id;
+  }, [replyTo?.id]);
+  useEffect(() => {
+    if (replyTo?.id) field.current?.focus();
+  }, [replyTo?.id]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the text decides how high its field is
+  useLayoutEffect(() => {
+    const area = field.current;
+    if (!area) return;
+    area.style.height = "auto";
+    area.style.height = `${Math.min(area.scrollHeight + area.offsetHeight - area.clientHeight, highest)}px`;
+  }, [text]);
+
+  const content = text.trim();
+  const canSend = !disabled && !isSending && (content !== "" || picture !== null);
+
+  async function send(): Promise<void> {
+    if (!canSend || isBusy.current) return;
+    isBusy.current = true;
+    const draft = { content, imageUrl: picture?.url ?? null, replyToId: replyTo?.id ?? null };
+    // The same message again keeps its identifier: the first try may have been stored after all.
+    const words = JSON.stringify(draft);
+    if (lastTry.current.words !== words) lastTry.current = { words, id: newId() };
+    try {
+      await props.onSend({ ...draft, id: lastTry.current.id });
+    } catch {
+      return;
+    } finally {
+      isBusy.current = false;
+    }
+    lastTry.current = { words: "", id: "" };
+    setText((now) => withoutSent(now, text));
+    setPicture((now) => (now === picture ? null : now));
+    if (answered.current === replyTo?.id) onCancelReply?.();
+  }
+
+  function press(event: KeyboardEvent): void {
+    const isEnter = event.key === "Enter" && !event.shiftKey;
+    if (!isEnter) props.onTyping?.();
+    // The Enter that ends a word of an input method is not the message's.
+    if (!isEnter || event.nativeEvent.isComposing) return;
+    event.preventDefault();
+    void send();
+  }
+
+  async function attach(file: File | undefined): Promise<void> {
+    const attachment = file && (await upload(file));
+    if (attachment?.kind === "image") setPicture({ url: attachment.url, name: file?.name ?? "" });
+  }
+
+  return (
+    <div className="space-y-2 border-t bg-card p-2 sm:p-3">
+      {replyTo && (
+        <ReplyPreview
+          variant="composer"
+          authorName={replyTo.sender_id === userId ? "You" : otherName}
+          contentSnippet={cutText(replyTo.content, 120)}
+          isDeleted={replyTo.deleted_at !== null}
+          onDismiss={onCancelReply}
+        />
+      )}
+      {picture && (
+        <div className="flex items-center gap-2 text-11 text-muted-foreground">
+          <div className="relative size-14 shrink-0">
+            <img src={picture.url} alt={picture.name} className="size-full rounded-sm border object-cover" />
+            <Button
+              type="button"
+              variant="secondary"
+              aria-label="Remove image"
+              className="absolute -top-1.5 -right-1.5 size-6 rounded-full border p-0"
+              onClick={() => setPicture(null)}
+            >
+              <X aria-hidden />
+            </Button>
+          </div>
+          <span className="truncate">{picture.name}</span>
+        </div>
+      )}
+      <div className="flex items-end gap-2">
+        <input
+          ref={picker}
+          type="file"
+          accept={pictureTypes.join(",")}
+          aria-label="Attach an image"
+          className="hidden"
+          onChange={({ currentTarget }) => {
+            void attach(currentTarget.files?.[0]);
+            currentTarget.value = "";
+          }}
+        />
+        <Button
+          type="button"
+          variant="ghost"
+          aria-label="Attach image"
+          className="size-10 [&_svg]:size-5"
+          disabled={disabled || uploading}
+          onClick={() => picker.current?.click()}
+        >
+          {uploading ? <LoaderCircle className="animate-spin" aria-hidden /> : <ImagePlus aria-hidden />}
+        </Button>
+        <textarea
+          ref={field}
+          rows={1}
+          aria-label="Message"
+          value={text}
+          disabled={disabled}
+          placeholder={disabled ? (props.disabledReason ?? "Messaging unavailable") : "Type a message…"}
+          className={cn(fieldStyle, "h-auto min-h-10 flex-1 resize-none py-2 text-base sm:text-sm")}
+          onChange={({ target }) => setText(cutText(target.value, longest))}
+          onKeyDown={press}
+        />
+        <Button
+          type="button"
+          aria-label="Send message"
+          className="size-10 [&_svg]:size-5"
+          disabled={!canSend}
+          onClick={() => void send()}
+        >
+          {isSending ? <LoaderCircle className="animate-spin" aria-hidden /> : <Send aria-hidden />}
+        </Button>
+      </div>
+      <p className="flex justify-between gap-4 text-10 text-muted-foreground">
+        <span className="truncate">{myName && `Sending as ${myName}`}</span>
+        <span className="shrink-0">
+          <span className="max-sm:hidden">Enter to send · Shift+Enter for newline · </span>
+          <span className="tabular-nums">
+            {text.length}/{longest}
+          </span>
+        </span>
+      </p>
+    </div>
+  );
+}

@@ -1,0 +1,185 @@
+import { format } from "date-fns/format";
+import { Reply } from "lucide-react";
+import { memo, useState } from "react";
+import { cutText } from "~/core/cut-text";
+import { late } from "~/core/late";
+import { LateMenu } from "~/core/late-menu";
+import { isWebAddress } from "~/core/web-address";
+import { Button } from "~/ui/button";
+import { cn } from "~/ui/cn";
+import { type DirectMessage, isOnItsWay, rowIdOf } from "./chat-message";
+import { EditMessageForm } from "./edit-message-form";
+import { MessageMenuButton, ReactionButton } from "./message-buttons";
+import type { ReactionSummary } from "./reactions";
+import { ReadReceipt } from "./read-receipt";
+import { ReplyPreview } from "./reply-preview";
+import type { MessageReportReason } from "./report-reasons";
+
+const menus = late(() => import("./message-menus"));
+
+export interface MessageActions {
+  onReply: (message: DirectMessage) => void;
+  onJumpToReply: (id: string) => void;
+  onEdit: (id: string, content: string) => void;
+  onDelete: (id: string) => void;
+  onReact: (id: string, emoji: string) => void;
+  onReport: (id: string, reason: MessageReportReason) => void;
+}
+
+interface ChatMessageBubbleProps extends MessageActions {
+  message: DirectMessage;
+  /** The signed-in user. */
+  myId: string;
+  /** In the order shown. */
+  reactions?: ReactionSummary[];
+  isStartOfGroup: boolean;
+  isEndOfGroup: boolean;
+  senderName?: string | null;
+  hideReceipt?: boolean;
+}
+
+/** Beside the bubble or, where there is no room, over its corner. Unseen, it takes no press. */
+const barStyle =
+  "absolute z-1 flex opacity-0 pointer-events-none transition-opacity group-focus-within/message:opacity-100 group-focus-within/message:pointer-events-auto group-focus/message:opacity-100 group-focus/message:pointer-events-auto group-hover/message:opacity-100 group-hover/message:pointer-events-auto max-sm:-top-6 max-sm:rounded-full max-sm:border max-sm:bg-card sm:top-1/2 sm:-translate-y-1/2 sm:px-1";
+
+/** One message with all that can be done with it. Drawn anew only when something of it has changed. */
+export const ChatMessageBubble = memo(function ChatMessageBubble(props: ChatMessageBubbleProps) {
+  const { message, myId, reactions = [], isStartOfGroup, isEndOfGroup, senderName } = props;
+  const [isEditing, setEditing] = useState(false);
+  const isMine = message.sender_id === myId;
+  const isDeleted = message.deleted_at !== null;
+  const canAct = !isDeleted && !isEditing && !isOnItsWay(message);
+  return (
+    <div
+      data-message={rowIdOf(message)}
+      // On a touch screen, where nothing hovers, a tap on the message shows what can be done with it.
+      tabIndex={-1}
+      className={cn(
+        "group/message flex items-end gap-1 rounded-lg ring-primary outline-hidden data-found:ring-2",
+        isMine && "flex-row-reverse",
+        isStartOfGroup ? "mt-3" : "mt-0.5",
+        reactions.length > 0 && "mb-4",
+      )}
+    >
+      <div className="relative max-w-[78%] sm:max-w-[65%]">
+        <div
+          className={cn(
+            "rounded-2xl border px-3 py-1.5 text-sm wrap-anywhere",
+            isMine ? "rounded-tr-sm border-primary/30 bg-primary/15" : "rounded-tl-sm bg-card",
+            !isEndOfGroup && (isMine ? "rounded-br-sm" : "rounded-bl-sm"),
+            isDeleted && "border-border bg-muted text-muted-foreground italic",
+          )}
+        >
+          {senderName && !isMine && isStartOfGroup && !isDeleted && (
+            <p className="mb-0.5 text-11 font-semibold text-foreground">{senderName}</p>
+          )}
+          {isDeleted ? (
+            "This message was deleted"
+          ) : isEditing ? (
+            <EditMessageForm
+              content={message.content}
+              onSave={(content) => props.onEdit(message.id, content)}
+              onClose={() => setEditing(false)}
+            />
+          ) : (
+            <Content message={message} myId={myId} isMine={isMine} onJump={props.onJumpToReply} />
+          )}
+          <p className="mt-0.5 flex items-center justify-end gap-1 text-10 text-muted-foreground">
+            {message.edited_at && !isDeleted && <span className="italic">edited</span>}
+            <time dateTime={message.created_at} className="tabular-nums">
+              {format(message.created_at, "HH:mm")}
+            </time>
+            {isMine && !isDeleted && !props.hideReceipt && (
+              <ReadReceipt readAt={message.read_at} deliveredAt={message.delivered_at} />
+            )}
+          </p>
+        </div>
+        {canAct && (
+          <div className={cn(barStyle, isMine ? "max-sm:right-1 sm:right-full" : "max-sm:left-1 sm:left-full")}>
+            <LateMenu script={menus} button={(button) => <ReactionButton {...button} aria-haspopup="dialog" />}>
+              {({ ReactionPicker }) => (
+                <ReactionPicker
+                  align={isMine ? "right" : "left"}
+                  onPick={(emoji) => props.onReact(message.id, emoji)}
+                />
+              )}
+            </LateMenu>
+            <Button variant="ghost" size="icon-sm" aria-label="Reply" onClick={() => props.onReply(message)}>
+              <Reply aria-hidden />
+            </Button>
+            <LateMenu script={menus} button={(button) => <MessageMenuButton {...button} />}>
+              {({ MessageMenu }) => (
+                <MessageMenu
+                  isMine={isMine}
+                  onEdit={() => setEditing(true)}
+                  onDelete={() => props.onDelete(message.id)}
+                  onReport={(reason) => props.onReport(message.id, reason)}
+                />
+              )}
+            </LateMenu>
+          </div>
+        )}
+        {reactions.length > 0 && (
+          <div className={cn("absolute -bottom-4 flex gap-1", isMine ? "right-2" : "left-2")}>
+            {reactions.map(({ emoji, count, byMe }) => (
+              <button
+                key={emoji}
+                type="button"
+                aria-pressed={byMe}
+                aria-label={`${emoji} ${count}`}
+                onClick={() => props.onReact(message.id, emoji)}
+                className={cn(
+                  "flex h-6 items-center gap-1 rounded-full border bg-card px-1.5 text-xs outline-hidden focus-visible:ring-2 focus-visible:ring-ring",
+                  byMe && "border-primary bg-secondary",
+                )}
+              >
+                {emoji}
+                {count > 1 && <span className="text-10 font-semibold tabular-nums">{count}</span>}
+              </button>
+            ))}
+          </div>
+        )}
+      </div>
+    </div>
+  );
+});
+
+interface ContentProps {
+  message: DirectMessage;
+  myId: string;
+  isMine: boolean;
+  onJump: (id: string) => void;
+}
+
+const standsForAttachment = ["[image]", "[voice]"];
+
+function Content({ message, myId, isMine, onJump }: ContentProps) {
+  const { reply_to: quoted, content } = message;
+  const picture = isWebAddress(message.image_url) && message.image_url;
+  const sound = isWebAddress(message.audio_url) && message.audio_url;
+  return (
+    <>
+      {quoted && (
+        <ReplyPreview
+          variant="bubble"
+          authorName={quoted.sender_id === myId ? "You" : "Them"}
+          contentSnippet={cutText(quoted.content, 80)}
+          isDeleted={quoted.deleted_at !== null}
+          isMine={isMine}
+          onJump={() => onJump(quoted.id)}
+        />
+      )}
+      {picture && (
+        <a href={picture} target="_blank" rel="noopener noreferrer" className="my-1 block">
+          {/* Its room is kept, so that the lines don't jump when it comes. */}
+          <img src={picture} alt="Attachment" loading="lazy" className="h-56 w-80 max-w-full rounded-lg object-cover" />
+        </a>
+      )}
+      {/* biome-ignore lint/a11y/useMediaCaption: nobody writes down what was said */}
+      {sound && <audio controls preload="metadata" src={sound} className="my-1 max-w-full" />}
+      {!((picture || sound) && standsForAttachment.includes(content)) && (
+        <span className="whitespace-pre-wrap">{content}</span>
+      )}
+    </>
+  );
+}

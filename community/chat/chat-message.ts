@@ -1,0 +1,59 @@
+import type { Tables } from "~/core/backend/database.gen";
+
+/** The message that another one answers. */
+export type QuotedMessage = Pick<Tables<"direct_messages">, "id" | "content" | "sender_id" | "deleted_at">;
+
+/** One message of any chat. A chat without single recipients leaves them and their receipts empty. */
+export type DirectMessage = Omit<Tables<"direct_messages">, "is_read"> & { reply_to: QuotedMessage | null };
+
+/** What the composer hands over. */
+export interface ChatDraft {
+  /**
+   * The row's identifier, chosen before the first try: a message whose answer got lost may have been stored, and must
+   * not go out twice.
+   */
+  id: string;
+  /** Trimmed; may be empty beside a picture. */
+  content: string;
+  imageUrl: string | null;
+  replyToId: string | null;
+}
+
+const mark = "temp-";
+
+/** A message that is still on its way has an identifier that the backend doesn't know. */
+export const temporaryId = (rowId: string): string => mark + rowId;
+
+export const isOnItsWay = ({ id }: { id: string }): boolean => id.startsWith(mark);
+
+/** The same before and after the message was stored, so that its bubble stays where it is. */
+export const rowIdOf = ({ id }: { id: string }): string => id.replace(mark, "");
+
+/** What the two chats store of a draft. */
+export const storedDraft = ({ id, content, imageUrl, replyToId }: ChatDraft) => ({
+  id,
+  content: content || "[image]",
+  message_type: imageUrl ? "image" : "text",
+  image_url: imageUrl,
+  audio_url: null,
+  reply_to_id: replyToId,
+});
+
+/** A draft as its bubble until the stored row is there. */
+export function messageOnItsWay(draft: ChatDraft, senderId: string, recipientId = ""): DirectMessage {
+  const now = new Date().toISOString();
+  return {
+    ...storedDraft(draft),
+    id: temporaryId(draft.id),
+    sender_id: senderId,
+    recipient_id: recipientId,
+    read_at: null,
+    delivered_at: null,
+    deleted_at: null,
+    edited_at: null,
+    edit_count: 0,
+    created_at: now,
+    updated_at: now,
+    reply_to: null,
+  };
+}

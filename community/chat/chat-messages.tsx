@@ -1,0 +1,107 @@
+import { type ReactNode, type RefObject, useDeferredValue, useLayoutEffect, useMemo, useRef } from "react";
+import { QueryView } from "~/ui/query-view";
+import { Spinner } from "~/ui/spinner";
+import { type DirectMessage, rowIdOf } from "./chat-message";
+import { ChatMessageBubble, type MessageActions } from "./chat-message-bubble";
+import { DaySeparator } from "./day-separator";
+import type { ReactionSummary } from "./reactions";
+import { threadRows } from "./thread-layout";
+import { useThreadScroll } from "./use-thread-scroll";
+
+/** More than a screen holds; the older ones are drawn right after them. */
+const firstDrawn = 30;
+
+const isNearEnd = (_before: number, after: number) => after < 200;
+
+interface Lines extends Omit<MessageActions, "onJumpToReply"> {
+  /** Stored and on their way, oldest first. */
+  messages: DirectMessage[];
+  myId: string;
+  reactions: Record<string, ReactionSummary[]>;
+  senderNameOf?: (message: DirectMessage) => string | null;
+  hideReceipt?: boolean;
+  /** Below the last message. */
+  footer?: ReactNode;
+  className?: string;
+}
+
+interface ChatMessagesProps extends Lines {
+  /** The read of the thread. */
+  query: { data: unknown; error: unknown; refetch: () => unknown };
+  empty: ReactNode;
+}
+
+/** The messages of a chat, with the newest in sight. */
+export function ChatMessages({ query, empty, ...lines }: ChatMessagesProps) {
+  const area = useRef<HTMLDivElement>(null);
+  const shown = lines.messages.length > 0 ? lines.messages : query.data;
+  return (
+    <div
+      ref={area}
+      role="log"
+      aria-label="Message history"
+      aria-live="polite"
+      // The lines being read are kept in their place by the thread itself.
+      className="min-h-0 flex-1 overflow-y-auto overscroll-contain px-3 pb-4 [overflow-anchor:none] sm:px-4"
+    >
+      <QueryView
+        query={{ ...query, data: shown }}
+        loading={
+          <div role="status" aria-label="Loading messages" className="flex h-full items-center justify-center">
+            <Spinner />
+          </div>
+        }
+        failed={{ title: "Failed to load messages.", className: "my-4" }}
+        empty={<div className="flex h-full items-center justify-center">{empty}</div>}
+      >
+        {() => <MessageLines area={area} {...lines} />}
+      </QueryView>
+    </div>
+  );
+}
+
+function MessageLines({ area, messages, footer, ...props }: Lines & { area: RefObject<HTMLElement | null> }) {
+  const rows = useMemo(() => threadRows(messages), [messages]);
+  const isWhole = useDeferredValue(true, false);
+  const onJumpToReply = useThreadScroll(area, { lastId: rowIdOf(messages.at(-1) ?? { id: "" }), follows: isNearEnd });
+  const actions = useSameActions({ ...props, onJumpToReply });
+  return (
+    <div className={props.className}>
+      {rows.slice(isWhole ? 0 : -firstDrawn).map(({ message, day, isStartOfGroup, isEndOfGroup }) => (
+        <div key={rowIdOf(message)}>
+          {day && <DaySeparator day={day} />}
+          <ChatMessageBubble
+            {...actions}
+            message={message}
+            myId={props.myId}
+            reactions={props.reactions[message.id]}
+            isStartOfGroup={isStartOfGroup}
+            isEndOfGroup={isEndOfGroup}
+            senderName={props.senderNameOf?.(message)}
+            hideReceipt={props.hideReceipt}
+          />
+        </div>
+      ))}
+      {footer}
+    </div>
+  );
+}
+
+/** Gives the bubbles functions that never change, so that one new message doesn't draw two hundred. */
+function useSameActions(actions: MessageActions): MessageActions {
+  const latest = useRef(actions);
+  useLayoutEffect(() => {
+    latest.current = actions;
+  });
+  return useMemo(
+    () => ({
+      onReply: (...of) => latest.current.onReply(...of),
+      onJumpToReply: (...of) => latest.current.onJumpToReply(...of),
+      onEdit: (...of) => latest.current.onEdit(...of),
+      onDelete: (...of) => latest.current.onDelete(...of),
+      onReact: (...of) => latest.current.onReact(...of),
+      onReport: (...of) => latest.current.onReport(...of),
+    }),
+    [],
+  );
+}

@@ -1,0 +1,42 @@
+import type { ComponentType, ReactNode } from "react";
+import type { Address } from "~/core/locale/addresses";
+import { LocaleLink } from "~/core/locale/locale-link";
+import { Button } from "~/ui/button";
+import { EmptyState } from "~/ui/empty-state";
+import { ErrorPanel } from "~/ui/error-panel";
+import { PageSpinner } from "~/ui/page-spinner";
+import { QueryView } from "~/ui/query-view";
+
+interface ChatPageProps<Partner> {
+  /** The read of whom or what the chat is with. */
+  query: { data: Partner | null | undefined; error: unknown; refetch: () => unknown };
+  waiting: string;
+  missing: { icon: ComponentType<{ className?: string }>; title: string; text: string };
+  failed: { title: string; description: string };
+  back: { href: Address; label: string };
+  children: (partner: NonNullable<Partner>) => ReactNode;
+}
+
+/** A chat fills its page exactly and scrolls inside, once it is known whom it is with. */
+export function ChatPage<Partner>({ query, waiting, missing, failed, back, children }: ChatPageProps<Partner>) {
+  const wayBack = (
+    <Button asChild variant="outline">
+      <LocaleLink to={back.href}>{back.label}</LocaleLink>
+    </Button>
+  );
+  return (
+    <QueryView
+      query={query}
+      loading={<PageSpinner label={waiting} />}
+      empty={<EmptyState {...missing} action={wayBack} className="m-4" />}
+      failed={
+        <div className="m-4 space-y-4 text-center">
+          <ErrorPanel {...failed} onRetry={query.refetch} />
+          {wayBack}
+        </div>
+      }
+    >
+      {(partner) => <div className="absolute inset-0 flex flex-col xl:border-x">{children(partner)}</div>}
+    </QueryView>
+  );
+}

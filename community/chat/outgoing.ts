@@ -1,0 +1,98 @@
+import {
+  type QueryClient,
+  type QueryKey,
+  skipToken,
+  useMutation,
+  useQuery,
+  useQueryClient,
+} from "@tanstack/react-query";
+import { type oneOrNone, savedRow } from "~/core/backend/rows";
+import { say } from "~/core/say";
+import { type ChatDraft, rowIdOf } from "./chat-message";
+
+type Row = { id: string };
+
+/** They lie beside the stored messages, so that reading those again doesn't lose them. */
+const outgoingKey = (thread: QueryKey): QueryKey => ["chat-outgoing", ...thread];
+const none: never[] = [];
+
+/** The stored messages of a thread, and after them those that are still on their way. */
+export function withOutgoing<Message extends Row>(stored: Message[], outgoing: Message[]): Message[] {
+  const arrived = new Set(stored.map(({ id }) => id));
+  const missing = outgoing.filter((message) => !arrived.has(rowIdOf(message)));
+  return missing.length > 0 ? [...stored, ...missing] : stored;
+}
+
+export function useOutgoing<Message>(thread: QueryKey): Message[] {
+  const { data } = useQuery<Message[]>({
+    queryKey: outgoingKey(thread),
+    queryFn: skipToken,
+    gcTime: Number.POSITIVE_INFINITY,
+  });
+  return data ?? none;
+}
+
+const change = <Message>(queries: QueryClient, key: QueryKey, next: (messages: Message[]) => Message[]) =>
+  queries.setQueryData<Message[]>(key, (messages) => next(messages ?? []));
+
+/**
+ * Stores a row under an identifier of ours. A conflict means that an earlier try had arrived, though its answer had
+ * not.
+ */
+export async function storedOnce<T>(
+  insert: Parameters<typeof oneOrNone<T>>[0],
+  read: () => Parameters<typeof oneOrNone<T>>[0],
+): Promise<NonNullable<T>> {
+  const lost = "The message was not stored";
+  try {
+    return await savedRow(insert, lost);
+  } catch (error) {
+    if ((error as { code?: string }).code !== "23505") throw error;
+    return savedRow(read(), lost);
+  }
+}
+
+interface Sending<Message extends Row> {
+  /** The key of the thread's stored messages, oldest first. */
+  thread: QueryKey;
+  /** How the draft looks until it is stored. */
+  asMessage: (draft: ChatDraft) => Message;
+  store: (draft: ChatDraft) => Promise<Message>;
+  /** Said instead of the row rules' own words when they refuse the message. */
+  refused: string;
+  invalidates: QueryKey[];
+}
+
+/** Sends messages that are on the screen at once. A failure is said, and reaches whoever sent the draft. */
+export function useSendMessage<Message extends Row>(sending: Sending<Message>) {
+  const queries = useQueryClient();
+  const outgoing = outgoingKey(sending.thread);
+  const forget = (draft: ChatDraft) =>
+    change<Message>(queries, outgoing, (messages) => messages.filter((message) => rowIdOf(message) !== draft.id));
+
+  const { mutateAsync, isPending } = useMutation({
+    mutationFn: (draft: ChatDraft) => {
+      if (!draft.content && !draft.imageUrl) throw new Error("Empty message");
+      return sending.store(draft);
+    },
+    onMutate: (draft) => change<Message>(queries, outgoing, (messages) => [...messages, sending.asMessage(draft)]),
+    onSuccess: async (row, draft) => {
+      // A read that began before it was stored would take it away again.
+      await queries.cancelQueries({ queryKey: sending.thread });
+      change<Message>(queries, sending.thread, (stored) =>
+        stored.some(({ id }) => id === row.id) ? stored : [...stored, row],
+      );
+      forget(draft);
+    },
+    onError: (error: Error & { code?: string }, draft) => {
+      forget(draft);
+      const reason = error.code === "42501" ? sending.refused : error.message;
+      say(
+        "error",
+        reason ? `Send failed: ${reason}` : "Send failed. Your message is still in the composer — try again.",
+      );
+    },
+    meta: { invalidates: sending.invalidates },
+  });
+  return { send: mutateAsync, isSending: isPending };
+}

@@ -1,0 +1,65 @@
+import { keepPreviousData, skipToken, useMutation, useQuery, useQueryClient } from "@tanstack/react-query";
+import { getBackendClient } from "~/core/backend/client";
+import { inLots, rowsOf } from "~/core/backend/rows";
+import { useLiveRows } from "~/core/backend/use-live-rows";
+import { useAuth } from "~/core/session/use-auth";
+import { isOnItsWay } from "./chat-message";
+import { groupReactions, type Reaction, type ReactionSummary } from "./reactions";
+
+const none: Record<string, ReactionSummary[]> = {};
+
+const kinds = {
+  direct: { table: "message_reactions", key: "message-reactions", channel: "reactions" },
+  group: { table: "chat_group_message_reactions", key: "group-reactions", channel: "group-reactions" },
+} as const;
+
+interface Toggle {
+  messageId: string;
+  emoji: string;
+}
+
+/** The reactions to the messages on the screen, kept current, and a way to add or take back one's own. */
+export function useReactions(kind: keyof typeof kinds, messages: { id: string }[]) {
+  const { table, key, channel } = kinds[kind];
+  const userId = useAuth().user?.id;
+  const queries = useQueryClient();
+  const ids = messages
+    .filter((message) => !isOnItsWay(message))
+    .map(({ id }) => id)
+    .sort();
+  const queryKey = [key, ids];
+  const isWanted = userId !== undefined && ids.length > 0;
+  const refresh = () => queries.invalidateQueries({ queryKey });
+  const rows = () => getBackendClient().from(table);
+
+  const { data: grouped = none } = useQuery({
+    queryKey,
+    queryFn: isWanted ? () => inLots(ids, (some) => rows().select("*").in("message_id", some)) : skipToken,
+    select: (reactions: Reaction[]) => groupReactions(reactions, userId),
+    staleTime: 5000,
+    // With every new message the list is another one.
+    placeholderData: keepPreviousData,
+  });
+
+  useLiveRows(isWanted ? `${channel}:${userId}` : null, [{ table }], {
+    perMount: true,
+    onChange: ({ new: now, old }) => {
+      // Of a reaction that was taken back only the old row is told.
+      if (ids.includes(String(now.message_id ?? old.message_id))) void refresh();
+    },
+    onSubscribed: () => void refresh(),
+  });
+
+  const toggle = useMutation({
+    mutationFn: async ({ messageId, emoji }: Toggle) => {
+      if (!userId) throw new Error("Not signed in");
+      const known = queries.getQueryData<Reaction[]>(queryKey);
+      const own = known?.find((one) => one.message_id === messageId && one.user_id === userId && one.emoji === emoji);
+      await rowsOf(
+        own ? rows().delete().eq("id", own.id) : rows().insert({ message_id: messageId, user_id: userId, emoji }),
+      );
+    },
+    meta: { invalidates: [queryKey] },
+  });
+  return { grouped, toggleReaction: (messageId: string, emoji: string) => toggle.mutate({ messageId, emoji }) };
+}

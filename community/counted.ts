@@ -1,0 +1,11 @@
+/** "1 group", "2 groups" */
+export const counted = (count: number, thing: string): string => `${count} ${thing}${count === 1 ? "" : "s"}`;
+
+export const unreadIn = (chats: { unreadCount: number }[]): number =>
+  chats.reduce((sum, { unreadCount }) => sum + unreadCount, 0);
+
+/** Muted chats count like the others. */
+export function withUnread(text: string, chats: { unreadCount: number }[]): string {
+  const unread = unreadIn(chats);
+  return unread > 0 ? `${text} · ${unread} unread` : text;
+}

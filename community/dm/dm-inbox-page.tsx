@@ -1,0 +1,94 @@
+import { MessageCircle, Plus } from "lucide-react";
+import { useState } from "react";
+import { usePresenceHeartbeat } from "~/community/presence/use-presence-heartbeat";
+import { late, useLate } from "~/core/late";
+import { useAuth } from "~/core/session/use-auth";
+import { Button } from "~/ui/button";
+import { Card } from "~/ui/card";
+import { EmptyState } from "~/ui/empty-state";
+import { Page } from "~/ui/page";
+import { PageSpinner } from "~/ui/page-spinner";
+import { QueryView } from "~/ui/query-view";
+import { SearchField } from "~/ui/search-field";
+import { counted, withUnread } from "../counted";
+import type { DmConversation } from "../dm-inbox";
+import { useDmInbox } from "../use-dm-inbox";
+import { DmConversationRow, otherName } from "./dm-conversation-row";
+
+const newChatDialog = late(() => import("./new-chat-dialog").then((file) => file.NewChatDialog));
+
+const summary = (rows: DmConversation[]): string =>
+  rows.length === 0 ? "Direct chat with traders & providers" : withUnread(counted(rows.length, "conversation"), rows);
+
+const matches = (text: string) => (row: DmConversation) =>
+  [otherName(row), row.lastMessageContent].some((words) => words.toLowerCase().includes(text));
+
+/** The user's direct conversations, and the way to a new one. */
+export function DmInboxPage() {
+  const { user } = useAuth();
+  usePresenceHeartbeat();
+  const inbox = useDmInbox();
+  const [search, setSearch] = useState("");
+  const [isStarting, setStarting] = useState(false);
+  const { data: NewChatDialog } = useLate(newChatDialog, isStarting);
+  if (!user) return null;
+
+  const text = search.trim().toLowerCase();
+  return (
+    <Page
+      title="Messages"
+      description={summary(inbox.data ?? [])}
+      icon={MessageCircle}
+      className="max-w-3xl"
+      actions={
+        <Button aria-label="New conversation" onClick={() => setStarting(true)}>
+          <Plus aria-hidden />
+          New chat
+        </Button>
+      }
+    >
+      <SearchField
+        name="Search conversations"
+        placeholder="Search conversations or messages…"
+        value={search}
+        onChange={setSearch}
+      />
+      <QueryView
+        query={inbox}
+        loading={<PageSpinner label="Loading conversations" />}
+        failed={{ title: "Couldn't load your messages" }}
+        empty={
+          <EmptyState
+            icon={MessageCircle}
+            title="No conversations yet"
+            text="Start a conversation with a fellow trader or signal provider. Messages are private and visible only to the participants."
+            action={
+              <Button variant="outline" onClick={() => setStarting(true)}>
+                Start a conversation
+              </Button>
+            }
+          />
+        }
+      >
+        {(rows) => {
+          const shown = rows.filter(matches(text));
+          if (shown.length === 0) {
+            return (
+              <p className="rounded-lg border border-dashed px-6 py-10 text-center text-xs text-muted-foreground">
+                No conversations match “{search}”.
+              </p>
+            );
+          }
+          return (
+            <Card className="divide-y overflow-hidden">
+              {shown.map((row) => (
+                <DmConversationRow key={row.otherUserId} row={row} myId={user.id} />
+              ))}
+            </Card>
+          );
+        }}
+      </QueryView>
+      {NewChatDialog && isStarting && <NewChatDialog open onClose={() => setStarting(false)} />}
+    </Page>
+  );
+}

@@ -1,0 +1,45 @@
+import type { RealtimeChannel, RealtimeClient } from "@supabase/realtime-js";
+import { late, useLate } from "~/core/late";
+import { useSettledPage } from "~/core/query/use-settled-page";
+
+const live = late(() => import("./live-client").then(({ liveClient }) => liveClient()));
+
+/** The connection for channels, once the page has what it came for. */
+export function useLiveClient(isWanted: boolean): RealtimeClient | undefined {
+  const mayJoin = useSettledPage() && isWanted;
+  const { data: client } = useLate(live, mayJoin);
+  return mayJoin ? client : undefined;
+}
+
+/** By name, until the backend has confirmed it. Who opens the name before gets the old channel back, which is deaf. */
+const leaving = new Map<string, Promise<unknown>>();
+
+function leave(client: RealtimeClient, name: string, topic: RealtimeChannel): void {
+  const gone = client.removeChannel(topic).finally(() => leaving.get(name) === gone && leaving.delete(name));
+  leaving.set(name, gone);
+}
+
+/** Joins a channel; what it gives back leaves it. `listen` says what the page wants to hear there. */
+export function joinTopic(
+  client: RealtimeClient,
+  name: string,
+  listen: (topic: RealtimeChannel) => void,
+  onStatus: (status: string, topic: RealtimeChannel) => void,
+): () => void {
+  let joined: RealtimeChannel | undefined;
+  let isWanted = true;
+  const join = async () => {
+    // The package joins with the token it has at that moment, and sends none later.
+    await Promise.all([client.setAuth(), leaving.get(name)]);
+    if (!isWanted) return;
+    const topic = client.channel(name);
+    joined = topic;
+    listen(topic);
+    topic.subscribe((status) => onStatus(status, topic));
+  };
+  void join();
+  return () => {
+    isWanted = false;
+    if (joined) leave(client, name, joined);
+  };
+}
