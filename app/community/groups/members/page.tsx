@@ -1,0 +1,7 @@
+import { GroupMembersPage } from "~/community/groups/group-members-page";
+import { pageMeta } from "~/core/page-meta";
+
+export const meta = () =>
+  pageMeta({ title: "Members", description: "Who takes part in a group on Vornacle.", robots: "noindex, nofollow" });
+
+export default GroupMembersPage;

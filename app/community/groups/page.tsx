@@ -1,0 +1,11 @@
+import { GroupsPage } from "~/community/groups/groups-page";
+import { pageMeta } from "~/core/page-meta";
+
+export const meta = () =>
+  pageMeta({
+    title: "Groups",
+    description: "Group chats and broadcast channels on Vornacle.",
+    robots: "noindex, nofollow",
+  });
+
+export default GroupsPage;

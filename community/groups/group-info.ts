@@ -1,0 +1,35 @@
+import { queryOptions, skipToken } from "@tanstack/react-query";
+import { getBackendClient } from "~/core/backend/client";
+import { isUuid } from "~/core/backend/is-uuid";
+import { countOf, oneOrNone } from "~/core/backend/rows";
+import type { ChatGroupType } from "../chat-groups";
+import { communityKeys } from "../keys";
+
+export interface ChatGroupInfo {
+  id: string;
+  name: string;
+  avatarUrl: string | null;
+  type: ChatGroupType;
+  memberCount: number;
+}
+
+async function readGroup(id: string): Promise<ChatGroupInfo | null> {
+  if (!isUuid(id)) return null;
+  const client = getBackendClient();
+  const [group, memberCount] = await Promise.all([
+    oneOrNone(client.from("chat_groups").select("id, name, avatar_url, type").eq("id", id).maybeSingle()),
+    // A group without its number is still a group.
+    countOf(
+      client.from("chat_group_members").select("user_id", { count: "exact", head: true }).eq("group_id", id),
+    ).catch(() => 0),
+  ]);
+  return group && { id: group.id, name: group.name, avatarUrl: group.avatar_url, type: group.type, memberCount };
+}
+
+/** What a page needs to know of a group; null when there is none that the user may see. */
+export const chatGroupInfo = (id: string | undefined) =>
+  queryOptions({
+    queryKey: [...communityKeys.groupInfo, id],
+    queryFn: id ? () => readGroup(id) : skipToken,
+    staleTime: 60_000,
+  });

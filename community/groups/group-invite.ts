@@ -1,0 +1,22 @@
+import { queryOptions } from "@tanstack/react-query";
+import { getBackendClient } from "~/core/backend/client";
+import { publicAddress } from "~/core/public-address";
+import { communityKeys } from "../keys";
+
+export const inviteLink = (code: string): string => publicAddress(`/community/join?code=${code}`);
+
+type InviteCall =
+  "get_chat_group_invite" | "create_chat_group_invite" | "rotate_chat_group_invite" | "revoke_chat_group_invite";
+
+/** Gives the group's code after the call; null when it has none. */
+export async function callInvite(call: InviteCall, groupId: string): Promise<string | null> {
+  const { data, error } = await getBackendClient().rpc(call, { _group_id: groupId });
+  if (error) throw Object.assign(new Error(error.message), error);
+  return data ?? null;
+}
+
+export const groupInvite = (groupId: string) =>
+  queryOptions({
+    queryKey: [...communityKeys.groupInvite, groupId],
+    queryFn: () => callInvite("get_chat_group_invite", groupId),
+  });

@@ -1,0 +1,136 @@
+import { skipToken, useMutation, useQuery } from "@tanstack/react-query";
+import { ArrowLeft, MessageCircle, UserMinus, Users } from "lucide-react";
+import { useState } from "react";
+import { LocaleLink } from "~/core/locale/locale-link";
+import { useLocaleRouter } from "~/core/locale/navigation";
+import { useRealParam } from "~/core/locale/use-real-param";
+import { useAuth } from "~/core/session/use-auth";
+import { Badge } from "~/ui/badge";
+import { Button } from "~/ui/button";
+import { Card } from "~/ui/card";
+import { ConfirmDialog } from "~/ui/confirm-dialog";
+import { Page } from "~/ui/page";
+import { PageSpinner } from "~/ui/page-spinner";
+import { QueryView } from "~/ui/query-view";
+import { counted } from "../counted";
+import { communityKeys } from "../keys";
+import { personName } from "../people";
+import { PersonAvatar } from "../person-avatar";
+import { chatGroupInfo } from "./group-info";
+import { type GroupMemberEntry, readMembers, removeMember } from "./group-members";
+import { useChatGroupActions } from "./use-chat-group-actions";
+
+export function GroupMembersPage() {
+  const { user } = useAuth();
+  const id = useRealParam("id");
+  return user && id ? <GroupMembers groupId={id} myId={user.id} /> : null;
+}
+
+function GroupMembers({ groupId, myId }: { groupId: string; myId: string }) {
+  const { back } = useLocaleRouter();
+  const { data: group } = useQuery(chatGroupInfo(groupId));
+  const { isAdmin } = useChatGroupActions(groupId);
+  const queryKey = [...communityKeys.groupMembers, groupId];
+  const members = useQuery({
+    queryKey,
+    queryFn: groupId ? () => readMembers(groupId) : skipToken,
+    staleTime: 30_000,
+  });
+  const [leaving, setLeaving] = useState<GroupMemberEntry | null>(null);
+  const remove = useMutation({
+    mutationFn: (userId: string) => removeMember(groupId, userId),
+    onSettled: () => setLeaving(null),
+    meta: {
+      invalidates: [queryKey, [...communityKeys.groupInfo, groupId]],
+      done: "Member removed",
+      failed: "This member couldn't be removed",
+    },
+  });
+  return (
+    <Page
+      title={`${group?.name ?? "Group"} members`}
+      description={counted(members.data?.length ?? 0, "member")}
+      icon={Users}
+      className="max-w-3xl"
+      actions={
+        <Button variant="outline" aria-label="Back" onClick={back}>
+          <ArrowLeft aria-hidden />
+          Back
+        </Button>
+      }
+    >
+      <QueryView
+        query={members}
+        loading={<PageSpinner label="Loading members" />}
+        failed={{ title: "Couldn't load the members" }}
+      >
+        {(rows) => (
+          <Card className="divide-y">
+            {rows.map((member) => (
+              <Member
+                key={member.user_id}
+                member={member}
+                isMe={member.user_id === myId}
+                onRemove={isAdmin && member.role !== "admin" ? () => setLeaving(member) : undefined}
+              />
+            ))}
+          </Card>
+        )}
+      </QueryView>
+      {leaving && (
+        <ConfirmDialog
+          open
+          onOpenChange={() => setLeaving(null)}
+          title={`Remove ${personName(leaving)} from the group?`}
+          text="They can come back through an invite link."
+          confirm="Remove"
+          busy="Removing..."
+          isBusy={remove.isPending}
+          onConfirm={() => remove.mutate(leaving.user_id)}
+        />
+      )}
+    </Page>
+  );
+}
+
+interface MemberProps {
+  member: GroupMemberEntry;
+  isMe: boolean;
+  onRemove?: () => void;
+}
+
+function Member({ member, isMe, onRemove }: MemberProps) {
+  const name = personName(member);
+  return (
+    <div className="flex items-center gap-3 px-3 py-2.5 sm:px-4">
+      <PersonAvatar name={name} picture={member.avatar_url} />
+      <div className="min-w-0 flex-1">
+        <p className="flex items-center gap-1.5 text-sm">
+          <LocaleLink to={`/u/${member.user_id}`} className="truncate font-medium text-foreground hover:underline">
+            {name}
+          </LocaleLink>
+          {isMe && <span className="text-muted-foreground">(you)</span>}
+          {member.role === "admin" && (
+            <Badge variant="outline" title="Admin">
+              Admin
+            </Badge>
+          )}
+        </p>
+        {member.username && <p className="truncate text-11 text-muted-foreground">@{member.username}</p>}
+      </div>
+      {!isMe && (
+        <Button asChild variant="ghost" size="lg">
+          <LocaleLink to={`/community/dm/${member.user_id}`} aria-label={`Message ${name}`}>
+            <MessageCircle aria-hidden />
+            <span className="max-sm:sr-only">Message</span>
+          </LocaleLink>
+        </Button>
+      )}
+      {!isMe && onRemove && (
+        <Button variant="ghost" className="size-9 p-0 text-sell" aria-label={`Remove ${name}`} onClick={onRemove}>
+          <UserMinus aria-hidden />
+        </Button>
+      )}
+    </div>
+  );
+}

@@ -1,0 +1,110 @@
+import { BellOff, Megaphone, MessagesSquare } from "lucide-react";
+import { useState } from "react";
+import { ChatComposer } from "~/community/chat/chat-composer";
+import { ChatHeader } from "~/community/chat/chat-header";
+import { ChatMenuButton } from "~/community/chat/chat-menu-button";
+import type { DirectMessage } from "~/community/chat/chat-message";
+import { ChatMessages } from "~/community/chat/chat-messages";
+import { useReactions } from "~/community/chat/use-reactions";
+import { useReportMessage } from "~/community/chat/use-report-message";
+import { usePresenceHeartbeat } from "~/community/presence/use-presence-heartbeat";
+import { late } from "~/core/late";
+import { LateMenu } from "~/core/late-menu";
+import type { Address } from "~/core/locale/addresses";
+import { displayName } from "~/core/session/display-name";
+import { useAuth } from "~/core/session/use-auth";
+import { Badge } from "~/ui/badge";
+import { EmptyState } from "~/ui/empty-state";
+import { counted } from "../counted";
+import { PersonAvatar } from "../person-avatar";
+import type { ChatGroupInfo } from "./group-info";
+import { useChatGroupActions } from "./use-chat-group-actions";
+import { type GroupThreadMessage, useGroupThread } from "./use-group-thread";
+
+const groupMenu = late(() => import("./group-menu").then((file) => file.GroupMenu));
+
+const week = 604_800_000;
+const senderOf = (message: DirectMessage) => (message as GroupThreadMessage).sender_name;
+
+interface GroupThreadProps {
+  group: ChatGroupInfo;
+  backHref?: Address;
+}
+
+/** The conversation of a group, or a provider's channel, where only its admins write. */
+export function GroupThread({ group, backHref = "/community/groups" }: GroupThreadProps) {
+  const { user } = useAuth();
+  usePresenceHeartbeat();
+  const thread = useGroupThread(group.id);
+  const actions = useChatGroupActions(group.id);
+  const report = useReportMessage("group");
+  const { grouped, toggleReaction } = useReactions("group", thread.messages);
+  const [replyTo, setReplyTo] = useState<DirectMessage | null>(null);
+
+  const isBroadcast = group.type === "broadcast";
+  const isReadOnly = isBroadcast && !actions.isAdmin;
+  return (
+    <>
+      <ChatHeader
+        back={{ href: backHref, label: "Back to groups" }}
+        href={`/community/groups/${group.id}/members`}
+        avatar={<PersonAvatar name={group.name} picture={group.avatarUrl} />}
+        name={
+          <>
+            <span className="truncate">{group.name}</span>
+            {isBroadcast && <Badge variant="outline">Channel</Badge>}
+            {actions.isMuted && <BellOff role="img" aria-label="Muted" className="size-3.5 text-muted-foreground" />}
+          </>
+        }
+        line={counted(group.memberCount, "member")}
+        menu={
+          <LateMenu script={groupMenu} button={(button) => <ChatMenuButton aria-label="Group actions" {...button} />}>
+            {(GroupMenu) => (
+              <GroupMenu
+                group={group}
+                isMuted={actions.isMuted}
+                onMute={() => actions.setMute(new Date(Date.now() + week))}
+                onUnmute={() => actions.setMute(null)}
+                onLeave={actions.leaveGroup}
+              />
+            )}
+          </LateMenu>
+        }
+      />
+      <ChatMessages
+        query={thread}
+        messages={thread.messages}
+        myId={user?.id ?? ""}
+        reactions={grouped}
+        senderNameOf={senderOf}
+        hideReceipt
+        className={isBroadcast ? "mx-auto max-w-2xl" : undefined}
+        empty={
+          <EmptyState
+            icon={isBroadcast ? Megaphone : MessagesSquare}
+            title={isBroadcast ? "No broadcasts yet" : "No messages yet"}
+            text={isReadOnly ? "Wait for the channel owner to post." : `Send the first message to ${group.name}.`}
+            className="border-0"
+          />
+        }
+        onReply={setReplyTo}
+        onEdit={actions.editMessage}
+        onDelete={actions.deleteMessage}
+        onReact={toggleReaction}
+        onReport={(messageId, reason) => report({ messageId, reason })}
+      />
+      <ChatComposer
+        onSend={actions.sendMessageAsync}
+        replyTo={replyTo}
+        onCancelReply={() => setReplyTo(null)}
+        disabled={!actions.isMember || isReadOnly}
+        disabledReason={
+          actions.isMember ? "Only the channel owner can post here" : "You're not a member of this channel"
+        }
+        isSending={actions.isSending}
+        myName={displayName(user)}
+        otherName={(replyTo && senderOf(replyTo)) || "Member"}
+      />
+    </>
+  );
+}

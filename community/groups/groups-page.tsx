@@ -1,0 +1,114 @@
+import { Plus, Users } from "lucide-react";
+import { useState } from "react";
+import { usePresenceHeartbeat } from "~/community/presence/use-presence-heartbeat";
+import { late, useLate } from "~/core/late";
+import { useAuth } from "~/core/session/use-auth";
+import { Button } from "~/ui/button";
+import { Card } from "~/ui/card";
+import { EmptyState } from "~/ui/empty-state";
+import { Page } from "~/ui/page";
+import { PageSpinner } from "~/ui/page-spinner";
+import { QueryView } from "~/ui/query-view";
+import { SearchField } from "~/ui/search-field";
+import type { ChatGroupSummary } from "../chat-groups";
+import { counted, withUnread } from "../counted";
+import { useChatGroups } from "../use-chat-groups";
+import { GroupListRow } from "./group-list-row";
+
+const createGroupDialog = late(() => import("./create-group-dialog").then((file) => file.CreateGroupDialog));
+
+const filters = { all: "All", channels: "Channels" };
+
+const summary = (rows: ChatGroupSummary[]): string =>
+  rows.length === 0 ? "Trading groups, broadcast channels" : withUnread(counted(rows.length, "group"), rows);
+
+/** The user's groups and channels, and the way to a new one. */
+export function GroupsPage() {
+  const { user } = useAuth();
+  usePresenceHeartbeat();
+  const groups = useChatGroups();
+  const [search, setSearch] = useState("");
+  const [filter, setFilter] = useState<keyof typeof filters>("all");
+  const [isCreating, setCreating] = useState(false);
+  const { data: CreateGroupDialog } = useLate(createGroupDialog, isCreating);
+  if (!user) return null;
+
+  const text = search.trim().toLowerCase();
+  const isShown = ({ name, type }: ChatGroupSummary) =>
+    (filter === "all" || type === "broadcast") && name.toLowerCase().includes(text);
+  return (
+    <Page
+      title="Groups & Channels"
+      description={summary(groups.data ?? [])}
+      icon={Users}
+      className="max-w-3xl"
+      actions={
+        <Button aria-label="Create group" onClick={() => setCreating(true)}>
+          <Plus aria-hidden />
+          New group
+        </Button>
+      }
+    >
+      <div className="flex flex-wrap gap-2">
+        <div className="flex gap-1 rounded-sm border bg-card p-0.5">
+          {(Object.keys(filters) as (keyof typeof filters)[]).map((name) => (
+            <Button
+              key={name}
+              variant={filter === name ? "secondary" : "ghost"}
+              aria-pressed={filter === name}
+              className="max-sm:h-10"
+              onClick={() => setFilter(name)}
+            >
+              {filters[name]}
+            </Button>
+          ))}
+        </div>
+        <SearchField
+          name="Search groups"
+          placeholder="Search groups…"
+          value={search}
+          onChange={setSearch}
+          className="min-w-48 flex-1"
+        />
+      </div>
+      <QueryView
+        query={groups}
+        loading={<PageSpinner label="Loading groups" />}
+        failed={{ title: "Couldn't load your groups" }}
+        empty={<GroupsEmptyState onCreate={() => setCreating(true)} />}
+      >
+        {(rows) => {
+          const shown = rows.filter(isShown);
+          if (shown.length === 0) {
+            return (
+              <p className="rounded-lg border border-dashed px-6 py-10 text-center text-xs text-muted-foreground">
+                No groups match.
+              </p>
+            );
+          }
+          return (
+            <Card className="divide-y overflow-hidden">
+              {shown.map((row) => (
+                <GroupListRow key={row.groupId} row={row} myId={user.id} />
+              ))}
+            </Card>
+          );
+        }}
+      </QueryView>
+      {CreateGroupDialog && isCreating && <CreateGroupDialog open onClose={() => setCreating(false)} />}
+    </Page>
+  );
+}
+
+const GroupsEmptyState = ({ onCreate }: { onCreate: () => void }) => (
+  <EmptyState
+    icon={Users}
+    title="No groups yet"
+    text="Create a group to chat with multiple traders, or join one via invite link. Provider broadcast channels you subscribe to will also appear here."
+    action={
+      <Button variant="outline" onClick={onCreate}>
+        Create a group
+      </Button>
+    }
+  />
+);
