@@ -1,0 +1,11 @@
+import { BookmarksPage } from "~/community/bookmarks/bookmarks-page";
+import { pageMeta } from "~/core/page-meta";
+
+export const meta = () =>
+  pageMeta({
+    title: "Bookmarks",
+    description: "The conversations and messages that you saved on Vornacle.",
+    robots: "noindex, nofollow",
+  });
+
+export default BookmarksPage;

@@ -1,0 +1,11 @@
+import { JoinGroupPage } from "~/community/join/join-group-page";
+import { pageMeta } from "~/core/page-meta";
+
+export const meta = () =>
+  pageMeta({
+    title: "Join a Group",
+    description: "Browse or accept an invite to a Vornacle community group.",
+    robots: "noindex, nofollow",
+  });
+
+export default JoinGroupPage;

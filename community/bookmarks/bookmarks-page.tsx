@@ -1,0 +1,168 @@
+import { useQuery } from "@tanstack/react-query";
+import { formatDistanceToNow } from "date-fns/formatDistanceToNow";
+import { ArrowLeft, Bookmark, Clock, MessageSquare } from "lucide-react";
+import type { ReactNode } from "react";
+import { LoadingRows } from "~/community/forum/loading-rows";
+import { getBackendClient } from "~/core/backend/client";
+import { savedRow } from "~/core/backend/rows";
+import { cutText } from "~/core/cut-text";
+import { LocaleLink } from "~/core/locale/locale-link";
+import { useLocaleRouter } from "~/core/locale/navigation";
+import { useSingleMutation } from "~/core/query/use-single-mutation";
+import { useAuth } from "~/core/session/use-auth";
+import { Button } from "~/ui/button";
+import { Card } from "~/ui/card";
+import { EmptyState } from "~/ui/empty-state";
+import { Page } from "~/ui/page";
+import { QueryView } from "~/ui/query-view";
+import { Tabs, TabsContent, TabsList, TabsTrigger } from "~/ui/tabs";
+import { communityKeys } from "../keys";
+import { type SavedItem, savedMessages, savedThreads } from "./saved-items";
+
+const lost = "The bookmark couldn't be removed";
+
+const removals = {
+  threads: {
+    key: communityKeys.forumBookmarks,
+    run: (id: string) =>
+      savedRow(getBackendClient().from("forum_bookmarks").delete().eq("id", id).select("id").maybeSingle(), lost),
+  },
+  messages: {
+    key: communityKeys.forumPostBookmarks,
+    run: (id: string) =>
+      savedRow(getBackendClient().from("forum_post_bookmarks").delete().eq("id", id).select("id").maybeSingle(), lost),
+  },
+};
+
+/** The conversations and messages that the user has saved. */
+export function BookmarksPage() {
+  const { user } = useAuth();
+  const { back } = useLocaleRouter();
+  const threads = useQuery(savedThreads(user?.id));
+  const messages = useQuery(savedMessages(user?.id));
+  if (!user) return null;
+  return (
+    <Page
+      title="Bookmarks"
+      icon={Bookmark}
+      className="max-w-3xl"
+      actions={
+        <Button variant="outline" aria-label="Go back" onClick={back}>
+          <ArrowLeft aria-hidden />
+          Back
+        </Button>
+      }
+    >
+      <Tabs defaultValue="threads">
+        <TabsList aria-label="Bookmark categories" className="grid w-full grid-cols-2">
+          <TabsTrigger value="threads">Threads ({threads.data?.length ?? 0})</TabsTrigger>
+          <TabsTrigger value="messages">Messages ({messages.data?.length ?? 0})</TabsTrigger>
+        </TabsList>
+        <TabsContent value="threads">
+          <SavedList kind="threads" name="Bookmarked threads" query={threads}>
+            {(thread) => (
+              <>
+                <span className="block truncate text-sm font-medium text-foreground">{thread.text}</span>
+                <Facts savedAt={thread.savedAt}>
+                  {thread.categoryName && <span className="truncate">{thread.categoryName} ·</span>}
+                  <MessageSquare className="size-3" aria-hidden />
+                  <span>
+                    <span className="sr-only">Replies: </span>
+                    {thread.replyCount}
+                  </span>
+                  <span aria-hidden>·</span>
+                </Facts>
+              </>
+            )}
+          </SavedList>
+        </TabsContent>
+        <TabsContent value="messages">
+          <SavedList kind="messages" name="Bookmarked messages" query={messages}>
+            {(message) => (
+              <>
+                <span className="block text-11 font-semibold text-muted-foreground">Message</span>
+                <span className="line-clamp-2 text-sm text-foreground">
+                  {message.topicId ? cutText(message.text, 200) : "No longer available"}
+                </span>
+                <Facts savedAt={message.savedAt} />
+              </>
+            )}
+          </SavedList>
+        </TabsContent>
+      </Tabs>
+    </Page>
+  );
+}
+
+const Facts = ({ savedAt, children }: { savedAt: string; children?: ReactNode }) => (
+  <span className="mt-1 flex items-center gap-1 text-11 text-muted-foreground">
+    {children}
+    <Clock className="size-3" aria-hidden />
+    {formatDistanceToNow(savedAt, { addSuffix: true })}
+  </span>
+);
+
+interface SavedListProps<Item> {
+  kind: keyof typeof removals;
+  name: string;
+  query: { data: Item[] | undefined; error: unknown; refetch: () => unknown };
+  children: (item: Item) => ReactNode;
+}
+
+function SavedList<Item extends SavedItem>({ kind, name, query, children }: SavedListProps<Item>) {
+  const { key, run } = removals[kind];
+  const remove = useSingleMutation<string, unknown>({
+    mutationKey: ["remove-bookmark", kind],
+    mutationFn: run,
+    meta: { invalidates: [key], failed: lost },
+  });
+  return (
+    <QueryView
+      query={query}
+      loading={<LoadingRows label="Loading bookmarks" />}
+      failed={{ title: "Couldn't load your bookmarks" }}
+      empty={
+        <EmptyState
+          icon={Bookmark}
+          title={`No saved ${kind}`}
+          text={`Bookmark ${kind} you want to revisit later`}
+          action={
+            <Button asChild variant="outline">
+              <LocaleLink to="/forum">Browse Community</LocaleLink>
+            </Button>
+          }
+        />
+      }
+    >
+      {(items) => (
+        <Card>
+          <ul aria-label={name} className="divide-y">
+            {items.map((item) => (
+              <li key={item.id} className="flex items-center gap-2 px-3 py-2.5 sm:px-4">
+                {item.topicId ? (
+                  <LocaleLink
+                    to={`/forum/${item.topicId}`}
+                    className="min-w-0 flex-1 rounded-sm outline-hidden focus-visible:ring-2 focus-visible:ring-ring"
+                  >
+                    {children(item)}
+                  </LocaleLink>
+                ) : (
+                  <div className="min-w-0 flex-1 opacity-60">{children(item)}</div>
+                )}
+                <Button
+                  variant="ghost"
+                  aria-label={`Remove bookmark: ${kind === "threads" ? item.text : "Message"}`}
+                  className="size-10 p-0 [&_svg]:size-4"
+                  disabled={remove.isPending}
+                  onClick={() => remove.mutate(item.id)}
+                >
+                  <Bookmark className="fill-current text-primary" aria-hidden />
+                </Button>
+              </li>
+            ))}
+          </ul>
+        </Card>
+      )}
+    </QueryView>
+  );
+}

@@ -1,0 +1,101 @@
+import { useQuery } from "@tanstack/react-query";
+import { Compass, Users } from "lucide-react";
+import { useState } from "react";
+import { LoadingRows } from "~/community/forum/loading-rows";
+import { useOpenGroup } from "~/community/forum/use-open-group";
+import { LocaleLink } from "~/core/locale/locale-link";
+import { useAuth } from "~/core/session/use-auth";
+import { Button } from "~/ui/button";
+import { Card } from "~/ui/card";
+import { EmptyState } from "~/ui/empty-state";
+import { Page } from "~/ui/page";
+import { QueryView } from "~/ui/query-view";
+import { SearchField } from "~/ui/search-field";
+import { BroadcastMark, LockMark } from "../group-marks";
+import { InitialAvatar } from "../initial-avatar";
+import { type ExploreGroupEntry, publicGroups } from "./explore-groups";
+
+/** Every group on Vornacle that the user may see, to be looked through and opened. */
+export function ExploreGroupsPage() {
+  const { user } = useAuth();
+  const groups = useQuery(publicGroups(user?.id));
+  const { openGroup, isOpening } = useOpenGroup();
+  const [search, setSearch] = useState("");
+  if (!user) return null;
+
+  const text = search.trim() ? search.toLowerCase() : "";
+  const shown = groups.data?.filter(({ name, description }) =>
+    [name, description].some((words) => words?.toLowerCase().includes(text)),
+  );
+  return (
+    <Page
+      title="Explore Groups"
+      description={shown && `${shown.length} groups`}
+      icon={Compass}
+      backHref="/community"
+      className="max-w-3xl"
+    >
+      <SearchField name="Search groups" placeholder="Search groups..." value={search} onChange={setSearch} autoFocus />
+      <QueryView
+        query={{ ...groups, data: shown }}
+        loading={<LoadingRows label="Loading groups" />}
+        failed={{ title: "Couldn't load the groups" }}
+        empty={
+          <EmptyState
+            icon={Users}
+            title="No groups found"
+            text={text ? `No results for "${search}"` : "Be the first to create a group!"}
+            action={
+              !text && (
+                <Button asChild variant="outline">
+                  <LocaleLink to="/community">Go to Community</LocaleLink>
+                </Button>
+              )
+            }
+          />
+        }
+      >
+        {(entries) => (
+          <Card>
+            <ul aria-label={`${entries.length} discoverable groups`} className="divide-y">
+              {entries.map((entry) => (
+                <GroupCard
+                  key={entry.id}
+                  entry={entry}
+                  isOpening={isOpening(entry.id)}
+                  onOpen={() => void openGroup(entry.id)}
+                />
+              ))}
+            </ul>
+          </Card>
+        )}
+      </QueryView>
+    </Page>
+  );
+}
+
+interface GroupCardProps {
+  entry: ExploreGroupEntry;
+  isOpening: boolean;
+  onOpen: () => void;
+}
+
+const GroupCard = ({ entry, isOpening, onOpen }: GroupCardProps) => (
+  <li className="flex items-center gap-3 px-3 py-3 sm:px-4">
+    <InitialAvatar name={entry.name} picture={entry.picture} className="size-14 text-xl uppercase" />
+    <div className="min-w-0 flex-1">
+      <p className="flex items-center gap-1.5 text-sm font-semibold text-foreground">
+        <span className="truncate">{entry.name}</span>
+        {entry.isBroadcastOnly && <BroadcastMark />}
+        {entry.isSubscriberOnly && <LockMark label="Subscribers only" />}
+      </p>
+      {entry.description && <p className="truncate text-xs text-muted-foreground">{entry.description}</p>}
+      <p className="mt-0.5 text-11 text-muted-foreground">
+        {entry.messageCount > 0 ? `${entry.messageCount.toLocaleString()} messages` : "New group"}
+      </p>
+    </div>
+    <Button variant="outline" size="lg" aria-label={`Open ${entry.name}`} disabled={isOpening} onClick={onOpen}>
+      {isOpening ? "..." : "Open"}
+    </Button>
+  </li>
+);

@@ -1,0 +1,39 @@
+import { formatDistanceToNow } from "date-fns/formatDistanceToNow";
+import { Megaphone } from "lucide-react";
+import { ChatListRow } from "../chat-list-row";
+import { LockMark } from "../group-marks";
+import { InitialAvatar } from "../initial-avatar";
+import type { ChatListEntry } from "./forum-groups";
+import { useMarkGroupRead } from "./use-group-unread-counts";
+import { useOpenGroup } from "./use-open-group";
+
+/** A press reads the conversation; a group that has none yet gets it by being opened. */
+export function ForumChatRow({ entry, unreadCount = 0 }: { entry: ChatListEntry; unreadCount?: number }) {
+  const markGroupRead = useMarkGroupRead();
+  const { openGroup, isOpening } = useOpenGroup();
+  return (
+    <ChatListRow
+      href={entry.topicId ? `/forum/${entry.topicId}` : "/community/explore"}
+      onPress={(event) => {
+        if (entry.topicId) return markGroupRead(entry.topicId);
+        event.preventDefault();
+        if (!isOpening(entry.categoryId)) void openGroup(entry.categoryId);
+      }}
+      avatar={
+        <span className="relative shrink-0">
+          <InitialAvatar name={entry.name} picture={entry.avatarUrl} className="size-12.5 text-lg uppercase" />
+          {entry.isBroadcast && (
+            <span className="absolute -right-0.5 -bottom-0.5 rounded-full border bg-card p-1">
+              <Megaphone role="img" aria-label="Broadcast only" className="size-3 text-primary" />
+            </span>
+          )}
+        </span>
+      }
+      name={entry.name}
+      mark={entry.isLocked && <LockMark label="Subscribers only" />}
+      time={formatDistanceToNow(entry.lastActivity)}
+      preview={<span className="truncate">{entry.lastMessage ?? "No messages yet"}</span>}
+      unread={unreadCount}
+    />
+  );
+}

@@ -1,0 +1,28 @@
+import { getBackendClient } from "~/core/backend/client";
+import { rowsOf } from "~/core/backend/rows";
+
+const topics = () => getBackendClient().from("forum_topics");
+
+async function oldestPinned(categoryId: string): Promise<string | undefined> {
+  const pinned = topics().select("id").eq("category_id", categoryId).eq("is_pinned", true);
+  const [topic] = await rowsOf(pinned.order("created_at").limit(1));
+  return topic?.id;
+}
+
+/**
+ * A group's conversation. Whoever opens a group first makes it; two who do so at once meet in the older one. A failed
+ * look-up is no missing conversation.
+ */
+export async function ensureMainChatTopic(categoryId: string, userId: string): Promise<string> {
+  const known = await oldestPinned(categoryId);
+  if (known) return known;
+  const row = { category_id: categoryId, user_id: userId, title: "Main Chat", is_pinned: true };
+  const refusal = await rowsOf(topics().insert(row)).then(
+    () => null,
+    (error: Error & { code?: string }) => error,
+  );
+  if (refusal && refusal.code !== "23505") throw refusal;
+  const made = await oldestPinned(categoryId);
+  if (!made) throw new Error("The group has no conversation");
+  return made;
+}

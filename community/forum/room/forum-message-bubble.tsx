@@ -1,0 +1,88 @@
+import { format } from "date-fns/format";
+import { Bookmark, Check } from "lucide-react";
+import { memo } from "react";
+import { Avatar, AvatarFallback, AvatarImage } from "~/ui/avatar";
+import { Button } from "~/ui/button";
+import { cn } from "~/ui/cn";
+import { authorColor } from "../author-color";
+import type { ForumMessage } from "./forum-room";
+
+interface ForumMessageBubbleProps {
+  message: ForumMessage;
+  isOwn: boolean;
+  showAvatar: boolean;
+  showName: boolean;
+  isSaved: boolean;
+  onSave: (postId: string) => void;
+}
+
+export const ForumMessageBubble = memo(function ForumMessageBubble(props: ForumMessageBubbleProps) {
+  const { message, isOwn, showAvatar, showName, isSaved } = props;
+  const color = authorColor(message.user_id);
+  return (
+    <div
+      id={`message-${message.id}`}
+      data-message={message.id}
+      tabIndex={-1}
+      className={cn(
+        "group/message flex items-end gap-2 outline-hidden",
+        isOwn && "flex-row-reverse",
+        showName ? "mt-3" : "mt-0.5",
+      )}
+    >
+      {!isOwn &&
+        (showAvatar ? (
+          <Avatar className="size-8">
+            <AvatarImage src={message.author_avatar} alt="" />
+            <AvatarFallback className="font-bold text-[#0B0E11]" style={{ backgroundColor: color }}>
+              {([...message.author_name][0] ?? "U").toUpperCase()}
+            </AvatarFallback>
+          </Avatar>
+        ) : (
+          <span className="w-8 shrink-0" />
+        ))}
+      <div
+        className={cn(
+          "max-w-[80%] rounded-2xl border px-3 py-1.5 text-sm wrap-anywhere",
+          isOwn ? "border-primary/30 bg-primary/15" : "bg-card",
+          message.is_deleted && "opacity-50",
+        )}
+      >
+        {!isOwn && showName && (
+          // On pale grounds the light colours couldn't be read as letters.
+          <p className="flex items-center gap-1.5 text-11 font-semibold text-foreground">
+            <span aria-hidden className="size-2 rounded-full" style={{ backgroundColor: color }} />
+            {message.author_name}
+          </p>
+        )}
+        {message.is_deleted ? (
+          <span className="text-muted-foreground italic">[Message deleted]</span>
+        ) : (
+          <span className="whitespace-pre-wrap">{message.content}</span>
+        )}
+        <p className="mt-0.5 flex items-center justify-end gap-1 text-10 text-muted-foreground">
+          {message.edited_at && !message.is_deleted && <span>edited</span>}
+          <time dateTime={message.created_at} className="tabular-nums">
+            {format(message.created_at, "h:mm a")}
+          </time>
+          {isOwn && <Check role="img" aria-label="Sent" className="size-3" />}
+        </p>
+      </div>
+      {!message.is_deleted && (
+        <Button
+          variant="ghost"
+          size="icon-sm"
+          aria-label={isSaved ? "Remove from saved messages" : "Save"}
+          aria-pressed={isSaved}
+          className={cn(
+            "opacity-0 group-focus-within/message:opacity-100 group-hover/message:opacity-100 group-focus/message:opacity-100",
+            isSaved && "pointer-events-auto opacity-100",
+          )}
+          onClick={() => props.onSave(message.id)}
+        >
+          <Bookmark className={cn(isSaved && "fill-current text-primary")} aria-hidden />
+        </Button>
+      )}
+    </div>
+  );
+});

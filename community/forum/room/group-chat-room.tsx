@@ -1,0 +1,125 @@
+import { useMutation, useQuery } from "@tanstack/react-query";
+import { ArrowLeft, Bookmark, Lock, Megaphone, MessagesSquare } from "lucide-react";
+import { type ReactNode, useEffect, useEffectEvent } from "react";
+import { ChatPage } from "~/community/chat/chat-page";
+import { BroadcastMark, LockMark } from "~/community/group-marks";
+import { InitialAvatar } from "~/community/initial-avatar";
+import { communityKeys } from "~/community/keys";
+import { useLiveQueries } from "~/core/backend/use-live-queries";
+import { LocaleLink } from "~/core/locale/locale-link";
+import { useRealParam } from "~/core/locale/use-real-param";
+import { useAuth } from "~/core/session/use-auth";
+import { useOwnProvider } from "~/provider/use-own-provider";
+import { Button, buttonVariants } from "~/ui/button";
+import { cn } from "~/ui/cn";
+import { useMarkGroupRead } from "../use-group-unread-counts";
+import { useSaved } from "../use-saved";
+import { ForumComposer } from "./forum-composer";
+import { ForumMessages } from "./forum-messages";
+import { type ForumRoom, forumMessages, forumRoom } from "./forum-room";
+import { sendForumMessage } from "./send-forum-message";
+
+/** The conversation of a forum group. */
+export function GroupChatRoom() {
+  const { user } = useAuth();
+  const topicId = useRealParam("topicId");
+  const room = useQuery(forumRoom(user ? topicId : undefined));
+  if (!user || !topicId) return null;
+  return (
+    <ChatPage
+      query={room}
+      waiting="Loading conversation"
+      missing={{
+        icon: MessagesSquare,
+        title: "Conversation not found",
+        text: "It may have been deleted, or is open to subscribers only.",
+      }}
+      failed={{ title: "Couldn't load this conversation", description: "Check your connection and try again." }}
+      back={{ href: "/forum", label: "Back to chats" }}
+    >
+      {(found) => <Room key={found.id} room={found} userId={user.id} />}
+    </ChatPage>
+  );
+}
+
+function Room({ room, userId }: { room: ForumRoom; userId: string }) {
+  const query = forumMessages(room.id);
+  const messages = useQuery(query);
+  useLiveQueries([query.queryKey], `topic-${room.id}`, [
+    { table: "forum_posts", event: "INSERT", filter: `topic_id=eq.${room.id}` },
+    { table: "forum_posts", event: "UPDATE", filter: `topic_id=eq.${room.id}` },
+  ]);
+  useReadOnLeaving(room.id);
+  const { saved, toggleSaved } = useSaved("topic");
+  const isSaved = saved.includes(room.id);
+  return (
+    <>
+      <header className="flex items-center gap-2 border-b bg-card px-2 py-2 sm:px-4">
+        <LocaleLink
+          to="/forum"
+          aria-label="Back to forum"
+          className={buttonVariants({ variant: "ghost", className: "size-10 p-0 [&_svg]:size-5" })}
+        >
+          <ArrowLeft aria-hidden />
+        </LocaleLink>
+        <InitialAvatar name={room.title} picture={room.picture} className="size-9 text-sm uppercase" />
+        <div className="min-w-0 flex-1">
+          <h1 className="flex items-center gap-1.5 text-sm font-semibold text-foreground">
+            <span className="truncate">{room.title}</span>
+            {room.isBroadcast && <BroadcastMark />}
+            {room.isLocked && <LockMark label="Locked" />}
+          </h1>
+          <p className="text-11 text-muted-foreground">{messages.data?.length ?? 0} messages</p>
+        </div>
+        <Button
+          variant="ghost"
+          aria-label={isSaved ? "Remove from saved chats" : "Save"}
+          aria-pressed={isSaved}
+          className="size-10 p-0 [&_svg]:size-5"
+          onClick={() => toggleSaved(room.id)}
+        >
+          <Bookmark className={cn(isSaved && "fill-current text-primary")} aria-hidden />
+        </Button>
+      </header>
+      <ForumMessages query={messages} userId={userId} title={room.title} />
+      <Footer room={room} userId={userId} />
+    </>
+  );
+}
+
+/** Whatever came while the room was open has been read. */
+function useReadOnLeaving(topicId: string): void {
+  const markGroupRead = useMarkGroupRead();
+  const leave = useEffectEvent(() => markGroupRead(topicId));
+  useEffect(() => () => leave(), []);
+}
+
+function Footer({ room, userId }: { room: ForumRoom; userId: string }) {
+  const { data: own } = useOwnProvider();
+  const send = useMutation({
+    mutationFn: ({ id, content }: { id: string; content: string }) =>
+      sendForumMessage({ id, topicId: room.id, userId, content }),
+    meta: {
+      invalidates: [[...communityKeys.forumMessages, room.id], communityKeys.forumTopics],
+      failed: "Failed to send message",
+      reason: "unsaid",
+    },
+  });
+  if (room.isLocked) return <Closed icon={<Lock aria-hidden />}>This topic is locked</Closed>;
+  const isOwn = room.providerId !== null && own?.id === room.providerId;
+  if (room.isBroadcast && !isOwn) return <Closed icon={<Megaphone aria-hidden />}>Broadcast channel</Closed>;
+  return (
+    <ForumComposer
+      placeholder="Message..."
+      isSubmitting={send.isPending}
+      onSend={(id, content) => send.mutateAsync({ id, content })}
+    />
+  );
+}
+
+const Closed = ({ icon, children }: { icon: ReactNode; children: string }) => (
+  <p className="flex items-center justify-center gap-2 border-t bg-card p-4 text-xs text-muted-foreground [&_svg]:size-4">
+    {icon}
+    {children}
+  </p>
+);

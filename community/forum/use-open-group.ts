@@ -1,0 +1,25 @@
+import { useState } from "react";
+import { useLocaleRouter } from "~/core/locale/navigation";
+import { say } from "~/core/say";
+import { useAuth } from "~/core/session/use-auth";
+import { ensureMainChatTopic } from "./main-chat-topic";
+
+/** Opens a group's conversation, which comes into being with the first opening. */
+export function useOpenGroup() {
+  const userId = useAuth().user?.id;
+  const { push } = useLocaleRouter();
+  const [opening, setOpening] = useState<string[]>([]);
+
+  async function openGroup(categoryId: string): Promise<void> {
+    if (!userId) return;
+    setOpening((ids) => [...ids, categoryId]);
+    try {
+      push(`/forum/${await ensureMainChatTopic(categoryId, userId)}`);
+    } catch {
+      say("error", "Failed to join group");
+    } finally {
+      setOpening((ids) => ids.filter((id) => id !== categoryId));
+    }
+  }
+  return { openGroup, isOpening: (categoryId: string) => opening.includes(categoryId) };
+}

@@ -1,0 +1,112 @@
+import { useQuery } from "@tanstack/react-query";
+import { formatDistanceToNow } from "date-fns/formatDistanceToNow";
+import { ArrowLeft, Users } from "lucide-react";
+import { useState } from "react";
+import { LoadingRows } from "~/community/forum/loading-rows";
+import { useOpenGroup } from "~/community/forum/use-open-group";
+import { getBackendClient } from "~/core/backend/client";
+import { allRows } from "~/core/backend/rows";
+import { useLocaleRouter } from "~/core/locale/navigation";
+import { Badge } from "~/ui/badge";
+import { Button } from "~/ui/button";
+import { Card } from "~/ui/card";
+import { EmptyState } from "~/ui/empty-state";
+import { Page } from "~/ui/page";
+import { QueryView } from "~/ui/query-view";
+import { SearchField } from "~/ui/search-field";
+import { InitialAvatar } from "../initial-avatar";
+
+const readJoinable = () =>
+  allRows((from, to) =>
+    getBackendClient()
+      .from("forum_categories")
+      .select("id, name, description, group_avatar_url, is_subscriber_only, created_at")
+      .order("name")
+      .order("id")
+      .range(from, to),
+  );
+
+type JoinableGroupEntry = Awaited<ReturnType<typeof readJoinable>>[number];
+
+/** All groups by name, for somebody who came without an invitation. */
+export function JoinableGroupsList() {
+  const { back } = useLocaleRouter();
+  const groups = useQuery({ queryKey: ["joinable-groups"], queryFn: readJoinable });
+  const { openGroup, isOpening } = useOpenGroup();
+  const [search, setSearch] = useState("");
+  const text = search.trim() ? search.toLowerCase() : "";
+  const shown = groups.data?.filter(({ name, description }) =>
+    [name, description].some((words) => words?.toLowerCase().includes(text)),
+  );
+  return (
+    <Page
+      title="Join a Group"
+      description="Browse available community groups and join the conversation"
+      icon={Users}
+      className="max-w-3xl"
+      actions={
+        <Button variant="outline" aria-label="Go back" onClick={back}>
+          <ArrowLeft aria-hidden />
+          Back
+        </Button>
+      }
+    >
+      <SearchField name="Search groups to join" placeholder="Search groups..." value={search} onChange={setSearch} />
+      <QueryView
+        query={{ ...groups, data: shown }}
+        loading={<LoadingRows label="Loading groups" />}
+        failed={{ title: "Couldn't load the groups" }}
+        empty={
+          <EmptyState
+            icon={Users}
+            title={text ? "No groups match your search" : "No groups available"}
+            text={text ? "Try a different search term" : "Check back later for new groups"}
+          />
+        }
+      >
+        {(entries) => (
+          <Card>
+            <ul aria-label={`${entries.length} groups`} className="divide-y">
+              {entries.map((entry) => (
+                <JoinableGroup
+                  key={entry.id}
+                  entry={entry}
+                  isJoining={isOpening(entry.id)}
+                  onJoin={() => void openGroup(entry.id)}
+                />
+              ))}
+            </ul>
+          </Card>
+        )}
+      </QueryView>
+    </Page>
+  );
+}
+
+interface JoinableGroupProps {
+  entry: JoinableGroupEntry;
+  isJoining: boolean;
+  onJoin: () => void;
+}
+
+function JoinableGroup({ entry, isJoining, onJoin }: JoinableGroupProps) {
+  const [word, name] = entry.is_subscriber_only ? ["Request", "Request to join"] : ["Join", "Join"];
+  return (
+    <li className="flex items-center gap-3 px-3 py-3 sm:px-4">
+      <InitialAvatar name={entry.name} picture={entry.group_avatar_url} className="size-11 text-lg uppercase" />
+      <div className="min-w-0 flex-1">
+        <p className="flex items-center gap-2 text-sm font-semibold text-foreground">
+          <span className="truncate">{entry.name}</span>
+          <Badge variant="outline">{entry.is_subscriber_only ? "Private" : "Public"}</Badge>
+        </p>
+        {entry.description && <p className="truncate text-xs text-muted-foreground">{entry.description}</p>}
+        <p className="mt-0.5 text-11 text-muted-foreground">
+          Created {formatDistanceToNow(entry.created_at, { addSuffix: true })}
+        </p>
+      </div>
+      <Button variant="outline" size="lg" aria-label={`${name} ${entry.name}`} disabled={isJoining} onClick={onJoin}>
+        {isJoining ? "..." : word}
+      </Button>
+    </li>
+  );
+}

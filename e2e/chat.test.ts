@@ -1,0 +1,124 @@
+import type { Page } from "playwright-core";
+import { expect, it } from "vitest";
+import { sampleIds } from "../backend/seed/sample-ids";
+import { type Account, expectComplaint, useBrowser, visit, visitRecord } from "./visit";
+
+useBrowser();
+
+const { users } = sampleIds;
+const field = (page: Page) => page.getByLabel("Message", { exact: true });
+const message = (page: Page, text: string) =>
+  page.locator("[data-message]").filter({ has: page.getByText(text, { exact: true }) });
+
+/** Every so often a message doesn't reach the backend, or its answer doesn't reach the page. */
+async function breakLine(page: Page): Promise<void> {
+  let sent = 0;
+  await page.route(/\/rest\/v1\/direct_messages/, async (route) => {
+    if (route.request().method() !== "POST") return route.continue();
+    sent += 1;
+    if (sent % 11 === 0) return route.abort();
+    if (sent % 7 !== 0) return route.continue();
+    await route.fetch();
+    return route.abort();
+  });
+}
+
+const openThread = (as: Account, other: string) =>
+  visitRecord(`/community/dm/${other}`, { as, width: 420, before: breakLine });
+
+/** As somebody who presses again when the text is still there. */
+async function say(page: Page, text: string): Promise<void> {
+  await field(page).fill(text);
+  const send = page.getByRole("button", { name: "Send message" });
+  while ((await field(page).inputValue()) !== "") {
+    if (await send.isEnabled()) await field(page).press("Enter");
+    await page.waitForTimeout(20);
+  }
+}
+
+async function choose(page: Page, text: string, action: string): Promise<void> {
+  await message(page, text).hover();
+  await message(page, text).getByRole("button", { name: "More actions" }).click();
+  await page.getByRole("menuitem", { name: action }).click();
+}
+
+const lines = (page: Page) =>
+  page.locator("[data-message]").evaluateAll((rows) => rows.map((row) => row.textContent?.replace(/\d\d:\d\d.*$/, "")));
+
+it("keeps a hundred messages each way whole on a line that breaks", async () => {
+  expectComplaint(/ERR_FAILED|status of 409/);
+  const [elite, follower] = await Promise.all([
+    openThread("elite", users.follower),
+    openThread("follower", users.elite),
+  ]);
+  const talk = async (page: Page, name: string) => {
+    for (let at = 1; at <= 100; at++) {
+      await say(page, `${name} ${at}`);
+      if (at === 30) {
+        await choose(page, `${name} 29`, "Edit");
+        await page.getByLabel("Edit message").fill(`${name} 29, better said`);
+        await page.getByRole("button", { name: "Save edit" }).click();
+      }
+      if (at === 60) {
+        await choose(page, `${name} 59`, "Delete");
+        await page.getByRole("alertdialog").getByRole("button", { name: "Delete" }).click();
+      }
+    }
+  };
+  await Promise.all([talk(elite, "Elite"), talk(follower, "Follower")]);
+  await message(follower, "Elite 100").hover();
+  await message(follower, "Elite 100").getByRole("button", { name: "Add reaction" }).click();
+  await follower.getByRole("button", { name: "React with 🔥" }).click();
+
+  await message(elite, "Elite 100").getByRole("button", { name: "🔥 1" }).waitFor();
+  await expect.poll(() => lines(elite)).toHaveLength(200);
+  await expect.poll(async () => (await lines(follower)).join("\n")).toBe((await lines(elite)).join("\n"));
+  const all = await lines(elite);
+  for (const name of ["Elite", "Follower"]) {
+    const own = all.filter((text) => text?.startsWith(name));
+    const wanted = Array.from({ length: 100 }, (_, at) => `${name} ${at + 1}${at === 28 ? ", better saidedited" : ""}`);
+    expect(own).toEqual(wanted.filter((_, at) => at !== 58));
+  }
+  expect(all.filter((text) => text === "This message was deleted")).toHaveLength(2);
+}, 240_000);
+
+it("leads from a new group through its invite link into the same conversation", async () => {
+  const trader = await visit("/community/groups/", { as: "trader" });
+  await trader.getByRole("button", { name: "Create group" }).click();
+  await trader.getByLabel("Group name").fill("Gold watchers");
+  await trader.getByLabel("Search users to add").fill("len");
+  await trader.getByRole("dialog").getByRole("listitem").getByRole("button").first().click();
+  await trader.getByRole("dialog").getByRole("button", { name: "Create group" }).click();
+  await trader.getByText("2 members").waitFor();
+  await trader.getByRole("button", { name: "Group actions" }).click();
+  await trader.getByRole("menuitem", { name: "Share invite link" }).click();
+  await trader.getByRole("button", { name: "Create invite link" }).click();
+  const link = new URL(await trader.getByLabel("Group invite link").first().inputValue());
+
+  const pro = await visit(link.pathname.replace(/\/?$/, "/") + link.search, { as: "pro" });
+  await pro.getByRole("button", { name: "Join Group" }).click();
+  await say(pro, "Who holds gold?");
+  await trader.keyboard.press("Escape");
+  await message(trader, "Who holds gold?").waitFor();
+});
+
+it("shows a forum group's new message to others, and in their list until they have read it", async () => {
+  const elite = await visitRecord(`/forum/${sampleIds.forumTopic}`, { as: "elite" });
+  await elite.getByLabel("Compose message").fill("Is there a session on Friday?");
+  await elite.getByLabel("Compose message").press("Enter");
+  await message(elite, "Is there a session on Friday?").waitFor();
+
+  const trader = await visit("/forum/", { as: "trader" });
+  const row = trader.getByRole("link").filter({ hasText: "Is there a session on Friday?" });
+  await row.getByText("unread").waitFor();
+  await row.click();
+  const asked = message(trader, "Is there a session on Friday?");
+  await asked.hover();
+  await asked.getByRole("button", { name: "Save" }).click();
+  await trader.getByRole("link", { name: "Back to forum" }).click();
+  await row.waitFor();
+  await expect.poll(() => row.getByText("unread").count()).toBe(0);
+  await trader.getByRole("link", { name: /Saved Messages/ }).click();
+  await trader.getByRole("tab", { name: /Messages/ }).click();
+  await trader.getByText("Is there a session on Friday?").waitFor();
+});
