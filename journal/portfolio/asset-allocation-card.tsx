@@ -29,7 +29,9 @@ export function AssetAllocationCard({ signals }: { signals: PortfolioSignal[] })
         <CardTitle>Asset Allocation</CardTitle>
       </CardHeader>
       {slices.length === 0 ? (
-        <p className="flex h-[200px] items-center justify-center text-xs text-muted-foreground">No allocation data</p>
+        <p className="my-auto flex h-[200px] items-center justify-center text-xs text-muted-foreground">
+          No allocation data
+        </p>
       ) : (
         <CardContent className="my-auto grid items-center gap-x-6 sm:grid-cols-2">
           <div className="h-[220px]">
