@@ -1,4 +1,6 @@
+import { useEffect } from "react";
 import { FullWindow } from "~/core/chrome/full-window";
+import { motionFeatures } from "~/core/late-motion";
 import { useLocaleRouter } from "~/core/locale/navigation";
 import { useRedirect } from "~/core/locale/use-redirect";
 import { useAuth } from "~/core/session/use-auth";
@@ -17,6 +19,8 @@ export function BecomeAProviderPage() {
   const isDone = !loading && isProvider && Boolean(provider);
   const isKnown = !loading && !(isProvider && isPending);
   useRedirect(isDone && "/dashboard");
+  // While it is found out who is here: the first slide moves, too.
+  useEffect(motionFeatures.fetch, []);
 
   if (!user) return null;
   return (

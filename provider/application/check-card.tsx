@@ -1,4 +1,5 @@
 import { Checkbox } from "~/ui/checkbox";
+import { cn } from "~/ui/cn";
 import { AnswerCard, type AnswerCardProps } from "./answer-card";
 
 interface CheckCardProps extends AnswerCardProps {
@@ -8,8 +9,8 @@ interface CheckCardProps extends AnswerCardProps {
 }
 
 /** Something to tick. */
-export const CheckCard = ({ isChecked, onChange, isWrong, ...card }: CheckCardProps) => (
-  <AnswerCard {...card} isChosen={isChecked}>
+export const CheckCard = ({ isChecked, onChange, isWrong, className, ...card }: CheckCardProps) => (
+  <AnswerCard {...card} isChosen={isChecked} className={cn(isWrong && "border-destructive", className)}>
     {(ties) => <Checkbox {...ties} aria-invalid={isWrong} checked={isChecked} onCheckedChange={onChange} />}
   </AnswerCard>
 );

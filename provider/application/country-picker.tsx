@@ -59,7 +59,7 @@ function CountryList({ chosen, onPick }: { chosen: string; onPick: (country: str
   const isFound = found.includes(active);
 
   const move = (by: 1 | -1) => {
-    const next = found[isFound ? found.indexOf(active) + by : 0];
+    const next = found[found.indexOf(isFound ? active : chosen) + by];
     if (next) setActive(next);
   };
 
@@ -91,7 +91,7 @@ function CountryList({ chosen, onPick }: { chosen: string; onPick: (country: str
         />
       </div>
       {/* As high when few are left: growing shorter, it would jump to the other side of its button. */}
-      <div className="h-[min(300px,calc(var(--radix-popover-content-available-height)-4.5rem))] overflow-y-auto overscroll-contain p-1">
+      <div className="h-75 max-h-[calc(var(--radix-popover-content-available-height)-4.5rem)] overflow-y-auto overscroll-contain p-1">
         <div id={id} role="listbox" aria-label="Countries">
           {found.map((country) => (
             <button

@@ -2,7 +2,6 @@ import { useQuery } from "@tanstack/react-query";
 import { useEffect, useState } from "react";
 import { late } from "~/core/late";
 import { LateForm } from "~/core/late-form";
-import { motionFeatures } from "~/core/late-motion";
 import { useLocaleRouter } from "~/core/locale/navigation";
 import { PageSpinner } from "~/ui/page-spinner";
 import { existingApplication } from "./application-reads";
@@ -25,7 +24,6 @@ export function ProviderApplicationWizard({ user, onComplete, onCancel }: Provid
   const wizard = useProviderWizard(user, onComplete);
   const [appliesAgain, setAppliesAgain] = useState(false);
   const [direction, setDirection] = useState<SlideDirection>(1);
-  useEffect(motionFeatures.fetch, []);
   useEffect(applicationForm.fetch, []);
 
   const move = (by: SlideDirection) => {
