@@ -8,6 +8,7 @@ import { cn } from "~/ui/cn";
 import { formFieldStyle, wrongMessageStyle } from "~/ui/field-style";
 import { Input } from "~/ui/input";
 import { AnswerField } from "./answer-field";
+import { capitalized } from "./capitalized";
 import { isMyfxbookUrl, myfxbookHome, verifyMyfxbookAccount } from "./verify-myfxbook-account";
 import type { StepProps } from "./wizard-data";
 
@@ -28,8 +29,7 @@ export function AccountCheck({ data, updateData, errors }: StepProps<"myfxbookUr
         // The address may have been changed meanwhile, and this is about the old one.
         if (typed.current !== url) return;
         updateData("myfxbookValidation", result);
-        const tier = result.tier.charAt(0).toUpperCase() + result.tier.slice(1);
-        if (result.isValid) say("success", `Account verified! You qualify for ${tier} Tier`);
+        if (result.isValid) say("success", `Account verified! You qualify for ${capitalized(result.tier)} Tier`);
         else say("error", "Account does not meet minimum requirements");
       },
     });

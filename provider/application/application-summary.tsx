@@ -1,9 +1,8 @@
 import type { ReactNode } from "react";
 import { Badge } from "~/ui/badge";
+import { capitalized } from "./capitalized";
 import { tierIcons } from "./tiers";
 import type { ProviderWizardData } from "./wizard-data";
-
-const capitalized = (text: string): string => text.replace(/\b\w/g, (letter) => letter.toUpperCase());
 
 /** What was answered, in a few lines. */
 export function ApplicationSummary({

@@ -1,6 +1,7 @@
 import { CircleAlert, CircleCheck, Clock, type LucideIcon } from "lucide-react";
 import { Button } from "~/ui/button";
 import { cn } from "~/ui/cn";
+import { capitalized } from "./capitalized";
 import { WizardHeader } from "./wizard-header";
 
 interface StatusLook {
@@ -49,10 +50,6 @@ const looks: Record<string, StatusLook> = {
 /** Whether an application with this status stands in the way of a new one. */
 export const hasScreen = (status: string): boolean => Object.hasOwn(looks, status);
 
-/** "more_info" is shown as "More Info". */
-const statusLabel = (status: string): string =>
-  status.replace("_", " ").replace(/\b\w/g, (letter) => letter.toUpperCase());
-
 interface ExistingApplicationScreenProps {
   application: { status: string; created_at: string };
   onView: () => void;
@@ -85,7 +82,7 @@ export function ExistingApplicationScreen({
           <h2 id="application-details" className="mb-1 font-semibold">
             Application Details
           </h2>
-          <p className="text-muted-foreground">Status: {statusLabel(status)}</p>
+          <p className="text-muted-foreground">Status: {capitalized(status.replace("_", " "))}</p>
           <p className="text-muted-foreground">Submitted: {new Date(created_at).toLocaleDateString()}</p>
         </section>
         <div className="mt-6 flex w-full flex-col gap-2">
