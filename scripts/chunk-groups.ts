@@ -43,13 +43,17 @@ const kit: Name = (id, modules) => {
   return isSmall || id.endsWith("/ui/avatar.tsx") ? "kit" : null;
 };
 
+/** The first page of most sessions. The list of signals is fetched late, but at once. */
+const isOnDashboard = comesWith(/\/core\/frames\/signed-in-frame|\/feed\/dashboard\/(dashboard-page|for-you-tab)/);
+
 const root = join(import.meta.dirname, "..");
 
 /** Reads, writes and rules that a few pages of an area share come under the area's name. */
 const area: Name = (id, modules) => {
   const [folder = ""] = relative(root, id).split(sep);
   // The packages may lie elsewhere, behind a link.
-  return id.includes("/node_modules/") || needsPackage(id, modules) ? null : folder;
+  if (id.includes("/node_modules/") || needsPackage(id, modules)) return null;
+  return isOnDashboard(id, modules) ? folder : `more-${folder}`;
 };
 
 /**
@@ -59,7 +63,8 @@ const area: Name = (id, modules) => {
 export const chunkGroups = [
   { name: "framework", test: /\/node_modules\/(react|react-dom|react-router|scheduler)\// },
   { name: (...module: Parameters<Name>) => (isOnEveryPage(...module) ? "every-page" : null), minShareCount: 2 },
-  { name: kit, minShareCount: 3 },
+  { name: (...module: Parameters<Name>) => (isOnDashboard(...module) ? kit(...module) : null), minShareCount: 3 },
+  { name: (...module: Parameters<Name>) => kit(...module) && "more-kit", minShareCount: 3 },
   { name: "sign-in", test: /\/@supabase\/auth-js\// },
   { name: "backend-client", test: /\/core\/backend\/client/ },
   { name: (...module: Parameters<Name>) => (isInFrame(...module) ? "signed-in" : null), minShareCount: 2 },

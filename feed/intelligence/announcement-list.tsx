@@ -1,13 +1,17 @@
 import { ChevronRight, Megaphone } from "lucide-react";
 import { useState } from "react";
-import { AnnouncementDialog } from "./announcement-dialog";
+import { late, useLate } from "~/core/late";
+import { useSettledPage } from "~/core/query/use-settled-page";
 import { type Announcement, useMarkAnnouncementRead } from "./announcements";
 import { plainText } from "./plain-text";
+
+const dialog = late(() => import("./announcement-dialog").then((file) => file.AnnouncementDialog));
 
 /** The first announcements, each to be opened and thereby read. */
 export function AnnouncementList({ announcements }: { announcements: Announcement[] }) {
   const [opened, setOpened] = useState<Announcement | null>(null);
   const { mutate: markRead } = useMarkAnnouncementRead();
+  const { data: AnnouncementDialog } = useLate(dialog, useSettledPage() || opened !== null);
   const open = (announcement: Announcement) => {
     setOpened(announcement);
     if (!announcement.is_read) markRead(announcement.id);
@@ -31,7 +35,9 @@ export function AnnouncementList({ announcements }: { announcements: Announcemen
           <ChevronRight className="size-4 shrink-0 text-muted-foreground" aria-hidden />
         </button>
       ))}
-      <AnnouncementDialog announcement={opened} open={opened !== null} onOpenChange={() => setOpened(null)} />
+      {AnnouncementDialog && (
+        <AnnouncementDialog announcement={opened} open={opened !== null} onOpenChange={() => setOpened(null)} />
+      )}
     </section>
   );
 }
