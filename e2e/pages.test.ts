@@ -69,9 +69,11 @@ const viewerOf = (address: string): Account => viewers.find(([start]) => address
 const pages = [
   ...visitors.map((address) => ({ address, as: undefined })),
   ...members.map((address) => ({ address, as: viewerOf(address) })),
+  // There a provider has a page of their own.
+  { address: "/dashboard", as: "provider" as const },
 ];
 
-describe.each(pages)("$address", ({ address, as }) => {
+describe.each(pages)("$address $as", ({ address, as }) => {
   it.concurrent.each([
     { width: 360, theme: "light" as const },
     { width: 1440, theme: "dark" as const },

@@ -1,13 +1,31 @@
 /** How the cached reads of this area begin; `signals/keys.ts` says what for. */
 export const providerKeys = {
+  activeSignals: ["provider-dashboard-active-signals"],
   application: ["my-application"],
+  attention: ["provider-attention"],
+  broadcasts: ["provider-broadcasts"],
+  closedSignals: ["provider-dashboard-closed-signals"],
+  followerActivity: ["subscriber-activity"],
   identityCheck: ["provider-kyc-status"],
+  inbox: ["my-broadcast-inbox"],
   kycSubmission: ["kyc-submission"],
+  library: ["provider-library"],
   /** Begins like the profile pages' reads: what changes a provider's row makes all of them stale. */
   own: ["provider-profile"],
   payouts: ["my-payouts"],
   settings: ["provider-settings"],
   streams: ["provider-streams"],
   tips: ["provider-tips"],
+  trustMetrics: ["trust-metrics"],
   tutorials: ["provider-tutorials"],
+  weeklyReport: ["weekly-email-draft"],
+  weeklyStats: ["provider-weekly-stats"],
 } as const;
+
+/** What a provider's home shows of the own signals. */
+export const homeSignals = [
+  providerKeys.activeSignals,
+  providerKeys.attention,
+  providerKeys.closedSignals,
+  providerKeys.weeklyStats,
+];

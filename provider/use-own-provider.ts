@@ -4,19 +4,29 @@ import { oneOrNone } from "~/core/backend/rows";
 import { useAuth } from "~/core/session/use-auth";
 import { providerKeys } from "./keys";
 
+const moment = 1000;
+
+const readOwn = (userId: string) =>
+  oneOrNone(
+    getBackendClient()
+      .from("providers")
+      .select("id, name, avatar_url, description, is_verified, win_rate, followers_count")
+      .eq("user_id", userId)
+      .maybeSingle(),
+  );
+
 /** What the provider's own pages need of the user's `providers` row: one read and one key for all of them. */
 const ownProvider = (userId: string) =>
   queryOptions({
     queryKey: [...providerKeys.own, userId],
-    queryFn: () =>
-      oneOrNone(
-        getBackendClient()
-          .from("providers")
-          .select("id, name, avatar_url, description, is_verified, win_rate, followers_count")
-          .eq("user_id", userId)
-          .maybeSingle(),
-      ),
-    // Its figures move with every signal and follower, and the first entry into the provider view only just makes it.
+    queryFn: async () => {
+      const row = await readOwn(userId);
+      if (row) return row;
+      // The first entry into the provider view only just makes it.
+      await new Promise((resolve) => setTimeout(resolve, moment));
+      return readOwn(userId);
+    },
+    // Its figures move with every signal and follower.
     refetchOnMount: "always",
   });
 

@@ -143,6 +143,38 @@ it("lets only the provider alert a signal's followers", async () => {
   expect(sent.map(({ user_id }) => user_id)).not.toContain(signal?.provider);
 });
 
+it("mails a weekly report to each subscriber once, also when one mail fails at first", async () => {
+  const [provider] = await rows(
+    "select p.id from providers p join auth.users u on u.id = p.user_id where u.email = 'provider@vornacle.test'",
+  );
+  const send = async (email: string) => {
+    const client = await backend.signedInAs(email);
+    const body = { action: "send_draft", provider_id: provider?.id };
+    const { error } = await client.functions.invoke("send-weekly-performance-email", { body });
+    return error?.context.status ?? 200;
+  };
+  const subscription = `insert into provider_subscriptions (user_id, provider_id, status, expires_at)
+    values (($1::text)::uuid, ($2::text)::uuid, $3, now() + ($4::text)::interval)`;
+  const bouncing = await newAccount("bounce-weekly@vornacle.test");
+  await rows(subscription, [bouncing, provider?.id, "active", "1 day"]);
+  await rows(subscription, [await newAccount("past@vornacle.test"), provider?.id, "active", "-1 day"]);
+  await rows(subscription, [await newAccount("gone@vornacle.test"), provider?.id, "cancelled", "1 day"]);
+  const reports = () =>
+    rows("select recipient from email_queue where template = 'weekly-performance' and status = 'sent'");
+
+  expect(await send("trader@vornacle.test")).toBe(403);
+  expect(await reports()).toEqual([]);
+  expect(await send("provider@vornacle.test")).toBe(500);
+  const readers = (await reports()).map(({ recipient }) => recipient);
+  expect(readers).toContain("trader@vornacle.test");
+  expect(readers.filter((address) => /^(past|gone)@/.test(address))).toEqual([]);
+
+  await rows("delete from provider_subscriptions where user_id = ($1::text)::uuid", [bouncing]);
+  expect(await send("provider@vornacle.test")).toBe(200);
+  expect(await send("provider@vornacle.test")).toBe(409);
+  expect(await reports()).toHaveLength(readers.length);
+});
+
 it.each([
   [{ direction: "buy", entryPrice: 1.1, stopLoss: 1.09, takeProfit: "1.12" }, "pays 2.0 times"],
   [{ direction: "sell", stopLoss: 1.12, takeProfit: 1.09 }, "lower from the market price towards 1.09"],

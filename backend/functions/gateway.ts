@@ -9,6 +9,7 @@ import { processReferral } from "./process-referral";
 import { pushSubscribe } from "./push-subscribe";
 import { sendPasswordReset } from "./send-password-reset";
 import { sendTransactionalEmail } from "./send-transactional-email";
+import { sendWeeklyPerformanceEmail } from "./send-weekly-performance-email";
 import { validateMyfxbook } from "./validate-myfxbook";
 
 const known = new Map<string, Handler>([
@@ -22,6 +23,7 @@ const known = new Map<string, Handler>([
   ["validate-myfxbook", validateMyfxbook],
   ["ea-generate-api-key", eaGenerateApiKey],
   ["ea-download-installer", eaDownloadInstaller],
+  ["send-weekly-performance-email", sendWeeklyPerformanceEmail],
 ]);
 
 /** Everything below `/functions/v1/`. A function may have addresses of its own below its name. */

@@ -7,7 +7,7 @@ export const forYouTab = late(() => import("./for-you-tab").then((file) => file.
 export const overviewTab = late(() => import("./overview-tab").then((file) => file.OverviewTab));
 export const proToolsPanel = late(() => import("~/feed/pro-tools/pro-tools-panel").then((file) => file.ProToolsPanel));
 export const providerDashboard = late(() =>
-  import("~/provider/provider-dashboard").then((file) => file.ProviderDashboard),
+  import("~/provider/home/provider-dashboard").then((file) => file.ProviderDashboard),
 );
 
 /** Fetched when everything else is there. */

@@ -1,6 +1,7 @@
 import { type LucideIcon, Minus, TrendingDown, TrendingUp } from "lucide-react";
 import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
+import { Skeleton } from "~/ui/skeleton";
 import { deltaLook, type KpiDelta } from "./kpi-delta";
 import { Sparkline } from "./sparkline";
 
@@ -15,8 +16,8 @@ export interface KpiCardProps {
   icon: LucideIcon;
   tone?: keyof typeof tones;
   label: string;
-  /** Shown as it is. */
-  value: string | number;
+  /** Shown as it is; undefined while it isn't known. */
+  value: string | number | undefined;
   hint?: string;
   delta?: KpiDelta;
   /** The latest values, oldest first. */
@@ -36,26 +37,34 @@ export function KpiCard({
   sparklineColor,
 }: KpiCardProps) {
   return (
-    <Card className="flex min-w-0 flex-col gap-2 p-3 sm:p-4">
-      <div className="flex h-6 items-center gap-2">
+    // On phones a tile is too narrow for a line beside its name: there it stands beside the change, below the figure.
+    <Card className="grid min-w-0 grid-cols-[minmax(0,1fr)_auto] content-start gap-x-2 p-3 sm:gap-y-1.5 sm:p-4">
+      <div className="flex h-6 items-center gap-2 max-sm:col-span-2 max-sm:mb-1.5">
         <span
           aria-hidden
           className={cn("flex size-6 shrink-0 items-center justify-center rounded-sm", tones[tone].square)}
         >
           <Icon className="size-3.5" />
         </span>
-        <span className="min-w-0 flex-1 truncate text-10 font-medium tracking-wide text-muted-foreground uppercase">
-          {label}
-        </span>
-        {sparkline.length > 1 && (
-          <Sparkline data={sparkline} color={sparklineColor ?? tones[tone].line} ariaLabel={`${label} trend`} />
-        )}
+        <span className="truncate text-10 font-medium tracking-wide text-muted-foreground uppercase">{label}</span>
       </div>
-      <div className="flex flex-wrap items-baseline gap-x-2">
-        <span className="figure text-2xl leading-8 font-bold text-foreground">{value}</span>
+      {sparkline.length > 1 && (
+        <Sparkline
+          data={sparkline}
+          color={sparklineColor ?? tones[tone].line}
+          ariaLabel={`${label} trend`}
+          className="col-start-2 self-center max-sm:order-1"
+        />
+      )}
+      <div className="items-baseline gap-2 max-sm:contents sm:col-span-2 sm:flex">
+        <span className="figure text-2xl leading-8 font-bold text-foreground max-sm:col-span-2">
+          {value ?? <Skeleton className="my-1 h-6 w-16" />}
+        </span>
         {delta && <Delta {...delta} />}
       </div>
-      <p className="truncate text-11 text-muted-foreground">{hint ?? delta?.label}</p>
+      <p className="col-span-2 truncate text-11 text-muted-foreground max-sm:order-2 max-sm:mt-1">
+        {hint ?? delta?.label}
+      </p>
     </Card>
   );
 }

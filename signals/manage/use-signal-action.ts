@@ -1,5 +1,6 @@
 import type { QueryKey } from "@tanstack/react-query";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
+import { homeSignals } from "~/provider/keys";
 import { signalKeys } from "../keys";
 import type { Signal } from "../signal";
 
@@ -20,5 +21,10 @@ export const useSignalAction = <Input = void>(
   useSingleMutation({
     mutationKey: ["signal-action", signal.id, failed],
     mutationFn: (input: Input) => action(signal, input),
-    meta: { done, failed, reason, invalidates: [signalKeys.own, signalKeys.closedOfProvider, ...lists] },
+    meta: {
+      done,
+      failed,
+      reason,
+      invalidates: [signalKeys.own, signalKeys.closedOfProvider, ...homeSignals, ...lists],
+    },
   });

@@ -1,6 +1,7 @@
 import { logActivation } from "~/core/analytics";
 import { getBackendClient } from "~/core/backend/client";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
+import { homeSignals } from "~/provider/keys";
 import { signalKeys } from "../keys";
 import { newSignalRow } from "./new-signal-row";
 import type { SignalFormValues } from "./signal-form-schema";
@@ -21,6 +22,7 @@ export function usePublishSignal(providerId: string, onPublished: () => void) {
         signalKeys.recentOfProvider,
         signalKeys.explorer,
         signalKeys.pending,
+        ...homeSignals,
       ],
       done: "Signal published!",
       failed: "Failed to create signal",

@@ -1,0 +1,66 @@
+import { z } from "zod";
+import type { Handler } from "../server/backend";
+import type { Row } from "../server/database";
+import { json, Refusal } from "../server/http";
+import { jsonBody } from "../server/json-body";
+import { signedInUser } from "../server/signed-in-user";
+import { sendMail } from "./send-mail";
+
+const order = z.object({ action: z.literal("send_draft"), provider_id: z.string() });
+
+const gain = (percent: number) => `${percent >= 0 ? "+" : ""}${percent.toFixed(2)}%`;
+
+const textOf = (draft: Row): string[] => [
+  `${draft.provider}, ${draft.first_day} to ${draft.last_day}`,
+  `Signals: ${draft.total_signals}. Wins and losses: ${draft.wins} / ${draft.losses}. Return: ${gain(draft.total_pnl)}.`,
+  ...(draft.provider_commentary ? [draft.provider_commentary] : []),
+];
+
+/** Mails a provider's newest weekly report to everybody who pays for the provider. */
+export const sendWeeklyPerformanceEmail: Handler = async (request, backend) => {
+  const user = await signedInUser(request, backend);
+  const { provider_id } = await jsonBody(request, order);
+  const { draft, subscribers } = await backend.db.as(user, async (sql) => {
+    const [provider] = await sql("select id from providers where id::text = $1 and user_id = auth.uid()", [
+      provider_id,
+    ]);
+    if (!provider) throw new Refusal(403, "Only the provider can send this report");
+    const [draft] = await sql(
+      `select d.id, d.status, d.total_signals, d.wins, d.losses, d.total_pnl::float8, d.provider_commentary,
+         to_char(d.week_start, 'Mon FMDD') as first_day, to_char(d.week_end, 'Mon FMDD') as last_day, p.name as provider
+       from weekly_email_drafts d join providers p on p.id = d.provider_id
+       where d.provider_id::text = $1 order by d.created_at desc limit 1`,
+      [provider.id],
+    );
+    if (!draft) throw new Refusal(404, "There is no report to send");
+    if (draft.status === "sent") throw new Refusal(409, "This report has been sent already");
+    const subscribers = await sql<{ id: string; email: string }>(
+      `select u.id, u.email from provider_subscriptions s join auth.users u on u.id = s.user_id
+       where s.provider_id::text = $1 and s.status = 'active' and (s.expires_at is null or s.expires_at > now())
+         and u.email is not null`,
+      [provider.id],
+    );
+    return { draft, subscribers };
+  });
+
+  const mails = subscribers.map(({ id, email }) =>
+    sendMail(backend, {
+      to: email,
+      template: "weekly-performance",
+      subject: `Weekly Signal Report: ${draft.provider}`,
+      paragraphs: textOf(draft),
+      action: { label: "See the track record", href: `${backend.settings.siteOrigin}/provider/${provider_id}` },
+      // Whoever got it before another mail failed doesn't get it again with the next try.
+      idempotencyKey: `weekly-${draft.id}-${id}`,
+    }),
+  );
+  const failed = (await Promise.allSettled(mails)).find((mail) => mail.status === "rejected");
+  if (failed) throw failed.reason;
+
+  await backend.db.service((sql) =>
+    sql("update weekly_email_drafts set status = 'sent', sent_at = now(), updated_at = now() where id::text = $1", [
+      draft.id,
+    ]),
+  );
+  return json({ success: true });
+};

@@ -1,0 +1,91 @@
+import type { Page } from "playwright-core";
+import { expect, it } from "vitest";
+import { sampleSession } from "../scripts/sample-session";
+import { testAddresses } from "./addresses";
+import { ask } from "./new-account";
+import { useBrowser, visit } from "./visit";
+
+useBrowser();
+
+const said = (page: Page, text: string) => page.getByText(text, { exact: true }).waitFor();
+
+async function storedRows(table: string): Promise<Record<string, unknown>[]> {
+  const { access_token } = JSON.parse(await sampleSession(testAddresses.backend, "provider"));
+  return ask(`/rest/v1/${table}?order=created_at.desc`, undefined, access_token);
+}
+
+it("shows how the provider is doing, and leads to what waits", async () => {
+  const page = await visit("/dashboard", { as: "provider" });
+  await page.getByRole("heading", { name: "Northline FX" }).waitFor();
+  await page
+    .getByText(/^[+-]\d+\.\d%$/)
+    .first()
+    .waitFor();
+  await page.getByRole("img", { name: "Total Return trend" }).waitFor();
+  expect(await page.getByRole("table", { name: "Recent closed signals" }).getByRole("row").count()).toBe(11);
+  await page
+    .getByRole("region", { name: "Needs your attention" })
+    .getByRole("link", { name: /near entry/ })
+    .click();
+  await page.getByRole("heading", { name: "My Signals" }).waitFor();
+});
+
+it("keeps a broadcast until it is sent, and sends it without the blanks around it", async () => {
+  const page = await visit("/dashboard", { as: "provider" });
+  const open = page.getByRole("button", { name: "Broadcast to followers" });
+  const title = page.getByLabel("Title", { exact: true });
+  const send = page.getByRole("button", { name: "Send to All" });
+  await open.click();
+  await title.fill("  Stops before the rates decision ");
+  await page.getByRole("radio", { name: "Alert" }).click();
+  expect(await send.isDisabled()).toBe(true);
+  await page.getByRole("button", { name: "Cancel" }).click();
+
+  await open.click();
+  expect(await page.getByRole("radio", { name: "Alert" }).isChecked()).toBe(true);
+  await page.getByLabel("Message", { exact: true }).fill("Everything is closed by 17:00.\n");
+  await send.click();
+  await said(page, "Broadcast sent to all subscribers!");
+  expect((await storedRows("provider_broadcasts"))[0]).toMatchObject({
+    title: "Stops before the rates decision",
+    content: "Everything is closed by 17:00.",
+    broadcast_type: "alert",
+    signal_id: null,
+  });
+
+  await open.click();
+  expect(await title.inputValue()).toBe("");
+  expect(await page.getByRole("radio", { name: "Trade Update" }).isChecked()).toBe(true);
+});
+
+it("mails the weekly report once, with the commentary as it stands on the screen", async () => {
+  const page = await visit("/dashboard", { as: "provider" });
+  const other = await visit("/dashboard", { as: "provider" });
+  const commentary = page.getByLabel("Market commentary");
+  const edit = page.getByRole("button", { name: "Edit", exact: true });
+  await edit.click();
+  await commentary.fill("Not to be kept");
+  await page.getByRole("button", { name: "Cancel" }).click();
+  await said(page, "Calm week. The losers are in the list like everything else.");
+  await edit.click();
+  await commentary.fill("A quiet week.");
+  await page.getByRole("button", { name: "Save" }).click();
+  await said(page, "Commentary saved");
+  await said(page, "A quiet week.");
+
+  await edit.click();
+  await commentary.fill("A quiet week, with one loss.");
+  await page.getByRole("button", { name: "Approve & Send" }).click();
+  await said(page, "Weekly report sent to subscribers!");
+  await page.getByText(/^Sent on /).waitFor();
+  expect(await edit.count()).toBe(0);
+
+  // Another tab still offers what is gone.
+  await other.getByRole("button", { name: "Approve & Send" }).click();
+  await said(other, "Failed to send report");
+  await other.getByText(/^Sent on /).waitFor();
+  const mails = await ask<{ kind: string; payload: { html: string } }[]>("/_dev/outbox?to=trader@vornacle.test");
+  const reports = mails.filter(({ kind }) => kind === "weekly-performance");
+  expect(reports).toHaveLength(1);
+  expect(reports[0]?.payload.html).toContain("A quiet week, with one loss.");
+});

@@ -1,0 +1,72 @@
+import type { Address } from "~/core/locale/addresses";
+
+export type AttentionKind = "pending-entry" | "stale-active" | "new-subscribers" | "losing-streak";
+
+export interface AttentionItem {
+  kind: AttentionKind;
+  title: string;
+  description: string;
+  count: number;
+  severity: "info" | "warning" | "success";
+  href: Address;
+}
+
+interface Findings {
+  pending: { asset: string }[];
+  /** Active for more than 48 hours. */
+  stale: { asset: string }[];
+  /** Of the last seven days. */
+  newSubscribers: number;
+  /** The latest closed signals, newest first. */
+  closed: { result: string | null }[];
+}
+
+const plural = (count: number, one: string, more: string) => (count === 1 ? `1 ${one}` : `${count} ${more}`);
+
+const firstAssets = (signals: { asset: string }[]) =>
+  signals
+    .slice(0, 3)
+    .map(({ asset }) => asset)
+    .join(", ") + (signals.length > 3 ? "…" : "");
+
+const streak = 3;
+
+/** What a provider should look at, in a fixed order. */
+export function attentionItems({ pending, stale, newSubscribers, closed }: Findings): AttentionItem[] {
+  const lastResults = closed.slice(0, streak);
+  const items: AttentionItem[] = [
+    {
+      kind: "pending-entry",
+      title: plural(pending.length, "signal near entry", "signals near entry"),
+      description: `Awaiting trigger — ${firstAssets(pending)}`,
+      count: pending.length,
+      severity: "info",
+      href: "/provider/signals",
+    },
+    {
+      kind: "stale-active",
+      title: plural(stale.length, "signal active > 48h", "signals active > 48h"),
+      description: `Consider closing or updating — ${firstAssets(stale)}`,
+      count: stale.length,
+      severity: "warning",
+      href: "/provider/signals",
+    },
+    {
+      kind: "new-subscribers",
+      title: plural(newSubscribers, "new follower this week", "new followers this week"),
+      description: "Welcome them with a broadcast or check your audience growth.",
+      count: newSubscribers,
+      severity: "success",
+      href: "/provider/followers",
+    },
+    {
+      kind: "losing-streak",
+      title: "3 losses in a row",
+      description: "Review your strategy and market conditions. Your followers see this too.",
+      count: lastResults.length === streak && lastResults.every(({ result }) => result === "loss") ? streak : 0,
+      severity: "warning",
+      href: "/provider/performance",
+    },
+  ];
+  return items.filter(({ count }) => count > 0);
+}

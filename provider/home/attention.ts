@@ -1,0 +1,49 @@
+import { queryOptions } from "@tanstack/react-query";
+import { getBackendClient } from "~/core/backend/client";
+import { countOf, rowsOf } from "~/core/backend/rows";
+import { providerKeys } from "../keys";
+import { attentionItems } from "./attention-items";
+import { activeSubscriptions, fresh } from "./home-reads";
+import { weekBefore } from "./weekly-stats";
+
+const hour = 3_600_000;
+
+async function readAttention(providerId: string) {
+  const now = new Date();
+  const signals = (status: "pending" | "active" | "closed") =>
+    getBackendClient().from("signals").select("asset, result").eq("provider_id", providerId).eq("status", status);
+
+  const faults: unknown[] = [];
+  /** One failed read takes nothing from what the others have found. */
+  const or = <Found>(nothing: Found, read: Promise<Found>) =>
+    read.catch((fault) => {
+      faults.push(fault);
+      return nothing;
+    });
+
+  const [pending, stale, newSubscribers, closed] = await Promise.all([
+    or([], rowsOf(signals("pending").order("created_at", { ascending: false }).limit(10))),
+    or(
+      [],
+      rowsOf(
+        signals("active")
+          .lt("activated_at", new Date(now.getTime() - 48 * hour).toISOString())
+          .order("activated_at")
+          .limit(10),
+      ),
+    ),
+    or(0, countOf(activeSubscriptions(providerId).gte("created_at", weekBefore(now).toISOString()))),
+    or([], rowsOf(signals("closed").order("closed_at", { ascending: false, nullsFirst: false }).limit(5))),
+  ]);
+  const items = attentionItems({ pending, stale, newSubscribers, closed });
+  // Nobody is told that all is well when it couldn't be looked up.
+  if (items.length === 0 && faults.length > 0) throw faults[0];
+  return items;
+}
+
+export const providerAttention = (providerId: string) =>
+  queryOptions({
+    ...fresh,
+    queryKey: [...providerKeys.attention, providerId],
+    queryFn: () => readAttention(providerId),
+  });

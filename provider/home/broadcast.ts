@@ -1,0 +1,34 @@
+import { z } from "zod";
+import { getBackendClient } from "~/core/backend/client";
+import { savedRow } from "~/core/backend/rows";
+import { useSingleMutation } from "~/core/query/use-single-mutation";
+import { providerKeys } from "../keys";
+
+export const longestTitle = 100;
+export const longestMessage = 1000;
+
+export const broadcast = z.object({
+  broadcast_type: z.enum(["trade_update", "announcement", "alert"]),
+  title: z.string().trim().min(1).max(longestTitle),
+  content: z.string().trim().min(1).max(longestMessage),
+});
+
+export type Broadcast = z.output<typeof broadcast>;
+
+/** Hands a message to the backend, which takes it to the provider's audience. */
+export const useSendBroadcast = (providerId: string) =>
+  useSingleMutation({
+    mutationKey: ["send-broadcast"],
+    mutationFn: async (message: Broadcast) => {
+      const row = { ...message, provider_id: providerId, signal_id: null };
+      const insert = getBackendClient().from("provider_broadcasts").insert(row);
+      await savedRow(insert.select().maybeSingle(), "The broadcast was not stored");
+    },
+    onError: (error) => console.error("Broadcast error:", error),
+    meta: {
+      invalidates: [providerKeys.broadcasts, providerKeys.inbox, providerKeys.library],
+      done: "Broadcast sent to all subscribers!",
+      failed: "Failed to send broadcast",
+      reason: "unsaid",
+    },
+  });

@@ -1,0 +1,84 @@
+import { queryOptions } from "@tanstack/react-query";
+import { getBackendClient } from "~/core/backend/client";
+import { allRows, countOf, rowsOf } from "~/core/backend/rows";
+import { providerKeys } from "../keys";
+import { weekBefore, weeklyStats } from "./weekly-stats";
+
+/** Signals start and end by themselves, so a home that opens again after a minute reads them again. */
+export const fresh = { staleTime: 60_000, refetchOnMount: true };
+
+const signals = () => getBackendClient().from("signals");
+
+const readActive = (providerId: string) =>
+  allRows((from, to) =>
+    signals()
+      .select("id, asset, direction, entry_price, created_at")
+      .eq("provider_id", providerId)
+      .eq("status", "active")
+      .order("created_at", { ascending: false })
+      .order("id")
+      .range(from, to),
+  );
+
+export type ActiveSignal = Awaited<ReturnType<typeof readActive>>[number];
+
+export const activeSignals = (providerId: string) =>
+  queryOptions({
+    ...fresh,
+    queryKey: [...providerKeys.activeSignals, providerId],
+    queryFn: () => readActive(providerId),
+  });
+
+const readLastClosed = (providerId: string) =>
+  rowsOf(
+    signals()
+      .select("id, asset, direction, entry_price, result, pnl_percentage, created_at, closed_at")
+      .eq("provider_id", providerId)
+      .eq("status", "closed")
+      .order("closed_at", { ascending: false, nullsFirst: false })
+      .limit(20),
+  );
+
+export type LastClosedSignal = Awaited<ReturnType<typeof readLastClosed>>[number];
+
+export const lastClosedSignals = (providerId: string) =>
+  queryOptions({
+    ...fresh,
+    queryKey: [...providerKeys.closedSignals, providerId],
+    queryFn: () => readLastClosed(providerId),
+  });
+
+const counted = { count: "exact", head: true } as const;
+
+/** Who pays for the provider now, to be counted. */
+export const activeSubscriptions = (providerId: string) =>
+  getBackendClient().from("subscriptions").select("id", counted).eq("provider_id", providerId).eq("status", "active");
+
+async function readWeeklyStats(providerId: string) {
+  const now = new Date();
+  const weekStart = weekBefore(now).toISOString();
+  const active = () => signals().select("id", counted).eq("provider_id", providerId).eq("status", "active");
+  const [activeSignals, activeBefore, totalSubscribers, subscribersDelta, closed] = await Promise.all([
+    countOf(active()),
+    countOf(active().lt("created_at", weekStart)),
+    countOf(activeSubscriptions(providerId)),
+    countOf(activeSubscriptions(providerId).gte("created_at", weekStart)),
+    allRows((from, to) =>
+      signals()
+        .select("result, pnl_percentage, closed_at")
+        .eq("provider_id", providerId)
+        .eq("status", "closed")
+        .order("id")
+        .range(from, to),
+    ),
+  ]);
+  const activeSignalsDelta = activeSignals - activeBefore;
+  return weeklyStats({ activeSignals, activeSignalsDelta, totalSubscribers, subscribersDelta }, closed, now);
+}
+
+export const providerWeeklyStats = (providerId: string) =>
+  queryOptions({
+    ...fresh,
+    queryKey: [...providerKeys.weeklyStats, providerId],
+    queryFn: () => readWeeklyStats(providerId),
+  });

@@ -1,0 +1,54 @@
+import { Percent, SignalHigh, TrendingUp, Users } from "lucide-react";
+import { signedPercent } from "~/signals/profit";
+import type { KpiCardProps } from "./kpi-card";
+import type { ProviderWeeklyStats } from "./weekly-stats";
+
+interface Known {
+  provider: { win_rate: number | null; followers_count: number | null };
+  /** Undefined while the list is on its way. */
+  activeSignals: number | undefined;
+  stats: ProviderWeeklyStats | undefined;
+}
+
+const toTenth = (percent: number): number => Math.round(percent * 10) / 10 || 0;
+
+/** The four figures of the home. Until the statistics have come, two of them are those that the provider's row holds. */
+export function performanceTiles({ provider, activeSignals, stats }: Known): KpiCardProps[] {
+  const winRate = stats?.winRate ?? provider.win_rate ?? 0;
+  const winRateChange = stats ? stats.winRate7d - stats.winRatePrev7d : 0;
+  const totalReturn = stats && toTenth(stats.totalReturn);
+  return [
+    {
+      icon: SignalHigh,
+      tone: "buy",
+      label: "Active Signals",
+      value: activeSignals,
+      hint: "Currently live",
+      delta: stats?.activeSignalsDelta ? { value: stats.activeSignalsDelta, label: "vs last week" } : undefined,
+    },
+    {
+      icon: Users,
+      label: "Subscribers",
+      value: (stats?.totalSubscribers ?? provider.followers_count ?? 0).toLocaleString(),
+      hint: "Active followers",
+      delta: stats?.subscribersDelta ? { value: stats.subscribersDelta, label: "new this week" } : undefined,
+    },
+    {
+      icon: Percent,
+      tone: winRate >= 50 ? "buy" : "muted",
+      label: "Win Rate",
+      value: `${winRate}%`,
+      hint: `${stats?.totalClosed ?? 0} closed signals`,
+      delta: winRateChange ? { value: winRateChange, unit: "pp", label: "7-day change" } : undefined,
+    },
+    {
+      icon: TrendingUp,
+      tone: (totalReturn ?? 0) >= 0 ? "buy" : "sell",
+      label: "Total Return",
+      value: totalReturn === undefined ? undefined : signedPercent(totalReturn, 1),
+      hint: "Cumulative P/L",
+      delta: stats?.return7d ? { value: toTenth(stats.return7d), unit: "%", label: "this week" } : undefined,
+      sparkline: stats?.returnSparkline.some(Boolean) ? stats.returnSparkline : undefined,
+    },
+  ];
+}

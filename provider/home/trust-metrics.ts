@@ -1,0 +1,87 @@
+import { queryOptions } from "@tanstack/react-query";
+import { getBackendClient } from "~/core/backend/client";
+import { countOf, rowsOf } from "~/core/backend/rows";
+import { providerKeys } from "../keys";
+import { weekBefore } from "./weekly-stats";
+
+interface TrustCounts {
+  followers: number;
+  activeSubscribers: number;
+  newFollowers: number;
+  signals: number;
+  copies: number;
+}
+
+/** How a provider's audience responds. Both rates are percents from 0 to 100. */
+export interface TrustMetrics {
+  totalFollowers: number;
+  activeSubscribers: number;
+  retentionRate: number;
+  signalOpenRate: number;
+  newFollowersLast7Days: number;
+}
+
+/** Ten copies of every hundred chances to copy count as full engagement. */
+const fullEngagement = 10;
+
+export function trustMetrics({
+  followers,
+  activeSubscribers,
+  newFollowers,
+  signals,
+  copies,
+}: TrustCounts): TrustMetrics {
+  const chances = signals * Math.max(followers, 1);
+  return {
+    totalFollowers: followers,
+    activeSubscribers,
+    retentionRate: followers > 0 ? Math.min((activeSubscribers / followers) * 100, 100) : 0,
+    signalOpenRate: chances > 0 ? Math.min((copies / chances) * 100 * fullEngagement, 100) : 0,
+    newFollowersLast7Days: newFollowers,
+  };
+}
+
+async function readTrustMetrics(providerId: string): Promise<TrustMetrics> {
+  const client = getBackendClient();
+  const counted = { count: "exact", head: true } as const;
+  const followed = () => client.from("provider_followers").select("id", counted).eq("provider_id", providerId);
+  const subscribed = client.from("provider_subscriptions").select("id", counted).eq("provider_id", providerId);
+  // One after another: they stand far down the page, and what stands above them goes first.
+  const followers = await countOf(followed());
+  const activeSubscribers = await countOf(subscribed.eq("status", "active"));
+  const newFollowers = await countOf(followed().gte("created_at", weekBefore(new Date()).toISOString()));
+  const signals = await countOf(client.from("signals").select("id", counted).eq("provider_id", providerId));
+  const copies = await countOf(client.from("copied_signals").select("id", counted).eq("provider_id", providerId));
+  return trustMetrics({ followers, activeSubscribers, newFollowers, signals, copies });
+}
+
+export const providerTrustMetrics = (providerId: string) =>
+  queryOptions({
+    queryKey: [...providerKeys.trustMetrics, providerId],
+    queryFn: () => readTrustMetrics(providerId),
+  });
+
+async function readRecentFollows(providerId: string) {
+  const client = getBackendClient();
+  const follows = await rowsOf(
+    client
+      .from("provider_followers")
+      .select("id, user_id, created_at")
+      .eq("provider_id", providerId)
+      .order("created_at", { ascending: false })
+      .limit(5),
+  );
+  const ids = follows.map(({ user_id }) => user_id);
+  // Without a profile a follower is still one.
+  const { data } = await client.from("profiles").select("user_id, full_name, avatar_url").in("user_id", ids);
+  const profiles = new Map(data?.map((profile) => [profile.user_id, profile]));
+  return follows.map((follow) => ({ ...follow, profile: profiles.get(follow.user_id) }));
+}
+
+export type RecentFollow = Awaited<ReturnType<typeof readRecentFollows>>[number];
+
+export const recentFollows = (providerId: string) =>
+  queryOptions({
+    queryKey: [...providerKeys.followerActivity, providerId],
+    queryFn: () => readRecentFollows(providerId),
+  });
