@@ -5,8 +5,8 @@ import { together } from "~/core/query/together";
 import { providerKeys } from "../keys";
 import { type PayoutRequest, type ProviderStream, type Tip, tipPlan, tipTime } from "./earnings";
 
-/** Tips come in, and staff pay out: what was read on an earlier visit may not hold any more. */
-const refetchOnMount = "always";
+/** Tips come in, and staff pay out. Nothing is kept for the next visit, which would begin with an old balance. */
+const gcTime = 0;
 
 const providerStreams = (providerId: string) =>
   queryOptions({
@@ -21,7 +21,7 @@ const providerStreams = (providerId: string) =>
           .order("id")
           .range(from, to),
       ),
-    refetchOnMount,
+    gcTime,
   });
 
 async function fetchTips(plans: string[]): Promise<Tip[]> {
@@ -43,7 +43,7 @@ const streamTips = (providerId: string, streams: ProviderStream[] | undefined) =
     // With the streams in it, since a new one brings tips that the earlier read didn't ask for.
     queryKey: [...providerKeys.tips, providerId, plans],
     queryFn: plans ? () => fetchTips(plans) : skipToken,
-    refetchOnMount,
+    gcTime,
   });
 };
 
@@ -60,7 +60,7 @@ const ownPayouts = (userId: string) =>
           .order("id")
           .range(from, to),
       ),
-    refetchOnMount,
+    gcTime,
   });
 
 /** Everything that the balance is made of. A part of it would count money that is paid out already. */

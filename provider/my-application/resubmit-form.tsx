@@ -1,4 +1,5 @@
 import { useMutation } from "@tanstack/react-query";
+import { useEffect } from "react";
 import { z } from "zod";
 import { Button } from "~/ui/button";
 import { formOf } from "~/ui/form/form-of";
@@ -23,6 +24,8 @@ export function ResubmitForm({ application: { id, experience, strategy }, onClos
     onSuccess: onClose,
     meta: { invalidates: [providerKeys.application], failed: "Failed to resubmit application", reason: "unsaid" },
   });
+  // The button that opened the form is gone, and the focus with it.
+  useEffect(() => form.setFocus("experience"), [form]);
   const counted = { maxLength: 2000, unit: "characters" };
   return (
     <Form form={form} onSubmit={(answers) => resubmit.mutate(answers)} isBusy={resubmit.isPending}>
