@@ -1,8 +1,8 @@
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
-import { sampleSession } from "../scripts/sample-session";
+import { sampleIds } from "../backend/seed/sample-ids";
 import { testAddresses } from "./addresses";
-import { ask } from "./new-account";
+import { tablesAs } from "./tables-as";
 import { useBrowser, visit } from "./visit";
 
 useBrowser();
@@ -58,21 +58,17 @@ it("takes an application through a reload and a rejection to a second try", asyn
   await page.getByText("BRONZE TIER", { exact: true }).waitFor();
   await finish(page);
 
-  const { access_token, user } = JSON.parse(await sampleSession(testAddresses.backend, "trader"));
-  const path = `/rest/v1/provider_applications?user_id=eq.${user.id}`;
-  const applications = () => ask<{ status: string }[]>(`${path}&order=created_at`, undefined, access_token);
+  const user_id = sampleIds.users.trader;
+  const own = (await tablesAs("trader")).from("provider_applications");
+  const applications = async () => (await own.select("*").eq("user_id", user_id).order("created_at")).data;
   expect(await applications()).toMatchObject([
     { status: "pending", verification_tier: "bronze", myfxbook_verified: true, strategy: "technical strategy" },
   ]);
 
   await page.goto(`${testAddresses.site}/become-a-provider`);
   await heading(page, "Application Under Review");
-  const staff = JSON.parse(await sampleSession(testAddresses.backend, "admin"));
-  await fetch(testAddresses.backend + path, {
-    method: "PATCH",
-    headers: { apikey: "vornacle-public-key", authorization: `Bearer ${staff.access_token}` },
-    body: JSON.stringify({ status: "rejected" }),
-  });
+  const reviewed = (await tablesAs("admin")).from("provider_applications");
+  await reviewed.update({ status: "rejected" }).eq("user_id", user_id).throwOnError();
   await page.reload();
   await heading(page, "Application Not Approved");
   await press(page, "Apply Again");
@@ -81,5 +77,5 @@ it("takes an application through a reload and a rejection to a second try", asyn
   await press(page, "Verify");
   await page.getByText("SILVER TIER", { exact: true }).waitFor();
   await finish(page);
-  expect((await applications()).map(({ status }) => status)).toEqual(["rejected", "pending"]);
+  expect((await applications())?.map(({ status }) => status)).toEqual(["rejected", "pending"]);
 });

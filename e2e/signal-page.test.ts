@@ -1,7 +1,7 @@
 import { describe, expect, it } from "vitest";
 import { idOf, sampleIds } from "../backend/seed/sample-ids";
-import { sampleSession } from "../scripts/sample-session";
 import { testAddresses } from "./addresses";
+import { tablesAs } from "./tables-as";
 import { tellBackend } from "./tell-backend";
 import { expectComplaint, useBrowser, visit, visitRecord } from "./visit";
 
@@ -110,12 +110,8 @@ it("says that an open signal was called off, which can then only be given up", a
   await page.getByRole("button", { name: "Save", exact: true }).click();
   await page.getByRole("button", { name: "Saved" }).waitFor();
 
-  const { access_token } = JSON.parse(await sampleSession(testAddresses.backend, "provider"));
-  await fetch(`${testAddresses.backend}/rest/v1/signals?id=eq.${id}`, {
-    method: "PATCH",
-    headers: { apikey: "vornacle-public-key", authorization: `Bearer ${access_token}` },
-    body: JSON.stringify({ status: "cancelled", closed_at: new Date() }),
-  });
+  const signals = (await tablesAs("provider")).from("signals");
+  await signals.update({ status: "cancelled", closed_at: new Date().toISOString() }).eq("id", id).throwOnError();
   await page.getByText(/^This signal was cancelled on/).waitFor();
   await page.getByRole("button", { name: "Copy", disabled: true }).waitFor();
   await page.getByRole("button", { name: "Saved" }).click();

@@ -7,8 +7,8 @@ import { Button } from "~/ui/button";
 import { cn } from "~/ui/cn";
 import { formFieldStyle, wrongMessageStyle } from "~/ui/field-style";
 import { Input } from "~/ui/input";
+import { capitalized } from "../capitalized";
 import { AnswerField } from "./answer-field";
-import { capitalized } from "./capitalized";
 import { isMyfxbookUrl, myfxbookHome, verifyMyfxbookAccount } from "./verify-myfxbook-account";
 import type { StepProps } from "./wizard-data";
 

@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { Badge } from "~/ui/badge";
-import { capitalized } from "./capitalized";
+import { capitalized } from "../capitalized";
 import { tierIcons } from "./tiers";
 import type { ProviderWizardData } from "./wizard-data";
 

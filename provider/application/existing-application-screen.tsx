@@ -1,7 +1,7 @@
 import { CircleAlert, CircleCheck, Clock, type LucideIcon } from "lucide-react";
 import { Button } from "~/ui/button";
 import { cn } from "~/ui/cn";
-import { capitalized } from "./capitalized";
+import { capitalized } from "../capitalized";
 import { WizardHeader } from "./wizard-header";
 
 interface StatusLook {

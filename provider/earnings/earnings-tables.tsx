@@ -7,6 +7,7 @@ import { cn } from "~/ui/cn";
 import { EmptyState } from "~/ui/empty-state";
 import { grouped } from "~/ui/grouped";
 import { Table, TableBody, TableCell, TableHead, TableHeader, TableRow } from "~/ui/table";
+import { capitalized } from "../capitalized";
 import { dollars, earningsByStream, type PayoutRequest, type ProviderStream, type Tip, tipTime } from "./earnings";
 
 export const StreamEarnings = ({ streams, tips }: { streams: ProviderStream[]; tips: Tip[] }) => (
@@ -66,9 +67,7 @@ export const PayoutHistory = ({ payouts }: { payouts: PayoutRequest[] }) => (
         <TableCell className="figure font-semibold">{dollars(payout.amount)}</TableCell>
         <CoinCell coin={payout.crypto_type} />
         <TableCell>
-          <Badge variant={statusBadges[payout.status] ?? "outline"}>
-            {payout.status.charAt(0).toUpperCase() + payout.status.slice(1)}
-          </Badge>
+          <Badge variant={statusBadges[payout.status] ?? "outline"}>{capitalized(payout.status)}</Badge>
         </TableCell>
         <TableCell className="figure w-full max-w-0 truncate text-muted-foreground max-sm:hidden">
           {payout.wallet_address}

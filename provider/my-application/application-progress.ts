@@ -1,3 +1,4 @@
+import { capitalized } from "../capitalized";
 import type { ProviderApplication } from "./own-application";
 
 type Step = [text: string, isDone: boolean];
@@ -28,5 +29,4 @@ export const requirementsOf = (application: Answered): Step[] => [
 ];
 
 /** "gold" as "Gold"; without a tier "Basic". */
-export const tierName = (tier: string | null): string =>
-  tier?.replace(/\b\w/g, (letter) => letter.toUpperCase()) || "Basic";
+export const tierName = (tier: string | null): string => capitalized(tier ?? "") || "Basic";
