@@ -29,9 +29,11 @@ export function KeyManager({ userId, heldKey, onNewKey }: KeyManagerProps) {
         <CollapsibleTrigger className="flex w-full items-center gap-2 rounded-lg p-4 text-left text-sm font-semibold text-foreground outline-hidden focus-visible:ring-2 focus-visible:ring-ring">
           <KeyRound aria-hidden className="size-4 shrink-0 text-muted-foreground" />
           <span className="min-w-0">Advanced: Manage API Keys</span>
-          <Badge variant="muted" className="shrink-0">
-            {active} active
-          </Badge>
+          {keys.data && (
+            <Badge variant="muted" className="shrink-0">
+              {active} active
+            </Badge>
+          )}
           <Arrow aria-hidden className="ml-auto size-4 shrink-0 text-muted-foreground" />
         </CollapsibleTrigger>
         <CollapsibleContent className="space-y-3 border-t p-4">

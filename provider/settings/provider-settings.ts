@@ -10,13 +10,12 @@ export type ProviderRow = Tables<"providers">;
 
 const providers = () => getBackendClient().from("providers");
 
-/** The user's whole row as a provider. */
+/** The user's whole row as a provider. Read anew at each visit: what the form starts with is written back by a save. */
 export const providerSettings = (userId: string) =>
   queryOptions({
     queryKey: [...providerKeys.settings, userId],
     queryFn: () => oneOrNone(providers().select("*").eq("user_id", userId).maybeSingle()),
-    // The first entry into the provider view only just makes it.
-    refetchOnMount: "always",
+    gcTime: 0,
   });
 
 /** The photo always lies at the same place, so its address gets a new ending each time: the old one is cached. */
