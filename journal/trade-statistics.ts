@@ -76,7 +76,7 @@ export function riskLevelOf(riskPercentage: number | null): RiskLevel {
 }
 
 /** The most that a run of trades has lost, as a number not above 0. It is the same from either end of the list. */
-export function computeMaxDrawdown(trades: TradeJournalEntry[]): number {
+export function computeMaxDrawdown(trades: readonly Pick<TradeJournalEntry, "pnl">[]): number {
   let sum = 0;
   let peak = 0;
   let deepest = 0;

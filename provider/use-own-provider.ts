@@ -30,6 +30,8 @@ const ownProvider = (userId: string) =>
     refetchOnMount: "always",
   });
 
+export type OwnProvider = NonNullable<ReturnType<typeof useOwnProvider>["data"]>;
+
 /** The signed-in user as a provider; null when they are none. */
 export function useOwnProvider() {
   const { user } = useAuth();

@@ -60,6 +60,22 @@ end $$;
 create trigger set_session_tag before insert or update of entry_date on trade_journal
   for each row execute function set_session_tag();
 
+-- Providers journal a signal after its end. The trade ran when the signal did, not when it was written down.
+create function date_journaled_signal() returns trigger language plpgsql as $$
+declare s record;
+begin
+  select activated_at, created_at, closed_at into s from signals where id = new.signal_id;
+  if found then
+    new.entry_date := coalesce(s.activated_at, s.created_at);
+    new.exit_date := s.closed_at;
+  end if;
+  return new;
+end $$;
+-- Its name puts it before the trigger that reads the session from the entry date.
+create trigger date_journaled_signal before insert on trade_journal for each row
+  when (new.signal_id is not null and new.status = 'closed' and new.exit_date is null)
+  execute function date_journaled_signal();
+
 create table copied_signals (
   id uuid primary key default gen_random_uuid(),
   user_id uuid not null references auth.users on delete cascade,

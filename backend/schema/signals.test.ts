@@ -257,6 +257,22 @@ describe("the people around a signal", () => {
   });
 });
 
+it("dates what a provider journals by when the signal ran", async () => {
+  const id = await publish(pia, market);
+  await one(`update signals set status = 'closed', result = 'win', activated_at = '2026-03-02T09:30:00Z',
+    closed_at = '2026-03-03T15:00:00Z' where id = '${id}' returning 1`);
+  const entry = await idOf(
+    pia,
+    `insert into trade_journal (user_id, signal_id, asset, direction, status, entry_price)
+      values ('${pia.id}', '${id}', 'EUR/USD', 'long', 'closed', 1.1)`,
+  );
+  expect(await one(`select entry_date, exit_date, session_tag from trade_journal where id = '${entry}'`)).toEqual({
+    entry_date: new Date("2026-03-02T09:30:00Z"),
+    exit_date: new Date("2026-03-03T15:00:00Z"),
+    session_tag: "london",
+  });
+});
+
 it("tells nobody else a premium signal's levels by the way it ends", async () => {
   const id = await publish(pia, { is_premium: true });
   for (const who of [fan, ana])

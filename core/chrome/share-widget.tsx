@@ -21,8 +21,7 @@ export function ShareWidget({ url, title, invitesAll = false }: ShareWidgetProps
   const [copied, markCopied] = useCopied();
 
   const share = async (target: ShareTarget) => {
-    const page = sharePage(target, url, title);
-    if (page) window.open(page, "_blank", "noopener,noreferrer");
+    if (target !== "copy") window.open(sharePage(target, url, title), "_blank", "noopener,noreferrer");
     else if (await copyText(url)) markCopied();
   };
   // Only a device with a stored session is ever undecided.

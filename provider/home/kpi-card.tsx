@@ -18,6 +18,8 @@ export interface KpiCardProps {
   label: string;
   /** Shown as it is; undefined while it isn't known. */
   value: string | number | undefined;
+  /** Colour of the figure, where that says something. */
+  ink?: string;
   hint?: string;
   delta?: KpiDelta;
   /** The latest values, oldest first. */
@@ -31,6 +33,7 @@ export function KpiCard({
   tone = "primary",
   label,
   value,
+  ink = "text-foreground",
   hint,
   delta,
   sparkline = [],
@@ -46,7 +49,9 @@ export function KpiCard({
         >
           <Icon className="size-3.5" />
         </span>
-        <span className="truncate text-10 font-medium tracking-wide text-muted-foreground uppercase">{label}</span>
+        <span className="line-clamp-2 text-10 leading-3 font-medium tracking-wide text-muted-foreground uppercase">
+          {label}
+        </span>
       </div>
       {sparkline.length > 1 && (
         <Sparkline
@@ -57,14 +62,12 @@ export function KpiCard({
         />
       )}
       <div className="items-baseline gap-2 max-sm:contents sm:col-span-2 sm:flex">
-        <span className="figure text-2xl leading-8 font-bold text-foreground max-sm:col-span-2">
+        <span className={cn("figure text-2xl leading-8 font-bold max-sm:col-span-2", ink)}>
           {value ?? <Skeleton className="my-1 h-6 w-16" />}
         </span>
         {delta && <Delta {...delta} />}
       </div>
-      <p className="col-span-2 truncate text-11 text-muted-foreground max-sm:order-2 max-sm:mt-1">
-        {hint ?? delta?.label}
-      </p>
+      <p className="col-span-2 text-11 text-muted-foreground max-sm:order-2 max-sm:mt-1">{hint ?? delta?.label}</p>
     </Card>
   );
 }

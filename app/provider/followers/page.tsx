@@ -1,1 +1,23 @@
-export { default, meta } from "~/app/not-open-yet/page";
+import { pageMeta } from "~/core/page-meta";
+import { ProviderFollowersPage } from "~/provider/followers/provider-followers-page";
+import { ProviderPageGate } from "~/provider/provider-page-gate";
+import { useOwnProvider } from "~/provider/use-own-provider";
+
+export const meta = () =>
+  pageMeta({
+    title: "My Followers",
+    description: "See who follows your Vornacle trading signals.",
+    robots: "noindex",
+  });
+
+export default function FollowersPage() {
+  return (
+    <ProviderPageGate
+      query={useOwnProvider()}
+      waiting="Loading followers"
+      reason="You need to be a registered signal provider to view followers."
+    >
+      {({ id }) => <ProviderFollowersPage providerId={id} />}
+    </ProviderPageGate>
+  );
+}

@@ -1,1 +1,23 @@
-export { default, meta } from "~/app/not-open-yet/page";
+import { pageMeta } from "~/core/page-meta";
+import { MyPerformancePage } from "~/provider/performance/my-performance-page";
+import { ProviderPageGate } from "~/provider/provider-page-gate";
+import { useOwnProvider } from "~/provider/use-own-provider";
+
+export const meta = () =>
+  pageMeta({
+    title: "Performance",
+    description: "Return, win rate and drawdown of your Vornacle trading signals.",
+    robots: "noindex",
+  });
+
+export default function PerformancePage() {
+  return (
+    <ProviderPageGate
+      query={useOwnProvider()}
+      waiting="Loading performance metrics"
+      reason="You need to be a registered signal provider to access performance analytics."
+    >
+      {(provider) => <MyPerformancePage provider={provider} />}
+    </ProviderPageGate>
+  );
+}

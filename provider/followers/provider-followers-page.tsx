@@ -1,0 +1,113 @@
+import { useQuery } from "@tanstack/react-query";
+import { format } from "date-fns/format";
+import { CalendarDays, Crown, Users } from "lucide-react";
+import { useState } from "react";
+import { FigureTile } from "~/discovery/figure-tile";
+import { Badge } from "~/ui/badge";
+import { Card } from "~/ui/card";
+import { EmptyState } from "~/ui/empty-state";
+import { grouped } from "~/ui/grouped";
+import { LongList } from "~/ui/long-list";
+import { Page } from "~/ui/page";
+import { QueryView } from "~/ui/query-view";
+import { SearchField } from "~/ui/search-field";
+import { Spinner } from "~/ui/spinner";
+import { ProviderAvatar } from "../provider-avatar";
+import { countFollowers, type Follower, followerName, providerFollowers, searchFollowers } from "./followers";
+
+export function ProviderFollowersPage({ providerId }: { providerId: string }) {
+  const followers = useQuery(providerFollowers(providerId));
+  const [search, setSearch] = useState("");
+  const counts = followers.data && countFollowers(followers.data);
+  const unknown = followers.isError ? "—" : undefined;
+  const figure = (count: number | undefined) => (count === undefined ? unknown : grouped(count));
+  return (
+    <Page title="My Followers" description="See who is following your signals" icon={Users}>
+      <dl className="grid grid-cols-[1fr_1.25fr_1fr] gap-2 sm:grid-cols-3 sm:gap-3">
+        <FigureTile icon={Users} label="Total Followers" value={figure(counts?.total)} />
+        <FigureTile icon={Crown} label="Premium Followers" value={figure(counts?.premium)} />
+        <FigureTile
+          icon={CalendarDays}
+          label="This Month"
+          value={counts ? `+${grouped(counts.thisMonth)}` : unknown}
+          className="text-buy"
+        />
+      </dl>
+      <Card>
+        <div className="flex flex-wrap items-center justify-between gap-3 border-b p-4">
+          <div>
+            <h2 className="text-sm font-semibold text-foreground">Followers</h2>
+            {counts && (
+              <p className="mt-0.5 text-xs text-muted-foreground">
+                {grouped(counts.total)} people following your signals
+              </p>
+            )}
+          </div>
+          <SearchField
+            name="Search followers"
+            placeholder="Search followers..."
+            value={search}
+            onChange={setSearch}
+            className="w-full sm:w-64"
+          />
+        </div>
+        <QueryView
+          query={followers}
+          loading={<LoadingFollowers />}
+          failed={{ title: "Couldn't load your followers", className: "m-4" }}
+        >
+          {(everybody) => <FollowerList followers={searchFollowers(everybody, search)} isSearch={search !== ""} />}
+        </QueryView>
+      </Card>
+    </Page>
+  );
+}
+
+const LoadingFollowers = () => (
+  <div role="status" aria-label="Loading follower list" className="flex h-60 items-center justify-center">
+    <Spinner />
+  </div>
+);
+
+const FollowerList = ({ followers, isSearch }: { followers: Follower[]; isSearch: boolean }) =>
+  followers.length === 0 ? (
+    <EmptyState
+      icon={Users}
+      title={isSearch ? "No followers found matching your search" : "No followers yet"}
+      text="Share your signals to attract followers"
+      className="border-0"
+    />
+  ) : (
+    <LongList rows={followers} rowHeight={61} aria-label={`${followers.length} followers`} className="divide-y">
+      {(follower) => <FollowerRow follower={follower} />}
+    </LongList>
+  );
+
+function FollowerRow({ follower }: { follower: Follower }) {
+  const { profile, created_at } = follower;
+  const name = followerName(follower);
+  return (
+    <div className="flex items-center gap-3 px-4 py-3">
+      <ProviderAvatar provider={{ name: name || "U", avatar_url: profile?.avatar_url ?? null }} />
+      <div className="min-w-0 flex-1">
+        <p className="flex items-center gap-2">
+          <span className="truncate text-sm font-medium text-foreground">{name || "Anonymous User"}</span>
+          {profile?.is_premium && (
+            <Badge variant="premium">
+              <Crown aria-hidden className="size-3" />
+              <span className="max-sm:sr-only">Premium</span>
+            </Badge>
+          )}
+        </p>
+        {profile?.full_name && profile.username && (
+          <p className="truncate text-xs text-muted-foreground">@{profile.username}</p>
+        )}
+      </div>
+      <p className="shrink-0 text-right text-11 text-muted-foreground">
+        Following since
+        <br />
+        <span className="text-xs text-foreground">{format(created_at, "MMM d, yyyy")}</span>
+      </p>
+    </div>
+  );
+}

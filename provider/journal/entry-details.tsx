@@ -1,0 +1,62 @@
+import { ExternalLink } from "lucide-react";
+import { useId } from "react";
+import { LocaleLink } from "~/core/locale/locale-link";
+import { amountText } from "~/journal/figure-texts";
+import { buttonVariants } from "~/ui/button";
+import { cn } from "~/ui/cn";
+import { Switch } from "~/ui/switch";
+import { EntryReflection } from "./entry-reflection";
+import { dollars, outcomeColor, type ProviderJournalEntryCardProps } from "./provider-journal-entry-card";
+
+const headingStyle = "text-10 font-semibold tracking-wider text-muted-foreground uppercase";
+
+/** What a journaled signal shows once it is unfolded. */
+export function EntryDetails({ entry, onToggleVisibility, onUpdate }: ProviderJournalEntryCardProps) {
+  const { id, asset, is_public: isPublic, pnl, signal_id: signalId } = entry;
+  const hint = useId();
+  const levels = [
+    ["Entry", dollars(entry.entry_price), "text-foreground"],
+    ["Stop Loss", dollars(entry.stop_loss), "text-sell"],
+    ["Take Profit", dollars(entry.take_profit), "text-buy"],
+    ["P&L", pnl === null ? "—" : `${pnl > 0 ? "+" : ""}${amountText(pnl)}`, outcomeColor(pnl)],
+  ] as const;
+  return (
+    <div className="flex flex-col gap-4 border-t py-3 pr-3 pl-4">
+      <div className="flex items-center justify-between gap-3">
+        <div>
+          <p className="text-xs font-medium text-foreground">Visibility</p>
+          <p id={hint} className="text-11 text-muted-foreground">
+            {isPublic ? "This entry is visible on your public profile" : "Only you can see this entry"}
+          </p>
+        </div>
+        <Switch
+          aria-label={`Toggle visibility for ${asset} entry`}
+          aria-describedby={hint}
+          checked={isPublic}
+          onCheckedChange={(isOn) => onToggleVisibility(id, isOn)}
+        />
+      </div>
+      <section aria-label="Signal Details" className="flex flex-col gap-2">
+        <h3 className={headingStyle}>Signal Details</h3>
+        <dl className="grid grid-cols-2 gap-2 sm:grid-cols-4">
+          {levels.map(([name, value, color]) => (
+            <div key={name} className="min-w-0 rounded-sm bg-secondary/50 px-2.5 py-2">
+              <dt className="text-10 text-muted-foreground">{name}</dt>
+              <dd className={cn("figure truncate text-sm font-semibold", color)}>{value}</dd>
+            </div>
+          ))}
+        </dl>
+      </section>
+      <EntryReflection entry={entry} headingStyle={headingStyle} onSave={(reflection) => onUpdate(id, reflection)} />
+      {signalId && (
+        <LocaleLink
+          to={`/signals/${signalId}`}
+          className={cn(buttonVariants({ variant: "outline", size: "sm" }), "self-start")}
+        >
+          <ExternalLink aria-hidden />
+          View Signal
+        </LocaleLink>
+      )}
+    </div>
+  );
+}

@@ -1,0 +1,97 @@
+import { Pencil } from "lucide-react";
+import { type ReactNode, useEffect, useRef, useState } from "react";
+import type { TradeJournalEntry } from "~/journal/trade-journal";
+import { Button } from "~/ui/button";
+import { ReflectionTextarea } from "./reflection-textarea";
+
+interface Reflection {
+  notes: string;
+  lessons_learned: string;
+}
+
+interface EntryReflectionProps {
+  entry: TradeJournalEntry;
+  headingStyle: string;
+  onSave: (reflection: Reflection) => void;
+}
+
+/** What a provider thought of a signal before and after. */
+export function EntryReflection({ entry, headingStyle, onSave }: EntryReflectionProps) {
+  const [isEditing, setEditing] = useState(false);
+  // Only what was typed is kept here: the rest may have been written anew elsewhere.
+  const [typed, setTyped] = useState<Partial<Reflection>>({});
+  const texts = { notes: entry.notes ?? "", lessons_learned: entry.lessons_learned ?? "", ...typed };
+  const edit = () => setEditing(true);
+
+  // The button that was pressed is gone, and with it the place of whoever works by keyboard.
+  const section = useRef<HTMLElement>(null);
+  useEffect(() => {
+    if (document.activeElement !== document.body) return;
+    const next = isEditing ? section.current?.querySelector("textarea") : section.current;
+    next?.focus({ preventScroll: true });
+  }, [isEditing]);
+
+  return (
+    <section ref={section} tabIndex={-1} aria-label="Reflection" className="flex flex-col gap-2 outline-hidden">
+      <div className="flex h-7 items-center justify-between">
+        <h3 className={headingStyle}>Reflection</h3>
+        {!isEditing && (
+          <Button variant="ghost" size="sm" onClick={edit}>
+            <Pencil aria-hidden />
+            Edit
+          </Button>
+        )}
+      </div>
+      {isEditing ? (
+        <form
+          className="flex flex-col gap-3"
+          onSubmit={(event) => {
+            event.preventDefault();
+            onSave(texts);
+            setEditing(false);
+          }}
+        >
+          <ReflectionTextarea
+            label="Thesis / Reasoning"
+            placeholder="What was your thesis for this signal?"
+            value={texts.notes}
+            onChange={(notes) => setTyped({ ...typed, notes })}
+          />
+          <ReflectionTextarea
+            label="Lessons Learned"
+            placeholder="What did you learn from this trade?"
+            value={texts.lessons_learned}
+            onChange={(lessons_learned) => setTyped({ ...typed, lessons_learned })}
+          />
+          <div className="flex justify-end gap-2">
+            <Button type="button" variant="outline" onClick={() => setEditing(false)}>
+              Cancel
+            </Button>
+            <Button type="submit">Save</Button>
+          </div>
+        </form>
+      ) : (
+        <>
+          {entry.notes && <Written title="Thesis">{entry.notes}</Written>}
+          {entry.lessons_learned && (
+            <Written title="Lessons">
+              <em>“{entry.lessons_learned}”</em>
+            </Written>
+          )}
+          {!entry.notes && !entry.lessons_learned && (
+            <Button variant="outline" size="lg" className="w-full border-dashed text-muted-foreground" onClick={edit}>
+              + Add reflection notes
+            </Button>
+          )}
+        </>
+      )}
+    </section>
+  );
+}
+
+const Written = ({ title, children }: { title: string; children: ReactNode }) => (
+  <div className="rounded-sm bg-muted/60 px-3 py-2">
+    <h4 className="text-10 font-medium text-muted-foreground">{title}</h4>
+    <p className="mt-0.5 text-xs leading-relaxed wrap-anywhere whitespace-pre-line text-foreground">{children}</p>
+  </div>
+);

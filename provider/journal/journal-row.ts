@@ -1,0 +1,38 @@
+import type { TablesInsert } from "~/core/backend/database.gen";
+import type { Signal } from "~/signals/signal";
+
+export interface NewJournalEntry {
+  signal_id: string;
+  notes: string;
+  lessons_learned: string;
+  is_public: boolean;
+}
+
+type JournaledSignal = Pick<
+  Signal,
+  "asset" | "direction" | "entry_price" | "exit_price" | "stop_loss" | "take_profit_1" | "pnl_percentage" | "status"
+>;
+
+/** A provider's signal as a trade in the journal. It counts its result in percent, where a follower's counts money. */
+export const journalRow = (
+  signal: JournaledSignal,
+  { signal_id, notes, lessons_learned, is_public }: NewJournalEntry,
+) =>
+  ({
+    signal_id,
+    asset: signal.asset,
+    direction: signal.direction === "buy" ? "long" : "short",
+    status: signal.status === "closed" ? "closed" : "open",
+    // Levels are withheld from others only.
+    entry_price: signal.entry_price as number,
+    exit_price: signal.exit_price,
+    stop_loss: signal.stop_loss,
+    take_profit: signal.take_profit_1,
+    position_size: 1,
+    pnl: signal.pnl_percentage,
+    pnl_percentage: signal.pnl_percentage,
+    // What is undefined is not sent.
+    notes: notes || undefined,
+    lessons_learned: lessons_learned || undefined,
+    is_public,
+  }) satisfies Partial<TablesInsert<"trade_journal">>;

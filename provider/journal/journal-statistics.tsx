@@ -1,0 +1,48 @@
+import { Eye, EyeOff, ListChecks, Scale, TrendingDown, TrendingUp } from "lucide-react";
+import { FigureTile } from "~/discovery/figure-tile";
+import { signedAmount, signedR, wholePercent } from "~/journal/figure-texts";
+import type { TradeJournalEntry } from "~/journal/trade-journal";
+import { summarizeTrades } from "~/journal/trade-statistics";
+import { FoldingPanel } from "~/journal/trades/folding-panel";
+import { profitColor } from "~/signals/signal-colors";
+import { cn } from "~/ui/cn";
+import { grouped } from "~/ui/grouped";
+
+/** The figures of all entries, whatever the filters. */
+export function JournalStatistics({ entries }: { entries: TradeJournalEntry[] }) {
+  const { total, wins, losses, winRate, totalPnl, avgR } = summarizeTrades(entries);
+  const publicCount = entries.filter((entry) => entry.is_public).length;
+  return (
+    <FoldingPanel
+      head={
+        <span className="flex flex-wrap items-center gap-x-6 text-foreground">
+          <span className="flex items-baseline gap-1.5">
+            <span className="text-11 text-muted-foreground">Win Rate</span>
+            <span className="figure text-lg leading-7 font-bold">{wholePercent(winRate)}</span>
+          </span>
+          <span className="flex items-baseline gap-1.5">
+            <span className="text-11 text-muted-foreground">Total P&L</span>
+            <span className={cn("figure text-lg leading-7 font-bold", profitColor(totalPnl))}>
+              {signedAmount(totalPnl, 0)}
+            </span>
+          </span>
+          <span className="figure flex items-center gap-1 font-bold text-buy max-md:hidden">
+            <TrendingUp role="img" aria-label="Wins" className="size-3.5" />
+            {grouped(wins)}
+          </span>
+          <span className="figure flex items-center gap-1 font-bold text-sell max-md:hidden">
+            <TrendingDown role="img" aria-label="Losses" className="size-3.5" />
+            {grouped(losses)}
+          </span>
+        </span>
+      }
+    >
+      <dl className="grid grid-cols-2 gap-2 sm:gap-3 md:grid-cols-4">
+        <FigureTile icon={ListChecks} label="Total Entries" value={grouped(total)} />
+        <FigureTile icon={Eye} label="Public" value={grouped(publicCount)} />
+        <FigureTile icon={EyeOff} label="Private" value={grouped(total - publicCount)} />
+        <FigureTile icon={Scale} label="Avg R-Multiple" value={signedR(avgR)} className={profitColor(avgR)} />
+      </dl>
+    </FoldingPanel>
+  );
+}

@@ -1,0 +1,106 @@
+import { formatDistanceToNow } from "date-fns/formatDistanceToNow";
+import { ArrowRight, ChevronDown, Eye, EyeOff, Signal as SignalIcon, TrendingDown, TrendingUp } from "lucide-react";
+import { useState } from "react";
+import { signedAmount } from "~/journal/figure-texts";
+import { computeRMultiple } from "~/journal/r-multiple";
+import type { TradeJournalEntry } from "~/journal/trade-journal";
+import { localPrice } from "~/signals/price-format";
+import { profitColor } from "~/signals/signal-colors";
+import { Badge } from "~/ui/badge";
+import { Card } from "~/ui/card";
+import { cn } from "~/ui/cn";
+import { Unfolding } from "~/ui/unfolding";
+import { EntryDetails } from "./entry-details";
+
+export interface ProviderJournalEntryCardProps {
+  entry: TradeJournalEntry;
+  onToggleVisibility: (id: string, isPublic: boolean) => void;
+  onUpdate: (id: string, reflection: { notes: string; lessons_learned: string }) => void;
+}
+
+export const dollars = (price: number | null): string => `$${price === null ? "—" : localPrice(price)}`;
+
+/** What a trade won or lost by; one that did neither counts as a loss of nothing. */
+export const outcomeColor = (pnl: number | null): string => ((pnl ?? 0) > 0 ? "text-buy" : "text-sell");
+
+/** One journaled signal. Pressed, it shows its levels and what its provider has to say about it. */
+export function ProviderJournalEntryCard(props: ProviderJournalEntryCardProps) {
+  const [isOpen, setOpen] = useState(false);
+  const { pnl } = props.entry;
+  return (
+    <Card className="relative overflow-hidden">
+      <span
+        aria-hidden
+        className={cn(
+          "absolute inset-y-0 left-0 w-0.75",
+          pnl ? (pnl > 0 ? "bg-buy" : "bg-sell") : "bg-muted-foreground/40",
+        )}
+      />
+      <Face entry={props.entry} isOpen={isOpen} onPress={() => setOpen(!isOpen)} />
+      <Unfolding isOpen={isOpen}>
+        <EntryDetails {...props} />
+      </Unfolding>
+    </Card>
+  );
+}
+
+interface FaceProps {
+  entry: TradeJournalEntry;
+  isOpen: boolean;
+  onPress: () => void;
+}
+
+function Face({ entry, isOpen, onPress }: FaceProps) {
+  const isLong = entry.direction === "long";
+  const Trend = isLong ? TrendingUp : TrendingDown;
+  const multiple = computeRMultiple(entry);
+  return (
+    <button
+      type="button"
+      aria-expanded={isOpen}
+      onClick={onPress}
+      className="flex w-full flex-col gap-2 rounded-lg py-3 pr-3 pl-4 text-left outline-hidden transition-colors hover:bg-muted/40 focus-visible:ring-2 focus-visible:ring-ring focus-visible:ring-inset"
+    >
+      <span className="flex w-full items-center gap-2">
+        <span
+          aria-hidden
+          className={cn(
+            "flex size-7 shrink-0 items-center justify-center rounded-sm",
+            isLong ? "bg-buy/12 text-buy" : "bg-sell/12 text-sell",
+          )}
+        >
+          <Trend className="size-4" />
+        </span>
+        <span className="min-w-0 truncate font-mono text-sm font-bold text-foreground">{entry.asset}</span>
+        <Badge variant="outline" className={isLong ? "border-buy/40 text-buy" : "border-sell/40 text-sell"}>
+          {isLong ? "LONG" : "SHORT"}
+        </Badge>
+        <Badge variant="outline" className="text-muted-foreground max-sm:hidden">
+          <SignalIcon aria-hidden className="size-3" />
+          Signal
+        </Badge>
+        <span className="ml-auto flex shrink-0 items-center gap-2">
+          <Badge variant={entry.is_public ? "success" : "muted"}>
+            {entry.is_public ? <Eye aria-hidden className="size-3" /> : <EyeOff aria-hidden className="size-3" />}
+            {entry.is_public ? "Public" : "Private"}
+          </Badge>
+          {multiple !== null && (
+            <span className={cn("figure text-sm font-bold", profitColor(multiple))}>{signedAmount(multiple, 1)}R</span>
+          )}
+          <ChevronDown
+            aria-hidden
+            className={cn("size-4 text-muted-foreground transition-transform", isOpen && "rotate-180")}
+          />
+        </span>
+      </span>
+      <span className="flex w-full items-center justify-between gap-3 text-xs text-muted-foreground">
+        <span className="figure flex items-center gap-1.5">
+          {dollars(entry.entry_price)}
+          <ArrowRight aria-label="to" role="img" className="size-3" />
+          <span className={outcomeColor(entry.pnl)}>{dollars(entry.exit_price)}</span>
+        </span>
+        <span className="text-11">{formatDistanceToNow(entry.exit_date ?? entry.entry_date, { addSuffix: true })}</span>
+      </span>
+    </button>
+  );
+}

@@ -1,0 +1,168 @@
+import { useQuery } from "@tanstack/react-query";
+import { Activity, ChartSpline, Target, TrendingDown, Users } from "lucide-react";
+import { type ComponentProps, useMemo, useState } from "react";
+import { LateBars } from "~/core/late-bars";
+import { VerifiedBadge } from "~/discovery/leaderboard/verified-badge";
+import { closedSignals } from "~/discovery/profile/provider-reads";
+import { KpiCard } from "~/provider/home/kpi-card";
+import { ShareDialog } from "~/provider/share/share-dialog";
+import { signedPercent } from "~/signals/profit";
+import { profitColor } from "~/signals/signal-colors";
+import { Card } from "~/ui/card";
+import { ChoiceBar } from "~/ui/choice-bar";
+import { cn } from "~/ui/cn";
+import { grouped } from "~/ui/grouped";
+import { Page } from "~/ui/page";
+import { UnreadNote } from "~/ui/unread-note";
+import { ProviderAvatar } from "../provider-avatar";
+import type { OwnProvider } from "../use-own-provider";
+import {
+  type PerformanceFigures,
+  type PerformanceRange,
+  type PerformanceSignal,
+  performanceFigures,
+  performanceRanges,
+  returnBars,
+} from "./performance-figures";
+import { RecentTrades } from "./recent-trades";
+
+/** A provider's own record, worked out from every signal that has closed. */
+export function MyPerformancePage({ provider }: { provider: OwnProvider }) {
+  const { data: signals, isError, refetch } = useQuery({ ...closedSignals(provider.id), refetchOnMount: "always" });
+  const isUnread = isError && !signals;
+  return (
+    <Page title="Performance" description="Track your trading performance and metrics" icon={Activity}>
+      <div className="grid gap-3 lg:grid-cols-[minmax(0,3fr)_minmax(0,2fr)]">
+        <ProviderCard provider={provider} />
+        <ShareCard provider={provider} />
+      </div>
+      {isUnread && <UnreadNote onRetry={refetch}>Your closed signals couldn't be loaded.</UnreadNote>}
+      <Tiles provider={provider} signals={signals} unknown={isUnread ? "—" : undefined} />
+      {!isUnread && <ReturnCard signals={signals} />}
+      <RecentTrades providerId={provider.id} />
+    </Page>
+  );
+}
+
+const ProviderCard = ({ provider }: { provider: OwnProvider }) => (
+  <Card className="flex items-center gap-3 p-4">
+    <ProviderAvatar
+      provider={{ ...provider, name: provider.name || "Provider" }}
+      className="size-12 ring-2 ring-primary"
+    />
+    <div className="min-w-0">
+      <p className="flex items-center gap-2">
+        <span className="truncate text-sm font-semibold text-foreground">{provider.name || "Provider"}</span>
+        {provider.is_verified && <VerifiedBadge />}
+      </p>
+      <p className="mt-0.5 line-clamp-2 text-xs text-muted-foreground">
+        {provider.description || "Experienced trader specializing in long-term strategies."}
+      </p>
+    </div>
+  </Card>
+);
+
+function ShareCard({ provider }: { provider: OwnProvider }) {
+  const name = provider.name || "Provider";
+  return (
+    <Card className="flex items-center justify-between gap-3 p-4">
+      <div>
+        <h2 className="text-sm font-semibold text-foreground">Share Your Performance</h2>
+        <p className="mt-0.5 text-xs text-muted-foreground">Share your stats on social media or copy a direct link</p>
+      </div>
+      <ShareDialog
+        type="provider"
+        id={provider.id}
+        title={name}
+        description={`${name}'s trading performance on Vornacle`}
+      />
+    </Card>
+  );
+}
+
+const returnText = ({ closed, totalReturn }: PerformanceFigures): string =>
+  closed === 0 ? "+0%" : signedPercent(totalReturn, 1);
+
+interface TilesProps {
+  provider: OwnProvider;
+  signals: PerformanceSignal[] | undefined;
+  /** Stands for what can't be told; without it, it is still on its way. */
+  unknown: string | undefined;
+}
+
+function Tiles({ provider, signals, unknown }: TilesProps) {
+  const figures = useMemo(() => signals && performanceFigures(signals), [signals]);
+  const winRate = provider.win_rate || figures?.winRate.toFixed(0);
+  const tiles: ComponentProps<typeof KpiCard>[] = [
+    {
+      icon: ChartSpline,
+      label: "Return on Investment",
+      value: figures ? returnText(figures) : unknown,
+      ink: figures && profitColor(figures.totalReturn),
+      hint: figures && `Based on ${grouped(figures.closed)} closed signals`,
+    },
+    {
+      icon: Target,
+      label: "Win Rate",
+      value: winRate === undefined ? unknown : `${winRate}%`,
+      hint: figures && `${grouped(figures.wins)} wins / ${grouped(figures.closed)} closed`,
+    },
+    {
+      icon: TrendingDown,
+      label: "Max Drawdown",
+      value: figures ? (figures.maxDrawdown > 0 ? `-${figures.maxDrawdown.toFixed(1)}%` : "--") : unknown,
+      ink: "text-sell",
+      hint: "Peak-to-trough decline",
+    },
+    {
+      icon: Users,
+      label: "Followers",
+      value: (provider.followers_count ?? 0).toLocaleString(),
+      hint: "Total followers",
+    },
+  ];
+  return (
+    <div className="grid grid-cols-2 gap-2 sm:gap-3 lg:grid-cols-4">
+      {tiles.map((tile) => (
+        <KpiCard key={tile.label} {...tile} />
+      ))}
+    </div>
+  );
+}
+
+function ReturnCard({ signals }: { signals: PerformanceSignal[] | undefined }) {
+  const [range, setRange] = useState<PerformanceRange>("6M");
+  const bars = useMemo(() => signals && returnBars(signals, range), [signals, range]);
+  const figures = useMemo(() => signals && performanceFigures(signals), [signals]);
+  return (
+    <Card className="flex flex-col gap-3 p-4">
+      <div className="flex flex-wrap items-center justify-between gap-3">
+        <div>
+          <h2 className="text-sm font-semibold text-foreground">Performance</h2>
+          {figures && (
+            <p className={cn("figure mt-0.5 text-xs font-semibold", profitColor(figures.totalReturn))}>
+              {returnText(figures)} cumulative
+            </p>
+          )}
+        </div>
+        <ChoiceBar
+          name="Range"
+          value={range}
+          onChange={setRange}
+          options={performanceRanges.map((name) => [name, name])}
+          className="max-sm:w-full"
+        />
+      </div>
+      <div className="h-50">
+        <LateBars
+          name="Cumulative return after each closed signal"
+          counted="closed signals"
+          bars={bars}
+          unit="%"
+          write={(percent) => signedPercent(percent, 1)}
+          empty={signals?.length ? "No signal closed in this time" : "No trade data to display yet"}
+        />
+      </div>
+    </Card>
+  );
+}

@@ -1,0 +1,49 @@
+import { format } from "date-fns/format";
+import { subMonths } from "date-fns/subMonths";
+import type { Tables } from "~/core/backend/database.gen";
+import { computeMaxDrawdown } from "~/journal/trade-statistics";
+import { totalProfit } from "~/signals/profit";
+
+export type PerformanceSignal = Pick<Tables<"signals">, "result" | "pnl_percentage" | "closed_at">;
+
+export interface PerformanceFigures {
+  closed: number;
+  wins: number;
+  /** In percent, like the two others. */
+  totalReturn: number;
+  maxDrawdown: number;
+  winRate: number;
+}
+
+const closingTime = ({ closed_at }: PerformanceSignal): number => (closed_at ? Date.parse(closed_at) : 0);
+
+/** In the order in which they closed; those that don't say when come first. */
+const inClosingOrder = (signals: readonly PerformanceSignal[]) =>
+  signals.toSorted((one, other) => closingTime(one) - closingTime(other));
+
+export function performanceFigures(signals: readonly PerformanceSignal[]): PerformanceFigures {
+  const wins = signals.filter(({ result }) => result === "win").length;
+  return {
+    closed: signals.length,
+    wins,
+    totalReturn: totalProfit(signals),
+    maxDrawdown: Math.abs(computeMaxDrawdown(inClosingOrder(signals).map(({ pnl_percentage: pnl }) => ({ pnl })))),
+    winRate: signals.length === 0 ? 0 : (wins / signals.length) * 100,
+  };
+}
+
+const months = { "1M": 1, "3M": 3, "6M": 6, "1Y": 12, All: Number.POSITIVE_INFINITY };
+
+export type PerformanceRange = keyof typeof months;
+export const performanceRanges = Object.keys(months) as PerformanceRange[];
+
+/** The return so far after each signal that closed within a range, counted from the provider's first signal on. */
+export function returnBars(signals: readonly PerformanceSignal[], range: PerformanceRange, now = new Date()) {
+  const start = range === "All" ? Number.NEGATIVE_INFINITY : subMonths(now, months[range]).getTime();
+  let sum = 0;
+  return inClosingOrder(signals).flatMap((signal) => {
+    sum += signal.pnl_percentage ?? 0;
+    const label = signal.closed_at ? format(signal.closed_at, "MMM d") : "-";
+    return closingTime(signal) >= start ? { label, value: Number(sum.toFixed(6)) } : [];
+  });
+}

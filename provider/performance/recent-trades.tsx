@@ -1,0 +1,52 @@
+import { queryOptions, useQuery } from "@tanstack/react-query";
+import { getBackendClient } from "~/core/backend/client";
+import { rowsOf } from "~/core/backend/rows";
+import { shortPrice } from "~/signals/price-format";
+import { Card, CardHeader, CardTitle } from "~/ui/card";
+import { QueryView } from "~/ui/query-view";
+import { Skeleton } from "~/ui/skeleton";
+import { ClosedSignalsTable } from "../closed-signals-table";
+import { providerKeys } from "../keys";
+
+const readRecent = (providerId: string) =>
+  rowsOf(
+    getBackendClient()
+      .from("signals")
+      .select("id, asset, direction, entry_price, exit_price, result, pnl_percentage, closed_at")
+      .eq("provider_id", providerId)
+      .eq("status", "closed")
+      .order("closed_at", { ascending: false, nullsFirst: false })
+      .limit(10),
+  );
+
+const recentClosedSignals = (providerId: string) =>
+  queryOptions({
+    queryKey: [...providerKeys.recentClosedSignals, providerId],
+    queryFn: () => readRecent(providerId),
+    refetchOnMount: "always",
+  });
+
+export function RecentTrades({ providerId }: { providerId: string }) {
+  return (
+    <Card className="overflow-hidden">
+      <CardHeader>
+        <CardTitle>Recent Trades</CardTitle>
+      </CardHeader>
+      <QueryView
+        query={useQuery(recentClosedSignals(providerId))}
+        loading={<Skeleton className="m-3 mt-0 h-80" />}
+        failed={{ title: "Couldn't load your recent trades", className: "m-3 mt-0" }}
+      >
+        {(signals) => (
+          <ClosedSignalsTable
+            name="Recent trades"
+            titles={{ direction: "Type", outcome: "Exit" }}
+            signals={signals}
+            outcome={({ exit_price: exit }) => (exit ? shortPrice(exit) : "-")}
+            empty="No trade history available yet."
+          />
+        )}
+      </QueryView>
+    </Card>
+  );
+}

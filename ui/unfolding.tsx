@@ -1,0 +1,20 @@
+import { type ReactNode, useState } from "react";
+import { cn } from "./cn";
+
+/** What unfolds below its button. Once it was seen it stays, with whatever was typed into it. */
+export function Unfolding({ isOpen, children }: { isOpen: boolean; children: ReactNode }) {
+  const [wasOpen, setWasOpen] = useState(isOpen);
+  if (isOpen && !wasOpen) setWasOpen(true);
+  if (!wasOpen && !isOpen) return null;
+  return (
+    <div
+      inert={!isOpen}
+      className={cn(
+        "grid transition-[grid-template-rows,opacity] duration-200 starting:grid-rows-[0fr] starting:opacity-0",
+        isOpen ? "grid-rows-[1fr]" : "grid-rows-[0fr] opacity-0",
+      )}
+    >
+      <div className="min-h-0 overflow-hidden">{children}</div>
+    </div>
+  );
+}
