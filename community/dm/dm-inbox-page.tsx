@@ -1,6 +1,7 @@
 import { MessageCircle, Plus } from "lucide-react";
 import { useState } from "react";
 import { usePresenceHeartbeat } from "~/community/presence/use-presence-heartbeat";
+import { counted, withUnread } from "~/core/counted";
 import { late, useLate } from "~/core/late";
 import { useAuth } from "~/core/session/use-auth";
 import { Button } from "~/ui/button";
@@ -10,7 +11,6 @@ import { Page } from "~/ui/page";
 import { PageSpinner } from "~/ui/page-spinner";
 import { QueryView } from "~/ui/query-view";
 import { SearchField } from "~/ui/search-field";
-import { counted, withUnread } from "../counted";
 import type { DmConversation } from "../dm-inbox";
 import { useDmInbox } from "../use-dm-inbox";
 import { DmConversationRow, otherName } from "./dm-conversation-row";

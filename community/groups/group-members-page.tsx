@@ -1,6 +1,7 @@
 import { skipToken, useMutation, useQuery } from "@tanstack/react-query";
 import { ArrowLeft, MessageCircle, UserMinus, Users } from "lucide-react";
 import { useState } from "react";
+import { counted } from "~/core/counted";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { useLocaleRouter } from "~/core/locale/navigation";
 import { useRealParam } from "~/core/locale/use-real-param";
@@ -12,7 +13,6 @@ import { ConfirmDialog } from "~/ui/confirm-dialog";
 import { Page } from "~/ui/page";
 import { PageSpinner } from "~/ui/page-spinner";
 import { QueryView } from "~/ui/query-view";
-import { counted } from "../counted";
 import { communityKeys } from "../keys";
 import { personName } from "../people";
 import { PersonAvatar } from "../person-avatar";

@@ -1,6 +1,7 @@
 import { Plus, Users } from "lucide-react";
 import { useState } from "react";
 import { usePresenceHeartbeat } from "~/community/presence/use-presence-heartbeat";
+import { counted, withUnread } from "~/core/counted";
 import { late, useLate } from "~/core/late";
 import { useAuth } from "~/core/session/use-auth";
 import { Button } from "~/ui/button";
@@ -11,7 +12,6 @@ import { PageSpinner } from "~/ui/page-spinner";
 import { QueryView } from "~/ui/query-view";
 import { SearchField } from "~/ui/search-field";
 import type { ChatGroupSummary } from "../chat-groups";
-import { counted, withUnread } from "../counted";
 import { useChatGroups } from "../use-chat-groups";
 import { GroupListRow } from "./group-list-row";
 

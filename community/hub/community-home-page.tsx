@@ -1,6 +1,7 @@
 import { ArrowRight, type LucideIcon, Megaphone, MessageCircle, MessagesSquare, Users } from "lucide-react";
 import type { ReactNode } from "react";
 import { usePresenceHeartbeat } from "~/community/presence/use-presence-heartbeat";
+import { counted, unreadIn } from "~/core/counted";
 import type { Address } from "~/core/locale/addresses";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { useAuth } from "~/core/session/use-auth";
@@ -10,7 +11,6 @@ import { EmptyState } from "~/ui/empty-state";
 import { ErrorPanel } from "~/ui/error-panel";
 import { Page } from "~/ui/page";
 import { UnreadCountBadge } from "../chat-list-row";
-import { counted, unreadIn } from "../counted";
 import { useChatGroups } from "../use-chat-groups";
 import { useDmInbox } from "../use-dm-inbox";
 import { CommunityGroupRow, CommunityPersonRow } from "./community-rows";

@@ -1,9 +1,9 @@
 import { Bell } from "lucide-react";
-import { unreadIn } from "~/community/counted";
 import { unreadLabel } from "~/community/people";
 import { useChatGroups } from "~/community/use-chat-groups";
 import { useDmInbox } from "~/community/use-dm-inbox";
 import { useSignalAlerts } from "~/core/alerts/use-signal-alerts";
+import { unreadIn } from "~/core/counted";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { buttonVariants } from "~/ui/button";
 

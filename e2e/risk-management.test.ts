@@ -1,0 +1,31 @@
+import { expect, it } from "vitest";
+import { useBrowser, visit } from "./visit";
+
+useBrowser();
+
+it("keeps what was typed from tab to tab, and stores a follower's limits", async () => {
+  const page = await visit("/risk-management/", { as: "pro" });
+  await page.getByText(/^Based on \d+ open positions$/).waitFor();
+  const open = (tab: string) => page.getByRole("tab", { name: tab }).click();
+  const limit = page.getByLabel("Max Daily Loss (%)");
+
+  await open("Position Size");
+  await page.getByLabel("Entry Price").fill("1.0850");
+  await page.getByLabel("Stop Loss Price").fill("1.0800");
+  await open("Settings");
+  await limit.fill("3.5");
+  await open("Position Size");
+  await page.getByText("0.40 lots").waitFor();
+  await open("Settings");
+  await page.getByRole("button", { name: "Save Settings" }).click();
+  await page.getByText("Risk settings saved").waitFor();
+  await page.reload();
+  await open("Settings");
+  await expect.poll(() => limit.inputValue()).toBe("3.5");
+});
+
+it("shows a free follower what the risk tools belong to", async () => {
+  const page = await visit("/risk-management/", { as: "follower" });
+  await page.getByRole("link", { name: "See plans" }).waitFor();
+  expect(await page.getByRole("tab").count()).toBe(0);
+});

@@ -1,0 +1,47 @@
+/** How a field's text reads as a number, from its beginning; 0 without one. */
+export const numberIn = (text: string): number => Number.parseFloat(text) || 0;
+
+const kinds = {
+  forex: { unit: "lots", unitsInOne: 100_000, decimals: 2 },
+  crypto: { unit: "units", unitsInOne: 1, decimals: 4 },
+  stocks: { unit: "shares", unitsInOne: 1, decimals: 4 },
+};
+
+export type SizedAsset = keyof typeof kinds;
+
+export interface PositionSizeInput {
+  assetType: SizedAsset;
+  balance: string;
+  riskPercent: string;
+  entry: string;
+  stop: string;
+}
+
+export interface PositionSizeResult {
+  positionSize: string;
+  units: string;
+  riskAmount: string;
+  stopLossPercent: string;
+  leverage: string;
+}
+
+/** How large a position may be, so that its stop costs no more than the given share; null while something is missing. */
+export function positionSize(input: PositionSizeInput): PositionSizeResult | null {
+  const [balance, percent, entry, stop] = [input.balance, input.riskPercent, input.entry, input.stop].map(numberIn) as [
+    number,
+    number,
+    number,
+    number,
+  ];
+  const distance = Number(Math.abs(entry - stop).toPrecision(12));
+  if (Math.min(balance, percent, entry, stop) <= 0 || distance === 0) return null;
+  const { unit, unitsInOne, decimals } = kinds[input.assetType];
+  const riskAmount = (balance * percent) / 100;
+  return {
+    positionSize: (riskAmount / (unitsInOne * distance)).toFixed(decimals),
+    units: unit,
+    riskAmount: riskAmount.toFixed(2),
+    stopLossPercent: ((distance / entry) * 100).toFixed(2),
+    leverage: (entry / distance).toFixed(1),
+  };
+}

@@ -1,0 +1,170 @@
+import { format } from "date-fns/format";
+import { CalendarDays, ChartNoAxesColumn, TrendingDown, TriangleAlert, Undo2 } from "lucide-react";
+import { late, useLate } from "~/core/late";
+import { FigureTile } from "~/discovery/figure-tile";
+import { Alert, AlertDescription, AlertTitle } from "~/ui/alert";
+import { Card, CardContent, CardHeader, CardTitle } from "~/ui/card";
+import { cn } from "~/ui/cn";
+import { EmptyState } from "~/ui/empty-state";
+import { QueryView } from "~/ui/query-view";
+import { Skeleton } from "~/ui/skeleton";
+import type { DrawdownSummary } from "./drawdown";
+
+const areaChart = late(() => import("~/ui/charts/area-chart").then((file) => file.AreaChart));
+
+const severities = [
+  { from: 20, label: "Critical", text: "text-sell", bar: "bg-sell" },
+  { from: 10, label: "Warning", text: "text-warning", bar: "bg-warning" },
+  { from: 5, label: "Caution", text: "text-warning", bar: "bg-warning" },
+  { from: 0, label: "Healthy", text: "text-buy", bar: "bg-buy" },
+] as const;
+
+const severityOf = (drawdown: number) => severities.find(({ from }) => drawdown >= from) ?? severities[3];
+
+const percent = (value: number) => `${value.toFixed(2)}%`;
+
+function recoveryColor(needed: number | null): string {
+  if (needed === null || needed > 20) return "text-sell";
+  return needed > 10 ? "text-warning" : "text-buy";
+}
+
+/** How far the tracked signals together stand below their best day. */
+export function RiskDrawdownTab({ drawdown }: { drawdown: DrawdownSummary }) {
+  const { current, max, peak, trough, daysInDrawdown, recoveryNeeded } = drawdown;
+  const severity = severityOf(current);
+  return (
+    <>
+      <dl className="grid grid-cols-2 gap-3 lg:grid-cols-4">
+        <FigureTile
+          icon={TrendingDown}
+          label="Current Drawdown"
+          value={percent(current)}
+          note={severity.label}
+          className={severity.text}
+        />
+        <FigureTile
+          icon={ChartNoAxesColumn}
+          label="Max Drawdown"
+          value={percent(max)}
+          note={`Peak: ${percent(peak)} → Trough: ${percent(trough)}`}
+          className={severityOf(max).text}
+        />
+        <FigureTile
+          icon={CalendarDays}
+          label="Days in Drawdown"
+          value={String(daysInDrawdown)}
+          note={daysInDrawdown === 0 ? "At equity high" : "Since last peak"}
+        />
+        <FigureTile
+          icon={Undo2}
+          label="Recovery Needed"
+          value={recoveryNeeded === null ? "—" : `${recoveryNeeded.toFixed(1)}%`}
+          note="To reach previous peak"
+          className={recoveryColor(recoveryNeeded)}
+        />
+      </dl>
+      <Card>
+        <CardHeader>
+          <CardTitle>Drawdown Thresholds</CardTitle>
+        </CardHeader>
+        <CardContent className="space-y-3">
+          <p className="flex items-baseline justify-between text-xs text-muted-foreground">
+            Current Drawdown
+            <strong className={cn("figure text-sm", severity.text)}>{percent(current)}</strong>
+          </p>
+          <Thresholds current={current} barClass={severity.bar} />
+          {current > 10 && (
+            <Alert variant="destructive">
+              <TriangleAlert aria-hidden />
+              <AlertTitle>Drawdown Alert</AlertTitle>
+              <AlertDescription>
+                Your current drawdown exceeds 10%. Consider reducing position sizes or pausing new trades until
+                recovery.
+              </AlertDescription>
+            </Alert>
+          )}
+        </CardContent>
+      </Card>
+      <History points={drawdown.equityCurve} />
+    </>
+  );
+}
+
+/** The full width stands for a drawdown of 40 percent; each mark and its figure stand where they belong. */
+const widest = 40;
+const marks = [
+  { value: 5, title: "5% Warning" },
+  { value: 10, title: "10% Caution" },
+  { value: 20, title: "20% Critical" },
+];
+const placeOf = (value: number) => `${Math.min((value / widest) * 100, 100)}%`;
+
+const Thresholds = ({ current, barClass }: { current: number; barClass: string }) => (
+  <div>
+    <div className="relative h-3 overflow-hidden rounded-full bg-secondary">
+      <div className={cn("h-full rounded-full", barClass)} style={{ width: placeOf(current) }} />
+      {marks.map(({ value, title }) => (
+        <span
+          key={value}
+          title={title}
+          className="absolute inset-y-0 w-0.5 bg-foreground/60"
+          style={{ left: placeOf(value) }}
+        />
+      ))}
+    </div>
+    <div aria-hidden className="relative mt-1 h-4 text-10 text-muted-foreground">
+      <span className="absolute left-0">0%</span>
+      {marks.map(({ value }) => (
+        <span key={value} className="absolute -translate-x-1/2" style={{ left: placeOf(value) }}>
+          {value}%
+        </span>
+      ))}
+      <span className="absolute right-0">40%+</span>
+    </div>
+  </div>
+);
+
+const lines = [
+  { value: -5, name: "-5%", color: "warning" },
+  { value: -10, name: "-10%", color: "warning" },
+  { value: -20, name: "-20%", color: "sell" },
+] as const;
+
+function History({ points }: { points: DrawdownSummary["equityCurve"] }) {
+  const chart = useLate(areaChart, points.length > 0);
+  const lowest = Math.min(0, ...points.map(({ drawdown }) => drawdown));
+  return (
+    <Card>
+      <CardHeader>
+        <CardTitle>Drawdown History</CardTitle>
+      </CardHeader>
+      <CardContent>
+        {points.length === 0 ? (
+          <EmptyState
+            icon={ChartNoAxesColumn}
+            title="No trade history yet"
+            text="Drawdown chart will appear as you trade"
+          />
+        ) : (
+          <div className="h-[200px]">
+            <QueryView query={chart} loading={<Skeleton className="size-full" />}>
+              {(AreaChart) => (
+                <AreaChart
+                  name="Drawdown"
+                  color="sell"
+                  points={points.map(({ date, drawdown }) => ({
+                    // The day itself, wherever its reader is.
+                    label: format(`${date}T00:00`, "M/d"),
+                    heading: format(`${date}T00:00`, "PP"),
+                    value: drawdown,
+                  }))}
+                  marks={lines.filter(({ value }) => value >= lowest)}
+                />
+              )}
+            </QueryView>
+          </div>
+        )}
+      </CardContent>
+    </Card>
+  );
+}

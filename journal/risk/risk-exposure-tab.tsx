@@ -1,0 +1,152 @@
+import { Layers, TrendingDown, TrendingUp } from "lucide-react";
+import { counted } from "~/core/counted";
+import { FigureTile } from "~/discovery/figure-tile";
+import { signedPercent } from "~/signals/profit";
+import { profitColor } from "~/signals/signal-colors";
+import { Avatar, AvatarFallback } from "~/ui/avatar";
+import { Badge } from "~/ui/badge";
+import { Card, CardContent, CardHeader, CardTitle } from "~/ui/card";
+import { cn } from "~/ui/cn";
+import { EmptyState } from "~/ui/empty-state";
+import { Progress } from "~/ui/progress";
+import type { AssetExposure, ProviderExposure } from "./open-positions";
+import type { RiskAnalytics } from "./use-risk-analytics";
+
+const shown = 6;
+
+/** What the user holds, by asset and by provider. */
+export function RiskExposureTab({ analytics }: { analytics: RiskAnalytics }) {
+  const { openPositions, exposureByAsset, exposureByProvider } = analytics;
+  if (openPositions.length === 0) {
+    return (
+      <Card>
+        <CardHeader>
+          <CardTitle>Exposure Dashboard</CardTitle>
+        </CardHeader>
+        <CardContent>
+          <EmptyState
+            icon={Layers}
+            title="No Open Positions"
+            text="Start copying signals to see your exposure breakdown."
+          />
+        </CardContent>
+      </Card>
+    );
+  }
+  const longs = openPositions.filter(({ direction }) => direction === "buy").length;
+  const profit = openPositions.reduce((sum, { unrealizedPnL }) => sum + unrealizedPnL, 0);
+  const widestAsset = Math.max(
+    1,
+    ...exposureByAsset.flatMap(({ longExposure, shortExposure }) => [longExposure, shortExposure]),
+  );
+  const widestProvider = Math.max(1, ...exposureByProvider.map(({ totalExposure }) => totalExposure));
+  return (
+    <>
+      <dl className="grid grid-cols-2 gap-3 lg:grid-cols-4">
+        <FigureTile icon={Layers} label="Open Positions" value={String(openPositions.length)} />
+        <FigureTile icon={TrendingUp} label="Long Positions" value={String(longs)} className="text-buy" />
+        <FigureTile
+          icon={TrendingDown}
+          label="Short Positions"
+          value={String(openPositions.length - longs)}
+          className="text-sell"
+        />
+        <FigureTile
+          icon={profit >= 0 ? TrendingUp : TrendingDown}
+          label="Unrealized P&L"
+          value={signedPercent(Number(profit.toFixed(6)) || 0)}
+          className={profitColor(profit)}
+        />
+      </dl>
+      <div className="grid gap-4 lg:grid-cols-2">
+        <Card>
+          <CardHeader>
+            <CardTitle>Exposure by Asset</CardTitle>
+          </CardHeader>
+          <CardContent>
+            <ul className="space-y-4">
+              {exposureByAsset.slice(0, shown).map((exposure) => (
+                <AssetRow key={exposure.asset} exposure={exposure} widest={widestAsset} />
+              ))}
+            </ul>
+          </CardContent>
+        </Card>
+        <Card>
+          <CardHeader>
+            <CardTitle>Exposure by Provider</CardTitle>
+          </CardHeader>
+          <CardContent>
+            <ul className="space-y-4">
+              {exposureByProvider.slice(0, shown).map((exposure) => (
+                <ProviderRow key={exposure.providerId} exposure={exposure} widest={widestProvider} />
+              ))}
+            </ul>
+          </CardContent>
+        </Card>
+      </div>
+    </>
+  );
+}
+
+function AssetRow({ exposure, widest }: { exposure: AssetExposure; widest: number }) {
+  const { asset, assetType, positionCount, longExposure, shortExposure } = exposure;
+  const bars = [
+    { name: "Long", value: longExposure, className: "bg-buy" },
+    { name: "Short", value: shortExposure, className: "bg-sell" },
+  ];
+  return (
+    <li className="space-y-1.5">
+      <div className="flex items-center gap-2 text-xs">
+        <span className="font-bold text-foreground">{asset}</span>
+        <Badge variant="outline" className="capitalize">
+          {assetType}
+        </Badge>
+        <span className="ml-auto text-muted-foreground">{counted(positionCount, "position")}</span>
+      </div>
+      <div className="space-y-0.5">
+        {bars.map(
+          ({ name, value, className }) =>
+            value > 0 && (
+              <div
+                key={name}
+                title={`${name}: ${value}`}
+                style={{ width: `${(value / widest) * 100}%` }}
+                className={cn("h-1.5 rounded-full", className)}
+              />
+            ),
+        )}
+      </div>
+      <p className="flex justify-between text-10 text-muted-foreground">
+        {bars.map(({ name, value }) => (
+          <span key={name}>
+            {name}: <span className="figure">{value.toFixed(2)}</span>
+          </span>
+        ))}
+      </p>
+    </li>
+  );
+}
+
+function ProviderRow({ exposure, widest }: { exposure: ProviderExposure; widest: number }) {
+  const { providerName: name, unrealizedPnL, totalExposure, positionCount, longCount, shortCount } = exposure;
+  return (
+    <li className="space-y-1.5">
+      <div className="flex items-center gap-2 text-xs">
+        <Avatar className="size-7">
+          <AvatarFallback className="text-10 font-semibold">{name.slice(0, 2).toUpperCase()}</AvatarFallback>
+        </Avatar>
+        <span className="truncate font-medium text-foreground">{name}</span>
+        <span className={cn("figure ml-auto font-semibold", profitColor(unrealizedPnL))}>
+          {signedPercent(unrealizedPnL)}
+        </span>
+      </div>
+      <Progress value={(totalExposure / widest) * 100} aria-label={`Exposure by ${name}`} />
+      <p className="flex justify-between text-10 text-muted-foreground">
+        <span>{positionCount} positions</span>
+        <span>
+          {longCount}L / {shortCount}S
+        </span>
+      </p>
+    </li>
+  );
+}

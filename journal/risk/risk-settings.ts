@@ -1,0 +1,51 @@
+import { queryOptions, skipToken } from "@tanstack/react-query";
+import { getBackendClient } from "~/core/backend/client";
+import type { Tables } from "~/core/backend/database.gen";
+import { oneOrNone, savedRow } from "~/core/backend/rows";
+import { numberIn } from "./position-size";
+
+export type FollowerRiskSettings = Tables<"follower_risk_settings">;
+
+/** The form as it is shown; numbers as typed. */
+export interface RiskSettingsFields {
+  max_daily_loss: string;
+  max_total_loss: string;
+  stop_loss_automation: boolean;
+  take_profit_automation: boolean;
+  default_stop_loss: string;
+  default_take_profit: string;
+}
+
+const usual = { max_daily_loss: 5, max_total_loss: 30, default_stop_loss: 2, default_take_profit: 4 };
+
+export const fieldsOf = (row: FollowerRiskSettings | null): RiskSettingsFields => ({
+  max_daily_loss: String(row?.max_daily_loss ?? usual.max_daily_loss),
+  max_total_loss: String(row?.max_total_loss ?? usual.max_total_loss),
+  stop_loss_automation: row?.stop_loss_automation ?? true,
+  take_profit_automation: row?.take_profit_automation ?? false,
+  default_stop_loss: String(row?.default_stop_loss ?? usual.default_stop_loss),
+  default_take_profit: String(row?.default_take_profit ?? usual.default_take_profit),
+});
+
+/** What is stored for the form: an empty field or a zero stands for the usual value. */
+export const settingsRow = (userId: string, fields: RiskSettingsFields) => ({
+  user_id: userId,
+  max_daily_loss: numberIn(fields.max_daily_loss) || usual.max_daily_loss,
+  max_total_loss: numberIn(fields.max_total_loss) || usual.max_total_loss,
+  trading_mode: "demo",
+  stop_loss_automation: fields.stop_loss_automation,
+  take_profit_automation: fields.take_profit_automation,
+  default_stop_loss: numberIn(fields.default_stop_loss) || usual.default_stop_loss,
+  default_take_profit: numberIn(fields.default_take_profit) || usual.default_take_profit,
+});
+
+const settings = () => getBackendClient().from("follower_risk_settings");
+
+export const riskSettings = (userId: string | undefined) =>
+  queryOptions({
+    queryKey: ["risk-settings", userId],
+    queryFn: userId ? () => oneOrNone(settings().select("*").eq("user_id", userId).maybeSingle()) : skipToken,
+  });
+
+export const saveRiskSettings = (userId: string, fields: RiskSettingsFields): Promise<FollowerRiskSettings> =>
+  savedRow(settings().upsert(settingsRow(userId, fields)).select("*").maybeSingle(), "Failed to save settings");
