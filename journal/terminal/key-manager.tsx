@@ -1,9 +1,8 @@
 import { ChevronDown, ChevronUp, KeyRound, Plus, Trash2 } from "lucide-react";
-import { useState } from "react";
+import { useId, useState } from "react";
 import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
-import { Collapsible, CollapsibleContent, CollapsibleTrigger } from "~/ui/collapsible";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
 import { SubmitButton } from "~/ui/submit-button";
@@ -18,25 +17,32 @@ interface KeyManagerProps {
 }
 
 export function KeyManager({ userId, heldKey, onNewKey }: KeyManagerProps) {
+  const panel = useId();
   const [isOpen, setOpen] = useState(false);
   const keys = useEaApiKeys(userId);
   const generate = useGenerateEaKey();
   const active = keys.data?.filter(({ is_active }) => is_active).length ?? 0;
   const Arrow = isOpen ? ChevronUp : ChevronDown;
   return (
-    <Collapsible open={isOpen} onOpenChange={setOpen} asChild>
-      <Card>
-        <CollapsibleTrigger className="flex w-full items-center gap-2 rounded-lg p-4 text-left text-sm font-semibold text-foreground outline-hidden focus-visible:ring-2 focus-visible:ring-ring">
-          <KeyRound aria-hidden className="size-4 shrink-0 text-muted-foreground" />
-          <span className="min-w-0">Advanced: Manage API Keys</span>
-          {keys.data && (
-            <Badge variant="muted" className="shrink-0">
-              {active} active
-            </Badge>
-          )}
-          <Arrow aria-hidden className="ml-auto size-4 shrink-0 text-muted-foreground" />
-        </CollapsibleTrigger>
-        <CollapsibleContent className="space-y-3 border-t p-4">
+    <Card>
+      <button
+        type="button"
+        aria-expanded={isOpen}
+        aria-controls={isOpen ? panel : undefined}
+        onClick={() => setOpen(!isOpen)}
+        className="flex w-full items-center gap-2 rounded-lg p-4 text-left text-sm font-semibold text-foreground outline-hidden focus-visible:ring-2 focus-visible:ring-ring"
+      >
+        <KeyRound aria-hidden className="size-4 shrink-0 text-muted-foreground" />
+        <span className="min-w-0">Advanced: Manage API Keys</span>
+        {keys.data && (
+          <Badge variant="muted" className="shrink-0">
+            {active} active
+          </Badge>
+        )}
+        <Arrow aria-hidden className="ml-auto size-4 shrink-0 text-muted-foreground" />
+      </button>
+      {isOpen && (
+        <div id={panel} className="space-y-3 border-t p-4">
           <div className="flex items-center justify-between gap-3">
             <p className="text-xs text-muted-foreground">Manually generate or revoke API keys</p>
             <SubmitButton
@@ -71,9 +77,9 @@ export function KeyManager({ userId, heldKey, onNewKey }: KeyManagerProps) {
               </ul>
             )}
           </QueryView>
-        </CollapsibleContent>
-      </Card>
-    </Collapsible>
+        </div>
+      )}
+    </Card>
   );
 }
 

@@ -29,12 +29,12 @@ async function savePhoto(userId: string, photo: File): Promise<string> {
 
 /** Saves the public profile and the prices, and gives the row back as it stands. */
 export async function saveProviderSettings(
-  { user_id, avatar_url }: ProviderRow,
+  { user_id }: ProviderRow,
   settings: ProviderSettings,
   photo?: File,
 ): Promise<ProviderRow> {
   try {
-    const row = { ...settings, avatar_url: photo ? await savePhoto(user_id, photo) : avatar_url };
+    const row = photo ? { ...settings, avatar_url: await savePhoto(user_id, photo) } : settings;
     return await savedRow(
       providers().update(row).eq("user_id", user_id).select("*").maybeSingle(),
       "Provider not found",
