@@ -1,5 +1,5 @@
-/** Hands a text that was made in the page to the browser as a download. */
-export function downloadGeneratedFile(content: string, fileName: string, mediaType: string): void {
+/** Hands a text or anything else that was made in the page to the browser as a download. */
+export function downloadGeneratedFile(content: string | Blob, fileName: string, mediaType: string): void {
   const link = document.createElement("a");
   link.href = URL.createObjectURL(new Blob([content], { type: mediaType }));
   link.download = fileName;

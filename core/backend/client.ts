@@ -2,7 +2,7 @@ import { FunctionsClient } from "@supabase/functions-js";
 import { PostgrestClient } from "@supabase/postgrest-js";
 import { backendUrl } from "~/core/settings";
 import type { Database } from "./database.gen";
-import { signedFetch } from "./signed-fetch";
+import { partingFetch, signedFetch } from "./signed-fetch";
 
 /**
  * What every signed-in page needs of the backend service: rows and functions. Signing in, files and live rows have
@@ -11,9 +11,9 @@ import { signedFetch } from "./signed-fetch";
 class BackendClient extends PostgrestClient<Database> {
   readonly functions = new FunctionsClient(`${backendUrl}/functions/v1`, { customFetch: signedFetch });
 
-  constructor() {
+  constructor(send = signedFetch) {
     // The query cache repeats a failed read once. Two layers of repeats would keep a dead backend waiting for 20 s.
-    super(`${backendUrl}/rest/v1`, { fetch: signedFetch, retry: false });
+    super(`${backendUrl}/rest/v1`, { fetch: send, retry: false });
   }
 }
 
@@ -24,3 +24,6 @@ export function getBackendClient(): BackendClient {
   client ??= new BackendClient();
   return client;
 }
+
+/** For the last write of a page that goes away, see `partingFetch`. Make it in the moment in which that is known. */
+export const partingClient = (): BackendClient => new BackendClient(partingFetch());

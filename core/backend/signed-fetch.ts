@@ -17,12 +17,23 @@ async function settle(refused: string): Promise<void> {
   }
 }
 
-/** The browser's `fetch` for the parts of the backend client: in the user's name, with an eye on refused tokens. */
-export const signedFetch: typeof fetch = async (address, request) => {
+async function send(address: RequestInfo | URL, request: RequestInit | undefined, token: Promise<string>) {
   const headers = new Headers(request?.headers);
   headers.set("apikey", backendPublicKey);
-  headers.set("authorization", `Bearer ${await accessToken()}`);
+  headers.set("authorization", `Bearer ${await token}`);
   const answer = await answerOf(address, { ...request, headers });
   if (answer.status === 401) void settle(headers.get("authorization") ?? "");
   return answer;
-};
+}
+
+/** The browser's `fetch` for the parts of the backend client: in the user's name, with an eye on refused tokens. */
+export const signedFetch: typeof fetch = (address, request) => send(address, request, accessToken());
+
+/**
+ * The same for what a page must still write while it goes away, perhaps because its user signs out: the request is sent
+ * with the session as it was when this was called, and outlives the page.
+ */
+export function partingFetch(): typeof fetch {
+  const token = accessToken();
+  return (address, request) => send(address, { ...request, keepalive: true }, token);
+}

@@ -1,9 +1,7 @@
-import type { RealtimeChannel, RealtimeClient } from "@supabase/realtime-js";
 import { useEffect, useEffectEvent } from "react";
-import { late, useLate } from "~/core/late";
 import { newId } from "~/core/new-id";
-import { useSettledPage } from "~/core/query/use-settled-page";
 import { useAuth } from "~/core/session/use-auth";
+import { joinTopic, useLiveClient } from "./live-topic";
 
 export interface LiveRows {
   table: string;
@@ -28,16 +26,6 @@ interface Options {
   onStatus?: (status: string) => void;
 }
 
-const live = late(() => import("./live-client").then(({ liveClient }) => liveClient()));
-
-/** By name, until the backend has confirmed it. Who opens the name before gets the old channel back, which is deaf. */
-const leaving = new Map<string, Promise<unknown>>();
-
-function leave(client: RealtimeClient, name: string, topic: RealtimeChannel): void {
-  const gone = client.removeChannel(topic).finally(() => leaving.get(name) === gone && leaving.delete(name));
-  leaving.set(name, gone);
-}
-
 /**
  * Follows changes of rows while mounted, once the page has what it came for. Waits for a signed-in user and their token,
  * since a channel that joins without one hears nothing and never says so. `channel` null: nothing to follow yet.
@@ -50,32 +38,26 @@ export function useLiveRows(channel: string | null, tables: LiveRows[], options:
   const feeds = JSON.stringify(tables);
   const perMount = options.perMount ?? false;
   const userId = user?.id;
-  const mayJoin = useSettledPage() && Boolean(channel && userId);
-  const { data: client } = useLate(live, mayJoin);
+  const client = useLiveClient(Boolean(channel && userId));
 
   useEffect(() => {
-    if (!channel || !userId || !mayJoin || !client) return;
-    const name = perMount ? `${channel}:${newId()}` : channel;
-    let topic: RealtimeChannel | undefined;
-    let isWanted = true;
-    const join = async () => {
-      // The package joins with the token it has at that moment, and sends none later.
-      await Promise.all([client.setAuth(), leaving.get(name)]);
-      if (!isWanted) return;
-      topic = client.channel(name);
-      for (const { table, event = "*", filter } of JSON.parse(feeds) as LiveRows[]) {
-        const binding = { event, schema: "public", table, ...(filter && { filter }) } as { event: "*"; schema: string };
-        topic.on("postgres_changes", binding, (change) => changed(change as unknown as RowChange));
-      }
-      topic.subscribe((status) => {
+    if (!channel || !userId || !client) return;
+    return joinTopic(
+      client,
+      perMount ? `${channel}:${newId()}` : channel,
+      (topic) => {
+        for (const { table, event = "*", filter } of JSON.parse(feeds) as LiveRows[]) {
+          const binding = { event, schema: "public", table, ...(filter && { filter }) } as {
+            event: "*";
+            schema: string;
+          };
+          topic.on("postgres_changes", binding, (change) => changed(change as unknown as RowChange));
+        }
+      },
+      (status) => {
         reported(status);
         if (status === "SUBSCRIBED") subscribed();
-      });
-    };
-    void join();
-    return () => {
-      isWanted = false;
-      if (topic) leave(client, name, topic);
-    };
-  }, [channel, userId, mayJoin, client, feeds, perMount]);
+      },
+    );
+  }, [channel, userId, client, feeds, perMount]);
 }
