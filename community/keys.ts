@@ -17,4 +17,10 @@ export const communityKeys = {
   dmThread: ["chat-thread"],
   dmBlock: ["dm-block"],
   muteStatus: ["mute-status"],
+  liveStream: ["live-stream"],
+  liveStreams: ["all-live-streams"],
+  recommendedStreams: ["sidebar-live-streams"],
+  recordedStreams: ["vod-streams"],
+  scheduledStreams: ["scheduled-streams"],
+  upcomingStreams: ["upcoming-streams"],
 } as const;

@@ -39,6 +39,7 @@ const records: Record<string, string> = {
   "p/:id": sampleIds.provider,
   "u/:username": sampleIds.users.provider,
   "provider/:id": sampleIds.provider,
+  "live/:id": sampleIds.liveStream,
 };
 
 /** One address for each page file; the many that share one would only repeat it. */

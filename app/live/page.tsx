@@ -1,1 +1,10 @@
-export { default, meta } from "~/app/not-open-yet/page";
+import { LiveStreamsPage } from "~/community/live/list/live-streams-page";
+import { pageMeta } from "~/core/page-meta";
+
+export const meta = () =>
+  pageMeta({
+    title: "Live Streams",
+    description: "Watch traders stream live — analysis, trade setups, and market commentary across Vornacle.",
+  });
+
+export default LiveStreamsPage;

@@ -4,7 +4,7 @@ create table live_streams (
   provider_id uuid not null references providers on delete cascade,
   title text not null,
   description text,
-  status text not null default 'idle',
+  status text not null default 'idle' check (status in ('idle', 'scheduled', 'live', 'ended', 'banned')),
   scheduled_at timestamptz,
   started_at timestamptz,
   ended_at timestamptz,

@@ -7,7 +7,7 @@ import { useAuth } from "~/core/session/use-auth";
 import { followReads, keepFollowing, unfollowProvider } from "~/discovery/following/follow-writes";
 import { discoveryKeys } from "../keys";
 
-async function isFollowed(userId: string, providerId: string): Promise<boolean> {
+export async function isFollowed(userId: string, providerId: string): Promise<boolean> {
   const follows = getBackendClient().from("provider_followers").select("id").eq("user_id", userId);
   return (await oneOrNone(follows.eq("provider_id", providerId).maybeSingle())) !== null;
 }

@@ -1,1 +1,7 @@
-export { default, meta } from "~/app/not-open-yet/page";
+import { LiveStreamWatchPage } from "~/community/live/watch/live-stream-watch-page";
+import { pageMeta } from "~/core/page-meta";
+
+export const meta = () =>
+  pageMeta({ title: "Watch Live Stream", description: "Watch a live trader stream on Vornacle." });
+
+export default LiveStreamWatchPage;

@@ -1,0 +1,142 @@
+import { useQuery } from "@tanstack/react-query";
+import { CalendarDays, type LucideIcon, Play, Radio, Video, Wifi } from "lucide-react";
+import { type ReactNode, useState } from "react";
+import { counted } from "~/core/counted";
+import { EmptyState } from "~/ui/empty-state";
+import { Page } from "~/ui/page";
+import { PulsingDot } from "~/ui/pulsing-dot";
+import { QueryView } from "~/ui/query-view";
+import { Spinner } from "~/ui/spinner";
+import { Tabs, TabsContent, TabsList, TabsTrigger } from "~/ui/tabs";
+import { onAirStyle, PictureBadge } from "../live-badge";
+import type { StreamWithProvider } from "../live-stream";
+import { FeaturedStreamCard, StreamCard } from "./stream-card";
+import { liveStreams, recordedStreams, upcomingStreams } from "./streams";
+
+/** What is on air, what comes next, and what can be watched again. */
+export function LiveStreamsPage() {
+  const live = useQuery(liveStreams);
+  const { data: upcoming = [] } = useQuery(upcomingStreams);
+  const { data: recorded = [] } = useQuery(recordedStreams);
+  const [filter, setFilter] = useState("all");
+  const [featured, ...others] = live.data ?? [];
+  const onAir = live.data?.length ?? 0;
+  const filters = [
+    { value: "all", name: "All", count: 0 },
+    { value: "live", name: "Live", count: onAir },
+    { value: "upcoming", name: "Scheduled", count: upcoming.length },
+    { value: "vods", name: "VODs", count: recorded.length },
+  ];
+  const shows = (group: string) => filter === "all" || filter === group;
+
+  return (
+    <Tabs value={filter} onValueChange={setFilter}>
+      <Page
+        title="Live Streams"
+        description="Watch traders stream live"
+        icon={Video}
+        actions={
+          onAir > 0 && (
+            <PictureBadge className={onAirStyle}>
+              <Wifi aria-hidden />
+              {onAir} Live
+            </PictureBadge>
+          )
+        }
+      >
+        <TabsList aria-label="Filter streams by status" className="self-start sm:self-end">
+          {filters.map(({ value, name, count }) => (
+            <TabsTrigger key={value} value={value}>
+              {name}
+              {count > 0 && <span className="figure opacity-70">{count}</span>}
+            </TabsTrigger>
+          ))}
+        </TabsList>
+        <TabsContent value={filter} className="mt-0 flex flex-col gap-6">
+          {shows("live") && (
+            <>
+              {featured && <FeaturedStreamCard stream={featured} />}
+              <Section
+                title="Live Channels"
+                mark={<PulsingDot className="bg-destructive" />}
+                count={onAir > 0 && counted(onAir, "channel")}
+              >
+                <QueryView
+                  query={live}
+                  loading={
+                    <div
+                      role="status"
+                      aria-label="Loading live streams"
+                      className="flex h-40 items-center justify-center"
+                    >
+                      <Spinner />
+                    </div>
+                  }
+                  failed={{ title: "Couldn't load live streams" }}
+                  empty={
+                    <EmptyState
+                      icon={Radio}
+                      title="No live streams right now"
+                      text="Check back later or follow channels to get notified"
+                    />
+                  }
+                >
+                  {() => <Grid label="live channels" type="live" streams={others} />}
+                </QueryView>
+              </Section>
+            </>
+          )}
+          {shows("upcoming") && upcoming.length > 0 && (
+            <Section title="Upcoming Streams" mark={<Mark icon={CalendarDays} />} count={upcoming.length}>
+              <Grid label="upcoming streams" type="upcoming" streams={upcoming} />
+            </Section>
+          )}
+          {shows("vods") && recorded.length > 0 && (
+            <Section title="Past Broadcasts" mark={<Mark icon={Play} />} count={recorded.length}>
+              <Grid label="past broadcasts" type="vod" streams={recorded} />
+            </Section>
+          )}
+        </TabsContent>
+      </Page>
+    </Tabs>
+  );
+}
+
+const Mark = ({ icon: Icon }: { icon: LucideIcon }) => <Icon aria-hidden className="size-4 text-muted-foreground" />;
+
+interface SectionProps {
+  title: string;
+  mark: ReactNode;
+  count: ReactNode;
+  children: ReactNode;
+}
+
+const Section = ({ title, mark, count, children }: SectionProps) => (
+  <section aria-label={title}>
+    <div className="mb-2 flex items-center gap-2">
+      {mark}
+      <h2 className="text-sm font-semibold">{title}</h2>
+      {count && <span className="text-xs text-muted-foreground">{count}</span>}
+    </div>
+    {children}
+  </section>
+);
+
+interface GridProps {
+  label: string;
+  type: "live" | "upcoming" | "vod";
+  streams: StreamWithProvider[];
+}
+
+const Grid = ({ label, type, streams }: GridProps) => (
+  <ul
+    aria-label={`${streams.length} ${label}`}
+    className="grid grid-cols-1 gap-3 sm:grid-cols-2 lg:grid-cols-3 xl:grid-cols-4"
+  >
+    {streams.map((stream) => (
+      <li key={stream.id}>
+        <StreamCard stream={stream} type={type} />
+      </li>
+    ))}
+  </ul>
+);

@@ -1,0 +1,43 @@
+import { queryOptions } from "@tanstack/react-query";
+import { communityKeys } from "~/community/keys";
+import { allRows, rowsOf } from "~/core/backend/rows";
+import { streamsWithProvider } from "../live-stream";
+
+const minute = 60_000;
+
+/** Everything that is on air, the latest first. */
+export const liveStreams = queryOptions({
+  queryKey: communityKeys.liveStreams,
+  queryFn: () =>
+    allRows((from, to) =>
+      streamsWithProvider().eq("status", "live").order("started_at", { ascending: false }).order("id").range(from, to),
+    ),
+  refetchInterval: 2 * minute,
+  staleTime: minute,
+  refetchOnMount: true,
+});
+
+export const upcomingStreams = queryOptions({
+  queryKey: communityKeys.upcomingStreams,
+  queryFn: () =>
+    rowsOf(
+      streamsWithProvider()
+        .eq("status", "idle")
+        .gte("scheduled_at", new Date().toISOString())
+        .order("scheduled_at")
+        .limit(6),
+    ),
+  refetchInterval: minute,
+});
+
+export const recordedStreams = queryOptions({
+  queryKey: communityKeys.recordedStreams,
+  queryFn: () =>
+    rowsOf(
+      streamsWithProvider()
+        .eq("status", "ended")
+        .not("recording_url", "is", null)
+        .order("ended_at", { ascending: false })
+        .limit(12),
+    ),
+});

@@ -1,0 +1,25 @@
+import type { ReactNode } from "react";
+import { cn } from "~/ui/cn";
+import { PulsingDot } from "~/ui/pulsing-dot";
+
+/** Lies on a picture, whatever that shows. */
+export const PictureBadge = ({ className, children }: { className?: string; children: ReactNode }) => (
+  <span
+    className={cn(
+      "inline-flex items-center gap-1 rounded-sm bg-black/75 px-1.5 py-0.5 text-11 font-medium text-white [&_svg]:size-3",
+      className,
+    )}
+  >
+    {children}
+  </span>
+);
+
+/** Red on every ground. */
+export const onAirStyle = "bg-red-700 font-semibold";
+
+export const LiveBadge = () => (
+  <PictureBadge className={onAirStyle}>
+    <PulsingDot className="bg-white" />
+    LIVE
+  </PictureBadge>
+);

@@ -1,0 +1,28 @@
+import { getBackendClient } from "~/core/backend/client";
+import type { Tables } from "~/core/backend/database.gen";
+import { providerKeys } from "~/provider/keys";
+import { communityKeys } from "../keys";
+
+/** One broadcast of one provider. Its pictures stay on the provider's device; viewers can watch the recording. */
+export type LiveStream = Tables<"live_streams">;
+export type LiveStreamStatus = LiveStream["status"];
+
+const withProvider = "*, providers(id, name, avatar_url, is_verified)";
+
+/** Streams with whoever is behind them. */
+export const streamsWithProvider = () => getBackendClient().from("live_streams").select(withProvider);
+
+export interface StreamWithProvider extends LiveStream {
+  providers: Pick<Tables<"providers">, "id" | "name" | "avatar_url" | "is_verified">;
+}
+
+/** Every read that shows streams. Whatever changes in the studio makes them stale. */
+export const streamReads = [
+  communityKeys.liveStream,
+  communityKeys.liveStreams,
+  providerKeys.streams,
+  communityKeys.recommendedStreams,
+  communityKeys.recordedStreams,
+  communityKeys.scheduledStreams,
+  communityKeys.upcomingStreams,
+];

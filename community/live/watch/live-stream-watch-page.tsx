@@ -1,0 +1,105 @@
+import { useQuery } from "@tanstack/react-query";
+import { ArrowLeft, MessageSquare, Radio } from "lucide-react";
+import { useState } from "react";
+import { FailedPage } from "~/core/chrome/failed-page";
+import { useLocaleRouter } from "~/core/locale/navigation";
+import { useRealParam } from "~/core/locale/use-real-param";
+import { useIsLargeScreen } from "~/core/screen-width";
+import { Button } from "~/ui/button";
+import { Card } from "~/ui/card";
+import { cn } from "~/ui/cn";
+import { QueryView } from "~/ui/query-view";
+import { Skeleton } from "~/ui/skeleton";
+import type { StreamWithProvider } from "../live-stream";
+import { RecommendedChannels } from "./recommended-channels";
+import { StreamChat } from "./stream-chat";
+import { StreamDetails } from "./stream-details";
+import { StreamPlayer } from "./stream-player";
+import { watchedStream } from "./watched-stream";
+
+/** One stream: on air, as its recording, or ended. */
+export function LiveStreamWatchPage() {
+  const id = useRealParam("id");
+  const stream = useQuery(watchedStream(id));
+  if (!id) return <NoStream />;
+  return (
+    <QueryView
+      query={stream}
+      loading={
+        <div role="status" aria-label="Loading stream" className="p-3 sm:p-4 lg:p-6">
+          <h1 className="sr-only">Live Stream</h1>
+          <Skeleton className="aspect-video w-full rounded-lg" />
+        </div>
+      }
+      failed={
+        <div className="p-3 sm:p-4 lg:p-6">
+          <h1 className="sr-only">Live Stream</h1>
+          <FailedPage title="Failed to load stream" onRetry={stream.refetch} />
+        </div>
+      }
+    >
+      {/* The next stream starts anew: its likes, its viewers. */}
+      {(stream) => <WatchedStream key={stream.id} stream={stream} />}
+    </QueryView>
+  );
+}
+
+function useWayBack(): () => void {
+  const { back, push } = useLocaleRouter();
+  // A link that opened a tab of its own has nothing before it.
+  return () => (window.history.length > 1 ? back() : push("/live"));
+}
+
+function NoStream() {
+  const goBack = useWayBack();
+  return (
+    <Card className="m-4 flex flex-col items-center gap-4 px-6 py-16 text-center">
+      <Radio className="size-8 text-muted-foreground" aria-hidden />
+      <h1 className="text-lg font-semibold">Stream not found</h1>
+      <Button variant="outline" onClick={goBack}>
+        Go Back
+      </Button>
+    </Card>
+  );
+}
+
+function WatchedStream({ stream }: { stream: StreamWithProvider }) {
+  const goBack = useWayBack();
+  const isLarge = useIsLargeScreen();
+  const [isChatOpen, setChatOpen] = useState(true);
+  return (
+    // Wide screens keep both sides in view while the middle scrolls.
+    <div className="flex flex-col lg:absolute lg:inset-0">
+      <div className="flex items-center gap-2 border-b px-3 py-2">
+        <Button variant="ghost" aria-label="Go back" onClick={goBack}>
+          <ArrowLeft aria-hidden />
+          Back
+        </Button>
+        <h1 className="min-w-0 flex-1 truncate text-sm font-semibold">{stream.title}</h1>
+        <Button
+          variant="outline"
+          aria-label={isChatOpen ? "Close chat" : "Open chat"}
+          onClick={() => setChatOpen(!isChatOpen)}
+          // A wide screen's open panel has a button of its own.
+          className={cn(isChatOpen && "lg:hidden")}
+        >
+          <MessageSquare aria-hidden />
+          Chat
+        </Button>
+      </div>
+      <div className="flex min-h-0 flex-1">
+        {isLarge && <RecommendedChannels />}
+        <div className="min-w-0 flex-1 lg:overflow-y-auto">
+          <StreamPlayer stream={stream} />
+          <StreamDetails stream={stream} />
+        </div>
+        <StreamChat
+          isLive={stream.status === "live"}
+          isOpen={isChatOpen}
+          isBeside={isLarge}
+          onClose={() => setChatOpen(false)}
+        />
+      </div>
+    </div>
+  );
+}

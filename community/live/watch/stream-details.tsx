@@ -1,0 +1,85 @@
+import { format } from "date-fns/format";
+import { Clock, Heart, Users } from "lucide-react";
+import { useState } from "react";
+import { InitialAvatar } from "~/community/initial-avatar";
+import { say } from "~/core/say";
+import { useFollowProvider } from "~/discovery/following/use-follow-provider";
+import { Badge } from "~/ui/badge";
+import { Button } from "~/ui/button";
+import { Card } from "~/ui/card";
+import { grouped } from "~/ui/grouped";
+import type { StreamWithProvider } from "../live-stream";
+import { useIsFollowing } from "./watched-stream";
+
+/** Who streams, what about, and how many came. */
+export function StreamDetails({ stream }: { stream: StreamWithProvider }) {
+  const { providers: provider, description, viewer_count, started_at } = stream;
+  return (
+    <div className="flex flex-col gap-3 p-3 sm:p-4">
+      <div className="flex flex-wrap items-center gap-3">
+        <InitialAvatar
+          name={provider.name}
+          picture={provider.avatar_url}
+          className="size-12 text-lg ring-2 ring-primary ring-offset-2 ring-offset-background"
+        />
+        <div className="min-w-0 flex-1">
+          <p className="flex flex-wrap items-center gap-x-2 text-sm font-semibold">
+            <span className="wrap-anywhere">{provider.name}</span>
+            {provider.is_verified && <Badge variant="premium">Partner</Badge>}
+          </p>
+          <p className="text-xs text-muted-foreground">Signal Provider</p>
+        </div>
+        <LikeButton />
+        <FollowButton providerId={provider.id} />
+      </div>
+      {description && (
+        <Card className="p-3 text-sm leading-relaxed wrap-anywhere whitespace-pre-line">{description}</Card>
+      )}
+      <p className="flex flex-wrap items-center gap-x-4 gap-y-1 text-xs text-muted-foreground [&_svg]:size-3.5">
+        <span className="flex items-center gap-1.5">
+          <Users aria-hidden />
+          {grouped(viewer_count)} total viewers
+        </span>
+        {started_at && (
+          <span className="flex items-center gap-1.5">
+            <Clock aria-hidden />
+            Started {format(started_at, "h:mm a")}
+          </span>
+        )}
+      </p>
+    </div>
+  );
+}
+
+/** Only this page knows of it. */
+function LikeButton() {
+  const [isLiked, setLiked] = useState(false);
+  return (
+    <Button
+      variant="outline"
+      size="icon"
+      aria-label={isLiked ? "Unlike stream" : "Like stream"}
+      aria-pressed={isLiked}
+      onClick={() => {
+        setLiked(!isLiked);
+        say("success", isLiked ? "Removed from favorites" : "Added to favorites");
+      }}
+    >
+      <Heart aria-hidden className={isLiked ? "fill-current text-sell" : undefined} />
+    </Button>
+  );
+}
+
+function FollowButton({ providerId }: { providerId: string }) {
+  const isFollowed = useIsFollowing(providerId);
+  const { follow, unfollow, isFollowing, isUnfollowing } = useFollowProvider();
+  return (
+    <Button
+      variant={isFollowed ? "outline" : "default"}
+      disabled={isFollowing || isUnfollowing}
+      onClick={() => (isFollowed ? unfollow : follow)(providerId)}
+    >
+      {isFollowed ? "Following" : "Follow"}
+    </Button>
+  );
+}

@@ -1,0 +1,58 @@
+import { CircleOff, Clock, Radio, Users } from "lucide-react";
+import { formatElapsed, useElapsedSeconds } from "../elapsed";
+import { LiveBadge, PictureBadge } from "../live-badge";
+import type { LiveStream } from "../live-stream";
+import { streamTime } from "../stream-time";
+import { useViewerCount } from "../use-viewer-count";
+
+export function StreamPlayer({ stream }: { stream: LiveStream }) {
+  const viewers = useViewerCount(stream.id, true);
+  const { status, recording_url } = stream;
+  return (
+    <div className="dark relative flex aspect-video max-h-[75vh] w-full items-center justify-center bg-black text-center text-white">
+      {status === "live" ? (
+        <OnAir startedAt={stream.started_at} viewers={viewers} />
+      ) : recording_url ? (
+        // biome-ignore lint/a11y/useMediaCaption: nobody has written any for a recording
+        <video controls preload="metadata" src={recording_url} className="size-full">
+          Your browser does not support the video tag.
+        </video>
+      ) : (
+        <Ended endedAt={stream.ended_at} />
+      )}
+    </div>
+  );
+}
+
+function OnAir({ startedAt, viewers }: { startedAt: string | null; viewers: number }) {
+  const elapsed = useElapsedSeconds(startedAt);
+  return (
+    <>
+      <div className="flex size-full flex-col items-center justify-center gap-1 bg-linear-to-br from-primary/15 to-accent/30 p-10">
+        <Radio aria-hidden className="mb-2 size-10 animate-pulse text-primary sm:size-12" />
+        <p className="text-sm font-semibold sm:text-base">Connecting to live stream...</p>
+        <p className="text-xs text-white/75">WebRTC peer-to-peer streaming in progress</p>
+      </div>
+      <div className="absolute inset-x-3 top-3 flex items-center gap-2">
+        <LiveBadge />
+        <PictureBadge>
+          <Clock aria-hidden />
+          <span className="figure">{formatElapsed(elapsed)}</span>
+        </PictureBadge>
+        <PictureBadge className="ml-auto">
+          <Users aria-hidden />
+          {viewers} watching
+        </PictureBadge>
+      </div>
+    </>
+  );
+}
+
+const Ended = ({ endedAt }: { endedAt: string | null }) => (
+  <div className="flex flex-col items-center gap-1 p-6">
+    <CircleOff aria-hidden className="mb-2 size-10 text-white/60" />
+    <p className="text-sm font-semibold sm:text-base">This stream has ended</p>
+    {endedAt && <p className="text-xs text-white/75">Ended {streamTime(endedAt)}</p>}
+    <p className="text-xs text-white/75">No recording available</p>
+  </div>
+);

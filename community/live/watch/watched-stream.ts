@@ -1,0 +1,36 @@
+import { queryOptions, skipToken, useQuery } from "@tanstack/react-query";
+import { communityKeys } from "~/community/keys";
+import { rowsOf } from "~/core/backend/rows";
+import { useAuth } from "~/core/session/use-auth";
+import { discoveryKeys } from "~/discovery/keys";
+import { isFollowed } from "~/discovery/profile/use-profile-follow";
+import { streamsWithProvider } from "../live-stream";
+
+const minute = 60_000;
+
+/** Read again every minute: so its viewers learn that it has ended. */
+export const watchedStream = (id: string | undefined) =>
+  queryOptions({
+    queryKey: [...communityKeys.liveStream, id],
+    queryFn: id ? () => rowsOf(streamsWithProvider().eq("id", id).single()) : skipToken,
+    refetchInterval: minute,
+    staleTime: minute / 2,
+    refetchOnMount: true,
+  });
+
+export const recommendedStreams = queryOptions({
+  queryKey: communityKeys.recommendedStreams,
+  queryFn: () =>
+    rowsOf(streamsWithProvider().eq("status", "live").order("viewer_count", { ascending: false }).limit(8)),
+  refetchInterval: 2 * minute,
+  refetchOnMount: true,
+});
+
+export function useIsFollowing(providerId: string): boolean {
+  const userId = useAuth().user?.id;
+  const { data: isFollowing = false } = useQuery({
+    queryKey: [...discoveryKeys.streamFollowing, userId, providerId],
+    queryFn: userId ? () => isFollowed(userId, providerId) : skipToken,
+  });
+  return isFollowing;
+}
