@@ -1,0 +1,30 @@
+import { downloadGeneratedFile } from "~/core/download-generated-file";
+import { Button } from "~/ui/button";
+import type { Recording } from "./recording";
+
+/** Keeps a recording that couldn't be stored, in a toast that stays on every further page. */
+export function offerRecording(recording: Recording, retry: () => void): void {
+  let id: string | number | undefined;
+  const offer = async (isOnDevice: boolean) => {
+    const { toast } = await import("sonner");
+    id = toast.error("Failed to save recording", {
+      id,
+      duration: Number.POSITIVE_INFINITY,
+      // As long as there is no other copy, only an answer takes it away.
+      dismissible: isOnDevice,
+      closeButton: isOnDevice,
+      action: { label: "Retry", onClick: retry },
+      cancel: (
+        <Button variant="outline" size="sm" onClick={save}>
+          Save to device
+        </Button>
+      ),
+    });
+  };
+  const save = () => {
+    downloadGeneratedFile(recording.file, `${recording.streamId}.webm`, recording.file.type);
+    recording.freeTab();
+    void offer(true);
+  };
+  void offer(false);
+}

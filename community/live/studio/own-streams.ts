@@ -1,0 +1,98 @@
+import { queryOptions } from "@tanstack/react-query";
+import { communityKeys } from "~/community/keys";
+import { getBackendClient, type partingClient } from "~/core/backend/client";
+import type { TablesUpdate } from "~/core/backend/database.gen";
+import { allRows, rowsOf, savedRow } from "~/core/backend/rows";
+import { providerKeys } from "~/provider/keys";
+import type { LiveStream } from "../live-stream";
+
+const streams = (client = getBackendClient()) => client.from("live_streams");
+
+export const pastBroadcasts = (providerId: string) =>
+  queryOptions({
+    queryKey: [...providerKeys.streams, providerId, "recent"],
+    queryFn: () =>
+      rowsOf(
+        streams()
+          .select("*")
+          .eq("provider_id", providerId)
+          .neq("status", "idle")
+          .order("created_at", { ascending: false })
+          .limit(10),
+      ),
+    // The studio looks at each opening whether a stream was left without being ended.
+    refetchOnMount: "always",
+  });
+
+export const scheduledStreams = (providerId: string) =>
+  queryOptions({
+    queryKey: [...communityKeys.scheduledStreams, providerId],
+    queryFn: () =>
+      allRows((from, to) =>
+        streams()
+          .select("*")
+          .eq("provider_id", providerId)
+          .eq("status", "idle")
+          .gte("scheduled_at", new Date().toISOString())
+          .order("scheduled_at")
+          .order("id")
+          .range(from, to),
+      ),
+  });
+
+export interface ScheduledEntry {
+  title: string;
+  description: string;
+  /** As date and time fields hold them, in the provider's own time. */
+  date: string;
+  time: string;
+}
+
+export async function scheduleStream(providerId: string, entry: ScheduledEntry): Promise<void> {
+  const moment = new Date(`${entry.date}T${entry.time}`);
+  if (moment <= new Date()) throw new Error("Scheduled time must be in the future");
+  const { title, description } = entry;
+  await rowsOf(
+    streams().insert({
+      provider_id: providerId,
+      title,
+      description: description || null,
+      status: "idle",
+      scheduled_at: moment.toISOString(),
+    }),
+  );
+}
+
+export async function deleteScheduledStream(id: string): Promise<void> {
+  await savedRow(streams().delete().eq("id", id).select("id").maybeSingle(), "The stream is not there any more");
+}
+
+export const insertLiveStream = (stream: { provider_id: string; title: string; description: string }) =>
+  rowsOf(
+    streams()
+      .insert({ ...stream, status: "live", started_at: new Date().toISOString() })
+      .select("*")
+      .single(),
+  );
+
+type Figures = Pick<TablesUpdate<"live_streams">, "duration_seconds" | "peak_viewers">;
+
+/** The figures are unknown for a stream that was left without being ended. */
+export const markEnded = (
+  id: string,
+  figures: Figures = {},
+  client?: ReturnType<typeof partingClient>,
+): Promise<LiveStream> =>
+  savedRow(
+    streams(client)
+      .update({ status: "ended", ended_at: new Date().toISOString(), is_recording: false, ...figures })
+      .eq("id", id)
+      .select("*")
+      .maybeSingle(),
+    "The stream was not changed",
+  );
+
+/** Nothing depends on the answer: the recording counts, not its mark. */
+export async function markRecording(id: string, isRecording: boolean): Promise<void> {
+  await streams().update({ is_recording: isRecording }).eq("id", id);
+}

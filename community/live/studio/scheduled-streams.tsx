@@ -1,0 +1,52 @@
+import { useMutation, useQuery } from "@tanstack/react-query";
+import { Play, Trash2 } from "lucide-react";
+import { communityKeys } from "~/community/keys";
+import { Badge } from "~/ui/badge";
+import { Button } from "~/ui/button";
+import type { LiveStream } from "../live-stream";
+import { streamTime } from "../stream-time";
+import { deleteScheduledStream, scheduledStreams } from "./own-streams";
+import { StreamList, StreamRows } from "./stream-list";
+
+interface ScheduledStreamsProps {
+  providerId: string;
+  onStart: (stream: LiveStream) => void;
+}
+
+/** What is still to come. Going live leaves an entry as it is: it may have been announced for later. */
+export function ScheduledStreams({ providerId, onStart }: ScheduledStreamsProps) {
+  const { data: streams = [] } = useQuery(scheduledStreams(providerId));
+  const remove = useMutation({
+    mutationFn: deleteScheduledStream,
+    meta: {
+      invalidates: [communityKeys.scheduledStreams, communityKeys.upcomingStreams],
+      done: "Scheduled stream deleted",
+      failed: "Failed to delete scheduled stream",
+      reason: "unsaid",
+    },
+  });
+  if (streams.length === 0) return null;
+  return (
+    <StreamList title="Scheduled Streams">
+      <StreamRows streams={streams} when={(stream) => streamTime(stream.scheduled_at ?? "")}>
+        {(stream) => (
+          <>
+            <Badge variant="secondary">Scheduled</Badge>
+            <Button variant="ghost" size="icon" aria-label="Start scheduled stream" onClick={() => onStart(stream)}>
+              <Play aria-hidden />
+            </Button>
+            <Button
+              variant="ghost"
+              size="icon"
+              aria-label="Delete scheduled stream"
+              disabled={remove.isPending && remove.variables === stream.id}
+              onClick={() => remove.mutate(stream.id)}
+            >
+              <Trash2 aria-hidden />
+            </Button>
+          </>
+        )}
+      </StreamRows>
+    </StreamList>
+  );
+}

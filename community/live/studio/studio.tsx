@@ -1,0 +1,80 @@
+import { Radio, Video } from "lucide-react";
+import { useState } from "react";
+import { late } from "~/core/late";
+import { LateMenu } from "~/core/late-menu";
+import { Button } from "~/ui/button";
+import { EmptyState } from "~/ui/empty-state";
+import { Page } from "~/ui/page";
+import { GoLiveForm } from "./go-live-form";
+import { LiveView } from "./live-view";
+import { PastBroadcasts } from "./past-broadcasts";
+import { ScheduleButton } from "./schedule-button";
+import { ScheduledStreams } from "./scheduled-streams";
+import { UnendedStreams } from "./unended-streams";
+import { type StreamDraft, useBroadcast } from "./use-broadcast";
+
+const scheduleDialog = late(() =>
+  import("./schedule-stream-dialog").then(({ ScheduleStreamDialog }) => ScheduleStreamDialog),
+);
+
+/** Where a provider goes live, records, and plans the next streams. */
+export function Studio({ providerId }: { providerId: string }) {
+  const studio = useBroadcast(providerId);
+  const [isFormOpen, setFormOpen] = useState(false);
+  const [draft, setDraft] = useState<StreamDraft>({ title: "", description: "", source: "camera" });
+  const isLive = studio.broadcast !== null;
+  const openForm = () => setFormOpen(true);
+
+  return (
+    <Page
+      title="Creator Dashboard"
+      description="Stream your trading sessions to your followers"
+      icon={Video}
+      actions={
+        !isLive && (
+          <>
+            <LateMenu script={scheduleDialog} button={(props) => <ScheduleButton {...props} aria-haspopup="dialog" />}>
+              {(ScheduleStreamDialog) => <ScheduleStreamDialog providerId={providerId} defaultOpen />}
+            </LateMenu>
+            <Button disabled={isFormOpen} onClick={openForm}>
+              <Radio aria-hidden />
+              Go Live
+            </Button>
+          </>
+        )
+      }
+    >
+      <UnendedStreams providerId={providerId} currentId={studio.broadcast?.stream.id} />
+      {studio.broadcast ? (
+        <LiveView studio={studio} broadcast={studio.broadcast} />
+      ) : isFormOpen ? (
+        <GoLiveForm
+          draft={draft}
+          onChange={setDraft}
+          isBusy={studio.start.isPending}
+          onCancel={() => setFormOpen(false)}
+          onSubmit={() => studio.start.mutate(draft, { onSuccess: () => setFormOpen(false) })}
+        />
+      ) : (
+        <EmptyState
+          icon={Radio}
+          title="Ready to Go Live?"
+          text="Start a live trading session and let your followers watch and learn in real-time."
+          action={
+            <Button variant="outline" size="lg" onClick={openForm}>
+              Start Streaming
+            </Button>
+          }
+        />
+      )}
+      <ScheduledStreams
+        providerId={providerId}
+        onStart={({ title, description }) => {
+          setDraft({ ...draft, title, description: description ?? "" });
+          openForm();
+        }}
+      />
+      <PastBroadcasts providerId={providerId} />
+    </Page>
+  );
+}

@@ -1,0 +1,40 @@
+import { useMutation, useQuery } from "@tanstack/react-query";
+import { TriangleAlert } from "lucide-react";
+import { Button } from "~/ui/button";
+import { Card } from "~/ui/card";
+import { streamReads } from "../live-stream";
+import { streamTime } from "../stream-time";
+import { markEnded, pastBroadcasts } from "./own-streams";
+
+interface UnendedStreamsProps {
+  providerId: string;
+  /** The one that is on air from this page. */
+  currentId: string | undefined;
+}
+
+/** A device that lost its power or its network leaves its stream live for ever. */
+export function UnendedStreams({ providerId, currentId }: UnendedStreamsProps) {
+  const { data: streams = [], isFetchedAfterMount } = useQuery(pastBroadcasts(providerId));
+  const end = useMutation({
+    mutationFn: (id: string) => markEnded(id),
+    meta: { invalidates: streamReads, done: "Stream ended", failed: "Failed to end stream cleanly", reason: "unsaid" },
+  });
+  if (!isFetchedAfterMount) return null;
+  return streams
+    .filter(({ id, status }) => status === "live" && id !== currentId)
+    .map(({ id, title, started_at }) => (
+      <Card key={id} role="status" className="flex flex-wrap items-center gap-x-3 gap-y-2 border-warning/40 p-3">
+        <TriangleAlert aria-hidden className="size-4 shrink-0 text-warning" />
+        <div className="min-w-48 flex-1 text-xs">
+          <p className="font-semibold wrap-anywhere">"{title}" is still live</p>
+          <p className="mt-0.5 text-muted-foreground">
+            {started_at && `On air since ${streamTime(started_at)}. `}End it, unless you are streaming from another tab
+            or device.
+          </p>
+        </div>
+        <Button variant="outline" disabled={end.isPending && end.variables === id} onClick={() => end.mutate(id)}>
+          End Stream
+        </Button>
+      </Card>
+    ));
+}

@@ -1,0 +1,114 @@
+import { useQueryClient } from "@tanstack/react-query";
+import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { partingClient } from "~/core/backend/client";
+import { useSingleMutation } from "~/core/query/use-single-mutation";
+import { secondsSince } from "../elapsed";
+import { type LiveStream, streamReads } from "../live-stream";
+import { useViewerCount } from "../use-viewer-count";
+import { captureMedia, releaseMedia, type StreamVideoSource } from "./capture-media";
+import { insertLiveStream, markEnded, pastBroadcasts } from "./own-streams";
+import { useStreamRecorder } from "./use-stream-recorder";
+
+/** What the provider fills in before going live. */
+export interface StreamDraft {
+  title: string;
+  description: string;
+  source: StreamVideoSource;
+}
+
+/** The stream that is on air from this page. */
+export interface Broadcast {
+  stream: LiveStream;
+  /** Null once it was ended, also when the backend has not heard of it. */
+  media: MediaStream | null;
+}
+
+/** Viewers hear of a stream only when there is something to see, and a camera without a stream goes off. */
+export async function startLiveStream(providerId: string, { source, ...texts }: StreamDraft): Promise<Broadcast> {
+  const media = await captureMedia(source);
+  try {
+    return { stream: await insertLiveStream({ provider_id: providerId, ...texts }), media };
+  } catch (error) {
+    releaseMedia(media);
+    throw error;
+  }
+}
+
+interface End {
+  broadcast: Broadcast;
+  viewers: number;
+  client: ReturnType<typeof partingClient>;
+}
+
+export function endLiveStream({ broadcast: { stream }, viewers, client }: End): Promise<LiveStream> {
+  const duration = secondsSince(stream.started_at ?? stream.created_at);
+  return markEnded(stream.id, { duration_seconds: duration, peak_viewers: viewers }, client);
+}
+
+/** Puts the provider on air and off again. A stream doesn't outlive its page, however that goes away. */
+export function useBroadcast(providerId: string) {
+  const queries = useQueryClient();
+  const [broadcast, setBroadcast] = useState<Broadcast | null>(null);
+  const viewers = useViewerCount(broadcast?.stream.id, false);
+  const recorder = useStreamRecorder(broadcast?.stream.id ?? "");
+  const isHere = useRef(true);
+
+  const end = useSingleMutation<End, LiveStream>({
+    mutationKey: ["end-live-stream"],
+    mutationFn: endLiveStream,
+    onSuccess: (ended) => {
+      // Until it is read again, the list would offer to end this stream.
+      queries.setQueryData(pastBroadcasts(providerId).queryKey, (rows) =>
+        rows?.map((row) => (row.id === ended.id ? ended : row)),
+      );
+      setBroadcast(null);
+    },
+    onError: (error) => console.error("Stop stream failed:", error),
+    meta: { invalidates: streamReads, done: "Stream ended", failed: "Failed to end stream cleanly", reason: "unsaid" },
+  });
+  const finish = (broadcast: Broadcast) => {
+    recorder.stopRecording();
+    releaseMedia(broadcast.media);
+    setBroadcast({ ...broadcast, media: null });
+    end.mutate({ broadcast, viewers, client: partingClient() });
+  };
+
+  const start = useSingleMutation<StreamDraft, Broadcast>({
+    mutationKey: ["start-live-stream"],
+    mutationFn: (draft) => startLiveStream(providerId, draft),
+    // Whoever has left while the browser asked for the camera is not there to end it.
+    onSuccess: (started) => (isHere.current ? setBroadcast(started) : finish(started)),
+    onError: (error) => console.error("Start stream failed:", error),
+    meta: {
+      done: "You're live!",
+      failed: "Failed to start stream. Please check camera/mic permissions.",
+      reason: "unsaid",
+    },
+  });
+
+  const endBroadcast = () => {
+    if (broadcast) finish(broadcast);
+  };
+  const leave = useEffectEvent(endBroadcast);
+  useEffect(() => {
+    const onHide = () => leave();
+    isHere.current = true;
+    window.addEventListener("pagehide", onHide);
+    return () => {
+      isHere.current = false;
+      window.removeEventListener("pagehide", onHide);
+      onHide();
+    };
+  }, []);
+
+  const [picture] = broadcast?.media?.getVideoTracks() ?? [];
+  useEffect(() => {
+    // "Stop sharing" in the browser's own bar, or a camera that was pulled out.
+    const onEnded = () => leave();
+    if (picture?.readyState === "ended") onEnded();
+    picture?.addEventListener("ended", onEnded);
+    return () => picture?.removeEventListener("ended", onEnded);
+  }, [picture]);
+
+  return { broadcast, viewers, recorder, start, isEnding: end.isPending, end: endBroadcast };
+}

@@ -1,0 +1,129 @@
+import type { Page } from "playwright-core";
+import { expect, it } from "vitest";
+import { rowsAs } from "./tell-backend";
+import { expectComplaint, useBrowser, visit } from "./visit";
+
+useBrowser();
+
+const streamRows = /\/rest\/v1\/live_streams/;
+const minute = 60_000;
+
+async function goLive(studio: Page, title: string): Promise<void> {
+  const form = studio.locator("form");
+  if (!(await form.isVisible())) await studio.getByRole("button", { name: "Go Live" }).click();
+  await form.getByLabel("Stream Title *").fill(title);
+  await form.getByRole("button", { name: "Go Live" }).click();
+}
+
+/** Two people who find the stream in the list and stay. Their clocks can be put forward. */
+const watch = (title: string): Promise<Page[]> =>
+  Promise.all(
+    (["follower", "trader"] as const).map(async (as) => {
+      const page = await visit("/live", { as, before: (tab) => tab.clock.install() });
+      await page.getByRole("link", { name: title }).click();
+      await page.getByText("2 watching").waitFor();
+      return page;
+    }),
+  );
+
+const hasEnded = (title: string) =>
+  expect.poll(() => rowsAs("pro", `live_streams?select=status&title=eq.${title}`)).toEqual([{ status: "ended" }]);
+
+it("goes on air, is watched and recorded, and ends when its provider opens another page", async () => {
+  const studio = await visit("/provider/live-stream", { as: "provider" });
+  await studio.getByRole("status").filter({ hasText: "is still live" }).getByRole("button").click();
+  await studio.getByText("Stream ended").waitFor();
+
+  await goLive(studio, "Gold");
+  const viewers = await watch("Gold");
+  await studio.getByText("2 watching").waitFor();
+  await studio.getByRole("button", { name: "Start recording" }).click();
+  await studio.getByText(/^REC 0:(0[2-9]|[1-5])/).waitFor();
+
+  expectComplaint(/ERR_FAILED|Failed to upload recording/);
+  await studio.route(/stream-recordings/, (route) => route.abort(), { times: 1 });
+  await studio.getByRole("link", { name: "My Signals" }).click();
+  await studio.getByText("Failed to save recording").waitFor();
+  const question = studio.waitForEvent("dialog");
+  await studio.close({ runBeforeUnload: true });
+  await (await question).dismiss();
+  await studio.getByRole("button", { name: "Retry" }).click();
+  await studio.getByText("Recording saved successfully!").waitFor();
+
+  await hasEnded("Gold");
+  for (const viewer of viewers) {
+    const part = viewer.waitForResponse(/stream-recordings/);
+    await viewer.clock.fastForward(minute);
+    expect((await part).status()).toBe(206);
+    const length = await viewer.locator("video").evaluate(async (video: HTMLVideoElement) => {
+      video.muted = true;
+      await video.play();
+      return video.duration;
+    });
+    expect(length).toBeGreaterThanOrEqual(2);
+    expect(length).toBeLessThan(minute / 1000);
+  }
+});
+
+it("ends when its provider closes the tab", async () => {
+  const studio = await visit("/provider/live-stream", { as: "provider" });
+  await goLive(studio, "Silver");
+  const viewers = await watch("Silver");
+  await studio.close({ runBeforeUnload: true });
+  await hasEnded("Silver");
+  for (const viewer of viewers) {
+    await viewer.clock.fastForward(minute);
+    await viewer.getByText("This stream has ended").waitFor();
+  }
+});
+
+it("leaves neither a stream without a picture nor a camera without a stream", async () => {
+  expectComplaint(/^(Start|Stop) stream failed:|ERR_FAILED/);
+  const studio = await visit("/provider/live-stream", {
+    as: "provider",
+    before: (tab) =>
+      tab.addInitScript(() => {
+        const ask = navigator.mediaDevices.getUserMedia.bind(navigator.mediaDevices);
+        let isAsked = false;
+        navigator.mediaDevices.getUserMedia = async (wish) => {
+          if (!isAsked) {
+            isAsked = true;
+            throw new DOMException("Permission denied", "NotAllowedError");
+          }
+          const media = await ask(wish);
+          return Object.assign(window, { media }).media;
+        };
+      }),
+  });
+  const writes: string[] = [];
+  await studio.route(streamRows, (route) => {
+    const method = route.request().method();
+    if (["GET", "OPTIONS"].includes(method)) return route.continue();
+    writes.push(method);
+    // The first of each kind fails.
+    return writes.indexOf(method) === writes.length - 1 ? route.abort() : route.continue();
+  });
+  const hasFailed = studio.getByText("Failed to start stream. Please check camera/mic permissions.");
+  const trackState = () =>
+    studio.evaluate(() => (window as unknown as { media: MediaStream }).media.getTracks()[0]?.readyState);
+
+  await goLive(studio, "Copper");
+  await hasFailed.waitFor();
+  expect(writes).toEqual([]);
+  await goLive(studio, "Copper");
+  await expect.poll(() => hasFailed.count()).toBe(2);
+  expect(await trackState()).toBe("ended");
+
+  await goLive(studio, "Copper");
+  await studio.getByText("You're live!").waitFor();
+  // What the browser's own "Stop sharing" does.
+  await studio.evaluate(() => {
+    const [picture] = (window as unknown as { media: MediaStream }).media.getVideoTracks();
+    picture?.dispatchEvent(new Event("ended"));
+  });
+  await studio.getByText("Failed to end stream cleanly").waitFor();
+  expect(await trackState()).toBe("ended");
+  await studio.getByRole("button", { name: "End Stream" }).last().click();
+  await studio.getByText("Stream ended").waitFor();
+  await hasEnded("Copper");
+});
