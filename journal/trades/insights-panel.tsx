@@ -2,6 +2,7 @@ import { Lightbulb } from "lucide-react";
 import { useMemo } from "react";
 import { useSafeTranslations } from "~/core/translation";
 import { Badge } from "~/ui/badge";
+import { grouped } from "~/ui/grouped";
 import type { TradeJournalEntry } from "../trade-journal";
 import type { JournalSummary } from "../trade-statistics";
 import { buildAutoInsights } from "./auto-insights";
@@ -18,7 +19,7 @@ export function InsightsPanel({ closed, summary }: { closed: TradeJournalEntry[]
         <>
           <Lightbulb aria-hidden className="size-4 text-primary" />
           <span className="text-xs font-semibold text-foreground">{t("autoInsights")}</span>
-          <Badge variant="muted">{closed.length} signals</Badge>
+          <Badge variant="muted">{grouped(closed.length)} signals</Badge>
         </>
       }
     >

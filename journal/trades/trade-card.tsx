@@ -1,6 +1,6 @@
 import { format } from "date-fns/format";
 import { ArrowDownRight, ArrowUpRight, Calendar, Pencil } from "lucide-react";
-import { memo, type ReactNode, useId, useState } from "react";
+import { type ReactNode, useId, useState } from "react";
 import { fixedPrice } from "~/signals/price-format";
 import { signedPercent } from "~/signals/profit";
 import { Badge } from "~/ui/badge";
@@ -22,7 +22,7 @@ const price = (level: number): string => fixedPrice(level, level > 1000 ? 2 : 5)
 const day = (time: string): string => format(time, "MMM d, yyyy");
 
 /** A closed trade, and what its owner has to say about it. */
-export const TradeCard = memo(function TradeCard({ trade, onUpdateReflection }: TradeCardProps) {
+export function TradeCard({ trade, onUpdateReflection }: TradeCardProps) {
   const { asset, direction, status, execution_status, exit_date, strategy, lessons_learned } = trade;
   const editorId = useId();
   const [isEditing, setEditing] = useState(false);
@@ -117,7 +117,7 @@ export const TradeCard = memo(function TradeCard({ trade, onUpdateReflection }: 
       )}
     </Card>
   );
-});
+}
 
 const Level = ({ name, className, children }: { name: string; className?: string; children: ReactNode }) => (
   <div className="flex gap-1">

@@ -7,7 +7,7 @@ import type { TradeJournalEntry } from "../trade-journal";
 import type { JournalSummary } from "../trade-statistics";
 import { JournalEmptyState } from "./journal-empty-state";
 import { type JournalOutcomeFilter, withOutcome } from "./outcome";
-import { type Reflection, useReflectionUpdate } from "./reflection";
+import { useReflectionUpdate } from "./reflection";
 import { TradeCard } from "./trade-card";
 
 interface TradeListProps {
@@ -23,7 +23,12 @@ export function TradeList({ userId, closed, summary }: TradeListProps) {
   const shown = useDeferredValue(outcome);
   const trades = useMemo(() => withOutcome(closed, shown), [closed, shown]);
   const { mutate } = useReflectionUpdate(userId);
-  const update = useCallback((id: string, reflection: Reflection) => mutate({ id, reflection }), [mutate]);
+  const drawTrade = useCallback(
+    (trade: TradeJournalEntry) => (
+      <TradeCard trade={trade} onUpdateReflection={(id, reflection) => mutate({ id, reflection })} />
+    ),
+    [mutate],
+  );
 
   return (
     <Tabs value={outcome} onValueChange={(chosen) => setOutcome(chosen as JournalOutcomeFilter)}>
@@ -45,14 +50,15 @@ export function TradeList({ userId, closed, summary }: TradeListProps) {
           <>
             <LongList
               rows={trades}
+              choice={shown}
               rowHeight={120}
               aria-label={`${trades.length} closed trades`}
               className="flex flex-col gap-2"
             >
-              {(trade) => <TradeCard trade={trade} onUpdateReflection={update} />}
+              {drawTrade}
             </LongList>
             <p className="mt-3 text-center text-11 text-muted-foreground">
-              Showing {trades.length} of {closed.length} closed signals
+              Showing {grouped(trades.length)} of {grouped(closed.length)} closed signals
             </p>
           </>
         )}
