@@ -2,29 +2,10 @@ import { readFile } from "node:fs/promises";
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
 import { sampleIds } from "../backend/seed/sample-ids";
-import { sampleSession } from "../scripts/sample-session";
-import { testAddresses } from "./addresses";
-import { tellBackend } from "./tell-backend";
-import { expectComplaint, useBrowser, visit } from "./visit";
+import { rowsAs, tellBackend } from "./tell-backend";
+import { expectComplaint, useBrowser, visit, visitRecord } from "./visit";
 
 useBrowser();
-
-/** A read or write over REST with the rights of pro@. */
-async function asPro<T>(path: string, body?: object): Promise<T> {
-  const { access_token } = JSON.parse(await sampleSession(testAddresses.backend, "pro"));
-  const answer = await fetch(`${testAddresses.backend}/rest/v1/${path}`, {
-    method: body ? "POST" : "GET",
-    headers: {
-      apikey: "vornacle-public-key",
-      authorization: `Bearer ${access_token}`,
-      "content-type": "application/json",
-      prefer: "return=representation",
-    },
-    body: JSON.stringify(body),
-  });
-  expect(answer.ok, path).toBe(true);
-  return answer.json();
-}
 
 const trades = (page: Page) => page.getByRole("list", { name: /closed trades$/ });
 const said = (page: Page, text: string) => page.getByText(text, { exact: true }).waitFor();
@@ -34,14 +15,11 @@ it("shows a copied signal as soon as it has closed, and keeps what its owner say
   await trades(page).waitFor();
   await page.evaluate(() => Object.assign(window, { stayed: true }));
 
-  const [signal] = await asPro<Record<string, number>[]>(`signals?id=eq.${sampleIds.openSignal}`);
+  const elsewhere = await visitRecord(`/signals/${sampleIds.openSignal}`, { as: "pro" });
+  await elsewhere.getByRole("button", { name: "Track", exact: true, disabled: false }).click();
+  await elsewhere.getByRole("button", { name: "Tracked" }).waitFor();
+  const [signal] = await rowsAs<Record<string, number>>("pro", `signals?id=eq.${sampleIds.openSignal}`);
   const { entry_price: entry = 0, stop_loss: stop = 0, take_profit_1: target = 0 } = signal ?? {};
-  await asPro("copied_signals", {
-    user_id: sampleIds.users.pro,
-    signal_id: sampleIds.openSignal,
-    provider_id: sampleIds.provider,
-    position_size: 2,
-  });
   await tellBackend("price", { symbol: "EUR/USD", price: target });
 
   const percent = ((target - entry) / entry) * 100;
@@ -49,7 +27,7 @@ it("shows a copied signal as soon as it has closed, and keeps what its owner say
     .getByRole("listitem")
     .filter({ hasText: `TP:${target.toFixed(5)}` });
   await trade.getByText("LONG").waitFor();
-  await trade.getByText(`+${(2 * percent).toFixed(2)}`, { exact: true }).waitFor();
+  await trade.getByText(`+${percent.toFixed(2)}`, { exact: true }).waitFor();
   await trade.getByText(`+${percent.toFixed(2)}%`, { exact: true }).waitFor();
   await trade.getByText(((target - entry) / (entry - stop)).toFixed(2), { exact: true }).waitFor();
 
@@ -67,7 +45,7 @@ it("shows a copied signal as soon as it has closed, and keeps what its owner say
   await save.click();
   const stored = `trade_journal?signal_id=eq.${sampleIds.openSignal}&select=execution_status,mistake_category,lessons_learned`;
   await expect
-    .poll(() => asPro(stored))
+    .poll(() => rowsAs("pro", stored))
     .toEqual([{ execution_status: "modified", mistake_category: null, lessons_learned: null }]);
   expect(await page.evaluate(() => "stayed" in window)).toBe(true);
 });
@@ -102,5 +80,7 @@ it("doesn't pass off trades that can't be read as none", async () => {
   await said(page, "Failed to load journal entries.");
   await page.unroute(reads);
   await page.getByRole("button", { name: "Try again" }).click();
-  await trades(page).getByRole("listitem").first().waitFor();
+  const all = (await trades(page).getAttribute("aria-label"))?.split(" ")[0];
+  await page.getByText(/^Showing/).scrollIntoViewIfNeeded();
+  await expect.poll(() => trades(page).getByRole("listitem").last().getAttribute("aria-posinset")).toBe(all);
 });

@@ -2,11 +2,11 @@ import { Lightbulb } from "lucide-react";
 import { useMemo } from "react";
 import { useSafeTranslations } from "~/core/translation";
 import { Badge } from "~/ui/badge";
+import { FoldingPanel } from "~/ui/folding-panel";
 import { grouped } from "~/ui/grouped";
 import type { TradeJournalEntry } from "../trade-journal";
 import type { JournalSummary } from "../trade-statistics";
 import { buildAutoInsights } from "./auto-insights";
-import { FoldingPanel } from "./folding-panel";
 
 /** What the figures say, in words. */
 export function InsightsPanel({ closed, summary }: { closed: TradeJournalEntry[]; summary: JournalSummary }) {

@@ -4,10 +4,11 @@ import { useSafeTranslations } from "~/core/translation";
 import { FigureTile } from "~/discovery/figure-tile";
 import { profitColor } from "~/signals/signal-colors";
 import { cn } from "~/ui/cn";
+import { FoldingPanel } from "~/ui/folding-panel";
 import { grouped } from "~/ui/grouped";
 import { signedAmount, wholePercent } from "../figure-texts";
+import { SummaryFigure } from "../summary-figure";
 import type { JournalSummary } from "../trade-statistics";
-import { FoldingPanel } from "./folding-panel";
 
 /** The figures of all closed trades, whatever the filter. */
 export function StatisticsPanel({ summary }: { summary: JournalSummary }) {
@@ -18,16 +19,20 @@ export function StatisticsPanel({ summary }: { summary: JournalSummary }) {
     <FoldingPanel
       head={
         <span className="flex flex-wrap items-center gap-x-6">
-          <Figure label={winRateLabel} value={wholePercent(winRate)} />
-          <Figure
+          <SummaryFigure label={winRateLabel} value={wholePercent(winRate)} />
+          <SummaryFigure
             label={t("stats.totalPnl", { defaultValue: "P&L" })}
             value={signedAmount(totalPnl, 0)}
             className={profitColor(totalPnl)}
           />
-          <Figure label={t("wins")} value={grouped(wins)} className="text-buy max-md:hidden" />
-          <Figure label={t("losses")} value={grouped(losses)} className="text-sell max-md:hidden" />
+          <SummaryFigure label={t("wins")} value={grouped(wins)} className="text-buy max-md:hidden" />
+          <SummaryFigure label={t("losses")} value={grouped(losses)} className="text-sell max-md:hidden" />
           {avgR !== 0 && (
-            <Figure label="Avg R" value={`${avgR.toFixed(2)}R`} className={cn(profitColor(avgR), "max-lg:hidden")} />
+            <SummaryFigure
+              label="Avg R"
+              value={`${avgR.toFixed(2)}R`}
+              className={cn(profitColor(avgR), "max-lg:hidden")}
+            />
           )}
         </span>
       }
@@ -63,11 +68,4 @@ export function StatisticsPanel({ summary }: { summary: JournalSummary }) {
 /** Read from its label down. */
 export const JournalStatTile = ({ className, ...tile }: ComponentProps<typeof FigureTile>) => (
   <FigureTile {...tile} className={cn("flex-col", className)} />
-);
-
-const Figure = ({ label, value, className }: { label: string; value: string; className?: string }) => (
-  <span className={cn("flex items-baseline gap-1.5 text-foreground", className)}>
-    <span className="text-11 text-muted-foreground">{label}</span>
-    <span className="figure text-lg leading-7 font-bold">{value}</span>
-  </span>
 );

@@ -3,10 +3,10 @@ import { useCallback, useDeferredValue, useMemo, useState } from "react";
 import { grouped } from "~/ui/grouped";
 import { LongList } from "~/ui/long-list";
 import { Tabs, TabsContent, TabsList, TabsTrigger } from "~/ui/tabs";
+import { type JournalOutcomeFilter, withOutcome } from "../outcome";
 import type { TradeJournalEntry } from "../trade-journal";
 import type { JournalSummary } from "../trade-statistics";
 import { JournalEmptyState } from "./journal-empty-state";
-import { type JournalOutcomeFilter, withOutcome } from "./outcome";
 import { useReflectionUpdate } from "./reflection";
 import { TradeCard } from "./trade-card";
 

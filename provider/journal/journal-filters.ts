@@ -1,5 +1,5 @@
+import { type JournalOutcomeFilter, withOutcome } from "~/journal/outcome";
 import type { TradeJournalEntry } from "~/journal/trade-journal";
-import { type JournalOutcomeFilter, withOutcome } from "~/journal/trades/outcome";
 
 export interface JournalFilters {
   outcome: JournalOutcomeFilter;

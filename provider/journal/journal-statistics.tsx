@@ -1,11 +1,11 @@
 import { Eye, EyeOff, ListChecks, Scale, TrendingDown, TrendingUp } from "lucide-react";
 import { FigureTile } from "~/discovery/figure-tile";
 import { signedAmount, signedR, wholePercent } from "~/journal/figure-texts";
+import { SummaryFigure } from "~/journal/summary-figure";
 import type { TradeJournalEntry } from "~/journal/trade-journal";
 import { summarizeTrades } from "~/journal/trade-statistics";
-import { FoldingPanel } from "~/journal/trades/folding-panel";
 import { profitColor } from "~/signals/signal-colors";
-import { cn } from "~/ui/cn";
+import { FoldingPanel } from "~/ui/folding-panel";
 import { grouped } from "~/ui/grouped";
 
 /** The figures of all entries, whatever the filters. */
@@ -16,16 +16,8 @@ export function JournalStatistics({ entries }: { entries: TradeJournalEntry[] })
     <FoldingPanel
       head={
         <span className="flex flex-wrap items-center gap-x-6 text-foreground">
-          <span className="flex items-baseline gap-1.5">
-            <span className="text-11 text-muted-foreground">Win Rate</span>
-            <span className="figure text-lg leading-7 font-bold">{wholePercent(winRate)}</span>
-          </span>
-          <span className="flex items-baseline gap-1.5">
-            <span className="text-11 text-muted-foreground">Total P&L</span>
-            <span className={cn("figure text-lg leading-7 font-bold", profitColor(totalPnl))}>
-              {signedAmount(totalPnl, 0)}
-            </span>
-          </span>
+          <SummaryFigure label="Win Rate" value={wholePercent(winRate)} />
+          <SummaryFigure label="Total P&L" value={signedAmount(totalPnl, 0)} className={profitColor(totalPnl)} />
           <span className="figure flex items-center gap-1 font-bold text-buy max-md:hidden">
             <TrendingUp role="img" aria-label="Wins" className="size-3.5" />
             {grouped(wins)}

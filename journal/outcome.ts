@@ -1,4 +1,4 @@
-import type { TradeJournalEntry } from "../trade-journal";
+import type { TradeJournalEntry } from "./trade-journal";
 
 export type JournalOutcomeFilter = "all" | "win" | "loss";
 

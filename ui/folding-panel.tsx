@@ -1,7 +1,7 @@
 import { ChevronDown } from "lucide-react";
 import { type ReactNode, useId, useState } from "react";
-import { Card } from "~/ui/card";
-import { cn } from "~/ui/cn";
+import { Card } from "./card";
+import { cn } from "./cn";
 
 interface FoldingPanelProps {
   /** Stays, and folds the rest away when it is pressed. */
