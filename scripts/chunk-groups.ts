@@ -46,6 +46,9 @@ const kit: Name = (id, modules) => {
 /** The first page of most sessions. The list of signals is fetched late, but at once. */
 const isOnDashboard = comesWith(/\/core\/frames\/signed-in-frame|\/feed\/dashboard\/(dashboard-page|for-you-tab)/);
 
+/** Pages that visitors open, often with nothing in their cache but the landing page. */
+const isOpenToAll = comesWith(/\/app\/(marketplace|leaderboard|public-\w+|join)\//);
+
 const root = join(import.meta.dirname, "..");
 
 /** Reads, writes and rules that a few pages of an area share come under the area's name. */
@@ -53,7 +56,7 @@ const area: Name = (id, modules) => {
   const [folder = ""] = relative(root, id).split(sep);
   // The packages may lie elsewhere, behind a link.
   if (id.includes("/node_modules/") || needsPackage(id, modules)) return null;
-  return isOnDashboard(id, modules) ? folder : `more-${folder}`;
+  return isOnDashboard(id, modules) ? folder : `${isOpenToAll(id, modules) ? "open" : "more"}-${folder}`;
 };
 
 /**
@@ -64,6 +67,10 @@ export const chunkGroups = [
   { name: "framework", test: /\/node_modules\/(react|react-dom|react-router|scheduler)\// },
   { name: (...module: Parameters<Name>) => (isOnEveryPage(...module) ? "every-page" : null), minShareCount: 2 },
   { name: (...module: Parameters<Name>) => (isOnDashboard(...module) ? kit(...module) : null), minShareCount: 3 },
+  {
+    name: (...module: Parameters<Name>) => (isOpenToAll(...module) && kit(...module) ? "open-kit" : null),
+    minShareCount: 3,
+  },
   { name: (...module: Parameters<Name>) => kit(...module) && "more-kit", minShareCount: 3 },
   { name: "sign-in", test: /\/@supabase\/auth-js\// },
   { name: "backend-client", test: /\/core\/backend\/client/ },

@@ -2,6 +2,7 @@ import { skipToken, useMutation, useQuery } from "@tanstack/react-query";
 import { ArrowLeft, MessageCircle, UserMinus, Users } from "lucide-react";
 import { useState } from "react";
 import { counted } from "~/core/counted";
+import { LateConfirm } from "~/core/late-confirm";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { useLocaleRouter } from "~/core/locale/navigation";
 import { useRealParam } from "~/core/locale/use-real-param";
@@ -9,7 +10,6 @@ import { useAuth } from "~/core/session/use-auth";
 import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
-import { ConfirmDialog } from "~/ui/confirm-dialog";
 import { Page } from "~/ui/page";
 import { PageSpinner } from "~/ui/page-spinner";
 import { QueryView } from "~/ui/query-view";
@@ -78,9 +78,8 @@ function GroupMembers({ groupId, myId }: { groupId: string; myId: string }) {
         )}
       </QueryView>
       {leaving && (
-        <ConfirmDialog
-          open
-          onOpenChange={() => setLeaving(null)}
+        <LateConfirm
+          onClose={() => setLeaving(null)}
           title={`Remove ${personName(leaving)} from the group?`}
           text="They can come back through an invite link."
           confirm="Remove"

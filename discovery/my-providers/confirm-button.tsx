@@ -1,9 +1,8 @@
 import { type ComponentProps, type ReactNode, useState } from "react";
+import { LateConfirm } from "~/core/late-confirm";
 import { Button } from "~/ui/button";
-import { ConfirmDialog } from "~/ui/confirm-dialog";
 
-interface ConfirmButtonProps
-  extends Omit<ComponentProps<typeof ConfirmDialog>, "open" | "onOpenChange" | "trigger" | "onConfirm"> {
+interface ConfirmButtonProps extends Omit<ComponentProps<typeof LateConfirm>, "onClose" | "onConfirm"> {
   children: ReactNode;
   /** Gets what closes the question, for when it is done. */
   onConfirm: (close: () => void) => void;
@@ -12,17 +11,19 @@ interface ConfirmButtonProps
 /** A card's small button that asks first. */
 export function ConfirmButton({ children, onConfirm, ...question }: ConfirmButtonProps) {
   const [isOpen, setOpen] = useState(false);
+  const close = () => setOpen(false);
   return (
-    <ConfirmDialog
-      {...question}
-      open={isOpen}
-      onOpenChange={setOpen}
-      onConfirm={() => onConfirm(() => setOpen(false))}
-      trigger={
-        <Button variant="ghost" size="sm" className="relative -mr-1 hover:text-sell">
-          {children}
-        </Button>
-      }
-    />
+    <>
+      <Button
+        variant="ghost"
+        size="sm"
+        aria-haspopup="dialog"
+        className="relative -mr-1 hover:text-sell"
+        onClick={() => setOpen(true)}
+      >
+        {children}
+      </Button>
+      {isOpen && <LateConfirm {...question} onClose={close} onConfirm={() => onConfirm(close)} />}
+    </>
   );
 }

@@ -1,14 +1,12 @@
 import { useMutation } from "@tanstack/react-query";
 import { ExternalLink, FileText } from "lucide-react";
 import { useState } from "react";
-import { late, useLate } from "~/core/late";
+import { LateConfirm } from "~/core/late-confirm";
 import { isWebAddress } from "~/core/web-address";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { providerKeys } from "../keys";
 import { documentWrites, removeApplicationDocument } from "./own-application";
-
-const confirmDialog = late(() => import("~/ui/confirm-dialog").then((file) => file.ConfirmDialog));
 
 interface DocumentListProps {
   applicationId: string;
@@ -19,7 +17,6 @@ interface DocumentListProps {
 
 export function DocumentList({ applicationId, urls, isOpen }: DocumentListProps) {
   const [chosen, setChosen] = useState<string | null>(null);
-  const { data: ConfirmDialog } = useLate(confirmDialog, isOpen);
   const close = () => setChosen(null);
   const remove = useMutation({
     scope: documentWrites,
@@ -59,16 +56,15 @@ export function DocumentList({ applicationId, urls, isOpen }: DocumentListProps)
           </li>
         ))}
       </ul>
-      {ConfirmDialog && (
-        <ConfirmDialog
-          open={chosen !== null}
-          onOpenChange={close}
+      {chosen !== null && (
+        <LateConfirm
+          onClose={close}
           title="Remove this document?"
           text="It will no longer be part of your application."
           confirm="Remove document"
           busy="Removing..."
           isBusy={remove.isPending}
-          onConfirm={() => chosen && remove.mutate(chosen)}
+          onConfirm={() => remove.mutate(chosen)}
         />
       )}
     </Card>
