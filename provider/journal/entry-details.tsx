@@ -2,16 +2,21 @@ import { ExternalLink } from "lucide-react";
 import { useId } from "react";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { amountText } from "~/journal/figure-texts";
+import type { TradeJournalEntry } from "~/journal/trade-journal";
 import { buttonVariants } from "~/ui/button";
 import { cn } from "~/ui/cn";
 import { Switch } from "~/ui/switch";
-import { EntryReflection } from "./entry-reflection";
-import { dollars, outcomeColor, type ProviderJournalEntryCardProps } from "./provider-journal-entry-card";
+import { dollars, entryHeading, outcomeColor } from "./entry-look";
+import { EntryReflection, type Reflection } from "./entry-reflection";
 
-const headingStyle = "text-10 font-semibold tracking-wider text-muted-foreground uppercase";
+export interface EntryDetailsProps {
+  entry: TradeJournalEntry;
+  onToggleVisibility: (id: string, isPublic: boolean) => void;
+  onUpdate: (id: string, reflection: Reflection) => void;
+}
 
 /** What a journaled signal shows once it is unfolded. */
-export function EntryDetails({ entry, onToggleVisibility, onUpdate }: ProviderJournalEntryCardProps) {
+export function EntryDetails({ entry, onToggleVisibility, onUpdate }: EntryDetailsProps) {
   const { id, asset, is_public: isPublic, pnl, signal_id: signalId } = entry;
   const hint = useId();
   const levels = [
@@ -37,7 +42,7 @@ export function EntryDetails({ entry, onToggleVisibility, onUpdate }: ProviderJo
         />
       </div>
       <section aria-label="Signal Details" className="flex flex-col gap-2">
-        <h3 className={headingStyle}>Signal Details</h3>
+        <h3 className={entryHeading}>Signal Details</h3>
         <dl className="grid grid-cols-2 gap-2 sm:grid-cols-4">
           {levels.map(([name, value, color]) => (
             <div key={name} className="min-w-0 rounded-sm bg-secondary/50 px-2.5 py-2">
@@ -47,7 +52,7 @@ export function EntryDetails({ entry, onToggleVisibility, onUpdate }: ProviderJo
           ))}
         </dl>
       </section>
-      <EntryReflection entry={entry} headingStyle={headingStyle} onSave={(reflection) => onUpdate(id, reflection)} />
+      <EntryReflection entry={entry} onSave={(reflection) => onUpdate(id, reflection)} />
       {signalId && (
         <LocaleLink
           to={`/signals/${signalId}`}

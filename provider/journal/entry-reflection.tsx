@@ -2,21 +2,21 @@ import { Pencil } from "lucide-react";
 import { type ReactNode, useEffect, useRef, useState } from "react";
 import type { TradeJournalEntry } from "~/journal/trade-journal";
 import { Button } from "~/ui/button";
+import { entryHeading } from "./entry-look";
 import { ReflectionTextarea } from "./reflection-textarea";
 
-interface Reflection {
+export interface Reflection {
   notes: string;
   lessons_learned: string;
 }
 
 interface EntryReflectionProps {
   entry: TradeJournalEntry;
-  headingStyle: string;
   onSave: (reflection: Reflection) => void;
 }
 
 /** What a provider thought of a signal before and after. */
-export function EntryReflection({ entry, headingStyle, onSave }: EntryReflectionProps) {
+export function EntryReflection({ entry, onSave }: EntryReflectionProps) {
   const [isEditing, setEditing] = useState(false);
   // Only what was typed is kept here: the rest may have been written anew elsewhere.
   const [typed, setTyped] = useState<Partial<Reflection>>({});
@@ -34,7 +34,7 @@ export function EntryReflection({ entry, headingStyle, onSave }: EntryReflection
   return (
     <section ref={section} tabIndex={-1} aria-label="Reflection" className="flex flex-col gap-2 outline-hidden">
       <div className="flex h-7 items-center justify-between">
-        <h3 className={headingStyle}>Reflection</h3>
+        <h3 className={entryHeading}>Reflection</h3>
         {!isEditing && (
           <Button variant="ghost" size="sm" onClick={edit}>
             <Pencil aria-hidden />

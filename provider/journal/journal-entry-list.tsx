@@ -5,10 +5,12 @@ import { ChoiceBar } from "~/ui/choice-bar";
 import { EmptyState } from "~/ui/empty-state";
 import { grouped } from "~/ui/grouped";
 import { LongList } from "~/ui/long-list";
+import { useListFocus } from "~/ui/use-list-focus";
+import type { EntryDetailsProps } from "./entry-details";
 import { filterEntries, type JournalFilters } from "./journal-filters";
-import { ProviderJournalEntryCard, type ProviderJournalEntryCardProps } from "./provider-journal-entry-card";
+import { ProviderJournalEntryCard } from "./provider-journal-entry-card";
 
-interface JournalEntryListProps extends Omit<ProviderJournalEntryCardProps, "entry"> {
+interface JournalEntryListProps extends Omit<EntryDetailsProps, "entry"> {
   entries: TradeJournalEntry[];
 }
 
@@ -16,6 +18,8 @@ interface JournalEntryListProps extends Omit<ProviderJournalEntryCardProps, "ent
 export function JournalEntryList({ entries, ...actions }: JournalEntryListProps) {
   const [filters, setFilters] = useState<JournalFilters>({ outcome: "all", visibility: "all" });
   const shown = useMemo(() => filterEntries(entries, filters), [entries, filters]);
+  // Its own switch can take an entry out of the list.
+  const list = useListFocus<HTMLUListElement>(shown.length);
   return (
     <>
       <fieldset className="flex flex-wrap items-center gap-2">
@@ -52,7 +56,14 @@ export function JournalEntryList({ entries, ...actions }: JournalEntryListProps)
         />
       ) : (
         <>
-          <LongList rows={shown} rowHeight={88} aria-label="Journal entries" className="flex flex-col gap-2">
+          <LongList
+            ref={list}
+            tabIndex={-1}
+            rows={shown}
+            rowHeight={88}
+            aria-label="Journal entries"
+            className="flex flex-col gap-2 outline-hidden"
+          >
             {(entry) => <ProviderJournalEntryCard entry={entry} {...actions} />}
           </LongList>
           <p className="text-center text-11 text-muted-foreground">

@@ -4,27 +4,16 @@ import { useState } from "react";
 import { signedAmount } from "~/journal/figure-texts";
 import { computeRMultiple } from "~/journal/r-multiple";
 import type { TradeJournalEntry } from "~/journal/trade-journal";
-import { localPrice } from "~/signals/price-format";
 import { profitColor } from "~/signals/signal-colors";
 import { Badge } from "~/ui/badge";
 import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
 import { Unfolding } from "~/ui/unfolding";
-import { EntryDetails } from "./entry-details";
-
-export interface ProviderJournalEntryCardProps {
-  entry: TradeJournalEntry;
-  onToggleVisibility: (id: string, isPublic: boolean) => void;
-  onUpdate: (id: string, reflection: { notes: string; lessons_learned: string }) => void;
-}
-
-export const dollars = (price: number | null): string => `$${price === null ? "—" : localPrice(price)}`;
-
-/** What a trade won or lost by; one that did neither counts as a loss of nothing. */
-export const outcomeColor = (pnl: number | null): string => ((pnl ?? 0) > 0 ? "text-buy" : "text-sell");
+import { EntryDetails, type EntryDetailsProps } from "./entry-details";
+import { dollars, outcomeColor } from "./entry-look";
 
 /** One journaled signal. Pressed, it shows its levels and what its provider has to say about it. */
-export function ProviderJournalEntryCard(props: ProviderJournalEntryCardProps) {
+export function ProviderJournalEntryCard(props: EntryDetailsProps) {
   const [isOpen, setOpen] = useState(false);
   const { pnl } = props.entry;
   return (

@@ -1,4 +1,5 @@
 import { AreaChart } from "~/ui/charts/area-chart";
+import { SignedBarChart } from "~/ui/charts/signed-bar-chart";
 import { Card } from "../card";
 import { Section } from "./section";
 
@@ -29,6 +30,9 @@ export const Charts = () => (
             { value: -20, name: "Critical", color: "sell" },
           ]}
         />
+      </Card>
+      <Card className="h-56 p-3">
+        <SignedBarChart name="Return" bars={sum} counted="days" unit="%" write={(value) => `${value.toFixed(1)}%`} />
       </Card>
     </div>
   </Section>

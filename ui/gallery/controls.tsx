@@ -5,6 +5,7 @@ import { Button, type ButtonProps } from "../button";
 import { Calendar } from "../calendar";
 import { Card, CardContent, CardDescription, CardHeader, CardTitle } from "../card";
 import { Checkbox } from "../checkbox";
+import { ChoiceBar } from "../choice-bar";
 import { Input } from "../input";
 import { Label } from "../label";
 import { Progress } from "../progress";
@@ -119,6 +120,7 @@ const Fields = () => (
 function Choices() {
   const [on, setOn] = useState(true);
   const [share, setShare] = useState([30]);
+  const [range, setRange] = useState("month");
   return (
     <Card>
       <CardHeader>
@@ -153,6 +155,16 @@ function Choices() {
             </div>
           ))}
         </RadioGroup>
+        <ChoiceBar
+          name="Range"
+          value={range}
+          onChange={setRange}
+          options={[
+            ["week", "Week"],
+            ["month", "Month"],
+            ["year", "Year"],
+          ]}
+        />
         <Progress value={40} aria-label="Profile complete" />
         <Slider value={share} onValueChange={setShare} aria-label="Share at risk" />
         <Tabs defaultValue="open">
