@@ -5,7 +5,6 @@ import { DirectionIcon } from "~/signals/direction-icon";
 import { signedPercent } from "~/signals/profit";
 import { ResultBadge } from "~/signals/result-badge";
 import { directionColor } from "~/signals/signal-colors";
-import { ScrollArea } from "~/ui/scroll-area";
 import type { ClosedSignal } from "./journal-entries";
 
 interface CandidateListProps {
@@ -18,38 +17,40 @@ interface CandidateListProps {
 export function CandidateList({ signals, chosen, onChoose }: CandidateListProps) {
   const group = useId();
   return (
-    <ScrollArea className="h-50 rounded-md border">
-      <div role="radiogroup" aria-label="Available signals" className="divide-y">
-        {signals.map(({ id, asset, direction, result, pnl_percentage: profit, created_at }) => (
-          <label
-            key={id}
-            className="relative flex flex-col gap-1 px-3 py-2 ring-ring transition-colors ring-inset hover:bg-muted/40 has-checked:brand-tint has-focus-visible:ring-2"
-          >
-            <input
-              type="radio"
-              name={group}
-              checked={id === chosen}
-              onChange={() => onChoose(id)}
-              className="absolute inset-0 cursor-pointer opacity-0"
-            />
-            <span className="flex items-center gap-2">
-              <span className={directionColor(direction)}>
-                <DirectionIcon direction={direction} className="size-3.5" />
-                <span className="sr-only">{direction}</span>
-              </span>
-              <span className="font-mono text-xs font-semibold text-foreground">{asset}</span>
-              <ResultBadge result={result?.replace("_", "-") ?? null} />
-              {id === chosen && <Check aria-hidden className="ml-auto size-4 text-primary" />}
+    <div
+      role="radiogroup"
+      aria-label="Available signals"
+      className="relative max-h-50 divide-y overflow-y-auto overscroll-contain rounded-md border"
+    >
+      {signals.map(({ id, asset, direction, result, pnl_percentage: profit, created_at }) => (
+        <label
+          key={id}
+          className="relative flex flex-col gap-1 px-3 py-2 ring-ring transition-colors ring-inset hover:bg-muted/40 has-checked:brand-tint has-focus-visible:ring-2"
+        >
+          <input
+            type="radio"
+            name={group}
+            checked={id === chosen}
+            onChange={() => onChoose(id)}
+            className="absolute inset-0 cursor-pointer opacity-0"
+          />
+          <span className="flex items-center gap-2">
+            <span className={directionColor(direction)}>
+              <DirectionIcon direction={direction} className="size-3.5" />
+              <span className="sr-only">{direction}</span>
             </span>
-            <span className="flex justify-between gap-2 text-11 text-muted-foreground">
-              <span>
-                P&L: <span className="figure">{profit === null ? "—" : signedPercent(profit)}</span>
-              </span>
-              <span>{formatDistanceToNow(created_at, { addSuffix: true })}</span>
+            <span className="font-mono text-xs font-semibold text-foreground">{asset}</span>
+            <ResultBadge result={result?.replace("_", "-") ?? null} />
+            {id === chosen && <Check aria-hidden className="ml-auto size-4 text-primary" />}
+          </span>
+          <span className="flex justify-between gap-2 text-11 text-muted-foreground">
+            <span>
+              P&L: <span className="figure">{profit === null ? "—" : signedPercent(profit)}</span>
             </span>
-          </label>
-        ))}
-      </div>
-    </ScrollArea>
+            <span>{formatDistanceToNow(created_at, { addSuffix: true })}</span>
+          </span>
+        </label>
+      ))}
+    </div>
   );
 }
