@@ -40,6 +40,10 @@ const records: Record<string, string> = {
   "u/:username": sampleIds.users.provider,
   "provider/:id": sampleIds.provider,
   "live/:id": sampleIds.liveStream,
+  "community/groups/:id": sampleIds.group,
+  "community/groups/:id/members": sampleIds.group,
+  "community/dm/:userId": sampleIds.users.follower,
+  "forum/:topicId": sampleIds.forumTopic,
 };
 
 /** One address for each page file; the many that share one would only repeat it. */
@@ -65,6 +69,7 @@ const viewers: [start: string, Account][] = [
   ["/journal", "follower"],
   ["/become-a-provider", "follower"],
   ["/portfolio", "pro"],
+  ["/risk-management", "pro"],
 ];
 const viewerOf = (address: string): Account => viewers.find(([start]) => address.startsWith(start))?.[1] ?? "provider";
 const pages = [
