@@ -19,7 +19,9 @@ export function RiskLevels({ trades }: { trades: TradeJournalEntry[] }) {
           >
             <Badge variant={level}>{label}</Badge>
             <span className="figure mt-1 text-lg leading-6 font-bold text-foreground">{wholePercent(winRate)}</span>
-            <span className="text-11 text-balance text-muted-foreground">Win Rate · {grouped(trades)} trades</span>
+            <span className="text-11 text-muted-foreground *:whitespace-nowrap">
+              <span>Win Rate ·</span> <span>{grouped(trades)} trades</span>
+            </span>
             <AverageR value={avgR} className="text-xs" />
           </li>
         ))}

@@ -68,10 +68,12 @@ export function ReflectionEditor({ values, onChange, onCancel, onSave }: Reflect
         />
       </div>
       <div className="flex justify-end gap-2">
-        <Button type="button" variant="outline" onClick={onCancel}>
+        <Button type="button" variant="ghost" onClick={onCancel}>
           Cancel
         </Button>
-        <Button type="submit">Save</Button>
+        <Button type="submit" variant="secondary">
+          Save
+        </Button>
       </div>
     </form>
   );
