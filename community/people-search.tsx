@@ -18,7 +18,8 @@ const shortest = 2;
 const mostPeople = 20;
 
 function readPeople(text: string, userId: string): Promise<Person[]> {
-  const start = quoted(startingWith(text));
+  // A handle is shown with an "@" that doesn't belong to it.
+  const start = quoted(startingWith(text.replace(/^@/, "")));
   return rowsOf(
     getBackendClient()
       .from("profiles")

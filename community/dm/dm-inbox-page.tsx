@@ -13,7 +13,7 @@ import { QueryView } from "~/ui/query-view";
 import { SearchField } from "~/ui/search-field";
 import type { DmConversation } from "../dm-inbox";
 import { useDmInbox } from "../use-dm-inbox";
-import { DmConversationRow, otherName } from "./dm-conversation-row";
+import { DmConversationRow } from "./dm-conversation-row";
 
 const newChatDialog = late(() => import("./new-chat-dialog").then((file) => file.NewChatDialog));
 
@@ -21,7 +21,7 @@ const summary = (rows: DmConversation[]): string =>
   rows.length === 0 ? "Direct chat with traders & providers" : withUnread(counted(rows.length, "conversation"), rows);
 
 const matches = (text: string) => (row: DmConversation) =>
-  [otherName(row), row.lastMessageContent].some((words) => words.toLowerCase().includes(text));
+  [row.otherFullName || row.otherUsername, row.lastMessageContent].some((words) => words?.toLowerCase().includes(text));
 
 /** The user's direct conversations, and the way to a new one. */
 export function DmInboxPage() {
