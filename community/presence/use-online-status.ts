@@ -15,7 +15,10 @@ export function useOnlineStatus(userId: string | null): { lastSeenAt: string | n
     queryKey: ["presence", userId],
     queryFn: userId ? () => readLastSeen(userId) : skipToken,
     staleTime: 15_000,
+    refetchOnMount: true,
     refetchInterval: 30_000,
+    // Who has left is still last seen at the same time, but no longer now: every read counts, not only a new answer.
+    notifyOnChangeProps: ["dataUpdatedAt", "errorUpdatedAt"],
   });
   return { lastSeenAt, isOnline: isOnline(lastSeenAt) };
 }
