@@ -1,19 +1,23 @@
 import { ImagePlus, LoaderCircle, Send, X } from "lucide-react";
-import { type KeyboardEvent, useEffect, useLayoutEffect, useRef, useState } from "react";
+import { type KeyboardEvent, useEffect, useLayoutEffect, useRef } from "react";
 import { cutText } from "~/core/cut-text";
-import { newId } from "~/core/new-id";
 import { useAuth } from "~/core/session/use-auth";
 import { Button } from "~/ui/button";
 import { cn } from "~/ui/cn";
 import { fieldStyle } from "~/ui/field-style";
 import type { ChatDraft, DirectMessage } from "./chat-message";
+import { sendingOf, withoutSent, withText } from "./draft";
+import { isPlainEnter } from "./plain-enter";
 import { ReplyPreview } from "./reply-preview";
 import { pictureTypes, useChatAttachmentUpload } from "./use-chat-attachment-upload";
+import { useDraft } from "./use-draft";
 
 const longest = 4000;
 const highest = 160;
 
 interface ChatComposerProps {
+  /** Tells one chat's draft from another's. */
+  chat: string;
   /** Rejects when the message was not sent; the caller has said why. */
   onSend: (draft: ChatDraft) => Promise<unknown>;
   onTyping?: () => void;
@@ -26,26 +30,18 @@ interface ChatComposerProps {
   otherName?: string;
 }
 
-interface Picture {
-  url: string;
-  name: string;
-}
-
-/** Whatever was typed while the message was on its way stays. */
-const withoutSent = (text: string, sent: string) =>
-  text.startsWith(sent) ? text.slice(sent.length).trimStart() : text;
-
 /** Where messages are written. Nothing typed is lost: only what was sent is cleared, and only once it is stored. */
 export function ChatComposer({ replyTo, disabled = false, isSending, myName = "You", ...props }: ChatComposerProps) {
   const { otherName = "Them", onCancelReply } = props;
   const userId = useAuth().user?.id;
-  const [text, setText] = useState("");
-  const [picture, setPicture] = useState<Picture | null>(null);
+  const [draft, change] = useDraft(props.chat);
+  const { text, picture } = draft;
+  // While nobody can write here, the reason stands in the place of the text.
+  const shown = disabled ? "" : text;
   const { upload, uploading } = useChatAttachmentUpload();
   const field = useRef<HTMLTextAreaElement>(null);
   const picker = useRef<HTMLInputElement>(null);
   const isBusy = useRef(false);
-  const lastTry = useRef({ words: "", id: "" });
   const answered = useRef(replyTo?.id);
 
   useLayoutEffect(() => {
@@ -60,47 +56,42 @@ export function ChatComposer({ replyTo, disabled = false, isSending, myName = "Y
     if (!area) return;
     area.style.height = "auto";
     area.style.height = `${Math.min(area.scrollHeight + area.offsetHeight - area.clientHeight, highest)}px`;
-  }, [text]);
+  }, [shown]);
 
-  const content = text.trim();
-  const canSend = !disabled && !isSending && (content !== "" || picture !== null);
+  const canSend = !disabled && !isSending && (text.trim() !== "" || picture !== null);
 
   async function send(): Promise<void> {
     if (!canSend || isBusy.current) return;
     isBusy.current = true;
-    const draft = { content, imageUrl: picture?.url ?? null, replyToId: replyTo?.id ?? null };
-    // The same message again keeps its identifier: the first try may have been stored after all.
-    const words = JSON.stringify(draft);
-    if (lastTry.current.words !== words) lastTry.current = { words, id: newId() };
+    const [message, underWay] = sendingOf(draft, replyTo?.id ?? null);
+    change(() => underWay);
     try {
-      await props.onSend({ ...draft, id: lastTry.current.id });
+      await props.onSend(message);
     } catch {
       return;
     } finally {
       isBusy.current = false;
     }
-    lastTry.current = { words: "", id: "" };
-    setText((now) => withoutSent(now, text));
-    setPicture((now) => (now === picture ? null : now));
+    change((now) => withoutSent(now, message));
     if (answered.current === replyTo?.id) onCancelReply?.();
   }
 
   function press(event: KeyboardEvent): void {
-    const isEnter = event.key === "Enter" && !event.shiftKey;
-    if (!isEnter) props.onTyping?.();
-    // The Enter that ends a word of an input method is not the message's.
-    if (!isEnter || event.nativeEvent.isComposing) return;
-    event.preventDefault();
-    void send();
+    if (isPlainEnter(event)) {
+      event.preventDefault();
+      void send();
+    } else props.onTyping?.();
   }
 
   async function attach(file: File | undefined): Promise<void> {
     const attachment = file && (await upload(file));
-    if (attachment?.kind === "image") setPicture({ url: attachment.url, name: file?.name ?? "" });
+    if (attachment?.kind !== "image") return;
+    const added = { url: attachment.url, name: file?.name ?? "" };
+    change((now) => ({ ...now, picture: added }));
   }
 
   return (
-    <div className="space-y-2 border-t bg-card p-2 sm:p-3">
+    <div data-composer className="space-y-2 border-t bg-card p-2 sm:p-3">
       {replyTo && (
         <ReplyPreview
           variant="composer"
@@ -119,7 +110,7 @@ export function ChatComposer({ replyTo, disabled = false, isSending, myName = "Y
               variant="secondary"
               aria-label="Remove image"
               className="absolute -top-1.5 -right-1.5 size-6 rounded-full border p-0"
-              onClick={() => setPicture(null)}
+              onClick={() => change((now) => ({ ...now, picture: null }))}
             >
               <X aria-hidden />
             </Button>
@@ -153,11 +144,15 @@ export function ChatComposer({ replyTo, disabled = false, isSending, myName = "Y
           ref={field}
           rows={1}
           aria-label="Message"
-          value={text}
+          value={shown}
+          enterKeyHint="send"
           disabled={disabled}
           placeholder={disabled ? (props.disabledReason ?? "Messaging unavailable") : "Type a message…"}
-          className={cn(fieldStyle, "h-auto min-h-10 flex-1 resize-none py-2 text-base sm:text-sm")}
-          onChange={({ target }) => setText(cutText(target.value, longest))}
+          className={cn(
+            fieldStyle,
+            "h-auto min-h-10 flex-1 resize-none py-2 text-base disabled:opacity-100 sm:text-sm",
+          )}
+          onChange={({ target }) => change((now) => withText(now, cutText(target.value, longest)))}
           onKeyDown={press}
         />
         <Button
@@ -175,7 +170,7 @@ export function ChatComposer({ replyTo, disabled = false, isSending, myName = "Y
         <span className="shrink-0">
           <span className="max-sm:hidden">Enter to send · Shift+Enter for newline · </span>
           <span className="tabular-nums">
-            {text.length}/{longest}
+            {shown.length}/{longest}
           </span>
         </span>
       </p>

@@ -1,26 +1,21 @@
 import { format } from "date-fns/format";
-import { Reply } from "lucide-react";
-import { memo, useState } from "react";
+import { memo, useRef, useState } from "react";
 import { cutText } from "~/core/cut-text";
-import { late } from "~/core/late";
-import { LateMenu } from "~/core/late-menu";
 import { isWebAddress } from "~/core/web-address";
-import { Button } from "~/ui/button";
 import { cn } from "~/ui/cn";
 import { type DirectMessage, isOnItsWay, rowIdOf } from "./chat-message";
 import { EditMessageForm } from "./edit-message-form";
-import { MessageMenuButton, ReactionButton } from "./message-buttons";
+import { MessageBar } from "./message-bar";
 import type { ReactionSummary } from "./reactions";
 import { ReadReceipt } from "./read-receipt";
 import { ReplyPreview } from "./reply-preview";
 import type { MessageReportReason } from "./report-reasons";
 
-const menus = late(() => import("./message-menus"));
-
 export interface MessageActions {
   onReply: (message: DirectMessage) => void;
   onJumpToReply: (id: string) => void;
-  onEdit: (id: string, content: string) => void;
+  /** Rejects when the text was not stored; the caller has said why. */
+  onEdit: (id: string, content: string) => Promise<unknown>;
   onDelete: (id: string) => void;
   onReact: (id: string, emoji: string) => void;
   onReport: (id: string, reason: MessageReportReason) => void;
@@ -34,28 +29,34 @@ interface ChatMessageBubbleProps extends MessageActions {
   reactions?: ReactionSummary[];
   isStartOfGroup: boolean;
   isEndOfGroup: boolean;
+  /** Tab leads to the thread's last message only, and the arrows from there. */
+  isLast: boolean;
   senderName?: string | null;
   hideReceipt?: boolean;
 }
 
-/** Beside the bubble or, where there is no room, over its corner. Unseen, it takes no press. */
-const barStyle =
-  "absolute z-1 flex opacity-0 pointer-events-none transition-opacity group-focus-within/message:opacity-100 group-focus-within/message:pointer-events-auto group-focus/message:opacity-100 group-focus/message:pointer-events-auto group-hover/message:opacity-100 group-hover/message:pointer-events-auto max-sm:-top-6 max-sm:rounded-full max-sm:border max-sm:bg-card sm:top-1/2 sm:-translate-y-1/2 sm:px-1";
-
 /** One message with all that can be done with it. Drawn anew only when something of it has changed. */
 export const ChatMessageBubble = memo(function ChatMessageBubble(props: ChatMessageBubbleProps) {
   const { message, myId, reactions = [], isStartOfGroup, isEndOfGroup, senderName } = props;
-  const [isEditing, setEditing] = useState(false);
+  const row = useRef<HTMLElement>(null);
+  /** The text with which the edit form begins, while it is open. */
+  const [edited, setEdited] = useState<string | null>(null);
+  /** In a long thread most messages are only read. */
+  const [isNear, setNear] = useState(false);
+  const come = () => setNear(true);
   const isMine = message.sender_id === myId;
   const isDeleted = message.deleted_at !== null;
-  const canAct = !isDeleted && !isEditing && !isOnItsWay(message);
+  const canAct = !isDeleted && edited === null && !isOnItsWay(message);
   return (
-    <div
+    <article
+      ref={row}
       data-message={rowIdOf(message)}
       // On a touch screen, where nothing hovers, a tap on the message shows what can be done with it.
-      tabIndex={-1}
+      tabIndex={props.isLast ? 0 : -1}
+      onFocus={come}
+      onPointerEnter={come}
       className={cn(
-        "group/message flex items-end gap-1 rounded-lg ring-primary outline-hidden data-found:ring-2",
+        "group/message flex items-end gap-1 rounded-lg ring-primary outline-hidden focus-visible:ring-2 data-found:ring-2",
         isMine && "flex-row-reverse",
         isStartOfGroup ? "mt-3" : "mt-0.5",
         reactions.length > 0 && "mb-4",
@@ -75,11 +76,16 @@ export const ChatMessageBubble = memo(function ChatMessageBubble(props: ChatMess
           )}
           {isDeleted ? (
             "This message was deleted"
-          ) : isEditing ? (
+          ) : edited !== null ? (
             <EditMessageForm
               content={message.content}
-              onSave={(content) => props.onEdit(message.id, content)}
-              onClose={() => setEditing(false)}
+              begin={edited}
+              // What couldn't be stored comes back.
+              onSave={(content) => props.onEdit(message.id, content).catch(() => setEdited(content))}
+              onClose={() => {
+                setEdited(null);
+                row.current?.focus({ preventScroll: true });
+              }}
             />
           ) : (
             <Content message={message} myId={myId} isMine={isMine} onJump={props.onJumpToReply} />
@@ -94,30 +100,15 @@ export const ChatMessageBubble = memo(function ChatMessageBubble(props: ChatMess
             )}
           </p>
         </div>
-        {canAct && (
-          <div className={cn(barStyle, isMine ? "max-sm:right-1 sm:right-full" : "max-sm:left-1 sm:left-full")}>
-            <LateMenu script={menus} button={(button) => <ReactionButton {...button} aria-haspopup="dialog" />}>
-              {({ ReactionPicker }) => (
-                <ReactionPicker
-                  align={isMine ? "right" : "left"}
-                  onPick={(emoji) => props.onReact(message.id, emoji)}
-                />
-              )}
-            </LateMenu>
-            <Button variant="ghost" size="icon-sm" aria-label="Reply" onClick={() => props.onReply(message)}>
-              <Reply aria-hidden />
-            </Button>
-            <LateMenu script={menus} button={(button) => <MessageMenuButton {...button} />}>
-              {({ MessageMenu }) => (
-                <MessageMenu
-                  isMine={isMine}
-                  onEdit={() => setEditing(true)}
-                  onDelete={() => props.onDelete(message.id)}
-                  onReport={(reason) => props.onReport(message.id, reason)}
-                />
-              )}
-            </LateMenu>
-          </div>
+        {canAct && isNear && (
+          <MessageBar
+            isMine={isMine}
+            onReact={(emoji) => props.onReact(message.id, emoji)}
+            onReply={() => props.onReply(message)}
+            onEdit={() => setEdited(message.content)}
+            onDelete={() => props.onDelete(message.id)}
+            onReport={(reason) => props.onReport(message.id, reason)}
+          />
         )}
         {reactions.length > 0 && (
           <div className={cn("absolute -bottom-4 flex gap-1", isMine ? "right-2" : "left-2")}>
@@ -140,7 +131,7 @@ export const ChatMessageBubble = memo(function ChatMessageBubble(props: ChatMess
           </div>
         )}
       </div>
-    </div>
+    </article>
   );
 });
 

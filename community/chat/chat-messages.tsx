@@ -1,4 +1,12 @@
-import { type ReactNode, type RefObject, useDeferredValue, useLayoutEffect, useMemo, useRef } from "react";
+import {
+  type KeyboardEvent,
+  type ReactNode,
+  type RefObject,
+  useDeferredValue,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+} from "react";
 import { QueryView } from "~/ui/query-view";
 import { Spinner } from "~/ui/spinner";
 import { type DirectMessage, rowIdOf } from "./chat-message";
@@ -11,7 +19,7 @@ import { useThreadScroll } from "./use-thread-scroll";
 /** More than a screen holds; the older ones are drawn right after them. */
 const firstDrawn = 30;
 
-const isNearEnd = (_before: number, after: number) => after < 200;
+const near = 200;
 
 interface Lines extends Omit<MessageActions, "onJumpToReply"> {
   /** Stored and on their way, oldest first. */
@@ -27,7 +35,7 @@ interface Lines extends Omit<MessageActions, "onJumpToReply"> {
 
 interface ChatMessagesProps extends Lines {
   /** The read of the thread. */
-  query: { data: unknown; error: unknown; refetch: () => unknown };
+  query: { data: unknown; error: unknown; refetch: () => unknown; isFetchedAfterMount: boolean };
   empty: ReactNode;
 }
 
@@ -43,6 +51,7 @@ export function ChatMessages({ query, empty, ...lines }: ChatMessagesProps) {
       aria-live="polite"
       // The lines being read are kept in their place by the thread itself.
       className="min-h-0 flex-1 overflow-y-auto overscroll-contain px-3 pb-4 [overflow-anchor:none] sm:px-4"
+      onKeyDown={goToNeighbour}
     >
       <QueryView
         query={{ ...query, data: shown }}
@@ -54,16 +63,44 @@ export function ChatMessages({ query, empty, ...lines }: ChatMessagesProps) {
         failed={{ title: "Failed to load messages.", className: "my-4" }}
         empty={<div className="flex h-full items-center justify-center">{empty}</div>}
       >
-        {() => <MessageLines area={area} {...lines} />}
+        {() => <MessageLines area={area} isCurrent={query.isFetchedAfterMount} {...lines} />}
       </QueryView>
     </div>
   );
 }
 
-function MessageLines({ area, messages, footer, ...props }: Lines & { area: RefObject<HTMLElement | null> }) {
+/** The arrows lead from one message to the next; what can be done with it stands behind it. */
+function goToNeighbour(event: KeyboardEvent<HTMLElement>): void {
+  const step = { ArrowUp: -1, ArrowDown: 1 }[event.key];
+  const rows = [...event.currentTarget.querySelectorAll<HTMLElement>("[data-message]")];
+  const at = rows.indexOf(event.target as HTMLElement);
+  if (!step || at < 0) return;
+  event.preventDefault();
+  rows[at + step]?.focus();
+}
+
+interface MessageLinesProps extends Lines {
+  area: RefObject<HTMLElement | null>;
+  /** False for what was kept from an earlier visit. */
+  isCurrent: boolean;
+}
+
+function MessageLines({ area, isCurrent, messages, footer, ...props }: MessageLinesProps) {
   const rows = useMemo(() => threadRows(messages), [messages]);
   const isWhole = useDeferredValue(true, false);
-  const onJumpToReply = useThreadScroll(area, { lastId: rowIdOf(messages.at(-1) ?? { id: "" }), follows: isNearEnd });
+  const last = messages.at(-1);
+  const wasCurrent = useRef(isCurrent);
+  const onJumpToReply = useThreadScroll(area, {
+    lastId: last ? rowIdOf(last) : "",
+    follows: (before, after) =>
+      last?.sender_id === props.myId ||
+      after < near ||
+      // A picture has its room before it comes.
+      (before < near && (!wasCurrent.current || Boolean(last?.image_url))),
+  });
+  useLayoutEffect(() => {
+    wasCurrent.current = isCurrent;
+  }, [isCurrent]);
   const actions = useSameActions({ ...props, onJumpToReply });
   return (
     <div className={props.className}>
@@ -75,6 +112,7 @@ function MessageLines({ area, messages, footer, ...props }: Lines & { area: RefO
             message={message}
             myId={props.myId}
             reactions={props.reactions[message.id]}
+            isLast={message === last}
             isStartOfGroup={isStartOfGroup}
             isEndOfGroup={isEndOfGroup}
             senderName={props.senderNameOf?.(message)}

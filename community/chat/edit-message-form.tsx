@@ -1,20 +1,24 @@
 import { Check, X } from "lucide-react";
 import { useState } from "react";
 import { Button } from "~/ui/button";
+import { isPlainEnter } from "./plain-enter";
 
 interface EditMessageFormProps {
+  /** As it is stored. */
   content: string;
+  /** What the field holds at first: the same, or a text that couldn't be stored. */
+  begin: string;
   onSave: (content: string) => void;
   onClose: () => void;
 }
 
 /** Stands in the place of the message's text. An empty or unchanged text changes nothing. */
-export function EditMessageForm({ content, onSave, onClose }: EditMessageFormProps) {
-  const [text, setText] = useState(content);
+export function EditMessageForm({ content, begin, onSave, onClose }: EditMessageFormProps) {
+  const [text, setText] = useState(begin);
   const save = () => {
     const next = text.trim();
-    if (next && next !== content) onSave(next);
     onClose();
+    if (next && next !== content) onSave(next);
   };
   return (
     <form
@@ -25,16 +29,16 @@ export function EditMessageForm({ content, onSave, onClose }: EditMessageFormPro
       }}
     >
       <textarea
-        // biome-ignore lint/a11y/noAutofocus: it opens by a press on "Edit"
-        autoFocus
+        // biome-ignore lint/a11y/noAutofocus: a press on "Edit" opens it; when it comes back, somebody may be writing elsewhere
+        autoFocus={begin === content}
         aria-label="Edit message"
         placeholder="Edit message"
         value={text}
         rows={Math.min(Math.max(text.split("\n").length, 1), 6)}
         onChange={({ target }) => setText(target.value)}
         onKeyDown={(event) => {
-          if (event.key === "Escape") onClose();
-          if (event.key !== "Enter" || event.shiftKey || event.nativeEvent.isComposing) return;
+          if (event.key === "Escape" && !event.nativeEvent.isComposing) onClose();
+          if (!isPlainEnter(event)) return;
           event.preventDefault();
           save();
         }}

@@ -1,5 +1,5 @@
 import { Flag, Pencil, Trash2 } from "lucide-react";
-import { type ComponentProps, useState } from "react";
+import { type ComponentProps, useRef, useState } from "react";
 import { Button } from "~/ui/button";
 import { ConfirmDialog } from "~/ui/confirm-dialog";
 import { Dialog, DialogContent, DialogDescription, DialogFooter, DialogHeader, DialogTitle } from "~/ui/dialog";
@@ -59,6 +59,7 @@ interface MessageMenuProps {
 export function MessageMenu({ isMine, onEdit, onDelete, onReport }: MessageMenuProps) {
   const [isOpen, setOpen] = useState(true);
   const [asks, setAsks] = useState(false);
+  const isEditing = useRef(false);
   return (
     <>
       <DropdownMenu open={isOpen} onOpenChange={setOpen} modal={false}>
@@ -68,11 +69,17 @@ export function MessageMenu({ isMine, onEdit, onDelete, onReport }: MessageMenuP
         <DropdownMenuContent
           align={isMine ? "end" : "start"}
           // The edit form takes the focus.
-          onCloseAutoFocus={(event) => event.preventDefault()}
+          onCloseAutoFocus={(event) => isEditing.current && event.preventDefault()}
         >
           {isMine ? (
             <>
-              <Item icon={Pencil} onSelect={onEdit}>
+              <Item
+                icon={Pencil}
+                onSelect={() => {
+                  isEditing.current = true;
+                  onEdit();
+                }}
+              >
                 Edit
               </Item>
               <Item icon={Trash2} className="text-sell data-highlighted:text-sell" onSelect={() => setAsks(true)}>

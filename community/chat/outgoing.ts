@@ -6,7 +6,7 @@ import {
   useQuery,
   useQueryClient,
 } from "@tanstack/react-query";
-import { type oneOrNone, savedRow } from "~/core/backend/rows";
+import { oneOrNone, savedRow } from "~/core/backend/rows";
 import { say } from "~/core/say";
 import { type ChatDraft, rowIdOf } from "./chat-message";
 
@@ -37,18 +37,19 @@ const change = <Message>(queries: QueryClient, key: QueryKey, next: (messages: M
 
 /**
  * Stores a row under an identifier of ours. A conflict means that an earlier try had arrived, though its answer had
- * not.
+ * not; without any answer, this one may have.
  */
 export async function storedOnce<T>(
   insert: Parameters<typeof oneOrNone<T>>[0],
   read: () => Parameters<typeof oneOrNone<T>>[0],
 ): Promise<NonNullable<T>> {
-  const lost = "The message was not stored";
   try {
-    return await savedRow(insert, lost);
+    return await savedRow(insert, "The message was not stored");
   } catch (error) {
-    if ((error as { code?: string }).code !== "23505") throw error;
-    return savedRow(read(), lost);
+    const { code } = error as { code?: string };
+    const stored = !code || code === "23505" ? await oneOrNone(read()) : null;
+    if (!stored) throw error;
+    return stored;
   }
 }
 
@@ -60,6 +61,8 @@ interface Sending<Message extends Row> {
   store: (draft: ChatDraft) => Promise<Message>;
   /** Said instead of the row rules' own words when they refuse the message. */
   refused: string;
+  /** Reads that a refusal proves wrong. */
+  refutes?: QueryKey;
   invalidates: QueryKey[];
 }
 
@@ -75,7 +78,10 @@ export function useSendMessage<Message extends Row>(sending: Sending<Message>) {
       if (!draft.content && !draft.imageUrl) throw new Error("Empty message");
       return sending.store(draft);
     },
-    onMutate: (draft) => change<Message>(queries, outgoing, (messages) => [...messages, sending.asMessage(draft)]),
+    onMutate: (draft) => {
+      forget(draft);
+      change<Message>(queries, outgoing, (messages) => [...messages, sending.asMessage(draft)]);
+    },
     onSuccess: async (row, draft) => {
       // A read that began before it was stored would take it away again.
       await queries.cancelQueries({ queryKey: sending.thread });
@@ -86,7 +92,9 @@ export function useSendMessage<Message extends Row>(sending: Sending<Message>) {
     },
     onError: (error: Error & { code?: string }, draft) => {
       forget(draft);
-      const reason = error.code === "42501" ? sending.refused : error.message;
+      const isRefused = error.code === "42501";
+      if (isRefused && sending.refutes) void queries.invalidateQueries({ queryKey: sending.refutes });
+      const reason = isRefused ? sending.refused : error.message;
       say(
         "error",
         reason ? `Send failed: ${reason}` : "Send failed. Your message is still in the composer — try again.",

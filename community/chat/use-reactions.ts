@@ -6,7 +6,7 @@ import { useAuth } from "~/core/session/use-auth";
 import { isOnItsWay } from "./chat-message";
 import { groupReactions, type Reaction, type ReactionSummary } from "./reactions";
 
-const none: Record<string, ReactionSummary[]> = {};
+const none: { rows: Reaction[]; grouped: Record<string, ReactionSummary[]> } = { rows: [], grouped: {} };
 
 const kinds = {
   direct: { table: "message_reactions", key: "message-reactions", channel: "reactions" },
@@ -32,10 +32,10 @@ export function useReactions(kind: keyof typeof kinds, messages: { id: string }[
   const refresh = () => queries.invalidateQueries({ queryKey });
   const rows = () => getBackendClient().from(table);
 
-  const { data: grouped = none } = useQuery({
+  const { data: shown = none } = useQuery({
     queryKey,
     queryFn: isWanted ? () => inLots(ids, (some) => rows().select("*").in("message_id", some)) : skipToken,
-    select: (reactions: Reaction[]) => groupReactions(reactions, userId),
+    select: (reactions: Reaction[]) => ({ rows: reactions, grouped: groupReactions(reactions, userId) }),
     staleTime: 5000,
     // With every new message the list is another one.
     placeholderData: keepPreviousData,
@@ -53,13 +53,17 @@ export function useReactions(kind: keyof typeof kinds, messages: { id: string }[
   const toggle = useMutation({
     mutationFn: async ({ messageId, emoji }: Toggle) => {
       if (!userId) throw new Error("Not signed in");
-      const known = queries.getQueryData<Reaction[]>(queryKey);
-      const own = known?.find((one) => one.message_id === messageId && one.user_id === userId && one.emoji === emoji);
+      const own = shown.rows.find(
+        (one) => one.message_id === messageId && one.user_id === userId && one.emoji === emoji,
+      );
       await rowsOf(
         own ? rows().delete().eq("id", own.id) : rows().insert({ message_id: messageId, user_id: userId, emoji }),
       );
     },
     meta: { invalidates: [queryKey] },
   });
-  return { grouped, toggleReaction: (messageId: string, emoji: string) => toggle.mutate({ messageId, emoji }) };
+  return {
+    grouped: shown.grouped,
+    toggleReaction: (messageId: string, emoji: string) => toggle.mutate({ messageId, emoji }),
+  };
 }

@@ -24,6 +24,9 @@ function placeOf(area: HTMLElement): Place | null {
 const rowOf = (area: HTMLElement | null, id: string) =>
   area?.querySelector<HTMLElement>(`[data-message="${CSS.escape(id)}"]`) ?? null;
 
+/** The browser rounds where it has scrolled to. */
+const atEnd = 4;
+
 const distanceFromEnd = (area: HTMLElement) => area.scrollHeight - area.scrollTop - area.clientHeight;
 
 interface ThreadEnd {
@@ -33,8 +36,9 @@ interface ThreadEnd {
 }
 
 /**
- * Opens a thread at its newest message, and follows it while the reader stays near. Whoever reads further up keeps the
- * lines they are reading, whatever comes above or below them. Gives the way to a message further up.
+ * Opens a thread at its newest message, and follows it while the reader stays near. Whoever is at the end stays there
+ * when the thread gets less room or its lines get higher; whoever reads further up keeps the lines they are reading,
+ * whatever comes above or below them. Gives the way to a message further up.
  */
 export function useThreadScroll(
   scrollArea: RefObject<HTMLElement | null>,
@@ -46,13 +50,22 @@ export function useThreadScroll(
 
   useEffect(() => {
     const area = scrollArea.current;
+    if (!area) return;
     const note = () => {
-      if (!area) return;
       place.current = placeOf(area);
       below.current = distanceFromEnd(area);
     };
-    area?.addEventListener("scroll", note, { passive: true });
-    return () => area?.removeEventListener("scroll", note);
+    area.addEventListener("scroll", note, { passive: true });
+    // A composer that grows or a keyboard that opens takes room from the thread.
+    const watch = new ResizeObserver(() => {
+      if (below.current < atEnd) area.scrollTop = area.scrollHeight;
+      note();
+    });
+    watch.observe(area);
+    return () => {
+      area.removeEventListener("scroll", note);
+      watch.disconnect();
+    };
   }, [scrollArea]);
 
   // After every drawing: what has changed its height may stand anywhere.
@@ -62,7 +75,7 @@ export function useThreadScroll(
     const isFirst = seen.current === undefined;
     const isNew = seen.current !== lastId;
     seen.current = lastId;
-    if (isFirst || (isNew && follows(below.current, distanceFromEnd(area)))) {
+    if (isFirst || (isNew ? follows(below.current, distanceFromEnd(area)) : below.current < atEnd)) {
       area.scrollTop = area.scrollHeight;
     } else if (place.current) {
       const row = rowOf(area, place.current.id);

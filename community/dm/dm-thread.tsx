@@ -67,7 +67,10 @@ export function DmThread({ otherUserId, otherProfile, backHref = "/community/dm"
             className="border-0"
           />
         }
-        footer={isOtherTyping && <TypingIndicator name={otherName} />}
+        footer={
+          // Its room is kept, so that the lines don't jump whenever somebody begins to type.
+          <div className="-mb-3 flex h-8 items-end">{isOtherTyping && <TypingIndicator name={otherName} />}</div>
+        }
         onReply={setReplyTo}
         onEdit={(messageId, newContent) => actions.editMessage({ messageId, newContent })}
         onDelete={actions.deleteMessage}
@@ -75,6 +78,7 @@ export function DmThread({ otherUserId, otherProfile, backHref = "/community/dm"
         onReport={(messageId, reason) => actions.reportMessage({ messageId, reason })}
       />
       <ChatComposer
+        chat={otherUserId}
         onSend={actions.sendMessageAsync}
         onTyping={notifyTyping}
         replyTo={replyTo}

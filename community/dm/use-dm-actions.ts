@@ -12,6 +12,9 @@ const messages = () => getBackendClient().from("direct_messages");
 const blocks = () => getBackendClient().from("dm_blocks");
 const receipts = () => getBackendClient().from("community_read_receipts");
 
+/** No channel tells when the other person blocks the user. */
+const fresh = { staleTime: 30_000, refetchOnMount: true };
+
 const conversations = [communityKeys.dmThread, communityKeys.dmInbox];
 
 async function storeMessage(draft: ChatDraft, sender_id: string, recipient_id: string): Promise<DirectMessage> {
@@ -55,12 +58,12 @@ export function useDmActions(otherUserId: string) {
           return { iBlockedThem, theyBlockedMe };
         }
       : skipToken,
-    staleTime: 30_000,
+    ...fresh,
   });
   const mute = useQuery({
     queryKey: muteKey,
     queryFn: userId ? () => readMute(userId, otherUserId) : skipToken,
-    staleTime: 30_000,
+    ...fresh,
   });
 
   const { send, isSending } = useSendMessage<DirectMessage>({
@@ -68,6 +71,7 @@ export function useDmActions(otherUserId: string) {
     asMessage: (draft) => messageOnItsWay(draft, userId ?? "", otherUserId),
     store: (draft) => storeMessage(draft, me(), otherUserId),
     refused: "This person takes no messages from you",
+    refutes: blockKey,
     invalidates: conversations,
   });
   const edit = useMutation({
@@ -123,7 +127,7 @@ export function useDmActions(otherUserId: string) {
   return {
     sendMessageAsync: send,
     isSending,
-    editMessage: edit.mutate,
+    editMessage: edit.mutateAsync,
     deleteMessage: remove.mutate,
     reportMessage: report,
     blockUser: () => blockUser.mutate(),

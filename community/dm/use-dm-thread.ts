@@ -2,8 +2,9 @@ import { queryOptions, skipToken, useQuery } from "@tanstack/react-query";
 import { useEffect, useMemo } from "react";
 import type { DirectMessage } from "~/community/chat/chat-message";
 import { useOutgoing, withOutgoing } from "~/community/chat/outgoing";
+import { sameRows } from "~/community/chat/same-rows";
 import { getBackendClient } from "~/core/backend/client";
-import { rowsOf } from "~/core/backend/rows";
+import { inLots, rowsOf } from "~/core/backend/rows";
 import { useLiveQueries } from "~/core/backend/use-live-queries";
 import { useAuth } from "~/core/session/use-auth";
 import { communityKeys } from "../keys";
@@ -39,6 +40,7 @@ const dmThread = (userId: string | undefined, otherUserId: string, limit: number
         }
       : skipToken,
     staleTime: 5000,
+    structuralSharing: sameRows,
   });
 
 /** Whatever the user sees has been read. Nobody waits for the mark: the next message repeats it. */
@@ -54,11 +56,8 @@ function useReadMarks(messages: DirectMessage[] | undefined, userId: string | un
     if (seen.length === 0) return;
     const now = new Date().toISOString();
     const ids = seen.map(({ id }) => id);
-    getBackendClient()
-      .from("direct_messages")
-      .update({ read_at: now, delivered_at: now, is_read: true })
-      .in("id", ids)
-      .then(undefined, () => {});
+    const read = { read_at: now, delivered_at: now, is_read: true };
+    inLots(ids, (some) => getBackendClient().from("direct_messages").update(read).in("id", some)).catch(() => {});
   }, [messages, userId]);
 }
 

@@ -94,6 +94,7 @@ export function GroupThread({ group, backHref = "/community/groups" }: GroupThre
         onReport={(messageId, reason) => report({ messageId, reason })}
       />
       <ChatComposer
+        chat={group.id}
         onSend={actions.sendMessageAsync}
         replyTo={replyTo}
         onCancelReply={() => setReplyTo(null)}

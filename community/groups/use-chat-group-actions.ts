@@ -83,7 +83,7 @@ export function useChatGroupActions(groupId: string) {
     isMuted: Boolean(membership?.muted_until) && Date.parse(membership?.muted_until ?? "") > Date.now(),
     sendMessageAsync: send,
     isSending,
-    editMessage: (id: string, content: string) => change.mutate({ id, row: { content }, kind: "edit" }),
+    editMessage: (id: string, content: string) => change.mutateAsync({ id, row: { content }, kind: "edit" }),
     deleteMessage: (id: string) => change.mutate({ id, row: { deleted_at: new Date().toISOString() }, kind: "delete" }),
     leaveGroup: () => leave.mutate(),
     setMute: (until: Date | null) => (until ? mute : unmute).mutate(until),

@@ -2,6 +2,7 @@ import { queryOptions, skipToken, useQuery } from "@tanstack/react-query";
 import { useEffect, useMemo } from "react";
 import type { DirectMessage } from "~/community/chat/chat-message";
 import { useOutgoing, withOutgoing } from "~/community/chat/outgoing";
+import { sameRows } from "~/community/chat/same-rows";
 import { getBackendClient } from "~/core/backend/client";
 import { inLots, rowsOf } from "~/core/backend/rows";
 import { useLiveQueries } from "~/core/backend/use-live-queries";
@@ -54,6 +55,7 @@ const groupThread = (groupId: string, limit: number, isKnown: boolean) =>
     queryKey: groupThreadKey(groupId, limit),
     queryFn: isKnown ? () => readMessages(groupId, limit) : skipToken,
     staleTime: 5000,
+    structuralSharing: sameRows,
   });
 
 /** Whatever the user sees has been read. Nobody waits for the mark: the next message repeats it. */

@@ -1,5 +1,6 @@
 import { LoaderCircle, Send } from "lucide-react";
 import { type KeyboardEvent, useLayoutEffect, useRef, useState } from "react";
+import { isPlainEnter } from "~/community/chat/plain-enter";
 import { newId } from "~/core/new-id";
 import { Button } from "~/ui/button";
 import { cn } from "~/ui/cn";
@@ -50,13 +51,13 @@ export function ForumComposer({
   }
 
   function press(event: KeyboardEvent): void {
-    if (event.key !== "Enter" || event.shiftKey || event.nativeEvent.isComposing) return;
+    if (!isPlainEnter(event)) return;
     event.preventDefault();
     void send();
   }
 
   return (
-    <div className="flex items-end gap-2 border-t bg-card p-2 sm:p-3">
+    <div data-composer className="flex items-end gap-2 border-t bg-card p-2 sm:p-3">
       <textarea
         ref={field}
         rows={1}
