@@ -20,8 +20,6 @@ const readActive = (providerId: string) =>
       .range(from, to),
   );
 
-export type ActiveSignal = Awaited<ReturnType<typeof readActive>>[number];
-
 export const activeSignals = (providerId: string) =>
   queryOptions({
     ...fresh,
@@ -38,8 +36,6 @@ const readLastClosed = (providerId: string) =>
       .order("closed_at", { ascending: false, nullsFirst: false })
       .limit(20),
   );
-
-export type LastClosedSignal = Awaited<ReturnType<typeof readLastClosed>>[number];
 
 export const lastClosedSignals = (providerId: string) =>
   queryOptions({

@@ -2,7 +2,6 @@ import { UserRoundPlus } from "lucide-react";
 import { Link } from "react-router";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
-import { ErrorPanel } from "~/ui/error-panel";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
 import { useOwnProvider } from "../use-own-provider";
@@ -17,14 +16,16 @@ import { WeeklyReportCard } from "./weekly-report-card";
 
 /** A provider's home: what waits for them, how they are doing, and how to reach who follows them. */
 export function ProviderDashboard() {
-  const query = useOwnProvider();
+  const own = useOwnProvider();
+  // Who had no profile at the last visit may have one now.
+  const query = own.data === null && own.isFetching ? { ...own, data: undefined } : own;
   return (
     <div className="mx-auto flex w-full max-w-7xl flex-col gap-4 p-3 sm:p-4 lg:gap-6 lg:p-6">
       <QueryView
         query={query}
         loading={<Loading />}
         empty={<SetUpProfile />}
-        failed={<ErrorPanel title="Couldn't load your provider profile" error={query.error} onRetry={query.refetch} />}
+        failed={{ title: "Couldn't load your provider profile" }}
       >
         {(provider) => (
           <>

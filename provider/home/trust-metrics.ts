@@ -71,6 +71,7 @@ async function readRecentFollows(providerId: string) {
       .order("created_at", { ascending: false })
       .limit(5),
   );
+  if (follows.length === 0) return [];
   const ids = follows.map(({ user_id }) => user_id);
   // Without a profile a follower is still one.
   const { data } = await client.from("profiles").select("user_id, full_name, avatar_url").in("user_id", ids);

@@ -5,6 +5,7 @@ import { useState } from "react";
 import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
+import { cn } from "~/ui/cn";
 import { SubmitButton } from "~/ui/submit-button";
 import { reportTrades, reportWeek, useReportWrites, type WeeklyEmailDraft, weeklyReport } from "./weekly-report";
 import { WeeklyReportCommentary } from "./weekly-report-commentary";
@@ -91,23 +92,22 @@ function StatusBadge({ status }: { status: string }) {
 
 function Trades({ draft }: { draft: WeeklyEmailDraft }) {
   const { best, worst } = reportTrades(draft);
-  if (!best && !worst) return null;
+  const trades = [
+    { name: "Best Trade", icon: Trophy, ink: "text-buy", text: best },
+    { name: "Worst Trade", icon: TriangleAlert, ink: "text-sell", text: worst },
+  ].filter(({ text }) => text);
+  if (trades.length === 0) return null;
   return (
     <dl className="grid gap-2 sm:grid-cols-2">
-      {best && (
-        <div className="flex items-center gap-3 rounded-sm border px-3 py-2">
-          <Trophy aria-hidden className="size-4 shrink-0 text-buy" />
-          <dt className="text-xs text-muted-foreground">Best Trade</dt>
-          <dd className="figure ml-auto text-xs font-semibold text-foreground">{best}</dd>
+      {trades.map(({ name, icon: Icon, ink, text }) => (
+        <div key={name} className="flex items-center gap-3 rounded-sm border px-3 py-2 text-xs">
+          <dt className="flex items-center gap-3 text-muted-foreground">
+            <Icon aria-hidden className={cn("size-4 shrink-0", ink)} />
+            {name}
+          </dt>
+          <dd className="figure ml-auto font-semibold text-foreground">{text}</dd>
         </div>
-      )}
-      {worst && (
-        <div className="flex items-center gap-3 rounded-sm border px-3 py-2">
-          <TriangleAlert aria-hidden className="size-4 shrink-0 text-sell" />
-          <dt className="text-xs text-muted-foreground">Worst Trade</dt>
-          <dd className="figure ml-auto text-xs font-semibold text-foreground">{worst}</dd>
-        </div>
-      )}
+      ))}
     </dl>
   );
 }
