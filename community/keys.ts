@@ -11,6 +11,8 @@ export const communityKeys = {
   forumCategories: ["forum-categories"],
   forumTopics: ["forum-topics-all"],
   forumMessages: ["forum-messages"],
+  joinableGroups: ["joinable-groups"],
+  publicGroups: ["public-groups"],
   forumBookmarks: ["forum-bookmarks"],
   forumPostBookmarks: ["forum-post-bookmarks"],
   dmInbox: ["dm-inbox"],
@@ -24,3 +26,12 @@ export const communityKeys = {
   scheduledStreams: ["scheduled-streams"],
   upcomingStreams: ["upcoming-streams"],
 } as const;
+
+/** Everything that looks different to somebody who has joined a group or channel, or is out of it. */
+export const membershipReads = [
+  communityKeys.chatGroups,
+  communityKeys.groupInfo,
+  communityKeys.groupMembers,
+  communityKeys.groupMembership,
+  communityKeys.groupThread,
+];

@@ -5,6 +5,7 @@ import { type Aside, useLiveQueries } from "~/core/backend/use-live-queries";
 import { useAuth } from "~/core/session/use-auth";
 import { type ChatGroupSummary, lastMessages, summariseGroups } from "./chat-groups";
 import { communityKeys } from "./keys";
+import { newestInLots } from "./newest-in-lots";
 
 const newest = 500;
 
@@ -22,19 +23,19 @@ async function readGroups(userId: string): Promise<ChatGroupSummary[]> {
   );
   if (memberships.length === 0) return [];
   const ids = memberships.map((membership) => membership.group_id);
-  // Whatever can't be read is left out; only the memberships are needed for a list.
+  // A list without last messages is still a list; one without its groups would say that there are none.
   const [groups, messages] = await Promise.all([
     inLots(ids, (some) =>
       client
         .from("chat_groups")
         .select("id, name, avatar_url, type, provider_id, members:chat_group_members(count)")
         .in("id", some),
-    ).catch(() => []),
-    rowsOf(
+    ),
+    newestInLots(ids, newest, (some) =>
       client
         .from("chat_group_messages")
         .select("id, group_id, sender_id, content, message_type, deleted_at, created_at")
-        .in("group_id", ids)
+        .in("group_id", some)
         .order("created_at", { ascending: false })
         .limit(newest),
     ).catch(() => []),

@@ -5,6 +5,7 @@ import type { ReactNode } from "react";
 import { LoadingRows } from "~/community/forum/loading-rows";
 import { getBackendClient } from "~/core/backend/client";
 import { savedRow } from "~/core/backend/rows";
+import { PageBar } from "~/core/chrome/page-bar";
 import { cutText } from "~/core/cut-text";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { useLocaleRouter } from "~/core/locale/navigation";
@@ -13,7 +14,6 @@ import { useAuth } from "~/core/session/use-auth";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { EmptyState } from "~/ui/empty-state";
-import { Page } from "~/ui/page";
 import { QueryView } from "~/ui/query-view";
 import { Tabs, TabsContent, TabsList, TabsTrigger } from "~/ui/tabs";
 import { communityKeys } from "../keys";
@@ -42,18 +42,16 @@ export function BookmarksPage() {
   const messages = useQuery(savedMessages(user?.id));
   if (!user) return null;
   return (
-    <Page
-      title="Bookmarks"
-      icon={Bookmark}
-      className="max-w-3xl"
-      actions={
-        <Button variant="outline" aria-label="Go back" onClick={back}>
+    <>
+      <PageBar>
+        {/* On narrow screens the frame's header has the same button. */}
+        <Button variant="ghost" size="icon" aria-label="Go back" onClick={back} className="max-md:hidden">
           <ArrowLeft aria-hidden />
-          Back
         </Button>
-      }
-    >
-      <Tabs defaultValue="threads">
+        <Bookmark className="size-4 text-primary" aria-hidden />
+        <h1 className="text-sm font-semibold text-foreground">Bookmarks</h1>
+      </PageBar>
+      <Tabs defaultValue="threads" className="mx-auto w-full max-w-3xl p-3 sm:p-4 lg:p-6">
         <TabsList aria-label="Bookmark categories" className="grid w-full grid-cols-2">
           <TabsTrigger value="threads">Threads ({threads.data?.length ?? 0})</TabsTrigger>
           <TabsTrigger value="messages">Messages ({messages.data?.length ?? 0})</TabsTrigger>
@@ -90,7 +88,7 @@ export function BookmarksPage() {
           </SavedList>
         </TabsContent>
       </Tabs>
-    </Page>
+    </>
   );
 }
 

@@ -59,7 +59,7 @@ async function readMessages(userId: string): Promise<SavedItem[]> {
       .range(from, to),
   );
   const posts = await inLots(unique(bookmarks.map(({ post_id }) => post_id)), (ids) =>
-    client.from("forum_posts").select("id, content, topic_id").in("id", ids),
+    client.from("forum_posts").select("id, content, topic_id, is_deleted").in("id", ids),
   );
   const known = new Map(posts.map((post) => [post.id, post]));
   return bookmarks.map((bookmark) => {
@@ -67,7 +67,7 @@ async function readMessages(userId: string): Promise<SavedItem[]> {
     return {
       id: bookmark.id,
       topicId: post?.topic_id ?? null,
-      text: post?.content ?? "",
+      text: post?.is_deleted ? "[Message deleted]" : (post?.content ?? ""),
       savedAt: bookmark.created_at,
     };
   });

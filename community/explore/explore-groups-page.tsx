@@ -1,11 +1,12 @@
 import { useQuery } from "@tanstack/react-query";
-import { Compass, Users } from "lucide-react";
+import { ArrowLeft, Compass, Users } from "lucide-react";
 import { useState } from "react";
 import { LoadingRows } from "~/community/forum/loading-rows";
 import { useOpenGroup } from "~/community/forum/use-open-group";
+import { PageBar } from "~/core/chrome/page-bar";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { useAuth } from "~/core/session/use-auth";
-import { Button } from "~/ui/button";
+import { Button, buttonVariants } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { EmptyState } from "~/ui/empty-state";
 import { Page } from "~/ui/page";
@@ -28,49 +29,61 @@ export function ExploreGroupsPage() {
     [name, description].some((words) => words?.toLowerCase().includes(text)),
   );
   return (
-    <Page
-      title="Explore Groups"
-      description={shown && `${shown.length} groups`}
-      icon={Compass}
-      backHref="/community"
-      className="max-w-3xl"
-    >
-      <SearchField name="Search groups" placeholder="Search groups..." value={search} onChange={setSearch} autoFocus />
-      <QueryView
-        query={{ ...groups, data: shown }}
-        loading={<LoadingRows label="Loading groups" />}
-        failed={{ title: "Couldn't load the groups" }}
-        empty={
-          <EmptyState
-            icon={Users}
-            title="No groups found"
-            text={text ? `No results for "${search}"` : "Be the first to create a group!"}
-            action={
-              !text && (
-                <Button asChild variant="outline">
-                  <LocaleLink to="/community">Go to Community</LocaleLink>
-                </Button>
-              )
-            }
-          />
-        }
-      >
-        {(entries) => (
-          <Card>
-            <ul aria-label={`${entries.length} discoverable groups`} className="divide-y">
-              {entries.map((entry) => (
-                <GroupCard
-                  key={entry.id}
-                  entry={entry}
-                  isOpening={isOpening(entry.id)}
-                  onOpen={() => void openGroup(entry.id)}
-                />
-              ))}
-            </ul>
-          </Card>
-        )}
-      </QueryView>
-    </Page>
+    <>
+      <PageBar>
+        <LocaleLink
+          to="/community"
+          aria-label="Back to community"
+          className={buttonVariants({ variant: "ghost", size: "icon" })}
+        >
+          <ArrowLeft aria-hidden />
+        </LocaleLink>
+        <SearchField
+          name="Search groups"
+          placeholder="Search groups..."
+          value={search}
+          onChange={setSearch}
+          autoFocus
+          className="max-w-md flex-1"
+        />
+      </PageBar>
+      <Page title="Explore Groups" description={shown && `${shown.length} groups`} icon={Compass} className="max-w-3xl">
+        <QueryView
+          query={{ ...groups, data: shown }}
+          loading={<LoadingRows label="Loading groups" />}
+          failed={{ title: "Couldn't load the groups" }}
+          empty={
+            <EmptyState
+              icon={Users}
+              title="No groups found"
+              text={text ? `No results for "${search}"` : "Be the first to create a group!"}
+              action={
+                !text && (
+                  <Button asChild variant="outline">
+                    <LocaleLink to="/community">Go to Community</LocaleLink>
+                  </Button>
+                )
+              }
+            />
+          }
+        >
+          {(entries) => (
+            <Card>
+              <ul aria-label={`${entries.length} discoverable groups`} className="divide-y">
+                {entries.map((entry) => (
+                  <GroupCard
+                    key={entry.id}
+                    entry={entry}
+                    isOpening={isOpening(entry.id)}
+                    onOpen={() => void openGroup(entry.id)}
+                  />
+                ))}
+              </ul>
+            </Card>
+          )}
+        </QueryView>
+      </Page>
+    </>
   );
 }
 

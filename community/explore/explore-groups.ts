@@ -3,6 +3,7 @@ import { type ForumCategory, readForumCategories } from "~/community/forum/forum
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { allRows } from "~/core/backend/rows";
+import { communityKeys } from "../keys";
 
 type Topic = Pick<Tables<"forum_topics">, "category_id" | "reply_count" | "last_reply_at" | "created_at">;
 
@@ -52,7 +53,7 @@ const readTopics = () =>
 
 export const publicGroups = (userId: string | undefined) =>
   queryOptions({
-    queryKey: ["public-groups"],
+    queryKey: communityKeys.publicGroups,
     queryFn: userId
       ? async () => {
           // Without the topics only numbers and times are missing.
@@ -61,4 +62,5 @@ export const publicGroups = (userId: string | undefined) =>
         }
       : skipToken,
     staleTime: 60_000,
+    refetchOnMount: true,
   });

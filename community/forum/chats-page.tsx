@@ -43,7 +43,7 @@ export function ChatsPage() {
     <Page
       title={t("communityForum", { defaultValue: "Chats" })}
       icon={MessagesSquare}
-      className="max-w-3xl"
+      className="max-w-3xl max-lg:pb-24"
       actions={
         <>
           <Button
@@ -63,9 +63,14 @@ export function ChatsPage() {
           >
             <Compass aria-hidden />
           </LocaleLink>
-          <Button aria-label="Create new group" title="New group" onClick={() => setCreating(true)}>
+          <Button
+            aria-label="Create new group"
+            title="New group"
+            className="max-lg:size-9 max-lg:bg-transparent max-lg:p-0 max-lg:text-foreground max-lg:hover:bg-secondary max-lg:[&_svg]:size-4"
+            onClick={() => setCreating(true)}
+          >
             <Plus aria-hidden />
-            <span className="max-sm:sr-only">New group</span>
+            <span className="max-lg:hidden">New group</span>
           </Button>
         </>
       }
@@ -82,6 +87,7 @@ export function ChatsPage() {
       <QueryView
         query={read}
         loading={<LoadingRows label="Loading conversations" />}
+        isEmpty={(all) => all.length === 0 && !text}
         failed={{ title: "Couldn't load your chats" }}
         empty={
           <EmptyState
@@ -122,6 +128,13 @@ export function ChatsPage() {
           );
         }}
       </QueryView>
+      <Button
+        aria-label="New group"
+        className="fixed right-4 bottom-[calc(var(--mobile-nav-height)+1rem)] z-20 size-14 rounded-full shadow-lg shadow-black/25 lg:hidden [&_svg]:size-6"
+        onClick={() => setCreating(true)}
+      >
+        <Plus aria-hidden />
+      </Button>
       {CreateForumGroupDialog && <CreateForumGroupDialog open={isCreating} onClose={() => setCreating(false)} />}
     </Page>
   );

@@ -1,7 +1,7 @@
-import { useMutation } from "@tanstack/react-query";
 import { type FormEvent, useState } from "react";
 import { getBackendClient } from "~/core/backend/client";
 import { rowsOf } from "~/core/backend/rows";
+import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { useAuth } from "~/core/session/use-auth";
 import { Button } from "~/ui/button";
 import { Dialog, DialogContent, DialogDescription, DialogFooter, DialogHeader, DialogTitle } from "~/ui/dialog";
@@ -21,7 +21,8 @@ export function CreateForumGroupDialog({ open, onClose }: CreateForumGroupDialog
   const userId = useAuth().user?.id;
   const [name, setName] = useState("");
   const [description, setDescription] = useState("");
-  const create = useMutation({
+  const create = useSingleMutation({
+    mutationKey: ["create-forum-group"],
     mutationFn: async () => {
       if (!userId || !name.trim()) throw new Error("Name required");
       const row = {
@@ -39,7 +40,7 @@ export function CreateForumGroupDialog({ open, onClose }: CreateForumGroupDialog
       setDescription("");
     },
     meta: {
-      invalidates: [communityKeys.forumCategories],
+      invalidates: [communityKeys.forumCategories, communityKeys.publicGroups, communityKeys.joinableGroups],
       done: "Group created",
       failed: "Failed to create group",
       reason: "unsaid",

@@ -35,6 +35,7 @@ export const forumCategories = (userId: string | undefined) =>
   queryOptions({
     queryKey: communityKeys.forumCategories,
     queryFn: userId ? readForumCategories : skipToken,
+    refetchOnMount: "always",
   });
 
 const mostTopics = 200;
@@ -53,6 +54,8 @@ export const forumTopics = (userId: string | undefined) =>
               .limit(mostTopics),
           )
       : skipToken,
+    // Others write while nobody listens.
+    refetchOnMount: "always",
   });
 
 type Topic = Pick<

@@ -21,6 +21,7 @@ export async function ensureMainChatTopic(categoryId: string, userId: string): P
     () => null,
     (error: Error & { code?: string }) => error,
   );
+  if (refusal?.code === "42501") throw new Error("Only the provider's subscribers can open this group");
   if (refusal && refusal.code !== "23505") throw refusal;
   const made = await oldestPinned(categoryId);
   if (!made) throw new Error("The group has no conversation");

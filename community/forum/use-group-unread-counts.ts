@@ -1,9 +1,10 @@
-import { skipToken, useMutation, useQuery } from "@tanstack/react-query";
+import { keepPreviousData, skipToken, useMutation, useQuery } from "@tanstack/react-query";
 import { useMemo } from "react";
-import { getBackendClient } from "~/core/backend/client";
-import { inLots, rowsOf } from "~/core/backend/rows";
+import { getBackendClient, partingClient } from "~/core/backend/client";
+import { rowsOf } from "~/core/backend/rows";
 import { useAuth } from "~/core/session/use-auth";
 import { communityKeys } from "../keys";
+import { newestInLots } from "../newest-in-lots";
 import { countUnread } from "./group-unread";
 
 const mostPosts = 500;
@@ -18,8 +19,8 @@ const readMarks = (userId: string) =>
   );
 
 /** The newest posts of others in all the conversations together. */
-async function readRecentPosts(topicIds: string[], userId: string) {
-  const posts = await inLots(topicIds, (some) =>
+const readRecentPosts = (topicIds: string[], userId: string) =>
+  newestInLots(topicIds, mostPosts, (some) =>
     getBackendClient()
       .from("forum_posts")
       .select("id, topic_id, created_at, user_id")
@@ -29,10 +30,8 @@ async function readRecentPosts(topicIds: string[], userId: string) {
       .order("created_at", { ascending: false })
       .limit(mostPosts),
   );
-  return posts.sort((one, other) => Date.parse(other.created_at) - Date.parse(one.created_at)).slice(0, mostPosts);
-}
 
-/** Marks a conversation as read up to now. Nobody waits for it. */
+/** Marks a conversation as read up to now, also by somebody who is closing it. Nobody waits for it. */
 export function useMarkGroupRead(): (topicId: string | undefined) => void {
   const userId = useAuth().user?.id;
   const { mutate } = useMutation({
@@ -43,7 +42,7 @@ export function useMarkGroupRead(): (topicId: string | undefined) => void {
         convo_type: "group",
         last_read_at: new Date().toISOString(),
       };
-      return rowsOf(getBackendClient().from("community_read_receipts").upsert(row, { onConflict: "user_id,convo_id" }));
+      return rowsOf(partingClient().from("community_read_receipts").upsert(row, { onConflict: "user_id,convo_id" }));
     },
     meta: { invalidates: [communityKeys.groupReadReceipts, communityKeys.groupRecentPosts] },
   });
@@ -59,11 +58,15 @@ export function useGroupUnreadCounts(topicIds: string[]): Map<string, number> {
     queryKey: [...communityKeys.groupReadReceipts, userId],
     queryFn: userId ? () => readMarks(userId) : skipToken,
     staleTime: 30_000,
+    refetchOnMount: true,
   });
   const { data: posts } = useQuery({
     queryKey: [...communityKeys.groupRecentPosts, topicIds.join(","), userId],
     queryFn: userId && topicIds.length > 0 ? () => readRecentPosts(topicIds, userId) : skipToken,
     staleTime: 30_000,
+    refetchOnMount: true,
+    // A reply changes the order of the conversations, and with it the key.
+    placeholderData: keepPreviousData,
   });
   return useMemo(() => countUnread((marks && posts) ?? [], marks ?? []), [marks, posts]);
 }

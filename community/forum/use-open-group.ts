@@ -15,8 +15,8 @@ export function useOpenGroup() {
     setOpening((ids) => [...ids, categoryId]);
     try {
       push(`/forum/${await ensureMainChatTopic(categoryId, userId)}`);
-    } catch {
-      say("error", "Failed to join group");
+    } catch (error) {
+      say("error", "Failed to join group", { description: (error as Error).message });
     } finally {
       setOpening((ids) => ids.filter((id) => id !== categoryId));
     }

@@ -1,10 +1,10 @@
-import { useMutation } from "@tanstack/react-query";
 import { X } from "lucide-react";
 import { type FormEvent, useState } from "react";
 import { getBackendClient } from "~/core/backend/client";
 import { savedRow } from "~/core/backend/rows";
 import { cutText } from "~/core/cut-text";
 import { useLocaleRouter } from "~/core/locale/navigation";
+import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { Button } from "~/ui/button";
 import { Dialog, DialogContent, DialogDescription, DialogFooter, DialogHeader, DialogTitle } from "~/ui/dialog";
 import { Input } from "~/ui/input";
@@ -41,7 +41,8 @@ export function CreateGroupDialog({ open, onClose }: CreateGroupDialogProps) {
   const [name, setName] = useState("");
   const [description, setDescription] = useState("");
   const [members, setMembers] = useState<Person[]>([]);
-  const create = useMutation({
+  const create = useSingleMutation({
+    mutationKey: ["create-chat-group"],
     mutationFn: createGroup,
     onSuccess: (id) => {
       onClose();

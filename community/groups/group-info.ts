@@ -10,20 +10,29 @@ export interface ChatGroupInfo {
   name: string;
   avatarUrl: string | null;
   type: ChatGroupType;
+  /** Whose channel it is. */
+  providerId: string | null;
   memberCount: number;
 }
+
+export const noSuchGroup = {
+  title: "Group not found",
+  text: "You may not be a member, or this group was deleted.",
+};
 
 async function readGroup(id: string): Promise<ChatGroupInfo | null> {
   if (!isUuid(id)) return null;
   const client = getBackendClient();
   const [group, memberCount] = await Promise.all([
-    oneOrNone(client.from("chat_groups").select("id, name, avatar_url, type").eq("id", id).maybeSingle()),
+    oneOrNone(client.from("chat_groups").select("id, name, avatar_url, type, provider_id").eq("id", id).maybeSingle()),
     // A group without its number is still a group.
     countOf(
       client.from("chat_group_members").select("user_id", { count: "exact", head: true }).eq("group_id", id),
     ).catch(() => 0),
   ]);
-  return group && { id: group.id, name: group.name, avatarUrl: group.avatar_url, type: group.type, memberCount };
+  if (!group) return null;
+  const { avatar_url: avatarUrl, provider_id: providerId, ...rest } = group;
+  return { ...rest, avatarUrl, providerId, memberCount };
 }
 
 /** What a page needs to know of a group; null when there is none that the user may see. */
@@ -32,4 +41,5 @@ export const chatGroupInfo = (id: string | undefined) =>
     queryKey: [...communityKeys.groupInfo, id],
     queryFn: id ? () => readGroup(id) : skipToken,
     staleTime: 60_000,
+    refetchOnMount: true,
   });

@@ -19,4 +19,6 @@ export const groupInvite = (groupId: string) =>
   queryOptions({
     queryKey: [...communityKeys.groupInvite, groupId],
     queryFn: () => callInvite("get_chat_group_invite", groupId),
+    // Somebody else may have replaced the link, and a dead one would be shared.
+    refetchOnMount: "always",
   });

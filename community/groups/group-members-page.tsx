@@ -1,4 +1,4 @@
-import { skipToken, useMutation, useQuery } from "@tanstack/react-query";
+import { useMutation, useQuery } from "@tanstack/react-query";
 import { ArrowLeft, MessageCircle, UserMinus, Users } from "lucide-react";
 import { useState } from "react";
 import { counted } from "~/core/counted";
@@ -10,13 +10,14 @@ import { useAuth } from "~/core/session/use-auth";
 import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
+import { EmptyState } from "~/ui/empty-state";
 import { Page } from "~/ui/page";
 import { PageSpinner } from "~/ui/page-spinner";
 import { QueryView } from "~/ui/query-view";
 import { communityKeys } from "../keys";
 import { personName } from "../people";
 import { PersonAvatar } from "../person-avatar";
-import { chatGroupInfo } from "./group-info";
+import { chatGroupInfo, noSuchGroup } from "./group-info";
 import { type GroupMemberEntry, readMembers, removeMember } from "./group-members";
 import { useChatGroupActions } from "./use-chat-group-actions";
 
@@ -33,8 +34,9 @@ function GroupMembers({ groupId, myId }: { groupId: string; myId: string }) {
   const queryKey = [...communityKeys.groupMembers, groupId];
   const members = useQuery({
     queryKey,
-    queryFn: groupId ? () => readMembers(groupId) : skipToken,
+    queryFn: () => readMembers(groupId),
     staleTime: 30_000,
+    refetchOnMount: true,
   });
   const [leaving, setLeaving] = useState<GroupMemberEntry | null>(null);
   const remove = useMutation({
@@ -63,6 +65,7 @@ function GroupMembers({ groupId, myId }: { groupId: string; myId: string }) {
         query={members}
         loading={<PageSpinner label="Loading members" />}
         failed={{ title: "Couldn't load the members" }}
+        empty={<EmptyState icon={Users} {...noSuchGroup} />}
       >
         {(rows) => (
           <Card className="divide-y">

@@ -1,5 +1,6 @@
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
+import { isUuid } from "~/core/backend/is-uuid";
 import { allRows, inLots, savedRow } from "~/core/backend/rows";
 import type { ChatGroupRole } from "../chat-groups";
 
@@ -10,6 +11,7 @@ export type GroupMemberEntry = Profile & { user_id: string; role: ChatGroupRole 
 const nobody: Profile = { full_name: null, username: null, avatar_url: null };
 
 export async function readMembers(groupId: string): Promise<GroupMemberEntry[]> {
+  if (!isUuid(groupId)) return [];
   const client = getBackendClient();
   const members = await allRows((from, to) =>
     client

@@ -16,13 +16,14 @@ import { GroupInviteDialog } from "./group-invite-dialog";
 interface GroupMenuProps {
   group: ChatGroupInfo;
   isMuted: boolean;
+  canLeave: boolean;
   onMute: () => void;
   onUnmute: () => void;
   onLeave: () => void;
 }
 
 /** Begins open: it was fetched for a press on the button that it takes over. */
-export function GroupMenu({ group, isMuted, onMute, onUnmute, onLeave }: GroupMenuProps) {
+export function GroupMenu({ group, isMuted, canLeave, onMute, onUnmute, onLeave }: GroupMenuProps) {
   const [isOpen, setOpen] = useState(true);
   const [isLeaving, setLeaving] = useState(false);
   const [isInviting, setInviting] = useState(false);
@@ -47,11 +48,15 @@ export function GroupMenu({ group, isMuted, onMute, onUnmute, onLeave }: GroupMe
             {isMuted ? <Bell aria-hidden /> : <BellOff aria-hidden />}
             {isMuted ? "Unmute" : "Mute notifications"}
           </DropdownMenuItem>
-          <DropdownMenuSeparator />
-          <DropdownMenuItem className="text-sell" onSelect={() => setLeaving(true)}>
-            <LogOut aria-hidden />
-            Leave group
-          </DropdownMenuItem>
+          {canLeave && (
+            <>
+              <DropdownMenuSeparator />
+              <DropdownMenuItem className="text-sell" onSelect={() => setLeaving(true)}>
+                <LogOut aria-hidden />
+                Leave group
+              </DropdownMenuItem>
+            </>
+          )}
         </DropdownMenuContent>
       </DropdownMenu>
       <ConfirmDialog

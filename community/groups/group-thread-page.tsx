@@ -3,23 +3,22 @@ import { Users } from "lucide-react";
 import { ChatPage } from "~/community/chat/chat-page";
 import { useRealParam } from "~/core/locale/use-real-param";
 import { useAuth } from "~/core/session/use-auth";
-import { chatGroupInfo } from "./group-info";
+import { chatGroupInfo, noSuchGroup } from "./group-info";
+import { groupMembership } from "./group-membership";
 import { GroupThread } from "./group-thread";
 
 export function GroupThreadPage() {
   const { user } = useAuth();
   const id = useRealParam("id");
   const group = useQuery(chatGroupInfo(user ? id : undefined));
+  // Known before the thread is drawn, so that no member is told for a moment to be none.
+  const { isLoading } = useQuery(groupMembership(id, user?.id));
   if (!user || !id) return null;
   return (
     <ChatPage
-      query={group}
+      query={{ ...group, data: isLoading ? undefined : group.data }}
       waiting="Loading group"
-      missing={{
-        icon: Users,
-        title: "Group not found",
-        text: "You may not be a member, or this group was deleted.",
-      }}
+      missing={{ icon: Users, ...noSuchGroup }}
       failed={{
         title: "Couldn't load this group",
         description: "We couldn't fetch the group details. Retry, or head back to the list.",

@@ -1,4 +1,4 @@
-import { BellOff, Megaphone, MessagesSquare } from "lucide-react";
+import { BellOff, Lock, Megaphone, MessagesSquare } from "lucide-react";
 import { useState } from "react";
 import { ChatComposer } from "~/community/chat/chat-composer";
 import { ChatHeader } from "~/community/chat/chat-header";
@@ -12,9 +12,11 @@ import { counted } from "~/core/counted";
 import { late } from "~/core/late";
 import { LateMenu } from "~/core/late-menu";
 import type { Address } from "~/core/locale/addresses";
+import { LocaleLink } from "~/core/locale/locale-link";
 import { displayName } from "~/core/session/display-name";
 import { useAuth } from "~/core/session/use-auth";
 import { Badge } from "~/ui/badge";
+import { Button } from "~/ui/button";
 import { EmptyState } from "~/ui/empty-state";
 import { PersonAvatar } from "../person-avatar";
 import type { ChatGroupInfo } from "./group-info";
@@ -63,6 +65,8 @@ export function GroupThread({ group, backHref = "/community/groups" }: GroupThre
               <GroupMenu
                 group={group}
                 isMuted={actions.isMuted}
+                // Nobody else could write in the channel, and its owner couldn't come back as one who can.
+                canLeave={!isBroadcast || !actions.isAdmin}
                 onMute={() => actions.setMute(new Date(Date.now() + week))}
                 onUnmute={() => actions.setMute(null)}
                 onLeave={actions.leaveGroup}
@@ -80,12 +84,16 @@ export function GroupThread({ group, backHref = "/community/groups" }: GroupThre
         hideReceipt
         className={isBroadcast ? "mx-auto max-w-2xl" : undefined}
         empty={
-          <EmptyState
-            icon={isBroadcast ? Megaphone : MessagesSquare}
-            title={isBroadcast ? "No broadcasts yet" : "No messages yet"}
-            text={isReadOnly ? "Wait for the channel owner to post." : `Send the first message to ${group.name}.`}
-            className="border-0"
-          />
+          actions.isMember ? (
+            <EmptyState
+              icon={isBroadcast ? Megaphone : MessagesSquare}
+              title={isBroadcast ? "No broadcasts yet" : "No messages yet"}
+              text={isReadOnly ? "Wait for the channel owner to post." : `Send the first message to ${group.name}.`}
+              className="border-0"
+            />
+          ) : (
+            <ForMembersOnly group={group} />
+          )
         }
         onReply={setReplyTo}
         onEdit={actions.editMessage}
@@ -109,3 +117,20 @@ export function GroupThread({ group, backHref = "/community/groups" }: GroupThre
     </>
   );
 }
+
+/** Says why nothing is to be read here: only members see the messages. */
+const ForMembersOnly = ({ group }: { group: ChatGroupInfo }) => (
+  <EmptyState
+    icon={Lock}
+    title="Only members can read this"
+    text={group.providerId ? `Follow ${group.name} to see what was posted.` : "You can re-join via invite."}
+    action={
+      group.providerId && (
+        <Button asChild variant="outline">
+          <LocaleLink to={`/provider/${group.providerId}`}>Go to provider</LocaleLink>
+        </Button>
+      )
+    }
+    className="border-0"
+  />
+);

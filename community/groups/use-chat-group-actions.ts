@@ -1,11 +1,12 @@
-import { skipToken, useMutation, useQuery } from "@tanstack/react-query";
+import { useMutation, useQuery } from "@tanstack/react-query";
 import { type ChatDraft, messageOnItsWay, storedDraft } from "~/community/chat/chat-message";
 import { storedOnce, useSendMessage } from "~/community/chat/outgoing";
 import { getBackendClient } from "~/core/backend/client";
-import { oneOrNone, savedRow } from "~/core/backend/rows";
+import { savedRow } from "~/core/backend/rows";
 import { displayName } from "~/core/session/display-name";
 import { useAuth } from "~/core/session/use-auth";
 import { communityKeys } from "../keys";
+import { groupMembership } from "./group-membership";
 import { type GroupThreadMessage, groupMessage, groupMessageColumns, groupThreadKey } from "./use-group-thread";
 
 const messages = () => getBackendClient().from("chat_group_messages");
@@ -21,23 +22,14 @@ export function useChatGroupActions(groupId: string) {
     if (!userId) throw new Error("Not signed in");
     return userId;
   };
-  const membershipKey = [...communityKeys.groupMembership, groupId, userId];
   const ownMembership = (id: string) => ({ group_id: groupId, user_id: id });
   const invalidates = [
     [...communityKeys.groupThread, groupId],
     communityKeys.chatGroups,
     [...communityKeys.groupMembers, groupId],
-    [...communityKeys.groupInfo, groupId],
-    membershipKey,
+    [...communityKeys.groupMembership, groupId],
   ];
-
-  const { data: membership = null } = useQuery({
-    queryKey: membershipKey,
-    queryFn: userId
-      ? () => oneOrNone(members().select("role, muted_until").match(ownMembership(userId)).maybeSingle())
-      : skipToken,
-    staleTime: 30_000,
-  });
+  const { data: membership = null } = useQuery(groupMembership(groupId, userId));
 
   const myName = displayName(user);
   const { send, isSending } = useSendMessage<GroupThreadMessage>({

@@ -28,7 +28,7 @@ async function readTarget(code: string): Promise<InviteTarget | null> {
 }
 
 export const inviteTarget = (code: string) =>
-  queryOptions({ queryKey: ["invite-target", code], queryFn: () => readTarget(code), staleTime: 0 });
+  queryOptions({ queryKey: ["invite-target", code], queryFn: () => readTarget(code), refetchOnMount: "always" });
 
 /** Gives the group's identifier. */
 export const joinByCode = (code: string): Promise<string> =>

@@ -12,7 +12,7 @@ import { QueryView } from "~/ui/query-view";
 import { Spinner } from "~/ui/spinner";
 import { SubmitButton } from "~/ui/submit-button";
 import { InitialAvatar } from "../initial-avatar";
-import { communityKeys } from "../keys";
+import { membershipReads } from "../keys";
 import { type InviteTarget, inviteTarget, joinByCode } from "./invite-target";
 
 /** Says where an invite link leads, and joins the group. */
@@ -21,7 +21,7 @@ export function JoinByInvite({ code, userId }: { code: string; userId: string })
   return (
     <div className="flex min-h-[70vh] items-center justify-center p-4">
       <Card role="status" className="flex w-full max-w-sm flex-col items-center gap-5 p-6 text-center">
-        <BrandLine />
+        <BrandLine markSize={28} />
         <QueryView
           query={target}
           loading={
@@ -61,7 +61,11 @@ function Invitation({ target, code, userId }: InvitationProps) {
         ? `/community/groups/${await joinByCode(code)}`
         : `/forum/${await ensureMainChatTopic(target.id, userId)}`,
     onSuccess: push,
-    meta: { invalidates: [communityKeys.chatGroups], failed: "You couldn't join this group" },
+    // A refusal may mean that the link has been taken back since it was looked up.
+    meta: {
+      invalidates: [...membershipReads, inviteTarget(code).queryKey],
+      failed: "You couldn't join this group",
+    },
   });
   return (
     <>

@@ -15,6 +15,7 @@ import { Page } from "~/ui/page";
 import { QueryView } from "~/ui/query-view";
 import { SearchField } from "~/ui/search-field";
 import { InitialAvatar } from "../initial-avatar";
+import { communityKeys } from "../keys";
 
 const readJoinable = () =>
   allRows((from, to) =>
@@ -31,7 +32,7 @@ type JoinableGroupEntry = Awaited<ReturnType<typeof readJoinable>>[number];
 /** All groups by name, for somebody who came without an invitation. */
 export function JoinableGroupsList() {
   const { back } = useLocaleRouter();
-  const groups = useQuery({ queryKey: ["joinable-groups"], queryFn: readJoinable });
+  const groups = useQuery({ queryKey: communityKeys.joinableGroups, queryFn: readJoinable });
   const { openGroup, isOpening } = useOpenGroup();
   const [search, setSearch] = useState("");
   const text = search.trim() ? search.toLowerCase() : "";

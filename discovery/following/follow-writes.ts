@@ -1,5 +1,5 @@
 import { accountKeys } from "~/auth/keys";
-import { communityKeys } from "~/community/keys";
+import { membershipReads } from "~/community/keys";
 import { getBackendClient } from "~/core/backend/client";
 import { rowsOf } from "~/core/backend/rows";
 import { feedKeys } from "~/feed/keys";
@@ -38,7 +38,7 @@ export const followReads = [
   discoveryKeys.myProviders,
   discoveryKeys.channel,
   accountKeys.followCounts,
-  communityKeys.chatGroups,
+  ...membershipReads,
   journalKeys.portfolio,
   feedKeys.affinity,
   feedKeys.relevance,

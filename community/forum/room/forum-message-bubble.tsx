@@ -75,7 +75,8 @@ export const ForumMessageBubble = memo(function ForumMessageBubble(props: ForumM
           aria-label={isSaved ? "Remove from saved messages" : "Save"}
           aria-pressed={isSaved}
           className={cn(
-            "opacity-0 group-focus-within/message:opacity-100 group-hover/message:opacity-100 group-focus/message:opacity-100",
+            // Unseen, it takes no press.
+            "pointer-events-none opacity-0 group-focus-within/message:pointer-events-auto group-focus-within/message:opacity-100 group-hover/message:pointer-events-auto group-hover/message:opacity-100 group-focus/message:pointer-events-auto group-focus/message:opacity-100",
             isSaved && "pointer-events-auto opacity-100",
           )}
           onClick={() => props.onSave(message.id)}

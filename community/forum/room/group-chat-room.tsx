@@ -91,7 +91,15 @@ function Room({ room, userId }: { room: ForumRoom; userId: string }) {
 function useReadOnLeaving(topicId: string): void {
   const markGroupRead = useMarkGroupRead();
   const leave = useEffectEvent(() => markGroupRead(topicId));
-  useEffect(() => () => leave(), []);
+  useEffect(() => {
+    // Of an application that is closed, this is the last thing to be heard.
+    const onHide = () => document.hidden && leave();
+    document.addEventListener("visibilitychange", onHide);
+    return () => {
+      document.removeEventListener("visibilitychange", onHide);
+      leave();
+    };
+  }, []);
 }
 
 function Footer({ room, userId }: { room: ForumRoom; userId: string }) {
@@ -100,7 +108,8 @@ function Footer({ room, userId }: { room: ForumRoom; userId: string }) {
     mutationFn: ({ id, content }: { id: string; content: string }) =>
       sendForumMessage({ id, topicId: room.id, userId, content }),
     meta: {
-      invalidates: [[...communityKeys.forumMessages, room.id], communityKeys.forumTopics],
+      // A refusal may mean that the room has been locked since it was opened.
+      invalidates: [[...communityKeys.forumMessages, room.id], communityKeys.forumTopics, forumRoom(room.id).queryKey],
       failed: "Failed to send message",
       reason: "unsaid",
     },
