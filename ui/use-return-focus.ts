@@ -11,19 +11,24 @@ function lasting(element: Element | null): Element | null {
   return menu ? document.getElementById(menu.getAttribute("aria-labelledby") ?? "") : element;
 }
 
-/** A closed dialog gives the focus back to its trigger. One that was opened otherwise has none: it returns to whatever had it. */
+/**
+ * A closed dialog gives the focus back to its trigger. One that was opened otherwise has none: it returns to whatever
+ * had it, or to the dialog around that if the answer has taken it away.
+ */
 export function useReturnFocus({ onOpenAutoFocus, onCloseAutoFocus }: FocusHandlers): Required<FocusHandlers> {
-  const opener = useRef<Element | null>(null);
+  const places = useRef<(Element | null | undefined)[]>([]);
   return {
     onOpenAutoFocus: (event) => {
-      opener.current = lasting(document.activeElement);
+      const opener = lasting(document.activeElement);
+      places.current = [opener, opener?.closest('[role="dialog"]')];
       onOpenAutoFocus?.(event);
     },
     onCloseAutoFocus: (event) => {
       onCloseAutoFocus?.(event);
-      if (event.defaultPrevented || !(opener.current instanceof HTMLElement) || !opener.current.isConnected) return;
+      const place = places.current.find((one) => one?.isConnected);
+      if (event.defaultPrevented || !(place instanceof HTMLElement)) return;
       event.preventDefault();
-      opener.current.focus();
+      place.focus();
     },
   };
 }

@@ -1,11 +1,12 @@
 import { useQuery } from "@tanstack/react-query";
 import { ArrowLeft, Compass, Users } from "lucide-react";
-import { useState } from "react";
+import { useEffect, useRef, useState } from "react";
 import { LoadingRows } from "~/community/forum/loading-rows";
 import { useOpenGroup } from "~/community/forum/use-open-group";
 import { PageBar } from "~/core/chrome/page-bar";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { useAuth } from "~/core/session/use-auth";
+import { useRole } from "~/core/session/use-role";
 import { Button, buttonVariants } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { EmptyState } from "~/ui/empty-state";
@@ -22,6 +23,12 @@ export function ExploreGroupsPage() {
   const groups = useQuery(publicGroups(user?.id));
   const { openGroup, isOpening } = useOpenGroup();
   const [search, setSearch] = useState("");
+  const { loading } = useRole();
+  const field = useRef<HTMLInputElement>(null);
+  // The frame hides its page until the roles are known, and what isn't seen takes no focus.
+  useEffect(() => {
+    if (!loading) field.current?.focus();
+  }, [loading]);
   if (!user) return null;
 
   const text = search.trim() ? search.toLowerCase() : "";
@@ -43,7 +50,7 @@ export function ExploreGroupsPage() {
           placeholder="Search groups..."
           value={search}
           onChange={setSearch}
-          autoFocus
+          ref={field}
           className="max-w-md flex-1"
         />
       </PageBar>

@@ -57,24 +57,22 @@ export function CreateForumGroupDialog({ open, onClose }: CreateForumGroupDialog
           <DialogTitle>Create Group</DialogTitle>
           <DialogDescription>Everybody on Vornacle can find it and join the conversation.</DialogDescription>
         </DialogHeader>
-        <form onSubmit={submit}>
-          <div className="space-y-3 p-5">
-            <Input
-              autoFocus
-              required
-              aria-label="Group name"
-              placeholder="Group name"
-              value={name}
-              onChange={({ target }) => setName(target.value)}
-            />
-            <Textarea
-              rows={3}
-              aria-label="Group description"
-              placeholder="Description (optional)"
-              value={description}
-              onChange={({ target }) => setDescription(target.value)}
-            />
-          </div>
+        <form onSubmit={submit} className="space-y-4">
+          <Input
+            autoFocus
+            required
+            aria-label="Group name"
+            placeholder="Group name"
+            value={name}
+            onChange={({ target }) => setName(target.value)}
+          />
+          <Textarea
+            rows={3}
+            aria-label="Group description"
+            placeholder="Description (optional)"
+            value={description}
+            onChange={({ target }) => setDescription(target.value)}
+          />
           <DialogFooter>
             <Button type="button" variant="outline" size="lg" onClick={onClose}>
               Cancel

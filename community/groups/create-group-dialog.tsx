@@ -67,56 +67,54 @@ export function CreateGroupDialog({ open, onClose }: CreateGroupDialogProps) {
           <DialogTitle>New group</DialogTitle>
           <DialogDescription className="sr-only">Give it a name and choose its first members.</DialogDescription>
         </DialogHeader>
-        <form onSubmit={submit}>
-          <div className="space-y-4 p-5">
-            <div className="space-y-1.5">
-              <Label htmlFor="group-name">Group name</Label>
-              <Input
-                id="group-name"
-                autoFocus
-                placeholder="e.g. EUR/USD Watchers"
-                value={name}
-                onChange={({ target }) => setName(cutText(target.value, 80))}
-              />
-            </div>
-            <div className="space-y-1.5">
-              <Label htmlFor="group-description">Description (optional)</Label>
-              <Input
-                id="group-description"
-                placeholder="What's this group about?"
-                value={description}
-                onChange={({ target }) => setDescription(cutText(target.value, 200))}
-              />
-            </div>
-            <div className="space-y-2">
-              <p className="text-xs font-medium text-foreground">Add members ({members.length} selected)</p>
-              {members.length > 0 && (
-                <ul className="flex flex-wrap gap-1.5">
-                  {members.map((member) => (
-                    <li key={member.user_id}>
-                      <Button
-                        type="button"
-                        variant="secondary"
-                        size="sm"
-                        aria-label={`Remove ${personName(member)}`}
-                        onClick={() => toggle(member)}
-                      >
-                        {personName(member)}
-                        <X aria-hidden />
-                      </Button>
-                    </li>
-                  ))}
-                </ul>
-              )}
-              <PeopleSearch
-                queryName="group-create-search"
-                name="Search users to add"
-                noMatch={() => "No users matched."}
-                isChosen={isChosen}
-                onPick={toggle}
-                className="max-h-48 rounded-md border"
-              />
-            </div>
+        <form onSubmit={submit} className="space-y-4">
+          <div className="space-y-1.5">
+            <Label htmlFor="group-name">Group name</Label>
+            <Input
+              id="group-name"
+              autoFocus
+              placeholder="e.g. EUR/USD Watchers"
+              value={name}
+              onChange={({ target }) => setName(cutText(target.value, 80))}
+            />
+          </div>
+          <div className="space-y-1.5">
+            <Label htmlFor="group-description">Description (optional)</Label>
+            <Input
+              id="group-description"
+              placeholder="What's this group about?"
+              value={description}
+              onChange={({ target }) => setDescription(cutText(target.value, 200))}
+            />
+          </div>
+          <div className="space-y-2">
+            <p className="text-xs font-medium text-foreground">Add members ({members.length} selected)</p>
+            {members.length > 0 && (
+              <ul className="flex flex-wrap gap-1.5">
+                {members.map((member) => (
+                  <li key={member.user_id}>
+                    <Button
+                      type="button"
+                      variant="secondary"
+                      size="sm"
+                      aria-label={`Remove ${personName(member)}`}
+                      onClick={() => toggle(member)}
+                    >
+                      {personName(member)}
+                      <X aria-hidden />
+                    </Button>
+                  </li>
+                ))}
+              </ul>
+            )}
+            <PeopleSearch
+              queryName="group-create-search"
+              name="Search users to add"
+              noMatch={() => "No users matched."}
+              isChosen={isChosen}
+              onPick={toggle}
+              className="max-h-48 rounded-md border"
+            />
           </div>
           <DialogFooter>
             <Button type="button" variant="outline" size="lg" onClick={onClose}>

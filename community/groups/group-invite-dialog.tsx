@@ -1,5 +1,5 @@
 import { useMutation, useQuery, useQueryClient } from "@tanstack/react-query";
-import { Check, Copy, RefreshCw, Share2, Trash2 } from "lucide-react";
+import { Check, Copy, LoaderCircle, RefreshCw, Share2, Trash2 } from "lucide-react";
 import { useState } from "react";
 import { copyText } from "~/core/copy-text";
 import { say } from "~/core/say";
@@ -44,7 +44,7 @@ export function GroupInviteDialog({ groupId, groupName, onClose }: GroupInviteDi
   return (
     <Dialog open onOpenChange={onClose}>
       <DialogContent>
-        <DialogHeader>
+        <DialogHeader className="text-left">
           <BrandLine />
           <DialogTitle className="flex items-center gap-2">
             <Share2 className="size-4 text-primary" aria-hidden />
@@ -54,27 +54,25 @@ export function GroupInviteDialog({ groupId, groupName, onClose }: GroupInviteDi
             Anyone with this link can join the group. You can rotate the link any time to invalidate old copies.
           </DialogDescription>
         </DialogHeader>
-        <div className="p-5">
-          <QueryView
-            query={invite}
-            loading={
-              <div role="status" aria-label="Loading invite link" className="flex justify-center py-6">
-                <Spinner />
-              </div>
-            }
-            failed={{ title: "Couldn't load the invite link" }}
-            empty={
-              <div className="space-y-4 py-2 text-center text-xs text-muted-foreground">
-                <p>No invite link yet. Create one to share with others.</p>
-                <SubmitButton type="button" isBusy={create.isPending} onClick={() => create.mutate()}>
-                  Create invite link
-                </SubmitButton>
-              </div>
-            }
-          >
-            {(code) => <InviteLink link={inviteLink(code)} groupId={groupId} groupName={groupName} />}
-          </QueryView>
-        </div>
+        <QueryView
+          query={invite}
+          loading={
+            <div role="status" aria-label="Loading invite link" className="flex justify-center py-6">
+              <Spinner />
+            </div>
+          }
+          failed={{ title: "Couldn't load the invite link" }}
+          empty={
+            <div className="space-y-4 py-2 text-center text-xs text-muted-foreground">
+              <p>No invite link yet. Create one to share with others.</p>
+              <SubmitButton type="button" isBusy={create.isPending} onClick={() => create.mutate()}>
+                Create invite link
+              </SubmitButton>
+            </div>
+          }
+        >
+          {(code) => <InviteLink link={inviteLink(code)} groupId={groupId} groupName={groupName} />}
+        </QueryView>
         <DialogFooter>
           <Button variant="outline" size="lg" onClick={onClose}>
             Close
@@ -167,12 +165,23 @@ function AskedChange({ label, icon: Icon, change, className, ...question }: Aske
       {...question}
       open={asks}
       onOpenChange={setAsks}
-      busy="One moment..."
-      isBusy={change.isPending}
-      onConfirm={() => change.mutate(undefined, { onSettled: () => setAsks(false) })}
+      busy={question.confirm}
+      isBusy={false}
+      // Closed at once: the button behind it shows the wait, and may be gone afterwards.
+      onConfirm={() => {
+        setAsks(false);
+        change.mutate();
+      }}
       trigger={
-        <Button variant="outline" size="lg" aria-label={label} title={label} className={className}>
-          <Icon aria-hidden />
+        <Button
+          variant="outline"
+          size="lg"
+          aria-label={label}
+          title={label}
+          disabled={change.isPending}
+          className={className}
+        >
+          {change.isPending ? <LoaderCircle className="animate-spin" aria-hidden /> : <Icon aria-hidden />}
         </Button>
       }
     />
