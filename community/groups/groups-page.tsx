@@ -43,7 +43,7 @@ export function GroupsPage() {
       icon={Users}
       className="max-w-3xl"
       actions={
-        <Button aria-label="Create group" onClick={() => setCreating(true)}>
+        <Button aria-label="New group: create group" onClick={() => setCreating(true)}>
           <Plus aria-hidden />
           New group
         </Button>
