@@ -66,10 +66,15 @@ export function useDmThread(otherUserId: string, { limit = mostMessages } = {}) 
   const userId = useAuth().user?.id;
   const queryKey = threadKey(userId, otherUserId, limit);
   const people = userId && [userId, otherUserId].sort().join(":");
-  useLiveQueries([queryKey], people ? `dm-pair:${people}` : null, [
-    { table: "direct_messages", filter: `sender_id=eq.${userId}` },
-    { table: "direct_messages", filter: `recipient_id=eq.${userId}` },
-  ]);
+  useLiveQueries(
+    [queryKey],
+    people ? `dm-pair:${people}` : null,
+    [
+      { table: "direct_messages", filter: `sender_id=eq.${userId}` },
+      { table: "direct_messages", filter: `recipient_id=eq.${userId}` },
+    ],
+    { perMount: false },
+  );
   const query = useQuery(dmThread(userId, otherUserId, limit));
   const outgoing = useOutgoing<DirectMessage>(queryKey);
   const messages = useMemo(() => withOutgoing(query.data ?? [], outgoing), [query.data, outgoing]);

@@ -8,6 +8,11 @@ export interface Aside {
   isAside?: boolean;
 }
 
+interface Options extends Aside {
+  /** False for a channel whose name is agreed on; only one place may then follow it. */
+  perMount?: boolean;
+}
+
 interface LiveQueries {
   /** Makes the reads stale by hand, and reads again what is shown. */
   refresh: () => void;
@@ -27,7 +32,7 @@ export function useLiveQueries(
   queryKeys: QueryKey[],
   channel: string | null,
   tables: LiveRows[],
-  { isAside = false }: Aside = {},
+  { isAside = false, perMount = true }: Options = {},
 ): LiveQueries {
   const queries = useQueryClient();
   const [hasAnswered, setAnswered] = useState(false);
@@ -36,7 +41,7 @@ export function useLiveQueries(
     for (const queryKey of queryKeys) void queries.invalidateQueries({ queryKey });
   };
   useLiveRows(channel, tables, {
-    perMount: true,
+    perMount,
     onChange: () => changes.call(refresh),
     onSubscribed: refresh,
     onStatus: () => setAnswered(true),
