@@ -82,6 +82,44 @@ it("keeps a hundred messages each way whole on a line that breaks", async () => 
   expect(all.filter((text) => text === "This message was deleted")).toHaveLength(2);
 }, 240_000);
 
+it("gives back a message that fails after its writer has left", async () => {
+  expectComplaint(/ERR_FAILED/);
+  const pro = await visitRecord(`/community/dm/${users.trader}`, { as: "pro", width: 420 });
+  let breakDown = () => {};
+  const broken = new Promise<void>((resolve) => {
+    breakDown = resolve;
+  });
+  await pro.route(/\/rest\/v1\/direct_messages/, async (route) => {
+    if (route.request().method() !== "POST") return route.continue();
+    await broken;
+    return route.abort();
+  });
+  await field(pro).fill("Half of it, really?");
+  await field(pro).press("Enter");
+  await pro.getByRole("link", { name: "Back to inbox" }).click();
+  await pro.getByLabel("Search conversations").waitFor();
+  breakDown();
+  await pro.getByText(/^Send failed/).waitFor();
+  await pro.unroute(/direct_messages/);
+  await pro.locator(`a[href$="${users.trader}"]`).click();
+  await expect.poll(() => field(pro).inputValue()).toBe("Half of it, really?");
+  await field(pro).press("Enter");
+  await message(pro, "Half of it, really?").getByRole("img", { name: "Sent" }).waitFor();
+  expect(await message(pro, "Half of it, really?").count()).toBe(1);
+});
+
+it("leads by keyboard to what can be done with a message", async () => {
+  const follower = await visitRecord(`/community/dm/${users.trader}`, { as: "follower" });
+  const newest = message(follower, 'Especially for those. I wrote "lucky" eleven times last month.');
+  await newest.press("ArrowUp");
+  for (let stop = 0; stop < 3; stop++) await follower.keyboard.press("Tab");
+  await follower.keyboard.press("Enter");
+  await follower.getByRole("menuitem", { name: "Edit" }).press("Enter");
+  await follower.getByLabel("Edit message").fill("Even for your winners?");
+  await follower.keyboard.press("Enter");
+  await message(follower, "Even for your winners?").getByText("edited").waitFor();
+});
+
 it("leads from a new group through its invite link into the same conversation", async () => {
   const trader = await visit("/community/groups/", { as: "trader" });
   await trader.getByRole("button", { name: "Create group" }).click();

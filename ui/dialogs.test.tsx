@@ -1,6 +1,7 @@
 // @vitest-environment jsdom
-import { cleanup, render, screen } from "@testing-library/react";
+import { cleanup, render, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
+import { useState } from "react";
 import { afterEach, expect, it, vi } from "vitest";
 import {
   AlertDialog,
@@ -12,6 +13,7 @@ import {
   AlertDialogTrigger,
 } from "./alert-dialog";
 import { Dialog, DialogContent, DialogDescription, DialogTitle } from "./dialog";
+import { DropdownMenu, DropdownMenuContent, DropdownMenuItem, DropdownMenuTrigger } from "./dropdown-menu";
 
 afterEach(cleanup);
 
@@ -51,4 +53,34 @@ it("a dialog whose owner ignores the wish to close stays open", async () => {
   await userEvent.click(screen.getByRole("button", { name: "Close" }));
   expect(wish.mock.calls).toEqual([[false], [false]]);
   expect(screen.getByRole("dialog", { name: "Choose your handle" })).toBeTruthy();
+});
+
+function Report() {
+  const [asks, setAsks] = useState(false);
+  return (
+    <>
+      <DropdownMenu>
+        <DropdownMenuTrigger>More</DropdownMenuTrigger>
+        <DropdownMenuContent>
+          <DropdownMenuItem onSelect={() => setAsks(true)}>Report</DropdownMenuItem>
+        </DropdownMenuContent>
+      </DropdownMenu>
+      <Dialog open={asks} onOpenChange={setAsks}>
+        <DialogContent>
+          <DialogTitle>Report this message</DialogTitle>
+          <DialogDescription>Pick a reason.</DialogDescription>
+        </DialogContent>
+      </Dialog>
+    </>
+  );
+}
+
+it("a dialog that a menu has opened gives the focus back to the menu's button", async () => {
+  render(<Report />);
+  const button = screen.getByRole("button", { name: "More" });
+  button.focus();
+  await userEvent.keyboard("{Enter}{Enter}");
+  expect(screen.getByRole("dialog").contains(document.activeElement)).toBe(true);
+  await userEvent.keyboard("{Escape}");
+  await waitFor(() => expect(document.activeElement).toBe(button));
 });

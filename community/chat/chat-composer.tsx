@@ -158,6 +158,8 @@ export function ChatComposer({ replyTo, disabled = false, isSending, myName = "Y
         <Button
           type="button"
           aria-label="Send message"
+          // The field keeps the focus, and a phone its keyboard.
+          onMouseDown={(event) => event.preventDefault()}
           className="size-10 [&_svg]:size-5"
           disabled={!canSend}
           onClick={() => void send()}

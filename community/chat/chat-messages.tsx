@@ -86,7 +86,8 @@ interface MessageLinesProps extends Lines {
 }
 
 function MessageLines({ area, isCurrent, messages, footer, ...props }: MessageLinesProps) {
-  const rows = useMemo(() => threadRows(messages), [messages]);
+  const today = new Date().toDateString();
+  const rows = useMemo(() => threadRows(messages, new Date(today)), [messages, today]);
   const isWhole = useDeferredValue(true, false);
   const last = messages.at(-1);
   const wasCurrent = useRef(isCurrent);
