@@ -19,9 +19,21 @@ create policy read on payout_requests for select to authenticated
 create policy insert on payout_requests for insert to authenticated with check (
   user_id = (select auth.uid()) and status = 'pending' and processed_at is null
   and exists (select from providers p where p.user_id = (select auth.uid()) and p.kyc_verified)
-  and amount > 0 and amount <= (select payout_balance(auth.uid()))
+  and amount > 0
 );
 create policy update on payout_requests for update to authenticated using ((select may('payouts', 'edit')));
+
+-- No rule, which would look before the row is in: a request can wait there for staff who are just approving the last one,
+-- and whose approval takes the money away.
+create function keep_to_balance() returns trigger language plpgsql as $$
+begin
+  if new.amount > payout_balance(new.user_id) then
+    raise exception 'The amount is above the balance' using errcode = '42501';
+  end if;
+  return null;
+end $$;
+create trigger keep_to_balance after insert on payout_requests for each row
+  when (not is_backend()) execute function keep_to_balance();
 
 create table provider_earnings (
   id uuid primary key default gen_random_uuid(),
