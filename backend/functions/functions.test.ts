@@ -143,6 +143,13 @@ it("lets only the provider alert a signal's followers", async () => {
   expect(sent.map(({ user_id }) => user_id)).not.toContain(signal?.provider);
 });
 
+it("judges no trading account on a site where anybody can write the record", async () => {
+  const client = await backend.signedInAs("trader@vornacle.test");
+  const body = { myfxbook_url: "https://records.test/myfxbook.com/members/me/gold" };
+  const { error } = await client.functions.invoke("validate-myfxbook", { body });
+  expect(error.context.status).toBe(400);
+});
+
 it("mails a weekly report to each subscriber once, also when one mail fails at first", async () => {
   const [provider] = await rows(
     "select p.id from providers p join auth.users u on u.id = p.user_id where u.email = 'provider@vornacle.test'",

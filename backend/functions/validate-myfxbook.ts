@@ -5,8 +5,15 @@ import { json, Refusal } from "../server/http";
 import { jsonBody } from "../server/json-body";
 import { signedInUser } from "../server/signed-in-user";
 
+/** Any other site could show whatever record its owner likes. */
+const profile = /^https?:\/\/(www\.)?myfxbook\.com\//i;
+
 const account = z.object({
-  myfxbook_url: z.string().trim().min(1, "Enter the address of your profile").max(500, "This address is too long"),
+  myfxbook_url: z
+    .string()
+    .trim()
+    .regex(profile, "Enter the address of a MyFXBook profile")
+    .max(500, "This address is too long"),
 });
 
 interface Figures {
