@@ -47,15 +47,13 @@ export function ApplicationSummary({
 }
 
 const Row = ({ label, value, badge }: { label: string; value: string; badge?: ReactNode }) => (
-  <div className="flex items-center justify-between gap-3 px-4 py-3">
-    <div className="min-w-0">
-      <dt className="text-11 text-muted-foreground">{label}</dt>
-      <dd className="mt-0.5 text-sm font-medium wrap-anywhere">{value}</dd>
-    </div>
+  <div className="grid grid-cols-[minmax(0,1fr)_auto] items-center gap-x-3 gap-y-0.5 px-4 py-3">
+    <dt className="text-11 text-muted-foreground">{label}</dt>
+    <dd className="col-start-1 text-sm font-medium wrap-anywhere">{value}</dd>
     {badge && (
-      <Badge variant="outline" className="shrink-0">
-        {badge}
-      </Badge>
+      <dd className="col-start-2 row-span-2 row-start-1">
+        <Badge variant="outline">{badge}</Badge>
+      </dd>
     )}
   </div>
 );
