@@ -2,10 +2,14 @@ import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
 import { sampleIds } from "../backend/seed/sample-ids";
 import { testAddresses } from "./addresses";
+import { fillIn, newSignal } from "./publish-form";
 import { tablesAs } from "./tables-as";
+import { tellBackend } from "./tell-backend";
 import { useBrowser, visit } from "./visit";
 
 useBrowser();
+
+const user_id = sampleIds.users.trader;
 
 const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).click();
 const heading = (page: Page, name: string) => page.getByRole("heading", { name, level: 1 }).waitFor();
@@ -43,8 +47,7 @@ async function finish(page: Page) {
   await page.waitForURL("**/my-application");
 }
 
-it("takes an application through a reload and a rejection to a second try", async () => {
-  const page = await visit("/become-a-provider", { as: "trader", width: 360 });
+async function applyTwice(page: Page) {
   await reachVerification(page);
   await address(page).fill("https://www.myfxbook.com/members/ana/gold/1");
   await press(page, "Verify");
@@ -58,7 +61,6 @@ it("takes an application through a reload and a rejection to a second try", asyn
   await page.getByText("BRONZE TIER", { exact: true }).waitFor();
   await finish(page);
 
-  const user_id = sampleIds.users.trader;
   const own = (await tablesAs("trader")).from("provider_applications");
   const applications = async () => (await own.select("*").eq("user_id", user_id).order("created_at")).data;
   expect(await applications()).toMatchObject([
@@ -78,4 +80,127 @@ it("takes an application through a reload and a rejection to a second try", asyn
   await page.getByText("SILVER TIER", { exact: true }).waitFor();
   await finish(page);
   expect((await applications())?.map(({ status }) => status)).toEqual(["rejected", "pending"]);
+}
+
+/** As the console does it. Gives back the id of the new provider. */
+async function approve(): Promise<string> {
+  const staff = await tablesAs("admin");
+  const waiting = staff.from("provider_applications").update({ status: "approved" }).eq("status", "pending");
+  await waiting.eq("user_id", user_id).throwOnError();
+  await staff.from("user_roles").insert({ user_id, role: "provider" }).throwOnError();
+  const made = await staff
+    .from("providers")
+    .insert({ user_id, name: "AlphaEdge" })
+    .select("id")
+    .single()
+    .throwOnError();
+  return made.data.id;
+}
+
+async function winFirstSignal(page: Page) {
+  await page.getByRole("link", { name: "Go to Provider Dashboard" }).click();
+  await heading(page, "AlphaEdge");
+  await page.getByText("No closed signals yet.").waitFor();
+  await page.getByRole("link", { name: "Post Signal" }).click();
+  await newSignal(page).click();
+  await fillIn(page, { asset: "AUD/NZD", target: "1.2", stop: "1" });
+  await press(page, "Publish BUY Signal");
+  await page.getByText("Signal published!").waitFor();
+  await tellBackend("price", { symbol: "AUD/NZD", price: 1.21 });
+  await page.getByRole("link", { name: "Dashboard" }).first().click();
+  await page.getByText("1 closed signals").waitFor();
+  await page.getByText("100%", { exact: true }).waitFor();
+  const closed = page.getByRole("table", { name: "Recent closed signals" });
+  await closed.getByRole("row", { name: /AUD\/NZD .*WIN/i }).waitFor();
+}
+
+/** As the browser adds them up, the two make a hair less than $30.30. */
+async function receiveTips(provider_id: string) {
+  const streams = (await tablesAs("trader")).from("live_streams");
+  const stream = await streams.insert({ provider_id, title: "First hour" }).select("id").single().throwOnError();
+  const plan = `stream_tip_${stream.data.id}`;
+  const tips = [10.1, 20.2].map((amount) => ({
+    user_id: sampleIds.users.elite,
+    plan,
+    amount,
+    crypto_type: "USDT_TRC20",
+  }));
+  await (await tablesAs("elite")).from("crypto_payments").insert(tips).throwOnError();
+  const arrived = (await tablesAs("admin")).from("crypto_payments").update({ status: "confirmed" }).eq("plan", plan);
+  await arrived.throwOnError();
+}
+
+async function passIdentityCheck() {
+  const papers = {
+    user_id,
+    full_name: "Marcus Oyelaran",
+    id_document_type: "passport",
+    id_document_url: `${user_id}/id.pdf`,
+    proof_of_address_type: "utility_bill",
+    proof_of_address_url: `${user_id}/bill.pdf`,
+  };
+  await (await tablesAs("trader")).from("kyc_submissions").insert(papers).throwOnError();
+  const checked = (await tablesAs("admin")).from("kyc_submissions").update({ status: "approved" });
+  await checked.eq("user_id", user_id).throwOnError();
+}
+
+async function fillInPayout(page: Page, amount: string) {
+  await page.getByLabel("Amount (USD)").fill(amount);
+  await page.getByLabel("Wallet Address").fill(" TMyWallet ");
+  await press(page, "Continue");
+}
+
+async function askForPayoutTwice(page: Page) {
+  await press(page, "Request Payout");
+  await page.getByText("KYC Verification Required").waitFor();
+  expect(await page.getByRole("button", { name: "Continue" }).isDisabled()).toBe(true);
+  await press(page, "Complete KYC Verification");
+  await page.waitForURL("**/profile-setup");
+  await page.getByRole("link", { name: "Provider settings" }).click();
+  await page.waitForURL("**/provider/settings");
+  await passIdentityCheck();
+
+  // Two windows come to the last step before either asks.
+  const other = await page.context().newPage();
+  const dialog = (window: Page) => window.getByRole("dialog");
+  for (const window of [page, other]) {
+    await window.goto(`${testAddresses.site}/provider/earnings`);
+    await press(window, "Request Payout");
+    await fillInPayout(window, "30.31");
+    await dialog(window).getByText("Amount exceeds available balance").waitFor();
+    await fillInPayout(window, "30.3");
+    await dialog(window).getByText("Balance After Payout").waitFor();
+  }
+  await press(page, "Confirm & Submit");
+  await page.getByText("Payout request submitted!").waitFor();
+  await page.getByText("You have 1 pending request totaling $30.30").waitFor();
+  await press(other, "Confirm & Submit");
+  const note = "You have a pending payout request. Please wait for it to be processed.";
+  await other.getByText(note).first().waitFor();
+  await press(other, "Back");
+  await dialog(other).getByText(note).waitFor();
+  expect(await other.getByLabel("Amount (USD)").isDisabled()).toBe(true);
+}
+
+it("leads from a rejected application to a first signal, tips and a payout that can't be asked for twice", async () => {
+  const page = await visit("/become-a-provider", { as: "trader", width: 360 });
+  await applyTwice(page);
+  const provider = await approve();
+  await page.reload();
+  await winFirstSignal(page);
+
+  await page.goto(`${testAddresses.site}/provider/earnings`);
+  await page.getByText("No earnings in this period").waitFor();
+  await receiveTips(provider);
+  await page.reload();
+  await page.getByText("$30.30", { exact: true }).first().waitFor();
+  await askForPayoutTwice(page);
+
+  const requests = (await tablesAs("trader")).from("payout_requests");
+  const again = { user_id, amount: 10, crypto_type: "USDT", wallet_address: "TMyWallet" };
+  expect((await requests.insert(again)).error?.code).toBe("23505");
+  const { data } = await requests.select("amount, crypto_type, wallet_address, notes, status");
+  expect(data).toEqual([
+    { amount: 30.3, crypto_type: "USDT", wallet_address: "TMyWallet", notes: null, status: "pending" },
+  ]);
 });

@@ -5,15 +5,14 @@ import { expectComplaint, useBrowser, visit } from "./visit";
 
 useBrowser();
 
-it("takes documents and better answers from a rejection to the provider's dashboard", async () => {
+it("takes documents and better answers from a rejection back to the reviewers", async () => {
   const user_id = sampleIds.users.trader;
   const own = (await tablesAs("trader")).from("provider_applications");
   const reviewed = (await tablesAs("admin")).from("provider_applications");
   const answers = { experience: "Years", strategy: "Trend", documents_url: ["javascript:alert(1)"] };
   await own.insert({ user_id, applicant_name: "Marcus", email: "trader@vornacle.test", ...answers }).throwOnError();
-  const decide = (status: string, admin_notes: string | null) =>
-    reviewed.update({ status, admin_notes, reviewed_at: new Date().toISOString() }).eq("user_id", user_id);
-  await decide("rejected", "Show us a record.").throwOnError();
+  const verdict = { status: "rejected", admin_notes: "Show us a record.", reviewed_at: new Date().toISOString() };
+  await reviewed.update(verdict).eq("user_id", user_id).throwOnError();
 
   const page = await visit("/my-application", { as: "trader" });
   const other = await visit("/my-application", { as: "trader" });
@@ -49,10 +48,4 @@ it("takes documents and better answers from a rejection to the provider's dashbo
   const { data } = await own.select("*").eq("user_id", user_id).single();
   expect(data).toMatchObject({ status: "pending", experience: "Ten years of gold.", admin_notes: null });
   expect(data?.documents_url).toEqual([expect.stringMatching(/\.pdf$/), expect.stringMatching(/\d\.pdf$/)]);
-
-  await decide("approved", null).throwOnError();
-  await page.reload();
-  await page.getByRole("link", { name: "Go to Provider Dashboard" }).click();
-  await page.waitForURL("**/dashboard");
-  await page.getByText("You're viewing Vornacle as a Provider").waitFor();
 });
