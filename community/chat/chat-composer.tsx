@@ -50,13 +50,13 @@ export function ChatComposer({ replyTo, disabled = false, isSending, myName = "Y
   useEffect(() => {
     if (replyTo?.id) field.current?.focus();
   }, [replyTo?.id]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the text decides how high its field is
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the words inside decide how high the field is
   useLayoutEffect(() => {
     const area = field.current;
     if (!area) return;
     area.style.height = "auto";
     area.style.height = `${Math.min(area.scrollHeight + area.offsetHeight - area.clientHeight, highest)}px`;
-  }, [shown]);
+  }, [shown, disabled]);
 
   const canSend = !disabled && !isSending && (text.trim() !== "" || picture !== null);
 

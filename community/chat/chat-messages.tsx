@@ -1,17 +1,10 @@
-import {
-  type KeyboardEvent,
-  type ReactNode,
-  type RefObject,
-  useDeferredValue,
-  useLayoutEffect,
-  useMemo,
-  useRef,
-} from "react";
+import { type ReactNode, type RefObject, useDeferredValue, useLayoutEffect, useMemo, useRef } from "react";
 import { QueryView } from "~/ui/query-view";
 import { Spinner } from "~/ui/spinner";
 import { type DirectMessage, rowIdOf } from "./chat-message";
 import { ChatMessageBubble, type MessageActions } from "./chat-message-bubble";
 import { DaySeparator } from "./day-separator";
+import { goToNeighbour } from "./go-to-neighbour";
 import type { ReactionSummary } from "./reactions";
 import { threadRows } from "./thread-layout";
 import { useThreadScroll } from "./use-thread-scroll";
@@ -67,16 +60,6 @@ export function ChatMessages({ query, empty, ...lines }: ChatMessagesProps) {
       </QueryView>
     </div>
   );
-}
-
-/** The arrows lead from one message to the next; what can be done with it stands behind it. */
-function goToNeighbour(event: KeyboardEvent<HTMLElement>): void {
-  const step = { ArrowUp: -1, ArrowDown: 1 }[event.key];
-  const rows = [...event.currentTarget.querySelectorAll<HTMLElement>("[data-message]")];
-  const at = rows.indexOf(event.target as HTMLElement);
-  if (!step || at < 0) return;
-  event.preventDefault();
-  rows[at + step]?.focus();
 }
 
 interface MessageLinesProps extends Lines {

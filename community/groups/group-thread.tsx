@@ -123,7 +123,7 @@ const ForMembersOnly = ({ group }: { group: ChatGroupInfo }) => (
   <EmptyState
     icon={Lock}
     title="Only members can read this"
-    text={group.providerId ? `Follow ${group.name} to see what was posted.` : "You can re-join via invite."}
+    text={group.providerId ? `Follow ${group.name}, or join through an invite link.` : "You can re-join via invite."}
     action={
       group.providerId && (
         <Button asChild variant="outline">

@@ -1,7 +1,8 @@
 import { LoaderCircle, Send } from "lucide-react";
-import { type KeyboardEvent, useLayoutEffect, useRef, useState } from "react";
+import { type KeyboardEvent, useLayoutEffect, useRef } from "react";
+import { sendingOf, withText } from "~/community/chat/draft";
 import { isPlainEnter } from "~/community/chat/plain-enter";
-import { newId } from "~/core/new-id";
+import { useDraft } from "~/community/chat/use-draft";
 import { Button } from "~/ui/button";
 import { cn } from "~/ui/cn";
 import { fieldStyle } from "~/ui/field-style";
@@ -9,6 +10,8 @@ import { fieldStyle } from "~/ui/field-style";
 const highest = 120;
 
 interface ForumComposerProps {
+  /** Tells one chat's draft from another's. */
+  chat: string;
   /** Rejects when the message was not sent; the caller has said why. */
   onSend: (id: string, content: string) => Promise<unknown>;
   isSubmitting: boolean;
@@ -18,14 +21,15 @@ interface ForumComposerProps {
 
 /** Empties itself at once. What couldn't be sent comes back, unless something else was written meanwhile. */
 export function ForumComposer({
+  chat,
   onSend,
   isSubmitting,
   placeholder = "Write a message...",
   disabled,
 }: ForumComposerProps) {
-  const [text, setText] = useState("");
+  const [draft, change] = useDraft(chat);
+  const { text } = draft;
   const field = useRef<HTMLTextAreaElement>(null);
-  const lastTry = useRef({ content: "", id: "" });
   // biome-ignore lint/correctness/useExhaustiveDependencies: the text decides how high its field is
   useLayoutEffect(() => {
     const area = field.current;
@@ -34,19 +38,17 @@ export function ForumComposer({
     area.style.height = `${Math.min(area.scrollHeight + area.offsetHeight - area.clientHeight, highest)}px`;
   }, [text]);
 
-  const content = text.trim();
-  const canSend = content !== "" && !isSubmitting && !disabled;
+  const canSend = text.trim() !== "" && !isSubmitting && !disabled;
 
   async function send(): Promise<void> {
     if (!canSend) return;
-    // The same message again keeps its identifier: the first try may have been stored after all.
-    if (lastTry.current.content !== content) lastTry.current = { content, id: newId() };
-    setText("");
+    const [{ id, content }, underWay] = sendingOf(draft, null);
+    change(() => ({ ...underWay, text: "", leaving: "" }));
     try {
-      await onSend(lastTry.current.id, content);
-      lastTry.current = { content: "", id: "" };
+      await onSend(id, content);
+      change((now) => ({ ...now, tried: null }));
     } catch {
-      setText((now) => now || text);
+      change((now) => ({ ...now, text: now.text || text }));
     }
   }
 
@@ -65,7 +67,7 @@ export function ForumComposer({
         placeholder={placeholder}
         value={text}
         disabled={disabled}
-        onChange={({ target }) => setText(target.value)}
+        onChange={({ target }) => change((now) => withText(now, target.value))}
         onKeyDown={press}
         className={cn(fieldStyle, "h-auto min-h-11 flex-1 resize-none py-2.5 text-base sm:text-sm")}
       />

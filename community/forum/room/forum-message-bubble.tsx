@@ -1,6 +1,6 @@
 import { format } from "date-fns/format";
 import { Bookmark, Check } from "lucide-react";
-import { memo } from "react";
+import { memo, useState } from "react";
 import { Avatar, AvatarFallback, AvatarImage } from "~/ui/avatar";
 import { Button } from "~/ui/button";
 import { cn } from "~/ui/cn";
@@ -12,6 +12,8 @@ interface ForumMessageBubbleProps {
   isOwn: boolean;
   showAvatar: boolean;
   showName: boolean;
+  /** Tab leads to the room's last message only, and the arrows from there. */
+  isLast: boolean;
   isSaved: boolean;
   onSave: (postId: string) => void;
 }
@@ -19,13 +21,15 @@ interface ForumMessageBubbleProps {
 export const ForumMessageBubble = memo(function ForumMessageBubble(props: ForumMessageBubbleProps) {
   const { message, isOwn, showAvatar, showName, isSaved } = props;
   const color = authorColor(message.user_id);
+  const [isNear, setNear] = useState(false);
   return (
-    <div
+    <article
       id={`message-${message.id}`}
       data-message={message.id}
-      tabIndex={-1}
+      tabIndex={props.isLast ? 0 : -1}
+      onFocus={() => setNear(true)}
       className={cn(
-        "group/message flex items-end gap-2 outline-hidden",
+        "group/message flex items-end gap-2 rounded-lg ring-primary outline-hidden focus-visible:ring-2",
         isOwn && "flex-row-reverse",
         showName ? "mt-3" : "mt-0.5",
       )}
@@ -74,16 +78,17 @@ export const ForumMessageBubble = memo(function ForumMessageBubble(props: ForumM
           size="icon-sm"
           aria-label={isSaved ? "Remove from saved messages" : "Save"}
           aria-pressed={isSaved}
+          tabIndex={isNear || isSaved ? 0 : -1}
           className={cn(
             // Unseen, it takes no press.
-            "pointer-events-none opacity-0 group-focus-within/message:pointer-events-auto group-focus-within/message:opacity-100 group-hover/message:pointer-events-auto group-hover/message:opacity-100 group-focus/message:pointer-events-auto group-focus/message:opacity-100",
-            isSaved && "pointer-events-auto opacity-100",
+            !isSaved &&
+              "pointer-events-none opacity-0 group-focus-within/message:pointer-events-auto group-focus-within/message:opacity-100 group-hover/message:pointer-events-auto group-hover/message:opacity-100",
           )}
           onClick={() => props.onSave(message.id)}
         >
           <Bookmark className={cn(isSaved && "fill-current text-primary")} aria-hidden />
         </Button>
       )}
-    </div>
+    </article>
   );
 });

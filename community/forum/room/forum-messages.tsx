@@ -2,6 +2,7 @@ import { format } from "date-fns/format";
 import { isSameDay } from "date-fns/isSameDay";
 import { type RefObject, useRef } from "react";
 import { DaySeparator } from "~/community/chat/day-separator";
+import { goToNeighbour } from "~/community/chat/go-to-neighbour";
 import { useThreadScroll } from "~/community/chat/use-thread-scroll";
 import { QueryView } from "~/ui/query-view";
 import { LoadingRows } from "../loading-rows";
@@ -23,6 +24,7 @@ export function ForumMessages({ query, userId, title }: ForumMessagesProps) {
       role="log"
       aria-label={`Messages in ${title}`}
       aria-live="polite"
+      onKeyDown={goToNeighbour}
       className="min-h-0 flex-1 overflow-y-auto overscroll-contain px-3 pb-4 [overflow-anchor:none] sm:px-4"
     >
       <QueryView
@@ -66,6 +68,7 @@ function Lines({ area, messages, userId }: LinesProps) {
           isOwn={message.user_id === userId}
           showAvatar={isFirstOfRun}
           showName={isFirstOfRun}
+          isLast={message === last}
           isSaved={saved.includes(message.id)}
           onSave={toggleSaved}
         />

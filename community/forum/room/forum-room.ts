@@ -1,4 +1,5 @@
 import { queryOptions, skipToken } from "@tanstack/react-query";
+import { sameRows } from "~/community/chat/same-rows";
 import { communityKeys } from "~/community/keys";
 import { personName } from "~/community/people";
 import { getBackendClient } from "~/core/backend/client";
@@ -78,4 +79,5 @@ export const forumMessages = (topicId: string) =>
   queryOptions({
     queryKey: [...communityKeys.forumMessages, topicId],
     queryFn: () => readMessages(topicId),
+    structuralSharing: sameRows,
   });

@@ -119,6 +119,7 @@ function Footer({ room, userId }: { room: ForumRoom; userId: string }) {
   if (room.isBroadcast && !isOwn) return <Closed icon={<Megaphone aria-hidden />}>Broadcast channel</Closed>;
   return (
     <ForumComposer
+      chat={room.id}
       placeholder="Message..."
       isSubmitting={send.isPending}
       onSend={(id, content) => send.mutateAsync({ id, content })}

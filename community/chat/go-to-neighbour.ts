@@ -1,0 +1,11 @@
+import type { KeyboardEvent } from "react";
+
+/** The arrows lead from one message to the next; what can be done with it stands behind it. */
+export function goToNeighbour(event: KeyboardEvent<HTMLElement>): void {
+  const step = { ArrowUp: -1, ArrowDown: 1 }[event.key];
+  const rows = [...event.currentTarget.querySelectorAll<HTMLElement>("[data-message]")];
+  const at = rows.indexOf(event.target as HTMLElement);
+  if (!step || at < 0) return;
+  event.preventDefault();
+  rows[at + step]?.focus();
+}
