@@ -38,21 +38,23 @@ export function ExploreGroupsPage() {
   return (
     <>
       <PageBar>
-        <LocaleLink
-          to="/community"
-          aria-label="Back to community"
-          className={buttonVariants({ variant: "ghost", size: "icon" })}
-        >
-          <ArrowLeft aria-hidden />
-        </LocaleLink>
-        <SearchField
-          name="Search groups"
-          placeholder="Search groups..."
-          value={search}
-          onChange={setSearch}
-          ref={field}
-          className="max-w-md flex-1"
-        />
+        <div className="mx-auto flex w-full max-w-3xl items-center gap-2 lg:px-6">
+          <LocaleLink
+            to="/community"
+            aria-label="Back to community"
+            className={buttonVariants({ variant: "ghost", size: "icon" })}
+          >
+            <ArrowLeft aria-hidden />
+          </LocaleLink>
+          <SearchField
+            name="Search groups"
+            placeholder="Search groups..."
+            value={search}
+            onChange={setSearch}
+            ref={field}
+            className="flex-1"
+          />
+        </div>
       </PageBar>
       <Page title="Explore Groups" description={shown && `${shown.length} groups`} icon={Compass} className="max-w-3xl">
         <QueryView

@@ -1,5 +1,6 @@
 import { ArrowRight, type LucideIcon, Megaphone, MessageCircle, MessagesSquare, Users } from "lucide-react";
 import type { ReactNode } from "react";
+import { LoadingRows } from "~/community/forum/loading-rows";
 import { usePresenceHeartbeat } from "~/community/presence/use-presence-heartbeat";
 import { counted, unreadIn } from "~/core/counted";
 import type { Address } from "~/core/locale/addresses";
@@ -86,6 +87,7 @@ export function CommunityHomePage() {
           ))}
         </CommunityHubSection>
       )}
+      {(inbox.isLoading || chatGroups.isLoading) && <LoadingRows label="Loading your chats" />}
       {isNew && (
         <EmptyState
           icon={Megaphone}
