@@ -138,6 +138,33 @@ it("leads from a new group through its invite link into the same conversation", 
   await say(pro, "Who holds gold?");
   await trader.keyboard.press("Escape");
   await message(trader, "Who holds gold?").waitFor();
+
+  await pro.getByRole("button", { name: "Group actions" }).click();
+  await pro.getByRole("menuitem", { name: "Leave group" }).click();
+  await pro.getByRole("alertdialog").getByRole("button", { name: "Leave group" }).click();
+  await pro.getByText("Only members can read this").waitFor();
+  await pro.goBack();
+  await pro.getByRole("button", { name: "Join Group" }).click();
+  await say(pro, "Back again.");
+  await message(trader, "Back again.").waitFor();
+});
+
+it("brings two people who open a new group at once into one conversation", async () => {
+  expectComplaint(/status of 409/);
+  const pro = await visit("/forum/", { as: "pro", width: 420 });
+  await pro.getByRole("button", { name: "New group", exact: true }).click();
+  await pro.getByLabel("Group name").fill("Silver only");
+  await pro.getByRole("button", { name: "Create", exact: true }).click();
+  const elite = await visit("/community/explore/", { as: "elite" });
+  const openings = [
+    pro.getByRole("link", { name: /Silver only/ }),
+    elite.getByRole("button", { name: "Open Silver only" }),
+  ];
+  await Promise.all(openings.map((opening) => opening.waitFor()));
+  await Promise.all(openings.map((opening) => opening.click()));
+  await elite.getByLabel("Compose message").fill("Anybody here?");
+  await elite.getByLabel("Compose message").press("Enter");
+  await message(pro, "Anybody here?").waitFor();
 });
 
 it("shows a forum group's new message to others, and in their list until they have read it", async () => {

@@ -75,9 +75,12 @@ function useReadMark(groupId: string, userId: string | undefined, lastSeen: stri
 export function useGroupThread(groupId: string, { limit = mostMessages } = {}) {
   const userId = useAuth().user?.id;
   const queryKey = groupThreadKey(groupId, limit);
-  useLiveQueries([queryKey], userId ? `group-thread:${groupId}` : null, [
-    { table: "chat_group_messages", filter: `group_id=eq.${groupId}` },
-  ]);
+  useLiveQueries(
+    [queryKey],
+    userId ? `group-thread:${groupId}` : null,
+    [{ table: "chat_group_messages", filter: `group_id=eq.${groupId}` }],
+    { perMount: false },
+  );
   const query = useQuery(groupThread(groupId, limit, Boolean(userId)));
   const outgoing = useOutgoing<GroupThreadMessage>(queryKey);
   const messages = useMemo(() => withOutgoing(query.data ?? [], outgoing), [query.data, outgoing]);

@@ -45,10 +45,16 @@ export function GroupChatRoom() {
 function Room({ room, userId }: { room: ForumRoom; userId: string }) {
   const query = forumMessages(room.id);
   const messages = useQuery(query);
-  useLiveQueries([query.queryKey], `topic-${room.id}`, [
-    { table: "forum_posts", event: "INSERT", filter: `topic_id=eq.${room.id}` },
-    { table: "forum_posts", event: "UPDATE", filter: `topic_id=eq.${room.id}` },
-  ]);
+  const posts = { table: "forum_posts", filter: `topic_id=eq.${room.id}` };
+  useLiveQueries(
+    [query.queryKey],
+    `topic-${room.id}`,
+    [
+      { ...posts, event: "INSERT" },
+      { ...posts, event: "UPDATE" },
+    ],
+    { perMount: false },
+  );
   useReadOnLeaving(room.id);
   const { saved, toggleSaved } = useSaved("topic");
   const isSaved = saved.includes(room.id);
