@@ -9,7 +9,7 @@ const press = (page: Page, name: string | RegExp) => page.getByRole("button", { 
 const said = (page: Page, text: string) => page.getByText(text, { exact: true }).first().waitFor();
 const clipboard = (page: Page) => page.evaluate(() => navigator.clipboard.readText());
 
-it("hands out the advisor with its files and a key of its own, makes another key, and ends both", async () => {
+it("hands out the advisor with its files and a key of its own, makes other keys, and ends them", async () => {
   const page = await visit("/ea-setup", { as: "follower" });
   await page.context().grantPermissions(["clipboard-read", "clipboard-write"]);
   const downloads: Download[] = [];
@@ -40,12 +40,21 @@ it("hands out the advisor with its files and a key of its own, makes another key
   await page.getByText(/^The key couldn't be copied/).waitFor();
   expect(await page.getByText("Copied!").count()).toBe(0);
 
+  // Whoever works by keyboard keeps the place, also when the pressed button was disabled meanwhile or has gone.
+  const focused = page.locator(":focus");
+  await page.getByRole("button", { name: "New Key" }).press("Enter");
   const revoke = page.getByRole("button", { name: /^Revoke/ });
+  await expect.poll(() => revoke.count()).toBe(3);
+  expect(await focused.textContent()).toBe("New Key");
+  await revoke.first().press("Enter");
+  await expect.poll(() => revoke.count()).toBe(2);
+  await expect.poll(() => focused.getAttribute("aria-label")).toBe("API keys");
+
   for (const left of [1, 0]) {
     await revoke.first().click();
     await expect.poll(() => revoke.count()).toBe(left);
   }
-  expect(await page.getByText("revoked", { exact: true }).count()).toBe(2);
+  expect(await page.getByText("revoked", { exact: true }).count()).toBe(3);
 });
 
 it("notices that a connected terminal has fallen silent", async () => {
@@ -58,13 +67,23 @@ it("notices that a connected terminal has fallen silent", async () => {
     open_positions_count: 1,
     snapshot_at: new Date().toISOString(),
   };
+  let answer = () => {};
+  const asked = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
   const page = await visit("/ea-setup", {
     as: "follower",
     before: async (blank) => {
       await blank.clock.install();
-      await blank.route("**/rest/v1/ea_account_snapshots*", (route) => route.fulfill({ json: [report] }));
+      await blank.route("**/rest/v1/ea_account_snapshots*", async (route) => {
+        await asked;
+        await route.fulfill({ json: [report] });
+      });
     },
   });
+  await said(page, "No trade commands yet");
+  expect(await page.getByRole("button", { name: "Download EA for MT5" }).count()).toBe(0);
+  answer();
   await page.getByText("5012884 @ Sample-Demo — Balance: EUR 1,200.50").waitFor();
   expect(await page.getByRole("button", { name: "Download EA for MT5" }).count()).toBe(0);
   await page.clock.runFor(90_000);

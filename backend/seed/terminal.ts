@@ -62,7 +62,7 @@ const order = (command_type: string, asset: string, volume: number, status: stri
     created_at: new Date(created).toISOString(),
     executed_at: isFilled ? new Date(created + 412).toISOString() : null,
     fill_price: isFilled ? price * 1.00002 : null,
-    fill_slippage: isFilled ? 0.2 : null,
+    fill_slippage: isFilled ? price * 0.00002 : null,
     ticket_id: isFilled ? String(88_120_000 + minutesAgo) : null,
     error_message: status === "failed" ? "Market closed" : null,
     risk_percentage: 0.5,

@@ -3,6 +3,8 @@ import { useState } from "react";
 import { useAuth } from "~/core/session/use-auth";
 import { Card } from "~/ui/card";
 import { Page } from "~/ui/page";
+import { Skeleton } from "~/ui/skeleton";
+import { useLostFocus } from "~/ui/use-lost-focus";
 import { accountMoney } from "./account-money";
 import { type EaAccountSnapshot, useEaConnectionStatus } from "./ea-connection";
 import { EaConnectionCard } from "./ea-connection-card";
@@ -24,10 +26,11 @@ function EaSetup({ userId }: { userId: string }) {
   const installer = useEaInstaller();
   const [heldKey, setHeldKey] = useState<string>();
   const isConnected = connection.state === "connected";
+  const column = useLostFocus<HTMLDivElement>(installer.status);
   return (
     <Page title="Connect MT5" description="Link your MetaTrader 5 to Vornacle in minutes" icon={MonitorSmartphone}>
       <div className="grid items-start gap-4 lg:grid-cols-[minmax(0,1fr)_280px]">
-        <div className="flex min-w-0 flex-col gap-4">
+        <div ref={column} tabIndex={-1} className="flex min-w-0 flex-col gap-4 outline-hidden">
           {installer.isPending && <GeneratingPanel />}
           {installer.isSuccess && (
             <FinishSetup
@@ -36,14 +39,18 @@ function EaSetup({ userId }: { userId: string }) {
               onStartAgain={installer.reset}
             />
           )}
-          {!(isConnected || installer.isPending || installer.isSuccess) && (
-            <>
-              <InstallPanel
-                onDownload={() => installer.mutate(undefined, { onSuccess: ({ api_key }) => setHeldKey(api_key) })}
-              />
-              <OtherWaysPanel />
-            </>
-          )}
+          {!(isConnected || installer.isPending || installer.isSuccess) &&
+            // Whoever is connected isn't asked for a moment to install it.
+            (connection.isPending ? (
+              <Skeleton className="h-50 rounded-lg" />
+            ) : (
+              <>
+                <InstallPanel
+                  onDownload={() => installer.mutate(undefined, { onSuccess: ({ api_key }) => setHeldKey(api_key) })}
+                />
+                <OtherWaysPanel />
+              </>
+            ))}
           {isConnected && connection.data && <ConnectedBox snapshot={connection.data} />}
           <TradeCommandHistory userId={userId} />
           <KeyManager userId={userId} heldKey={installer.isSuccess ? undefined : heldKey} onNewKey={setHeldKey} />

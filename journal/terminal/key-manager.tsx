@@ -1,11 +1,11 @@
 import { ChevronDown, ChevronUp, KeyRound, Plus, Trash2 } from "lucide-react";
 import { useId, useState } from "react";
 import { Badge } from "~/ui/badge";
-import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
 import { SubmitButton } from "~/ui/submit-button";
+import { useListFocus } from "~/ui/use-list-focus";
 import { type EaApiKey, mostActiveKeys, useEaApiKeys, useGenerateEaKey, useRevokeEaKey } from "./ea-api-keys";
 import { HeldKey } from "./held-key";
 
@@ -22,6 +22,7 @@ export function KeyManager({ userId, heldKey, onNewKey }: KeyManagerProps) {
   const keys = useEaApiKeys(userId);
   const generate = useGenerateEaKey();
   const active = keys.data?.filter(({ is_active }) => is_active).length ?? 0;
+  const list = useListFocus<HTMLUListElement>(active);
   const Arrow = isOpen ? ChevronUp : ChevronDown;
   return (
     <Card>
@@ -70,7 +71,7 @@ export function KeyManager({ userId, heldKey, onNewKey }: KeyManagerProps) {
             empty={<p className="py-4 text-center text-xs text-muted-foreground">No API keys yet</p>}
           >
             {(rows) => (
-              <ul aria-label="API keys" className="divide-y">
+              <ul ref={list} tabIndex={-1} aria-label="API keys" className="divide-y outline-hidden">
                 {rows.map((key) => (
                   <KeyRow key={key.id} apiKey={key} />
                 ))}
@@ -92,17 +93,17 @@ function KeyRow({ apiKey: { id, label, key_prefix, is_active } }: { apiKey: EaAp
         <code className="font-mono text-11 text-muted-foreground">{key_prefix}...</code>
       </div>
       {is_active ? (
-        <Button
+        <SubmitButton
+          type="button"
+          icon={Trash2}
           variant="ghost"
           size="icon"
           aria-label={`Revoke ${label} ${key_prefix}`}
           title="Revoke"
           className="hover:text-sell max-sm:size-9"
-          disabled={revoke.isPending}
+          isBusy={revoke.isPending}
           onClick={() => revoke.mutate(id)}
-        >
-          <Trash2 aria-hidden />
-        </Button>
+        />
       ) : (
         <Badge variant="muted">revoked</Badge>
       )}

@@ -8,6 +8,7 @@ import { useAuth } from "~/core/session/use-auth";
 import { Button } from "~/ui/button";
 import { cn } from "~/ui/cn";
 import { QueryView } from "~/ui/query-view";
+import { useLostFocus } from "~/ui/use-lost-focus";
 import type { KycSubmission } from "./kyc-submission";
 import { kycSubmission } from "./kyc-submission";
 
@@ -23,23 +24,26 @@ function IdentityCheck({ userId }: { userId: string }) {
   const submission = useQuery(kycSubmission(userId));
   // Reading the row again, as on every return from the file chooser, must not take the form away.
   const [isResubmitting, setResubmitting] = useState(false);
+  const section = useLostFocus<HTMLDivElement>(`${submission.data?.status} ${isResubmitting}`);
   return (
-    <QueryView
-      query={submission}
-      loading={<LoadingForm label="Loading identity check" />}
-      failed={{ title: "Couldn't load your identity check" }}
-      empty={<LateForm script={kycForm}>{(KycForm) => <KycForm userId={userId} />}</LateForm>}
-    >
-      {(row) =>
-        row.status === "rejected" && isResubmitting ? (
-          <LateForm script={kycForm}>
-            {(KycForm) => <KycForm userId={userId} rejected={row} onSent={() => setResubmitting(false)} />}
-          </LateForm>
-        ) : (
-          <Outcome submission={row} onResubmit={() => setResubmitting(true)} />
-        )
-      }
-    </QueryView>
+    <div ref={section} tabIndex={-1} className="outline-hidden">
+      <QueryView
+        query={submission}
+        loading={<LoadingForm label="Loading identity check" />}
+        failed={{ title: "Couldn't load your identity check" }}
+        empty={<LateForm script={kycForm}>{(KycForm) => <KycForm userId={userId} />}</LateForm>}
+      >
+        {(row) =>
+          row.status === "rejected" && isResubmitting ? (
+            <LateForm script={kycForm}>
+              {(KycForm) => <KycForm userId={userId} rejected={row} onSent={() => setResubmitting(false)} />}
+            </LateForm>
+          ) : (
+            <Outcome submission={row} onResubmit={() => setResubmitting(true)} />
+          )
+        }
+      </QueryView>
+    </div>
   );
 }
 

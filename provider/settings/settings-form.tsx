@@ -19,14 +19,17 @@ export function SettingsForm({ provider }: { provider: ProviderRow }) {
   const [tab, setTab] = useState("profile");
   const [hasOpenedKyc, setOpenedKyc] = useState(false);
   const form = useForm(storedSettings(provider));
-  const [photo, setPhoto] = useState<{ file: File; preview: string }>();
-  useEffect(() => () => URL.revokeObjectURL(photo?.preview ?? ""), [photo]);
+  const [photo, setPhoto] = useState<{ file?: File; preview: string }>();
+  const preview = photo?.preview;
+  useEffect(() => () => URL.revokeObjectURL(preview ?? ""), [preview]);
 
   const save = useMutation({
-    mutationFn: (settings: ProviderSettings) => saveProviderSettings(provider, settings, photo?.file),
-    onSuccess: (saved) => {
+    mutationFn: ({ settings, file }: { settings: ProviderSettings; file: File | undefined }) =>
+      saveProviderSettings(provider, settings, file),
+    onSuccess: (saved, { file }) => {
       queries.setQueryData(providerSettings(provider.user_id).queryKey, saved);
-      setPhoto(undefined);
+      // Its picture stays while the stored one is on its way; another may have been chosen since.
+      setPhoto((chosen) => (chosen?.file === file ? chosen && { preview: chosen.preview } : chosen));
     },
     meta: {
       invalidates: [providerKeys.settings, providerKeys.own, accountKeys.profile],
@@ -60,14 +63,14 @@ export function SettingsForm({ provider }: { provider: ProviderRow }) {
       </TabsList>
       <Form
         form={form}
-        onSubmit={(settings) => save.mutate(settings)}
+        onSubmit={(settings) => save.mutate({ settings, file: photo?.file })}
         // What is wrong may stand on the other tab.
         onRefused={() => setTab(form.getFieldState("name").invalid ? "profile" : "monetization")}
         isBusy={save.isPending}
       >
         <TabsContent value="profile">
           <ProfileTab
-            picture={photo?.preview ?? provider.avatar_url}
+            picture={preview ?? provider.avatar_url}
             onPick={(file) => setPhoto({ file, preview: URL.createObjectURL(file) })}
             onCancel={() => {
               restore("name", "description", "specializations");

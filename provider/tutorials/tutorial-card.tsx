@@ -1,9 +1,9 @@
 import { useMutation } from "@tanstack/react-query";
 import { Clock, Eye, Play, Trash2, Video } from "lucide-react";
 import { Badge } from "~/ui/badge";
-import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { grouped } from "~/ui/grouped";
+import { SubmitButton } from "~/ui/submit-button";
 import { providerKeys } from "../keys";
 import { durationText } from "./tutorial-texts";
 import { deleteTutorial, type ProviderTutorial, setTutorialPublished, tutorialCategories } from "./tutorials";
@@ -32,25 +32,26 @@ export function TutorialCard({ tutorial }: { tutorial: ProviderTutorial }) {
         <h2 className="truncate text-sm font-semibold text-foreground">{title}</h2>
         <p className="mt-0.5 line-clamp-2 text-xs text-muted-foreground">{tutorial.description || "No description"}</p>
         <div className="mt-auto flex items-center gap-2 pt-3">
-          <Button
+          <SubmitButton
+            type="button"
             variant="outline"
             className="flex-1 max-sm:h-9"
             aria-label={`${action} ${title}`}
-            disabled={publish.isPending}
+            isBusy={publish.isPending}
             onClick={() => publish.mutate()}
           >
             {action}
-          </Button>
-          <Button
+          </SubmitButton>
+          <SubmitButton
+            type="button"
+            icon={Trash2}
             variant="ghost"
             size="icon"
             className="hover:text-sell max-sm:size-9"
             aria-label={`Delete tutorial: ${title}`}
-            disabled={remove.isPending}
+            isBusy={remove.isPending}
             onClick={() => remove.mutate()}
-          >
-            <Trash2 aria-hidden />
-          </Button>
+          />
         </div>
       </div>
       <div className="flex items-center gap-3 border-t px-3 py-2 text-11 text-muted-foreground">

@@ -10,6 +10,8 @@ import { grouped } from "~/ui/grouped";
 import { Page } from "~/ui/page";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
+import { useListFocus } from "~/ui/use-list-focus";
+import { useLostFocus } from "~/ui/use-lost-focus";
 import { ProviderPageGate } from "../provider-page-gate";
 import { useOwnProvider } from "../use-own-provider";
 import { TutorialCard } from "./tutorial-card";
@@ -34,6 +36,8 @@ function Tutorials({ providerId }: { providerId: string }) {
   const [isUploading, setUploading] = useState(false);
   // A closed form keeps what was typed.
   const [hasForm, setHasForm] = useState(false);
+  const opener = useLostFocus<HTMLButtonElement>(isUploading);
+  const list = useListFocus<HTMLDivElement>(tutorials.data?.length ?? 0);
   const toggle = (isOpen: boolean) => {
     setUploading(isOpen);
     if (isOpen) setHasForm(true);
@@ -45,6 +49,7 @@ function Tutorials({ providerId }: { providerId: string }) {
       icon={Video}
       actions={
         <Button
+          ref={opener}
           // The form brings a main action of its own.
           variant={isUploading ? "outline" : "default"}
           aria-expanded={isUploading}
@@ -64,32 +69,40 @@ function Tutorials({ providerId }: { providerId: string }) {
         </div>
       )}
       {!tutorials.isLoadingError && <Figures tutorials={tutorials.data} />}
-      <QueryView
-        query={tutorials}
-        loading={<Loading />}
-        failed={{ title: "Couldn't load your tutorials" }}
-        empty={
-          <EmptyState
-            icon={Video}
-            title="No tutorials yet"
-            action={
-              <Button variant="link" onClick={() => toggle(true)}>
-                Upload your first tutorial
-              </Button>
-            }
-          />
-        }
-      >
-        {(rows) => (
-          <ul aria-label="Tutorials" className={grid}>
-            {rows.map((tutorial) => (
-              <li key={tutorial.id} className="min-w-0">
-                <TutorialCard tutorial={tutorial} />
-              </li>
-            ))}
-          </ul>
-        )}
-      </QueryView>
+      <div ref={list} tabIndex={-1} className="outline-hidden">
+        <QueryView
+          query={tutorials}
+          loading={<Loading />}
+          failed={{ title: "Couldn't load your tutorials" }}
+          empty={
+            <EmptyState
+              icon={Video}
+              title="No tutorials yet"
+              action={
+                <Button
+                  variant="link"
+                  onClick={() => {
+                    toggle(true);
+                    opener.current?.focus(); // the form opens right after it
+                  }}
+                >
+                  Upload your first tutorial
+                </Button>
+              }
+            />
+          }
+        >
+          {(rows) => (
+            <ul aria-label="Tutorials" className={grid}>
+              {rows.map((tutorial) => (
+                <li key={tutorial.id} className="min-w-0">
+                  <TutorialCard tutorial={tutorial} />
+                </li>
+              ))}
+            </ul>
+          )}
+        </QueryView>
+      </div>
     </Page>
   );
 }
