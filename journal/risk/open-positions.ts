@@ -1,8 +1,19 @@
 import type { Tables } from "~/core/backend/database.gen";
+import { runningProfit } from "~/signals/profit";
+import { withoutTraces } from "../trade-statistics";
 
 type Signal = Pick<
   Tables<"signals">,
-  "asset" | "asset_type" | "direction" | "entry_price" | "stop_loss" | "take_profit_1" | "status" | "pnl_percentage"
+  | "asset"
+  | "asset_type"
+  | "direction"
+  | "entry_price"
+  | "fill_price"
+  | "activated_at"
+  | "stop_loss"
+  | "take_profit_1"
+  | "status"
+  | "pnl_percentage"
 >;
 
 /** A tracked signal as the backend answers it. */
@@ -23,13 +34,22 @@ export interface RiskOpenPosition {
   stopLoss: number | null;
   takeProfit: number | null;
   positionSize: number | null;
-  unrealizedPnL: number;
+  /** In percent; null while the market's price isn't known. */
+  unrealizedPnL: number | null;
   /** How far the stop lies from the entry, in percent of the entry. */
   riskAmount: number;
   openedAt: string;
 }
 
-export function openPosition(copy: CopyRow): RiskOpenPosition {
+/** A signal gets its own figure only at its end. Until then the market says what it stands at. */
+function unrealizedPnL(signal: Signal | null, price: number | undefined): number | null {
+  if (!signal) return 0;
+  const { pnl_percentage, activated_at, direction, fill_price, entry_price } = signal;
+  if (pnl_percentage !== null || !activated_at) return Number(pnl_percentage) || 0;
+  return price ? runningProfit(direction.toLowerCase(), fill_price || entry_price || 0, price) : null;
+}
+
+export function openPosition(copy: CopyRow, price?: number): RiskOpenPosition {
   const { signals: signal, providers: provider } = copy;
   const entryPrice = Number(signal?.entry_price) || 0;
   const stopLoss = Number(signal?.stop_loss) || null;
@@ -45,7 +65,7 @@ export function openPosition(copy: CopyRow): RiskOpenPosition {
     stopLoss,
     takeProfit: Number(signal?.take_profit_1) || null,
     positionSize: Number(copy.position_size) || null,
-    unrealizedPnL: Number(signal?.pnl_percentage) || 0,
+    unrealizedPnL: unrealizedPnL(signal, price),
     riskAmount: stopLoss && entryPrice > 0 ? (Math.abs(entryPrice - stopLoss) / entryPrice) * 100 : 0,
     openedAt: copy.copied_at,
   };
@@ -57,6 +77,12 @@ const sizeOf = ({ positionSize }: RiskOpenPosition) => positionSize ?? 1;
 function sum<Item>(items: Item[], of: (item: Item) => number): number {
   return items.reduce((total, item) => total + of(item), 0);
 }
+
+/** Null as soon as one of them isn't known: half a sum would look like a whole one. */
+export const sumOfUnrealized = (positions: RiskOpenPosition[]): number | null =>
+  positions.some(({ unrealizedPnL }) => unrealizedPnL === null)
+    ? null
+    : withoutTraces(sum(positions, ({ unrealizedPnL }) => unrealizedPnL ?? 0));
 
 /** In the order in which the groups first appear. */
 function grouped(positions: RiskOpenPosition[], by: (position: RiskOpenPosition) => string | null) {
@@ -108,7 +134,7 @@ export interface ProviderExposure {
   totalExposure: number;
   longCount: number;
   shortCount: number;
-  unrealizedPnL: number;
+  unrealizedPnL: number | null;
 }
 
 /** The largest exposure first. */
@@ -123,7 +149,7 @@ export const exposureByProvider = (positions: RiskOpenPosition[]): ProviderExpos
         totalExposure: sum(group, sizeOf),
         longCount,
         shortCount: group.length - longCount,
-        unrealizedPnL: sum(group, ({ unrealizedPnL }) => unrealizedPnL),
+        unrealizedPnL: sumOfUnrealized(group),
       };
     })
     .sort((one, other) => other.totalExposure - one.totalExposure);

@@ -147,14 +147,12 @@ function Tile({ exposure, size, concentration }: TileProps) {
           tints[assetType.toLowerCase()] ?? "bg-muted",
         )}
       >
-        <span aria-hidden className={cn("absolute top-1 right-1 size-1.5 rounded-full", steps[heatStep(totalRisk)])} />
-        {isCrowded && (
-          <TriangleAlert
-            role="img"
-            aria-label="High concentration risk"
-            className="absolute -top-2 -right-2 size-4 text-warning"
-          />
-        )}
+        <span className="absolute top-1 right-1 flex items-center gap-1">
+          {isCrowded && (
+            <TriangleAlert role="img" aria-label="High concentration risk" className="size-3.5 text-warning" />
+          )}
+          <span aria-hidden className={cn("size-1.5 rounded-full", steps[heatStep(totalRisk)])} />
+        </span>
         <span className="max-w-full truncate text-10 font-bold text-foreground">{asset}</span>
         <span className="text-10 text-muted-foreground">{positionCount} pos</span>
         <span className="flex gap-1">

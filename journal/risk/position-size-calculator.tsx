@@ -20,7 +20,7 @@ export function PositionSizeCalculator({ input, onChange }: PositionSizeCalculat
     onChange: (text: string) => onChange({ ...input, [name]: text }),
   });
   return (
-    <div className="grid items-start gap-4 lg:grid-cols-2">
+    <div className="grid grid-cols-1 items-start gap-4 lg:grid-cols-2">
       <Card>
         <CardHeader>
           <CardTitle>Position Size Calculator</CardTitle>

@@ -3,6 +3,7 @@ import { CalendarDays, ChartNoAxesColumn, TrendingDown, TriangleAlert, Undo2 } f
 import { late, useLate } from "~/core/late";
 import { FigureTile } from "~/discovery/figure-tile";
 import { Alert, AlertDescription, AlertTitle } from "~/ui/alert";
+import { Badge } from "~/ui/badge";
 import { Card, CardContent, CardHeader, CardTitle } from "~/ui/card";
 import { cn } from "~/ui/cn";
 import { EmptyState } from "~/ui/empty-state";
@@ -39,7 +40,11 @@ export function RiskDrawdownTab({ drawdown }: { drawdown: DrawdownSummary }) {
           icon={TrendingDown}
           label="Current Drawdown"
           value={percent(current)}
-          note={severity.label}
+          note={
+            <Badge variant="outline" className={cn("mt-1 border-current/40", severity.text)}>
+              {severity.label}
+            </Badge>
+          }
           className={severity.text}
         />
         <FigureTile
@@ -155,7 +160,7 @@ function History({ points }: { points: DrawdownSummary["equityCurve"] }) {
                   points={points.map(({ date, drawdown }) => ({
                     // The day itself, wherever its reader is.
                     label: format(`${date}T00:00`, "M/d"),
-                    heading: format(`${date}T00:00`, "PP"),
+                    heading: new Date(`${date}T00:00`).toLocaleDateString(),
                     value: drawdown,
                   }))}
                   marks={lines.filter(({ value }) => value >= lowest)}

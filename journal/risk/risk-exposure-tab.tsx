@@ -9,10 +9,13 @@ import { Card, CardContent, CardHeader, CardTitle } from "~/ui/card";
 import { cn } from "~/ui/cn";
 import { EmptyState } from "~/ui/empty-state";
 import { Progress } from "~/ui/progress";
-import type { AssetExposure, ProviderExposure } from "./open-positions";
+import { type AssetExposure, type ProviderExposure, sumOfUnrealized } from "./open-positions";
 import type { RiskAnalytics } from "./use-risk-analytics";
 
 const shown = 6;
+
+const profitText = (percent: number | null) => (percent === null ? "—" : signedPercent(percent));
+const unrealizedColor = (percent: number | null) => (percent === null ? "text-muted-foreground" : profitColor(percent));
 
 /** What the user holds, by asset and by provider. */
 export function RiskExposureTab({ analytics }: { analytics: RiskAnalytics }) {
@@ -34,7 +37,7 @@ export function RiskExposureTab({ analytics }: { analytics: RiskAnalytics }) {
     );
   }
   const longs = openPositions.filter(({ direction }) => direction === "buy").length;
-  const profit = openPositions.reduce((sum, { unrealizedPnL }) => sum + unrealizedPnL, 0);
+  const profit = sumOfUnrealized(openPositions);
   const widestAsset = Math.max(
     1,
     ...exposureByAsset.flatMap(({ longExposure, shortExposure }) => [longExposure, shortExposure]),
@@ -52,13 +55,13 @@ export function RiskExposureTab({ analytics }: { analytics: RiskAnalytics }) {
           className="text-sell"
         />
         <FigureTile
-          icon={profit >= 0 ? TrendingUp : TrendingDown}
+          icon={(profit ?? 0) >= 0 ? TrendingUp : TrendingDown}
           label="Unrealized P&L"
-          value={signedPercent(Number(profit.toFixed(6)) || 0)}
-          className={profitColor(profit)}
+          value={profitText(profit)}
+          className={unrealizedColor(profit)}
         />
       </dl>
-      <div className="grid gap-4 lg:grid-cols-2">
+      <div className="grid grid-cols-1 gap-4 lg:grid-cols-2">
         <Card>
           <CardHeader>
             <CardTitle>Exposure by Asset</CardTitle>
@@ -136,8 +139,8 @@ function ProviderRow({ exposure, widest }: { exposure: ProviderExposure; widest:
           <AvatarFallback className="text-10 font-semibold">{name.slice(0, 2).toUpperCase()}</AvatarFallback>
         </Avatar>
         <span className="truncate font-medium text-foreground">{name}</span>
-        <span className={cn("figure ml-auto font-semibold", profitColor(unrealizedPnL))}>
-          {signedPercent(unrealizedPnL)}
+        <span className={cn("figure ml-auto font-semibold", unrealizedColor(unrealizedPnL))}>
+          {profitText(unrealizedPnL)}
         </span>
       </div>
       <Progress value={(totalExposure / widest) * 100} aria-label={`Exposure by ${name}`} />

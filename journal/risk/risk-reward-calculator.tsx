@@ -1,11 +1,14 @@
 import { Plus, Scale, X } from "lucide-react";
+import { useState } from "react";
 import { newId } from "~/core/new-id";
+import { shortPrice } from "~/signals/price-format";
 import { Button } from "~/ui/button";
 import { Card, CardContent, CardHeader, CardTitle } from "~/ui/card";
 import { cn } from "~/ui/cn";
 import { EmptyState } from "~/ui/empty-state";
 import { formFieldStyle } from "~/ui/field-style";
 import { Input } from "~/ui/input";
+import { useListFocus } from "~/ui/use-list-focus";
 import { LabelledNumber } from "./labelled-number";
 import { type RiskRewardInput, riskReward, type TakeProfitTarget } from "./risk-reward";
 
@@ -23,17 +26,24 @@ interface RiskRewardCalculatorProps {
 
 export function RiskRewardCalculator({ input, onChange }: RiskRewardCalculatorProps) {
   const { targets } = input;
+  const list = useListFocus<HTMLFieldSetElement>(targets.length);
+  const [added, setAdded] = useState("");
+  const add = () => {
+    const id = newId();
+    setAdded(id);
+    onChange({ ...input, targets: [...targets, { id, price: "", allocation: "0" }] });
+  };
   const change = (id: string, fields: Partial<TakeProfitTarget>) =>
     onChange({ ...input, targets: targets.map((target) => (target.id === id ? { ...target, ...fields } : target)) });
   return (
-    <div className="grid items-start gap-4 lg:grid-cols-2">
+    <div className="grid grid-cols-1 items-start gap-4 lg:grid-cols-2">
       <Card>
         <CardHeader>
           <CardTitle>Risk/Reward Calculator</CardTitle>
         </CardHeader>
         <CardContent className="space-y-4">
           <fieldset className="space-y-1.5">
-            <legend className="text-xs font-medium text-foreground">Direction</legend>
+            <legend className="mb-1.5 text-xs leading-none font-medium text-muted-foreground">Direction</legend>
             <div className="grid grid-cols-2 gap-2">
               {directions.map(({ value, label, variant }) => (
                 <Button
@@ -57,13 +67,16 @@ export function RiskRewardCalculator({ input, onChange }: RiskRewardCalculatorPr
             />
             <LabelledNumber label="Stop Loss" value={input.stop} onChange={(stop) => onChange({ ...input, stop })} />
           </div>
-          <fieldset className="space-y-2">
-            <legend className="mb-1.5 text-xs font-medium text-foreground">Take Profit Targets</legend>
+          <fieldset ref={list} tabIndex={-1} className="space-y-2 outline-hidden">
+            <legend className="mb-1.5 text-xs leading-none font-medium text-muted-foreground">
+              Take Profit Targets
+            </legend>
             {targets.map((target, at) => (
               <TargetRow
                 key={target.id}
                 name={`TP${at + 1}`}
                 target={target}
+                isNew={target.id === added}
                 onChange={(fields) => change(target.id, fields)}
                 onRemove={
                   targets.length > 1
@@ -73,14 +86,7 @@ export function RiskRewardCalculator({ input, onChange }: RiskRewardCalculatorPr
               />
             ))}
             {targets.length < mostTargets && (
-              <Button
-                type="button"
-                variant="outline"
-                size="lg"
-                onClick={() =>
-                  onChange({ ...input, targets: [...targets, { id: newId(), price: "", allocation: "0" }] })
-                }
-              >
+              <Button type="button" variant="outline" size="lg" onClick={add}>
                 <Plus aria-hidden />
                 Add
               </Button>
@@ -96,11 +102,13 @@ export function RiskRewardCalculator({ input, onChange }: RiskRewardCalculatorPr
 interface TargetRowProps {
   name: string;
   target: TakeProfitTarget;
+  /** Takes the focus, since the button that added it may be gone. */
+  isNew: boolean;
   onChange: (fields: Partial<TakeProfitTarget>) => void;
   onRemove?: () => void;
 }
 
-const TargetRow = ({ name, target, onChange, onRemove }: TargetRowProps) => (
+const TargetRow = ({ name, target, isNew, onChange, onRemove }: TargetRowProps) => (
   <div className="flex items-center gap-2">
     <span className="w-8 shrink-0 text-xs font-semibold text-muted-foreground">{name}</span>
     <Input
@@ -108,6 +116,7 @@ const TargetRow = ({ name, target, onChange, onRemove }: TargetRowProps) => (
       inputMode="decimal"
       step="any"
       aria-label={`${name} price`}
+      autoFocus={isNew}
       placeholder="Price"
       className={cn(formFieldStyle, "font-mono")}
       value={target.price}
@@ -178,7 +187,7 @@ function Analysis({ input }: { input: RiskRewardInput }) {
               >
                 <p className="flex items-baseline justify-between font-semibold text-foreground">
                   <span className="figure">
-                    TP{target.index}: {target.price}
+                    TP{target.index}: {shortPrice(target.price)}
                   </span>
                   <span className={cn("figure text-sm", Number(target.rr) >= 2 ? "text-buy" : "text-primary")}>
                     1:{target.rr}

@@ -1,8 +1,21 @@
 import { expect, it } from "vitest";
 import { correlationPairs } from "./correlation-pairs";
 import { drawdownSummary } from "./drawdown";
-import { exposureByAsset, exposureByProvider, openPosition } from "./open-positions";
+import { exposureByAsset, exposureByProvider, openPosition, sumOfUnrealized } from "./open-positions";
 import { riskScore } from "./risk-score";
+
+const signal = {
+  asset: "EUR/USD",
+  asset_type: "forex",
+  direction: "buy",
+  entry_price: 100,
+  fill_price: null,
+  activated_at: "2026-03-01T00:00:00Z",
+  stop_loss: 98,
+  take_profit_1: null,
+  status: "active",
+  pnl_percentage: 1,
+} as const;
 
 const copy = (asset: string, direction: string = "buy", provider_id = "one", position_size: number | null = null) =>
   openPosition({
@@ -12,16 +25,7 @@ const copy = (asset: string, direction: string = "buy", provider_id = "one", pos
     copied_at: "2026-03-01T00:00:00Z",
     position_size,
     providers: null,
-    signals: {
-      asset,
-      asset_type: "forex",
-      direction: direction as "buy", // some old rows write it in capitals
-      entry_price: 100,
-      stop_loss: 98,
-      take_profit_1: null,
-      status: "active",
-      pnl_percentage: 1,
-    },
+    signals: { ...signal, asset, direction: direction as "buy" }, // some old rows write it in capitals
   });
 
 it("sums up what is held, by asset and by provider", () => {
@@ -38,6 +42,22 @@ it("sums up what is held, by asset and by provider", () => {
     { providerId: "one", totalExposure: 3.5, longCount: 1, shortCount: 1, unrealizedPnL: 2 },
     { providerId: "two", totalExposure: 1, longCount: 0, shortCount: 1 },
   ]);
+});
+
+it("takes from the market what running positions stand at", () => {
+  const at = (price: number | undefined, said = {}) => {
+    const signals = { ...signal, pnl_percentage: null, ...said };
+    const row = { id: "", signal_id: "", provider_id: "", copied_at: "", position_size: 1, providers: null, signals };
+    return openPosition(row, price);
+  };
+  const positions = [
+    at(98, { direction: "sell" }),
+    at(99, { fill_price: 110 }),
+    at(90, { activated_at: null }), // nothing bought yet
+  ];
+  expect(positions.map(({ unrealizedPnL }) => unrealizedPnL)).toEqual([2, -10, 0]);
+  expect(sumOfUnrealized(positions)).toBe(-8);
+  expect(sumOfUnrealized([...positions, at(undefined)])).toBeNull();
 });
 
 it.each([

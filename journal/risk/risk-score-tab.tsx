@@ -7,10 +7,10 @@ import { RiskFactorStatusIcon, statusLooks } from "./risk-factor-status-icon";
 import type { RiskFactor, RiskScore } from "./risk-score";
 
 const bands = [
-  { from: 80, label: "Excellent", text: "text-buy", card: "border-buy/40", bar: "*:bg-buy" },
-  { from: 60, label: "Good", text: "text-primary", card: "border-primary/40", bar: "*:bg-primary" },
-  { from: 40, label: "Fair", text: "text-warning", card: "border-warning/40", bar: "*:bg-warning" },
-  { from: 0, label: "Poor", text: "text-sell", card: "border-sell/40", bar: "*:bg-sell" },
+  { from: 80, range: "80-100", label: "Excellent", text: "text-buy", card: "border-buy/40", bar: "*:bg-buy" },
+  { from: 60, range: "60-80", label: "Good", text: "text-primary", card: "border-primary/40", bar: "*:bg-primary" },
+  { from: 40, range: "40-60", label: "Fair", text: "text-warning", card: "border-warning/40", bar: "*:bg-warning" },
+  { from: 0, range: "0-40", label: "Poor", text: "text-sell", card: "border-sell/40", bar: "*:bg-sell" },
 ] as const;
 
 const advice: Record<RiskFactor["name"], string> = {
@@ -44,16 +44,20 @@ export function RiskScoreTab({ score: { overall, factors }, positions }: RiskSco
           </div>
           <div className="text-right">
             <p className={cn("figure text-4xl leading-10 font-bold", band.text)}>{overall}</p>
-            <p className={cn("text-xs font-semibold", band.text)}>{band.label}</p>
+            <Badge variant="outline" className={cn("border-current/40", band.text)}>
+              {band.label}
+            </Badge>
           </div>
         </CardHeader>
         <CardContent className="space-y-2 sm:p-4 sm:pt-0">
           <Progress value={overall} aria-label="Portfolio Risk Score" className={band.bar} />
-          <p className="flex flex-wrap justify-between gap-x-3 text-10 text-muted-foreground">
-            <span>Poor (0-40)</span>
-            <span>Fair (40-60)</span>
-            <span>Good (60-80)</span>
-            <span>Excellent (80-100)</span>
+          {/* Each name stands below its part of the bar. */}
+          <p className="grid grid-cols-[2fr_1fr_1fr_1fr] text-center text-10 text-muted-foreground">
+            {[...bands].reverse().map(({ label, range }) => (
+              <span key={label}>
+                {label} <span className="whitespace-nowrap">({range})</span>
+              </span>
+            ))}
           </p>
           <ul className="flex flex-wrap gap-x-5 gap-y-1 pt-2 text-xs">
             {statuses.map((status) => (
@@ -65,7 +69,7 @@ export function RiskScoreTab({ score: { overall, factors }, positions }: RiskSco
           </ul>
         </CardContent>
       </Card>
-      <div className="grid gap-4 lg:grid-cols-2">
+      <div className="grid grid-cols-1 gap-4 lg:grid-cols-2">
         <Card>
           <CardHeader>
             <CardTitle>Risk Factor Analysis</CardTitle>

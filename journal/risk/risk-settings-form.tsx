@@ -1,6 +1,7 @@
-import { useMutation, useQueryClient } from "@tanstack/react-query";
+import { useQueryClient } from "@tanstack/react-query";
 import { Info } from "lucide-react";
-import type { FormEvent } from "react";
+import type { Dispatch, FormEvent, SetStateAction } from "react";
+import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { Card, CardContent, CardHeader, CardTitle } from "~/ui/card";
 import { Checkbox } from "~/ui/checkbox";
 import { SubmitButton } from "~/ui/submit-button";
@@ -8,31 +9,36 @@ import { LabelledNumber } from "./labelled-number";
 import {
   type FollowerRiskSettings,
   fieldsOf,
+  type RiskSettingsEdits,
   type RiskSettingsFields,
   riskSettings,
   saveRiskSettings,
+  unsaved,
 } from "./risk-settings";
-
-/** What the user has changed and not saved yet. It lies over the stored settings, whenever those are read again. */
-export type RiskSettingsEdits = Partial<RiskSettingsFields>;
 
 interface RiskSettingsFormProps {
   userId: string;
   stored: FollowerRiskSettings | null;
   edits: RiskSettingsEdits;
-  onEdit: (edits: RiskSettingsEdits) => void;
+  onEdit: Dispatch<SetStateAction<RiskSettingsEdits>>;
 }
 
 export function RiskSettingsForm({ userId, stored, edits, onEdit }: RiskSettingsFormProps) {
   const queries = useQueryClient();
   const fields = { ...fieldsOf(stored), ...edits };
-  const save = useMutation({
-    mutationFn: () => saveRiskSettings(userId, fields),
-    onSuccess: (row) => {
+  const save = useSingleMutation({
+    mutationKey: ["risk-settings"],
+    mutationFn: (sent: RiskSettingsFields) => saveRiskSettings(userId, sent),
+    onSuccess: (row, sent) => {
       queries.setQueryData(riskSettings(userId).queryKey, row);
-      onEdit({});
+      onEdit((current) => unsaved(current, sent));
     },
-    meta: { done: "Risk settings saved", failed: "Failed to save settings", reason: "unsaid" },
+    meta: {
+      invalidates: [["risk-settings"]],
+      done: "Risk settings saved",
+      failed: "Failed to save settings",
+      reason: "unsaid",
+    },
   });
   type Name = keyof RiskSettingsFields;
   const number = (name: Exclude<Name, "stop_loss_automation" | "take_profit_automation">) => ({
@@ -45,7 +51,7 @@ export function RiskSettingsForm({ userId, stored, edits, onEdit }: RiskSettings
   });
   const submit = (event: FormEvent) => {
     event.preventDefault();
-    save.mutate();
+    save.mutate(fields);
   };
 
   return (

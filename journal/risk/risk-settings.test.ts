@@ -1,5 +1,5 @@
 import { expect, it } from "vitest";
-import { fieldsOf, settingsRow } from "./risk-settings";
+import { fieldsOf, settingsRow, unsaved } from "./risk-settings";
 
 it("stores the usual values for what was emptied, and whatever else was typed", () => {
   const fields = { ...fieldsOf(null), max_daily_loss: "", max_total_loss: "0", default_stop_loss: "-3" };
@@ -12,4 +12,9 @@ it("stores the usual values for what was emptied, and whatever else was typed", 
     take_profit_automation: false,
     trading_mode: "demo",
   });
+});
+
+it("keeps what was typed while the rest was being saved", () => {
+  const sent = { ...fieldsOf(null), max_daily_loss: "3" };
+  expect(unsaved({ max_daily_loss: "3", max_total_loss: "20" }, sent)).toEqual({ max_total_loss: "20" });
 });

@@ -16,6 +16,15 @@ export interface RiskSettingsFields {
   default_take_profit: string;
 }
 
+/** What the user has changed and not saved yet. It lies over the stored settings, whenever those are read again. */
+export type RiskSettingsEdits = Partial<RiskSettingsFields>;
+
+/** What was typed while a save was on its way is still to be saved. */
+export const unsaved = (edits: RiskSettingsEdits, saved: RiskSettingsFields): RiskSettingsEdits =>
+  Object.fromEntries(
+    Object.entries(edits).filter(([name, value]) => value !== saved[name as keyof RiskSettingsFields]),
+  );
+
 const usual = { max_daily_loss: 5, max_total_loss: 30, default_stop_loss: 2, default_take_profit: 4 };
 
 export const fieldsOf = (row: FollowerRiskSettings | null): RiskSettingsFields => ({
@@ -45,6 +54,8 @@ export const riskSettings = (userId: string | undefined) =>
   queryOptions({
     queryKey: ["risk-settings", userId],
     queryFn: userId ? () => oneOrNone(settings().select("*").eq("user_id", userId).maybeSingle()) : skipToken,
+    // Saving writes them all, also those that were changed on another device.
+    refetchOnMount: "always",
   });
 
 export const saveRiskSettings = (userId: string, fields: RiskSettingsFields): Promise<FollowerRiskSettings> =>

@@ -13,8 +13,8 @@ import { RiskExposureTab } from "./risk-exposure-tab";
 import type { RiskRewardInput } from "./risk-reward";
 import { RiskRewardCalculator } from "./risk-reward-calculator";
 import { RiskScoreTab } from "./risk-score-tab";
-import type { FollowerRiskSettings } from "./risk-settings";
-import { type RiskSettingsEdits, RiskSettingsForm } from "./risk-settings-form";
+import type { FollowerRiskSettings, RiskSettingsEdits } from "./risk-settings";
+import { RiskSettingsForm } from "./risk-settings-form";
 
 const tabs: [value: string, label: string, icon: LucideIcon][] = [
   ["overview", "Score", Gauge],

@@ -3,6 +3,7 @@ import { useMemo } from "react";
 import { getBackendClient } from "~/core/backend/client";
 import { allRows } from "~/core/backend/rows";
 import { useAuth } from "~/core/session/use-auth";
+import { useCurrentPrices } from "~/signals/current-prices";
 import { correlationPairs } from "./correlation-pairs";
 import { drawdownSummary } from "./drawdown";
 import { type CopyRow, exposureByAsset, exposureByProvider, openPosition } from "./open-positions";
@@ -14,7 +15,7 @@ const readPositions = (userId: string) =>
   allRows<CopyRow>((from, to) =>
     copies()
       .select(
-        "id, signal_id, provider_id, copied_at, position_size, signals!copied_signals_signal_id_fkey(asset, asset_type, direction, entry_price, stop_loss, take_profit_1, status, pnl_percentage), providers!copied_signals_provider_id_fkey(id, name)",
+        "id, signal_id, provider_id, copied_at, position_size, signals!copied_signals_signal_id_fkey(asset, asset_type, direction, entry_price, fill_price, activated_at, stop_loss, take_profit_1, status, pnl_percentage), providers!copied_signals_provider_id_fkey(id, name)",
       )
       .eq("user_id", userId)
       .order("copied_at", { ascending: false })
@@ -57,9 +58,13 @@ export function useRiskAnalytics() {
   const positions = useQuery(riskPositions(userId));
   const closed = useQuery(riskClosedTrades(userId));
 
+  const open = useMemo(
+    () => (positions.data ?? none).filter(({ signals }) => signals?.status === "active"),
+    [positions.data],
+  );
+  const { data: prices } = useCurrentPrices(open.flatMap(({ signals }) => signals?.asset ?? []));
   const held = useMemo(() => {
-    const rows = positions.data ?? none;
-    const openPositions = rows.filter(({ signals }) => signals?.status === "active").map(openPosition);
+    const openPositions = open.map((copy) => openPosition(copy, prices?.[copy.signals?.asset ?? ""]?.current_price));
     const exposures = exposureByAsset(openPositions);
     return {
       openPositions,
@@ -67,7 +72,7 @@ export function useRiskAnalytics() {
       exposureByProvider: exposureByProvider(openPositions),
       correlationPairs: correlationPairs(exposures),
     };
-  }, [positions.data]);
+  }, [open, prices]);
   const drawdownData = useMemo(
     () => drawdownSummary((closed.data ?? none).flatMap(({ signals }) => signals ?? [])),
     [closed.data],

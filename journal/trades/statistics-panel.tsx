@@ -67,5 +67,5 @@ export function StatisticsPanel({ summary }: { summary: JournalSummary }) {
 
 /** Read from its label down. */
 export const JournalStatTile = ({ className, ...tile }: ComponentProps<typeof FigureTile>) => (
-  <FigureTile {...tile} className={cn("flex-col", className)} />
+  <FigureTile {...tile} className={cn("flex-col justify-start", className)} />
 );
