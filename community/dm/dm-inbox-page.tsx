@@ -41,7 +41,8 @@ export function DmInboxPage() {
       icon={MessageCircle}
       className="max-w-3xl"
       actions={
-        <Button aria-label="New conversation" onClick={() => setStarting(true)}>
+        // Who speaks to the page says what stands on the button.
+        <Button aria-label="New chat: New conversation" onClick={() => setStarting(true)}>
           <Plus aria-hidden />
           New chat
         </Button>
