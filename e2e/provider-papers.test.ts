@@ -99,6 +99,11 @@ it("takes identity papers, and takes them again after a refusal", async () => {
   const [second] = await papers();
   expect(second).toMatchObject({ id: first?.id, status: "pending", rejection_reason: null, country: "Germany" });
   expect(second?.id_document_url).not.toBe(first?.id_document_url);
+
+  await rowsAs("admin", `kyc_submissions?${own}`, "PATCH", { status: "approved" });
+  const [provider] = await rowsAs("trader", `providers?${own}`);
+  const profile = await visit(`/provider/_?__realId=${provider?.id}`, { as: "follower" });
+  await said(profile, "Verified Identity");
 });
 
 it("keeps a lesson as a draft, publishes it and deletes it, and says when that fails", async () => {

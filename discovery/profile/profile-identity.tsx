@@ -7,6 +7,7 @@ import { ProviderAvatar } from "~/provider/provider-avatar";
 import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
 import { cn } from "~/ui/cn";
+import { IdentityBadge } from "../identity-badge";
 import type { ProviderRecord } from "../provider-record";
 import { useProfileFollow } from "./use-profile-follow";
 
@@ -28,6 +29,7 @@ export function ProfileIdentity({ provider }: { provider: ProviderRecord }) {
                   Verified
                 </Badge>
               )}
+              {provider.kyc_verified && <IdentityBadge />}
             </div>
             <p className="mt-0.5 text-xs text-muted-foreground">
               Joined {formatDistanceToNow(provider.created_at, { addSuffix: true })}

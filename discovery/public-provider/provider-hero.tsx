@@ -19,6 +19,7 @@ import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
 import { scrollStop } from "~/ui/scroll-stop";
+import { IdentityBadge } from "../identity-badge";
 import type { ProviderRecord } from "../provider-record";
 import { riskProfile } from "./risk-profile";
 
@@ -48,6 +49,7 @@ export function ProviderHero({ provider, signalStats = { active: 0, closed: 0 } 
                   Verified
                 </Badge>
               )}
+              {provider.kyc_verified && <IdentityBadge className="rounded-full px-2" />}
             </div>
             <Chips provider={provider} />
           </div>
