@@ -14,15 +14,9 @@ interface LateFormProps<Form> {
 /** A form that is fetched when it is shown: what checks forms is too heavy to come with a page. */
 export function LateForm<Form>({ script, loading = <LoadingForm />, children }: LateFormProps<Form>) {
   const { data: form, error, refetch } = useLate(script);
-  const isThere = form !== undefined;
+  useFormFocus(form !== undefined);
 
-  // A dialog that opened before its form has put the focus on its closing button.
-  useEffect(() => {
-    const dialog = isThere && document.activeElement?.closest("[role=dialog]");
-    if (dialog) dialog.querySelector<HTMLElement>("form :is(input, textarea, button, [tabindex='0'])")?.focus();
-  }, [isThere]);
-
-  if (isThere) return children(form);
+  if (form !== undefined) return children(form);
   if (!error) return loading;
   return (
     <ErrorPanel
@@ -32,6 +26,14 @@ export function LateForm<Form>({ script, loading = <LoadingForm />, children }: 
       onRetry={refetch}
     />
   );
+}
+
+/** A dialog that opened before its form has put the focus on its closing button. */
+export function useFormFocus(isThere: boolean): void {
+  useEffect(() => {
+    const dialog = isThere && document.activeElement?.closest("[role=dialog]");
+    if (dialog) dialog.querySelector<HTMLElement>("form :is(input, textarea, button, [tabindex='0'])")?.focus();
+  }, [isThere]);
 }
 
 /** Stands where a form will be. */

@@ -1,7 +1,7 @@
 import { useQuery } from "@tanstack/react-query";
 import { useState } from "react";
 import { usePlatformSetting } from "~/core/entitlements/platform-settings";
-import { LoadingForm } from "~/core/late-form";
+import { LoadingForm, useFormFocus } from "~/core/late-form";
 import { together } from "~/core/query/together";
 import { Dialog, DialogContent, DialogHeader, DialogTitle } from "~/ui/dialog";
 import { QueryView } from "~/ui/query-view";
@@ -40,15 +40,16 @@ interface PayoutStepsProps extends Pick<PayoutRequestDialogProps, "userId" | "ea
 /** Each opening begins with the form. */
 function PayoutSteps({ userId, earnings, form, onClose }: PayoutStepsProps) {
   const [draft, setDraft] = useState<PayoutDraft | null>(null);
-  const identity = useQuery(identityCheck(userId));
+  const known = together({ earnings, identity: useQuery(identityCheck(userId)) });
   const minimum = leastPayout(usePlatformSetting("min_payout_threshold").data?.value);
+  useFormFocus(known.data !== undefined);
   return (
     <>
       <DialogHeader>
         <DialogTitle>{draft ? "Confirm Payout Request" : "Request Payout"}</DialogTitle>
       </DialogHeader>
       <QueryView
-        query={together({ earnings, identity })}
+        query={known}
         loading={<LoadingForm label="Loading your balance" />}
         failed={{ title: "Couldn't load your balance" }}
       >
