@@ -1,4 +1,4 @@
-import type { ComponentType, ReactNode } from "react";
+import type { ComponentType, ReactElement, ReactNode } from "react";
 import type { Address } from "~/core/locale/addresses";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { Button } from "~/ui/button";
@@ -10,7 +10,8 @@ import { QueryView } from "~/ui/query-view";
 interface ChatPageProps<Partner> {
   /** The read of whom or what the chat is with. */
   query: { data: Partner | null | undefined; error: unknown; refetch: () => unknown };
-  waiting: string;
+  /** What stands there until it is read; words name a spinner. */
+  waiting: ReactElement | string;
   missing: { icon: ComponentType<{ className?: string }>; title: string; text: string };
   failed: { title: string; description: string };
   back: { href: Address; label: string };
@@ -27,7 +28,7 @@ export function ChatPage<Partner>({ query, waiting, missing, failed, back, child
   return (
     <QueryView
       query={query}
-      loading={<PageSpinner label={waiting} />}
+      loading={typeof waiting === "string" ? <PageSpinner label={waiting} /> : waiting}
       empty={<EmptyState {...missing} action={wayBack} className="m-4" />}
       failed={
         <div className="m-4 space-y-4 text-center">

@@ -90,7 +90,7 @@ interface InviteLinkProps {
 }
 
 function InviteLink({ link, groupId, groupName }: InviteLinkProps) {
-  const [isCopied, markCopied] = useCopied();
+  const [isCopied, markCopied] = useCopied(2500);
   const rotate = useInviteChange("rotate", groupId);
   const revoke = useInviteChange("revoke", groupId);
   const copy = async () => {

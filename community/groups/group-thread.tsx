@@ -111,7 +111,7 @@ export function GroupThread({ group, backHref = "/community/groups" }: GroupThre
           actions.isMember ? "Only the channel owner can post here" : "You're not a member of this channel"
         }
         isSending={actions.isSending}
-        myName={displayName(user)}
+        myName={displayName(user, "You")}
         otherName={(replyTo && senderOf(replyTo)) || "Member"}
       />
     </>

@@ -6,8 +6,8 @@ type Named = Pick<User, "email" | "user_metadata">;
 export const contactOf = (user: Pick<User, "email" | "phone"> | null): string | undefined => user?.email || user?.phone;
 
 /** What the user is called on the screen. */
-export const displayName = (user: Named | null): string =>
-  user?.user_metadata.full_name || user?.email?.split("@")[0] || "User";
+export const displayName = (user: Named | null, otherwise = "User"): string =>
+  user?.user_metadata.full_name || user?.email?.split("@")[0] || otherwise;
 
 /** The letters that stand for a missing picture. */
 export const initials = (name: string): string =>

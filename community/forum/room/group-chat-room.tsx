@@ -12,6 +12,7 @@ import { useAuth } from "~/core/session/use-auth";
 import { useOwnProvider } from "~/provider/use-own-provider";
 import { Button, buttonVariants } from "~/ui/button";
 import { cn } from "~/ui/cn";
+import { LoadingRows } from "../loading-rows";
 import { useMarkGroupRead } from "../use-group-unread-counts";
 import { useSaved } from "../use-saved";
 import { ForumComposer } from "./forum-composer";
@@ -28,7 +29,7 @@ export function GroupChatRoom() {
   return (
     <ChatPage
       query={room}
-      waiting="Loading conversation"
+      waiting={<LoadingRows label="Loading conversation" />}
       missing={{
         icon: MessagesSquare,
         title: "Conversation not found",
@@ -75,7 +76,7 @@ function Room({ room, userId }: { room: ForumRoom; userId: string }) {
             {room.isBroadcast && <BroadcastMark />}
             {room.isLocked && <LockMark label="Locked" />}
           </h1>
-          <p className="text-11 text-muted-foreground">{messages.data?.length ?? 0} messages</p>
+          <p className="min-h-4 text-11 text-muted-foreground">{messages.data && `${messages.data.length} messages`}</p>
         </div>
         <Button
           variant="ghost"
