@@ -14,7 +14,7 @@ export function EmptyState({ icon: Icon, title, text, action, className }: Empty
   return (
     <div
       className={cn(
-        "flex flex-col items-center justify-center rounded-lg border border-dashed px-6 py-10 text-center",
+        "flex flex-col items-center justify-center rounded-lg border border-dashed px-6 py-10 text-center wrap-anywhere",
         className,
       )}
     >
