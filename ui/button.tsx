@@ -9,13 +9,13 @@ const styles = cva(
     variants: {
       variant: {
         default: "rounded-sm bg-primary text-primary-foreground hover:bg-primary/85",
-        destructive: "rounded-sm bg-sell text-sell-foreground hover:bg-sell/85",
+        destructive: "rounded-sm bg-sell text-sell-foreground hover:brightness-90",
         outline: "rounded-sm border bg-transparent text-foreground hover:border-primary/30 hover:bg-secondary",
         secondary: "rounded-sm bg-secondary text-secondary-foreground hover:bg-secondary/70",
         ghost: "rounded-sm text-muted-foreground hover:bg-secondary/80 hover:text-foreground",
         link: "brand-link",
-        buy: "rounded-sm bg-buy font-semibold text-buy-foreground hover:bg-buy/85",
-        sell: "rounded-sm bg-sell font-semibold text-sell-foreground hover:bg-sell/85",
+        buy: "rounded-sm bg-buy font-semibold text-buy-foreground hover:brightness-90",
+        sell: "rounded-sm bg-sell font-semibold text-sell-foreground hover:brightness-90",
         premium:
           "rounded-sm bg-linear-to-r from-primary to-primary/80 font-semibold text-primary-foreground shadow-md shadow-primary/20 hover:from-primary/90 hover:to-primary/70",
         glass:

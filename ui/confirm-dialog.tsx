@@ -39,7 +39,7 @@ export const ConfirmDialog = ({ trigger, title, text, keep = "Cancel", ...props 
       <AlertDialogFooter>
         <AlertDialogCancel>{keep}</AlertDialogCancel>
         <AlertDialogAction
-          className="bg-sell text-sell-foreground hover:bg-sell/85"
+          className="bg-sell text-sell-foreground hover:bg-sell hover:brightness-90"
           disabled={props.isBusy}
           onClick={(event) => {
             event.preventDefault();
