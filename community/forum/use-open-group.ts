@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useEffect, useRef, useState } from "react";
 import { useLocaleRouter } from "~/core/locale/navigation";
 import { say } from "~/core/say";
 import { useAuth } from "~/core/session/use-auth";
@@ -9,12 +9,21 @@ export function useOpenGroup() {
   const userId = useAuth().user?.id;
   const { push } = useLocaleRouter();
   const [opening, setOpening] = useState<string[]>([]);
+  const isHere = useRef(false);
+  useEffect(() => {
+    isHere.current = true;
+    return () => {
+      isHere.current = false;
+    };
+  }, []);
 
   async function openGroup(categoryId: string): Promise<void> {
     if (!userId) return;
     setOpening((ids) => [...ids, categoryId]);
     try {
-      push(`/forum/${await ensureMainChatTopic(categoryId, userId)}`);
+      const topicId = await ensureMainChatTopic(categoryId, userId);
+      // Whoever has gone elsewhere meanwhile stays there.
+      if (isHere.current) push(`/forum/${topicId}`);
     } catch (error) {
       say("error", "Failed to join group", { description: (error as Error).message });
     } finally {

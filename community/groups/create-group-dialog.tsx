@@ -44,10 +44,6 @@ export function CreateGroupDialog({ open, onClose }: CreateGroupDialogProps) {
   const create = useSingleMutation({
     mutationKey: ["create-chat-group"],
     mutationFn: createGroup,
-    onSuccess: (id) => {
-      onClose();
-      push(`/community/groups/${id}`);
-    },
     meta: { invalidates: [communityKeys.chatGroups], done: "Group created", failed: "Failed to create group" },
   });
   const isChosen = (userId: string) => members.some(({ user_id }) => user_id === userId);
@@ -57,7 +53,14 @@ export function CreateGroupDialog({ open, onClose }: CreateGroupDialogProps) {
     );
   const submit = (event: FormEvent) => {
     event.preventDefault();
-    if (name.trim()) create.mutate({ name, description, members });
+    if (!name.trim()) return;
+    const input = { name, description, members };
+    create.mutate(input, {
+      onSuccess: (id) => {
+        onClose();
+        push(`/community/groups/${id}`);
+      },
+    });
   };
 
   return (

@@ -60,7 +60,6 @@ function Invitation({ target, code, userId }: InvitationProps) {
       target.kind === "chat_group"
         ? `/community/groups/${await joinByCode(code)}`
         : `/forum/${await ensureMainChatTopic(target.id, userId)}`,
-    onSuccess: push,
     // A refusal may mean that the link has been taken back since it was looked up.
     meta: {
       invalidates: [...membershipReads, inviteTarget(code).queryKey],
@@ -73,7 +72,13 @@ function Invitation({ target, code, userId }: InvitationProps) {
       <Words title={target.name}>{target.description}</Words>
       <p className="text-xs text-muted-foreground">You've been invited to join this group.</p>
       <div className="w-full space-y-2">
-        <SubmitButton type="button" size="xl" className="w-full" isBusy={join.isPending} onClick={() => join.mutate()}>
+        <SubmitButton
+          type="button"
+          size="xl"
+          className="w-full"
+          isBusy={join.isPending}
+          onClick={() => join.mutate(undefined, { onSuccess: push })}
+        >
           Join Group
         </SubmitButton>
         <Button asChild variant="ghost" size="xl" className="w-full">
