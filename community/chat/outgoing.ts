@@ -8,7 +8,7 @@ import {
 } from "@tanstack/react-query";
 import { oneOrNone, savedRow } from "~/core/backend/rows";
 import { say } from "~/core/say";
-import { type ChatDraft, rowIdOf } from "./chat-message";
+import { type ChatDraft, type DirectMessage, rowIdOf } from "./chat-message";
 
 type Row = { id: string };
 
@@ -53,7 +53,7 @@ export async function storedOnce<T>(
   }
 }
 
-interface Sending<Message extends Row> {
+interface Sending<Message extends DirectMessage> {
   /** The key of the thread's stored messages, oldest first. */
   thread: QueryKey;
   /** How the draft looks until it is stored. */
@@ -67,7 +67,7 @@ interface Sending<Message extends Row> {
 }
 
 /** Sends messages that are on the screen at once. A failure is said, and reaches whoever sent the draft. */
-export function useSendMessage<Message extends Row>(sending: Sending<Message>) {
+export function useSendMessage<Message extends DirectMessage>(sending: Sending<Message>) {
   const queries = useQueryClient();
   const outgoing = outgoingKey(sending.thread);
   const forget = (draft: ChatDraft) =>
@@ -80,7 +80,11 @@ export function useSendMessage<Message extends Row>(sending: Sending<Message>) {
     },
     onMutate: (draft) => {
       forget(draft);
-      change<Message>(queries, outgoing, (messages) => [...messages, sending.asMessage(draft)]);
+      const known = queries.getQueryData<Message[]>(sending.thread);
+      const message = sending.asMessage(draft);
+      // With its quote it is as high at once as it will be.
+      message.reply_to = known?.find(({ id }) => id === draft.replyToId) ?? null;
+      change<Message>(queries, outgoing, (messages) => [...messages, message]);
     },
     onSuccess: async (row, draft) => {
       // A read that began before it was stored would take it away again.

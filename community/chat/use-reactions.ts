@@ -1,6 +1,6 @@
 import { keepPreviousData, skipToken, useMutation, useQuery, useQueryClient } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
-import { inLots, rowsOf } from "~/core/backend/rows";
+import { allRowsInLots, rowsOf } from "~/core/backend/rows";
 import { useLiveRows } from "~/core/backend/use-live-rows";
 import { useAuth } from "~/core/session/use-auth";
 import { isOnItsWay } from "./chat-message";
@@ -12,6 +12,12 @@ const kinds = {
   direct: { table: "message_reactions", key: "message-reactions", channel: "reactions" },
   group: { table: "chat_group_message_reactions", key: "group-reactions", channel: "group-reactions" },
 } as const;
+
+/** In the order in which they came, so that equally frequent ones don't change places. */
+const readReactions = (table: (typeof kinds)[keyof typeof kinds]["table"], ids: string[]): Promise<Reaction[]> =>
+  allRowsInLots(ids, (some, from, to) =>
+    getBackendClient().from(table).select("*").in("message_id", some).order("created_at").order("id").range(from, to),
+  );
 
 interface Toggle {
   messageId: string;
@@ -34,7 +40,7 @@ export function useReactions(kind: keyof typeof kinds, messages: { id: string }[
 
   const { data: shown = none } = useQuery({
     queryKey,
-    queryFn: isWanted ? () => inLots(ids, (some) => rows().select("*").in("message_id", some)) : skipToken,
+    queryFn: isWanted ? () => readReactions(table, ids) : skipToken,
     select: (reactions: Reaction[]) => ({ rows: reactions, grouped: groupReactions(reactions, userId) }),
     staleTime: 5000,
     // With every new message the list is another one.
