@@ -36,8 +36,15 @@ async function say(page: Page, text: string): Promise<void> {
   }
 }
 
-async function choose(page: Page, text: string, action: string): Promise<void> {
+/** A notice lies over the newest lines for some seconds, and stays while the mouse is there. */
+async function pointAt(page: Page, text: string): Promise<void> {
+  await page.mouse.move(0, 0);
+  await expect.poll(() => page.locator("[data-sonner-toast]").count(), { timeout: 20_000 }).toBe(0);
   await message(page, text).hover();
+}
+
+async function choose(page: Page, text: string, action: string): Promise<void> {
+  await pointAt(page, text);
   await message(page, text).getByRole("button", { name: "More actions" }).click();
   await page.getByRole("menuitem", { name: action }).click();
 }
@@ -66,7 +73,7 @@ it("keeps a hundred messages each way whole on a line that breaks", async () => 
     }
   };
   await Promise.all([talk(elite, "Elite"), talk(follower, "Follower")]);
-  await message(follower, "Elite 100").hover();
+  await pointAt(follower, "Elite 100");
   await message(follower, "Elite 100").getByRole("button", { name: "Add reaction" }).click();
   await follower.getByRole("button", { name: "React with 🔥" }).click();
 
