@@ -9,6 +9,11 @@ it("keeps what was typed from tab to tab, and stores a follower's limits", async
   const open = (tab: string) => page.getByRole("tab", { name: tab }).click();
   const limit = page.getByLabel("Max Daily Loss (%)");
 
+  // Only the market knows what running trades stand at.
+  await open("Exposure");
+  const unrealized = page.locator("dl > div").filter({ hasText: "Unrealized P&L" });
+  await unrealized.getByText(/^[+-](?!0\.00)\d+\.\d\d%$/).waitFor();
+
   await open("Position Size");
   await page.getByLabel("Entry Price").fill("1.0850");
   await page.getByLabel("Stop Loss Price").fill("1.0800");

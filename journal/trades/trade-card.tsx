@@ -1,6 +1,6 @@
 import { format } from "date-fns/format";
 import { ArrowDownRight, ArrowUpRight, Calendar, Pencil } from "lucide-react";
-import { type ReactNode, useId, useState } from "react";
+import { type ReactNode, useId, useRef, useState } from "react";
 import { fixedPrice } from "~/signals/price-format";
 import { signedPercent } from "~/signals/profit";
 import { Badge } from "~/ui/badge";
@@ -26,6 +26,11 @@ export function TradeCard({ trade, onUpdateReflection }: TradeCardProps) {
   const { asset, direction, status, execution_status, exit_date, strategy, lessons_learned } = trade;
   const editorId = useId();
   const [isEditing, setEditing] = useState(false);
+  const editButton = useRef<HTMLButtonElement>(null);
+  const close = () => {
+    setEditing(false);
+    editButton.current?.focus({ preventScroll: true });
+  };
   const isLong = direction === "long";
   const Arrow = isLong ? ArrowUpRight : ArrowDownRight;
   const pnl = trade.pnl ?? 0;
@@ -57,6 +62,7 @@ export function TradeCard({ trade, onUpdateReflection }: TradeCardProps) {
           {amountText(pnl)}
         </span>
         <Button
+          ref={editButton}
           variant="ghost"
           size="icon-sm"
           title="Edit reflection"
@@ -101,10 +107,10 @@ export function TradeCard({ trade, onUpdateReflection }: TradeCardProps) {
           <ReflectionEditor
             values={texts}
             onChange={change}
-            onCancel={() => setEditing(false)}
+            onCancel={close}
             onSave={() => {
               onUpdateReflection(trade.id, reflection);
-              setEditing(false);
+              close();
             }}
           />
         </div>
