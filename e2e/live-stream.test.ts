@@ -127,3 +127,19 @@ it("leaves neither a stream without a picture nor a camera without a stream", as
   await studio.getByText("Stream ended").waitFor();
   await hasEnded("Copper");
 });
+
+it("lets a provider go whose stream staff have ended for good", async () => {
+  const studio = await visit("/provider/live-stream", { as: "provider" });
+  await goLive(studio, "Tin");
+  await studio.getByText("You're live!").waitFor();
+  await rowsAs("admin", "live_streams?title=eq.Tin", "PATCH", { status: "banned" });
+  await studio.getByRole("button", { name: "End Stream" }).last().click();
+  await studio.getByText("Stream ended").waitFor();
+  await studio.getByText("Ready to Go Live?").waitFor();
+});
+
+it("tells those who come early when a stream begins", async () => {
+  const page = await visit("/live", { as: "follower" });
+  await page.getByRole("link", { name: "Questions before the jobs report" }).click();
+  await page.getByText("This stream hasn't started yet").waitFor();
+});

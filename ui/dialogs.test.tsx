@@ -12,7 +12,7 @@ import {
   AlertDialogTitle,
   AlertDialogTrigger,
 } from "./alert-dialog";
-import { Dialog, DialogContent, DialogDescription, DialogTitle } from "./dialog";
+import { Dialog, DialogContent, DialogDescription, DialogTitle, DialogTrigger } from "./dialog";
 import { DropdownMenu, DropdownMenuContent, DropdownMenuItem, DropdownMenuTrigger } from "./dropdown-menu";
 
 afterEach(cleanup);
@@ -83,4 +83,18 @@ it("a dialog that a menu has opened gives the focus back to the menu's button", 
   expect(screen.getByRole("dialog").contains(document.activeElement)).toBe(true);
   await userEvent.keyboard("{Escape}");
   await waitFor(() => expect(document.activeElement).toBe(button));
+});
+
+it("a dialog that came with the first press on another button gives the focus to its own", async () => {
+  render(
+    <Dialog defaultOpen>
+      <DialogTrigger>Schedule</DialogTrigger>
+      <DialogContent>
+        <DialogTitle>Schedule a stream</DialogTitle>
+        <DialogDescription>Followers see it beforehand.</DialogDescription>
+      </DialogContent>
+    </Dialog>,
+  );
+  await userEvent.keyboard("{Escape}");
+  expect(document.activeElement).toBe(screen.getByRole("button", { name: "Schedule" }));
 });

@@ -13,7 +13,8 @@ function lasting(element: Element | null): Element | null {
 
 /**
  * A closed dialog gives the focus back to its trigger. One that was opened otherwise has none: it returns to whatever
- * had it, or to the dialog around that if the answer has taken it away.
+ * had it, or to the dialog around that if the answer has taken it away. The page itself doesn't count: a trigger that
+ * came with the dialog's script has taken the place of the pressed button.
  */
 export function useReturnFocus({ onOpenAutoFocus, onCloseAutoFocus }: FocusHandlers): Required<FocusHandlers> {
   const places = useRef<(Element | null | undefined)[]>([]);
@@ -25,7 +26,7 @@ export function useReturnFocus({ onOpenAutoFocus, onCloseAutoFocus }: FocusHandl
     },
     onCloseAutoFocus: (event) => {
       onCloseAutoFocus?.(event);
-      const place = places.current.find((one) => one?.isConnected);
+      const place = places.current.find((one) => one?.isConnected && one !== document.body);
       if (event.defaultPrevented || !(place instanceof HTMLElement)) return;
       event.preventDefault();
       place.focus();

@@ -31,6 +31,7 @@ export function ProviderProfilePage() {
               title="Failed to load provider"
               description="We couldn't fetch this provider's profile. Retry, or go back to the marketplace."
               onRetry={provider.refetch}
+              listedAt="/marketplace"
             />
           </div>
         }

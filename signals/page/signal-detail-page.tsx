@@ -40,6 +40,7 @@ export function SignalDetailPage() {
             title="Failed to load signal"
             description="We couldn't fetch this signal. Retry, or go back and pick another one."
             onRetry={signal.refetch}
+            listedAt="/signals-explorer"
           />
         }
       >

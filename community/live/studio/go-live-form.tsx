@@ -56,7 +56,8 @@ export function GoLiveForm({ draft, onChange, isBusy, onCancel, onSubmit }: GoLi
           </div>
         </fieldset>
         <div className="flex flex-col-reverse gap-2 sm:flex-row sm:justify-end">
-          <Button type="button" variant="outline" size="lg" onClick={onCancel}>
+          {/* Whoever has cancelled must not be put on air by an answer that comes later. */}
+          <Button type="button" variant="outline" size="lg" disabled={isBusy} onClick={onCancel}>
             Cancel
           </Button>
           <SubmitButton icon={Radio} size="lg" isBusy={isBusy} disabled={!draft.title}>

@@ -27,7 +27,8 @@ export function LiveView({ studio, broadcast: { stream, media } }: LiveViewProps
           muted
           playsInline
           aria-label="Your stream"
-          className="aspect-video max-h-[55vh] w-full bg-black object-contain"
+          tabIndex={-1}
+          className="outline-hidden aspect-video max-h-[55vh] w-full bg-black object-contain"
         />
         <div className="absolute inset-x-3 top-3 flex items-center gap-2">
           <LiveBadge />
@@ -57,7 +58,8 @@ export function LiveView({ studio, broadcast: { stream, media } }: LiveViewProps
           icon={CircleStop}
           isBusy={studio.isEnding}
           onClick={studio.end}
-          className="ml-auto"
+          // On a phone it has a line of its own: the record button grows while it counts.
+          className="max-sm:w-full sm:ml-auto"
         >
           End Stream
         </SubmitButton>

@@ -2,7 +2,7 @@ import { queryOptions } from "@tanstack/react-query";
 import { communityKeys } from "~/community/keys";
 import { getBackendClient, type partingClient } from "~/core/backend/client";
 import type { TablesUpdate } from "~/core/backend/database.gen";
-import { allRows, rowsOf, savedRow } from "~/core/backend/rows";
+import { allRows, oneOrNone, rowsOf, savedRow } from "~/core/backend/rows";
 import { providerKeys } from "~/provider/keys";
 import type { LiveStream } from "../live-stream";
 
@@ -77,20 +77,29 @@ export const insertLiveStream = (stream: { provider_id: string; title: string; d
 
 type Figures = Pick<TablesUpdate<"live_streams">, "duration_seconds" | "peak_viewers">;
 
-/** The figures are unknown for a stream that was left without being ended. */
-export const markEnded = (
+/**
+ * The figures are unknown for a stream that was left without being ended. One that staff or another studio has ended
+ * meanwhile stays as they left it.
+ */
+export async function markEnded(
   id: string,
   figures: Figures = {},
   client?: ReturnType<typeof partingClient>,
-): Promise<LiveStream> =>
-  savedRow(
+): Promise<LiveStream> {
+  const ended = await oneOrNone(
     streams(client)
       .update({ status: "ended", ended_at: new Date().toISOString(), is_recording: false, ...figures })
       .eq("id", id)
+      .eq("status", "live")
       .select("*")
       .maybeSingle(),
-    "The stream was not changed",
   );
+  if (ended) return ended;
+  return savedRow(
+    streams(client).select("*").eq("id", id).neq("status", "live").maybeSingle(),
+    "The stream is still live",
+  );
+}
 
 /** Nothing depends on the answer: the recording counts, not its mark. */
 export async function markRecording(id: string, isRecording: boolean): Promise<void> {

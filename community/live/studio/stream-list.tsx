@@ -31,7 +31,7 @@ export const StreamRows = ({ streams, when, children }: StreamRowsProps) => (
             <p className="line-clamp-2 text-sm wrap-anywhere font-medium">{stream.title}</p>
             <p className="mt-0.5 text-11 text-muted-foreground">{when(stream)}</p>
           </div>
-          {children(stream)}
+          <div className="flex shrink-0 items-center gap-2">{children(stream)}</div>
         </li>
       ))}
     </ul>

@@ -1,5 +1,5 @@
 import { Radio, Video } from "lucide-react";
-import { useState } from "react";
+import { useEffect, useRef, useState } from "react";
 import { late } from "~/core/late";
 import { LateMenu } from "~/core/late-menu";
 import { Button } from "~/ui/button";
@@ -25,6 +25,15 @@ export function Studio({ providerId }: { providerId: string }) {
   const isLive = studio.broadcast !== null;
   const openForm = () => setFormOpen(true);
 
+  const stage = useRef<HTMLDivElement>(null);
+  const view = isLive ? "live" : isFormOpen ? "form" : "invitation";
+  const shownView = useRef(view);
+  // What was pressed is gone with the view before, or far below it: the keyboard, and a phone's page, go on from here.
+  useEffect(() => {
+    if (shownView.current !== view) stage.current?.querySelector<HTMLElement>("input, video, button")?.focus();
+    shownView.current = view;
+  }, [view]);
+
   return (
     <Page
       title="Creator Dashboard"
@@ -45,33 +54,37 @@ export function Studio({ providerId }: { providerId: string }) {
       }
     >
       <UnendedStreams providerId={providerId} currentId={studio.broadcast?.stream.id} />
-      {studio.broadcast ? (
-        <LiveView studio={studio} broadcast={studio.broadcast} />
-      ) : isFormOpen ? (
-        <GoLiveForm
-          draft={draft}
-          onChange={setDraft}
-          isBusy={studio.start.isPending}
-          onCancel={() => setFormOpen(false)}
-          onSubmit={() => studio.start.mutate(draft, { onSuccess: () => setFormOpen(false) })}
-        />
-      ) : (
-        <EmptyState
-          icon={Radio}
-          title="Ready to Go Live?"
-          text="Start a live trading session and let your followers watch and learn in real-time."
-          action={
-            <Button variant="outline" size="lg" onClick={openForm}>
-              Start Streaming
-            </Button>
-          }
-        />
-      )}
+      <div ref={stage}>
+        {studio.broadcast ? (
+          <LiveView studio={studio} broadcast={studio.broadcast} />
+        ) : isFormOpen ? (
+          <GoLiveForm
+            draft={draft}
+            onChange={setDraft}
+            isBusy={studio.start.isPending}
+            onCancel={() => setFormOpen(false)}
+            onSubmit={() => studio.start.mutate(draft, { onSuccess: () => setFormOpen(false) })}
+          />
+        ) : (
+          <EmptyState
+            icon={Radio}
+            title="Ready to Go Live?"
+            text="Start a live trading session and let your followers watch and learn in real-time."
+            action={
+              <Button variant="outline" size="lg" onClick={openForm}>
+                Start Streaming
+              </Button>
+            }
+          />
+        )}
+      </div>
       <ScheduledStreams
         providerId={providerId}
         onStart={({ title, description }) => {
           setDraft({ ...draft, title, description: description ?? "" });
           openForm();
+          // The form may be open already.
+          stage.current?.querySelector("input")?.focus();
         }}
       />
       <PastBroadcasts providerId={providerId} />

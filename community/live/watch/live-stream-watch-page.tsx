@@ -1,9 +1,10 @@
 import { useQuery } from "@tanstack/react-query";
 import { ArrowLeft, MessageSquare, Radio } from "lucide-react";
-import { useState } from "react";
+import { useRef, useState } from "react";
+import { flushSync } from "react-dom";
 import { FailedPage } from "~/core/chrome/failed-page";
-import { useLocaleRouter } from "~/core/locale/navigation";
 import { useRealParam } from "~/core/locale/use-real-param";
+import { useWayBack } from "~/core/locale/use-way-back";
 import { useIsLargeScreen } from "~/core/screen-width";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
@@ -34,7 +35,7 @@ export function LiveStreamWatchPage() {
       failed={
         <div className="p-3 sm:p-4 lg:p-6">
           <h1 className="sr-only">Live Stream</h1>
-          <FailedPage title="Failed to load stream" onRetry={stream.refetch} />
+          <FailedPage title="Failed to load stream" onRetry={stream.refetch} listedAt="/live" />
         </div>
       }
     >
@@ -44,14 +45,8 @@ export function LiveStreamWatchPage() {
   );
 }
 
-function useWayBack(): () => void {
-  const { back, push } = useLocaleRouter();
-  // A link that opened a tab of its own has nothing before it.
-  return () => (window.history.length > 1 ? back() : push("/live"));
-}
-
 function NoStream() {
-  const goBack = useWayBack();
+  const goBack = useWayBack("/live");
   return (
     <Card className="m-4 flex flex-col items-center gap-4 px-6 py-16 text-center">
       <Radio className="size-8 text-muted-foreground" aria-hidden />
@@ -64,22 +59,33 @@ function NoStream() {
 }
 
 function WatchedStream({ stream }: { stream: StreamWithProvider }) {
-  const goBack = useWayBack();
+  const goBack = useWayBack("/live");
   const isLarge = useIsLargeScreen();
   const [isChatOpen, setChatOpen] = useState(true);
+  const page = useRef<HTMLDivElement>(null);
+
+  const showChat = (isOpen: boolean) => {
+    flushSync(() => setChatOpen(isOpen));
+    // An opened drawer takes the focus by itself.
+    if (isOpen && !isLarge) return;
+    // The pressed button is out of sight now. The keyboard goes on from the one that takes it back.
+    const buttons = page.current?.querySelectorAll<HTMLElement>(`[aria-label="${isOpen ? "Close" : "Open"} chat"]`);
+    [...(buttons ?? [])].at(-1)?.focus();
+  };
+
   return (
     // Wide screens keep both sides in view while the middle scrolls.
-    <div className="flex flex-col lg:absolute lg:inset-0">
+    <div ref={page} className="flex flex-col lg:absolute lg:inset-0">
       <div className="flex items-center gap-2 border-b px-3 py-2">
         <Button variant="ghost" aria-label="Go back" onClick={goBack}>
           <ArrowLeft aria-hidden />
           Back
         </Button>
-        <h1 className="min-w-0 flex-1 truncate text-sm font-semibold">{stream.title}</h1>
+        <h1 className="line-clamp-2 min-w-0 flex-1 text-sm leading-snug font-semibold wrap-anywhere">{stream.title}</h1>
         <Button
           variant="outline"
           aria-label={isChatOpen ? "Close chat" : "Open chat"}
-          onClick={() => setChatOpen(!isChatOpen)}
+          onClick={() => showChat(!isChatOpen)}
           // A wide screen's open panel has a button of its own.
           className={cn(isChatOpen && "lg:hidden")}
         >
@@ -97,7 +103,7 @@ function WatchedStream({ stream }: { stream: StreamWithProvider }) {
           isLive={stream.status === "live"}
           isOpen={isChatOpen}
           isBeside={isLarge}
-          onClose={() => setChatOpen(false)}
+          onClose={() => showChat(false)}
         />
       </div>
     </div>

@@ -20,7 +20,7 @@ export function StreamDetails({ stream }: { stream: StreamWithProvider }) {
         <InitialAvatar
           name={provider.name}
           picture={provider.avatar_url}
-          className="size-12 text-lg ring-2 ring-primary ring-offset-2 ring-offset-background"
+          className="size-12 text-lg ring-2 ring-ring ring-offset-2 ring-offset-background"
         />
         <div className="min-w-0 flex-1">
           <p className="flex flex-wrap items-center gap-x-2 text-sm font-semibold">
@@ -71,12 +71,12 @@ function LikeButton() {
 }
 
 function FollowButton({ providerId }: { providerId: string }) {
-  const isFollowed = useIsFollowing(providerId);
+  const { data: isFollowed = false, isPending } = useIsFollowing(providerId);
   const { follow, unfollow, isFollowing, isUnfollowing } = useFollowProvider();
   return (
     <Button
       variant={isFollowed ? "outline" : "default"}
-      disabled={isFollowing || isUnfollowing}
+      disabled={isPending || isFollowing || isUnfollowing}
       onClick={() => (isFollowed ? unfollow : follow)(providerId)}
     >
       {isFollowed ? "Following" : "Follow"}

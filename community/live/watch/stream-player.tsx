@@ -1,4 +1,5 @@
-import { CircleOff, Clock, Radio, Users } from "lucide-react";
+import { CalendarDays, CircleOff, Clock, type LucideIcon, Radio, Users } from "lucide-react";
+import type { ReactNode } from "react";
 import { formatElapsed, useElapsedSeconds } from "../elapsed";
 import { LiveBadge, PictureBadge } from "../live-badge";
 import type { LiveStream } from "../live-stream";
@@ -7,7 +8,7 @@ import { useViewerCount } from "../use-viewer-count";
 
 export function StreamPlayer({ stream }: { stream: LiveStream }) {
   const viewers = useViewerCount(stream.id, true);
-  const { status, recording_url } = stream;
+  const { status, recording_url, scheduled_at, ended_at } = stream;
   return (
     <div className="dark relative flex aspect-video max-h-[75vh] w-full items-center justify-center bg-black text-center text-white">
       {status === "live" ? (
@@ -17,8 +18,15 @@ export function StreamPlayer({ stream }: { stream: LiveStream }) {
         <video controls preload="metadata" src={recording_url} className="size-full">
           Your browser does not support the video tag.
         </video>
+      ) : status === "idle" ? (
+        <Nothing icon={CalendarDays} title="This stream hasn't started yet">
+          {scheduled_at && `Scheduled for ${streamTime(scheduled_at)}`}
+        </Nothing>
       ) : (
-        <Ended endedAt={stream.ended_at} />
+        <Nothing icon={CircleOff} title="This stream has ended">
+          {ended_at && <span className="block">Ended {streamTime(ended_at)}</span>}
+          No recording available
+        </Nothing>
       )}
     </div>
   );
@@ -48,11 +56,16 @@ function OnAir({ startedAt, viewers }: { startedAt: string | null; viewers: numb
   );
 }
 
-const Ended = ({ endedAt }: { endedAt: string | null }) => (
+interface NothingProps {
+  icon: LucideIcon;
+  title: string;
+  children: ReactNode;
+}
+
+const Nothing = ({ icon: Icon, title, children }: NothingProps) => (
   <div className="flex flex-col items-center gap-1 p-6">
-    <CircleOff aria-hidden className="mb-2 size-10 text-white/60" />
-    <p className="text-sm font-semibold sm:text-base">This stream has ended</p>
-    {endedAt && <p className="text-xs text-white/75">Ended {streamTime(endedAt)}</p>}
-    <p className="text-xs text-white/75">No recording available</p>
+    <Icon aria-hidden className="mb-2 size-10 text-white/60" />
+    <p className="text-sm font-semibold sm:text-base">{title}</p>
+    <p className="text-xs leading-relaxed text-white/75">{children}</p>
   </div>
 );

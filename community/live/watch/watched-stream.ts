@@ -26,11 +26,10 @@ export const recommendedStreams = queryOptions({
   refetchOnMount: true,
 });
 
-export function useIsFollowing(providerId: string): boolean {
+export function useIsFollowing(providerId: string) {
   const userId = useAuth().user?.id;
-  const { data: isFollowing = false } = useQuery({
+  return useQuery({
     queryKey: [...discoveryKeys.streamFollowing, userId, providerId],
     queryFn: userId ? () => isFollowed(userId, providerId) : skipToken,
   });
-  return isFollowing;
 }
