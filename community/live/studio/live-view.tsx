@@ -27,8 +27,7 @@ export function LiveView({ studio, broadcast: { stream, media } }: LiveViewProps
           muted
           playsInline
           aria-label="Your stream"
-          tabIndex={-1}
-          className="outline-hidden aspect-video max-h-[55vh] w-full bg-black object-contain"
+          className="aspect-video max-h-[55vh] w-full bg-black object-contain"
         />
         <div className="absolute inset-x-3 top-3 flex items-center gap-2">
           <LiveBadge />

@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { Card } from "~/ui/card";
+import { useListFocus } from "~/ui/use-list-focus";
 import type { LiveStream } from "../live-stream";
 
 interface StreamListProps {
@@ -22,18 +23,21 @@ interface StreamRowsProps {
   children: (stream: LiveStream) => ReactNode;
 }
 
-export const StreamRows = ({ streams, when, children }: StreamRowsProps) => (
-  <Card>
-    <ul className="divide-y">
-      {streams.map((stream) => (
-        <li key={stream.id} className="flex items-center gap-2 px-3 py-2.5">
-          <div className="mr-auto min-w-0">
-            <p className="line-clamp-2 text-sm wrap-anywhere font-medium">{stream.title}</p>
-            <p className="mt-0.5 text-11 text-muted-foreground">{when(stream)}</p>
-          </div>
-          <div className="flex shrink-0 items-center gap-2">{children(stream)}</div>
-        </li>
-      ))}
-    </ul>
-  </Card>
-);
+export function StreamRows({ streams, when, children }: StreamRowsProps) {
+  const list = useListFocus<HTMLUListElement>(streams.length);
+  return (
+    <Card>
+      <ul ref={list} tabIndex={-1} className="divide-y outline-hidden">
+        {streams.map((stream) => (
+          <li key={stream.id} className="flex items-center gap-2 px-3 py-2.5">
+            <div className="mr-auto min-w-0">
+              <p className="line-clamp-2 text-sm wrap-anywhere font-medium">{stream.title}</p>
+              <p className="mt-0.5 text-11 text-muted-foreground">{when(stream)}</p>
+            </div>
+            <div className="flex shrink-0 items-center gap-2">{children(stream)}</div>
+          </li>
+        ))}
+      </ul>
+    </Card>
+  );
+}

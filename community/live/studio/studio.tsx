@@ -1,10 +1,12 @@
 import { Radio, Video } from "lucide-react";
-import { useEffect, useRef, useState } from "react";
+import { useState } from "react";
+import { flushSync } from "react-dom";
 import { late } from "~/core/late";
 import { LateMenu } from "~/core/late-menu";
 import { Button } from "~/ui/button";
 import { EmptyState } from "~/ui/empty-state";
 import { Page } from "~/ui/page";
+import { useLostFocus } from "~/ui/use-lost-focus";
 import { GoLiveForm } from "./go-live-form";
 import { LiveView } from "./live-view";
 import { PastBroadcasts } from "./past-broadcasts";
@@ -23,16 +25,12 @@ export function Studio({ providerId }: { providerId: string }) {
   const [isFormOpen, setFormOpen] = useState(false);
   const [draft, setDraft] = useState<StreamDraft>({ title: "", description: "", source: "camera" });
   const isLive = studio.broadcast !== null;
-  const openForm = () => setFormOpen(true);
-
-  const stage = useRef<HTMLDivElement>(null);
-  const view = isLive ? "live" : isFormOpen ? "form" : "invitation";
-  const shownView = useRef(view);
-  // What was pressed is gone with the view before, or far below it: the keyboard, and a phone's page, go on from here.
-  useEffect(() => {
-    if (shownView.current !== view) stage.current?.querySelector<HTMLElement>("input, video, button")?.focus();
-    shownView.current = view;
-  }, [view]);
+  const stage = useLostFocus<HTMLDivElement>(isLive ? "live" : isFormOpen);
+  const openForm = () => {
+    flushSync(() => setFormOpen(true));
+    // On a phone the button may be far below the form.
+    stage.current?.querySelector("input")?.focus();
+  };
 
   return (
     <Page
@@ -54,7 +52,7 @@ export function Studio({ providerId }: { providerId: string }) {
       }
     >
       <UnendedStreams providerId={providerId} currentId={studio.broadcast?.stream.id} />
-      <div ref={stage}>
+      <div ref={stage} tabIndex={-1} className="outline-hidden">
         {studio.broadcast ? (
           <LiveView studio={studio} broadcast={studio.broadcast} />
         ) : isFormOpen ? (
@@ -83,8 +81,6 @@ export function Studio({ providerId }: { providerId: string }) {
         onStart={({ title, description }) => {
           setDraft({ ...draft, title, description: description ?? "" });
           openForm();
-          // The form may be open already.
-          stage.current?.querySelector("input")?.focus();
         }}
       />
       <PastBroadcasts providerId={providerId} />
