@@ -81,7 +81,7 @@ it("notices that a connected terminal has fallen silent", async () => {
       });
     },
   });
-  await said(page, "No trade commands yet");
+  await said(page, "Requirements");
   expect(await page.getByRole("button", { name: "Download EA for MT5" }).count()).toBe(0);
   answer();
   await page.getByText("5012884 @ Sample-Demo — Balance: EUR 1,200.50").waitFor();

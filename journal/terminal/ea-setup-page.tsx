@@ -42,7 +42,7 @@ function EaSetup({ userId }: { userId: string }) {
           {!(isConnected || installer.isPending || installer.isSuccess) &&
             // Whoever is connected isn't asked for a moment to install it.
             (connection.isPending ? (
-              <Skeleton className="h-50 rounded-lg" />
+              <Skeleton className="h-178 rounded-lg sm:h-127" />
             ) : (
               <>
                 <InstallPanel
@@ -52,8 +52,11 @@ function EaSetup({ userId }: { userId: string }) {
               </>
             ))}
           {isConnected && connection.data && <ConnectedBox snapshot={connection.data} />}
-          <TradeCommandHistory userId={userId} />
-          <KeyManager userId={userId} heldKey={installer.isSuccess ? undefined : heldKey} onNewKey={setHeldKey} />
+          {/* What stands above differs so much in height that these two would jump. */}
+          <div className={connection.isPending ? "hidden" : "contents"}>
+            <TradeCommandHistory userId={userId} />
+            <KeyManager userId={userId} heldKey={installer.isSuccess ? undefined : heldKey} onNewKey={setHeldKey} />
+          </div>
         </div>
         <div className="flex min-w-0 flex-col gap-4">
           <EaConnectionCard connection={connection} />

@@ -48,7 +48,7 @@ const ProviderCard = ({ provider }: { provider: OwnProvider }) => (
   <Card className="flex items-center gap-3 p-4">
     <ProviderAvatar
       provider={{ ...provider, name: provider.name || "Provider" }}
-      className="size-12 ring-2 ring-primary"
+      className="size-12 ring-2 ring-primary *:text-base"
     />
     <div className="min-w-0">
       <p className="flex items-center gap-2">
@@ -92,6 +92,7 @@ interface TilesProps {
 
 function Tiles({ provider, signals, unknown }: TilesProps) {
   const figures = useMemo(() => signals && performanceFigures(signals), [signals]);
+  const count = (signals: number | undefined) => (signals === undefined ? "…" : grouped(signals));
   const winRate = provider.win_rate || figures?.winRate.toFixed(0);
   const tiles: ComponentProps<typeof KpiCard>[] = [
     {
@@ -99,19 +100,19 @@ function Tiles({ provider, signals, unknown }: TilesProps) {
       label: "Return on Investment",
       value: figures ? returnText(figures) : unknown,
       ink: figures && profitColor(figures.totalReturn),
-      hint: figures && `Based on ${grouped(figures.closed)} closed signals`,
+      hint: unknown ? undefined : `Based on ${count(figures?.closed)} closed signals`,
     },
     {
       icon: Target,
       label: "Win Rate",
       value: winRate === undefined ? unknown : `${winRate}%`,
-      hint: figures && `${grouped(figures.wins)} wins / ${grouped(figures.closed)} closed`,
+      hint: unknown ? undefined : `${count(figures?.wins)} wins / ${count(figures?.closed)} closed`,
     },
     {
       icon: TrendingDown,
       label: "Max Drawdown",
       value: figures ? (figures.maxDrawdown > 0 ? `-${figures.maxDrawdown.toFixed(1)}%` : "--") : unknown,
-      ink: "text-sell",
+      ink: figures && "text-sell",
       hint: "Peak-to-trough decline",
     },
     {
