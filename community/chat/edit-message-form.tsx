@@ -42,7 +42,8 @@ export function EditMessageForm({ content, begin, onSave, onClose }: EditMessage
           event.preventDefault();
           save();
         }}
-        className="min-w-48 flex-1 resize-none rounded-sm border bg-field px-2 py-1.5 text-base text-foreground outline-hidden focus:border-primary sm:text-sm"
+        // Lines that the browser breaks count, too, where it can tell.
+        className="field-sizing-content max-h-[calc(6lh+0.875rem)] min-w-48 flex-1 resize-none rounded-sm border bg-field px-2 py-1.5 text-base text-foreground outline-hidden focus:border-primary sm:text-sm"
       />
       <Button type="button" variant="ghost" size="icon-sm" aria-label="Cancel edit" onClick={onClose}>
         <X aria-hidden />
