@@ -142,7 +142,7 @@ it("shows no form without the stored profile", async () => {
   expectComplaint(/Failed to load resource/);
   expectComplaint(/^Error fetching profile:/);
   const page = await visit("/dashboard", { as: "provider" });
-  await heading(page, "Dashboard");
+  await heading(page, "Northline FX");
   await page.route("**/rest/v1/profiles?*", (route) => route.abort());
   await page.goto(new URL("/profile-setup", page.url()).href);
   await page.getByText("Couldn't load your profile").waitFor();

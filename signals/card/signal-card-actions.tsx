@@ -1,7 +1,6 @@
 import { Check, ChevronRight, MessageSquare, Pin, Star } from "lucide-react";
 import type { ReactNode } from "react";
 import { useLocale } from "use-intl/react";
-import { LateHint } from "~/core/late-hint";
 import { withLocale } from "~/core/locale/routing";
 import { Button, type ButtonProps } from "~/ui/button";
 import { cn } from "~/ui/cn";
@@ -108,16 +107,15 @@ interface IconActionProps extends Pick<ButtonProps, "disabled" | "className" | "
 
 function IconAction({ name, hint, className, ...button }: IconActionProps) {
   return (
-    <LateHint text={hint} side="top" align="start">
-      <Button
-        variant="ghost"
-        size="icon-sm"
-        aria-label={name}
-        // Pressing it while it is off must not reach the card's link.
-        className={cn("disabled:pointer-events-auto", className)}
-        {...button}
-      />
-    </LateHint>
+    <Button
+      variant="ghost"
+      size="icon-sm"
+      aria-label={name}
+      data-hint={hint}
+      // Pressing it while it is off must not reach the card's link.
+      className={cn("hint disabled:pointer-events-auto", className)}
+      {...button}
+    />
   );
 }
 

@@ -1,6 +1,5 @@
 import { CircleCheck, CircleX, Lock } from "lucide-react";
 import type { ReactNode } from "react";
-import { LateHint } from "~/core/late-hint";
 import { cn } from "~/ui/cn";
 import { type EntryDistance, neededMove } from "../entry-distance";
 import { localPrice } from "../price-format";
@@ -95,15 +94,13 @@ function RewardToRisk({ ratio, isExplained }: { ratio: string | null; isExplaine
   const text = <span className={cn(Number(ratio) >= 2 && "text-buy")}>{ratio ? `1:${ratio}` : "—"}</span>;
   if (!isExplained) return text;
   return (
-    <LateHint
-      text={ratio ? `For every 1 unit risked, potential reward is ${ratio} units` : "Insufficient data"}
-      side="top"
-      align="end"
-      className="font-normal"
+    // Above the area that the card's link spreads over everything else.
+    <span
+      className="hint hint-end relative z-1 block"
+      data-hint={ratio ? `For every 1 unit risked, potential reward is ${ratio} units` : "Insufficient data"}
     >
-      {/* Above the area that the card's link spreads over everything else. */}
-      <span className="relative z-1 block">{text}</span>
-    </LateHint>
+      {text}
+    </span>
   );
 }
 

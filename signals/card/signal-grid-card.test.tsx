@@ -4,7 +4,6 @@ import userEvent from "@testing-library/user-event";
 import { createMemoryRouter, RouterProvider } from "react-router";
 import { IntlProvider } from "use-intl";
 import { afterEach, expect, it, vi } from "vitest";
-import { QueryProvider } from "~/core/query/query-provider";
 import type { SignalCardModel } from "./card-model";
 import { SignalGridCard, type SignalGridCardProps } from "./signal-grid-card";
 
@@ -30,9 +29,7 @@ function show(changes: Partial<SignalCardModel> = {}, props: Partial<SignalGridC
     vi.stubGlobal("matchMedia", () => ({ matches, addEventListener() {}, removeEventListener() {} }));
     return render(
       <IntlProvider locale="en" messages={{}}>
-        <QueryProvider>
-          <RouterProvider router={router} />
-        </QueryProvider>
+        <RouterProvider router={router} />
       </IntlProvider>,
     ).container;
   });
