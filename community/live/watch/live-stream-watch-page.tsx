@@ -27,9 +27,10 @@ export function LiveStreamWatchPage() {
     <QueryView
       query={stream}
       loading={
-        <div role="status" aria-label="Loading stream" className="p-3 sm:p-4 lg:p-6">
+        // The player's place: below the title, between the columns of a wide screen.
+        <div role="status" aria-label="Loading stream" className="pt-12.25 lg:mr-80 lg:ml-60">
           <h1 className="sr-only">Live Stream</h1>
-          <Skeleton className="aspect-video w-full rounded-lg" />
+          <Skeleton className="aspect-video max-h-[75vh] w-full rounded-none" />
         </div>
       }
       failed={
