@@ -30,7 +30,13 @@ export function JournalSignalDialog({ open, onOpenChange, ...props }: JournalSig
   const [entry, setEntry] = useState(blank);
   return (
     <Dialog open={open} onOpenChange={onOpenChange}>
-      <DialogContent>
+      <DialogContent
+        // "Cancel" would have the focus, since the signals are still on their way.
+        onOpenAutoFocus={(event) => {
+          event.preventDefault();
+          (event.currentTarget as HTMLElement).focus();
+        }}
+      >
         <DialogHeader>
           <DialogTitle className="flex items-center gap-2">
             <SignalIcon aria-hidden className="size-4 text-primary" />

@@ -1,10 +1,13 @@
+import { use } from "react";
 import { Button } from "~/ui/button";
+import { FormBusy } from "~/ui/submit-button";
 import { SubmitButton } from "./settings-fields";
 
 /** Both tabs save everything; each takes back only its own. */
 export const TabFooter = ({ onCancel }: { onCancel: () => void }) => (
   <div className="flex flex-col-reverse gap-2 p-4 sm:flex-row sm:justify-end sm:px-5">
-    <Button type="button" variant="outline" size="xl" onClick={onCancel}>
+    {/* What is on its way can't be taken back. */}
+    <Button type="button" variant="outline" size="xl" disabled={use(FormBusy)} onClick={onCancel}>
       Cancel
     </Button>
     <SubmitButton busyLabel="Saving..." size="xl" className="min-w-36">
