@@ -112,7 +112,8 @@ async function addApplications({ ago, insert, change, sql }: Filling) {
 
 /** Identity checks carry paths but no files: nobody's papers belong into sample data. */
 async function addIdentityChecks({ ago, insert }: Filling) {
-  const countries = ["Sweden", "Czechia", "Nigeria", "South Korea", "Germany", "United Kingdom", "Morocco", "Japan"];
+  // As the form offers them.
+  const countries = ["Switzerland", "Other", "Nigeria", "South Korea", "Germany", "United Kingdom", "Spain", "Japan"];
   const waiting = ["lindqvist", "vosloo", "adeyemi"];
   await insert(
     "kyc_submissions",
