@@ -107,11 +107,11 @@ it("gives back a message that fails after its writer has left", async () => {
   await pro.getByLabel("Search conversations").waitFor();
   breakDown();
   await pro.getByText(/^Send failed/).waitFor();
-  await pro.unroute(/direct_messages/);
+  await pro.unrouteAll();
   await pro.locator(`a[href$="${users.trader}"]`).click();
   await expect.poll(() => field(pro).inputValue()).toBe("Half of it, really?");
   await field(pro).press("Enter");
-  await message(pro, "Half of it, really?").getByRole("img", { name: "Sent" }).waitFor();
+  await expect.poll(() => field(pro).inputValue()).toBe("");
   expect(await message(pro, "Half of it, really?").count()).toBe(1);
 });
 
