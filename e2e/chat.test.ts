@@ -36,17 +36,15 @@ async function say(page: Page, text: string): Promise<void> {
   }
 }
 
-/** A notice lies over the newest lines for some seconds, and stays while the mouse is there. */
-async function pointAt(page: Page, text: string): Promise<void> {
-  await page.mouse.move(0, 0);
-  await expect.poll(() => page.locator("[data-sonner-toast]").count(), { timeout: 20_000 }).toBe(0);
-  await message(page, text).hover();
+/** By keyboard: the list moves away under a mouse while the other side writes. */
+async function pressOn(page: Page, text: string, button: string): Promise<void> {
+  await message(page, text).focus();
+  await message(page, text).getByRole("button", { name: button }).press("Enter");
 }
 
 async function choose(page: Page, text: string, action: string): Promise<void> {
-  await pointAt(page, text);
-  await message(page, text).getByRole("button", { name: "More actions" }).click();
-  await page.getByRole("menuitem", { name: action }).click();
+  await pressOn(page, text, "More actions");
+  await page.getByRole("menuitem", { name: action }).press("Enter");
 }
 
 const lines = (page: Page) =>
@@ -64,18 +62,17 @@ it("keeps a hundred messages each way whole on a line that breaks", async () => 
       if (at === 30) {
         await choose(page, `${name} 29`, "Edit");
         await page.getByLabel("Edit message").fill(`${name} 29, better said`);
-        await page.getByRole("button", { name: "Save edit" }).click();
+        await page.getByRole("button", { name: "Save edit" }).press("Enter");
       }
       if (at === 60) {
         await choose(page, `${name} 59`, "Delete");
-        await page.getByRole("alertdialog").getByRole("button", { name: "Delete" }).click();
+        await page.getByRole("alertdialog").getByRole("button", { name: "Delete" }).press("Enter");
       }
     }
   };
   await Promise.all([talk(elite, "Elite"), talk(follower, "Follower")]);
-  await pointAt(follower, "Elite 100");
-  await message(follower, "Elite 100").getByRole("button", { name: "Add reaction" }).click();
-  await follower.getByRole("button", { name: "React with 🔥" }).click();
+  await pressOn(follower, "Elite 100", "Add reaction");
+  await follower.getByRole("button", { name: "React with 🔥" }).press("Enter");
 
   await message(elite, "Elite 100").getByRole("button", { name: "🔥 1" }).waitFor();
   await expect.poll(() => lines(elite)).toHaveLength(200);
