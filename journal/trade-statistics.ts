@@ -37,21 +37,18 @@ export function groupStats(trades: TradeJournalEntry[]): TradeGroupStats {
   };
 }
 
-/** The trades by what `keyOf` says of them, in the order in which each key first comes. */
-export function groupTrades(
-  trades: TradeJournalEntry[],
-  keyOf: (trade: TradeJournalEntry) => string,
-): Map<string, TradeJournalEntry[]> {
-  const groups = new Map<string, TradeJournalEntry[]>();
-  for (const trade of trades) {
-    const group = groups.get(keyOf(trade));
-    if (group) group.push(trade);
-    else groups.set(keyOf(trade), [trade]);
+/** The items by what `keyOf` says of them, in the order in which each key first comes. */
+export function groupedBy<Item, Key>(items: Item[], keyOf: (item: Item) => Key): Map<Key, [Item, ...Item[]]> {
+  const groups = new Map<Key, [Item, ...Item[]]>();
+  for (const item of items) {
+    const group = groups.get(keyOf(item));
+    if (group) group.push(item);
+    else groups.set(keyOf(item), [item]);
   }
   return groups;
 }
 
-const sumOf = (trades: TradeJournalEntry[]): number =>
+export const sumOf = (trades: TradeJournalEntry[]): number =>
   withoutTraces(trades.reduce((sum, { pnl }) => sum + (pnl ?? 0), 0));
 
 export interface JournalSummary {

@@ -7,6 +7,7 @@ import { cn } from "~/ui/cn";
 import { fieldStyle } from "~/ui/field-style";
 import type { ChatDraft, DirectMessage } from "./chat-message";
 import { sendingOf, withoutSent, withText } from "./draft";
+import { fitHeight } from "./fit-height";
 import { isPlainEnter } from "./plain-enter";
 import { ReplyPreview } from "./reply-preview";
 import { pictureTypes, useChatAttachmentUpload } from "./use-chat-attachment-upload";
@@ -51,12 +52,7 @@ export function ChatComposer({ replyTo, disabled = false, isSending, myName = "Y
     if (replyTo?.id) field.current?.focus();
   }, [replyTo?.id]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the words inside decide how high the field is
-  useLayoutEffect(() => {
-    const area = field.current;
-    if (!area) return;
-    area.style.height = "auto";
-    area.style.height = `${Math.min(area.scrollHeight + area.offsetHeight - area.clientHeight, highest)}px`;
-  }, [shown, disabled]);
+  useLayoutEffect(() => fitHeight(field.current, highest), [shown, disabled]);
 
   const canSend = !disabled && !isSending && (text.trim() !== "" || picture !== null);
 

@@ -1,15 +1,9 @@
-import { Ban, Bell, BellOff, User } from "lucide-react";
+import { Ban, User } from "lucide-react";
 import { useState } from "react";
-import { ChatMenuButton } from "~/community/chat/chat-menu-button";
+import { ChatMenu, MuteItem } from "~/community/chat/chat-menu";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { ConfirmDialog } from "~/ui/confirm-dialog";
-import {
-  DropdownMenu,
-  DropdownMenuContent,
-  DropdownMenuItem,
-  DropdownMenuSeparator,
-  DropdownMenuTrigger,
-} from "~/ui/dropdown-menu";
+import { DropdownMenuItem, DropdownMenuSeparator } from "~/ui/dropdown-menu";
 
 interface ConversationMenuProps {
   name: string;
@@ -22,34 +16,24 @@ interface ConversationMenuProps {
   onUnblock: () => void;
 }
 
-/** Begins open: it was fetched for a press on the button that it takes over. */
 export function ConversationMenu({ name, userId, isMuted, iBlockedThem, ...on }: ConversationMenuProps) {
-  const [isOpen, setOpen] = useState(true);
   const [asks, setAsks] = useState(false);
   return (
     <>
-      <DropdownMenu open={isOpen} onOpenChange={setOpen} modal={false}>
-        <DropdownMenuTrigger asChild>
-          <ChatMenuButton aria-label="Conversation actions" />
-        </DropdownMenuTrigger>
-        <DropdownMenuContent align="end" className="w-48">
-          <DropdownMenuItem asChild>
-            <LocaleLink to={`/u/${userId}`}>
-              <User aria-hidden />
-              View profile
-            </LocaleLink>
-          </DropdownMenuItem>
-          <DropdownMenuItem onSelect={isMuted ? on.onUnmute : on.onMute}>
-            {isMuted ? <Bell aria-hidden /> : <BellOff aria-hidden />}
-            {isMuted ? "Unmute" : "Mute notifications"}
-          </DropdownMenuItem>
-          <DropdownMenuSeparator />
-          <DropdownMenuItem className="text-sell" onSelect={() => (iBlockedThem ? on.onUnblock() : setAsks(true))}>
-            <Ban aria-hidden />
-            {iBlockedThem ? "Unblock user" : "Block user"}
-          </DropdownMenuItem>
-        </DropdownMenuContent>
-      </DropdownMenu>
+      <ChatMenu name="Conversation actions">
+        <DropdownMenuItem asChild>
+          <LocaleLink to={`/u/${userId}`}>
+            <User aria-hidden />
+            View profile
+          </LocaleLink>
+        </DropdownMenuItem>
+        <MuteItem isMuted={isMuted} onMute={on.onMute} onUnmute={on.onUnmute} />
+        <DropdownMenuSeparator />
+        <DropdownMenuItem className="text-sell" onSelect={() => (iBlockedThem ? on.onUnblock() : setAsks(true))}>
+          <Ban aria-hidden />
+          {iBlockedThem ? "Unblock user" : "Block user"}
+        </DropdownMenuItem>
+      </ChatMenu>
       <ConfirmDialog
         open={asks}
         onOpenChange={setAsks}

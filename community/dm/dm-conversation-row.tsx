@@ -1,4 +1,4 @@
-import { Check, CheckCheck } from "lucide-react";
+import { ReadReceipt } from "~/community/chat/read-receipt";
 import { ChatListRow } from "../chat-list-row";
 import { chatTime } from "../chat-time";
 import type { DmConversation } from "../dm-inbox";
@@ -17,7 +17,6 @@ interface DmConversationRowProps {
 
 export function DmConversationRow({ row, myId }: DmConversationRowProps) {
   const isMine = row.lastMessageSenderId === myId;
-  const Ticks = row.lastMessageReadAt ? CheckCheck : Check;
   return (
     <ChatListRow
       href={`/community/dm/${row.otherUserId}`}
@@ -34,13 +33,7 @@ export function DmConversationRow({ row, myId }: DmConversationRowProps) {
       time={chatTime(row.lastMessageCreatedAt)}
       preview={
         <>
-          {isMine && (
-            <Ticks
-              role="img"
-              aria-label={row.lastMessageReadAt ? "Read" : "Sent"}
-              className={row.lastMessageReadAt ? "size-3.5 shrink-0 text-primary" : "size-3.5 shrink-0"}
-            />
-          )}
+          {isMine && <ReadReceipt readAt={row.lastMessageReadAt} deliveredAt={null} className="shrink-0" />}
           <MessagePreview
             content={row.lastMessageContent}
             messageType={row.lastMessageType}

@@ -1,5 +1,5 @@
 import { queryOptions, skipToken } from "@tanstack/react-query";
-import { type ForumCategory, readForumCategories } from "~/community/forum/forum-groups";
+import { type ForumCategory, latestByGroup, readForumCategories } from "~/community/forum/forum-groups";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { allRows } from "~/core/backend/rows";
@@ -20,13 +20,10 @@ export interface ExploreGroupEntry {
 
 /** Each group under the name by which people know it, the last active first. */
 export function exploreEntries(categories: ForumCategory[], topics: Topic[]): ExploreGroupEntry[] {
-  const first = new Map<string, Topic>();
-  for (const topic of topics) {
-    if (topic.category_id && !first.has(topic.category_id)) first.set(topic.category_id, topic);
-  }
+  const latest = latestByGroup(topics);
   return categories
     .map((category): ExploreGroupEntry => {
-      const topic = first.get(category.id);
+      const topic = latest.get(category.id);
       return {
         id: category.id,
         name: category.providers?.name || category.name,

@@ -75,12 +75,18 @@ export interface ChatListEntry {
   topicId: string | null;
 }
 
-/** Each group with its latest conversation, the last active first. */
-export function chatEntries(categories: ForumCategory[], topics: Topic[]): ChatListEntry[] {
-  const latest = new Map<string, Topic>();
+/** The first topic of each group. Reads give the last active first. */
+export function latestByGroup<T extends { category_id: string | null }>(topics: T[]): Map<string, T> {
+  const latest = new Map<string, T>();
   for (const topic of topics) {
     if (topic.category_id && !latest.has(topic.category_id)) latest.set(topic.category_id, topic);
   }
+  return latest;
+}
+
+/** Each group with its latest conversation, the last active first. */
+export function chatEntries(categories: ForumCategory[], topics: Topic[]): ChatListEntry[] {
+  const latest = latestByGroup(topics);
   return categories
     .map((category): ChatListEntry => {
       const topic = latest.get(category.id);

@@ -1,5 +1,6 @@
 import { queryOptions } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
+import { oneOrNone } from "~/core/backend/rows";
 import { publicAddress } from "~/core/public-address";
 import { communityKeys } from "../keys";
 
@@ -9,11 +10,8 @@ type InviteCall =
   "get_chat_group_invite" | "create_chat_group_invite" | "rotate_chat_group_invite" | "revoke_chat_group_invite";
 
 /** Gives the group's code after the call; null when it has none. */
-export async function callInvite(call: InviteCall, groupId: string): Promise<string | null> {
-  const { data, error } = await getBackendClient().rpc(call, { _group_id: groupId });
-  if (error) throw Object.assign(new Error(error.message), error);
-  return data ?? null;
-}
+export const callInvite = async (call: InviteCall, groupId: string): Promise<string | null> =>
+  (await oneOrNone(getBackendClient().rpc(call, { _group_id: groupId }))) ?? null;
 
 export const groupInvite = (groupId: string) =>
   queryOptions({

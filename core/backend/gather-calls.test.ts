@@ -24,3 +24,17 @@ it("calls at once, then once a second with the last call, and loses none at the 
   vi.advanceTimersByTime(5000);
   expect(made).toHaveLength(6);
 });
+
+it("works at once, and once more for all that was asked meanwhile", () => {
+  const work = vi.fn();
+  const { call } = gatherCalls(500);
+  const ask = () => call(work);
+  for (let time = 0; time < 30; time++) ask();
+  expect(work).toHaveBeenCalledTimes(1);
+  vi.advanceTimersByTime(500);
+  expect(work).toHaveBeenCalledTimes(2);
+  vi.advanceTimersByTime(5000);
+  expect(work).toHaveBeenCalledTimes(2);
+  ask();
+  expect(work).toHaveBeenCalledTimes(3);
+});

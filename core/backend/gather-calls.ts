@@ -1,10 +1,8 @@
-const pause = 1000;
-
 /**
- * Makes the first call at once; those that come within a second of it are gathered into one at its end. `end` makes a
+ * Makes the first call at once; those that come within the pause after it are gathered into one at its end. `end` makes a
  * call that is still due right away.
  */
-export function gatherCalls() {
+export function gatherCalls(pause = 1000) {
   let due: (() => void) | undefined;
   let timer: ReturnType<typeof setTimeout> | undefined;
 

@@ -1,3 +1,5 @@
+import { signedPercent } from "~/signals/profit";
+import { profitColor } from "~/signals/signal-colors";
 import type { ProviderRecord } from "../provider-record";
 import type { SortKey } from "./leaderboard-query";
 
@@ -13,8 +15,6 @@ export const percent = (rate: number | null): string => `${(rate ?? 0).toFixed(1
 /** In the reader's own number format. */
 export const localCount = (count: number | null): string => (count ?? 0).toLocaleString();
 
-const resultColor = (amount: number) => (amount >= 0 ? "text-buy" : "text-sell");
-
 /** The figure that a provider's rank goes by. The performance score shows as the win rate. */
 export function rankMetric(provider: ProviderRecord, sortBy: SortKey): RankMetric {
   const winRate = provider.win_rate ?? 0;
@@ -27,12 +27,10 @@ export function rankMetric(provider: ProviderRecord, sortBy: SortKey): RankMetri
       return { value: localCount(provider.total_signals), label: "signals", className: "text-accent" };
     case "total_pnl": {
       const value = `${profit >= 0 ? "+" : "-"}$${localCount(Math.abs(profit))}`;
-      return { value, label: "total P&L", className: resultColor(profit) };
+      return { value, label: "total P&L", className: profitColor(profit) };
     }
-    case "avg_return": {
-      const value = `${average >= 0 ? "+" : ""}${average.toFixed(2)}%`;
-      return { value, label: "avg return", className: resultColor(average) };
-    }
+    case "avg_return":
+      return { value: signedPercent(average), label: "avg return", className: profitColor(average) };
     default: {
       const isHigh = sortBy === "win_rate" && winRate >= 70;
       return { value: percent(winRate), label: "win rate", className: isHigh ? "text-buy" : "text-foreground" };

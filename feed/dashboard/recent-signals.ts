@@ -1,9 +1,9 @@
 import { queryOptions, useQuery, useQueryClient } from "@tanstack/react-query";
 import { useRef, useState } from "react";
 import { getBackendClient } from "~/core/backend/client";
+import { gatherCalls } from "~/core/backend/gather-calls";
 import { rowsOf } from "~/core/backend/rows";
 import { useLiveRows } from "~/core/backend/use-live-rows";
-import { gathered } from "~/core/gathered";
 import { feedKeys } from "../keys";
 
 const columns =
@@ -35,9 +35,8 @@ export function useRecentSignalsFeed(enabled = true) {
   const queries = useQueryClient();
   const hasJoined = useRef(false);
   // A move of the market changes many signals in one breath.
-  const [refresh] = useState(() =>
-    gathered(() => void queries.invalidateQueries({ queryKey: feedKeys.recentSignals }), 500),
-  );
+  const [changes] = useState(() => gatherCalls(500));
+  const refresh = () => changes.call(() => void queries.invalidateQueries({ queryKey: feedKeys.recentSignals }));
   useLiveRows(
     enabled ? "dashboard-signals-feed" : null,
     [

@@ -1,6 +1,6 @@
 import { computeRMultiple } from "../r-multiple";
 import type { TradeJournalEntry } from "../trade-journal";
-import { groupStats, groupTrades, riskLevelOf, withoutTraces } from "../trade-statistics";
+import { groupedBy, groupStats, riskLevelOf, withoutTraces } from "../trade-statistics";
 
 /** Each holds the multiples from its bound up to the next one. */
 const buckets: [label: string, from: number][] = [
@@ -35,7 +35,7 @@ const sessions: Record<string, string> = {
 
 /** The best session first. */
 export const statsBySession = (trades: TradeJournalEntry[]) =>
-  [...groupTrades(trades, ({ session_tag }) => session_tag || "off_hours")]
+  [...groupedBy(trades, ({ session_tag }) => session_tag || "off_hours")]
     .map(([session, group]) => ({ session, label: sessions[session] ?? session, ...groupStats(group) }))
     .sort((one, other) => other.avgR - one.avgR);
 

@@ -1,4 +1,5 @@
-import { type PortfolioSignal, sumOfPnl } from "./build-portfolio";
+import { totalProfit } from "~/signals/profit";
+import type { PortfolioSignal } from "./build-portfolio";
 
 export const assetClassLabels = {
   forex: "Forex",
@@ -50,7 +51,7 @@ export function allocationOf(signals: readonly PortfolioSignal[]): AllocationSli
   return [...classes]
     .map((assetClass) => {
       const members = signals.filter(({ asset }) => classifyAssetClass(asset) === assetClass);
-      return { assetClass, count: members.length, pnl: sumOfPnl(members) };
+      return { assetClass, count: members.length, pnl: totalProfit(members) };
     })
     .sort((one, other) => other.count - one.count);
 }

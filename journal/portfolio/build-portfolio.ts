@@ -1,6 +1,6 @@
 import type { Tables } from "~/core/backend/database.gen";
+import { totalProfit } from "~/signals/profit";
 import type { Signal } from "~/signals/signal";
-import { withoutTraces } from "../trade-statistics";
 
 /** Without its start a running signal would read as a waiting one. */
 export type PortfolioSignal = Pick<
@@ -46,10 +46,6 @@ export interface PortfolioData {
 
 type Follow = Pick<Tables<"provider_followers">, "provider_id" | "created_at">;
 
-/** What signals have brought together, in percent. */
-export const sumOfPnl = (signals: readonly Pick<Signal, "pnl_percentage">[]): number =>
-  withoutTraces(signals.reduce((sum, { pnl_percentage }) => sum + (pnl_percentage ?? 0), 0));
-
 export const countOfResult = (signals: readonly Pick<Signal, "result">[], wanted: Signal["result"]): number =>
   signals.filter(({ result }) => result === wanted).length;
 
@@ -70,7 +66,7 @@ export function buildPortfolio(follows: Follow[], providers: Provider[], signals
       totalProviders: summaries.length,
       totalSignals: signals.length,
       avgWinRate: winRates / (summaries.length || 1),
-      totalPnl: sumOfPnl(closed),
+      totalPnl: totalProfit(closed),
       winningSignals: countOfResult(closed, "win"),
       losingSignals: countOfResult(closed, "loss"),
     },

@@ -1,4 +1,5 @@
-import { countOfResult, type FollowedProviderSummary, sumOfPnl } from "./build-portfolio";
+import { totalProfit } from "~/signals/profit";
+import { countOfResult, type FollowedProviderSummary } from "./build-portfolio";
 
 export interface ProviderRanking {
   provider: FollowedProviderSummary;
@@ -19,7 +20,7 @@ export const rankProviders = (providers: readonly FollowedProviderSummary[]): Pr
       const losses = countOfResult(recentSignals, "loss");
       return {
         provider,
-        totalPnl: sumOfPnl(recentSignals),
+        totalPnl: totalProfit(recentSignals),
         signalCount: recentSignals.length,
         wins,
         losses,

@@ -1,4 +1,5 @@
-import { countOfResult, type PortfolioSignal, sumOfPnl } from "./build-portfolio";
+import { totalProfit } from "~/signals/profit";
+import { countOfResult, type PortfolioSignal } from "./build-portfolio";
 import { resolvedSignals } from "./resolved-signals";
 
 export interface RiskMetrics {
@@ -49,8 +50,8 @@ export function portfolioRiskMetrics(signals: readonly PortfolioSignal[]): RiskM
   const { deepest, current } = drawdownsOf(resolved);
   const winStreak = longestRun(resolved, "win");
   const lossStreak = longestRun(resolved, "loss");
-  const profit = sumOfPnl(resolved.filter(({ result }) => result === "win"));
-  const loss = Math.abs(sumOfPnl(resolved.filter(({ result }) => result === "loss")));
+  const profit = totalProfit(resolved.filter(({ result }) => result === "win"));
+  const loss = Math.abs(totalProfit(resolved.filter(({ result }) => result === "loss")));
   const factor = factorOf(profit, loss);
   const score = 2 * deepest + 5 * lossStreak - 3 * winStreak - Math.max(factor - 1, 0) * 10;
   return {

@@ -1,5 +1,5 @@
 import type { TradeJournalEntry } from "../trade-journal";
-import { groupStats, groupTrades, type TradeGroupStats, withoutTraces } from "../trade-statistics";
+import { groupedBy, groupStats, sumOf, type TradeGroupStats, withoutTraces } from "../trade-statistics";
 
 export interface ProviderFitRow {
   providerId: string;
@@ -18,8 +18,7 @@ const week = 7 * 24 * 60 * 60 * 1000;
 const weekOf = ({ entry_date }: TradeJournalEntry): string => `${Math.floor(Date.parse(entry_date) / week)}`;
 
 function consistencyOf(trades: TradeJournalEntry[]): number {
-  const weeks = [...groupTrades(trades, weekOf).values()];
-  const results = weeks.map((some) => withoutTraces(some.reduce((sum, { pnl }) => sum + (pnl ?? 0), 0)));
+  const results = [...groupedBy(trades, weekOf).values()].map(sumOf);
   const gains = results.filter((result) => result > 0).length;
   const losses = results.filter((result) => result < 0).length;
   return (gains / (gains + losses || 1)) * 100;
@@ -35,7 +34,7 @@ export const computeProviderFit = (
   trades: TradeJournalEntry[],
   providers: { id: string; name: string }[],
 ): ProviderFitRow[] =>
-  [...groupTrades(trades, ({ provider_id }) => provider_id ?? "")]
+  [...groupedBy(trades, ({ provider_id }) => provider_id ?? "")]
     .map(([providerId, group]) => {
       const stats = groupStats(group);
       const consistency = consistencyOf(group);
@@ -57,7 +56,7 @@ export const withChoice = (chosen: string[], id: string): string[] =>
 
 /** The six best of what stands before the slash: EUR/USD and EUR/GBP are both EUR. */
 export const statsByAsset = (trades: TradeJournalEntry[]) =>
-  [...groupTrades(trades, ({ asset }) => asset.split("/", 1)[0] ?? asset)]
+  [...groupedBy(trades, ({ asset }) => asset.split("/", 1)[0] ?? asset)]
     .map(([asset, group]) => ({ asset, ...groupStats(group) }))
     .sort((one, other) => other.avgR - one.avgR)
     .slice(0, 6);

@@ -1,6 +1,6 @@
 import type { Tables } from "~/core/backend/database.gen";
 import { runningProfit } from "~/signals/profit";
-import { withoutTraces } from "../trade-statistics";
+import { groupedBy, withoutTraces } from "../trade-statistics";
 
 type Signal = Pick<
   Tables<"signals">,
@@ -84,17 +84,6 @@ export const sumOfUnrealized = (positions: RiskOpenPosition[]): number | null =>
     ? null
     : withoutTraces(sum(positions, ({ unrealizedPnL }) => unrealizedPnL ?? 0));
 
-/** In the order in which the groups first appear. */
-function grouped(positions: RiskOpenPosition[], by: (position: RiskOpenPosition) => string | null) {
-  const groups = new Map<string | null, [RiskOpenPosition, ...RiskOpenPosition[]]>();
-  for (const position of positions) {
-    const group = groups.get(by(position));
-    if (group) group.push(position);
-    else groups.set(by(position), [position]);
-  }
-  return [...groups.values()];
-}
-
 export interface AssetExposure {
   asset: string;
   assetType: string;
@@ -108,7 +97,7 @@ export interface AssetExposure {
 
 /** The largest net exposure first. */
 export const exposureByAsset = (positions: RiskOpenPosition[]): AssetExposure[] =>
-  grouped(positions, ({ asset }) => asset)
+  [...groupedBy(positions, ({ asset }) => asset).values()]
     .map((group): AssetExposure => {
       const longExposure = sum(group.filter(isLong), sizeOf);
       const shortExposure = sum(
@@ -139,7 +128,7 @@ export interface ProviderExposure {
 
 /** The largest exposure first. */
 export const exposureByProvider = (positions: RiskOpenPosition[]): ProviderExposure[] =>
-  grouped(positions, ({ providerId }) => providerId)
+  [...groupedBy(positions, ({ providerId }) => providerId).values()]
     .map((group): ProviderExposure => {
       const longCount = group.filter(isLong).length;
       return {

@@ -4,6 +4,7 @@ import { Badge } from "~/ui/badge";
 import { Card, CardContent, CardHeader, CardTitle } from "~/ui/card";
 import { cn } from "~/ui/cn";
 import { EmptyState } from "~/ui/empty-state";
+import { groupedBy } from "../trade-statistics";
 import { heatLevel, heatStep, tileSize } from "./heat";
 import type { AssetExposure } from "./open-positions";
 
@@ -25,15 +26,6 @@ const tints: Record<string, string> = {
 };
 
 const crowded = 30;
-
-function byClass(exposures: AssetExposure[]) {
-  const groups = new Map<string, AssetExposure[]>();
-  for (const exposure of exposures) {
-    const name = exposure.assetType.toLowerCase();
-    groups.set(name, [...(groups.get(name) ?? []), exposure]);
-  }
-  return [...groups];
-}
 
 interface PortfolioHeatMapProps {
   exposures: AssetExposure[];
@@ -68,7 +60,7 @@ export function PortfolioHeatMap({ exposures, positions }: PortfolioHeatMapProps
             className="w-full"
           />
         )}
-        {byClass(exposures).map(([name, group]) => (
+        {[...groupedBy(exposures, ({ assetType }) => assetType.toLowerCase())].map(([name, group]) => (
           <section key={name} aria-label={name} className="space-y-2">
             <h4 className="flex items-center gap-2 text-xs font-semibold text-foreground capitalize">
               {name}

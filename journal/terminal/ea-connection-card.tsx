@@ -1,4 +1,5 @@
 import { ArrowUpRight, CircleCheck, LoaderCircle, type LucideIcon, Unplug } from "lucide-react";
+import { counted } from "~/core/counted";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
@@ -73,11 +74,7 @@ function Connection({ snapshot, state }: { snapshot: EaAccountSnapshot; state: E
           </div>
         ))}
       </dl>
-      {open > 0 && (
-        <p className="mt-3 text-11 text-muted-foreground">
-          {open} open position{open === 1 ? "" : "s"}
-        </p>
-      )}
+      {open > 0 && <p className="mt-3 text-11 text-muted-foreground">{counted(open, "open position")}</p>}
     </Frame>
   );
 }

@@ -1,4 +1,5 @@
 import { ArrowUpRight, Clock, Coins, Info, TrendingUp, Wallet } from "lucide-react";
+import { counted } from "~/core/counted";
 import { FigureTile } from "~/discovery/figure-tile";
 import { Badge } from "~/ui/badge";
 import { Card } from "~/ui/card";
@@ -58,7 +59,7 @@ export function EarningsOverview({ streams, tips, payouts, period }: EarningsOve
           <div className="min-w-0 flex-1">
             <h2 className="text-xs font-semibold text-foreground">Pending Payout Requests</h2>
             <p className="mt-1 text-xs text-muted-foreground">
-              You have {pending.length} pending request{pending.length > 1 && "s"} totaling {dollars(totalOf(pending))}
+              You have {counted(pending.length, "pending request")} totaling {dollars(totalOf(pending))}
             </p>
           </div>
           <Badge variant="warning">Pending</Badge>

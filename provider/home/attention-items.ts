@@ -1,3 +1,4 @@
+import { counted } from "~/core/counted";
 import type { Address } from "~/core/locale/addresses";
 
 export type AttentionKind = "pending-entry" | "stale-active" | "new-subscribers" | "losing-streak";
@@ -21,8 +22,6 @@ interface Findings {
   closed: { result: string | null }[];
 }
 
-const plural = (count: number, one: string, more: string) => (count === 1 ? `1 ${one}` : `${count} ${more}`);
-
 const firstAssets = (signals: { asset: string }[]) =>
   signals
     .slice(0, 3)
@@ -37,7 +36,7 @@ export function attentionItems({ pending, stale, newSubscribers, closed }: Findi
   const items: AttentionItem[] = [
     {
       kind: "pending-entry",
-      title: plural(pending.length, "signal near entry", "signals near entry"),
+      title: `${counted(pending.length, "signal")} near entry`,
       description: `Awaiting trigger — ${firstAssets(pending)}`,
       count: pending.length,
       severity: "info",
@@ -45,7 +44,7 @@ export function attentionItems({ pending, stale, newSubscribers, closed }: Findi
     },
     {
       kind: "stale-active",
-      title: plural(stale.length, "signal active > 48h", "signals active > 48h"),
+      title: `${counted(stale.length, "signal")} active > 48h`,
       description: `Consider closing or updating — ${firstAssets(stale)}`,
       count: stale.length,
       severity: "warning",
@@ -53,7 +52,7 @@ export function attentionItems({ pending, stale, newSubscribers, closed }: Findi
     },
     {
       kind: "new-subscribers",
-      title: plural(newSubscribers, "new follower this week", "new followers this week"),
+      title: `${counted(newSubscribers, "new follower")} this week`,
       description: "Welcome them with a broadcast or check your audience growth.",
       count: newSubscribers,
       severity: "success",

@@ -1,6 +1,7 @@
 import { useQuery } from "@tanstack/react-query";
 import { Check, ChevronRight, Clock, type LucideIcon, Target, TrendingDown, UserPlus } from "lucide-react";
 import { Link } from "react-router";
+import { counted } from "~/core/counted";
 import { Badge } from "~/ui/badge";
 import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
@@ -40,9 +41,7 @@ export function AttentionPanel({ providerId }: { providerId: string }) {
             <div className="flex items-center gap-2">
               <h2 className="text-sm font-semibold text-foreground">Needs your attention</h2>
               <PulsingDot className="bg-primary" />
-              <span className="ml-auto text-xs text-muted-foreground">
-                {items.length === 1 ? "1 item" : `${items.length} items`}
-              </span>
+              <span className="ml-auto text-xs text-muted-foreground">{counted(items.length, "item")}</span>
             </div>
             <Card>
               <ul className="divide-y divide-border/50">

@@ -29,6 +29,7 @@ import { RecentTrades } from "./recent-trades";
 /** A provider's own record, worked out from every signal that has closed. */
 export function MyPerformancePage({ provider }: { provider: OwnProvider }) {
   const { data: signals, isError, refetch } = useQuery({ ...closedSignals(provider.id), refetchOnMount: "always" });
+  const figures = useMemo(() => signals && performanceFigures(signals), [signals]);
   const isUnread = isError && !signals;
   return (
     <Page title="Performance" description="Track your trading performance and metrics" icon={Activity}>
@@ -37,8 +38,8 @@ export function MyPerformancePage({ provider }: { provider: OwnProvider }) {
         <ShareCard provider={provider} />
       </div>
       {isUnread && <UnreadNote onRetry={refetch}>Your closed signals couldn't be loaded.</UnreadNote>}
-      <Tiles provider={provider} signals={signals} unknown={isUnread ? "—" : undefined} />
-      {!isUnread && <ReturnCard signals={signals} />}
+      <Tiles provider={provider} figures={figures} unknown={isUnread ? "—" : undefined} />
+      {!isUnread && <ReturnCard signals={signals} figures={figures} />}
       <RecentTrades providerId={provider.id} />
     </Page>
   );
@@ -85,13 +86,12 @@ const returnText = ({ closed, totalReturn }: PerformanceFigures): string =>
 
 interface TilesProps {
   provider: OwnProvider;
-  signals: PerformanceSignal[] | undefined;
+  figures: PerformanceFigures | undefined;
   /** Stands for what can't be told; without it, it is still on its way. */
   unknown: string | undefined;
 }
 
-function Tiles({ provider, signals, unknown }: TilesProps) {
-  const figures = useMemo(() => signals && performanceFigures(signals), [signals]);
+function Tiles({ provider, figures, unknown }: TilesProps) {
   const count = (signals: number | undefined) => (signals === undefined ? "…" : grouped(signals));
   const winRate = provider.win_rate || figures?.winRate.toFixed(0);
   const tiles: ComponentProps<typeof KpiCard>[] = [
@@ -131,10 +131,14 @@ function Tiles({ provider, signals, unknown }: TilesProps) {
   );
 }
 
-function ReturnCard({ signals }: { signals: PerformanceSignal[] | undefined }) {
+interface ReturnCardProps {
+  signals: PerformanceSignal[] | undefined;
+  figures: PerformanceFigures | undefined;
+}
+
+function ReturnCard({ signals, figures }: ReturnCardProps) {
   const [range, setRange] = useState<PerformanceRange>("6M");
   const bars = useMemo(() => signals && returnBars(signals, range), [signals, range]);
-  const figures = useMemo(() => signals && performanceFigures(signals), [signals]);
   return (
     <Card className="flex flex-col gap-3 p-4">
       <div className="flex flex-wrap items-center justify-between gap-3">

@@ -1,6 +1,7 @@
 import { LoaderCircle, Send } from "lucide-react";
 import { type KeyboardEvent, useLayoutEffect, useRef } from "react";
 import { sendingOf, withText } from "~/community/chat/draft";
+import { fitHeight } from "~/community/chat/fit-height";
 import { isPlainEnter } from "~/community/chat/plain-enter";
 import { useDraft } from "~/community/chat/use-draft";
 import { Button } from "~/ui/button";
@@ -31,12 +32,7 @@ export function ForumComposer({
   const { text } = draft;
   const field = useRef<HTMLTextAreaElement>(null);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the text decides how high its field is
-  useLayoutEffect(() => {
-    const area = field.current;
-    if (!area) return;
-    area.style.height = "auto";
-    area.style.height = `${Math.min(area.scrollHeight + area.offsetHeight - area.clientHeight, highest)}px`;
-  }, [text]);
+  useLayoutEffect(() => fitHeight(field.current, highest), [text]);
 
   const canSend = text.trim() !== "" && !isSubmitting && !disabled;
 
