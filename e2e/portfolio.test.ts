@@ -26,7 +26,8 @@ it("holds a signal from when it is tracked until the copy is taken back", async 
   await page.getByRole("link", { name: "Portfolio" }).click();
   await page.getByRole("tab", { name: "Positions" }).click();
   await positions.getByRole("listitem").first().waitFor();
-  expect(await positions.getByText("EUR/USD").count()).toBe(0);
+  // What was read before the copy was taken back may show until the list has been read again.
+  await expect.poll(() => positions.getByText("EUR/USD").count()).toBe(0);
 });
 
 it("is closed to a free membership, whatever it follows", async () => {
