@@ -61,6 +61,8 @@ it("keeps a broadcast until it is sent, and sends it without the blanks around i
 it("mails the weekly report once, with the commentary as it stands on the screen", async () => {
   const page = await visit("/dashboard", { as: "provider" });
   const other = await visit("/dashboard", { as: "provider" });
+  const offered = other.getByRole("button", { name: "Approve & Send" });
+  await offered.waitFor();
   const commentary = page.getByLabel("Market commentary");
   const edit = page.getByRole("button", { name: "Edit", exact: true });
   await edit.click();
@@ -81,7 +83,7 @@ it("mails the weekly report once, with the commentary as it stands on the screen
   expect(await edit.count()).toBe(0);
 
   // Another tab still offers what is gone.
-  await other.getByRole("button", { name: "Approve & Send" }).click();
+  await offered.click();
   await said(other, "Failed to send report");
   await other.getByText(/^Sent on /).waitFor();
   const mails = await ask<{ kind: string; payload: { html: string } }[]>("/_dev/outbox?to=trader@vornacle.test");
