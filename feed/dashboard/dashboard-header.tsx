@@ -13,19 +13,21 @@ interface DashboardHeaderProps {
   name: string;
   /** Undefined while they are on their way. */
   recent: RecentSignalRow[] | undefined;
-  isProUser: boolean;
+  /** Undefined until the membership is known: nobody who pays is sent to the plans. */
+  isProUser: boolean | undefined;
   isProMode: boolean;
   onProMode: () => void;
 }
 
 export function DashboardHeader({ name, recent, isProUser, isProMode, onProMode }: DashboardHeaderProps) {
   const t = useSafeTranslations("dashboard");
-  const isPressed = isProMode && isProUser;
-  const ProIcon = isProUser ? Zap : Lock;
+  const isPressed = isProMode && isProUser === true;
+  const ProIcon = isProUser === false ? Lock : Zap;
   const actions = (
     <>
       <Button
         variant="outline"
+        disabled={isProUser === undefined}
         aria-pressed={isPressed}
         className={cn(isPressed && "border-primary brand-tint")}
         onClick={onProMode}

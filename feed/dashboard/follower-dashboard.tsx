@@ -33,7 +33,7 @@ interface FollowerDashboardProps {
 
 /** What a follower sees first: the figures, what helps on, and the signals that matter now. */
 export function FollowerDashboard({ name, feed, recent, isConnected, isSettling }: FollowerDashboardProps) {
-  const { isProUser } = usePlatformFeatures();
+  const { isProUser, isLoading: isTierUnknown } = usePlatformFeatures();
   const [isProMode, toggleProMode] = useProMode(isProUser);
   const proTools = useLate(proToolsPanel, isProMode);
   const rows = recent.data ?? none;
@@ -46,7 +46,7 @@ export function FollowerDashboard({ name, feed, recent, isConnected, isSettling 
       <DashboardHeader
         name={name}
         recent={hasSettled ? rows : recent.data}
-        isProUser={isProUser}
+        isProUser={isTierUnknown ? undefined : isProUser}
         isProMode={isProMode}
         onProMode={toggleProMode}
       />
