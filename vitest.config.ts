@@ -1,16 +1,26 @@
 import { availableParallelism, totalmem } from "node:os";
 import { defineConfig } from "vitest/config";
+import { BaseSequencer, type TestSpecification } from "vitest/node";
 
 /** A journey file has a database and a browser of its own. */
 const memoryOfOne = 2 * 1024 ** 3;
 const memory = Math.min(totalmem(), process.constrainedMemory() || Number.POSITIVE_INFINITY);
 const filesAtOnce = Math.max(1, Math.min(availableParallelism(), Math.floor(memory / memoryOfOne)));
 
+/** Large files start first, since they usually take longest; the short ones that open every page take longer still. */
+class LongestFirst extends BaseSequencer {
+  override async sort(files: TestSpecification[]): Promise<TestSpecification[]> {
+    const opensPages = ({ moduleId }: TestSpecification) => Number(moduleId.includes("/e2e/pages-"));
+    return (await super.sort(files)).sort((a, b) => opensPages(b) - opensPages(a));
+  }
+}
+
 export default defineConfig({
   resolve: { alias: { "~": import.meta.dirname } },
   test: {
     maxWorkers: filesAtOnce,
     maxConcurrency: filesAtOnce,
+    sequence: { sequencer: LongestFirst },
     // Far more than anything takes, since a busy machine may be ten times slower.
     testTimeout: 300_000,
     hookTimeout: 300_000,

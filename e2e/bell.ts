@@ -6,14 +6,8 @@ export const bell = (page: Page) => page.getByRole("link", { name: /^Notificatio
 export const unread = async (page: Page): Promise<number> =>
   Number((await bell(page).getAttribute("aria-label"))?.match(/\d+/)?.[0] ?? 0);
 
-/**
- * The number once it stands, of somebody who has something unread. It is read after the page, and its sources one after
- * the other, with pauses that look like the end.
- */
+/** The number once it stands, of somebody who has something unread: it is read after the page. */
 export async function settledUnread(page: Page): Promise<number> {
   await page.getByRole("link", { name: /^Notifications \(/ }).waitFor();
-  for (let before = await unread(page); ; before = await unread(page)) {
-    await page.waitForTimeout(2000);
-    if ((await unread(page)) === before) return before;
-  }
+  return unread(page);
 }

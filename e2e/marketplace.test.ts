@@ -46,7 +46,7 @@ it("shows a visitor the order and the filters that a shared leaderboard address 
 it("keeps a member's place while the order changes, and the order in the address", async () => {
   const page = await visit("/leaderboard?tab=x", { as: "trader" });
   const chip = page.getByRole("button", { name: "Win Rate" });
-  await chip.scrollIntoViewIfNeeded();
+  await page.getByRole("list", { name: "Provider rankings" }).waitFor();
   await page.evaluate(() => window.scrollTo(0, 300));
   await chip.click();
   await page.waitForURL("**/leaderboard/?tab=x&sort=win_rate");

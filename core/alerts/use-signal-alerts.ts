@@ -33,11 +33,12 @@ export function useSignalAlerts({ limit = 50, ...aside }: { limit?: number } & A
     [{ table: "signal_alerts", event: "INSERT", filter: `user_id=eq.${userId}` }],
     aside,
   );
-  const { data = none, isLoading, error } = useQuery({ ...newestAlerts(userId, limit), enabled });
+  const { data = none, isPending, isLoading, error } = useQuery({ ...newestAlerts(userId, limit), enabled });
 
   return {
     alerts: data,
     unreadCount: data.filter((alert) => !alert.is_read).length,
+    isPending,
     isLoading,
     error,
     async markRead(alertId: string): Promise<void> {

@@ -7,11 +7,17 @@ import { unreadIn } from "~/core/counted";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { buttonVariants } from "~/ui/button";
 
-/** One number for everything unread. Muted conversations count like the others. */
+/**
+ * One number for everything unread, once all of it has been read: it doesn't climb while the page comes up. Muted
+ * conversations count like the others.
+ */
 export function NotificationBell() {
   const aside = { isAside: true };
-  const { unreadCount } = useSignalAlerts(aside);
-  const total = unreadCount + unreadIn(useDmInbox(aside).data ?? []) + unreadIn(useChatGroups(aside).data ?? []);
+  const alerts = useSignalAlerts(aside);
+  const inbox = useDmInbox(aside);
+  const groups = useChatGroups(aside);
+  const isCounting = [alerts, inbox, groups].some(({ isPending }) => isPending);
+  const total = isCounting ? 0 : alerts.unreadCount + unreadIn(inbox.data ?? []) + unreadIn(groups.data ?? []);
   return (
     <div className="relative">
       <LocaleLink

@@ -6,8 +6,6 @@ import { builtPath, type Frame, pagesOf } from "../app/pages";
 import { sampleIds } from "../backend/seed/sample-ids";
 import { type Account, useBrowser, visitAlone } from "./visit";
 
-useBrowser();
-
 const axe = readFileSync(createRequire(import.meta.url).resolve("axe-core/axe.min.js"), "utf8");
 
 interface Finding {
@@ -59,8 +57,6 @@ function addressesOf(frame: Frame): string[] {
     .map((path) => (path === "/" ? "/en/" : path));
 }
 
-const visitors = (["public", "auth", "none"] as const).flatMap(addressesOf);
-const members = addressesOf("signed-in");
 /** Pages that show the provider view little or nothing, by how they begin, and who sees most of them. */
 const viewers: [start: string, Account][] = [
   ["/dashboard", "follower"],
@@ -72,28 +68,48 @@ const viewers: [start: string, Account][] = [
   ["/risk-management", "pro"],
 ];
 const viewerOf = (address: string): Account => viewers.find(([start]) => address.startsWith(start))?.[1] ?? "provider";
-const pages = [
-  ...visitors.map((address) => ({ address, as: undefined })),
-  ...members.map((address) => ({ address, as: viewerOf(address) })),
+
+interface CheckedPage {
+  address: string;
+  /** Nobody is signed in without one. */
+  as?: Account;
+}
+
+/** Each part has a test file of its own, so that they are checked side by side. */
+type Part = "visitors" | "community" | "provider" | "members";
+
+function partOf({ address, as }: CheckedPage): Part {
+  if (!as) return "visitors";
+  if (/^\/(community|forum|live)\b/.test(address)) return "community";
+  return address.startsWith("/provider/") ? "provider" : "members";
+}
+
+const pages: CheckedPage[] = [
+  ...(["public", "auth", "none"] as const).flatMap(addressesOf).map((address) => ({ address })),
+  ...addressesOf("signed-in").map((address) => ({ address, as: viewerOf(address) })),
   // There a provider has a page of their own.
-  { address: "/dashboard", as: "provider" as const },
+  { address: "/dashboard", as: "provider" },
 ];
 
-describe.each(pages)("$address $as", ({ address, as }) => {
-  it.concurrent.each([
-    { width: 360, theme: "light" as const },
-    { width: 1440, theme: "dark" as const },
-  ])("is whole and open to everybody at $width px in the $theme theme", ({ width, theme }) =>
-    visitAlone(address, { as, width, theme }, async (page) => {
-      await page.getByRole("heading", { level: 1 }).first().waitFor();
-      await page.waitForLoadState("networkidle");
-      const overhang = await page.evaluate(() => document.documentElement.scrollWidth - window.innerWidth);
-      expect(overhang).toBeLessThanOrEqual(0);
-      // Colours are measured as they are, not on their way.
-      await page.addStyleTag({
-        content: "*, *::before, *::after { animation: none !important; transition: none !important }",
-      });
-      expect(await findingsIn(page)).toEqual([]);
-    }),
-  );
-});
+/** Opens each page narrow and light, wide and dark: nothing hangs over, and everybody can read and reach everything. */
+export function checkPages(part: Part): void {
+  useBrowser();
+  describe.each(pages.filter((page) => partOf(page) === part))("$address $as", ({ address, as }) => {
+    it.concurrent.each([
+      { width: 360, theme: "light" as const },
+      { width: 1440, theme: "dark" as const },
+    ])("is whole and open to everybody at $width px in the $theme theme", ({ width, theme }) =>
+      visitAlone(address, { as, width, theme }, async (page) => {
+        await page.getByRole("heading", { level: 1 }).first().waitFor();
+        await page.waitForLoadState("networkidle");
+        const overhang = await page.evaluate(() => document.documentElement.scrollWidth - window.innerWidth);
+        expect(overhang).toBeLessThanOrEqual(0);
+        // Colours are measured as they are, not on their way.
+        await page.addStyleTag({
+          content: "*, *::before, *::after { animation: none !important; transition: none !important }",
+        });
+        expect(await findingsIn(page)).toEqual([]);
+      }),
+    );
+  });
+}
