@@ -3,7 +3,8 @@ import type { MyProviderEntry } from "./my-providers";
 import { getSubscriptionExpiryInfo } from "./subscription-expiry";
 import { type ProviderOrder, visibleProviders } from "./visible-providers";
 
-const now = new Date(2026, 2, 1, 12);
+// No clock is changed in the weeks that follow, wherever this runs.
+const now = new Date(2026, 0, 12, 12);
 const inHours = (hours: number) => new Date(now.getTime() + hours * 3_600_000).toISOString();
 const { POSITIVE_INFINITY: endless, NEGATIVE_INFINITY: past } = Number;
 
@@ -15,7 +16,7 @@ it.each([
   [inHours(4 * 24 - 1), "3d left", "sell", true, 3],
   [inHours(4 * 24), "4d left", "warning", false, 4],
   [inHours(8 * 24 - 1), "7d left", "warning", false, 7],
-  [inHours(8 * 24), "Expires Mar 9", "muted", false, 8],
+  [inHours(8 * 24), "Expires Jan 20", "muted", false, 8],
 ])("says of an end at %s: %s", (expiresAt, label, color, urgent, days) => {
   expect(getSubscriptionExpiryInfo(expiresAt, now)).toEqual({ label, color, urgent, days });
 });
