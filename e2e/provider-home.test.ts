@@ -1,4 +1,4 @@
-import type { Page } from "playwright-core";
+import type { Page, Route } from "playwright-core";
 import { expect, it } from "vitest";
 import { sampleSession } from "../scripts/sample-session";
 import { testAddresses } from "./addresses";
@@ -71,8 +71,15 @@ it("mails the weekly report once, with the commentary as it stands on the screen
   await said(page, "Calm week. The losers are in the list like everything else.");
   await edit.click();
   await commentary.fill("A quiet week.");
+  const keepWriting = async (route: Route) => {
+    await commentary.pressSequentially(" So far.");
+    await route.continue();
+  };
+  await page.route(/weekly_email_drafts\?id=/, keepWriting, { times: 1 });
   await page.getByRole("button", { name: "Save" }).click();
   await said(page, "Commentary saved");
+  expect(await commentary.inputValue()).toBe("A quiet week. So far.");
+  await page.getByRole("button", { name: "Cancel" }).click();
   await said(page, "A quiet week.");
 
   await edit.click();

@@ -63,7 +63,14 @@ export function PayoutConfirmation({ draft, balance, minimum, onBack, onSent }: 
         </Money>
       </Section>
       <DialogFooter>
-        <Button type="button" variant="outline" size="lg" className="max-sm:h-11" onClick={onBack}>
+        <Button
+          type="button"
+          variant="outline"
+          size="lg"
+          className="max-sm:h-11"
+          disabled={submit.isPending}
+          onClick={onBack}
+        >
           Back
         </Button>
         <SubmitButton

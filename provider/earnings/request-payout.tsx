@@ -12,7 +12,7 @@ export function RequestPayout(props: { userId: string; earnings: EarningsQuery }
   const { data: PayoutRequestDialog } = useLate(dialog, useSettledPage() || isOpen);
   return (
     <>
-      <Button onClick={() => setOpen(true)}>
+      <Button size="lg" onClick={() => setOpen(true)}>
         <Banknote aria-hidden />
         Request Payout
       </Button>

@@ -53,7 +53,13 @@ export function BroadcastDialog({ providerId, open, onOpenChange }: BroadcastDia
             maxLength={longestMessage}
           />
           <DialogFooter>
-            <Button type="button" variant="outline" size="lg" onClick={() => onOpenChange(false)}>
+            <Button
+              type="button"
+              variant="outline"
+              size="lg"
+              disabled={send.isPending}
+              onClick={() => onOpenChange(false)}
+            >
               Cancel
             </Button>
             <SendButton />

@@ -65,7 +65,8 @@ export function KpiCard({
         <span className={cn("figure text-2xl leading-8 font-bold max-sm:col-span-2", ink)}>
           {value ?? <Skeleton className="my-1 h-6 w-16" />}
         </span>
-        {delta && <Delta {...delta} />}
+        {/* Its line is kept on phones, where the change comes after the figure and would push the page down. */}
+        <span className="flex items-center max-sm:h-4.5">{delta && <Delta {...delta} />}</span>
       </div>
       <p className="col-span-2 text-11 text-muted-foreground max-sm:order-2 max-sm:mt-1">{hint ?? delta?.label}</p>
     </Card>

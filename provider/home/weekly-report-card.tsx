@@ -25,7 +25,8 @@ function Report({ draft }: { draft: WeeklyEmailDraft }) {
   const isSent = draft.status === "sent";
   const stored = draft.provider_commentary ?? "";
   const commentary = typed ?? stored;
-  const closeEditor = { onSuccess: () => setTyped(null) };
+  // Unless more was typed meanwhile.
+  const closeEditor = (text: string) => ({ onSuccess: () => setTyped((now) => (now === text ? null : now)) });
   const Eyes = isPreviewed ? EyeOff : Eye;
   return (
     <Card className="flex flex-col gap-4 p-4">
@@ -43,7 +44,7 @@ function Report({ draft }: { draft: WeeklyEmailDraft }) {
         stored={stored}
         typed={isSent ? null : typed}
         onType={setTyped}
-        onSave={(text) => save.mutate(text, closeEditor)}
+        onSave={(text) => save.mutate(text, closeEditor(text))}
         isSaving={save.isPending}
         isSent={isSent}
       />
@@ -73,7 +74,7 @@ function Report({ draft }: { draft: WeeklyEmailDraft }) {
               icon={Send}
               isBusy={send.isPending}
               busyLabel="Sending..."
-              onClick={() => send.mutate(commentary, closeEditor)}
+              onClick={() => send.mutate(commentary, closeEditor(commentary))}
             >
               Approve & Send
             </SubmitButton>

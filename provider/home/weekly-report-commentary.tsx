@@ -56,7 +56,7 @@ export function WeeklyReportCommentary(props: WeeklyReportCommentaryProps) {
             <span className="mr-auto text-11 text-muted-foreground">
               {typed.length}/{longest}
             </span>
-            <Button variant="ghost" onClick={() => onType(null)}>
+            <Button variant="ghost" disabled={isSaving} onClick={() => onType(null)}>
               Cancel
             </Button>
             <Button variant="outline" disabled={isSaving} onClick={() => onSave(typed)}>

@@ -33,26 +33,28 @@ export function DocumentList({ applicationId, urls, isOpen }: DocumentListProps)
           // biome-ignore lint/suspicious/noArrayIndexKey: an address can stand there twice
           <li key={`${at} ${url}`} className="flex flex-wrap items-center gap-x-2 gap-y-1 py-2 last:pb-0">
             <FileText aria-hidden className="size-4 shrink-0 text-muted-foreground" />
-            <span className="mr-auto text-xs font-medium text-foreground">Document {at + 1}</span>
-            {isWebAddress(url) && (
-              <Button asChild variant="outline" size="sm">
-                <a href={url} target="_blank" rel="noopener noreferrer">
-                  <ExternalLink aria-hidden />
-                  Open document
-                </a>
-              </Button>
-            )}
-            {isOpen && (
-              <Button
-                variant="ghost"
-                size="sm"
-                className="hover:text-sell"
-                disabled={remove.isPending}
-                onClick={() => setChosen(url)}
-              >
-                Remove document
-              </Button>
-            )}
+            <span className="text-xs font-medium text-foreground">Document {at + 1}</span>
+            <div className="ml-auto flex gap-2">
+              {isWebAddress(url) && (
+                <Button asChild variant="outline" size="sm">
+                  <a href={url} target="_blank" rel="noopener noreferrer">
+                    <ExternalLink aria-hidden />
+                    Open document
+                  </a>
+                </Button>
+              )}
+              {isOpen && (
+                <Button
+                  variant="ghost"
+                  size="sm"
+                  className="hover:text-sell"
+                  disabled={remove.isPending}
+                  onClick={() => setChosen(url)}
+                >
+                  Remove document
+                </Button>
+              )}
+            </div>
           </li>
         ))}
       </ul>
