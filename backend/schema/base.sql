@@ -181,6 +181,14 @@ begin
   return new;
 end $$;
 
+-- The backend's clock dates what people write to each other: nobody foretells yesterday's price, and no message stays the
+-- newest one forever.
+create function date_row() returns trigger language plpgsql as $$
+begin
+  if not is_backend() then new.created_at := now(); end if;
+  return new;
+end $$;
+
 create function touch_updated_at() returns trigger language plpgsql as $$
 begin
   new.updated_at := now();

@@ -70,6 +70,7 @@ create policy insert on chat_group_messages for insert to authenticated
     )
   );
 create policy update on chat_group_messages for update to authenticated using (sender_id = (select auth.uid()));
+create trigger date_row before insert on chat_group_messages for each row execute function date_row();
 create trigger a_guard before update on chat_group_messages for each row
   execute function guard('', 'only', 'content', 'deleted_at');
 create trigger mark_edited before update on chat_group_messages for each row

@@ -69,6 +69,8 @@ create policy insert on forum_posts for insert to authenticated
     )
   );
 
+create trigger date_row before insert on forum_posts for each row execute function date_row();
+
 create function count_forum_post() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin

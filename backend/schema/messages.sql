@@ -36,6 +36,8 @@ create trigger a_guard_recipient before update on direct_messages for each row
 create trigger a_guard_sender before update on direct_messages for each row
   when (old.recipient_id <> auth.uid()) execute function guard('', 'not', 'read_at', 'delivered_at', 'is_read');
 
+create trigger date_row before insert on direct_messages for each row execute function date_row();
+
 create function mark_edited() returns trigger language plpgsql as $$
 begin
   new.edited_at := now();

@@ -78,6 +78,19 @@ describe("direct messages", () => {
     );
   });
 
+  it.each(["2020-01-01", "2099-01-01", "infinity"])(
+    "are dated by the backend, not by a sender who claims %s",
+    async (time) => {
+      const [row] = await db.as(ana, (sql) =>
+        sql(
+          "insert into direct_messages (sender_id, recipient_id, content, created_at) values ($1::uuid, $2::uuid, 'I told you', $3) returning created_at = now() as is_now",
+          [ana.id, ben.id, time],
+        ),
+      );
+      expect(row).toEqual({ is_now: true });
+    },
+  );
+
   it("are refused both ways while one has blocked the other", async () => {
     const block = () =>
       db.as(ana, (sql) =>

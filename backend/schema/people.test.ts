@@ -67,6 +67,13 @@ describe("a sign-up", () => {
   });
 });
 
+it("keeps out a time that no page could show to others", async () => {
+  const seen = (time: string) => rows(ana, `update profiles set last_seen_at = '${time}' where user_id = '${ana.id}'`);
+  await seen("2027-01-01");
+  for (const time of ["infinity", "270000-01-01"])
+    await expect(seen(time)).rejects.toThrow("violates check constraint");
+});
+
 it("shows a profile to everybody and its private columns to owner and staff", async () => {
   for (const who of [ana, boss, cashier])
     expect(await profile(who, ana)).toMatchObject({ email: "ana@vornacle.test", subscription_tier: "free" });
