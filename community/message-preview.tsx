@@ -6,15 +6,15 @@ interface MessagePreviewProps {
   deletedAt: string | null;
 }
 
-const attachments = {
-  image: { icon: ImageIcon, text: "Photo" },
-  audio: { icon: Mic, text: "Voice message" },
-};
+const attachments = new Map([
+  ["image", { icon: ImageIcon, text: "Photo" }],
+  ["audio", { icon: Mic, text: "Voice message" }],
+]);
 
 /** The last message of a chat, in the line below its name. */
 export function MessagePreview({ content, messageType, deletedAt }: MessagePreviewProps) {
   if (deletedAt) return <span className="truncate italic">Message deleted</span>;
-  const attachment = attachments[messageType as keyof typeof attachments];
+  const attachment = attachments.get(messageType);
   return (
     <>
       {attachment && <attachment.icon className="size-3.5 shrink-0" aria-hidden />}

@@ -8,7 +8,10 @@ import { MessagePreview } from "../message-preview";
 import { isOnline } from "../people";
 import { PersonAvatar } from "../person-avatar";
 
-const attachments: Record<string, string> = { image: "📷 Photo", audio: "🎙️ Voice" };
+const attachments = new Map([
+  ["image", "📷 Photo"],
+  ["audio", "🎙️ Voice"],
+]);
 
 export const CommunityPersonRow = ({ row, myId }: { row: DmConversation; myId: string }) => (
   <ChatListRow
@@ -19,7 +22,9 @@ export const CommunityPersonRow = ({ row, myId }: { row: DmConversation; myId: s
     name={otherName(row)}
     preview={
       <span className="truncate">
-        {row.lastMessageDeletedAt ? "Message deleted" : (attachments[row.lastMessageType] ?? row.lastMessageContent)}
+        {row.lastMessageDeletedAt
+          ? "Message deleted"
+          : (attachments.get(row.lastMessageType) ?? row.lastMessageContent)}
       </span>
     }
     unread={row.lastMessageSenderId === myId ? 0 : row.unreadCount}
