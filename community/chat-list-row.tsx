@@ -2,6 +2,7 @@ import { BellOff } from "lucide-react";
 import type { MouseEvent, ReactNode } from "react";
 import type { Address } from "~/core/locale/addresses";
 import { LocaleLink } from "~/core/locale/locale-link";
+import { useLocalePathname } from "~/core/locale/navigation";
 import { cn } from "~/ui/cn";
 import { unreadLabel } from "./people";
 
@@ -34,6 +35,8 @@ export const ChatListRow = ({
 }: ChatListRowProps) => (
   <LocaleLink
     to={href}
+    // For the way back, see `BackToList`.
+    state={{ cameFrom: useLocalePathname() }}
     onClick={onPress}
     className={cn(
       "flex items-center gap-3 px-3 py-2.5 outline-hidden transition-colors hover:bg-secondary/60 focus-visible:ring-2 focus-visible:ring-ring focus-visible:ring-inset sm:px-4",

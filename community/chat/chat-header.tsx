@@ -1,8 +1,7 @@
-import { ArrowLeft } from "lucide-react";
 import type { ReactNode } from "react";
 import type { Address } from "~/core/locale/addresses";
 import { LocaleLink } from "~/core/locale/locale-link";
-import { buttonVariants } from "~/ui/button";
+import { BackToList } from "./back-to-list";
 
 interface ChatHeaderProps {
   back: { href: Address; label: string };
@@ -18,13 +17,7 @@ interface ChatHeaderProps {
 /** Who or what a chat is with, and what can be done about it. */
 export const ChatHeader = ({ back, href, avatar, name, line, menu }: ChatHeaderProps) => (
   <header className="flex items-center gap-1 border-b bg-card px-2 py-2 sm:px-4">
-    <LocaleLink
-      to={back.href}
-      aria-label={back.label}
-      className={buttonVariants({ variant: "ghost", className: "size-10 p-0 md:hidden [&_svg]:size-5" })}
-    >
-      <ArrowLeft aria-hidden />
-    </LocaleLink>
+    <BackToList {...back} className="md:hidden" />
     <LocaleLink
       to={href}
       className="flex min-w-0 flex-1 items-center gap-2.5 rounded-md p-1 outline-hidden focus-visible:ring-2 focus-visible:ring-ring"

@@ -1,16 +1,16 @@
 import { useMutation, useQuery } from "@tanstack/react-query";
-import { ArrowLeft, Bookmark, Lock, Megaphone, MessagesSquare } from "lucide-react";
+import { Bookmark, Lock, Megaphone, MessagesSquare } from "lucide-react";
 import { type ReactNode, useEffect, useEffectEvent } from "react";
+import { BackToList } from "~/community/chat/back-to-list";
 import { ChatPage } from "~/community/chat/chat-page";
 import { BroadcastMark, LockMark } from "~/community/group-marks";
 import { InitialAvatar } from "~/community/initial-avatar";
 import { communityKeys } from "~/community/keys";
 import { useLiveQueries } from "~/core/backend/use-live-queries";
-import { LocaleLink } from "~/core/locale/locale-link";
 import { useRealParam } from "~/core/locale/use-real-param";
 import { useAuth } from "~/core/session/use-auth";
 import { useOwnProvider } from "~/provider/use-own-provider";
-import { Button, buttonVariants } from "~/ui/button";
+import { Button } from "~/ui/button";
 import { cn } from "~/ui/cn";
 import { LoadingRows } from "../loading-rows";
 import { useMarkGroupRead } from "../use-group-unread-counts";
@@ -62,13 +62,7 @@ function Room({ room, userId }: { room: ForumRoom; userId: string }) {
   return (
     <>
       <header className="flex items-center gap-2 border-b bg-card px-2 py-2 sm:px-4">
-        <LocaleLink
-          to="/forum"
-          aria-label="Back to forum"
-          className={buttonVariants({ variant: "ghost", className: "size-10 p-0 [&_svg]:size-5" })}
-        >
-          <ArrowLeft aria-hidden />
-        </LocaleLink>
+        <BackToList href="/forum" label="Back to forum" />
         <InitialAvatar name={room.title} picture={room.picture} className="size-9 text-sm uppercase" />
         <div className="min-w-0 flex-1">
           <h1 className="flex items-center gap-1.5 text-sm font-semibold text-foreground">

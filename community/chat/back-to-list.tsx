@@ -1,0 +1,35 @@
+import { ArrowLeft } from "lucide-react";
+import type { MouseEvent } from "react";
+import { useLocation } from "react-router";
+import type { Address } from "~/core/locale/addresses";
+import { LocaleLink } from "~/core/locale/locale-link";
+import { useLocaleRouter } from "~/core/locale/navigation";
+import { buttonVariants } from "~/ui/button";
+import { cn } from "~/ui/cn";
+
+interface BackToListProps {
+  href: Address;
+  label: string;
+  className?: string;
+}
+
+/** Leads back to a list of chats. Whoever came from there finds it as they left it, not at its top. */
+export function BackToList({ href, label, className }: BackToListProps) {
+  const { back } = useLocaleRouter();
+  const { state } = useLocation();
+  const goBack = (event: MouseEvent) => {
+    if (state?.cameFrom !== href || event.ctrlKey || event.metaKey) return;
+    event.preventDefault();
+    back();
+  };
+  return (
+    <LocaleLink
+      to={href}
+      aria-label={label}
+      onClick={goBack}
+      className={buttonVariants({ variant: "ghost", className: cn("size-10 p-0 [&_svg]:size-5", className) })}
+    >
+      <ArrowLeft aria-hidden />
+    </LocaleLink>
+  );
+}
