@@ -1,11 +1,12 @@
 import { format } from "date-fns/format";
-import { memo, useRef, useState } from "react";
+import { memo, type ReactNode, useRef, useState } from "react";
 import { cutText } from "~/core/cut-text";
 import { isWebAddress } from "~/core/web-address";
 import { cn } from "~/ui/cn";
-import { type DirectMessage, isOnItsWay, rowIdOf } from "./chat-message";
+import { type DirectMessage, isOnItsWay, rowIdOf, textOf } from "./chat-message";
 import { EditMessageForm } from "./edit-message-form";
 import { MessageBar } from "./message-bar";
+import { ReactionChips } from "./reaction-chips";
 import type { ReactionSummary } from "./reactions";
 import { ReadReceipt } from "./read-receipt";
 import { ReplyPreview } from "./reply-preview";
@@ -59,76 +60,71 @@ export const ChatMessageBubble = memo(function ChatMessageBubble(props: ChatMess
         "group/message flex items-end gap-1 rounded-lg ring-primary outline-hidden focus-visible:ring-2 data-found:ring-2",
         isMine && "flex-row-reverse",
         isStartOfGroup ? "mt-3" : "mt-0.5",
-        reactions.length > 0 && "mb-4",
+        reactions.length > 0 && "mb-1.5",
       )}
     >
-      <div className="relative max-w-[78%] sm:max-w-[65%]">
-        <div
-          className={cn(
-            "rounded-2xl border px-3 py-1.5 text-sm wrap-anywhere",
-            isMine ? "rounded-tr-sm border-primary/30 bg-primary/15" : "rounded-tl-sm bg-card",
-            !isEndOfGroup && (isMine ? "rounded-br-sm" : "rounded-bl-sm"),
-            isDeleted && "border-border bg-muted text-muted-foreground italic",
-          )}
-        >
-          {senderName && !isMine && isStartOfGroup && !isDeleted && (
-            <p className="mb-0.5 text-11 font-semibold text-foreground">{senderName}</p>
-          )}
-          {isDeleted ? (
-            "This message was deleted"
-          ) : edited !== null ? (
-            <EditMessageForm
-              content={message.content}
-              begin={edited}
-              // What couldn't be stored comes back.
-              onSave={(content) => props.onEdit(message.id, content).catch(() => setEdited(content))}
-              onClose={() => {
-                setEdited(null);
-                row.current?.focus({ preventScroll: true });
-              }}
-            />
-          ) : (
-            <Content message={message} myId={myId} isMine={isMine} onJump={props.onJumpToReply} />
-          )}
-          <p className="mt-0.5 flex items-center justify-end gap-1 text-10 text-muted-foreground">
-            {message.edited_at && !isDeleted && <span className="italic">edited</span>}
-            <time dateTime={message.created_at} className="tabular-nums">
-              {format(message.created_at, "HH:mm")}
-            </time>
-            {isMine && !isDeleted && !props.hideReceipt && (
-              <ReadReceipt readAt={message.read_at} deliveredAt={message.delivered_at} />
+      <div className={cn("flex max-w-[78%] flex-col sm:max-w-[65%]", isMine ? "items-end" : "items-start")}>
+        <div className="relative max-w-full">
+          <div
+            className={cn(
+              "rounded-2xl border px-3 py-1.5 text-sm wrap-anywhere",
+              isMine ? "rounded-tr-sm border-primary/30 bg-primary/15" : "rounded-tl-sm bg-card",
+              !isEndOfGroup && (isMine ? "rounded-br-sm" : "rounded-bl-sm"),
+              isDeleted && "border-border bg-muted text-muted-foreground italic",
             )}
-          </p>
-        </div>
-        {canAct && isNear && (
-          <MessageBar
-            isMine={isMine}
-            onReact={(emoji) => props.onReact(message.id, emoji)}
-            onReply={() => props.onReply(message)}
-            onEdit={() => setEdited(message.content)}
-            onDelete={() => props.onDelete(message.id)}
-            onReport={(reason) => props.onReport(message.id, reason)}
-          />
-        )}
-        {reactions.length > 0 && (
-          <div className={cn("absolute -bottom-4 flex gap-1", isMine ? "right-2" : "left-2")}>
-            {reactions.map(({ emoji, count, byMe }) => (
-              <button
-                key={emoji}
-                type="button"
-                aria-pressed={byMe}
-                aria-label={`${emoji} ${count}`}
-                onClick={() => props.onReact(message.id, emoji)}
-                className={cn(
-                  "flex h-6 items-center gap-1 rounded-full border bg-card px-1.5 text-xs outline-hidden focus-visible:ring-2 focus-visible:ring-ring",
-                  byMe && "border-primary bg-secondary",
+          >
+            {senderName && !isMine && isStartOfGroup && !isDeleted && (
+              <p className="mb-0.5 text-11 font-semibold text-foreground">{senderName}</p>
+            )}
+            {isDeleted ? (
+              "This message was deleted"
+            ) : (
+              <Content message={message} myId={myId} isMine={isMine} onJump={props.onJumpToReply}>
+                {edited !== null && (
+                  <EditMessageForm
+                    content={textOf(message)}
+                    begin={edited}
+                    // What couldn't be stored comes back.
+                    onSave={(content) => props.onEdit(message.id, content).catch(() => setEdited(content))}
+                    onClose={() => {
+                      setEdited(null);
+                      row.current?.focus({ preventScroll: true });
+                    }}
+                  />
                 )}
-              >
-                {emoji}
-                {count > 1 && <span className="text-10 font-semibold tabular-nums">{count}</span>}
-              </button>
-            ))}
+              </Content>
+            )}
+            <p className="mt-0.5 flex items-center justify-end gap-1 text-10 text-muted-foreground">
+              {message.edited_at && !isDeleted && <span className="italic">edited</span>}
+              <time dateTime={message.created_at} className="tabular-nums">
+                {format(message.created_at, "HH:mm")}
+              </time>
+              {isMine && !isDeleted && !props.hideReceipt && (
+                <ReadReceipt
+                  isOnItsWay={isOnItsWay(message)}
+                  readAt={message.read_at}
+                  deliveredAt={message.delivered_at}
+                />
+              )}
+            </p>
           </div>
+          {canAct && isNear && (
+            <MessageBar
+              isMine={isMine}
+              onReact={(emoji) => props.onReact(message.id, emoji)}
+              onReply={() => props.onReply(message)}
+              onEdit={() => setEdited(textOf(message))}
+              onDelete={() => props.onDelete(message.id)}
+              onReport={(reason) => props.onReport(message.id, reason)}
+            />
+          )}
+        </div>
+        {reactions.length > 0 && (
+          <ReactionChips
+            reactions={reactions}
+            onReact={(emoji) => props.onReact(message.id, emoji)}
+            className={isMine ? "justify-end" : undefined}
+          />
         )}
       </div>
     </article>
@@ -140,12 +136,13 @@ interface ContentProps {
   myId: string;
   isMine: boolean;
   onJump: (id: string) => void;
+  /** Stands in the place of the text. */
+  children: ReactNode;
 }
 
-const standsForAttachment = ["[image]", "[voice]"];
-
-function Content({ message, myId, isMine, onJump }: ContentProps) {
-  const { reply_to: quoted, content } = message;
+function Content({ message, myId, isMine, onJump, children }: ContentProps) {
+  const { reply_to: quoted } = message;
+  const text = textOf(message);
   const picture = isWebAddress(message.image_url) && message.image_url;
   const sound = isWebAddress(message.audio_url) && message.audio_url;
   return (
@@ -168,9 +165,7 @@ function Content({ message, myId, isMine, onJump }: ContentProps) {
       )}
       {/* biome-ignore lint/a11y/useMediaCaption: nobody writes down what was said */}
       {sound && <audio controls preload="metadata" src={sound} className="my-1 max-w-full" />}
-      {!((picture || sound) && standsForAttachment.includes(content)) && (
-        <span className="whitespace-pre-wrap">{content}</span>
-      )}
+      {children || (text && <span className="whitespace-pre-wrap">{text}</span>)}
     </>
   );
 }

@@ -1,4 +1,5 @@
 import type { Tables } from "~/core/backend/database.gen";
+import { isWebAddress } from "~/core/web-address";
 
 /** The message that another one answers. */
 export type QuotedMessage = Pick<Tables<"direct_messages">, "id" | "content" | "sender_id" | "deleted_at">;
@@ -28,6 +29,19 @@ export const isOnItsWay = ({ id }: { id: string }): boolean => id.startsWith(mar
 
 /** The same before and after the message was stored, so that its bubble stays where it is. */
 export const rowIdOf = ({ id }: { id: string }): string => id.replace(mark, "");
+
+/** What is stored in the place of a text when an attachment goes alone, and how a quote says it. */
+const alone = new Map([
+  ["[image]", "Photo"],
+  ["[voice]", "Voice message"],
+]);
+
+/** The text of a message as a quote shows it. */
+export const quotedText = (content: string): string => alone.get(content) ?? content;
+
+/** What somebody has written, which beside an attachment may be nothing. */
+export const textOf = ({ content, image_url, audio_url }: DirectMessage): string =>
+  alone.has(content) && (isWebAddress(image_url) || isWebAddress(audio_url)) ? "" : content;
 
 /** What the two chats store of a draft. */
 export const storedDraft = ({ id, content, imageUrl, replyToId }: ChatDraft) => ({

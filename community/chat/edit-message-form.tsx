@@ -22,7 +22,8 @@ export function EditMessageForm({ content, begin, onSave, onClose }: EditMessage
   };
   return (
     <form
-      className="flex items-end gap-1"
+      // On phones the buttons stand below the text, large enough for a thumb.
+      className="flex items-end justify-end gap-1 max-sm:flex-wrap max-sm:[&_button]:size-9"
       onSubmit={(event) => {
         event.preventDefault();
         save();
@@ -43,7 +44,7 @@ export function EditMessageForm({ content, begin, onSave, onClose }: EditMessage
           save();
         }}
         // Lines that the browser breaks count, too, where it can tell.
-        className="field-sizing-content max-h-[calc(6lh+0.875rem)] min-w-48 flex-1 resize-none rounded-sm border bg-field px-2 py-1.5 text-base text-foreground outline-hidden focus:border-primary sm:text-sm"
+        className="field-sizing-content max-h-[calc(6lh+0.875rem)] min-w-48 flex-1 resize-none max-sm:basis-full rounded-sm border bg-field px-2 py-1.5 text-base text-foreground outline-hidden focus:border-primary sm:text-sm"
       />
       <Button type="button" variant="ghost" size="icon-sm" aria-label="Cancel edit" onClick={onClose}>
         <X aria-hidden />

@@ -1,20 +1,22 @@
-import { Check, CheckCheck } from "lucide-react";
+import { Check, CheckCheck, Clock } from "lucide-react";
 import { cn } from "~/ui/cn";
 
 interface ReadReceiptProps {
+  /** Not stored yet, and perhaps never: no tick may say that it is. */
+  isOnItsWay?: boolean;
   readAt: string | null;
   deliveredAt: string | null;
   className?: string;
 }
 
 /** How far a message has come. */
-export function ReadReceipt({ readAt, deliveredAt, className }: ReadReceiptProps) {
-  const Ticks = readAt || deliveredAt ? CheckCheck : Check;
+export function ReadReceipt({ isOnItsWay, readAt, deliveredAt, className }: ReadReceiptProps) {
+  const Mark = isOnItsWay ? Clock : readAt || deliveredAt ? CheckCheck : Check;
   return (
-    <Ticks
+    <Mark
       role="img"
-      aria-label={readAt ? "Read" : deliveredAt ? "Delivered" : "Sent"}
-      className={cn("size-3.5", readAt ? "text-primary" : "text-muted-foreground", className)}
+      aria-label={isOnItsWay ? "Sending" : readAt ? "Read" : deliveredAt ? "Delivered" : "Sent"}
+      className={cn("size-3.5", readAt ? "text-primary" : "text-muted-foreground", isOnItsWay && "p-px", className)}
     />
   );
 }

@@ -1,6 +1,7 @@
 import { Reply, X } from "lucide-react";
 import { Button } from "~/ui/button";
 import { cn } from "~/ui/cn";
+import { quotedText } from "./chat-message";
 
 interface ReplyPreviewProps {
   variant: "composer" | "bubble";
@@ -19,7 +20,7 @@ export function ReplyPreview({ variant, authorName, contentSnippet, isDeleted, i
     <>
       <span className="block truncate text-11 font-semibold">{authorName}</span>
       <span className={cn("block truncate text-11 opacity-80", isDeleted && "italic")}>
-        {isDeleted ? "Message deleted" : contentSnippet}
+        {isDeleted ? "Message deleted" : quotedText(contentSnippet)}
       </span>
     </>
   );

@@ -55,7 +55,9 @@ export function GroupThread({ group, backHref = "/community/groups" }: GroupThre
           <>
             <span className="truncate">{group.name}</span>
             {isBroadcast && <Badge variant="outline">Channel</Badge>}
-            {actions.isMuted && <BellOff role="img" aria-label="Muted" className="size-3.5 text-muted-foreground" />}
+            {actions.isMuted && (
+              <BellOff role="img" aria-label="Muted" className="size-3.5 shrink-0 text-muted-foreground" />
+            )}
           </>
         }
         line={counted(group.memberCount, "member")}
