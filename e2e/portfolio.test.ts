@@ -30,6 +30,24 @@ it("holds a signal from when it is tracked until the copy is taken back", async 
   await expect.poll(() => positions.getByText("EUR/USD").count()).toBe(0);
 });
 
+it("takes one saved signal away for a double click, and leaves the next that comes under the pointer", async () => {
+  const page = await visit("/portfolio", { as: "elite" });
+  await page.getByRole("tab", { name: "Positions" }).click();
+  const saved = page.getByRole("region", { name: "Saved Signals" });
+  const remove = saved.getByRole("button", { name: /^Remove/ });
+  await remove.first().hover();
+  const signals = () => saved.getByRole("link").evaluateAll((links) => links.map((link) => link.getAttribute("href")));
+  const [first, next, last] = await signals();
+  for (const [clickCount, gone] of [[1, first], [2]] as const) {
+    await page.mouse.down({ clickCount });
+    await page.mouse.up({ clickCount });
+    if (gone) await expect.poll(signals).not.toContain(gone);
+  }
+  await remove.nth(1).click();
+  await expect.poll(signals).not.toContain(last);
+  expect((await signals())[0]).toBe(next);
+});
+
 it("is closed to a free membership, whatever it follows", async () => {
   const page = await visit("/portfolio", { as: "follower" });
   await page.getByRole("heading", { name: "Portfolio tracking is part of Pro" }).waitFor();

@@ -13,7 +13,10 @@ interface SubmitButtonProps extends ButtonProps {
   busyLabel?: string;
 }
 
-/** Sends its form, and shows by a spinner that it is on its way. */
+/**
+ * Sends its form, and shows by a spinner that it is on its way. With `type="button"` it is for whatever a double click
+ * must not do twice.
+ */
 export function SubmitButton({
   icon: Icon,
   isBusy,
@@ -43,7 +46,8 @@ export function SubmitButton({
       disabled={disabled || isRunning}
       onClick={(event) => {
         wasPressed.current = true;
-        // The second press of a double click can come before the button is drawn as disabled.
+        // The second press of a double click can come before the button is drawn as disabled. Or it comes when the row
+        // has gone, and meets the next row's button.
         if (event.detail > 1) event.preventDefault();
         else onClick?.(event);
       }}

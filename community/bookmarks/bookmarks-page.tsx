@@ -15,6 +15,7 @@ import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { EmptyState } from "~/ui/empty-state";
 import { QueryView } from "~/ui/query-view";
+import { SubmitButton } from "~/ui/submit-button";
 import { Tabs, TabsContent, TabsList, TabsTrigger } from "~/ui/tabs";
 import { communityKeys } from "../keys";
 import { type SavedItem, savedMessages, savedThreads } from "./saved-items";
@@ -147,7 +148,8 @@ function SavedList<Item extends SavedItem>({ kind, name, query, children }: Save
                 ) : (
                   <div className="min-w-0 flex-1 opacity-60">{children(item)}</div>
                 )}
-                <Button
+                <SubmitButton
+                  type="button"
                   variant="ghost"
                   aria-label={`Remove bookmark: ${kind === "threads" ? item.text : "Message"}`}
                   className="size-10 p-0 [&_svg]:size-4"
@@ -155,7 +157,7 @@ function SavedList<Item extends SavedItem>({ kind, name, query, children }: Save
                   onClick={() => remove.mutate(item.id)}
                 >
                   <Bookmark className="fill-current text-primary" aria-hidden />
-                </Button>
+                </SubmitButton>
               </li>
             ))}
           </ul>

@@ -3,8 +3,8 @@ import { formatDistanceToNow } from "date-fns/formatDistanceToNow";
 import { Check, Trash2, TrendingDown, TrendingUp } from "lucide-react";
 import { localPrice } from "~/signals/price-format";
 import { Badge } from "~/ui/badge";
-import { Button } from "~/ui/button";
 import { cn } from "~/ui/cn";
+import { SubmitButton } from "~/ui/submit-button";
 import { Switch } from "~/ui/switch";
 import { feedKeys } from "../keys";
 import { deletePriceAlert, type PriceAlert, priceAlerts, switchPriceAlert } from "./price-alert";
@@ -68,15 +68,15 @@ export function PriceAlertRow({ alert }: { alert: PriceAlert }) {
           onCheckedChange={(isOn) => enable.mutate(isOn)}
         />
       )}
-      <Button
+      <SubmitButton
+        type="button"
+        icon={Trash2}
         variant="ghost"
         size="icon"
         aria-label="Delete alert"
-        disabled={remove.isPending}
+        isBusy={remove.isPending}
         onClick={() => remove.mutate()}
-      >
-        <Trash2 aria-hidden />
-      </Button>
+      />
     </li>
   );
 }

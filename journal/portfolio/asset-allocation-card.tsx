@@ -33,7 +33,7 @@ export function AssetAllocationCard({ signals }: { signals: PortfolioSignal[] })
           No allocation data
         </p>
       ) : (
-        <CardContent className="my-auto grid items-center gap-x-6 sm:grid-cols-2">
+        <CardContent className="my-auto grid items-center gap-x-6 sm:grid-cols-2 lg:max-xl:grid-cols-1">
           <div className="h-[220px]">
             {Ring ? <Ring slices={slices} /> : <Skeleton className="mx-auto my-9 size-[150px] rounded-full" />}
           </div>

@@ -31,7 +31,7 @@ export function OverviewTab({ portfolio: { providers, stats } }: { portfolio: Po
         <FigureTile icon={CircleX} label="Losses" value={grouped(stats?.losingSignals ?? 0)} className="text-sell" />
       </dl>
       <EquityCurveCard signals={signals} />
-      <div className="grid gap-3 lg:grid-cols-2">
+      <div className="grid grid-cols-1 gap-3 lg:grid-cols-2">
         <AssetAllocationCard signals={signals} />
         <PortfolioRiskMetrics signals={signals} />
       </div>

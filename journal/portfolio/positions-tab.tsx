@@ -21,7 +21,7 @@ export function PositionsTab({ providers, userId }: PositionsTabProps) {
   return (
     <div className="flex flex-col gap-3">
       <SavedSignalsCard userId={userId} />
-      <div className="grid gap-3 lg:grid-cols-2">
+      <div className="grid grid-cols-1 gap-3 lg:grid-cols-2">
         <ActivePositionsCard userId={userId} />
         <ClosedTradesCard userId={userId} />
       </div>

@@ -6,7 +6,7 @@ import { rowsOf } from "~/core/backend/rows";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { bookmarkReads } from "~/signals/bookmark";
 import { Badge } from "~/ui/badge";
-import { Button } from "~/ui/button";
+import { SubmitButton } from "~/ui/submit-button";
 import { ListCard } from "./list-card";
 import { PositionRow } from "./position-row";
 import { savedSignals } from "./positions";
@@ -41,16 +41,16 @@ export function SavedSignalsCard({ userId }: { userId: string }) {
             <Badge variant={signal.status === "active" ? "premium" : "muted"}>{signal.status.toUpperCase()}</Badge>
           }
           action={
-            <Button
+            <SubmitButton
+              type="button"
+              icon={Trash2}
               variant="ghost"
               size="icon-sm"
               aria-label={`Remove ${signal.asset}`}
               disabled={isPending}
               onClick={() => remove(id)}
               className="hover:text-sell"
-            >
-              <Trash2 aria-hidden />
-            </Button>
+            />
           }
         />
       )}

@@ -8,6 +8,7 @@ import { Badge, type BadgeVariant } from "~/ui/badge";
 import { Button } from "~/ui/button";
 import { Card, CardHeader, CardTitle } from "~/ui/card";
 import { grouped } from "~/ui/grouped";
+import { SubmitButton } from "~/ui/submit-button";
 import { useListFocus } from "~/ui/use-list-focus";
 import type { FollowedProviderSummary, PortfolioSignal } from "./build-portfolio";
 
@@ -29,7 +30,8 @@ export function SubscribedProviders({ providers }: { providers: FollowedProvider
               <Button asChild variant="outline" size="sm">
                 <LocaleLink to={`/provider/${provider.id}`}>Profile</LocaleLink>
               </Button>
-              <Button
+              <SubmitButton
+                type="button"
                 variant="outline"
                 size="sm"
                 disabled={isUnfollowing}
@@ -37,7 +39,7 @@ export function SubscribedProviders({ providers }: { providers: FollowedProvider
                 className="hover:text-sell"
               >
                 Unsubscribe
-              </Button>
+              </SubmitButton>
             </div>
           </li>
         ))}

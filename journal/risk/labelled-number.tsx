@@ -29,8 +29,6 @@ export function LabelledNumber({ label, value, onChange, step, placeholder, help
         className={`${formFieldStyle} font-mono`}
         value={value}
         onChange={({ target }) => onChange(target.value)}
-        // Scrolling the page must not turn the number.
-        onWheel={({ currentTarget }) => currentTarget.blur()}
       />
       {help && (
         <p id={`${id}-help`} className="text-11 text-muted-foreground">

@@ -75,14 +75,14 @@ const isLong = ({ direction }: RiskOpenPosition) => direction === "buy";
 const sizeOf = ({ positionSize }: RiskOpenPosition) => positionSize ?? 1;
 
 function sum<Item>(items: Item[], of: (item: Item) => number): number {
-  return items.reduce((total, item) => total + of(item), 0);
+  return withoutTraces(items.reduce((total, item) => total + of(item), 0));
 }
 
 /** Null as soon as one of them isn't known: half a sum would look like a whole one. */
 export const sumOfUnrealized = (positions: RiskOpenPosition[]): number | null =>
   positions.some(({ unrealizedPnL }) => unrealizedPnL === null)
     ? null
-    : withoutTraces(sum(positions, ({ unrealizedPnL }) => unrealizedPnL ?? 0));
+    : sum(positions, ({ unrealizedPnL }) => unrealizedPnL ?? 0);
 
 export interface AssetExposure {
   asset: string;

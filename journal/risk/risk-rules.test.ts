@@ -25,7 +25,13 @@ const copy = (asset: string, direction: string = "buy", provider_id = "one", pos
     copied_at: "2026-03-01T00:00:00Z",
     position_size,
     providers: null,
-    signals: { ...signal, asset, direction: direction as "buy" }, // some old rows write it in capitals
+    signals: {
+      ...signal,
+      asset,
+      direction: direction as "buy", // some old rows write it in capitals
+      entry_price: 1.25,
+      stop_loss: 1.225, // 1.9999999999999927 %
+    },
   });
 
 it("sums up what is held, by asset and by provider", () => {

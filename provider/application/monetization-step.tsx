@@ -54,8 +54,6 @@ export function MonetizationStep({
                 step="any"
                 placeholder="29.99"
                 className={cn(formFieldStyle, "font-mono [&::-webkit-inner-spin-button]:appearance-none")}
-                // Scrolling the page must not turn the number.
-                onWheel={({ currentTarget }) => currentTarget.blur()}
                 value={data.subscriptionPrice}
                 onChange={({ target }) => updateData("subscriptionPrice", target.value)}
               />

@@ -5,6 +5,7 @@ import { useAuth } from "~/core/session/use-auth";
 import { useCopied } from "~/core/use-copied";
 import { useCopiedSignals } from "~/journal/copied-signals";
 import { Button } from "~/ui/button";
+import { SubmitButton } from "~/ui/submit-button";
 import { isWithheld } from "../signal";
 import { useSignalBookmark } from "./signal-bookmark";
 import type { SignalDetails } from "./signal-details";
@@ -44,17 +45,17 @@ export function SignalActions({ signal }: { signal: SignalDetails }) {
 
 function BookmarkButton({ signal, isOffered }: { signal: SignalDetails; isOffered: boolean }) {
   const { isSaved, isBusy, toggle } = useSignalBookmark(signal);
-  const Icon = isSaved ? BookmarkCheck : Bookmark;
   return (
-    <Button
+    <SubmitButton
+      type="button"
+      icon={isSaved ? BookmarkCheck : Bookmark}
       variant={isSaved ? "default" : "outline"}
       disabled={isBusy || !(isSaved || isOffered)}
       onClick={toggle}
       className="min-w-20"
     >
-      <Icon aria-hidden />
       {isSaved ? "Saved" : "Save"}
-    </Button>
+    </SubmitButton>
   );
 }
 
@@ -66,14 +67,15 @@ function TrackButton({ signal }: { signal: SignalDetails }) {
   const toggle = () =>
     isTracked ? removeCopiedSignal(signal.id) : copySignal({ signalId: signal.id, providerId: signal.provider_id });
   return (
-    <Button
+    <SubmitButton
+      type="button"
+      icon={isTracked ? Check : BriefcaseBusiness}
       variant={isTracked ? "default" : "outline"}
       disabled={isLoading || isChanging}
       onClick={toggle}
       className="min-w-22"
     >
-      {isTracked ? <Check aria-hidden /> : <BriefcaseBusiness aria-hidden />}
       {isTracked ? "Tracked" : "Track"}
-    </Button>
+    </SubmitButton>
   );
 }

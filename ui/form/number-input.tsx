@@ -29,8 +29,6 @@ export function NumberInput({ value = null, onValueChange, className, ...props }
         setTyped(target.value);
         onValueChange(target.value ? Number(target.value) : target.validity.badInput ? Number.NaN : null);
       }}
-      // Scrolling the page must not turn the number.
-      onWheel={({ currentTarget }) => currentTarget.blur()}
     />
   );
 }

@@ -3,6 +3,7 @@ import { Play, Trash2 } from "lucide-react";
 import { communityKeys } from "~/community/keys";
 import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
+import { SubmitButton } from "~/ui/submit-button";
 import type { LiveStream } from "../live-stream";
 import { streamTime } from "../stream-time";
 import { deleteScheduledStream, scheduledStreams } from "./own-streams";
@@ -35,15 +36,15 @@ export function ScheduledStreams({ providerId, onStart }: ScheduledStreamsProps)
             <Button variant="ghost" size="icon" aria-label="Start scheduled stream" onClick={() => onStart(stream)}>
               <Play aria-hidden />
             </Button>
-            <Button
+            <SubmitButton
+              type="button"
+              icon={Trash2}
               variant="ghost"
               size="icon"
               aria-label="Delete scheduled stream"
-              disabled={remove.isPending && remove.variables === stream.id}
+              isBusy={remove.isPending && remove.variables === stream.id}
               onClick={() => remove.mutate(stream.id)}
-            >
-              <Trash2 aria-hidden />
-            </Button>
+            />
           </>
         )}
       </StreamRows>
