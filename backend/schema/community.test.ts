@@ -162,8 +162,22 @@ describe("forum groups", () => {
     const topic = await open("is_broadcast_only");
     await post(pia, topic.id);
     await expect(post(fan, topic.id)).rejects.toMatchObject(refusal);
+    const preview = (who: Person) =>
+      db.as(who, (sql) =>
+        sql("update forum_topics set last_message_preview = 'Buy' where id = $1::uuid returning id", [topic.id]),
+      );
+    expect(await preview(pia)).toHaveLength(1);
+    expect(await preview(fan)).toHaveLength(0);
     await expect(
-      db.as(fan, (sql) => sql("update forum_topics set is_locked = true where id = $1::uuid", [topic.id])),
+      db.as(fan, (sql) =>
+        sql(
+          "insert into forum_topics (category_id, user_id, title, last_message_preview) values ($1::uuid, $2::uuid, 'A', 'Buy')",
+          [topic.category_id, fan.id],
+        ),
+      ),
+    ).rejects.toMatchObject(refusal);
+    await expect(
+      db.as(pia, (sql) => sql("update forum_topics set is_locked = true where id = $1::uuid", [topic.id])),
     ).rejects.toMatchObject(refusal);
     await db.service((sql) => sql("update forum_topics set is_locked = true where id = $1::uuid", [topic.id]));
     await expect(post(pia, topic.id)).rejects.toMatchObject(refusal);

@@ -22,6 +22,14 @@ create policy insert on forum_categories for insert to authenticated
     or (provider_id is null and not is_broadcast_only and not is_subscriber_only)
   );
 
+-- In a broadcast-only group its provider alone has a voice, be it in a post or in what the list of chats shows of one.
+create function has_voice_in(_category_id uuid) returns boolean language sql stable as $$
+  select not exists (
+    select from forum_categories
+    where id = _category_id and is_broadcast_only and (provider_id = (select my_provider())) is not true)
+$$;
+grant execute on function has_voice_in to authenticated;
+
 create table forum_topics (
   id uuid primary key default gen_random_uuid(),
   category_id uuid references forum_categories on delete cascade,
@@ -40,8 +48,12 @@ create unique index forum_topics_main_chat on forum_topics (category_id) where i
 
 create policy read on forum_topics for select to authenticated using (sees_category(category_id));
 create policy insert on forum_topics for insert to authenticated
-  with check (user_id = (select auth.uid()) and sees_category(category_id));
-create policy update on forum_topics for update to authenticated using (sees_category(category_id));
+  with check (
+    user_id = (select auth.uid()) and sees_category(category_id)
+    and num_nonnulls(last_reply_at, last_message_preview) = 0
+  );
+create policy update on forum_topics for update to authenticated
+  using (sees_category(category_id) and (has_voice_in(category_id) or (select may('content', 'edit'))));
 create policy delete on forum_topics for delete to authenticated using ((select may('content', 'delete')));
 create trigger a_guard before update on forum_topics for each row
   execute function guard('content', 'only', 'last_reply_at', 'last_message_preview');
@@ -62,11 +74,7 @@ create policy read on forum_posts for select to authenticated
 create policy insert on forum_posts for insert to authenticated
   with check (
     user_id = (select auth.uid())
-    and exists (
-      select from forum_topics t left join forum_categories c on c.id = t.category_id
-      where t.id = topic_id and not t.is_locked
-        and (c.is_broadcast_only is not true or c.provider_id = (select my_provider()))
-    )
+    and exists (select from forum_topics t where t.id = topic_id and not t.is_locked and has_voice_in(t.category_id))
   );
 
 create trigger date_row before insert on forum_posts for each row execute function date_row();

@@ -11,7 +11,7 @@ interface ReactionChipsProps {
 
 /** Stands over the lower edge of a bubble without covering its last line; many take another line. */
 export const ReactionChips = ({ reactions, onReact, className }: ReactionChipsProps) => (
-  <div className={cn("relative -mt-1.5 flex flex-wrap gap-1 px-2", className)}>
+  <div className={cn("relative -mt-1.5 flex max-w-full flex-wrap gap-1 px-2", className)}>
     {reactions.map(({ emoji, count, byMe }) => (
       <button
         key={emoji}
@@ -20,11 +20,11 @@ export const ReactionChips = ({ reactions, onReact, className }: ReactionChipsPr
         aria-label={`${emoji} ${count}`}
         onClick={() => onReact(emoji)}
         className={cn(
-          "flex h-6 items-center gap-1 rounded-full border bg-card px-1.5 text-xs outline-hidden focus-visible:ring-2 focus-visible:ring-ring",
+          "flex h-6 max-w-full items-center gap-1 rounded-full border bg-card px-1.5 text-xs outline-hidden focus-visible:ring-2 focus-visible:ring-ring",
           byMe && "border-primary bg-secondary",
         )}
       >
-        {emoji}
+        <span className="truncate">{emoji}</span>
         {count > 1 && <span className="text-10 font-semibold tabular-nums">{count}</span>}
       </button>
     ))}
