@@ -31,8 +31,10 @@ export function CommunityHomePage() {
 
   const people = inbox.data ?? [];
   const all = chatGroups.data ?? [];
-  const channels = all.filter(({ type }) => type === "broadcast");
-  const groups = all.filter(({ type }) => type === "group");
+  // Below the conversations, and therefore not before them.
+  const listed = inbox.isLoading ? [] : all;
+  const channels = listed.filter(({ type }) => type === "broadcast");
+  const groups = listed.filter(({ type }) => type === "group");
   const failed = [inbox, chatGroups].filter(({ data, error }) => error && !data);
   const isNew = inbox.data?.length === 0 && chatGroups.data?.length === 0;
   return (
