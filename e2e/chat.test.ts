@@ -86,7 +86,7 @@ it("keeps a hundred messages each way whole on a line that breaks", async () => 
   expect(all.filter((text) => text === "This message was deleted")).toHaveLength(2);
 }, 240_000);
 
-it("gives back a message that fails after its writer has left", async () => {
+it("gives back a message that fails after its writer has left, and what wasn't sent before a reload", async () => {
   expectComplaint(/ERR_FAILED/);
   const pro = await visitRecord(`/community/dm/${users.trader}`, { as: "pro", width: 420 });
   let breakDown = () => {};
@@ -110,6 +110,10 @@ it("gives back a message that fails after its writer has left", async () => {
   await field(pro).press("Enter");
   await expect.poll(() => field(pro).inputValue()).toBe("");
   expect(await message(pro, "Half of it, really?").count()).toBe(1);
+
+  await field(pro).fill("And the other half?");
+  await pro.reload();
+  await expect.poll(() => field(pro).inputValue()).toBe("And the other half?");
 });
 
 it("leads by keyboard to what can be done with a message", async () => {

@@ -1,22 +1,42 @@
 import { useQueryClient } from "@tanstack/react-query";
-import { useCallback, useSyncExternalStore } from "react";
+import { useCallback, useState, useSyncExternalStore } from "react";
+import { useAuth } from "~/core/session/use-auth";
+import { forget, readStored, store } from "~/core/storage";
 import { type Draft, emptyDraft } from "./draft";
 
 const drafts = "chat-draft";
 
+function readKept(key: string): Draft {
+  try {
+    return { ...emptyDraft, ...JSON.parse(readStored(key, "session") ?? "{}") };
+  } catch {
+    return emptyDraft;
+  }
+}
+
+function keep(key: string, draft: Draft): void {
+  if (draft.text || draft.picture || draft.tried) store(key, JSON.stringify(draft), "session");
+  else forget(key, "session");
+}
+
 /**
  * What the user is writing in a chat, and how to change it. It outlives its page: whoever looks elsewhere finds it
- * again, and so does a message whose failure comes after they have left.
+ * again, and so does a message whose failure comes after they have left. On its tab it outlives a reload, too, which a
+ * phone does by itself when another application was in front.
  */
 export function useDraft(chat: string): [Draft, (next: (draft: Draft) => Draft) => void] {
   const queries = useQueryClient();
+  const key = `${drafts}:${useAuth().user?.id}:${chat}`;
+  const [kept] = useState(() => readKept(key));
   const queryKey = [drafts, chat];
-  const read = () => queries.getQueryData<Draft>(queryKey) ?? emptyDraft;
+  const read = () => queries.getQueryData<Draft>(queryKey) ?? kept;
   const follow = useCallback((changed: () => void) => queries.getQueryCache().subscribe(changed), [queries]);
   const draft = useSyncExternalStore(follow, read, () => emptyDraft);
   const change = (next: (draft: Draft) => Draft) => {
+    const changed = next(read());
     queries.setQueryDefaults([drafts], { gcTime: Number.POSITIVE_INFINITY });
-    queries.setQueryData(queryKey, next(read()));
+    queries.setQueryData(queryKey, changed);
+    keep(key, changed);
   };
   return [draft, change];
 }
