@@ -25,7 +25,7 @@ it("journals a signal that has only just closed, and doesn't offer it again", as
   await offered.first().check();
   await dialog.getByLabel("Thesis / Reasoning").fill("The range had held twice.");
   await dialog.getByRole("switch", { name: "Toggle public visibility" }).click();
-  await dialog.getByRole("button", { name: "Create Entry" }).click();
+  await dialog.getByRole("button", { name: "Create Entry" }).dblclick();
   await page.getByText("Journal entry created").waitFor();
   await dialog.waitFor({ state: "detached" });
 

@@ -25,7 +25,7 @@ export function CandidateList({ signals, chosen, onChoose }: CandidateListProps)
       {signals.map(({ id, asset, direction, result, pnl_percentage: profit, created_at }) => (
         <label
           key={id}
-          className="relative flex flex-col gap-1 px-3 py-2 ring-ring transition-colors ring-inset hover:bg-muted/40 has-checked:brand-tint has-focus-visible:ring-2"
+          className="relative flex flex-col gap-1 px-3 py-2 ring-ring transition-colors ring-inset hover:bg-muted/40 has-checked:bg-primary/10 has-focus-visible:ring-2"
         >
           <input
             type="radio"

@@ -68,5 +68,7 @@ export async function createEntry(
   );
   const row = journalRow(signal, entry);
   const added = trades().insert({ ...row, user_id: userId, provider_id: providerId });
-  return savedRow(added.select("*").maybeSingle(), "The entry was not stored");
+  return savedRow(added.select("*").maybeSingle(), "The entry was not stored").catch((error) => {
+    throw error.code === "23505" ? new Error("This signal is in your journal already") : error;
+  });
 }

@@ -7,6 +7,7 @@ import { Dialog, DialogContent, DialogDescription, DialogFooter, DialogHeader, D
 import { EmptyState } from "~/ui/empty-state";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
+import { SubmitButton } from "~/ui/submit-button";
 import { Switch } from "~/ui/switch";
 import { CandidateList } from "./candidate-list";
 import { journalCandidates } from "./journal-candidates";
@@ -115,9 +116,15 @@ function EntryForm({ userId, providerId, createEntry, entry, onChange, onClose }
         <Button variant="outline" onClick={onClose}>
           Cancel
         </Button>
-        <Button disabled={!isChosen || createEntry.isPending} onClick={create}>
-          {createEntry.isPending ? "Creating..." : "Create Entry"}
-        </Button>
+        <SubmitButton
+          type="button"
+          disabled={!isChosen}
+          isBusy={createEntry.isPending}
+          busyLabel="Creating..."
+          onClick={create}
+        >
+          Create Entry
+        </SubmitButton>
       </DialogFooter>
     </>
   );

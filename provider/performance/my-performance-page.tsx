@@ -33,7 +33,7 @@ export function MyPerformancePage({ provider }: { provider: OwnProvider }) {
   const isUnread = isError && !signals;
   return (
     <Page title="Performance" description="Track your trading performance and metrics" icon={Activity}>
-      <div className="grid gap-3 lg:grid-cols-[minmax(0,3fr)_minmax(0,2fr)]">
+      <div className="grid grid-cols-1 gap-3 lg:grid-cols-[minmax(0,3fr)_minmax(0,2fr)]">
         <ProviderCard provider={provider} />
         <ShareCard provider={provider} />
       </div>

@@ -66,5 +66,8 @@ export async function submitKyc(form: KycForm): Promise<KycSubmission> {
     updated_at: new Date().toISOString(),
   };
   const saved = submissions().upsert(row, { onConflict: "user_id" }).select(columns).maybeSingle();
-  return savedRow(saved, "The submission was not stored");
+  return savedRow(saved, "The submission was not stored").catch((error) => {
+    // Only rejected papers can be replaced. Others have been handed in from another tab.
+    throw error.code === "42501" ? new Error("Your documents have been submitted already") : error;
+  });
 }

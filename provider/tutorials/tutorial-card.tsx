@@ -72,7 +72,7 @@ export function TutorialCard({ tutorial }: { tutorial: ProviderTutorial }) {
 const Picture = ({ tutorial: { title, thumbnail_url, video_url, is_published } }: { tutorial: ProviderTutorial }) => (
   <div className="group relative flex aspect-video items-center justify-center bg-muted">
     {thumbnail_url ? (
-      <img src={thumbnail_url} alt={title} loading="lazy" className="size-full object-cover" />
+      <img src={thumbnail_url} alt={title} loading="lazy" className="absolute inset-0 size-full object-cover" />
     ) : (
       <Video
         aria-hidden

@@ -27,7 +27,7 @@ const CardFrame = ({ stream, isLarge = false, placeholder, badge }: CardFramePro
       ) : (
         placeholder
       )}
-      <span className="absolute top-2 left-2">{badge}</span>
+      <span className="absolute top-2 left-2 flex">{badge}</span>
       {stream.viewer_count > 0 && (
         <PictureBadge className="absolute right-2 bottom-2">
           <Eye role="img" aria-label="Viewers" />

@@ -116,7 +116,12 @@ function RecordButton({ recorder, media }: RecordButtonProps) {
       size="lg"
       aria-label={isRecording ? "Stop recording" : "Start recording"}
       disabled={isSaving || !media}
-      onClick={() => (isRecording ? recorder.stopRecording() : media && recorder.startRecording(media))}
+      onClick={({ detail }) => {
+        // A double click would end the recording that it has just begun.
+        if (detail > 1) return;
+        if (isRecording) recorder.stopRecording();
+        else if (media) void recorder.startRecording(media);
+      }}
     >
       {isSaving ? (
         <LoaderCircle aria-hidden className="animate-spin" />

@@ -8,6 +8,7 @@ import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { grouped } from "~/ui/grouped";
+import { SubmitButton } from "~/ui/submit-button";
 import type { StreamWithProvider } from "../live-stream";
 import { useIsFollowing } from "./watched-stream";
 
@@ -71,15 +72,18 @@ function LikeButton() {
 }
 
 function FollowButton({ providerId }: { providerId: string }) {
-  const { data: isFollowed = false, isPending } = useIsFollowing(providerId);
+  const { data: isFollowed = false, isPending, isRefetching } = useIsFollowing(providerId);
   const { follow, unfollow, isFollowing, isUnfollowing } = useFollowProvider();
   return (
-    <Button
+    <SubmitButton
+      type="button"
       variant={isFollowed ? "outline" : "default"}
-      disabled={isPending || isFollowing || isUnfollowing}
+      disabled={isPending}
+      // Until the change has been read back, the button would ask for it once more.
+      isBusy={isFollowing || isUnfollowing || isRefetching}
       onClick={() => (isFollowed ? unfollow : follow)(providerId)}
     >
       {isFollowed ? "Following" : "Follow"}
-    </Button>
+    </SubmitButton>
   );
 }
