@@ -5,6 +5,7 @@ export const meta = () =>
   pageMeta({
     title: "Portfolio",
     description: "What the providers you follow have brought, and the signals you track.",
+    robots: "noindex, nofollow",
   });
 
 export default PortfolioPage;

@@ -42,9 +42,12 @@ function ClosedTrade({ trade }: { trade: ClosedCopy }) {
       </div>
       <div className="text-right">
         <p className={cn("figure text-sm font-bold", color)}>{signedPercent(trade.pnl_percentage ?? 0)}</p>
-        <p className="figure text-10 text-muted-foreground">
-          {priceOf(trade.entry_price)} → {priceOf(trade.exit_price)}
-        </p>
+        {/* A premium signal keeps its levels from whom no longer subscribes. */}
+        {trade.entry_price && (
+          <p className="figure text-10 text-muted-foreground">
+            {priceOf(trade.entry_price)} → {priceOf(trade.exit_price)}
+          </p>
+        )}
       </div>
     </div>
   );

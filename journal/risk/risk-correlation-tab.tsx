@@ -87,7 +87,7 @@ export function RiskCorrelationTab({ pairs, assets }: RiskCorrelationTabProps) {
           </dl>
           {high > 0 && (
             <Alert variant="destructive">
-              <TriangleAlert aria-hidden />
+              <TriangleAlert aria-hidden className="size-4" />
               <AlertTitle>Correlation Warning</AlertTitle>
               <AlertDescription>
                 You have {high} highly correlated pair(s). Consider diversifying into uncorrelated assets to reduce

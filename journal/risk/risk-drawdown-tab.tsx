@@ -80,7 +80,7 @@ export function RiskDrawdownTab({ drawdown }: { drawdown: DrawdownSummary }) {
           <Thresholds current={current} barClass={severity.bar} />
           {current > 10 && (
             <Alert variant="destructive">
-              <TriangleAlert aria-hidden />
+              <TriangleAlert aria-hidden className="size-4" />
               <AlertTitle>Drawdown Alert</AlertTitle>
               <AlertDescription>
                 Your current drawdown exceeds 10%. Consider reducing position sizes or pausing new trades until
