@@ -21,7 +21,8 @@ export interface KpiCardProps {
   /** Colour of the figure, where that says something. */
   ink?: string;
   hint?: string;
-  delta?: KpiDelta;
+  /** Null while there is none, for a figure that can have one. */
+  delta?: KpiDelta | null;
   /** The latest values, oldest first. */
   sparkline?: readonly number[];
   sparklineColor?: string;
@@ -66,7 +67,7 @@ export function KpiCard({
           {value ?? <Skeleton className="my-1 h-6 w-16" />}
         </span>
         {/* Its line is kept on phones, where the change comes after the figure and would push the page down. */}
-        <span className="flex items-center max-sm:h-4.5">{delta && <Delta {...delta} />}</span>
+        {delta !== undefined && <span className="flex items-center max-sm:h-4.5">{delta && <Delta {...delta} />}</span>}
       </div>
       <p className="col-span-2 text-11 text-muted-foreground max-sm:order-2 max-sm:mt-1">{hint ?? delta?.label}</p>
     </Card>

@@ -24,14 +24,14 @@ export function performanceTiles({ provider, activeSignals, stats }: Known): Kpi
       label: "Active Signals",
       value: activeSignals,
       hint: "Currently live",
-      delta: stats?.activeSignalsDelta ? { value: stats.activeSignalsDelta, label: "vs last week" } : undefined,
+      delta: stats?.activeSignalsDelta ? { value: stats.activeSignalsDelta, label: "vs last week" } : null,
     },
     {
       icon: Users,
       label: "Subscribers",
       value: (stats?.totalSubscribers ?? provider.followers_count ?? 0).toLocaleString(),
       hint: "Active followers",
-      delta: stats?.subscribersDelta ? { value: stats.subscribersDelta, label: "new this week" } : undefined,
+      delta: stats?.subscribersDelta ? { value: stats.subscribersDelta, label: "new this week" } : null,
     },
     {
       icon: Percent,
@@ -39,7 +39,7 @@ export function performanceTiles({ provider, activeSignals, stats }: Known): Kpi
       label: "Win Rate",
       value: `${winRate}%`,
       hint: `${stats?.totalClosed ?? 0} closed signals`,
-      delta: winRateChange ? { value: winRateChange, unit: "pp", label: "7-day change" } : undefined,
+      delta: winRateChange ? { value: winRateChange, unit: "pp", label: "7-day change" } : null,
     },
     {
       icon: TrendingUp,
@@ -47,7 +47,7 @@ export function performanceTiles({ provider, activeSignals, stats }: Known): Kpi
       label: "Total Return",
       value: totalReturn === undefined ? undefined : signedPercent(totalReturn, 1),
       hint: "Cumulative P/L",
-      delta: stats?.return7d ? { value: toTenth(stats.return7d), unit: "%", label: "this week" } : undefined,
+      delta: stats?.return7d ? { value: toTenth(stats.return7d), unit: "%", label: "this week" } : null,
       sparkline: stats?.returnSparkline.some(Boolean) ? stats.returnSparkline : undefined,
     },
   ];

@@ -38,7 +38,7 @@ it.each<[PerformanceRange, [label: string, value: number][]]>([
     "All",
     [
       ["-", 0.2],
-      ["May 2", 0.2],
+      ["May 2, 2024", 0.2],
       ["Jan 10", 0.6],
       ["Mar 1", 0.3],
     ],

@@ -40,10 +40,12 @@ export const performanceRanges = Object.keys(months) as PerformanceRange[];
 /** The return so far after each signal that closed within a range, counted from the provider's first signal on. */
 export function returnBars(signals: readonly PerformanceSignal[], range: PerformanceRange, now = new Date()) {
   const start = range === "All" ? Number.NEGATIVE_INFINITY : subMonths(now, months[range]).getTime();
+  const aYearAgo = subMonths(now, 12).getTime();
   let sum = 0;
   return inClosingOrder(signals).flatMap((signal) => {
     sum += signal.pnl_percentage ?? 0;
-    const label = signal.closed_at ? format(signal.closed_at, "MMM d") : "-";
-    return closingTime(signal) >= start ? { label, value: Number(sum.toFixed(6)) } : [];
+    const closed = closingTime(signal);
+    const label = closed ? format(closed, closed < aYearAgo ? "MMM d, yyyy" : "MMM d") : "-";
+    return closed >= start ? { label, value: Number(sum.toFixed(6)) } : [];
   });
 }
