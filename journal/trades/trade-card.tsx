@@ -65,6 +65,7 @@ export function TradeCard({ trade, onUpdateReflection }: TradeCardProps) {
           ref={editButton}
           variant="ghost"
           size="icon-sm"
+          className="max-sm:-m-1 max-sm:size-9"
           title="Edit reflection"
           aria-label="Edit reflection"
           aria-expanded={isEditing}
