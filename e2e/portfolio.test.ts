@@ -1,5 +1,6 @@
 import { expect, it } from "vitest";
 import { sampleIds } from "../backend/seed/sample-ids";
+import { tablesAs } from "./tables-as";
 import { expectComplaint, useBrowser, visit, visitRecord } from "./visit";
 
 useBrowser();
@@ -53,4 +54,26 @@ it("is closed to a free membership, whatever it follows", async () => {
   await page.getByRole("heading", { name: "Portfolio tracking is part of Pro" }).waitFor();
   expect(await page.getByRole("link", { name: "See plans" }).getAttribute("href")).toBe("/pricing");
   expect(await page.getByRole("tab").count()).toBe(0);
+});
+
+it("keeps what somebody has saved in sight when they follow nobody any more", async () => {
+  const follows = (await tablesAs("elite")).from("provider_followers");
+  await follows.delete().eq("user_id", sampleIds.users.elite).throwOnError();
+  const page = await visit("/portfolio", { as: "elite" });
+  await page.getByText("No Subscriptions Yet").waitFor();
+  await page.getByRole("region", { name: "Saved Signals" }).getByRole("listitem").first().waitFor();
+});
+
+it("sends nobody to the plans because their membership can't be read", async () => {
+  expectComplaint(/status of 503/);
+  const membership = /profiles\?select=subscription_tier/;
+  const page = await visit("/portfolio", {
+    as: "pro",
+    before: (opened) => opened.route(membership, (route) => route.fulfill({ status: 503, json: { message: "Busy" } })),
+  });
+  await page.getByText("Couldn't check your membership").waitFor();
+  expect(await page.getByRole("link", { name: "See plans" }).count()).toBe(0);
+  await page.unroute(membership);
+  await page.getByRole("button", { name: "Try again" }).click();
+  await page.getByText("Portfolio Equity Curve").waitFor();
 });

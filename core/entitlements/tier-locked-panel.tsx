@@ -2,6 +2,7 @@ import { Check, Lock } from "lucide-react";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
+import { ErrorPanel } from "~/ui/error-panel";
 import type { SubscriptionTier } from "./platform-features";
 import { tierBenefits } from "./tier-benefits";
 
@@ -10,10 +11,14 @@ interface TierLockedPanelProps {
   tier: Exclude<SubscriptionTier, "free">;
   /** What is closed, as the beginning of a sentence: "Portfolio tracking". */
   feature: string;
+  /** Why the membership isn't known: nobody is sent to the plans for a lost answer. */
+  error: unknown;
+  onRetry: () => unknown;
 }
 
 /** Stands in the place of a page that the user's membership does not open. */
-export function TierLockedPanel({ tier, feature }: TierLockedPanelProps) {
+export function TierLockedPanel({ tier, feature, error, onRetry }: TierLockedPanelProps) {
+  if (error) return <ErrorPanel title="Couldn't check your membership" error={error} onRetry={onRetry} />;
   const { name, benefits } = tierBenefits[tier];
   return (
     <Card className="mx-auto flex w-full max-w-md flex-col items-center gap-4 p-6 text-center">

@@ -19,10 +19,13 @@ const featuresOf = (userId: string | undefined) =>
 
 const free = platformFeatures(null);
 
-/** What the signed-in user's membership opens; the free set until it is known, and when it can't be read. */
+/**
+ * What the signed-in user's membership opens; the free set until it is known, and when it can't be read: then `error`
+ * says why.
+ */
 export function usePlatformFeatures() {
   const { user } = useAuth();
-  const { data: features = free, isLoading } = useQuery(featuresOf(user?.id));
+  const { data: features = free, isLoading, isLoadingError, error, refetch } = useQuery(featuresOf(user?.id));
   const { subscriptionTier: tier, isExpired } = features;
   const isEliteUser = tier === "elite" && !isExpired;
   const isProUser = (tier === "pro" && !isExpired) || isEliteUser;
@@ -37,5 +40,7 @@ export function usePlatformFeatures() {
     hasFullAccess: isProUser,
     canDiscoverProviders: true,
     isLoading,
+    error: isLoadingError ? error : null,
+    refetch,
   };
 }

@@ -2,6 +2,7 @@ import { useQuery } from "@tanstack/react-query";
 import { ChartLine, Compass, Search, Users } from "lucide-react";
 import { TierLockedPanel } from "~/core/entitlements/tier-locked-panel";
 import { usePlatformFeatures } from "~/core/entitlements/use-platform-features";
+import { late, useLate } from "~/core/late";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { useRedirect } from "~/core/locale/use-redirect";
 import { useAuth } from "~/core/session/use-auth";
@@ -14,11 +15,13 @@ import { Skeleton } from "~/ui/skeleton";
 import { portfolioData } from "./portfolio-data";
 import { PortfolioTabs } from "./portfolio-tabs";
 
+const ownSignals = late(() => import("./positions-tab").then((file) => file.OwnSignalsIfAny));
+
 /** What a follower follows, saves and tracks. The provider view has no such page. */
 export function PortfolioPage() {
   const { user } = useAuth();
   const { loading, isProvider } = useRole();
-  const { features, isLoading } = usePlatformFeatures();
+  const { features, isLoading, error, refetch } = usePlatformFeatures();
   const isElsewhere = !loading && isProvider;
   useRedirect(isElsewhere && "/dashboard");
   if (!user || isElsewhere) return null;
@@ -41,7 +44,7 @@ export function PortfolioPage() {
       ) : features.hasPortfolioTracking ? (
         <Portfolio userId={user.id} />
       ) : (
-        <TierLockedPanel tier="pro" feature="Portfolio tracking" />
+        <TierLockedPanel tier="pro" feature="Portfolio tracking" error={error} onRetry={refetch} />
       )}
     </Page>
   );
@@ -54,24 +57,33 @@ function Portfolio({ userId }: { userId: string }) {
       loading={<Loading />}
       failed={{ title: "Couldn't load your portfolio" }}
       isEmpty={({ providers }) => providers.length === 0}
-      empty={
-        <EmptyState
-          icon={Users}
-          title="No Subscriptions Yet"
-          text="Start following signal providers to build your portfolio"
-          action={
-            <Button asChild size="lg">
-              <LocaleLink to="/marketplace">
-                <Compass aria-hidden />
-                Explore Marketplace
-              </LocaleLink>
-            </Button>
-          }
-        />
-      }
+      empty={<FollowsNobody userId={userId} />}
     >
       {(portfolio) => <PortfolioTabs portfolio={portfolio} userId={userId} />}
     </QueryView>
+  );
+}
+
+/** Signals can be saved and tracked without following anybody, and stay after the last provider is gone. */
+function FollowsNobody({ userId }: { userId: string }) {
+  const { data: OwnSignalsIfAny } = useLate(ownSignals);
+  return (
+    <div className="flex flex-col gap-3">
+      <EmptyState
+        icon={Users}
+        title="No Subscriptions Yet"
+        text="Start following signal providers to build your portfolio"
+        action={
+          <Button asChild size="lg">
+            <LocaleLink to="/marketplace">
+              <Compass aria-hidden />
+              Explore Marketplace
+            </LocaleLink>
+          </Button>
+        }
+      />
+      {OwnSignalsIfAny && <OwnSignalsIfAny userId={userId} />}
+    </div>
   );
 }
 

@@ -1,8 +1,10 @@
+import { useQuery } from "@tanstack/react-query";
 import { copySignal } from "~/signals/card/copy-signal";
 import { SignalRowCard } from "~/signals/card/signal-row-card";
 import { ActivePositionsCard } from "./active-positions-card";
 import type { FollowedProviderSummary } from "./build-portfolio";
 import { ClosedTradesCard } from "./closed-trades-card";
+import { activePositions, closedCopies, savedSignals } from "./positions";
 import { SavedSignalsCard } from "./saved-signals-card";
 
 const noPrices = {};
@@ -20,11 +22,7 @@ export function PositionsTab({ providers, userId }: PositionsTabProps) {
   );
   return (
     <div className="flex flex-col gap-3">
-      <SavedSignalsCard userId={userId} />
-      <div className="grid grid-cols-1 gap-3 lg:grid-cols-2">
-        <ActivePositionsCard userId={userId} />
-        <ClosedTradesCard userId={userId} />
-      </div>
+      <OwnSignals userId={userId} />
       {signals.length === 0 ? (
         <p className="py-8 text-center text-xs text-muted-foreground">No signals from your providers yet</p>
       ) : (
@@ -41,4 +39,23 @@ export function PositionsTab({ providers, userId }: PositionsTabProps) {
       )}
     </div>
   );
+}
+
+/** What the user has saved and tracked, whoever published it. */
+const OwnSignals = ({ userId }: { userId: string }) => (
+  <>
+    <SavedSignalsCard userId={userId} />
+    <div className="grid grid-cols-1 gap-3 lg:grid-cols-2">
+      <ActivePositionsCard userId={userId} />
+      <ClosedTradesCard userId={userId} />
+    </div>
+  </>
+);
+
+/** The same, for who follows nobody: draws nothing before there is something to show. */
+export function OwnSignalsIfAny({ userId }: { userId: string }) {
+  const saved = useQuery(savedSignals(userId));
+  const active = useQuery(activePositions(userId));
+  const closed = useQuery(closedCopies(userId));
+  return [saved, active, closed].some(({ data }) => data?.length) && <OwnSignals userId={userId} />;
 }

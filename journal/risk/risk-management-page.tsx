@@ -17,7 +17,7 @@ const riskTabs = late(() => import("./risk-tabs").then((file) => file.RiskTabs))
 export function RiskManagementPage() {
   const { user } = useAuth();
   const { loading, isProvider } = useRole();
-  const { features, isLoading } = usePlatformFeatures();
+  const { features, isLoading, error, refetch } = usePlatformFeatures();
   const settings = useQuery(riskSettings(user?.id));
   const isElsewhere = !loading && isProvider;
   useRedirect(isElsewhere && "/dashboard");
@@ -32,7 +32,7 @@ export function RiskManagementPage() {
           {(RiskTabs) => <RiskTabs userId={user.id} settings={settings} />}
         </QueryView>
       ) : (
-        <TierLockedPanel tier="pro" feature="Risk control" />
+        <TierLockedPanel tier="pro" feature="Risk control" error={error} onRetry={refetch} />
       )}
     </Page>
   );
