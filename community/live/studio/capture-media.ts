@@ -6,6 +6,9 @@ export const captureMedia = (source: StreamVideoSource): Promise<MediaStream> =>
   return source === "screen" ? navigator.mediaDevices.getDisplayMedia(both) : navigator.mediaDevices.getUserMedia(both);
 };
 
+/** Phones have no screen to share. */
+export const canShareScreen = (): boolean => "getDisplayMedia" in (navigator.mediaDevices ?? {});
+
 export function releaseMedia(media: MediaStream | null): void {
   for (const track of media?.getTracks() ?? []) track.stop();
 }

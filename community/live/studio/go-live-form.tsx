@@ -2,6 +2,7 @@ import { Camera, MonitorUp, Radio } from "lucide-react";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { SubmitButton } from "~/ui/submit-button";
+import { canShareScreen } from "./capture-media";
 import { StreamTextFields } from "./stream-text-fields";
 import type { StreamDraft } from "./use-broadcast";
 
@@ -46,6 +47,7 @@ export function GoLiveForm({ draft, onChange, isBusy, onCancel, onSubmit }: GoLi
                 size="lg"
                 variant="outline"
                 aria-pressed={value === draft.source}
+                disabled={value === "screen" && !canShareScreen()}
                 onClick={() => onChange({ ...draft, source: value })}
                 className="aria-pressed:border-primary aria-pressed:brand-tint"
               >
