@@ -50,7 +50,7 @@ function Face({ entry, isOpen, onPress }: FaceProps) {
       onClick={onPress}
       className="flex w-full flex-col gap-2 rounded-lg py-3 pr-3 pl-4 text-left outline-hidden transition-colors hover:bg-muted/40 focus-visible:ring-2 focus-visible:ring-ring focus-visible:ring-inset"
     >
-      <span className="flex w-full items-center gap-2">
+      <span className="flex w-full flex-wrap items-center gap-2">
         <span
           aria-hidden
           className={cn(
