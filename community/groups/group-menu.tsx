@@ -9,6 +9,7 @@ import { GroupInviteDialog } from "./group-invite-dialog";
 
 interface GroupMenuProps {
   group: ChatGroupInfo;
+  isMember: boolean;
   isMuted: boolean;
   canLeave: boolean;
   onMute: () => void;
@@ -16,7 +17,8 @@ interface GroupMenuProps {
   onLeave: () => void;
 }
 
-export function GroupMenu({ group, isMuted, canLeave, onMute, onUnmute, onLeave }: GroupMenuProps) {
+/** Whoever is no member, perhaps since a moment ago, can only see who is. */
+export function GroupMenu({ group, isMember, isMuted, canLeave, onMute, onUnmute, onLeave }: GroupMenuProps) {
   const [isLeaving, setLeaving] = useState(false);
   const [isInviting, setInviting] = useState(false);
   return (
@@ -28,11 +30,15 @@ export function GroupMenu({ group, isMuted, canLeave, onMute, onUnmute, onLeave 
             Members
           </LocaleLink>
         </DropdownMenuItem>
-        <DropdownMenuItem onSelect={() => setInviting(true)}>
-          <Share2 aria-hidden />
-          Share invite link
-        </DropdownMenuItem>
-        <MuteItem isMuted={isMuted} onMute={onMute} onUnmute={onUnmute} />
+        {isMember && (
+          <>
+            <DropdownMenuItem onSelect={() => setInviting(true)}>
+              <Share2 aria-hidden />
+              Share invite link
+            </DropdownMenuItem>
+            <MuteItem isMuted={isMuted} onMute={onMute} onUnmute={onUnmute} />
+          </>
+        )}
         {canLeave && (
           <>
             <DropdownMenuSeparator />

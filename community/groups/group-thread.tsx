@@ -66,9 +66,10 @@ export function GroupThread({ group, backHref = "/community/groups" }: GroupThre
             {(GroupMenu) => (
               <GroupMenu
                 group={group}
+                isMember={actions.isMember}
                 isMuted={actions.isMuted}
                 // Nobody else could write in the channel, and its owner couldn't come back as one who can.
-                canLeave={!isBroadcast || !actions.isAdmin}
+                canLeave={actions.isMember && !(isBroadcast && actions.isAdmin)}
                 onMute={() => actions.setMute(new Date(Date.now() + week))}
                 onUnmute={() => actions.setMute(null)}
                 onLeave={actions.leaveGroup}
