@@ -37,7 +37,7 @@ export function DmInboxPage() {
   return (
     <Page
       title="Messages"
-      description={summary(inbox.data ?? [])}
+      description={inbox.isLoading ? "Loading…" : summary(inbox.data ?? [])}
       icon={MessageCircle}
       className="max-w-3xl"
       actions={

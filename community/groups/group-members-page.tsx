@@ -19,7 +19,7 @@ import { personName } from "../people";
 import { PersonAvatar } from "../person-avatar";
 import { chatGroupInfo, noSuchGroup } from "./group-info";
 import { type GroupMemberEntry, readMembers, removeMember } from "./group-members";
-import { useChatGroupActions } from "./use-chat-group-actions";
+import { groupMembership } from "./group-membership";
 
 export function GroupMembersPage() {
   const { user } = useAuth();
@@ -30,7 +30,8 @@ export function GroupMembersPage() {
 function GroupMembers({ groupId, myId }: { groupId: string; myId: string }) {
   const { back } = useLocaleRouter();
   const { data: group } = useQuery(chatGroupInfo(groupId));
-  const { isAdmin } = useChatGroupActions(groupId);
+  const membership = useQuery(groupMembership(groupId, myId));
+  const isAdmin = membership.data?.role === "admin";
   const queryKey = [...communityKeys.groupMembers, groupId];
   const members = useQuery({
     queryKey,
@@ -62,7 +63,8 @@ function GroupMembers({ groupId, myId }: { groupId: string; myId: string }) {
       }
     >
       <QueryView
-        query={members}
+        // An admin's rows have one button more, which must not push the others aside when it comes.
+        query={{ ...members, data: membership.isLoading ? undefined : members.data }}
         loading={<PageSpinner label="Loading members" />}
         failed={{ title: "Couldn't load the members" }}
         empty={<EmptyState icon={Users} {...noSuchGroup} />}

@@ -39,7 +39,7 @@ export function GroupsPage() {
   return (
     <Page
       title="Groups & Channels"
-      description={summary(groups.data ?? [])}
+      description={groups.isLoading ? "Loading…" : summary(groups.data ?? [])}
       icon={Users}
       className="max-w-3xl"
       actions={

@@ -25,7 +25,7 @@ export function JoinByInvite({ code, userId }: { code: string; userId: string })
         <QueryView
           query={target}
           loading={
-            <div role="img" aria-label="Checking invite link" className="py-8">
+            <div role="img" aria-label="Checking invite link" className="flex h-76 items-center">
               <Spinner />
             </div>
           }
