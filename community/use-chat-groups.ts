@@ -1,4 +1,5 @@
 import { queryOptions, skipToken, useQuery } from "@tanstack/react-query";
+import { useCallback } from "react";
 import { getBackendClient } from "~/core/backend/client";
 import { inLots, rowsOf } from "~/core/backend/rows";
 import { type Aside, useLiveQueries } from "~/core/backend/use-live-queries";
@@ -6,6 +7,7 @@ import { useAuth } from "~/core/session/use-auth";
 import { type ChatGroupSummary, lastMessages, summariseGroups } from "./chat-groups";
 import { communityKeys } from "./keys";
 import { newestInLots } from "./newest-in-lots";
+import { useIsSeen } from "./seen-chats";
 
 const newest = 500;
 
@@ -61,5 +63,11 @@ export function useChatGroups(aside?: Aside) {
     [{ table: "chat_group_messages" }, { table: "chat_group_members", filter: `user_id=eq.${userId}` }],
     aside,
   );
-  return useQuery({ ...chatGroups(userId), enabled });
+  const isSeen = useIsSeen();
+  const select = useCallback(
+    (rows: ChatGroupSummary[]) =>
+      rows.map((row) => (isSeen(row.groupId, row.lastMessage?.createdAt) ? { ...row, unreadCount: 0 } : row)),
+    [isSeen],
+  );
+  return useQuery({ ...chatGroups(userId), enabled, select });
 }

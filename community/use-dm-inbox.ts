@@ -1,10 +1,12 @@
 import { queryOptions, skipToken, useQuery } from "@tanstack/react-query";
+import { useCallback } from "react";
 import { getBackendClient } from "~/core/backend/client";
 import { inLots, rowsOf } from "~/core/backend/rows";
 import { type Aside, useLiveQueries } from "~/core/backend/use-live-queries";
 import { useAuth } from "~/core/session/use-auth";
 import { type DmConversation, foldInbox, otherPartyOf } from "./dm-inbox";
 import { communityKeys } from "./keys";
+import { useIsSeen } from "./seen-chats";
 
 const newest = 500;
 
@@ -55,5 +57,11 @@ export function useDmInbox(aside?: Aside) {
     ],
     aside,
   );
-  return useQuery({ ...dmInbox(userId), enabled });
+  const isSeen = useIsSeen();
+  const select = useCallback(
+    (rows: DmConversation[]) =>
+      rows.map((row) => (isSeen(row.otherUserId, row.lastMessageCreatedAt) ? { ...row, unreadCount: 0 } : row)),
+    [isSeen],
+  );
+  return useQuery({ ...dmInbox(userId), enabled, select });
 }

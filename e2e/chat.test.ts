@@ -116,6 +116,21 @@ it("gives back a message that fails after its writer has left, and what wasn't s
   await expect.poll(() => field(pro).inputValue()).toBe("And the other half?");
 });
 
+it("calls a chat read from the moment it was seen, though the backend hasn't heard of it yet", async () => {
+  expectComplaint(/ERR_FAILED/);
+  const page = await visit("/community/dm/", { as: "provider", width: 420 });
+  const row = page.locator(`a[href$="${users.elite}"]`);
+  await expect.poll(() => row.textContent()).toContain("unread");
+  await page.route(/\/rest\/v1\/direct_messages/, (route) =>
+    route.request().method() === "PATCH" ? route.abort() : route.continue(),
+  );
+  await row.click();
+  await message(page, "You may. Leave the coffee in.").waitFor();
+  await page.getByRole("link", { name: "Back to inbox" }).click();
+  await row.waitFor();
+  expect(await row.textContent()).not.toContain("unread");
+});
+
 it("leads by keyboard to what can be done with a message", async () => {
   const follower = await visitRecord(`/community/dm/${users.trader}`, { as: "follower" });
   const newest = message(follower, 'Especially for those. I wrote "lucky" eleven times last month.');

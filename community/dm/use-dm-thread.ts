@@ -8,6 +8,7 @@ import { inLots, rowsOf } from "~/core/backend/rows";
 import { useLiveQueries } from "~/core/backend/use-live-queries";
 import { useAuth } from "~/core/session/use-auth";
 import { communityKeys } from "../keys";
+import { useNoteSeen } from "../seen-chats";
 
 export const messageColumns =
   "id, sender_id, recipient_id, content, message_type, image_url, audio_url, reply_to_id, read_at, delivered_at, deleted_at, edited_at, edit_count, created_at, updated_at, reply_to:reply_to_id(id, content, sender_id, deleted_at)";
@@ -79,5 +80,6 @@ export function useDmThread(otherUserId: string, { limit = mostMessages } = {}) 
   const outgoing = useOutgoing<DirectMessage>(queryKey);
   const messages = useMemo(() => withOutgoing(query.data ?? [], outgoing), [query.data, outgoing]);
   useReadMarks(query.data, userId);
+  useNoteSeen(otherUserId, query.data?.at(-1)?.created_at);
   return { ...query, messages };
 }

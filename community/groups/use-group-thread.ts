@@ -8,6 +8,7 @@ import { inLots, rowsOf } from "~/core/backend/rows";
 import { useLiveQueries } from "~/core/backend/use-live-queries";
 import { useAuth } from "~/core/session/use-auth";
 import { communityKeys } from "../keys";
+import { useNoteSeen } from "../seen-chats";
 
 /** A group's message in the shape that all chats share: nobody in particular receives it. */
 export type GroupThreadMessage = DirectMessage & { sender_name: string | null };
@@ -84,6 +85,8 @@ export function useGroupThread(groupId: string, { limit = mostMessages } = {}) {
   const query = useQuery(groupThread(groupId, limit, Boolean(userId)));
   const outgoing = useOutgoing<GroupThreadMessage>(queryKey);
   const messages = useMemo(() => withOutgoing(query.data ?? [], outgoing), [query.data, outgoing]);
-  useReadMark(groupId, userId, query.data?.at(-1)?.created_at);
+  const lastSeen = query.data?.at(-1)?.created_at;
+  useReadMark(groupId, userId, lastSeen);
+  useNoteSeen(groupId, lastSeen);
   return { ...query, messages };
 }
