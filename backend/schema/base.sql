@@ -182,10 +182,10 @@ begin
 end $$;
 
 -- The backend's clock dates what people write to each other: nobody foretells yesterday's price, and no message stays the
--- newest one forever.
+-- newest one forever. Rows that come together keep their order.
 create function date_row() returns trigger language plpgsql as $$
 begin
-  if not is_backend() then new.created_at := now(); end if;
+  if not is_backend() then new.created_at := clock_timestamp(); end if;
   return new;
 end $$;
 

@@ -83,7 +83,7 @@ describe("direct messages", () => {
     async (time) => {
       const [row] = await db.as(ana, (sql) =>
         sql(
-          "insert into direct_messages (sender_id, recipient_id, content, created_at) values ($1::uuid, $2::uuid, 'I told you', $3) returning created_at = now() as is_now",
+          "insert into direct_messages (sender_id, recipient_id, content, created_at) values ($1::uuid, $2::uuid, 'I told you', $3) returning created_at between now() and now() + interval '1 minute' as is_now",
           [ana.id, ben.id, time],
         ),
       );
