@@ -6,8 +6,22 @@ import { expectComplaint, useBrowser, visit } from "./visit";
 
 useBrowser();
 
-/** Delivers a push to the page's service worker through the browser's debugging interface. */
+type Scope = { registration: ServiceWorkerRegistration; shown: Promise<void> };
+
+/**
+ * Delivers a push to the page's service worker through the browser's debugging interface. Ends when the notification is
+ * shown: one that somebody asks for on its way is lost.
+ */
 async function deliverPush(page: Page, data: string): Promise<void> {
+  const [worker] = page.context().serviceWorkers();
+  await worker?.evaluate(() => {
+    const scope = globalThis as unknown as Scope;
+    const { registration } = scope;
+    const show = registration.showNotification.bind(registration);
+    scope.shown = new Promise((resolve, reject) => {
+      registration.showNotification = (...notification) => show(...notification).then(resolve, reject);
+    });
+  });
   const browser = await page.context().newCDPSession(page);
   const registration = new Promise<string>((known) => {
     browser.on("ServiceWorker.workerRegistrationUpdated", ({ registrations: [first] }) => {
@@ -20,6 +34,7 @@ async function deliverPush(page: Page, data: string): Promise<void> {
     registrationId: await registration,
     data,
   });
+  await worker?.evaluate(() => (globalThis as unknown as Scope).shown);
 }
 
 const shownNotifications = (page: Page) =>
@@ -33,7 +48,7 @@ const shownNotifications = (page: Page) =>
 async function press(page: Page, action: string): Promise<void> {
   const [worker] = page.context().serviceWorkers();
   await worker?.evaluate(async (pressed) => {
-    const scope = globalThis as unknown as { registration: ServiceWorkerRegistration };
+    const scope = globalThis as unknown as Scope;
     const [notification] = await scope.registration.getNotifications();
     const event = Object.assign(new Event("notificationclick"), {
       notification,
@@ -57,7 +72,7 @@ it("shows a push and opens its signal in the window that is there", async () => 
     page,
     JSON.stringify({ ...push, data: { type: "signal_activated", signal_id: sampleIds.openSignal } }),
   );
-  await expect.poll(() => shownNotifications(page)).toEqual([{ title: push.title, body: push.message }]);
+  expect(await shownNotifications(page)).toEqual([{ title: push.title, body: push.message }]);
 
   // The host has no file for this address; its fallback page finds the signal's.
   expectComplaint(/404/);
