@@ -105,11 +105,12 @@ it("sets, switches and deletes a mark for a cheap coin", async () => {
   await add.click();
   await said(page, "Fill in all fields");
   await page.getByLabel("Asset").fill("pepe/usd ");
-  await page.getByLabel("Price", { exact: true }).fill("0.0000105");
+  // Out of reach: a mark that is met can't be switched any more.
+  await page.getByLabel("Price", { exact: true }).fill("0.0000205");
   await add.click();
   await said(page, "Price alert created");
   const row = page.getByRole("listitem").filter({ hasText: "PEPE/USD" });
-  await row.getByText("Above $0.0000105").waitFor();
+  await row.getByText("Above $0.0000205").waitFor();
 
   await toggle(page, "Toggle price alert for PEPE/USD").click();
   await expect.poll(() => isOn(page, "Toggle price alert for PEPE/USD")).toBe(false);

@@ -70,16 +70,22 @@ it("exports every closed trade, whatever is shown, to members only", async () =>
 
 it("doesn't pass off trades that can't be read as none", async () => {
   expectComplaint(/Failed to load resource/);
-  const reads = "**/rest/v1/trade_journal*";
   const page = await visit("/journal/analytics/performance", {
     as: "pro",
-    before: (blank) => blank.route(reads, (route) => route.abort()),
+    before: async (blank) => {
+      // The journal reads by itself, too, when its channel is joined; that must not come before the press.
+      await blank.addInitScript(() =>
+        addEventListener("click", ({ target }) => Object.assign(window, { pressed: target }), { capture: true }),
+      );
+      await blank.route("**/rest/v1/trade_journal*", async (route) =>
+        (await blank.evaluate("window.pressed?.textContent")) === "Try again" ? route.continue() : route.abort(),
+      );
+    },
   });
   await page.getByText(/^Your trades couldn't be read/).waitFor();
   await page.getByRole("button", { name: "Export", disabled: true }).waitFor();
   await page.getByRole("link", { name: "Back to journal" }).click();
   await said(page, "Failed to load journal entries.");
-  await page.unroute(reads);
   await page.getByRole("button", { name: "Try again" }).click();
   const all = (await trades(page).getAttribute("aria-label"))?.split(" ")[0];
   await page.getByText(/^Showing/).scrollIntoViewIfNeeded();

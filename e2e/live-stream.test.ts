@@ -15,9 +15,13 @@ async function goLive(studio: Page, title: string): Promise<void> {
   await form.getByRole("button", { name: "Go Live" }).click();
 }
 
+const becomes = (title: string, status: "live" | "ended") =>
+  expect.poll(() => rowsAs("pro", `live_streams?select=status&title=eq.${title}`)).toEqual([{ status }]);
+
 /** Two people who find the stream in the list and stay. Their clocks can be put forward. */
-const watch = (title: string): Promise<Page[]> =>
-  Promise.all(
+async function watch(title: string): Promise<Page[]> {
+  await becomes(title, "live");
+  return Promise.all(
     (["follower", "trader"] as const).map(async (as) => {
       const page = await visit("/live", { as, before: (tab) => tab.clock.install() });
       await page.getByRole("link", { name: title }).click();
@@ -25,9 +29,7 @@ const watch = (title: string): Promise<Page[]> =>
       return page;
     }),
   );
-
-const hasEnded = (title: string) =>
-  expect.poll(() => rowsAs("pro", `live_streams?select=status&title=eq.${title}`)).toEqual([{ status: "ended" }]);
+}
 
 it("goes on air, is watched and recorded, and ends when its provider opens another page", async () => {
   const studio = await visit("/provider/live-stream", { as: "provider" });
@@ -50,7 +52,7 @@ it("goes on air, is watched and recorded, and ends when its provider opens anoth
   await studio.getByRole("button", { name: "Retry" }).click();
   await studio.getByText("Recording saved successfully!").waitFor();
 
-  await hasEnded("Gold");
+  await becomes("Gold", "ended");
   for (const viewer of viewers) {
     const part = viewer.waitForResponse(/stream-recordings/);
     await viewer.clock.fastForward(minute);
@@ -70,7 +72,7 @@ it("ends when its provider closes the tab", async () => {
   await goLive(studio, "Silver");
   const viewers = await watch("Silver");
   await studio.close({ runBeforeUnload: true });
-  await hasEnded("Silver");
+  await becomes("Silver", "ended");
   for (const viewer of viewers) {
     await viewer.clock.fastForward(minute);
     await viewer.getByText("This stream has ended").waitFor();
@@ -125,7 +127,7 @@ it("leaves neither a stream without a picture nor a camera without a stream", as
   expect(await trackState()).toBe("ended");
   await studio.getByRole("button", { name: "End Stream" }).last().click();
   await studio.getByText("Stream ended").waitFor();
-  await hasEnded("Copper");
+  await becomes("Copper", "ended");
 });
 
 it("lets a provider go whose stream staff have ended for good", async () => {
