@@ -15,6 +15,7 @@ export const communityKeys = {
   publicGroups: ["public-groups"],
   forumBookmarks: ["forum-bookmarks"],
   forumPostBookmarks: ["forum-post-bookmarks"],
+  seenChats: ["seen-chats"],
   dmInbox: ["dm-inbox"],
   dmThread: ["chat-thread"],
   dmBlock: ["dm-block"],

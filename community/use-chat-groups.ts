@@ -1,5 +1,4 @@
 import { queryOptions, skipToken, useQuery } from "@tanstack/react-query";
-import { useCallback } from "react";
 import { getBackendClient } from "~/core/backend/client";
 import { inLots, rowsOf } from "~/core/backend/rows";
 import { type Aside, useLiveQueries } from "~/core/backend/use-live-queries";
@@ -7,7 +6,7 @@ import { useAuth } from "~/core/session/use-auth";
 import { type ChatGroupSummary, lastMessages, summariseGroups } from "./chat-groups";
 import { communityKeys } from "./keys";
 import { newestInLots } from "./newest-in-lots";
-import { useIsSeen } from "./seen-chats";
+import { useSeenAsRead } from "./seen-chats";
 
 const newest = 500;
 
@@ -54,6 +53,11 @@ const chatGroups = (userId: string | undefined) =>
     staleTime: 10_000,
   });
 
+const lastOf = ({ groupId, lastMessage }: ChatGroupSummary): [string, string | undefined] => [
+  groupId,
+  lastMessage?.createdAt,
+];
+
 /** The chat groups and channels of the signed-in user, the last active first, kept current. */
 export function useChatGroups(aside?: Aside) {
   const userId = useAuth().user?.id;
@@ -63,11 +67,5 @@ export function useChatGroups(aside?: Aside) {
     [{ table: "chat_group_messages" }, { table: "chat_group_members", filter: `user_id=eq.${userId}` }],
     aside,
   );
-  const isSeen = useIsSeen();
-  const select = useCallback(
-    (rows: ChatGroupSummary[]) =>
-      rows.map((row) => (isSeen(row.groupId, row.lastMessage?.createdAt) ? { ...row, unreadCount: 0 } : row)),
-    [isSeen],
-  );
-  return useQuery({ ...chatGroups(userId), enabled, select });
+  return useQuery({ ...chatGroups(userId), enabled, select: useSeenAsRead(lastOf) });
 }

@@ -1,12 +1,11 @@
 import { queryOptions, skipToken, useQuery } from "@tanstack/react-query";
-import { useCallback } from "react";
 import { getBackendClient } from "~/core/backend/client";
 import { inLots, rowsOf } from "~/core/backend/rows";
 import { type Aside, useLiveQueries } from "~/core/backend/use-live-queries";
 import { useAuth } from "~/core/session/use-auth";
 import { type DmConversation, foldInbox, otherPartyOf } from "./dm-inbox";
 import { communityKeys } from "./keys";
-import { useIsSeen } from "./seen-chats";
+import { useSeenAsRead } from "./seen-chats";
 
 const newest = 500;
 
@@ -45,6 +44,11 @@ const dmInbox = (userId: string | undefined) =>
     staleTime: 10_000,
   });
 
+const lastOf = ({ otherUserId, lastMessageCreatedAt }: DmConversation): [string, string] => [
+  otherUserId,
+  lastMessageCreatedAt,
+];
+
 /** The signed-in user's direct conversations, newest first, kept current. */
 export function useDmInbox(aside?: Aside) {
   const userId = useAuth().user?.id;
@@ -57,11 +61,5 @@ export function useDmInbox(aside?: Aside) {
     ],
     aside,
   );
-  const isSeen = useIsSeen();
-  const select = useCallback(
-    (rows: DmConversation[]) =>
-      rows.map((row) => (isSeen(row.otherUserId, row.lastMessageCreatedAt) ? { ...row, unreadCount: 0 } : row)),
-    [isSeen],
-  );
-  return useQuery({ ...dmInbox(userId), enabled, select });
+  return useQuery({ ...dmInbox(userId), enabled, select: useSeenAsRead(lastOf) });
 }

@@ -6,6 +6,7 @@ import type { FollowedProviderSummary } from "./build-portfolio";
 import { ClosedTradesCard } from "./closed-trades-card";
 import { activePositions, closedCopies, savedSignals } from "./positions";
 import { SavedSignalsCard } from "./saved-signals-card";
+import { useOfCopies } from "./use-of-copies";
 
 const noPrices = {};
 
@@ -52,10 +53,14 @@ const OwnSignals = ({ userId }: { userId: string }) => (
   </>
 );
 
-/** The same, for who follows nobody: draws nothing before there is something to show. */
+/** The same, for who follows nobody: out of sight until there is something to show. */
 export function OwnSignalsIfAny({ userId }: { userId: string }) {
   const saved = useQuery(savedSignals(userId));
-  const active = useQuery(activePositions(userId));
-  const closed = useQuery(closedCopies(userId));
-  return [saved, active, closed].some(({ data }) => data?.length) && <OwnSignals userId={userId} />;
+  const active = useOfCopies(userId, activePositions(userId));
+  const closed = useOfCopies(userId, closedCopies(userId));
+  return (
+    <div hidden={![saved, active, closed].some(({ data }) => data?.length)} className="flex flex-col gap-3">
+      <OwnSignals userId={userId} />
+    </div>
+  );
 }
