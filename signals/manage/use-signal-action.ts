@@ -25,6 +25,7 @@ export const useSignalAction = <Input = void>(
       done,
       failed,
       reason,
+      changes: ["signals"],
       invalidates: [signalKeys.own, signalKeys.closedOfProvider, ...homeSignals, ...lists],
     },
   });

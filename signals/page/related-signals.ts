@@ -20,5 +20,6 @@ export type RelatedSignal = Awaited<ReturnType<typeof readRelated>>[number];
 export const relatedSignals = (providerId: string | undefined, exceptId: string) =>
   queryOptions({
     queryKey: [...signalKeys.related, providerId, exceptId],
+    meta: { shows: ["signals"] },
     queryFn: providerId ? () => readRelated(providerId, exceptId) : skipToken,
   });
