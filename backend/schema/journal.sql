@@ -81,7 +81,7 @@ create table copied_signals (
   user_id uuid not null references auth.users on delete cascade,
   signal_id uuid not null references signals on delete cascade,
   provider_id uuid references providers on delete cascade,
-  position_size numeric default 1 check (position_size between 0 and 1e9), -- times the profit it enters the journal
+  position_size numeric(18, 8) default 1 check (position_size between 0 and 1e9), -- times the profit it enters the journal
   copied_at timestamptz not null default now(),
   is_journaled boolean not null default false,
   unique (user_id, signal_id)

@@ -72,26 +72,31 @@ end $$;
 create trigger uncount_signal after delete on signals for each row execute function uncount_signal();
 
 -- A copy is journaled once, also when the user has entered the trade by hand before. A journal holds the levels, so that a
--- premium signal enters those of subscribers only.
+-- premium signal enters those of subscribers only. The signal closes whatever becomes of a single copy.
 create function follow_close() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
+declare c record;
 begin
   if new.result is not null then perform refresh_provider_statistics(new.provider_id); end if;
 
-  with copies as (
-    update copied_signals c set is_journaled = true
-    where c.signal_id = new.id and not c.is_journaled
-      and (not new.is_premium or new.provider_id = any (providers_subscribed_by(c.user_id)))
-    returning *
-  )
-  insert into trade_journal (user_id, signal_id, provider_id, asset, direction, status, entry_price, exit_price, stop_loss,
-    take_profit, position_size, pnl, pnl_percentage, risk_reward_ratio, risk_percentage, entry_date, exit_date)
-  select c.user_id, new.id, new.provider_id, new.asset, case new.direction when 'buy' then 'long' else 'short' end, 'closed',
-    coalesce(new.fill_price, new.entry_price), new.exit_price, new.stop_loss, new.take_profit_1, coalesce(c.position_size, 1),
-    coalesce(c.position_size, 1) * new.pnl_percentage, new.pnl_percentage, new.rr_ratio, new.risk_percentage,
-    coalesce(new.activated_at, new.created_at), new.closed_at
-  from copies c
-  on conflict (user_id, signal_id) where signal_id is not null do nothing;
+  for c in
+    select id, user_id, coalesce(position_size, 1) as size from copied_signals
+    where signal_id = new.id and not is_journaled
+      and (not new.is_premium or new.provider_id = any (providers_subscribed_by(user_id)))
+  loop
+    begin
+      insert into trade_journal (user_id, signal_id, provider_id, asset, direction, status, entry_price, exit_price, stop_loss,
+        take_profit, position_size, pnl, pnl_percentage, risk_reward_ratio, risk_percentage, entry_date, exit_date)
+      values (c.user_id, new.id, new.provider_id, new.asset, case new.direction when 'buy' then 'long' else 'short' end, 'closed',
+        coalesce(new.fill_price, new.entry_price), new.exit_price, new.stop_loss, new.take_profit_1, c.size,
+        round(c.size * new.pnl_percentage, 8), new.pnl_percentage, new.rr_ratio, new.risk_percentage,
+        coalesce(new.activated_at, new.created_at), new.closed_at)
+      on conflict (user_id, signal_id) where signal_id is not null do nothing;
+      update copied_signals set is_journaled = true where id = c.id;
+    exception when others then
+      raise warning 'Copy % of signal % was not journaled: %', c.id, new.id, sqlerrm;
+    end;
+  end loop;
   return null;
 end $$;
 create trigger follow_close after update on signals for each row

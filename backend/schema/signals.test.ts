@@ -257,6 +257,26 @@ describe("the people around a signal", () => {
   });
 });
 
+it("closes a signal whatever its copies hold", async () => {
+  const id = await publish(pia, market);
+  for (const [who, size] of [
+    [ana, `1.${"1".repeat(100)}`],
+    [fan, "999999999"],
+    [lapsed, "0.5"],
+  ] as const)
+    await idOf(
+      who,
+      `insert into copied_signals (user_id, signal_id, position_size) values ('${who.id}', '${id}', ${size})`,
+    );
+  await one(`update signals set status = 'closed', result = 'win', exit_price = 1.12, pnl_percentage = 2000000.${"0".repeat(90)},
+    closed_at = now() where id = '${id}' returning 1`);
+  const journaled = (who: Person) =>
+    db.as(who, (sql) => sql(`select pnl::float from trade_journal where signal_id = '${id}'`));
+  expect(await journaled(ana)).toEqual([{ pnl: 2222222.22 }]);
+  expect(await journaled(fan)).toEqual([]); // a profit beyond all reckoning
+  expect(await journaled(lapsed)).toEqual([{ pnl: 1000000 }]);
+});
+
 it("dates what a provider journals by when the signal ran", async () => {
   const id = await publish(pia, market);
   await one(`update signals set status = 'closed', result = 'win', activated_at = '2026-03-02T09:30:00Z',
