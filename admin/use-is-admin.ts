@@ -12,6 +12,7 @@ async function allows(check: "is_admin" | "is_staff", userId: string): Promise<b
 const consoleAccess = (userId: string | undefined) =>
   queryOptions({
     queryKey: [...adminKeys.access, userId],
+    meta: { shows: ["user_roles", "staff_members"] },
     queryFn: userId ? async () => (await allows("is_admin", userId)) || (await allows("is_staff", userId)) : skipToken,
     staleTime: 0,
     // Whoever loses the right loses it on coming back to the window.

@@ -48,6 +48,7 @@ export function PeopleSearch({ queryName, name, noMatch, isChosen, onPick, class
   const text = useSettledValue(typed).trim();
   const { data: people, isLoading } = useQuery({
     queryKey: [queryName, text, userId],
+    meta: { shows: ["profiles"] },
     queryFn: userId && text.length >= shortest ? () => readPeople(text, userId) : skipToken,
     staleTime: 30_000,
   });

@@ -49,6 +49,7 @@ async function readGroups(userId: string): Promise<ChatGroupSummary[]> {
 const chatGroups = (userId: string | undefined) =>
   queryOptions({
     queryKey: [...communityKeys.chatGroups, userId],
+    meta: { shows: ["chat_groups", "chat_group_members", "chat_group_messages", "profiles"] },
     queryFn: userId ? () => readGroups(userId) : skipToken,
     staleTime: 10_000,
   });

@@ -40,6 +40,7 @@ async function readInbox(userId: string): Promise<DmConversation[]> {
 const dmInbox = (userId: string | undefined) =>
   queryOptions({
     queryKey: [...communityKeys.dmInbox, userId],
+    meta: { shows: ["direct_messages", "profiles", "community_read_receipts"] },
     queryFn: userId ? () => readInbox(userId) : skipToken,
     staleTime: 10_000,
   });

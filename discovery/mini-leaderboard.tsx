@@ -10,6 +10,7 @@ import { discoveryKeys } from "./keys";
 
 const topProviders = queryOptions({
   queryKey: discoveryKeys.miniLeaderboard,
+  meta: { shows: ["providers"] },
   queryFn: async () =>
     rowsOf(
       (await lateClient())

@@ -20,6 +20,7 @@ const readCopies = (userId: string) =>
 export const copiedSignals = (userId: string | undefined) =>
   queryOptions({
     queryKey: [...journalKeys.copiedSignals, userId],
+    meta: { shows: ["copied_signals"] },
     queryFn: userId ? () => readCopies(userId) : skipToken,
     refetchOnMount: "always",
   });

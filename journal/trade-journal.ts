@@ -25,5 +25,6 @@ const readTrades = (userId: string) =>
 export const useTradeJournal = (userId: string | undefined) =>
   useQuery({
     queryKey: [...journalKeys.trades, userId],
+    meta: { shows: ["trade_journal"] },
     queryFn: userId ? () => readTrades(userId) : skipToken,
   });

@@ -19,6 +19,7 @@ const readOwn = (userId: string) =>
 const ownProvider = (userId: string) =>
   queryOptions({
     queryKey: [...providerKeys.own, userId],
+    meta: { shows: ["providers"] },
     queryFn: async () => {
       const row = await readOwn(userId);
       if (row) return row;

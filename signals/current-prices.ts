@@ -15,6 +15,7 @@ export type PriceMap = Record<string, CurrentPrice>;
 const currentPrices = (symbols: string[]) =>
   queryOptions({
     queryKey: [...signalKeys.currentPrices, symbols],
+    meta: { shows: ["live_prices"] },
     queryFn: async (): Promise<PriceMap> => {
       const prices = await rowsOf(getBackendClient().rpc("signal_current_prices", { p_symbols: symbols }));
       return Object.fromEntries(

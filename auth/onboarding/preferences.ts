@@ -17,6 +17,8 @@ async function readCompleted(userId: string): Promise<boolean> {
 export const onboardingCompleted = (userId: string) =>
   queryOptions({
     queryKey: [...accountKeys.onboardingCompleted, userId],
+    // Only what held before the first step counts: the last one would lead away to the wrong page.
+    meta: { shows: [] },
     queryFn: () =>
       readCompleted(userId).catch((error) => {
         console.error("[onboarding] preflight failed", error);

@@ -12,6 +12,7 @@ export type Profile = Tables<"profiles">;
 export const ownProfile = (userId: string) =>
   queryOptions({
     queryKey: [...accountKeys.profile, userId],
+    meta: { shows: ["profiles"] },
     queryFn: () => oneOrNone(getBackendClient().from("profiles").select("*").eq("user_id", userId).maybeSingle()),
   });
 
@@ -28,6 +29,7 @@ async function countFollowers(userId: string): Promise<number> {
 export const followCounts = (userId: string) =>
   queryOptions({
     queryKey: [...accountKeys.followCounts, userId],
+    meta: { shows: ["provider_followers", "providers"] },
     queryFn: async () => {
       const [following, followers] = await Promise.all([
         follows("user_id", userId).catch(() => 0),

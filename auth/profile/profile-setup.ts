@@ -36,6 +36,7 @@ async function readProfileSetup(userId: string): Promise<ProfileSetup> {
 export const profileSetup = (userId: string) =>
   queryOptions({
     queryKey: [...accountKeys.profile, userId, "setup"],
+    meta: { shows: ["profiles"] },
     queryFn: () =>
       readProfileSetup(userId).catch((error) => {
         console.error("Error fetching profile:", error);

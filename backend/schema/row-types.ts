@@ -138,10 +138,11 @@ export async function rowTypes(db: Database): Promise<string> {
       ]),
       "};",
       'type Public = Database["public"];',
+      'export type Table = keyof Public["Tables"];',
       "/** A row as the pages read it. */",
       'export type Tables<Name extends keyof (Public["Tables"] & Public["Views"])> = (Public["Tables"] & Public["Views"])[Name]["Row"];',
-      'export type TablesInsert<Name extends keyof Public["Tables"]> = Public["Tables"][Name]["Insert"];',
-      'export type TablesUpdate<Name extends keyof Public["Tables"]> = Public["Tables"][Name]["Update"];',
+      'export type TablesInsert<Name extends Table> = Public["Tables"][Name]["Insert"];',
+      'export type TablesUpdate<Name extends Table> = Public["Tables"][Name]["Update"];',
     ].join("\n");
   });
 }

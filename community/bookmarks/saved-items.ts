@@ -76,11 +76,13 @@ async function readMessages(userId: string): Promise<SavedItem[]> {
 export const savedThreads = (userId: string | undefined) =>
   queryOptions({
     queryKey: [...communityKeys.forumBookmarks, userId],
+    meta: { shows: ["forum_bookmarks", "forum_topics", "forum_categories"] },
     queryFn: userId ? () => readThreads(userId) : skipToken,
   });
 
 export const savedMessages = (userId: string | undefined) =>
   queryOptions({
     queryKey: [...communityKeys.forumPostBookmarks, userId],
+    meta: { shows: ["forum_post_bookmarks", "forum_posts"] },
     queryFn: userId ? () => readMessages(userId) : skipToken,
   });

@@ -40,6 +40,7 @@ export function useReactions(kind: keyof typeof kinds, messages: { id: string }[
 
   const { data: shown = none } = useQuery({
     queryKey,
+    meta: { shows: [table] },
     queryFn: isWanted ? () => readReactions(table, ids) : skipToken,
     select: (reactions: Reaction[]) => ({ rows: reactions, grouped: groupReactions(reactions, userId) }),
     staleTime: 5000,

@@ -20,6 +20,7 @@ export function DmThreadPage() {
   const otherUserId = useRealParam("userId");
   const profile = useQuery({
     queryKey: ["dm-other-profile", otherUserId],
+    meta: { shows: ["profiles"] },
     queryFn: user && otherUserId ? () => readPerson(otherUserId) : skipToken,
     staleTime: 60_000,
   });

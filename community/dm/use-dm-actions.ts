@@ -49,6 +49,7 @@ export function useDmActions(otherUserId: string) {
 
   const block = useQuery({
     queryKey: blockKey,
+    meta: { shows: ["dm_blocks"] },
     queryFn: userId
       ? async () => {
           const [iBlockedThem, theyBlockedMe] = await Promise.all([
@@ -62,6 +63,7 @@ export function useDmActions(otherUserId: string) {
   });
   const mute = useQuery({
     queryKey: muteKey,
+    meta: { shows: ["community_read_receipts"] },
     queryFn: userId ? () => readMute(userId, otherUserId) : skipToken,
     ...fresh,
   });

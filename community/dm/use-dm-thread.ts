@@ -25,6 +25,7 @@ export const threadKey = (userId: string | undefined, otherUserId: string, limit
 const dmThread = (userId: string | undefined, otherUserId: string, limit: number) =>
   queryOptions({
     queryKey: threadKey(userId, otherUserId, limit),
+    meta: { shows: ["direct_messages"] },
     queryFn: userId
       ? async (): Promise<DirectMessage[]> => {
           const newest = await rowsOf(

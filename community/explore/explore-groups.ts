@@ -51,6 +51,7 @@ const readTopics = () =>
 export const publicGroups = (userId: string | undefined) =>
   queryOptions({
     queryKey: communityKeys.publicGroups,
+    meta: { shows: ["forum_categories", "forum_topics", "providers"] },
     queryFn: userId
       ? async () => {
           // Without the topics only numbers and times are missing.

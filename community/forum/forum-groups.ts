@@ -34,6 +34,7 @@ export const readForumCategories = (): Promise<ForumCategory[]> =>
 export const forumCategories = (userId: string | undefined) =>
   queryOptions({
     queryKey: communityKeys.forumCategories,
+    meta: { shows: ["forum_categories", "providers"] },
     queryFn: userId ? readForumCategories : skipToken,
     refetchOnMount: "always",
   });
@@ -44,6 +45,7 @@ const mostTopics = 200;
 export const forumTopics = (userId: string | undefined) =>
   queryOptions({
     queryKey: communityKeys.forumTopics,
+    meta: { shows: ["forum_topics"] },
     queryFn: userId
       ? () =>
           rowsOf(

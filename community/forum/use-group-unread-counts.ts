@@ -56,12 +56,14 @@ export function useGroupUnreadCounts(topicIds: string[]): Map<string, number> {
   const userId = useAuth().user?.id;
   const { data: marks } = useQuery({
     queryKey: [...communityKeys.groupReadReceipts, userId],
+    meta: { shows: ["community_read_receipts"] },
     queryFn: userId ? () => readMarks(userId) : skipToken,
     staleTime: 30_000,
     refetchOnMount: true,
   });
   const { data: posts } = useQuery({
     queryKey: [...communityKeys.groupRecentPosts, topicIds.join(","), userId],
+    meta: { shows: ["forum_posts"] },
     queryFn: userId && topicIds.length > 0 ? () => readRecentPosts(topicIds, userId) : skipToken,
     staleTime: 30_000,
     refetchOnMount: true,

@@ -10,6 +10,7 @@ const posts = () => getBackendClient().from("forum_post_bookmarks");
 
 const kinds = {
   topic: {
+    table: "forum_bookmarks",
     queryKey: communityKeys.forumBookmarks,
     read: (userId: string) =>
       allRows((from, to) => topics().select("topic_id").eq("user_id", userId).order("id").range(from, to)).then(
@@ -19,6 +20,7 @@ const kinds = {
     remove: (userId: string, topic_id: string) => topics().delete().match({ user_id: userId, topic_id }),
   },
   post: {
+    table: "forum_post_bookmarks",
     queryKey: communityKeys.forumPostBookmarks,
     read: (userId: string) =>
       allRows((from, to) => posts().select("post_id").eq("user_id", userId).order("id").range(from, to)).then((rows) =>
@@ -27,16 +29,17 @@ const kinds = {
     add: (userId: string, post_id: string) => posts().insert({ user_id: userId, post_id }),
     remove: (userId: string, post_id: string) => posts().delete().match({ user_id: userId, post_id }),
   },
-};
+} as const;
 
 const none: string[] = [];
 
 /** What the user has saved of one kind, and the way to save something or take it off the list. */
 export function useSaved(kind: keyof typeof kinds) {
   const userId = useAuth().user?.id;
-  const { queryKey, read, add, remove } = kinds[kind];
+  const { table, queryKey, read, add, remove } = kinds[kind];
   const { data: saved = none } = useQuery({
     queryKey: [...queryKey, userId, "ids"],
+    meta: { shows: [table] },
     queryFn: userId ? () => read(userId) : skipToken,
   });
   const { mutate } = useMutation({

@@ -39,6 +39,7 @@ async function readGroup(id: string): Promise<ChatGroupInfo | null> {
 export const chatGroupInfo = (id: string | undefined) =>
   queryOptions({
     queryKey: [...communityKeys.groupInfo, id],
+    meta: { shows: ["chat_groups", "chat_group_members"] },
     queryFn: id ? () => readGroup(id) : skipToken,
     staleTime: 60_000,
     refetchOnMount: true,

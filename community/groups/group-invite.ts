@@ -16,6 +16,7 @@ export const callInvite = async (call: InviteCall, groupId: string): Promise<str
 export const groupInvite = (groupId: string) =>
   queryOptions({
     queryKey: [...communityKeys.groupInvite, groupId],
+    meta: { shows: ["chat_groups"] },
     queryFn: () => callInvite("get_chat_group_invite", groupId),
     // Somebody else may have replaced the link, and a dead one would be shared.
     refetchOnMount: "always",

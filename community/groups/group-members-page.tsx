@@ -35,6 +35,7 @@ function GroupMembers({ groupId, myId }: { groupId: string; myId: string }) {
   const queryKey = [...communityKeys.groupMembers, groupId];
   const members = useQuery({
     queryKey,
+    meta: { shows: ["chat_group_members", "profiles"] },
     queryFn: () => readMembers(groupId),
     staleTime: 30_000,
     refetchOnMount: true,

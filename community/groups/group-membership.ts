@@ -17,6 +17,7 @@ const readMembership = (groupId: string, userId: string) =>
 export const groupMembership = (groupId: string | undefined, userId: string | undefined) =>
   queryOptions({
     queryKey: [...communityKeys.groupMembership, groupId, userId],
+    meta: { shows: ["chat_group_members"] },
     queryFn: isUuid(groupId) && userId ? () => readMembership(groupId, userId) : skipToken,
     staleTime: 30_000,
     refetchOnMount: true,

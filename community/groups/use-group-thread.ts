@@ -54,6 +54,8 @@ async function readMessages(groupId: string, limit: number): Promise<GroupThread
 const groupThread = (groupId: string, limit: number, isKnown: boolean) =>
   queryOptions({
     queryKey: groupThreadKey(groupId, limit),
+    // Members alone may read it.
+    meta: { shows: ["chat_group_messages", "chat_group_members", "profiles"] },
     queryFn: isKnown ? () => readMessages(groupId, limit) : skipToken,
     staleTime: 5000,
     structuralSharing: sameRows,

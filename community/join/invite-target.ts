@@ -28,7 +28,12 @@ async function readTarget(code: string): Promise<InviteTarget | null> {
 }
 
 export const inviteTarget = (code: string) =>
-  queryOptions({ queryKey: ["invite-target", code], queryFn: () => readTarget(code), refetchOnMount: "always" });
+  queryOptions({
+    queryKey: ["invite-target", code],
+    meta: { shows: ["chat_groups", "forum_categories"] },
+    queryFn: () => readTarget(code),
+    refetchOnMount: "always",
+  });
 
 /** Gives the group's identifier. */
 export const joinByCode = (code: string): Promise<string> =>

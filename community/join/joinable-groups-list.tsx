@@ -32,7 +32,11 @@ type JoinableGroupEntry = Awaited<ReturnType<typeof readJoinable>>[number];
 /** All groups by name, for somebody who came without an invitation. */
 export function JoinableGroupsList() {
   const { back } = useLocaleRouter();
-  const groups = useQuery({ queryKey: communityKeys.joinableGroups, queryFn: readJoinable });
+  const groups = useQuery({
+    queryKey: communityKeys.joinableGroups,
+    meta: { shows: ["forum_categories"] },
+    queryFn: readJoinable,
+  });
   const { openGroup, isOpening } = useOpenGroup();
   const [search, setSearch] = useState("");
   const text = search.trim() ? search.toLowerCase() : "";

@@ -13,6 +13,7 @@ async function readLastSeen(userId: string): Promise<string | null> {
 export function useOnlineStatus(userId: string | null): { lastSeenAt: string | null; isOnline: boolean } {
   const { data: lastSeenAt = null } = useQuery({
     queryKey: ["presence", userId],
+    meta: { shows: ["profiles"] },
     queryFn: userId ? () => readLastSeen(userId) : skipToken,
     staleTime: 15_000,
     refetchOnMount: true,

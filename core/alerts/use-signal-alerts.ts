@@ -13,6 +13,7 @@ const alerts = () => getBackendClient().from("signal_alerts");
 const newestAlerts = (userId: string | undefined, limit: number) =>
   queryOptions({
     queryKey: [...coreKeys.alerts, userId, limit],
+    meta: { shows: ["signal_alerts"] },
     queryFn: userId
       ? () => rowsOf(alerts().select("*").eq("user_id", userId).order("created_at", { ascending: false }).limit(limit))
       : skipToken,

@@ -4090,7 +4090,8 @@ CompositeTypes: { [_ in never]: never };
 };
 };
 type Public = Database["public"];
+export type Table = keyof Public["Tables"];
 /** A row as the pages read it. */
 export type Tables<Name extends keyof (Public["Tables"] & Public["Views"])> = (Public["Tables"] & Public["Views"])[Name]["Row"];
-export type TablesInsert<Name extends keyof Public["Tables"]> = Public["Tables"][Name]["Insert"];
-export type TablesUpdate<Name extends keyof Public["Tables"]> = Public["Tables"][Name]["Update"];
+export type TablesInsert<Name extends Table> = Public["Tables"][Name]["Insert"];
+export type TablesUpdate<Name extends Table> = Public["Tables"][Name]["Update"];

@@ -12,12 +12,14 @@ const settings = () => getBackendClient().from("platform_settings");
 
 const allSettings = queryOptions({
   queryKey: coreKeys.platformSettings,
+  meta: { shows: ["platform_settings"] },
   queryFn: (): Promise<PlatformSetting[]> => rowsOf(settings().select("*")),
 });
 
 const oneSetting = (key: string) =>
   queryOptions({
     queryKey: [...coreKeys.platformSetting, key],
+    meta: { shows: ["platform_settings"] },
     queryFn: (): Promise<PlatformSetting | null> => oneOrNone(settings().select("*").eq("key", key).maybeSingle()),
   });
 

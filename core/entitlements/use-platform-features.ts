@@ -14,6 +14,7 @@ async function readFeatures(userId: string) {
 const featuresOf = (userId: string | undefined) =>
   queryOptions({
     queryKey: [...coreKeys.platformFeatures, userId],
+    meta: { shows: ["profiles"] },
     queryFn: userId ? () => readFeatures(userId) : skipToken,
   });
 

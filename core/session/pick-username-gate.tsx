@@ -15,6 +15,7 @@ async function readUsername(userId: string): Promise<string> {
 export const ownUsername = (userId: string | undefined) =>
   queryOptions({
     queryKey: [...coreKeys.username, userId],
+    meta: { shows: ["profiles"] },
     queryFn: userId ? () => readUsername(userId) : skipToken,
     staleTime: Number.POSITIVE_INFINITY,
     refetchOnReconnect: false,

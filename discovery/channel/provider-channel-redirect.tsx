@@ -11,6 +11,7 @@ import { discoveryKeys } from "../keys";
 const ownProviderId = (userId: string | undefined) =>
   queryOptions({
     queryKey: [...discoveryKeys.ownProviderId, userId],
+    meta: { shows: ["providers"] },
     queryFn: userId
       ? () => oneOrNone(getBackendClient().from("providers").select("id").eq("user_id", userId).maybeSingle())
       : skipToken,

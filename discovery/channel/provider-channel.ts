@@ -34,6 +34,7 @@ async function readChannel(providerId: string): Promise<ProviderChannelInfo | nu
 const providerChannel = (providerId: string | undefined, isSignedIn: boolean) =>
   queryOptions({
     queryKey: [...discoveryKeys.channel, providerId],
+    meta: { shows: ["chat_groups", "chat_group_members"] },
     queryFn: providerId && isSignedIn ? () => readChannel(providerId) : skipToken,
     staleTime: 30_000,
   });

@@ -21,6 +21,7 @@ const readFeatured = (narrowing: Narrowing) =>
 const featuredProviders = (narrowing: Narrowing) =>
   queryOptions({
     queryKey: [...discoveryKeys.featured, narrowing.searchQuery, narrowing.filters],
+    meta: { shows: ["providers"] },
     queryFn: () => readFeatured(narrowing),
     placeholderData: keepPreviousData,
   });

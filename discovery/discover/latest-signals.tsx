@@ -28,6 +28,7 @@ const latestSignals = (category: AssetClass | null, narrowing: Narrowing, userId
   queryOptions({
     // Who subscribes to a provider sees more of a premium signal.
     queryKey: [...discoveryKeys.latestSignals, category, narrowing.searchQuery, narrowing.filters, userId],
+    meta: { shows: ["signals", "providers"] },
     queryFn: () => readLatest(category, narrowing),
     placeholderData: keepPreviousData,
     staleTime: 15_000,

@@ -37,6 +37,7 @@ async function readRecommended(userId: string | undefined, narrowing: Narrowing)
 const recommendedProviders = (userId: string | undefined, narrowing: Narrowing) =>
   queryOptions({
     queryKey: [...discoveryKeys.recommended, userId ?? "public", narrowing.searchQuery, narrowing.filters],
+    meta: { shows: ["providers", "provider_followers"] },
     queryFn: () => readRecommended(userId, narrowing),
     placeholderData: keepPreviousData,
     staleTime: 60_000,

@@ -26,6 +26,7 @@ async function readTrending(): Promise<TrendingAsset[]> {
 
 const trending = queryOptions({
   queryKey: discoveryKeys.trendingAssets,
+  meta: { shows: ["signals"] },
   queryFn: readTrending,
   staleTime: 30_000,
   refetchOnMount: true,

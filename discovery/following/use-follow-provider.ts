@@ -10,6 +10,7 @@ import { followProvider, followReads, unfollowProvider } from "./follow-writes";
 const followedCount = (userId: string | undefined) =>
   queryOptions({
     queryKey: [...discoveryKeys.followedCount, userId],
+    meta: { shows: ["provider_followers"] },
     queryFn: userId
       ? () =>
           countOf(

@@ -27,6 +27,7 @@ function readProviders({ sortBy, minTrades, showVerifiedOnly, includeEarlyAccess
 const leaderboardProviders = (filter: LeaderboardFilter) =>
   queryOptions({
     queryKey: [...discoveryKeys.leaderboard, filter],
+    meta: { shows: ["providers"] },
     queryFn: () => readProviders(filter),
     // The ranks stay in their places until the next ones are there.
     placeholderData: keepPreviousData,

@@ -64,6 +64,7 @@ export async function fetchMyProviders(userId: string): Promise<MyProviderEntry[
 export const myProviders = (userId: string | undefined) =>
   queryOptions({
     queryKey: [...discoveryKeys.myProviders, userId],
+    meta: { shows: ["provider_followers", "provider_subscriptions", "providers"] },
     queryFn: userId ? () => fetchMyProviders(userId) : skipToken,
   });
 

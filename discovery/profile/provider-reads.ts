@@ -9,6 +9,7 @@ import { readProvider } from "../provider-record";
 export const providerProfile = (id: string | undefined) =>
   queryOptions({
     queryKey: [...discoveryKeys.profile, id],
+    meta: { shows: ["providers"] },
     queryFn: id ? () => readProvider(id) : skipToken,
   });
 
@@ -30,6 +31,7 @@ export type ProfileSignal = Awaited<ReturnType<typeof readNewest>>[number];
 export const newestSignals = (providerId: string, limit: number) =>
   queryOptions({
     queryKey: [...signalKeys.own, providerId, limit],
+    meta: { shows: ["signals"] },
     queryFn: () => readNewest(providerId, limit),
     placeholderData: keepPreviousData,
   });
@@ -49,5 +51,6 @@ const readClosed = (providerId: string) =>
 export const closedSignals = (providerId: string | undefined) =>
   queryOptions({
     queryKey: [...signalKeys.closedOfProvider, providerId],
+    meta: { shows: ["signals"] },
     queryFn: isUuid(providerId) ? () => readClosed(providerId) : skipToken,
   });

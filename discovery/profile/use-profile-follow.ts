@@ -15,6 +15,7 @@ export async function isFollowed(userId: string, providerId: string): Promise<bo
 const following = (userId: string | undefined, providerId: string) =>
   queryOptions({
     queryKey: [...discoveryKeys.isFollowing, userId, providerId],
+    meta: { shows: ["provider_followers"] },
     queryFn: userId ? () => isFollowed(userId, providerId) : skipToken,
   });
 

@@ -9,6 +9,7 @@ import { activityStart, monthlyActivity } from "./monthly-activity";
 export const publicProvider = (id: string | undefined) =>
   queryOptions({
     queryKey: [...discoveryKeys.publicProvider, id],
+    meta: { shows: ["providers"] },
     queryFn: id ? () => readProvider(id) : skipToken,
   });
 
@@ -26,6 +27,7 @@ async function readCounts(providerId: string) {
 export const signalCounts = (providerId: string | undefined) =>
   queryOptions({
     queryKey: [...discoveryKeys.signalCounts, providerId],
+    meta: { shows: ["signals"] },
     queryFn: isUuid(providerId) ? () => readCounts(providerId) : skipToken,
   });
 
@@ -51,12 +53,14 @@ async function readActivity(providerId: string) {
 export const providerActivity = (providerId: string | undefined) =>
   queryOptions({
     queryKey: [...discoveryKeys.monthlyActivity, providerId],
+    meta: { shows: ["signals"] },
     queryFn: isUuid(providerId) ? () => readActivity(providerId) : skipToken,
   });
 
 export const recentPosts = ({ id, user_id }: ProviderRecord) =>
   queryOptions({
     queryKey: [...discoveryKeys.publicFeed, id],
+    meta: { shows: ["feed_posts"] },
     queryFn: async () =>
       rowsOf(
         (await lateClient())

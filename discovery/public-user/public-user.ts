@@ -19,6 +19,7 @@ export type PublicUser = NonNullable<Awaited<ReturnType<typeof readUser>>>;
 export const publicUser = (identifier: string | undefined) =>
   queryOptions({
     queryKey: [...discoveryKeys.publicUser, identifier],
+    meta: { shows: ["profiles"] },
     queryFn: identifier ? () => readUser(identifier) : skipToken,
   });
 
@@ -35,4 +36,8 @@ export type UserProvider = NonNullable<Awaited<ReturnType<typeof readProviderOf>
 
 /** The same user as a provider; null for most. */
 export const providerOfUser = (userId: string) =>
-  queryOptions({ queryKey: [...discoveryKeys.userProvider, userId], queryFn: () => readProviderOf(userId) });
+  queryOptions({
+    queryKey: [...discoveryKeys.userProvider, userId],
+    meta: { shows: ["providers"] },
+    queryFn: () => readProviderOf(userId),
+  });

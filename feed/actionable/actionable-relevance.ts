@@ -32,6 +32,7 @@ async function readRelevance(userId: string, known = noRelevance): Promise<Actio
 export const actionableRelevance = (userId: string | undefined) =>
   queryOptions({
     queryKey: [...feedKeys.relevance, userId],
+    meta: { shows: ["provider_followers", "provider_subscriptions", "bookmarks"] },
     queryFn: userId
       ? ({ client, queryKey }) => readRelevance(userId, client.getQueryData<ActionableRelevance>(queryKey))
       : skipToken,

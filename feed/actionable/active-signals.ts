@@ -17,6 +17,7 @@ export type ActiveSignal = Awaited<ReturnType<typeof readActiveSignals>>[number]
 /** The newest running and armed signals of all providers, the same for every reader of the feed. */
 export const activeSignals = queryOptions({
   queryKey: feedKeys.actionable,
+  meta: { shows: ["signals", "providers", "signal_engagement_audit"] },
   queryFn: readActiveSignals,
   staleTime: 10_000,
   refetchInterval: 20_000,

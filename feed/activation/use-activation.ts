@@ -15,6 +15,7 @@ async function readOwnSignals(userId: string) {
 const ownSignals = (userId: string | undefined) =>
   queryOptions({
     queryKey: [...feedKeys.activation, userId],
+    meta: { shows: ["signals"] },
     queryFn: userId ? () => readOwnSignals(userId) : skipToken,
     refetchOnMount: "always",
   });

@@ -26,6 +26,7 @@ const table = () => getBackendClient().from("signal_alert_preferences");
 export const alertPreferences = (userId: string) =>
   queryOptions({
     queryKey: [...feedKeys.signalAlertPreferences, userId],
+    meta: { shows: ["signal_alert_preferences"] },
     queryFn: async () =>
       (await oneOrNone(table().select(columns).eq("user_id", userId).maybeSingle())) ?? firstAlertPreferences,
   });

@@ -12,6 +12,7 @@ const table = () => getBackendClient().from("price_alerts");
 export const priceAlerts = (userId: string) =>
   queryOptions({
     queryKey: [...feedKeys.priceAlerts, userId],
+    meta: { shows: ["price_alerts"] },
     queryFn: () => rowsOf(table().select("*").eq("user_id", userId).order("created_at", { ascending: false })),
     // The backend triggers them by itself, so what was read on an earlier visit may not hold any more.
     refetchOnMount: "always",

@@ -24,6 +24,7 @@ type AccountManagerAssignment = NonNullable<Awaited<ReturnType<typeof readManage
 const accountManager = (userId: string | undefined) =>
   queryOptions({
     queryKey: [...feedKeys.accountManager, userId],
+    meta: { shows: ["account_manager_assignments"] },
     queryFn: userId ? () => readManager(userId) : skipToken,
     staleTime: 300_000,
   });

@@ -25,6 +25,7 @@ export type RecentSignalRow = Awaited<ReturnType<typeof readRecentSignals>>[numb
 
 const recentSignals = queryOptions({
   queryKey: feedKeys.recentSignals,
+  meta: { shows: ["signals", "providers"] },
   queryFn: readRecentSignals,
   staleTime: 15_000,
   refetchInterval: 60_000,

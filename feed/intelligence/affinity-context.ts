@@ -19,5 +19,6 @@ async function readAffinity(userId: string): Promise<UserAffinityContext> {
 export const affinityContext = (userId: string | undefined) =>
   queryOptions({
     queryKey: [...feedKeys.affinity, userId],
+    meta: { shows: ["provider_followers", "provider_subscriptions"] },
     queryFn: userId ? () => readAffinity(userId) : skipToken,
   });

@@ -27,6 +27,7 @@ async function readOpened(userId: string): Promise<Set<string>> {
 const publishedAnnouncements = (category: string, userId: string | undefined) =>
   queryOptions({
     queryKey: [...feedKeys.announcements, category, userId],
+    meta: { shows: ["announcements", "announcement_reads"] },
     queryFn: async () => {
       if (!userId) return readPublished(category);
       const [published, opened] = await Promise.all([readPublished(category), readOpened(userId)]);

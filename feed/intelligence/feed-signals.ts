@@ -36,6 +36,7 @@ export const feedSignals = (filter: FeedFilter, refetchInterval: number, keySuff
       filter.fetchLimit,
       keySuffix,
     ],
+    meta: { shows: ["signals", "providers", "signal_engagement_audit"] },
     queryFn: () => readSignals(filter),
     refetchInterval,
     staleTime: Math.floor(refetchInterval / 2),

@@ -34,6 +34,7 @@ const table = () => getBackendClient().from("notification_preferences");
 export const notificationPreferences = (userId: string) =>
   queryOptions({
     queryKey: [...feedKeys.notificationPreferences, userId],
+    meta: { shows: ["notification_preferences"] },
     queryFn: async (): Promise<NotificationPreferences> =>
       (await oneOrNone(table().select("*").eq("user_id", userId).maybeSingle())) ?? firstPreferences,
   });

@@ -40,6 +40,7 @@ async function readPortfolio(userId: string): Promise<PortfolioData> {
 export const portfolioData = (userId: string | undefined) =>
   queryOptions({
     queryKey: [...journalKeys.portfolio, userId],
+    meta: { shows: ["provider_followers", "providers", "signals"] },
     queryFn: userId ? () => readPortfolio(userId) : skipToken,
     refetchOnMount: "always",
   });

@@ -24,6 +24,7 @@ const readActivePositions = (userId: string) =>
 export const activePositions = (userId: string) =>
   queryOptions({
     queryKey: [...journalKeys.activePositions, userId],
+    meta: { shows: ["copied_signals", "signals", "providers"] },
     queryFn: () => readActivePositions(userId),
     refetchOnMount: "always",
   });
@@ -45,6 +46,7 @@ const readClosedCopies = (userId: string) =>
 export const closedCopies = (userId: string) =>
   queryOptions({
     queryKey: [...journalKeys.closedCopies, userId],
+    meta: { shows: ["copied_signals", "signals", "providers"] },
     queryFn: () => readClosedCopies(userId),
     refetchOnMount: "always",
   });
@@ -67,6 +69,7 @@ const readSavedSignals = (userId: string) =>
 export const savedSignals = (userId: string) =>
   queryOptions({
     queryKey: [...signalKeys.saved, userId],
+    meta: { shows: ["bookmarks", "signals", "providers"] },
     queryFn: () => readSavedSignals(userId),
     refetchOnMount: "always",
   });

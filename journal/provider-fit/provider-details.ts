@@ -9,6 +9,7 @@ const readProviders = (ids: string[]) =>
 export const providerDetails = (ids: string[]) =>
   queryOptions({
     queryKey: [...journalKeys.providerDetails, ids],
+    meta: { shows: ["providers"] },
     queryFn: ids.length > 0 ? () => readProviders(ids) : skipToken,
     // A further provider in the journal doesn't take the names of the others away.
     placeholderData: keepPreviousData,

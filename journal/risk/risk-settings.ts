@@ -53,6 +53,7 @@ const settings = () => getBackendClient().from("follower_risk_settings");
 export const riskSettings = (userId: string | undefined) =>
   queryOptions({
     queryKey: ["risk-settings", userId],
+    meta: { shows: ["follower_risk_settings"] },
     queryFn: userId ? () => oneOrNone(settings().select("*").eq("user_id", userId).maybeSingle()) : skipToken,
     // Saving writes them all, also those that were changed on another device.
     refetchOnMount: "always",

@@ -39,6 +39,7 @@ const refetchOnMount = "always";
 const riskPositions = (userId: string | undefined) =>
   queryOptions({
     queryKey: ["risk-exposure-positions", userId],
+    meta: { shows: ["copied_signals", "signals", "providers"] },
     queryFn: userId ? () => readPositions(userId) : skipToken,
     refetchOnMount,
   });
@@ -46,6 +47,7 @@ const riskPositions = (userId: string | undefined) =>
 const riskClosedTrades = (userId: string | undefined) =>
   queryOptions({
     queryKey: ["risk-closed-trades", userId],
+    meta: { shows: ["copied_signals", "signals"] },
     queryFn: userId ? () => readClosed(userId) : skipToken,
     refetchOnMount,
   });

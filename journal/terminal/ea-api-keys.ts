@@ -15,6 +15,7 @@ export const mostActiveKeys = 5;
 export const useEaApiKeys = (userId: string) =>
   useQuery({
     queryKey: [...journalKeys.eaApiKeys, userId],
+    meta: { shows: ["ea_api_keys"] },
     queryFn: (): Promise<EaApiKey[]> =>
       rowsOf(
         getBackendClient()

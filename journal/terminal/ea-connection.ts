@@ -35,6 +35,7 @@ const readLastSnapshot = (): Promise<EaAccountSnapshot | null> =>
 export function useEaConnectionStatus(userId: string) {
   const query = useQuery({
     queryKey: [...journalKeys.eaConnection, userId],
+    meta: { shows: ["ea_account_snapshots"] },
     queryFn: readLastSnapshot,
     refetchInterval: 15_000,
     refetchOnMount: "always",

@@ -25,6 +25,7 @@ const columns =
 export const useEaTradeCommands = (userId: string, limit = 50) =>
   useQuery({
     queryKey: [...journalKeys.eaTradeCommands, userId, limit],
+    meta: { shows: ["ea_trade_commands"] },
     queryFn: (): Promise<EaTradeCommand[]> =>
       rowsOf(
         getBackendClient()

@@ -6,6 +6,7 @@ import { oneOrNone } from "~/core/backend/rows";
 export const existingApplication = (userId: string) =>
   queryOptions({
     queryKey: ["existing-provider-application", userId],
+    meta: { shows: ["provider_applications"] },
     queryFn: () =>
       oneOrNone(
         getBackendClient()
@@ -23,6 +24,7 @@ export const existingApplication = (userId: string) =>
 /** Whether applicants must have their trading account verified. */
 export const myfxbookSetting = queryOptions({
   queryKey: ["workflow-settings-myfxbook"],
+  meta: { shows: ["workflow_settings"] },
   queryFn: () =>
     oneOrNone(
       getBackendClient()

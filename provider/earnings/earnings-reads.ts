@@ -12,6 +12,7 @@ const providerStreams = (providerId: string) =>
   queryOptions({
     // The live studio keeps a shorter list of the same streams under the key without its end.
     queryKey: [...providerKeys.streams, providerId, "all"],
+    meta: { shows: ["live_streams"] },
     queryFn: () =>
       allRows<ProviderStream>((from, to) =>
         getBackendClient()
@@ -42,6 +43,7 @@ const streamTips = (providerId: string, streams: ProviderStream[] | undefined) =
   return queryOptions({
     // With the streams in it, since a new one brings tips that the earlier read didn't ask for.
     queryKey: [...providerKeys.tips, providerId, plans],
+    meta: { shows: ["crypto_payments", "profiles"] },
     queryFn: plans ? () => fetchTips(plans) : skipToken,
     gcTime,
   });
@@ -50,6 +52,7 @@ const streamTips = (providerId: string, streams: ProviderStream[] | undefined) =
 const ownPayouts = (userId: string) =>
   queryOptions({
     queryKey: [...providerKeys.payouts, userId],
+    meta: { shows: ["payout_requests"] },
     queryFn: () =>
       allRows<PayoutRequest>((from, to) =>
         getBackendClient()

@@ -7,6 +7,7 @@ import { providerKeys } from "../keys";
 export const identityCheck = (userId: string) =>
   queryOptions({
     queryKey: [...providerKeys.identityCheck, userId],
+    meta: { shows: ["providers"] },
     queryFn: async () => {
       const providers = getBackendClient().from("providers");
       const row = await oneOrNone(providers.select("id, kyc_verified").eq("user_id", userId).maybeSingle());

@@ -29,6 +29,7 @@ export type Follower = Awaited<ReturnType<typeof readFollowers>>[number];
 export const providerFollowers = (providerId: string) =>
   queryOptions({
     queryKey: [...providerKeys.followers, providerId],
+    meta: { shows: ["provider_followers", "profiles"] },
     queryFn: () => readFollowers(providerId),
     refetchOnMount: "always",
   });

@@ -45,5 +45,6 @@ export const providerAttention = (providerId: string) =>
   queryOptions({
     ...fresh,
     queryKey: [...providerKeys.attention, providerId],
+    meta: { shows: ["signals", "provider_subscriptions"] },
     queryFn: () => readAttention(providerId),
   });

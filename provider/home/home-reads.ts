@@ -24,6 +24,7 @@ export const activeSignals = (providerId: string) =>
   queryOptions({
     ...fresh,
     queryKey: [...providerKeys.activeSignals, providerId],
+    meta: { shows: ["signals"] },
     queryFn: () => readActive(providerId),
   });
 
@@ -41,6 +42,7 @@ export const lastClosedSignals = (providerId: string) =>
   queryOptions({
     ...fresh,
     queryKey: [...providerKeys.closedSignals, providerId],
+    meta: { shows: ["signals"] },
     queryFn: () => readLastClosed(providerId),
   });
 
@@ -76,5 +78,6 @@ export const providerWeeklyStats = (providerId: string) =>
   queryOptions({
     ...fresh,
     queryKey: [...providerKeys.weeklyStats, providerId],
+    meta: { shows: ["signals", "provider_subscriptions"] },
     queryFn: () => readWeeklyStats(providerId),
   });

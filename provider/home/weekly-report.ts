@@ -28,6 +28,7 @@ const readDraft = (providerId: string) =>
 export const weeklyReport = (providerId: string) =>
   queryOptions({
     queryKey: [...providerKeys.weeklyReport, providerId],
+    meta: { shows: ["weekly_email_drafts"] },
     queryFn: () => readDraft(providerId),
   });
 

@@ -12,6 +12,7 @@ const trades = () => getBackendClient().from("trade_journal");
 export const journalEntries = (userId: string, providerId: string) =>
   queryOptions({
     queryKey: [...providerKeys.journal, providerId],
+    meta: { shows: ["trade_journal"] },
     queryFn: () =>
       allRows<TradeJournalEntry>((from, to) =>
         trades()
@@ -43,6 +44,7 @@ export type ClosedSignal = Awaited<ReturnType<typeof readClosedSignals>>[number]
 export const closedSignals = (providerId: string) =>
   queryOptions({
     queryKey: [...providerKeys.unjournaledSignals, providerId],
+    meta: { shows: ["signals"] },
     queryFn: () => readClosedSignals(providerId),
     refetchOnMount: "always",
   });

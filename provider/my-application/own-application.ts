@@ -13,6 +13,7 @@ const applications = () => getBackendClient().from("provider_applications");
 export const ownApplication = (userId: string) =>
   queryOptions({
     queryKey: [...providerKeys.application, userId],
+    meta: { shows: ["provider_applications"] },
     queryFn: () =>
       oneOrNone(
         applications()

@@ -22,6 +22,7 @@ const readRecent = (providerId: string) =>
 const recentClosedSignals = (providerId: string) =>
   queryOptions({
     queryKey: [...providerKeys.recentClosedSignals, providerId],
+    meta: { shows: ["signals"] },
     queryFn: () => readRecent(providerId),
     refetchOnMount: "always",
   });

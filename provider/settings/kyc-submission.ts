@@ -31,6 +31,7 @@ const submissions = () => getBackendClient().from("kyc_submissions");
 export const kycSubmission = (userId: string) =>
   queryOptions({
     queryKey: [...providerKeys.kycSubmission, userId],
+    meta: { shows: ["kyc_submissions"] },
     queryFn: (): Promise<KycSubmission | null> =>
       oneOrNone(submissions().select(columns).eq("user_id", userId).maybeSingle()),
     // The review may have ended since.

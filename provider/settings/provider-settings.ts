@@ -14,6 +14,7 @@ const providers = () => getBackendClient().from("providers");
 export const providerSettings = (userId: string) =>
   queryOptions({
     queryKey: [...providerKeys.settings, userId],
+    meta: { shows: ["providers"] },
     queryFn: () => oneOrNone(providers().select("*").eq("user_id", userId).maybeSingle()),
     gcTime: 0,
   });

@@ -22,6 +22,7 @@ const table = () => getBackendClient().from("provider_tutorials");
 export const providerTutorials = (providerId: string) =>
   queryOptions({
     queryKey: [...providerKeys.tutorials, providerId],
+    meta: { shows: ["provider_tutorials"] },
     queryFn: () =>
       allRows<ProviderTutorial>((from, to) =>
         table()

@@ -35,6 +35,7 @@ async function readPendingSignals(providerId: string | undefined, limit: number)
 export const pendingSignals = (providerId: string | undefined, limit: number) =>
   queryOptions({
     queryKey: [...signalKeys.pending, providerId, limit],
+    meta: { shows: ["signals", "providers"] },
     queryFn: () => readPendingSignals(providerId, limit),
     staleTime: 30_000,
     refetchInterval: 60_000,

@@ -28,6 +28,7 @@ export type ExplorerSignal = Awaited<ReturnType<typeof readSignals>>[number];
 export const explorerSignals = (filters: ExplorerFilters) =>
   queryOptions({
     queryKey: [...signalKeys.explorer, filters.assetClass, filters.status, filters.direction],
+    meta: { shows: ["signals", "providers"] },
     queryFn: () => readSignals(filters),
     staleTime: 30_000,
     // The list stays in its place until the next one is there.

@@ -23,6 +23,7 @@ async function readNews(providerId: string, known: Signal[]): Promise<Signal[] |
 export const ownSignals = (providerId: string) =>
   queryOptions({
     queryKey: [...signalKeys.own, providerId],
+    meta: { shows: ["signals"] },
     queryFn: async ({ client, queryKey }) =>
       (await readNews(providerId, client.getQueryData<Signal[]>(queryKey) ?? [])) ?? readSignals(providerId),
     refetchInterval: 10_000,

@@ -14,6 +14,7 @@ async function isSaved(signalId: string, userId: string): Promise<boolean> {
 const signalBookmark = (signalId: string, userId: string | undefined) =>
   queryOptions({
     queryKey: [...signalKeys.bookmark, signalId, userId],
+    meta: { shows: ["bookmarks"] },
     queryFn: userId ? () => isSaved(signalId, userId) : skipToken,
   });
 

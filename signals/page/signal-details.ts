@@ -18,4 +18,8 @@ async function readSignal(id: string) {
 export type SignalDetails = Awaited<ReturnType<typeof readSignal>>;
 
 export const signalDetails = (id: string | undefined) =>
-  queryOptions({ queryKey: [...signalKeys.details, id], queryFn: id ? () => readSignal(id) : skipToken });
+  queryOptions({
+    queryKey: [...signalKeys.details, id],
+    meta: { shows: ["signals", "providers"] },
+    queryFn: id ? () => readSignal(id) : skipToken,
+  });

@@ -13,7 +13,11 @@ const readSignal = async (id: string) =>
 export type PublicSignal = NonNullable<Awaited<ReturnType<typeof readSignal>>>;
 
 export const publicSignal = (id: string | undefined) =>
-  queryOptions({ queryKey: [...signalKeys.public, id], queryFn: id ? () => readSignal(id) : skipToken });
+  queryOptions({
+    queryKey: [...signalKeys.public, id],
+    meta: { shows: ["signals", "providers"] },
+    queryFn: id ? () => readSignal(id) : skipToken,
+  });
 
 const finished = ["closed", "hit_tp", "hit_sl"];
 

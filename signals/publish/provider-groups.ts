@@ -7,6 +7,7 @@ import { signalKeys } from "../keys";
 export const providerGroups = (providerId: string) =>
   queryOptions({
     queryKey: [...signalKeys.providerGroups, providerId],
+    meta: { shows: ["forum_categories"] },
     queryFn: () =>
       rowsOf(
         getBackendClient()

@@ -42,6 +42,7 @@ async function readRoom(topicId: string): Promise<ForumRoom | null> {
 export const forumRoom = (topicId: string | undefined) =>
   queryOptions({
     queryKey: ["forum-topic-meta", topicId],
+    meta: { shows: ["forum_topics", "forum_categories", "providers"] },
     queryFn: topicId ? () => readRoom(topicId) : skipToken,
   });
 
@@ -78,6 +79,7 @@ async function readMessages(topicId: string): Promise<ForumMessage[]> {
 export const forumMessages = (topicId: string) =>
   queryOptions({
     queryKey: [...communityKeys.forumMessages, topicId],
+    meta: { shows: ["forum_posts", "profiles"] },
     queryFn: () => readMessages(topicId),
     structuralSharing: sameRows,
   });

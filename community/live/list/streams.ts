@@ -8,6 +8,7 @@ const minute = 60_000;
 /** Everything that is on air, the latest first. */
 export const liveStreams = queryOptions({
   queryKey: communityKeys.liveStreams,
+  meta: { shows: ["live_streams", "providers"] },
   queryFn: () =>
     allRows((from, to) =>
       streamsWithProvider().eq("status", "live").order("started_at", { ascending: false }).order("id").range(from, to),
@@ -19,6 +20,7 @@ export const liveStreams = queryOptions({
 
 export const upcomingStreams = queryOptions({
   queryKey: communityKeys.upcomingStreams,
+  meta: { shows: ["live_streams", "providers"] },
   queryFn: () =>
     rowsOf(
       streamsWithProvider()
@@ -32,6 +34,7 @@ export const upcomingStreams = queryOptions({
 
 export const recordedStreams = queryOptions({
   queryKey: communityKeys.recordedStreams,
+  meta: { shows: ["live_streams", "providers"] },
   queryFn: () =>
     rowsOf(
       streamsWithProvider()

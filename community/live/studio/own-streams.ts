@@ -11,6 +11,7 @@ const streams = (client = getBackendClient()) => client.from("live_streams");
 export const pastBroadcasts = (providerId: string) =>
   queryOptions({
     queryKey: [...providerKeys.streams, providerId, "recent"],
+    meta: { shows: ["live_streams"] },
     queryFn: () =>
       rowsOf(
         streams()
@@ -27,6 +28,7 @@ export const pastBroadcasts = (providerId: string) =>
 export const scheduledStreams = (providerId: string) =>
   queryOptions({
     queryKey: [...communityKeys.scheduledStreams, providerId],
+    meta: { shows: ["live_streams"] },
     queryFn: () =>
       allRows((from, to) =>
         streams()

@@ -12,6 +12,7 @@ const minute = 60_000;
 export const watchedStream = (id: string | undefined) =>
   queryOptions({
     queryKey: [...communityKeys.liveStream, id],
+    meta: { shows: ["live_streams", "providers"] },
     queryFn: id ? () => rowsOf(streamsWithProvider().eq("id", id).single()) : skipToken,
     refetchInterval: minute,
     staleTime: minute / 2,
@@ -20,6 +21,7 @@ export const watchedStream = (id: string | undefined) =>
 
 export const recommendedStreams = queryOptions({
   queryKey: communityKeys.recommendedStreams,
+  meta: { shows: ["live_streams", "providers"] },
   queryFn: () =>
     rowsOf(streamsWithProvider().eq("status", "live").order("viewer_count", { ascending: false }).limit(8)),
   refetchInterval: 2 * minute,
@@ -30,6 +32,7 @@ export function useIsFollowing(providerId: string) {
   const userId = useAuth().user?.id;
   return useQuery({
     queryKey: [...discoveryKeys.streamFollowing, userId, providerId],
+    meta: { shows: ["provider_followers"] },
     queryFn: userId ? () => isFollowed(userId, providerId) : skipToken,
   });
 }

@@ -1,0 +1,20 @@
+// Made from the database schema by `npm run types`. Not to be edited.
+import type { Table } from "./database.gen";
+
+/** What the database's triggers change with a table. */
+export const triggerEffects: { [changed in Table]?: readonly Table[] } = {
+  blog_post_views: ["blog_posts"],
+  crypto_payments: ["referrals"],
+  feed_comments: ["feed_posts"],
+  forum_posts: ["forum_topics"],
+  kyc_submissions: ["providers"],
+  message_reports: ["content_reports"],
+  platform_settings: ["settings_change_history"],
+  profiles: ["system_analytics"],
+  provider_applications: ["application_status_history"],
+  provider_followers: ["chat_group_members","providers"],
+  provider_violations: ["providers"],
+  reports: ["content_reports","provider_reports"],
+  signals: ["copied_signals","providers","signal_alerts","system_analytics","trade_journal"],
+  user_roles: ["profiles","system_analytics"],
+};
