@@ -5,10 +5,10 @@ import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { quoted, rowsOf, startingWith } from "~/core/backend/rows";
 import { useAuth } from "~/core/session/use-auth";
-import { useSettledValue } from "~/core/use-settled-value";
 import { cn } from "~/ui/cn";
 import { SearchField } from "~/ui/search-field";
 import { Spinner } from "~/ui/spinner";
+import { useSettledValue } from "~/ui/use-settled-value";
 import { personName } from "./people";
 import { PersonAvatar } from "./person-avatar";
 

@@ -105,8 +105,11 @@ it("sets, switches and deletes a mark for a cheap coin", async () => {
   await add.click();
   await said(page, "Fill in all fields");
   await page.getByLabel("Asset").fill("pepe/usd ");
+  await page.getByLabel("Price", { exact: true }).fill("1,250");
+  await add.click();
+  await page.getByText("Not a clear number. Write it like 1250 or 1.25").waitFor();
   // Out of reach: a mark that is met can't be switched any more.
-  await page.getByLabel("Price", { exact: true }).fill("0.0000205");
+  await page.getByLabel("Price", { exact: true }).fill("0,0000205");
   await add.click();
   await said(page, "Price alert created");
   const row = page.getByRole("listitem").filter({ hasText: "PEPE/USD" });

@@ -15,10 +15,13 @@ it("keeps what was typed from tab to tab, and stores a follower's limits", async
   await unrealized.getByText(/^[+-](?!0\.00)\d+\.\d\d%$/).waitFor();
 
   await open("Position Size");
-  await page.getByLabel("Entry Price").fill("1.0850");
+  await page.getByLabel("Entry Price").fill("1,0850");
   await page.getByLabel("Stop Loss Price").fill("1.0800");
   await open("Settings");
-  await limit.fill("3.5");
+  await limit.fill("3,5,");
+  await page.getByRole("button", { name: "Save Settings" }).click();
+  await page.getByText("Not a clear number. Write it like 1250 or 1.25").waitFor();
+  await limit.fill("3,5");
   await open("Position Size");
   await page.getByText("0.40 lots").waitFor();
   await open("Settings");

@@ -10,8 +10,6 @@ export function Input({ className, ...props }: ComponentProps<"input">) {
         "flex file:mr-3 file:border-0 file:bg-transparent file:text-xs file:font-medium file:text-foreground",
         className,
       )}
-      // Scrolling the page must not turn a number.
-      onWheel={props.type === "number" ? ({ currentTarget }) => currentTarget.blur() : undefined}
       {...props}
     />
   );

@@ -17,7 +17,8 @@ export function PriceAlertForm({ userId }: { userId: string }) {
   });
   const askForRest = () => {
     const { asset, target_price } = form.getValues();
-    if (!asset.trim() || !target_price) say("error", "Fill in all fields");
+    // An unclear price is no missing one.
+    if (!asset.trim() || target_price === null || target_price === 0) say("error", "Fill in all fields");
   };
 
   return (

@@ -8,7 +8,7 @@ it.each([
     "0.40 lots, $200.00, 0.46%, 217.0x",
   ],
   [
-    { assetType: "crypto", balance: "5000 or so", riskPercent: "1", entry: "200", stop: "190" },
+    { assetType: "crypto", balance: "5 000,0", riskPercent: "1", entry: "200", stop: "190" },
     "5.0000 units, $50.00, 5.00%, 20.0x",
   ],
   [{ assetType: "stocks", balance: "10000", riskPercent: "2", entry: "10", stop: "10" }, null],

@@ -3,8 +3,8 @@ import { Card, CardContent, CardHeader, CardTitle } from "~/ui/card";
 import { ChoiceSelect } from "~/ui/choice-select";
 import { cn } from "~/ui/cn";
 import { EmptyState } from "~/ui/empty-state";
+import { LabelledNumber } from "~/ui/form/labelled-number";
 import { Label } from "~/ui/label";
-import { LabelledNumber } from "./labelled-number";
 import { type PositionSizeInput, positionSize, type SizedAsset } from "./position-size";
 
 const assetTypes = { forex: "Forex", crypto: "Crypto", stocks: "Stocks" };
@@ -37,7 +37,7 @@ export function PositionSizeCalculator({ input, onChange }: PositionSizeCalculat
             />
           </div>
           <LabelledNumber label="Account Balance ($)" {...bind("balance")} />
-          <LabelledNumber label="Risk Per Trade (%)" step={0.1} {...bind("riskPercent")} />
+          <LabelledNumber label="Risk Per Trade (%)" {...bind("riskPercent")} />
           <LabelledNumber label="Entry Price" placeholder="e.g. 1.0850" {...bind("entry")} />
           <LabelledNumber label="Stop Loss Price" placeholder="e.g. 1.0800" {...bind("stop")} />
         </CardContent>

@@ -1,5 +1,7 @@
-/** How a field's text reads as a number, from its beginning; 0 without one. */
-export const numberIn = (text: string): number => Number.parseFloat(text) || 0;
+import { typedNumber } from "~/ui/form/typed-number";
+
+/** How a field's text reads as a number; 0 without one. */
+export const numberIn = (text: string): number => typedNumber(text) || 0;
 
 const kinds = {
   forex: { unit: "lots", unitsInOne: 100_000, decimals: 2 },

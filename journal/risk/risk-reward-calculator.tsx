@@ -1,5 +1,5 @@
 import { Plus, Scale, X } from "lucide-react";
-import { useState } from "react";
+import { useId, useState } from "react";
 import { newId } from "~/core/new-id";
 import { shortPrice } from "~/signals/price-format";
 import { Button } from "~/ui/button";
@@ -7,9 +7,10 @@ import { Card, CardContent, CardHeader, CardTitle } from "~/ui/card";
 import { cn } from "~/ui/cn";
 import { EmptyState } from "~/ui/empty-state";
 import { formFieldStyle } from "~/ui/field-style";
-import { Input } from "~/ui/input";
+import { LabelledNumber, UnclearNote } from "~/ui/form/labelled-number";
+import { NumberTextInput } from "~/ui/form/number-input";
+import { isUnclear } from "~/ui/form/typed-number";
 import { useListFocus } from "~/ui/use-list-focus";
-import { LabelledNumber } from "./labelled-number";
 import { type RiskRewardInput, riskReward, type TakeProfitTarget } from "./risk-reward";
 
 const mostTargets = 5;
@@ -108,45 +109,49 @@ interface TargetRowProps {
   onRemove?: () => void;
 }
 
-const TargetRow = ({ name, target, isNew, onChange, onRemove }: TargetRowProps) => (
-  <div className="flex items-center gap-2">
-    <span className="w-8 shrink-0 text-xs font-semibold text-muted-foreground">{name}</span>
-    <Input
-      type="number"
-      inputMode="decimal"
-      step="any"
-      aria-label={`${name} price`}
-      autoFocus={isNew}
-      placeholder="Price"
-      className={cn(formFieldStyle, "font-mono")}
-      value={target.price}
-      onChange={(event) => onChange({ price: event.target.value })}
-    />
-    <Input
-      type="number"
-      inputMode="decimal"
-      step="any"
-      aria-label={`${name} allocation`}
-      placeholder="%"
-      className={cn(formFieldStyle, "w-20 shrink-0 font-mono")}
-      value={target.allocation}
-      onChange={(event) => onChange({ allocation: event.target.value })}
-    />
-    <span className="text-xs text-muted-foreground">%</span>
-    {onRemove && (
-      <Button
-        type="button"
-        variant="ghost"
-        title="Remove take profit target"
-        aria-label={`Remove take profit target ${name}`}
-        className="size-9 shrink-0 p-0"
-        onClick={onRemove}
-      >
-        <X aria-hidden />
-      </Button>
-    )}
-  </div>
-);
+const TargetRow = ({ name, target, isNew, onChange, onRemove }: TargetRowProps) => {
+  const note = useId();
+  return (
+    <div className="space-y-1.5">
+      <div className="flex items-center gap-2">
+        <span className="w-8 shrink-0 text-xs font-semibold text-muted-foreground">{name}</span>
+        <NumberTextInput
+          aria-invalid={isUnclear(target.price)}
+          aria-describedby={note}
+          aria-label={`${name} price`}
+          autoFocus={isNew}
+          placeholder="Price"
+          className={formFieldStyle}
+          value={target.price}
+          onTextChange={(price) => onChange({ price })}
+        />
+        <NumberTextInput
+          aria-invalid={isUnclear(target.allocation)}
+          aria-describedby={note}
+          aria-label={`${name} allocation`}
+          placeholder="%"
+          className={cn(formFieldStyle, "w-20 shrink-0")}
+          value={target.allocation}
+          onTextChange={(allocation) => onChange({ allocation })}
+        />
+        <span className="text-xs text-muted-foreground">%</span>
+        {onRemove && (
+          <Button
+            type="button"
+            variant="ghost"
+            title="Remove take profit target"
+            aria-label={`Remove take profit target ${name}`}
+            className="size-9 shrink-0 p-0"
+            onClick={onRemove}
+          >
+            <X aria-hidden />
+          </Button>
+        )}
+      </div>
+      <UnclearNote id={note} texts={[target.price, target.allocation]} />
+    </div>
+  );
+};
 
 function verdictOf(ratio: number) {
   if (ratio >= 2) return { text: "✓ Excellent R:R", className: "text-buy" };

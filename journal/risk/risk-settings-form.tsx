@@ -4,8 +4,8 @@ import type { Dispatch, FormEvent, SetStateAction } from "react";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { Card, CardContent, CardHeader, CardTitle } from "~/ui/card";
 import { Checkbox } from "~/ui/checkbox";
+import { LabelledNumber } from "~/ui/form/labelled-number";
 import { SubmitButton } from "~/ui/submit-button";
-import { LabelledNumber } from "./labelled-number";
 import {
   type FollowerRiskSettings,
   fieldsOf,
@@ -49,8 +49,10 @@ export function RiskSettingsForm({ userId, stored, edits, onEdit }: RiskSettings
     checked: fields[name],
     onCheckedChange: (isOn: boolean) => onEdit({ ...edits, [name]: isOn }),
   });
-  const submit = (event: FormEvent) => {
+  const submit = (event: FormEvent<HTMLFormElement>) => {
     event.preventDefault();
+    const wrong = event.currentTarget.querySelector<HTMLElement>("[aria-invalid=true]");
+    if (wrong) return wrong.focus();
     save.mutate(fields);
   };
 
@@ -63,13 +65,11 @@ export function RiskSettingsForm({ userId, stored, edits, onEdit }: RiskSettings
         <CardContent className="grid gap-4 sm:grid-cols-2">
           <LabelledNumber
             label="Max Daily Loss (%)"
-            step={0.5}
             help="Stop copying signals if daily loss exceeds this threshold"
             {...number("max_daily_loss")}
           />
           <LabelledNumber
             label="Max Total Loss (%)"
-            step={1}
             help="Maximum drawdown before pausing all signal copying"
             {...number("max_total_loss")}
           />
@@ -99,13 +99,11 @@ export function RiskSettingsForm({ userId, stored, edits, onEdit }: RiskSettings
         <CardContent className="grid gap-4 sm:grid-cols-2">
           <LabelledNumber
             label="Default Stop-Loss (%)"
-            step={0.5}
             help="Applied when the signal does not specify a stop-loss"
             {...number("default_stop_loss")}
           />
           <LabelledNumber
             label="Default Take-Profit (%)"
-            step={0.5}
             help="Applied when the signal does not specify a take-profit"
             {...number("default_take_profit")}
           />

@@ -1,7 +1,6 @@
 import { DollarSign } from "lucide-react";
-import { cn } from "~/ui/cn";
 import { formFieldStyle } from "~/ui/field-style";
-import { Input } from "~/ui/input";
+import { NumberTextInput } from "~/ui/form/number-input";
 import { AnswerField } from "./answer-field";
 import { CheckCard } from "./check-card";
 import { ChoiceCards } from "./choice-cards";
@@ -45,17 +44,12 @@ export function MonetizationStep({
             error={errors.subscriptionPrice}
           >
             {(ties) => (
-              <Input
+              <NumberTextInput
                 {...ties}
-                type="number"
-                inputMode="decimal"
-                min={1}
-                max={999}
-                step="any"
                 placeholder="29.99"
-                className={cn(formFieldStyle, "font-mono [&::-webkit-inner-spin-button]:appearance-none")}
+                className={formFieldStyle}
                 value={data.subscriptionPrice}
-                onChange={({ target }) => updateData("subscriptionPrice", target.value)}
+                onTextChange={(price) => updateData("subscriptionPrice", price)}
               />
             )}
           </AnswerField>

@@ -1,4 +1,5 @@
 import { expect, it } from "vitest";
+import { unclearNumber } from "~/ui/form/typed-number";
 import { firstFailure, validateApplicationStep } from "./validate-application-step";
 import { blankData, noConfirmations, type ProviderWizardData } from "./wizard-data";
 import { type StepKey, stepAt, wizardSteps } from "./wizard-steps";
@@ -34,6 +35,7 @@ it.each<[StepKey, Partial<ProviderWizardData>, object]>([
   ],
   ["verification", { myfxbookUrl: ` ${profile} `, myfxbookValidation: { ...verdict, isValid: true } }, {}],
   ["monetization", {}, { subscriptionPrice: "Please enter a subscription price or select Free" }],
+  ["monetization", { subscriptionPrice: "1,250" }, { subscriptionPrice: unclearNumber }],
   ["monetization", { isFreeSignal: true }, {}],
 ])("finds on the %s step with %j: %j", (step, answers, errors) =>
   expect(validateApplicationStep(step, { ...blankData("ana@vornacle.test"), ...answers }, noConfirmations)).toEqual(

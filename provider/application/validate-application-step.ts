@@ -1,3 +1,4 @@
+import { isUnclear, unclearNumber } from "~/ui/form/typed-number";
 import { isMyfxbookUrl } from "./verify-myfxbook-account";
 import type { ProviderWizardConfirmations, ProviderWizardData, StepErrors } from "./wizard-data";
 import type { ProviderWizardStep, StepKey } from "./wizard-steps";
@@ -37,6 +38,11 @@ const rules: Record<StepKey, Rule[]> = {
       "subscriptionPrice",
       ({ isFreeSignal, subscriptionPrice }) => !isFreeSignal && !subscriptionPrice,
       "Please enter a subscription price or select Free",
+    ],
+    [
+      "subscriptionPrice",
+      ({ isFreeSignal, subscriptionPrice }) => !isFreeSignal && isUnclear(subscriptionPrice),
+      unclearNumber,
     ],
   ],
   // Without words: the main button waits for all three.

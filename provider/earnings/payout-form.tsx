@@ -21,7 +21,7 @@ import { PreviousRequests } from "./previous-requests";
 
 /** Says nothing of limits: balance and minimum can change while somebody types, see `payoutFault`. */
 const payout = z.object({
-  amount: z.union([z.number(), z.nan()]).nullable(),
+  amount: z.number().nullable(),
   crypto_type: z.enum(Object.keys(payoutCoins) as PayoutCoin[]),
   wallet_address: z.string(),
   notes: z.string(),
@@ -124,8 +124,6 @@ const AmountField = ({ minimum }: { minimum: number }) => (
           <FormControl>
             <NumberInput
               {...field}
-              min={minimum}
-              step={1}
               placeholder={`Minimum $${minimum}`}
               onValueChange={onChange}
               className={`pl-7 ${formFieldStyle}`}

@@ -18,7 +18,7 @@ export const MonetizationTab = ({ onCancel }: { onCancel: () => void }) => (
       text="Set the monthly price for followers to access your premium signals"
     >
       <div className="mt-4 grid grid-cols-2 items-start gap-4">
-        <NumberField name="subscription_price" label="Monthly Price" placeholder="0.00" min={0} step={0.01} />
+        <NumberField name="subscription_price" label="Monthly Price" placeholder="0.00" />
         <ChoiceField
           name="subscription_currency"
           label="Currency"

@@ -8,7 +8,6 @@ it.each([
   [{}, { subscription_price: 0, subscription_currency: "USD", free_signals_enabled: true }],
   [{ name: " North " }, { name: "North" }],
   [{ subscription_price: 29.5 }, { subscription_price: 29.5 }],
-  [{ subscription_price: Number.NaN }, { subscription_price: 0 }],
   [{ subscription_price: null }, { subscription_price: 0 }],
 ])("saves %o as %o", (typed, saved) => expect(settingsSchema.parse({ ...stored, ...typed })).toMatchObject(saved));
 

@@ -20,10 +20,12 @@ export const providerPriceCurrencies = ["USD", "EUR", "GBP", "BTC", "USDT"] as c
 
 const currency = z.enum(providerPriceCurrencies);
 
-/** What is no number costs nothing. */
+/** An empty price costs nothing. */
 const price = z
-  .union([z.nan(), z.null(), z.number().min(0, "A price can't be below zero")])
-  .transform((typed) => typed || 0);
+  .number()
+  .min(0, "A price can't be below zero")
+  .nullable()
+  .transform((typed) => typed ?? 0);
 
 export const settingsSchema = z.object({
   name: z.string().trim().min(1, "Enter a display name"),

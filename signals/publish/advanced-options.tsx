@@ -28,7 +28,7 @@ export function AdvancedOptions({ isOpen, onOpenChange }: AdvancedOptionsProps) 
         </div>
         <div className="grid grid-cols-2 gap-2 sm:grid-cols-3">
           <ChoiceField name="risk_level" label="Risk Level" choices={riskLevels} />
-          <NumberField name="risk_percentage" label="Risk %" placeholder="1.0" step="0.1" />
+          <NumberField name="risk_percentage" label="Risk %" placeholder="1.0" />
           <ChoiceField name="timeframe" label="Timeframe" choices={timeframes} className="max-sm:col-span-2" />
         </div>
         <AnalysisField />

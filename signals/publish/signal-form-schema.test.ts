@@ -1,4 +1,5 @@
 import { expect, it } from "vitest";
+import { unclearNumber } from "~/ui/form/typed-number";
 import { blankSignal, firstMessage, signalFormSchema } from "./signal-form-schema";
 
 const levelOrder =
@@ -51,4 +52,5 @@ it.each<[string, object, string[]]>([
 it.each<[object, string]>([
   [{ ...buyLimit, take_profit_2: 1.099, risk_percentage: 150 }, "Max 100%"],
   [blankSignal(), "Asset is required"],
+  [{ ...buyLimit, stop_loss: Number.NaN }, unclearNumber],
 ])("says the first thing that is wrong", (values, message) => expect(firstMessage(values)).toBe(message));

@@ -1,5 +1,6 @@
 import { z } from "zod";
 import type { FormInput } from "~/ui/form/form-of";
+import { unclearNumber } from "~/ui/form/typed-number";
 import { areLevelsInOrder, disorder, levelFields, optionalPrice } from "../level-schema";
 import { assetClasses, type TradeDirection } from "../signal";
 import { isStopLimit } from "./order-type-options";
@@ -50,6 +51,8 @@ export const blankSignal = (direction: TradeDirection = "buy"): SignalFormInput 
 });
 
 /** The first thing that is wrong, in the order of the fields; what relates several fields comes last. */
-export const firstMessage = (values: unknown): string =>
+export const firstMessage = (values: object): string =>
+  // Its field says more than that it was missing.
+  (Object.values(values).some(Number.isNaN) && unclearNumber) ||
   signalFormSchema.safeParse(values).error?.issues[0]?.message ||
   "Please fill in all required fields before publishing.";

@@ -21,6 +21,7 @@ import { LongTextField } from "./long-text-field";
 import { NumberField } from "./number-field";
 import { SwitchField } from "./switch-field";
 import { TextField } from "./text-field";
+import { unclearNumber } from "./typed-number";
 
 type Schema = z.ZodType<FieldValues, FieldValues>;
 
@@ -85,7 +86,15 @@ interface FormParts<Input extends FieldValues, Output> {
  * A page fetches its form late, see `LateForm`. Every field stands in the gallery.
  */
 export function formOf<S extends Schema>(schema: S) {
-  const resolver = zodResolver<FieldValues, unknown, FieldValues, Schema>(schema);
+  const bySchema = zodResolver<FieldValues, unknown, FieldValues, Schema>(schema);
+  const resolver: Resolver<FieldValues, unknown, FieldValues> = async (values, ...rest) => {
+    const result = await bySchema(values, ...rest);
+    // Whatever the schema makes of them: a price that nobody can read is none that is missing, nor one of zero.
+    const unclear = Object.keys(values).filter((name) => Number.isNaN(values[name]));
+    if (unclear.length === 0) return result;
+    const faults = unclear.map((name) => [name, { type: "unclear", message: unclearNumber }]);
+    return { values: {}, errors: { ...result.errors, ...Object.fromEntries(faults) } };
+  };
   const parts: FormParts<FieldValues, FieldValues> = {
     useForm: (start) => useForm({ defaultValues: start, resolver, shouldFocusError: false }),
     useValue: (name) => useWatch({ name }),

@@ -4,6 +4,7 @@ import userEvent from "@testing-library/user-event";
 import { afterEach, expect, it, vi } from "vitest";
 import { z } from "zod";
 import { formOf } from "./form-of";
+import { unclearNumber } from "./typed-number";
 
 const order = z
   .object({
@@ -88,6 +89,28 @@ it("says under each field what is wrong with it, leads to the first, and lets a 
 
   await userEvent.clear(field("Asset"));
   expect(screen.getAllByText("Which one?")).toHaveLength(1);
+});
+
+it("takes a decimal comma, and sends no number that it can't be sure of", async () => {
+  const onSubmit = vi.fn();
+  render(<Order onSubmit={onSubmit} />);
+  await userEvent.type(field("Asset"), "EUR");
+  await userEvent.click(field("Terms"));
+  await userEvent.type(field("Price"), "1,250");
+  await send();
+  expect(described("Price")).toBe(`In dollars,${unclearNumber}`);
+  expect(onSubmit).not.toHaveBeenCalled();
+
+  await userEvent.clear(field("Price"));
+  await userEvent.paste("1,0912");
+  expect([field("Price").value, described("Price")]).toEqual(["1,0912", "In dollars"]);
+  // One that may be left empty isn't taken for empty, either.
+  await userEvent.type(field("At most"), "two");
+  await send();
+  expect(described("At most")).toBe(unclearNumber);
+  await userEvent.clear(field("At most"));
+  await send();
+  expect(onSubmit.mock.calls).toMatchObject([[{ price: 1.0912, most: null }]]);
 });
 
 it("shows that it is on its way, and can't be sent again meanwhile", async () => {

@@ -1,9 +1,29 @@
 import { type ComponentProps, useState } from "react";
 import { cn } from "../cn";
 import { Input } from "../input";
+import { typedNumber } from "./typed-number";
 
-interface NumberInputProps extends Omit<ComponentProps<typeof Input>, "value" | "onChange" | "type"> {
-  /** Null while the field is empty, not a number while its text is none. */
+type InputProps = Omit<ComponentProps<typeof Input>, "value" | "onChange" | "type" | "min" | "max" | "step">;
+
+interface NumberTextInputProps extends InputProps {
+  value: string;
+  onTextChange: (text: string) => void;
+}
+
+/** Holds the text itself, which `typedNumber` reads. A field of the type "number" would drop a comma without a word. */
+export const NumberTextInput = ({ onTextChange, className, ...props }: NumberTextInputProps) => (
+  <Input
+    type="text"
+    inputMode="decimal"
+    autoComplete="off"
+    {...props}
+    className={cn("font-mono", className)}
+    onChange={({ target }) => onTextChange(target.value)}
+  />
+);
+
+interface NumberInputProps extends InputProps {
+  /** Null while the field is empty, not a number while its text isn't a clear one. */
   value: number | null | undefined;
   onValueChange: (value: number | null) => void;
 }
@@ -11,23 +31,18 @@ interface NumberInputProps extends Omit<ComponentProps<typeof Input>, "value" | 
 const allDigits = new Intl.NumberFormat("en-US", { useGrouping: false, maximumFractionDigits: 20 });
 
 /** A decimal number typed by hand: a price, an amount, a percentage. */
-export function NumberInput({ value = null, onValueChange, className, ...props }: NumberInputProps) {
+export function NumberInput({ value = null, onValueChange, ...props }: NumberInputProps) {
   const [typed, setTyped] = useState("");
-  // "1.10" stays as typed; a value from elsewhere is written out, since the browser would give it an exponent.
-  const isTyped = value === (typed === "" ? null : Number(typed));
+  // "1.10" and "1,1" stay as typed; a value from elsewhere is written out, since the browser would give it an exponent.
+  const isTyped = Object.is(value, typedNumber(typed));
   const text = isTyped ? typed : value === null || Number.isNaN(value) ? "" : allDigits.format(value);
   return (
-    <Input
-      type="number"
-      inputMode="decimal"
-      step="any"
-      autoComplete="off"
+    <NumberTextInput
       {...props}
-      className={cn("font-mono [&::-webkit-inner-spin-button]:appearance-none", className)}
       value={text}
-      onChange={({ target }) => {
-        setTyped(target.value);
-        onValueChange(target.value ? Number(target.value) : target.validity.badInput ? Number.NaN : null);
+      onTextChange={(next) => {
+        setTyped(next);
+        onValueChange(typedNumber(next));
       }}
     />
   );

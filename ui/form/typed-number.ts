@@ -1,0 +1,24 @@
+const plain = /^(?:\d+[.,]?\d*|[.,]\d+)$/;
+/** Thousands behind one and the same sign, and another one before the decimals. */
+const grouped = /^[1-9]\d{0,2}([.,'’\s])\d{3}(?:\1\d{3})*(?:(?!\1)[.,]\d*)?$/;
+/** 1250 in one country, 1.25 in the next. */
+const ambiguous = /^[1-9]\d{0,2},\d{3}$/;
+
+/**
+ * What a number means that was typed or pasted, with a decimal point or comma: null for an empty text, not a number for
+ * one that can't be read or has two meanings. A point alone is always a decimal one, as on every page.
+ */
+export function typedNumber(text: string): number | null {
+  const typed = text.trim();
+  if (typed === "") return null;
+  const [sign, digits] = /^[-−]/.test(typed) ? [-1, typed.slice(1)] : [1, typed];
+  if (ambiguous.test(digits)) return Number.NaN;
+  if (plain.test(digits)) return sign * Number(digits.replace(",", "."));
+  const separator = grouped.exec(digits)?.[1];
+  return separator ? sign * Number(digits.replaceAll(separator, "").replace(",", ".")) : Number.NaN;
+}
+
+export const isUnclear = (text: string): boolean => Number.isNaN(typedNumber(text));
+
+/** Stands under a field whose text `typedNumber` refuses. */
+export const unclearNumber = "Not a clear number. Write it like 1250 or 1.25";
