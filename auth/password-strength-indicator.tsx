@@ -8,7 +8,7 @@ export function PasswordStrengthIndicator({ password }: { password: string }) {
   const { score, label, color, requirements } = getPasswordStrength(password);
   return (
     <div className="flex flex-col gap-2">
-      <p className="flex justify-between text-11 text-muted-foreground">
+      <p className="flex justify-between text-xs text-muted-foreground">
         Password Strength
         <span className="font-semibold" style={{ color }}>
           {label}
@@ -20,7 +20,7 @@ export function PasswordStrengthIndicator({ password }: { password: string }) {
           style={{ width: `${(score / 5) * 100}%`, background: color }}
         />
       </div>
-      <div className="rounded-md border bg-muted/50 p-3 text-11 text-muted-foreground">
+      <div className="rounded-md border bg-muted/50 p-3 text-xs text-muted-foreground">
         <p className="mb-1.5 font-medium text-foreground">Requirements:</p>
         <ul className="grid gap-x-4 gap-y-1 sm:grid-cols-2">
           {requirementLines.map(({ key, line }) => (

@@ -102,7 +102,7 @@ const PersonButton = ({ person, isChosen, onPick }: PersonButtonProps) => (
     <PersonAvatar name={personName(person)} picture={person.avatar_url} />
     <span className="min-w-0 flex-1">
       <span className="block truncate text-sm font-medium text-foreground">{personName(person)}</span>
-      {person.username && <span className="block truncate text-11 text-muted-foreground">@{person.username}</span>}
+      {person.username && <span className="block truncate text-xs text-muted-foreground">@{person.username}</span>}
     </span>
     {isChosen && <Check className="size-4 shrink-0 text-primary" aria-hidden />}
   </button>

@@ -27,6 +27,6 @@ export const FigureTile = ({ icon: Icon, label, value, note, isDeciding, classNa
     <dd className={cn("figure truncate font-bold", isDeciding ? "text-2xl leading-8" : "text-xl leading-7")}>
       {value ?? <Skeleton className="my-1 h-5 w-16 max-w-full" />}
     </dd>
-    {note && <dd className="-order-1 text-10 text-muted-foreground">{note}</dd>}
+    {note && <dd className="-order-1 text-xs text-muted-foreground">{note}</dd>}
   </Card>
 );

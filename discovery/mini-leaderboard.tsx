@@ -57,7 +57,7 @@ export function MiniLeaderboard({ currentProviderId }: { currentProviderId?: str
                   <ShieldCheck role="img" aria-label="Verified" className="size-3 shrink-0 text-accent" />
                 )}
                 <span className="figure ml-auto shrink-0 font-semibold text-buy">{provider.win_rate ?? 0}%</span>
-                <span className="figure flex w-12 shrink-0 items-center justify-end gap-1 text-10 text-muted-foreground">
+                <span className="figure flex w-12 shrink-0 items-center justify-end gap-1 text-xs text-muted-foreground">
                   <Users role="img" aria-label="Followers" className="size-3" />
                   {grouped(provider.followers_count ?? 0)}
                 </span>

@@ -45,7 +45,7 @@ export function SettingRow({ icon: Icon, title, text, badge, isLocked, className
           <h3 className={cn("text-xs font-medium", isLocked ? "text-muted-foreground" : "text-foreground")}>{title}</h3>
           {badge}
         </div>
-        <p className="mt-0.5 text-11 text-muted-foreground">{text}</p>
+        <p className="mt-0.5 text-xs text-muted-foreground">{text}</p>
       </div>
       {children}
     </li>

@@ -16,7 +16,7 @@ export const AnalyticsCard = ({ title, description, isPro = false, children }: A
         <h2 className="text-sm font-semibold text-foreground">{title}</h2>
         {isPro && <Badge variant="premium">Pro</Badge>}
       </div>
-      {description && <CardDescription className="text-11">{description}</CardDescription>}
+      {description && <CardDescription className="text-xs">{description}</CardDescription>}
     </CardHeader>
     <CardContent className="flex-1">{children}</CardContent>
   </Card>

@@ -49,7 +49,7 @@ export function AnalyticsPage({ title, icon, actions, subject, read, links, chil
           >
             <span className="min-w-0 flex-1">
               <span className="block text-xs font-semibold text-foreground">{name}</span>
-              <span className="block text-11 text-muted-foreground">{text}</span>
+              <span className="block text-xs text-muted-foreground">{text}</span>
             </span>
             <ArrowRight aria-hidden className="size-4 shrink-0 text-muted-foreground" />
           </LocaleLink>

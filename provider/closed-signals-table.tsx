@@ -59,17 +59,17 @@ function ClosedSignalRow({ signal, outcome }: { signal: ClosedSignal; outcome: R
   const { asset, direction, entry_price: entry, result, pnl_percentage: profit, closed_at } = signal;
   return (
     <TableRow className="max-sm:grid max-sm:grid-cols-[auto_1fr_auto_auto] max-sm:items-center max-sm:gap-x-2 max-sm:gap-y-1 max-sm:px-3 max-sm:py-2.5 max-sm:*:p-0">
-      <TableCell className="figure text-muted-foreground max-sm:order-4 max-sm:col-span-2 max-sm:text-11">
+      <TableCell className="figure text-muted-foreground max-sm:order-4 max-sm:col-span-2 max-sm:text-xs">
         {closed_at ? format(closed_at, "yyyy-MM-dd") : "-"}
       </TableCell>
       <TableCell className="font-semibold text-foreground max-sm:order-2">{asset}</TableCell>
       <TableCell className="max-sm:order-1">
         <DirectionBadge direction={direction} />
       </TableCell>
-      <TableCell className="figure text-right max-sm:order-5 max-sm:text-11">
+      <TableCell className="figure text-right max-sm:order-5 max-sm:text-xs">
         {entry ? shortPrice(entry) : "-"}
       </TableCell>
-      <TableCell className="figure text-right max-sm:order-6 max-sm:text-11 max-sm:before:mr-2 max-sm:before:text-muted-foreground max-sm:before:content-['→']">
+      <TableCell className="figure text-right max-sm:order-6 max-sm:text-xs max-sm:before:mr-2 max-sm:before:text-muted-foreground max-sm:before:content-['→']">
         {outcome}
       </TableCell>
       <TableCell

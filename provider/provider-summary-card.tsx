@@ -34,7 +34,7 @@ export function ProviderSummaryCard({ provider, profile, isBrief, unknown = "—
             <span className="truncate">{name}</span>
             {provider.is_verified && <VerifiedMark className="size-3.5" />}
           </h2>
-          <p className={cn("text-11 text-muted-foreground", isBrief ? "truncate" : "line-clamp-2")}>
+          <p className={cn("text-xs text-muted-foreground", isBrief ? "truncate" : "line-clamp-2")}>
             {provider.description || "Signal Provider"}
           </p>
         </div>

@@ -33,7 +33,7 @@ export function AlertDialogDescription({ className, ...props }: ComponentProps<t
 }
 
 const answer =
-  "inline-flex h-8 items-center justify-center gap-1.5 rounded-sm px-4 text-10 outline-hidden transition-colors focus-visible:ring-2 focus-visible:ring-primary/50 disabled:pointer-events-none disabled:opacity-50";
+  "reach inline-flex h-8 items-center justify-center gap-1.5 rounded-sm px-4 text-xs outline-hidden transition-colors focus-visible:ring-2 focus-visible:ring-primary/50 disabled:pointer-events-none disabled:opacity-50";
 
 /** Runs the caller's `onClick` and closes the dialog in the same press. */
 export function AlertDialogAction({ className, ...props }: ComponentProps<typeof Primitive.Action>) {

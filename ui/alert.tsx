@@ -6,7 +6,7 @@ import { cn } from "./cn";
 const tinted = "bg-card bg-linear-to-r";
 
 const styles = cva(
-  "relative w-full rounded-lg border p-4 text-11 [&>svg]:absolute [&>svg]:top-4 [&>svg]:left-4 [&>svg~*]:pl-7 [&>svg+div]:-translate-y-[3px]",
+  "relative w-full rounded-lg border p-4 text-xs [&>svg]:absolute [&>svg]:top-4 [&>svg]:left-4 [&>svg~*]:pl-7 [&>svg+div]:-translate-y-[3px]",
   {
     variants: {
       variant: {
@@ -32,6 +32,6 @@ export function AlertTitle({ className, ...props }: ComponentProps<"h5">) {
 AlertTitle.displayName = "AlertTitle";
 
 export function AlertDescription({ className, ...props }: ComponentProps<"div">) {
-  return <div className={cn("text-11 opacity-90 [&_p]:leading-relaxed", className)} {...props} />;
+  return <div className={cn("text-xs opacity-90 [&_p]:leading-relaxed", className)} {...props} />;
 }
 AlertDescription.displayName = "AlertDescription";

@@ -1,9 +1,9 @@
 import { cn } from "./cn";
 
 const sizes = {
-  xs: { mark: 16, caption: "text-9" },
+  xs: { mark: 16, caption: "text-10" },
   sm: { mark: 24, caption: "text-10" },
-  md: { mark: 40, caption: "text-11" },
+  md: { mark: 40, caption: "text-xs" },
   lg: { mark: 64, caption: "text-xs" },
   xl: { mark: 96, caption: "text-sm" },
 };

@@ -17,7 +17,7 @@ export function CardTitle({ className, ...props }: ComponentProps<"h3">) {
 CardTitle.displayName = "CardTitle";
 
 export function CardDescription({ className, ...props }: ComponentProps<"p">) {
-  return <p className={cn("text-10 text-muted-foreground", className)} {...props} />;
+  return <p className={cn("text-xs text-muted-foreground", className)} {...props} />;
 }
 CardDescription.displayName = "CardDescription";
 

@@ -18,7 +18,7 @@ export function Checkbox({ checked = false, onCheckedChange, onClick, className,
       aria-checked={checked}
       data-state={checked ? "checked" : "unchecked"}
       className={cn(
-        "peer flex size-4 shrink-0 items-center justify-center rounded-sm border bg-field dark:bg-secondary/50 outline-hidden transition-all duration-150 hover:border-primary/50 focus-visible:ring-2 focus-visible:ring-primary/30 disabled:cursor-not-allowed disabled:opacity-50 data-[state=checked]:border-primary data-[state=checked]:bg-primary data-[state=checked]:text-primary-foreground",
+        "peer reach flex size-4 shrink-0 items-center justify-center rounded-sm border bg-field dark:bg-secondary/50 outline-hidden transition-all duration-150 hover:border-primary/50 focus-visible:ring-2 focus-visible:ring-primary/30 disabled:cursor-not-allowed disabled:opacity-50 data-[state=checked]:border-primary data-[state=checked]:bg-primary data-[state=checked]:text-primary-foreground",
         className,
       )}
       onClick={(event) => {

@@ -25,7 +25,7 @@ export function ChoiceBar<Value extends string>({ name, value, options, onChange
             name={group}
             checked={option === value}
             onChange={() => onChange(option)}
-            className="absolute inset-0 cursor-pointer opacity-0"
+            className="absolute inset-0 cursor-pointer pointer-coarse:-inset-y-1.5 opacity-0"
           />
           {label}
         </label>

@@ -3,8 +3,8 @@ import { cn } from "./cn";
 
 it.each([
   ["a colour leaves a small size", ["text-10", "text-muted-foreground"], "text-10 text-muted-foreground"],
-  ["a small size leaves a colour", ["text-buy", "text-9"], "text-buy text-9"],
-  ["a small size replaces a usual one", ["text-sm", "text-11"], "text-11"],
+  ["a small size leaves a colour", ["text-buy", "text-10"], "text-buy text-10"],
+  ["a small size replaces a usual one", ["text-sm", "text-10"], "text-10"],
   ["a usual size replaces a small one", ["text-10", "text-xs"], "text-xs"],
   ["a small size leaves the line height", ["text-xs leading-none", "text-10"], "leading-none text-10"],
   [

@@ -2,13 +2,13 @@ import { type ClassValue, clsx } from "clsx";
 import { extendTailwindMerge } from "tailwind-merge";
 
 /**
- * The 9 to 11 px sizes are a group of their own: unknown names after `text-` pass for colours, and unlike the larger
- * sizes these set no line height, so they must leave the one that stands. The brand's tint is a ground and its lettering.
+ * The 10 px size is a group of its own: unknown names after `text-` pass for colours, and unlike the larger sizes it
+ * sets no line height, so it must leave the one that stands. The brand's tint is a ground and its lettering.
  */
 const merge = extendTailwindMerge<"small-text" | "brand-tint">({
   extend: {
     classGroups: {
-      "small-text": [{ text: ["9", "10", "11"] }],
+      "small-text": [{ text: ["10"] }],
       "brand-tint": ["brand-tint"],
     },
     conflictingClassGroups: {

@@ -11,4 +11,4 @@ export const modalHeader = "flex flex-col gap-1.5 text-center sm:text-left";
 
 export const modalFooter = "flex flex-col-reverse sm:flex-row sm:justify-end sm:gap-2";
 
-export const modalDescription = "text-11 leading-relaxed text-muted-foreground";
+export const modalDescription = "text-xs leading-relaxed text-muted-foreground";

@@ -57,7 +57,7 @@ const scrollButton = "flex cursor-default items-center justify-center py-1 text-
 export function SelectLabel({ className, ...props }: ComponentProps<typeof Primitive.Label>) {
   return (
     <Primitive.Label
-      className={cn("py-1.5 pr-2 pl-8 text-10 font-semibold text-muted-foreground", className)}
+      className={cn("py-1.5 pr-2 pl-8 text-xs font-semibold text-muted-foreground", className)}
       {...props}
     />
   );

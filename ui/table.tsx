@@ -35,7 +35,7 @@ export function TableHead({ className, ...props }: ComponentProps<"th">) {
   return (
     <th
       className={cn(
-        "h-9 px-3 text-left align-middle text-11 font-medium tracking-wider text-muted-foreground uppercase [&:has(>[role=checkbox])]:pr-0",
+        "h-9 px-3 text-left align-middle text-xs font-medium tracking-wider text-muted-foreground uppercase [&:has(>[role=checkbox])]:pr-0",
         className,
       )}
       {...props}

@@ -9,7 +9,7 @@ export function TabsList({ className, ...props }: ComponentProps<typeof Primitiv
   return (
     <Primitive.List
       className={cn(
-        "inline-flex h-9 max-w-full items-center justify-center-safe gap-1 overflow-x-auto rounded-sm bg-muted p-1 text-muted-foreground [scrollbar-width:none]",
+        "inline-flex h-9 max-w-full pointer-coarse:h-10 items-center justify-center-safe gap-1 overflow-x-auto rounded-sm bg-muted p-1 text-muted-foreground [scrollbar-width:none]",
         className,
       )}
       {...props}
@@ -21,7 +21,7 @@ export function TabsTrigger({ className, ...props }: ComponentProps<typeof Primi
   return (
     <Primitive.Trigger
       className={cn(
-        "inline-flex items-center justify-center gap-1.5 rounded-sm px-3 py-1 text-10 font-semibold whitespace-nowrap outline-hidden transition-all duration-150 focus-visible:ring-1 focus-visible:ring-primary/50 disabled:pointer-events-none disabled:opacity-50 data-[state=active]:bg-background data-[state=active]:text-foreground data-[state=active]:shadow-sm data-[state=inactive]:hover:text-foreground/80",
+        "reach inline-flex items-center justify-center gap-1.5 rounded-sm px-3 py-1 text-10 font-semibold whitespace-nowrap outline-hidden transition-all duration-150 focus-visible:ring-1 focus-visible:ring-primary/50 disabled:pointer-events-none disabled:opacity-50 data-[state=active]:bg-background data-[state=active]:text-foreground data-[state=active]:shadow-sm data-[state=inactive]:hover:text-foreground/80",
         className,
       )}
       {...props}

@@ -11,7 +11,7 @@ export function TooltipContent({ sideOffset = 4, className, ...props }: Componen
     <Primitive.Content
       sideOffset={sideOffset}
       className={cn(
-        "surface-motion z-50 max-w-xs overflow-hidden rounded-sm border bg-muted px-2.5 py-1.5 text-10 text-foreground shadow-lg shadow-black/30",
+        "surface-motion z-50 max-w-xs overflow-hidden rounded-sm border bg-muted px-2.5 py-1.5 text-xs text-foreground shadow-lg shadow-black/30",
         className,
       )}
       {...props}

@@ -7,7 +7,7 @@ export function AlertKindCard({ icon: Icon, label, body }: { icon: LucideIcon; l
       <Icon aria-hidden className="size-4 shrink-0 text-primary" />
       <div>
         <h2 className="text-xs font-semibold text-foreground">{label}</h2>
-        <p className="mt-0.5 text-11 text-muted-foreground">{body}</p>
+        <p className="mt-0.5 text-xs text-muted-foreground">{body}</p>
       </div>
     </Card>
   );

@@ -48,7 +48,7 @@ export function ChoiceCard({ id, icon: Icon, tint, title, subtitle, note, select
       <span id={`${name}-details`} className="flex w-full flex-1 flex-col">
         <span className="mt-0.5 text-xs text-muted-foreground">{subtitle}</span>
         <span className="my-4 flex flex-1 flex-col gap-2">{children}</span>
-        <span className="border-t pt-3 font-mono text-11 text-muted-foreground">{note}</span>
+        <span className="border-t pt-3 font-mono text-xs text-muted-foreground">{note}</span>
       </span>
     </RadioGroup.Item>
   );

@@ -29,7 +29,7 @@ function Order({ order, side, asset, price, distance, className }: OrderProps) {
         </span>
         <span className="font-semibold text-foreground">{asset}</span>
       </span>
-      <span className="flex items-center gap-1.5 figure text-11 text-muted-foreground">
+      <span className="flex items-center gap-1.5 figure text-xs text-muted-foreground">
         {price}
         <ArrowRight aria-hidden className="size-3" />
         {distance}
@@ -60,7 +60,7 @@ function Line({ mark, title, text }: { mark: ReactNode; title: string; text: str
       {mark}
       <span className="min-w-0">
         <span className="block font-semibold text-foreground">{title}</span>
-        <span className="block text-11 text-muted-foreground">{text}</span>
+        <span className="block text-xs text-muted-foreground">{text}</span>
       </span>
     </Tile>
   );
@@ -95,11 +95,11 @@ export function AutoCopyPreview() {
         <span className="text-foreground">BUY · 0.10 lot</span>
         <span className="text-10 font-semibold text-buy">EXECUTED</span>
       </Tile>
-      <p className="flex items-center gap-1.5 px-1 figure text-11 text-muted-foreground">
+      <p className="flex items-center gap-1.5 px-1 figure text-xs text-muted-foreground">
         <Clock aria-hidden className="size-3" />
         412 ms <span>· MT5</span>
       </p>
-      <Tile className="border-dashed bg-transparent text-11 text-muted-foreground">
+      <Tile className="border-dashed bg-transparent text-xs text-muted-foreground">
         Per-signal position sizing from your risk preference
       </Tile>
     </>

@@ -27,7 +27,7 @@ export function WizardProgress({ current }: { current: OnboardingStep }) {
               })}
             />
             <span
-              className={cn("mt-1.5 text-11 text-muted-foreground max-sm:sr-only sm:block", {
+              className={cn("mt-1.5 text-xs text-muted-foreground max-sm:sr-only sm:block", {
                 "text-foreground/80": index < place,
                 "font-medium text-primary": isCurrent,
               })}

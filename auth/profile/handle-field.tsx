@@ -55,7 +55,7 @@ export function HandleField({ handle, status, onType }: HandleFieldProps) {
         id={`${field}-note`}
         aria-live="polite"
         className={cn(
-          "-mb-2 min-h-4 text-11 leading-4 text-muted-foreground",
+          "-mb-2 min-h-4 text-xs leading-4 text-muted-foreground",
           status === "available" && "text-buy",
           status === "taken" && wrongMessageStyle,
         )}

@@ -54,7 +54,7 @@ export function ProfileCard({ userId, name, email, phone, joined, bio, picture, 
 function Counter({ label, count = 0 }: { label: string; count?: number }) {
   return (
     <div className="flex flex-col-reverse py-3">
-      <dt className="text-11 text-muted-foreground">{label}</dt>
+      <dt className="text-xs text-muted-foreground">{label}</dt>
       <dd className="figure text-lg font-semibold text-foreground">{grouped(count)}</dd>
     </div>
   );

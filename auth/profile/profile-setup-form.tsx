@@ -62,7 +62,7 @@ export function ProfileSetupForm({ userId, stored }: { userId: string; stored: P
   return (
     <Card className="p-4 sm:p-6">
       <header className="mb-6">
-        <p className="text-11 font-semibold text-primary">{words.step}</p>
+        <p className="text-xs font-semibold text-primary">{words.step}</p>
         <h1 className="mt-1 text-xl font-bold tracking-tight text-foreground">{words.title}</h1>
         <p className="mt-1 text-sm text-muted-foreground">{words.subtitle}</p>
       </header>
@@ -83,7 +83,7 @@ export function ProfileSetupForm({ userId, stored }: { userId: string; stored: P
           />
           <div>
             <p className="text-sm font-medium text-foreground">{words.picture}</p>
-            <p className="mt-0.5 text-11 text-muted-foreground">An image of up to 2 MB</p>
+            <p className="mt-0.5 text-xs text-muted-foreground">An image of up to 2 MB</p>
           </div>
         </div>
         <HandleField handle={handle} status={status} onType={(typed) => form.setValue("username", typed)} />

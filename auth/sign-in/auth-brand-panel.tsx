@@ -47,7 +47,7 @@ export function AuthBrandPanel() {
           <dl className="grid grid-cols-3 gap-3">
             {figures.map(([figure, meaning]) => (
               <div key={meaning} className="flex flex-col-reverse gap-1 rounded-lg border bg-background/70 p-4">
-                <dt className="text-11 text-muted-foreground">{meaning}</dt>
+                <dt className="text-xs text-muted-foreground">{meaning}</dt>
                 <dd className="figure text-2xl font-bold">{figure}</dd>
               </div>
             ))}

@@ -9,7 +9,7 @@ export function AuthSmallPrint() {
   const t = useSafeTranslations("auth");
   const heading = useId();
   return (
-    <div className="flex flex-col gap-4 px-1 text-center text-11 leading-relaxed text-muted-foreground">
+    <div className="flex flex-col gap-4 px-1 text-center text-xs leading-relaxed text-muted-foreground">
       <div role="note" aria-labelledby={heading}>
         <strong id={heading} className="font-semibold text-foreground">
           {t("riskTitle", { defaultValue: "Risk Disclosure:" })}

@@ -56,7 +56,7 @@ export function EmailAuthForm(props: EmailAuthFormProps) {
             label={
               <span className="flex items-center justify-between">
                 {t("username", { defaultValue: "Username" })}
-                <span className="text-10 font-normal">{t("optional", { defaultValue: "Optional" })}</span>
+                <span className="text-xs font-normal">{t("optional", { defaultValue: "Optional" })}</span>
               </span>
             }
             placeholder="yourhandle (you can pick later)"

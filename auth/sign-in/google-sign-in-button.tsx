@@ -77,7 +77,7 @@ export function GoogleSignInButton({ returnTo }: { returnTo: string | null }) {
 
   if (loadError) {
     return (
-      <p role="alert" className="text-11 leading-relaxed text-sell">
+      <p role="alert" className="text-xs leading-relaxed text-sell">
         Couldn't load Google sign-in ({loadError}). Check for ad-blockers that might be blocking{" "}
         <code>{new URL(googleScript).host}</code>, or use email sign-in above.
       </p>

@@ -14,7 +14,7 @@ export function OtherWaysIn({ mode, returnTo, onSwitch }: OtherWaysInProps) {
     <div className="mt-6 flex flex-col gap-6">
       {googleClientId && (
         <>
-          <p className="flex items-center gap-3 text-11 text-muted-foreground before:h-px before:flex-1 before:bg-border after:h-px after:flex-1 after:bg-border">
+          <p className="flex items-center gap-3 text-xs text-muted-foreground before:h-px before:flex-1 before:bg-border after:h-px after:flex-1 after:bg-border">
             or sign in with
           </p>
           <GoogleSignInButton returnTo={returnTo} />

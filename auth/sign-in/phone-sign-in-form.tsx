@@ -25,7 +25,7 @@ export function PhoneSignInForm({ phone, onPhoneChange, onSubmit, isRunning, dis
           onValueChange={onPhoneChange}
           aria-describedby="phone-hint"
         />
-        <p id="phone-hint" className="text-11 text-muted-foreground">
+        <p id="phone-hint" className="text-xs text-muted-foreground">
           Include your country code. We will send you a magic link via SMS.
         </p>
       </div>

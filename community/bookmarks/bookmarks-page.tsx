@@ -79,7 +79,7 @@ export function BookmarksPage() {
           <SavedList kind="messages" name="Bookmarked messages" query={messages}>
             {(message) => (
               <>
-                <span className="block text-11 font-semibold text-muted-foreground">Message</span>
+                <span className="block text-xs font-semibold text-muted-foreground">Message</span>
                 <span className="line-clamp-2 text-sm text-foreground">
                   {message.topicId ? cutText(message.text, 200) : "No longer available"}
                 </span>
@@ -94,7 +94,7 @@ export function BookmarksPage() {
 }
 
 const Facts = ({ savedAt, children }: { savedAt: string; children?: ReactNode }) => (
-  <span className="mt-1 flex items-center gap-1 text-11 text-muted-foreground">
+  <span className="mt-1 flex items-center gap-1 text-xs text-muted-foreground">
     {children}
     <Clock className="size-3" aria-hidden />
     {formatDistanceToNow(savedAt, { addSuffix: true })}

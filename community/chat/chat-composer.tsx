@@ -98,7 +98,7 @@ export function ChatComposer({ replyTo, disabled = false, isSending, myName = "Y
         />
       )}
       {picture && (
-        <div className="flex items-center gap-2 text-11 text-muted-foreground">
+        <div className="flex items-center gap-2 text-xs text-muted-foreground">
           <div className="relative size-14 shrink-0">
             <img src={picture.url} alt={picture.name} className="size-full rounded-sm border object-cover" />
             <Button
@@ -163,7 +163,7 @@ export function ChatComposer({ replyTo, disabled = false, isSending, myName = "Y
           {isSending ? <LoaderCircle className="animate-spin" aria-hidden /> : <Send aria-hidden />}
         </Button>
       </div>
-      <p className="flex justify-between gap-4 text-10 text-muted-foreground">
+      <p className="flex justify-between gap-4 text-xs text-muted-foreground">
         <span className="truncate">{myName && `Sending as ${myName}`}</span>
         <span className="shrink-0">
           <span className="max-sm:hidden">Enter to send · Shift+Enter for newline · </span>

@@ -25,7 +25,7 @@ export const ChatHeader = ({ back, href, avatar, name, line, menu }: ChatHeaderP
       {avatar}
       <span className="min-w-0">
         <h1 className="flex items-center gap-1.5 text-sm font-semibold text-foreground">{name}</h1>
-        <span className="block truncate text-11 text-muted-foreground">{line}</span>
+        <span className="block truncate text-xs text-muted-foreground">{line}</span>
       </span>
     </LocaleLink>
     {menu}

@@ -74,7 +74,7 @@ export const ChatMessageBubble = memo(function ChatMessageBubble(props: ChatMess
             )}
           >
             {senderName && !isMine && isStartOfGroup && !isDeleted && (
-              <p className="mb-0.5 text-11 font-semibold text-foreground">{senderName}</p>
+              <p className="mb-0.5 text-xs font-semibold text-foreground">{senderName}</p>
             )}
             {isDeleted ? (
               "This message was deleted"

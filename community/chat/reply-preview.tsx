@@ -18,8 +18,8 @@ interface ReplyPreviewProps {
 export function ReplyPreview({ variant, authorName, contentSnippet, isDeleted, isMine, ...on }: ReplyPreviewProps) {
   const lines = (
     <>
-      <span className="block truncate text-11 font-semibold">{authorName}</span>
-      <span className={cn("block truncate text-11 opacity-80", isDeleted && "italic")}>
+      <span className="block truncate text-xs font-semibold">{authorName}</span>
+      <span className={cn("block truncate text-xs opacity-80", isDeleted && "italic")}>
         {isDeleted ? "Message deleted" : quotedText(contentSnippet)}
       </span>
     </>

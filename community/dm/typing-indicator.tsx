@@ -2,7 +2,7 @@ const delays = ["0ms", "150ms", "300ms"];
 
 /** Says that somebody is writing, with three dots that bounce in turn. */
 export const TypingIndicator = ({ name }: { name?: string }) => (
-  <p role="status" className="flex items-center gap-2 text-11 text-muted-foreground">
+  <p role="status" className="flex items-center gap-2 text-xs text-muted-foreground">
     <span aria-hidden className="flex gap-0.5">
       {delays.map((animationDelay) => (
         <span

@@ -112,7 +112,7 @@ const GroupCard = ({ entry, isOpening, onOpen }: GroupCardProps) => (
         {entry.isSubscriberOnly && <LockMark label="Subscribers only" />}
       </p>
       {entry.description && <p className="truncate text-xs text-muted-foreground">{entry.description}</p>}
-      <p className="mt-0.5 text-11 text-muted-foreground">
+      <p className="mt-0.5 text-xs text-muted-foreground">
         {entry.messageCount > 0 ? `${entry.messageCount.toLocaleString()} messages` : "New group"}
       </p>
     </div>

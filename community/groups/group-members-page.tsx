@@ -121,7 +121,7 @@ function Member({ member, isMe, onRemove }: MemberProps) {
             </Badge>
           )}
         </p>
-        {member.username && <p className="truncate text-11 text-muted-foreground">@{member.username}</p>}
+        {member.username && <p className="truncate text-xs text-muted-foreground">@{member.username}</p>}
       </div>
       {!isMe && (
         <Button asChild variant="ghost" size="lg">

@@ -105,7 +105,7 @@ function JoinableGroup({ entry, isJoining, onJoin }: JoinableGroupProps) {
           <Badge variant="outline">{entry.is_subscriber_only ? "Private" : "Public"}</Badge>
         </p>
         {entry.description && <p className="truncate text-xs text-muted-foreground">{entry.description}</p>}
-        <p className="mt-0.5 text-11 text-muted-foreground">
+        <p className="mt-0.5 text-xs text-muted-foreground">
           Created {formatDistanceToNow(entry.created_at, { addSuffix: true })}
         </p>
       </div>

@@ -6,7 +6,7 @@ import { PulsingDot } from "~/ui/pulsing-dot";
 export const PictureBadge = ({ className, children }: { className?: string; children: ReactNode }) => (
   <span
     className={cn(
-      "inline-flex items-center gap-1 rounded-sm bg-black/75 px-1.5 py-0.5 text-11 font-medium text-white [&_svg]:size-3",
+      "inline-flex items-center gap-1 rounded-sm bg-black/75 px-1.5 py-0.5 text-xs font-medium text-white [&_svg]:size-3",
       className,
     )}
   >

@@ -35,10 +35,10 @@ export function HeaderAccount() {
         <div className="relative">
           <Avatar>
             <AvatarImage src={avatarUrl} alt="" />
-            <AvatarFallback className={cn(initials.length > 3 && "text-9")}>{initials}</AvatarFallback>
+            <AvatarFallback className={cn(initials.length > 3 && "text-10")}>{initials}</AvatarFallback>
           </Avatar>
           {/* Over the picture instead of around it: the initials are no part of the button's name. */}
-          <DropdownMenuTrigger aria-label="Open account menu" className={cn(menuTrigger, "rounded-full")} />
+          <DropdownMenuTrigger aria-label="Open account menu" className={cn(menuTrigger, "reach rounded-full")} />
         </div>
         <DropdownMenuContent align="end" className="w-52">
           <p title={contact} className="truncate px-2 py-1.5 text-xs text-muted-foreground">

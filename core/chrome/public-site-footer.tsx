@@ -60,7 +60,7 @@ export function PublicSiteFooter() {
                 <li key={to}>
                   <LocaleLink
                     to={to}
-                    className="inline-block py-1.5 text-xs text-muted-foreground transition-colors hover:text-foreground"
+                    className="inline-block py-1.5 pointer-coarse:py-3 text-xs text-muted-foreground transition-colors hover:text-foreground"
                   >
                     {label}
                   </LocaleLink>
@@ -71,7 +71,7 @@ export function PublicSiteFooter() {
         ))}
       </div>
       <div className="border-t">
-        <div className="mx-auto flex max-w-7xl flex-col gap-2 px-4 py-5 text-11 leading-relaxed text-muted-foreground md:flex-row md:justify-between md:gap-8 lg:px-6">
+        <div className="mx-auto flex max-w-7xl flex-col gap-2 px-4 py-5 text-xs leading-relaxed text-muted-foreground md:flex-row md:justify-between md:gap-8 lg:px-6">
           <p className="shrink-0">
             {/* The page was built earlier, perhaps in another year. */}©{" "}
             <span suppressHydrationWarning>{new Date().getFullYear()}</span> Vornacle

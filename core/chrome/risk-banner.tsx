@@ -27,7 +27,7 @@ export function RiskBanner({ className }: { className?: string }) {
     <aside
       aria-label="Risk notice"
       className={cn(
-        "flex items-center justify-center gap-2 border-b bg-card px-3 py-1 text-11 text-muted-foreground sm:text-10 lg:text-11",
+        "flex items-center justify-center gap-2 border-b bg-card px-3 py-1 text-xs text-muted-foreground",
         className,
       )}
     >
@@ -40,7 +40,7 @@ export function RiskBanner({ className }: { className?: string }) {
       </p>
       <LocaleLink
         to="/risk-disclosure"
-        className="inline-flex shrink-0 items-center py-1 font-medium text-foreground underline-offset-2 hover:underline"
+        className="reach inline-flex shrink-0 items-center py-1 font-medium text-foreground underline-offset-2 hover:underline"
       >
         Learn more
         <ChevronRight aria-hidden className="size-3" />
@@ -49,7 +49,7 @@ export function RiskBanner({ className }: { className?: string }) {
         type="button"
         aria-label="Dismiss risk banner"
         onClick={dismiss}
-        className="flex size-6 shrink-0 items-center justify-center rounded-sm transition-colors hover:bg-secondary hover:text-foreground"
+        className="reach flex size-6 shrink-0 items-center justify-center rounded-sm transition-colors hover:bg-secondary hover:text-foreground"
       >
         <X aria-hidden className="size-3.5" />
       </button>

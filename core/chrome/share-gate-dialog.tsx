@@ -44,7 +44,7 @@ export function ShareGateDialog({ target, onClose, onShareAnyway }: ShareGateDia
         <button
           type="button"
           onClick={onShareAnyway}
-          className="mx-auto py-1 text-11 text-muted-foreground underline-offset-2 hover:text-foreground hover:underline"
+          className="mx-auto py-1 text-xs text-muted-foreground underline-offset-2 hover:text-foreground hover:underline"
         >
           Continue sharing on {names[target]} without signing up →
         </button>

@@ -46,7 +46,7 @@ export function ToolsPanel({ id, path, onChosen }: ToolsPanelProps) {
               </span>
               <span className="min-w-0">
                 <span className="block text-xs font-medium">{label}</span>
-                <span className="block truncate text-11 text-muted-foreground">{description}</span>
+                <span className="block truncate text-xs text-muted-foreground">{description}</span>
               </span>
             </LocaleLink>
           </li>

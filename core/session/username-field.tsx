@@ -47,7 +47,7 @@ export function UsernameField({ label, value, onValueChange, status, hint, class
         id={`${field}-hint`}
         aria-live="polite"
         className={cn(
-          "min-h-4 text-11 leading-4 text-muted-foreground",
+          "min-h-4 text-xs leading-4 text-muted-foreground",
           status === "available" && "text-buy",
           isRefused && wrongMessageStyle,
         )}

@@ -39,7 +39,7 @@ function OpenChannel({ channel, isOwner }: { channel: ProviderChannelInfo; isOwn
         </div>
         <div className="min-w-0">
           <h2 className="truncate text-sm font-semibold text-foreground">{name}</h2>
-          <p className="text-11 text-muted-foreground">
+          <p className="text-xs text-muted-foreground">
             {grouped(memberCount)} {memberCount === 1 ? "subscriber" : "subscribers"} ·{" "}
             <span className="font-medium text-primary">Broadcast channel</span>
           </p>

@@ -123,7 +123,7 @@ function FeaturedCard({ provider, place }: { provider: FeaturedProvider; place: 
         </span>
       </div>
       <ProviderFigures provider={provider} className="px-3 pt-3" />
-      <div className="mt-auto flex items-center justify-between gap-2 border-t px-3 py-2 text-10 text-muted-foreground">
+      <div className="mt-auto flex items-center justify-between gap-2 border-t px-3 py-2 text-xs text-muted-foreground">
         <span>
           Signals <span className="figure font-semibold text-foreground">{provider.total_signals ?? 0}</span>
         </span>

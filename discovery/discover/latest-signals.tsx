@@ -88,11 +88,11 @@ const LatestSignalCard = ({ signal }: { signal: LatestSignal }) => (
       signal.direction === "buy" ? "border-l-buy hover:border-l-buy" : "border-l-sell hover:border-l-sell",
     )}
   >
-    <span className="flex items-center gap-2 text-11 text-muted-foreground">
+    <span className="flex items-center gap-2 text-xs text-muted-foreground">
       <ProviderAvatar
         provider={{ name: signal.provider_name, avatar_url: signal.provider_avatar }}
         letters={2}
-        className="size-6 *:text-9"
+        className="size-6 *:text-10"
       />
       <span className="truncate">{signal.provider_name ?? "Unknown"}</span>
       <span className="ml-auto shrink-0">
@@ -102,7 +102,7 @@ const LatestSignalCard = ({ signal }: { signal: LatestSignal }) => (
     <span className="flex items-end justify-between gap-2">
       <span className="min-w-0">
         <span className="block truncate text-sm font-bold text-foreground">{signal.asset}</span>
-        <span className="flex items-center gap-1 text-10 text-muted-foreground">
+        <span className="flex items-center gap-1 text-xs text-muted-foreground">
           <Clock aria-hidden className="size-3 shrink-0" />
           {formatDistanceToNow(signal.created_at, { addSuffix: true })}
         </span>

@@ -75,7 +75,7 @@ function AssetTile({ asset }: { asset: TrendingAsset }) {
           {share}%
         </Badge>
       </div>
-      <span className="text-10 text-muted-foreground">{asset.signal_count} signals</span>
+      <span className="text-xs text-muted-foreground">{asset.signal_count} signals</span>
       <div aria-hidden className="h-1 overflow-hidden rounded-full bg-sell">
         <div className="h-full bg-buy" style={{ width: `${share}%` }} />
       </div>

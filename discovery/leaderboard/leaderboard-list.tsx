@@ -58,7 +58,7 @@ function RankedProvider({ provider, rank, sortBy }: { provider: ProviderRecord; 
           {provider.is_premium && <Badge variant="premium">Pro</Badge>}
         </span>
         {/* A count that doesn't fit falls into a hidden second line: cut off, it would be another number. */}
-        <span className="mt-1 flex h-4 flex-wrap items-center gap-x-2.5 overflow-hidden text-10 whitespace-nowrap text-muted-foreground">
+        <span className="mt-1 flex h-4 flex-wrap items-center gap-x-2.5 overflow-hidden text-xs whitespace-nowrap text-muted-foreground">
           <span className="flex items-center gap-1">
             <TrendingUp aria-hidden className="size-3" />
             {Math.round(provider.win_rate ?? 0)}% win

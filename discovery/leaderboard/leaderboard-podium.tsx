@@ -54,7 +54,7 @@ export function LeaderboardPodium({ providers, loading }: { providers: ProviderR
                   <TrendingUp role="img" aria-label="Win rate" className="size-3.5 max-sm:hidden" />
                   {percent(provider.win_rate)}
                 </span>
-                <span className="figure flex flex-wrap justify-center gap-x-2.5 text-10 text-muted-foreground sm:text-11">
+                <span className="figure flex flex-wrap justify-center gap-x-2.5 text-xs text-muted-foreground">
                   <ProviderCounts provider={provider} />
                 </span>
                 <span className="flex h-5 items-center">{provider.is_verified && <VerifiedBadge />}</span>

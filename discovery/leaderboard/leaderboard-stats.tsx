@@ -21,7 +21,7 @@ export function LeaderboardStats({ stats, loading }: { stats: LeaderboardStatist
             key={label}
             className="flex h-16 flex-col-reverse items-center justify-center gap-0.5 rounded-lg border bg-card px-1"
           >
-            <dt className="text-9 font-medium tracking-wide text-muted-foreground uppercase">{label}</dt>
+            <dt className="text-10 font-medium tracking-wide text-muted-foreground uppercase">{label}</dt>
             <dd className="figure text-base font-bold text-foreground">{value}</dd>
           </div>
         ),

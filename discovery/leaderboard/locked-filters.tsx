@@ -25,7 +25,7 @@ function Offer() {
         <p className="text-xs font-semibold text-foreground">
           {t("advancedFiltering.title", { defaultValue: "Advanced Filters" })}
         </p>
-        <p className="text-11 text-balance text-muted-foreground">
+        <p className="text-xs text-balance text-muted-foreground">
           {t("advancedFiltering.requires", {
             defaultValue: "Upgrade to Trader for asset filters, min trade count, and verified-only filtering.",
           })}

@@ -57,14 +57,14 @@ const Star = ({ star, place }: { star: RisingStar; place: number }) => (
         <span className="truncate text-xs font-medium text-foreground">{star.name}</span>
         {star.joined_days_ago <= 30 && <Badge variant="premium">New</Badge>}
       </span>
-      <span className="block truncate text-10 text-muted-foreground">
+      <span className="block truncate text-xs text-muted-foreground">
         {star.total_signals ?? 0} trades · {star.followers_count ?? 0} followers
       </span>
     </span>
     <span className="shrink-0 text-right">
       <span className="figure block text-xs font-bold text-buy">{Math.round(star.win_rate ?? 0)}%</span>
       {star.growth_rate !== null && (
-        <span className="figure flex items-center justify-end gap-0.5 text-10 text-muted-foreground">
+        <span className="figure flex items-center justify-end gap-0.5 text-xs text-muted-foreground">
           <ArrowUp aria-hidden className="size-2.5" />+{star.growth_rate}/day
         </span>
       )}

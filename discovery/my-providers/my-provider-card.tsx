@@ -75,7 +75,7 @@ export function MyProviderCard({ entry, expiry, ...actions }: MyProviderCardProp
           <Subscribed entry={entry} expiry={expiry} {...actions} />
         ) : (
           <>
-            <span className="mr-auto flex items-center gap-1 text-11 font-medium text-muted-foreground">
+            <span className="mr-auto flex items-center gap-1 text-xs font-medium text-muted-foreground">
               View Profile
               <ArrowRight className="size-3" aria-hidden />
             </span>
@@ -104,7 +104,7 @@ function Subscribed({ entry, expiry, isCancelling, onCancel }: MyProviderCardPro
   const accessEnd = end ? format(end, "MMMM d, yyyy") : "the end of your billing period";
   return (
     <>
-      <span className={cn("mr-auto flex items-center gap-1.5 text-11 font-medium", colors[expiry.color])}>
+      <span className={cn("mr-auto flex items-center gap-1.5 text-xs font-medium", colors[expiry.color])}>
         <Clock className="size-3" aria-hidden />
         {expiry.label}
         {expiry.urgent && (

@@ -184,7 +184,7 @@ const NoProviders = () => (
             Explore Providers
           </Link>
         </Button>
-        <p className="mt-4 max-w-sm text-11 text-balance text-muted-foreground">
+        <p className="mt-4 max-w-sm text-xs text-balance text-muted-foreground">
           Browse verified providers, compare win rates, and find the best fit for your strategy.
         </p>
       </>

@@ -79,7 +79,7 @@ function AssetChips({ signals, chosen, onChoose }: AssetChipsProps) {
           variant="outline"
           aria-pressed={asset === chosen}
           onClick={() => onChoose(asset)}
-          className={cn("rounded-full text-11", asset === chosen && "border-primary/40 brand-tint font-semibold")}
+          className={cn("rounded-full text-xs", asset === chosen && "border-primary/40 brand-tint font-semibold")}
         >
           {asset.toUpperCase()}
         </Button>

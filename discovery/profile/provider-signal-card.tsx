@@ -25,7 +25,7 @@ export function ProviderSignalCard({ signal }: { signal: ProfileSignal }) {
         <div className="flex flex-wrap items-center gap-1.5">
           <DirectionBadge direction={direction} hasIcon />
           <h3 className="font-mono text-sm font-bold text-foreground">{asset}</h3>
-          <span className="text-10 text-muted-foreground">{assetType?.toUpperCase()}</span>
+          <span className="text-xs text-muted-foreground">{assetType?.toUpperCase()}</span>
           {signal.is_premium && <Badge variant="premium">Premium</Badge>}
           {risk && (
             <Badge variant={risk} className="capitalize">
@@ -38,7 +38,7 @@ export function ProviderSignalCard({ signal }: { signal: ProfileSignal }) {
       </div>
       <Levels signal={signal} isLocked={isLocked} />
       {isLocked && (
-        <p className="flex items-center gap-1.5 text-11 text-muted-foreground">
+        <p className="flex items-center gap-1.5 text-xs text-muted-foreground">
           <Lock className="size-3 text-primary" aria-hidden />
           Subscribe to unlock
         </p>
@@ -64,7 +64,7 @@ function Outcome({ signal: { status, pnl_percentage: profit, created_at } }: { s
   const [variant, text = status] = statusLooks[status] ?? ["secondary"];
   return (
     <div className="flex items-center gap-2">
-      <span className="text-11 text-muted-foreground">{formatDistanceToNow(created_at, { addSuffix: true })}</span>
+      <span className="text-xs text-muted-foreground">{formatDistanceToNow(created_at, { addSuffix: true })}</span>
       <Badge variant={variant} className="capitalize">
         {text}
       </Badge>
@@ -93,7 +93,7 @@ function Levels({ signal, isLocked }: { signal: ProfileSignal; isLocked: boolean
       {figures.map(([name, value, color]) => (
         <div key={name} className="min-w-0">
           <dt className="text-10 text-muted-foreground">{name}</dt>
-          <dd className={cn("figure text-11 font-semibold wrap-anywhere sm:text-sm", color)}>{value}</dd>
+          <dd className={cn("figure text-xs font-semibold wrap-anywhere sm:text-sm", color)}>{value}</dd>
         </div>
       ))}
     </dl>

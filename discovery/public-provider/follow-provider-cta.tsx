@@ -25,6 +25,6 @@ export const FollowProviderCta = ({ provider }: { provider: { name: string } }) 
         </LocaleLink>
       </Button>
     </div>
-    <p className="text-10 text-muted-foreground">Free to join · No credit card required</p>
+    <p className="text-xs text-muted-foreground">Free to join · No credit card required</p>
   </Card>
 );

@@ -23,7 +23,7 @@ function Activity({ activity }: { activity: MonthActivity[] }) {
     <Card>
       <CardHeader className="flex-row items-baseline justify-between">
         <CardTitle>Activity — Last 6 Months</CardTitle>
-        <span className="shrink-0 text-11 text-muted-foreground">{total} ideas</span>
+        <span className="shrink-0 text-xs text-muted-foreground">{total} ideas</span>
       </CardHeader>
       <CardContent className="space-y-3">
         <div
@@ -42,7 +42,7 @@ function Activity({ activity }: { activity: MonthActivity[] }) {
                   )}
                 >
                   {count > 0 && (
-                    <span className="figure absolute inset-x-0 bottom-full pb-0.5 text-11 font-semibold text-foreground">
+                    <span className="figure absolute inset-x-0 bottom-full pb-0.5 text-xs font-semibold text-foreground">
                       {count}
                     </span>
                   )}
@@ -52,7 +52,7 @@ function Activity({ activity }: { activity: MonthActivity[] }) {
             </div>
           ))}
         </div>
-        <p className="text-10 text-muted-foreground">Activity metrics only — not indicative of trading performance</p>
+        <p className="text-xs text-muted-foreground">Activity metrics only — not indicative of trading performance</p>
       </CardContent>
     </Card>
   );

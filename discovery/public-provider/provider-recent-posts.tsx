@@ -22,7 +22,7 @@ export function ProviderRecentPosts({ provider }: { provider: ProviderRecord }) 
             {posts.map((post) => (
               <li key={post.id} className="space-y-2 py-3 first:pt-0 last:pb-0">
                 <p className="line-clamp-3 text-sm leading-relaxed wrap-anywhere text-foreground">{post.content}</p>
-                <p className="flex items-center gap-3 text-11 text-muted-foreground">
+                <p className="flex items-center gap-3 text-xs text-muted-foreground">
                   <span className="flex items-center gap-1">
                     <ThumbsUp role="img" aria-label="Likes" className="size-3" />
                     {post.like_count}

@@ -26,7 +26,7 @@ export function ConfigurationField({ label, help, error, children }: Configurati
           {error}
         </p>
       )}
-      <p id={`${id}-help`} className="text-11 text-muted-foreground">
+      <p id={`${id}-help`} className="text-xs text-muted-foreground">
         {help}
       </p>
     </div>

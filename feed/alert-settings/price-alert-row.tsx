@@ -55,7 +55,7 @@ export function PriceAlertRow({ alert }: { alert: PriceAlert }) {
             {isRising ? "Above" : "Below"} <span className="figure text-foreground">${localPrice(target_price)}</span>
           </span>
         </div>
-        <p className="mt-0.5 text-11 text-muted-foreground">
+        <p className="mt-0.5 text-xs text-muted-foreground">
           {triggered_at
             ? `Triggered ${formatDistanceToNow(triggered_at)} ago`
             : `Created ${formatDistanceToNow(created_at)} ago`}

@@ -63,7 +63,7 @@ export function StateAlerts({ userId, preferences, isUnread, onRetry, hasPaidAle
                 {...{ icon, title, text, isLocked }}
                 badge={isLocked && <Badge variant="premium">Trader+</Badge>}
               >
-                <span className={cn("text-11 font-medium", priority.color)}>{priority.text}</span>
+                <span className={cn("text-xs font-medium", priority.color)}>{priority.text}</span>
                 {isLocked ? (
                   <Button variant="outline" size="sm" onClick={() => router.push("/pricing")}>
                     Upgrade

@@ -61,7 +61,7 @@ function Contact({ picture, title, children, actions }: ContactProps) {
     <Card role="region" aria-labelledby={heading} className={row}>
       {picture}
       <div className="min-w-0 flex-1">
-        <h2 id={heading} className="text-11 text-muted-foreground">
+        <h2 id={heading} className="text-xs text-muted-foreground">
           {title}
         </h2>
         {children}
@@ -97,7 +97,7 @@ function AssignedManager({ manager }: { manager: AccountManagerAssignment }) {
       }
     >
       <p className="truncate text-sm font-semibold text-foreground">{name}</p>
-      <p className="truncate text-11 text-muted-foreground">{email}</p>
+      <p className="truncate text-xs text-muted-foreground">{email}</p>
     </Contact>
   );
 }
@@ -127,7 +127,7 @@ const LoadingManager = () => (
   <Card className={row} aria-busy>
     <Skeleton className="size-9 rounded-full" />
     <div className="space-y-1.5">
-      <p className="text-11 text-muted-foreground">{caption}</p>
+      <p className="text-xs text-muted-foreground">{caption}</p>
       <Skeleton className="h-4 w-32" />
       <Skeleton className="h-3 w-44" />
     </div>

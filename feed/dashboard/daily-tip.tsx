@@ -7,7 +7,7 @@ export const DailyTip = () => (
     <Lightbulb className="mt-0.5 size-4 shrink-0 text-primary" aria-hidden />
     <div>
       <h2 className="text-xs font-semibold text-foreground">Daily Tip</h2>
-      <p className="mt-0.5 text-11 text-muted-foreground">{tipOfTheDay()}</p>
+      <p className="mt-0.5 text-xs text-muted-foreground">{tipOfTheDay()}</p>
     </div>
   </Card>
 );

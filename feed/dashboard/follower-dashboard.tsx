@@ -83,7 +83,7 @@ export function FollowerDashboard({ name, feed, recent, isConnected, isSettling 
 function Reconnecting({ isConnected }: { isConnected: boolean }) {
   const t = useSafeTranslations("dashboard");
   return (
-    <p role="status" className="-my-4 h-4 text-center text-11 leading-4 text-warning">
+    <p role="status" className="-my-4 h-4 text-center text-xs leading-4 text-warning">
       {!isConnected && t("realtime.reconnecting", { defaultValue: "Reconnecting to live data..." })}
     </p>
   );

@@ -13,11 +13,11 @@ export function MarketPulse({ signals }: { signals: RecentSignalRow[] }) {
       <div className="flex items-center gap-2.5">
         <Activity className="size-4 shrink-0 text-primary" aria-hidden />
         <h2 className="text-xs font-semibold text-foreground">Market Pulse</h2>
-        <span className="ml-auto text-11 text-muted-foreground">{mood.active} active signals</span>
+        <span className="ml-auto text-xs text-muted-foreground">{mood.active} active signals</span>
       </div>
       <div className="flex items-center gap-3">
         <Progress value={mood.bull} aria-label="Bull share" className="bg-sell/40 *:bg-buy" />
-        <p className="figure shrink-0 text-11 font-semibold">
+        <p className="figure shrink-0 text-xs font-semibold">
           <span className="text-buy">{mood.bull}% Bull</span> <span className="text-muted-foreground">/</span>{" "}
           <span className="text-sell">{mood.bear}% Bear</span>
         </p>

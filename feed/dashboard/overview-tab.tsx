@@ -80,7 +80,7 @@ function Distribution({ signals }: SignalsProps) {
         {counts
           .filter(({ count }) => count > 0)
           .map(({ type, count }) => (
-            <li key={type} className="grid grid-cols-[6.5rem_minmax(0,1fr)_1.5rem] items-center gap-2 text-11">
+            <li key={type} className="grid grid-cols-[6.5rem_minmax(0,1fr)_1.5rem] items-center gap-2 text-xs">
               <span className="text-muted-foreground uppercase">{type}</span>
               <Progress value={Math.round((count / signals.length) * 100)} aria-hidden />
               <span className="figure text-right font-semibold text-foreground">{count}</span>

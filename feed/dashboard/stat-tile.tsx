@@ -18,7 +18,7 @@ const inks = { buy: "text-buy", sell: "text-sell", primary: "text-primary" };
 /** One figure of a row of them, in a `dl`. */
 export const StatTile = ({ label, value, pulse, variant, subInfo, subVariant }: StatTileProps) => (
   <div className="min-w-0 rounded-sm bg-secondary/50 px-1.5 py-2 sm:px-3">
-    <dt className="truncate text-9 font-medium text-muted-foreground uppercase sm:text-10 sm:tracking-wide">{label}</dt>
+    <dt className="truncate text-10 font-medium text-muted-foreground uppercase sm:tracking-wide">{label}</dt>
     <dd
       className={cn(
         "figure flex h-7 items-center gap-1.5 text-xl font-bold",
@@ -29,6 +29,6 @@ export const StatTile = ({ label, value, pulse, variant, subInfo, subVariant }: 
       {pulse && <PulsingDot className="bg-buy" />}
     </dd>
     {/* Keeps its line when there is nothing to say, so that all tiles are of one height. */}
-    <dd className={cn("h-3.5 truncate text-10", subVariant ? inks[subVariant] : "text-muted-foreground")}>{subInfo}</dd>
+    <dd className={cn("h-4 truncate text-xs", subVariant ? inks[subVariant] : "text-muted-foreground")}>{subInfo}</dd>
   </div>
 );

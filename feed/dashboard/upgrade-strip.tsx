@@ -13,7 +13,7 @@ export function UpgradeStrip() {
         <h2 className="text-xs font-semibold text-foreground">
           {t("tradingOverview", { defaultValue: "Unlock advanced features" })}
         </h2>
-        <p className="mt-0.5 text-11 text-muted-foreground">
+        <p className="mt-0.5 text-xs text-muted-foreground">
           {t("realTimeOpportunities", {
             defaultValue: "Get real-time alerts, advanced filters, and pro analytics.",
           })}

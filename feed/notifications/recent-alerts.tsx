@@ -67,7 +67,7 @@ function AlertLink({ alert, onFollow }: { alert: SignalAlert; onFollow: () => vo
         >
           {message || alert_type}
         </span>
-        <span className="mt-0.5 block text-11 text-muted-foreground">
+        <span className="mt-0.5 block text-xs text-muted-foreground">
           {alert_type} · {formatDistanceToNow(created_at, { addSuffix: true })}
         </span>
       </span>

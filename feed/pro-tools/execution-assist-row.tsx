@@ -27,7 +27,7 @@ export function ExecutionAssistRow({ signal, accountSize, riskPercent, onClick }
     <button
       type="button"
       onClick={onClick}
-      className={`group ${columns} h-10 w-full text-11 transition-colors hover:bg-secondary/50`}
+      className={`group ${columns} h-10 w-full text-xs transition-colors hover:bg-secondary/50`}
     >
       <span
         aria-hidden

@@ -33,7 +33,7 @@ export function ExecutionAssistTable() {
           </li>
         ))}
       </ul>
-      <p className="flex justify-between gap-3 border-t px-3 py-2 text-11 text-muted-foreground">
+      <p className="flex justify-between gap-3 border-t px-3 py-2 text-xs text-muted-foreground">
         Risk budget
         <span className="figure font-semibold text-foreground">
           ${riskBudget.toFixed(0)}/trade · ${grouped(settings.accountSize)} acct

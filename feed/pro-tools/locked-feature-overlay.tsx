@@ -27,7 +27,7 @@ export function LockedFeatureOverlay({ feature, value, children }: LockedFeature
         <Lock className="size-4 shrink-0 text-primary" aria-hidden />
         <div className="min-w-0 grow">
           <p className="text-xs font-semibold text-foreground">{feature}</p>
-          <p className="text-10 text-muted-foreground">{value}</p>
+          <p className="text-xs text-muted-foreground">{value}</p>
         </div>
         <Button size="sm" variant="outline" onClick={press}>
           Unlock Pro

@@ -34,12 +34,12 @@ export function RiskControlMeter() {
         {cells.map(([label, value]) => (
           <div key={label} className="flex min-w-0 flex-col-reverse text-center">
             <dt className="text-10 text-muted-foreground">{label}</dt>
-            <dd className="figure truncate text-11 font-semibold text-foreground">{value}</dd>
+            <dd className="figure truncate text-xs font-semibold text-foreground">{value}</dd>
           </div>
         ))}
       </dl>
       {level !== "calm" && (
-        <p className={cn("flex items-center justify-center gap-1.5 text-11 font-medium", look.icon)}>
+        <p className={cn("flex items-center justify-center gap-1.5 text-xs font-medium", look.icon)}>
           <TrendingDown className="size-3.5" aria-hidden />
           {level === "danger" ? "Risk limit reached" : "Approaching limit"}
         </p>

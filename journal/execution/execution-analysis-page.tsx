@@ -35,7 +35,7 @@ export function ExecutionAnalysisPage() {
           <ul className="flex flex-wrap gap-2">
             {insights.map(({ type, message }) => (
               <li key={message} className="flex">
-                <Badge variant={looks[type]} className="px-2 py-1 font-sans text-11 whitespace-normal">
+                <Badge variant={looks[type]} className="px-2 py-1 font-sans text-xs whitespace-normal">
                   {message}
                 </Badge>
               </li>

@@ -20,7 +20,7 @@ export function RiskLevels({ trades }: { trades: TradeJournalEntry[] }) {
             <Badge variant={level}>{label}</Badge>
             <span className="figure mt-1 text-lg leading-6 font-bold text-foreground">{wholePercent(winRate)}</span>
             {/* On two lines where not all three tiles have room for one. */}
-            <span className="text-11 text-muted-foreground *:whitespace-nowrap max-sm:*:block lg:max-xl:*:block">
+            <span className="text-xs text-muted-foreground *:whitespace-nowrap max-sm:*:block lg:max-xl:*:block">
               <span>Win Rate ·</span> <span>{grouped(trades)} trades</span>
             </span>
             <AverageR value={avgR} className="text-xs" />

@@ -32,11 +32,11 @@ function ClosedTrade({ trade }: { trade: ClosedCopy }) {
       <div className="min-w-0 flex-1">
         <p className="flex items-baseline gap-2">
           <span className="truncate font-mono text-xs font-bold text-foreground">{trade.asset}</span>
-          <span className={cn("text-10 font-semibold uppercase", directionColor(trade.direction))}>
+          <span className={cn("text-xs font-semibold uppercase", directionColor(trade.direction))}>
             {trade.direction}
           </span>
         </p>
-        <p className="truncate text-10 text-muted-foreground">
+        <p className="truncate text-xs text-muted-foreground">
           {trade.providers.name || "Unknown"} • {trade.closed_at ? format(trade.closed_at, "MMM d") : "-"}
         </p>
       </div>
@@ -44,7 +44,7 @@ function ClosedTrade({ trade }: { trade: ClosedCopy }) {
         <p className={cn("figure text-sm font-bold", color)}>{signedPercent(trade.pnl_percentage ?? 0)}</p>
         {/* A premium signal keeps its levels from whom no longer subscribes. */}
         {trade.entry_price && (
-          <p className="figure text-10 text-muted-foreground">
+          <p className="figure text-xs text-muted-foreground">
             {priceOf(trade.entry_price)} → {priceOf(trade.exit_price)}
           </p>
         )}

@@ -23,7 +23,7 @@ export function PortfolioRiskMetrics({ signals }: { signals: PortfolioSignal[] }
             <strong className={cn("text-sm", level.className)}>{level.label}</strong>
           </div>
           <Progress value={100 - riskScore} aria-label="Distance from the highest risk" />
-          <p className="text-10 text-muted-foreground">{riskScore.toFixed(0)}/100 risk points</p>
+          <p className="text-xs text-muted-foreground">{riskScore.toFixed(0)}/100 risk points</p>
         </div>
         <dl className="grid grid-cols-2 gap-2">
           <Tile label="Max Drawdown" value={`-${metrics.maxDrawdown.toFixed(1)}%`} className="text-sell" />
@@ -42,7 +42,7 @@ export function PortfolioRiskMetrics({ signals }: { signals: PortfolioSignal[] }
               {profitFactor.toFixed(2)}
             </strong>
           </div>
-          <div className="flex justify-between gap-2 text-10 text-muted-foreground">
+          <div className="flex justify-between gap-2 text-xs text-muted-foreground">
             <span>Avg Win: +{metrics.avgWin.toFixed(2)}%</span>
             <span>Avg Loss: -{metrics.avgLoss.toFixed(2)}%</span>
           </div>

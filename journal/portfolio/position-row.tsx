@@ -38,7 +38,7 @@ export function PositionRow({ signal, provider, time, status, action }: Position
           {action}
         </div>
       </div>
-      <dl className="flex justify-between gap-2 text-11 sm:grid sm:max-w-lg sm:grid-cols-3">
+      <dl className="flex justify-between gap-2 text-xs sm:grid sm:max-w-lg sm:grid-cols-3">
         {levels.map(([name, price, color]) => (
           <div key={name} className="flex gap-1.5">
             <dt className="text-muted-foreground">{name}</dt>
@@ -46,7 +46,7 @@ export function PositionRow({ signal, provider, time, status, action }: Position
           </div>
         ))}
       </dl>
-      <p className="flex justify-between gap-2 text-10 text-muted-foreground">
+      <p className="flex justify-between gap-2 text-xs text-muted-foreground">
         <span className="truncate">by {provider || "Unknown"}</span>
         <span className="shrink-0">{time}</span>
       </p>

@@ -40,11 +40,11 @@ function RankedProvider({ ranking, place }: { ranking: ProviderRanking; place: n
         </div>
         <div className="min-w-0 flex-1">
           <p className="truncate text-sm font-semibold text-foreground">{provider.name}</p>
-          <p className="text-11 text-muted-foreground">{signalCount} signals copied</p>
+          <p className="text-xs text-muted-foreground">{signalCount} signals copied</p>
         </div>
         <ProfitBadge percent={totalPnl} />
       </div>
-      <div className="flex flex-1 basis-56 items-center gap-3 text-11">
+      <div className="flex flex-1 basis-56 items-center gap-3 text-xs">
         <div className="flex flex-1 flex-col gap-1">
           <p className="flex justify-between text-muted-foreground">
             Win Rate <span className="figure font-semibold text-foreground">{winRate.toFixed(0)}%</span>

@@ -56,12 +56,12 @@ const Provider = ({ provider }: { provider: FollowedProviderSummary }) => (
     </div>
     <div className="min-w-0">
       <p className="truncate text-sm font-semibold text-foreground">{provider.name}</p>
-      <p className="text-11 text-muted-foreground">
+      <p className="text-xs text-muted-foreground">
         <span className="figure">{(provider.win_rate ?? 0).toFixed(0)}%</span> • {grouped(provider.total_signals ?? 0)}{" "}
         signals • {grouped(provider.followers_count ?? 0)} followers
       </p>
       {provider.created_at && (
-        <p className="text-10 text-muted-foreground">Since {format(provider.created_at, "MMM d, yyyy")}</p>
+        <p className="text-xs text-muted-foreground">Since {format(provider.created_at, "MMM d, yyyy")}</p>
       )}
     </div>
   </div>
@@ -74,7 +74,7 @@ const chipText = ({ asset, pnl_percentage: percent }: PortfolioSignal): string =
 
 const RecentChips = ({ signals }: { signals: PortfolioSignal[] }) => (
   <div className="flex flex-wrap gap-1 max-sm:hidden">
-    {signals.length === 0 && <span className="text-11 text-muted-foreground">No signals</span>}
+    {signals.length === 0 && <span className="text-xs text-muted-foreground">No signals</span>}
     {signals.map((signal) => (
       <Badge key={signal.id} variant={variants[signal.result ?? ""] ?? "muted"}>
         {chipText(signal)}

@@ -20,7 +20,7 @@ export function AssetBreakdown({ trades }: { trades: TradeJournalEntry[] }) {
             </Badge>
             <span className="mt-1 font-medium text-foreground">{wholePercent(winRate)} WR</span>
             <AverageR value={avgR} />
-            <span className="text-11 text-muted-foreground">{grouped(trades)} trades</span>
+            <span className="text-xs text-muted-foreground">{grouped(trades)} trades</span>
           </li>
         ))}
       </ul>

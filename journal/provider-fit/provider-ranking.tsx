@@ -42,7 +42,7 @@ export const ProviderRanking = ({ rows, chosen, onChoose }: ProviderRankingProps
                   <span className="truncate">{row.name}</span>
                   {isChosen && <Check aria-hidden className="size-3.5 shrink-0" />}
                 </span>
-                <span className="flex flex-wrap gap-x-3 text-11 text-muted-foreground">
+                <span className="flex flex-wrap gap-x-3 text-xs text-muted-foreground">
                   <span>{grouped(row.trades)} trades</span>
                   <span>{wholePercent(row.winRate)} WR</span>
                   <AverageR value={row.avgR} />
@@ -58,7 +58,7 @@ export const ProviderRanking = ({ rows, chosen, onChoose }: ProviderRankingProps
       })}
     </ol>
     {rows.length >= 2 && (
-      <p className="mt-3 text-center text-11 text-muted-foreground">Click up to 2 providers to compare</p>
+      <p className="mt-3 text-center text-xs text-muted-foreground">Click up to 2 providers to compare</p>
     )}
   </AnalyticsCard>
 );

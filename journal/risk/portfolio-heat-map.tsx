@@ -40,7 +40,7 @@ export function PortfolioHeatMap({ exposures, positions }: PortfolioHeatMapProps
       <CardHeader className="flex-row flex-wrap items-center justify-between gap-2">
         <CardTitle>Portfolio Heat Map</CardTitle>
         {exposures.length > 0 && (
-          <p className="flex items-center gap-3 text-10 text-muted-foreground">
+          <p className="flex items-center gap-3 text-xs text-muted-foreground">
             Risk Level:
             {Object.entries(levelLooks).map(([name, { swatch }]) => (
               <span key={name} className="flex items-center gap-1">
@@ -145,8 +145,8 @@ function Tile({ exposure, size, concentration }: TileProps) {
           )}
           <span aria-hidden className={cn("size-1.5 rounded-full", steps[heatStep(totalRisk)])} />
         </span>
-        <span className="max-w-full truncate text-10 font-bold text-foreground">{asset}</span>
-        <span className="text-10 text-muted-foreground">{positionCount} pos</span>
+        <span className="max-w-full truncate text-xs font-bold text-foreground">{asset}</span>
+        <span className="text-xs text-muted-foreground">{positionCount} pos</span>
         <span className="flex gap-1">
           {longExposure > 0 && <span className="size-1.5 rounded-full bg-buy" title="Long" />}
           {shortExposure > 0 && <span className="size-1.5 rounded-full bg-sell" title="Short" />}

@@ -119,7 +119,7 @@ function AssetRow({ exposure, widest }: { exposure: AssetExposure; widest: numbe
             ),
         )}
       </div>
-      <p className="flex justify-between text-10 text-muted-foreground">
+      <p className="flex justify-between text-xs text-muted-foreground">
         {bars.map(({ name, value }) => (
           <span key={name}>
             {name}: <span className="figure">{value.toFixed(2)}</span>
@@ -144,7 +144,7 @@ function ProviderRow({ exposure, widest }: { exposure: ProviderExposure; widest:
         </span>
       </div>
       <Progress value={(totalExposure / widest) * 100} aria-label={`Exposure by ${name}`} />
-      <p className="flex justify-between text-10 text-muted-foreground">
+      <p className="flex justify-between text-xs text-muted-foreground">
         <span>{positionCount} positions</span>
         <span>
           {longCount}L / {shortCount}S

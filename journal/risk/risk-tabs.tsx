@@ -58,7 +58,7 @@ export function RiskTabs({ userId, settings }: RiskTabsProps) {
           <TabsTrigger
             key={value}
             value={value}
-            className="h-8 text-11 data-[state=active]:bg-primary data-[state=active]:text-primary-foreground"
+            className="h-8 text-xs data-[state=active]:bg-primary data-[state=active]:text-primary-foreground"
           >
             <Icon className="size-3.5" aria-hidden />
             {label}

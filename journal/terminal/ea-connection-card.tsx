@@ -61,7 +61,7 @@ function Connection({ snapshot, state }: { snapshot: EaAccountSnapshot; state: E
         <Icon aria-hidden className="size-3.5" />
         {label}
       </p>
-      <p className="mt-1 text-11 wrap-anywhere text-muted-foreground">
+      <p className="mt-1 text-xs wrap-anywhere text-muted-foreground">
         {account_login} @ {account_server}
       </p>
       <dl className="mt-3 grid grid-cols-2 gap-2">
@@ -74,7 +74,7 @@ function Connection({ snapshot, state }: { snapshot: EaAccountSnapshot; state: E
           </div>
         ))}
       </dl>
-      {open > 0 && <p className="mt-3 text-11 text-muted-foreground">{counted(open, "open position")}</p>}
+      {open > 0 && <p className="mt-3 text-xs text-muted-foreground">{counted(open, "open position")}</p>}
     </Frame>
   );
 }

@@ -64,7 +64,7 @@ export function FinishSetup({ heldKey, onSaveIncludes, onStartAgain }: FinishSet
             <li key={title} className="flex gap-3">
               <span
                 aria-hidden
-                className="figure flex size-6 shrink-0 items-center justify-center rounded-full brand-tint text-11 font-bold"
+                className="figure flex size-6 shrink-0 items-center justify-center rounded-full brand-tint text-xs font-bold"
               >
                 {at + 1}
               </span>
@@ -74,7 +74,7 @@ export function FinishSetup({ heldKey, onSaveIncludes, onStartAgain }: FinishSet
                   {isImportant && <Badge variant="warning">Important</Badge>}
                 </h3>
                 <p className="text-xs text-muted-foreground">{text}</p>
-                <code className="mt-1.5 block rounded-sm bg-secondary px-2.5 py-1.5 font-mono text-11 wrap-anywhere text-foreground">
+                <code className="mt-1.5 block rounded-sm bg-secondary px-2.5 py-1.5 font-mono text-xs wrap-anywhere text-foreground">
                   {detail}
                 </code>
               </div>

@@ -22,7 +22,7 @@ export const InstallPanel = ({ onDownload }: { onDownload: () => void }) => (
     >
       Download EA for MT5
     </SubmitButton>
-    <p className="mt-3 text-11 text-muted-foreground">Windows only. API key auto-embedded. No copy-paste needed.</p>
+    <p className="mt-3 text-xs text-muted-foreground">Windows only. API key auto-embedded. No copy-paste needed.</p>
   </Card>
 );
 
@@ -63,7 +63,7 @@ export const OtherWaysPanel = () => (
             <Icon aria-hidden className="size-3.5 text-muted-foreground" />
             {title}
           </h3>
-          <p className="mt-1 text-11 leading-relaxed text-muted-foreground">{text}</p>
+          <p className="mt-1 text-xs leading-relaxed text-muted-foreground">{text}</p>
         </li>
       ))}
     </ul>

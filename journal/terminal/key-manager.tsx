@@ -90,7 +90,7 @@ function KeyRow({ apiKey: { id, label, key_prefix, is_active } }: { apiKey: EaAp
     <li className="flex min-h-12 items-center gap-3 py-2">
       <div className="min-w-0 flex-1">
         <p className="truncate text-xs font-medium text-foreground">{label}</p>
-        <code className="font-mono text-11 text-muted-foreground">{key_prefix}...</code>
+        <code className="font-mono text-xs text-muted-foreground">{key_prefix}...</code>
       </div>
       {is_active ? (
         <SubmitButton

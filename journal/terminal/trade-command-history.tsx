@@ -34,9 +34,9 @@ export function TradeCommandHistory({ userId }: { userId: string }) {
         <Card className="overflow-hidden">
           <div className="flex items-baseline justify-between gap-3 p-3">
             <h2 className="text-sm font-semibold text-foreground">Trade Command History</h2>
-            <p className="text-11 text-muted-foreground">{counted(rows.length, "command")}</p>
+            <p className="text-xs text-muted-foreground">{counted(rows.length, "command")}</p>
           </div>
-          <Table className="max-sm:text-11 max-sm:**:[:is(td,th)]:px-1.5 max-sm:**:[:is(td,th)]:first:pl-3 max-sm:**:[th]:tracking-normal">
+          <Table className="max-sm:text-xs max-sm:**:[:is(td,th)]:px-1.5 max-sm:**:[:is(td,th)]:first:pl-3 max-sm:**:[th]:tracking-normal">
             <TableHeader>
               <TableRow>
                 <TableHead>Trade</TableHead>

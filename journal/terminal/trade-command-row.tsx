@@ -15,7 +15,7 @@ export function TradeCommandRow({ command }: { command: EaTradeCommand }) {
         <p className="font-semibold whitespace-nowrap text-foreground">
           <span className={side === "BUY" ? "text-buy" : "text-sell"}>{side}</span> {command.symbol}
         </p>
-        <p className="text-11 whitespace-nowrap text-muted-foreground max-sm:text-10">{sentAt(command.created_at)}</p>
+        <p className="text-xs whitespace-nowrap text-muted-foreground">{sentAt(command.created_at)}</p>
       </TableCell>
       <TableCell className="figure text-right">{command.volume?.toFixed(2) ?? "—"}</TableCell>
       <TableCell className="figure text-right">
@@ -27,7 +27,7 @@ export function TradeCommandRow({ command }: { command: EaTradeCommand }) {
           {label}
         </p>
         {command.error_message && (
-          <p className="truncate text-11 text-sell" title={command.error_message}>
+          <p className="truncate text-xs text-sell" title={command.error_message}>
             {command.error_message}
           </p>
         )}
@@ -43,7 +43,7 @@ function FillPrice({ command: { fill_price, fill_slippage, entry_price } }: { co
     <>
       <p className="text-foreground">{fill_price.toFixed(5)}</p>
       {fill_slippage ? (
-        <p className={cn("text-11 whitespace-nowrap max-sm:text-10", fill_slippage > 0 ? "text-sell" : "text-buy")}>
+        <p className={cn("text-xs whitespace-nowrap", fill_slippage > 0 ? "text-sell" : "text-buy")}>
           {fill_slippage > 0 && "+"}
           {fill_slippage.toFixed(5)} slip
         </p>

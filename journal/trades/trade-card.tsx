@@ -95,7 +95,7 @@ export function TradeCard({ trade, onUpdateReflection }: TradeCardProps) {
         )}
         {trade.risk_reward_ratio !== null && <Level name="R:R">{trade.risk_reward_ratio.toFixed(2)}</Level>}
       </dl>
-      <div className="flex flex-wrap items-center gap-x-2 gap-y-1 text-11 text-muted-foreground">
+      <div className="flex flex-wrap items-center gap-x-2 gap-y-1 text-xs text-muted-foreground">
         <span className="flex items-center gap-1.5">
           <Calendar aria-hidden className="size-3" />
           {day(trade.entry_date)}

@@ -57,7 +57,7 @@ export function TradeList({ userId, closed, summary }: TradeListProps) {
             >
               {drawTrade}
             </LongList>
-            <p className="mt-3 text-center text-11 text-muted-foreground">
+            <p className="mt-3 text-center text-xs text-muted-foreground">
               Showing {grouped(trades.length)} of {grouped(closed.length)} closed signals
             </p>
           </>

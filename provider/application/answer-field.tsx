@@ -53,7 +53,7 @@ export function AnswerField({ icon: Icon, label, isRequired, info, hint, error, 
       </div>
       {children(ties)}
       {note && (
-        <p id={`${id}-note`} className={error ? wrongMessageStyle : "text-11 text-muted-foreground"}>
+        <p id={`${id}-note`} className={error ? wrongMessageStyle : "text-xs text-muted-foreground"}>
           {note}
         </p>
       )}

@@ -48,7 +48,7 @@ export function ApplicationSummary({
 
 const Row = ({ label, value, badge }: { label: string; value: string; badge?: ReactNode }) => (
   <div className="grid grid-cols-[minmax(0,1fr)_auto] items-center gap-x-3 gap-y-0.5 px-4 py-3">
-    <dt className="text-11 text-muted-foreground">{label}</dt>
+    <dt className="text-xs text-muted-foreground">{label}</dt>
     <dd className="col-start-1 text-sm font-medium wrap-anywhere">{value}</dd>
     {badge && (
       <dd className="col-start-2 row-span-2 row-start-1">

@@ -26,7 +26,7 @@ export function InfoHint({ about, text }: InfoHintProps) {
         >
           <Info aria-hidden className="size-3.5" />
         </TooltipTrigger>
-        <TooltipContent collisionPadding={16} className="text-11 leading-relaxed">
+        <TooltipContent collisionPadding={16} className="text-xs leading-relaxed">
           {text}
         </TooltipContent>
       </Tooltip>

@@ -9,7 +9,7 @@ export const StepDots = ({ steps, current }: { steps: ProviderWizardStep[]; curr
         key={key}
         aria-current={id === current.id ? "step" : undefined}
         className={cn(
-          "flex flex-col items-center gap-1.5 text-11 text-muted-foreground",
+          "flex flex-col items-center gap-1.5 text-xs text-muted-foreground",
           id === current.id && "font-medium text-primary",
         )}
       >

@@ -39,7 +39,7 @@ export function VerdictPanel({ verdict: { isValid, tier, metrics, notes } }: { v
         <dl className="mt-4 grid grid-cols-2 gap-4 sm:grid-cols-3">
           {figures(metrics).map(([label, value]) => (
             <div key={label}>
-              <dt className="text-11 text-muted-foreground">{label}</dt>
+              <dt className="text-xs text-muted-foreground">{label}</dt>
               <dd className="figure mt-0.5 text-base font-semibold">{value}</dd>
             </div>
           ))}

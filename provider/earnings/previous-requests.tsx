@@ -23,7 +23,7 @@ function Request({ amount, crypto_type, status, created_at }: PayoutRequest) {
         <span className="figure font-semibold text-foreground">
           ${amount} → {crypto_type}
         </span>
-        <time dateTime={created_at} className="ml-auto text-11 text-muted-foreground">
+        <time dateTime={created_at} className="ml-auto text-xs text-muted-foreground">
           {format(created_at, "MMM d, yyyy")}
         </time>
         <Badge variant="outline" className={known?.className}>
@@ -31,7 +31,7 @@ function Request({ amount, crypto_type, status, created_at }: PayoutRequest) {
           {known?.label ?? status}
         </Badge>
       </div>
-      {known && <p className="border-t pt-1.5 text-11 text-muted-foreground">{known.message}</p>}
+      {known && <p className="border-t pt-1.5 text-xs text-muted-foreground">{known.message}</p>}
     </li>
   );
 }

@@ -103,7 +103,7 @@ function FollowerRow({ follower }: { follower: Follower }) {
           <p className="truncate text-xs text-muted-foreground">@{profile.username}</p>
         )}
       </div>
-      <p className="shrink-0 text-right text-11 text-muted-foreground">
+      <p className="shrink-0 text-right text-xs text-muted-foreground">
         Following since
         <br />
         <span className="text-xs text-foreground">{format(created_at, "MMM d, yyyy")}</span>

@@ -40,7 +40,7 @@ export function ActiveSignals({ providerId }: { providerId: string }) {
               </span>
               <span className="min-w-16 truncate font-semibold text-foreground">{asset}</span>
               {entry !== null && <span className="figure shrink-0 text-muted-foreground">@ {shortPrice(entry)}</span>}
-              <time dateTime={created_at} className="ml-auto shrink-0 text-11 text-muted-foreground">
+              <time dateTime={created_at} className="ml-auto shrink-0 text-xs text-muted-foreground">
                 {formatDistanceToNow(created_at, { addSuffix: true })}
               </time>
             </li>

@@ -77,7 +77,7 @@ function AttentionLink({ item: { kind, title, description, count, severity, href
           <span className="truncate text-xs font-semibold text-foreground">{title}</span>
           {count > 1 && <Badge className={cn("figure", severities[severity])}>{count}</Badge>}
         </span>
-        <span className="block truncate text-11 text-muted-foreground">{description}</span>
+        <span className="block truncate text-xs text-muted-foreground">{description}</span>
       </span>
       <ChevronRight aria-hidden className="size-4 shrink-0 text-muted-foreground" />
     </Link>
@@ -91,7 +91,7 @@ const AllCaughtUp = () => (
     </span>
     <div>
       <p className="text-xs font-semibold text-foreground">You're all caught up</p>
-      <p className="text-11 text-muted-foreground">
+      <p className="text-xs text-muted-foreground">
         No pending signals, stale positions, or new followers to review. Nice work.
       </p>
     </div>

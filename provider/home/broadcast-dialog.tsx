@@ -95,7 +95,7 @@ const TypeChoice = () => (
               key={value}
               value={value}
               className={cn(
-                "flex h-16 flex-col items-center justify-center gap-1.5 rounded-md border text-11 font-medium text-muted-foreground transition-colors hover:border-primary/40",
+                "flex h-16 flex-col items-center justify-center gap-1.5 rounded-md border text-xs font-medium text-muted-foreground transition-colors hover:border-primary/40",
                 value === field.value && "border-primary bg-primary/8 text-foreground",
               )}
             >

@@ -42,7 +42,7 @@ export const GrowthLinks = ({ providerId }: { providerId: string }) => (
             <Icon aria-hidden className="size-4 shrink-0 text-primary" />
             <span className="min-w-0 flex-1">
               <span className="block text-xs font-medium text-foreground">{title}</span>
-              <span className="block text-11 text-muted-foreground">{text}</span>
+              <span className="block text-xs text-muted-foreground">{text}</span>
             </span>
             <ChevronRight aria-hidden className="size-4 shrink-0 text-muted-foreground" />
           </Link>

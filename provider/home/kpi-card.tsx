@@ -69,7 +69,7 @@ export function KpiCard({
         {/* Its line is kept on phones, where the change comes after the figure and would push the page down. */}
         {delta !== undefined && <span className="flex items-center max-sm:h-4.5">{delta && <Delta {...delta} />}</span>}
       </div>
-      <p className="col-span-2 text-11 text-muted-foreground max-sm:order-2 max-sm:mt-1">{hint ?? delta?.label}</p>
+      <p className="col-span-2 text-xs text-muted-foreground max-sm:order-2 max-sm:mt-1">{hint ?? delta?.label}</p>
     </Card>
   );
 }
@@ -84,7 +84,7 @@ function Delta(delta: KpiDelta) {
     <span
       role="img"
       aria-label={words}
-      className={cn("figure flex items-center gap-1 text-11 font-medium", inks[mood])}
+      className={cn("figure flex items-center gap-1 text-xs font-medium", inks[mood])}
     >
       <Arrow className="size-3" />
       {text}

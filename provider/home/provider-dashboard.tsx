@@ -77,7 +77,7 @@ const SetUpProfile = () => (
 );
 
 const Methodology = () => (
-  <section className="rounded-lg bg-muted/50 p-4 text-11 leading-relaxed text-muted-foreground">
+  <section className="rounded-lg bg-muted/50 p-4 text-xs leading-relaxed text-muted-foreground">
     <h2 className="mb-1 font-semibold text-foreground">Performance Methodology</h2>
     <p>
       All performance metrics displayed are calculated exclusively from verified closed signals posted on Vornacle. Win

@@ -20,7 +20,7 @@ export function SubscriberEngagementCard({ providerId }: { providerId: string })
       <div className="flex items-baseline justify-between gap-3">
         <CardTitle className="text-sm">Subscriber Engagement</CardTitle>
         {metrics.data && metrics.data.totalFollowers > 0 && (
-          <span className="text-11 text-muted-foreground">Trust metrics</span>
+          <span className="text-xs text-muted-foreground">Trust metrics</span>
         )}
       </div>
       <QueryView
@@ -52,7 +52,7 @@ function Engagement({ metrics, follows }: { metrics: TrustMetrics; follows: Rece
       <Rate name="Signal engagement" percent={signalOpenRate} />
       {follows.length > 0 && (
         <div className="flex flex-col gap-2 border-t pt-3">
-          <h4 className="text-11 font-medium text-muted-foreground">Recent activity</h4>
+          <h4 className="text-xs font-medium text-muted-foreground">Recent activity</h4>
           <ul className="flex flex-col gap-2">
             {follows.slice(0, 3).map(({ id, profile, created_at }) => (
               <li key={id} className="flex items-center gap-2 text-xs">
@@ -63,7 +63,7 @@ function Engagement({ metrics, follows }: { metrics: TrustMetrics; follows: Rece
                   </AvatarFallback>
                 </Avatar>
                 <span className="truncate text-foreground">{profile?.full_name || "User"} followed</span>
-                <time dateTime={created_at} className="ml-auto shrink-0 text-11 text-muted-foreground">
+                <time dateTime={created_at} className="ml-auto shrink-0 text-xs text-muted-foreground">
                   {formatDistanceToNow(created_at, { addSuffix: true })}
                 </time>
               </li>
@@ -77,9 +77,9 @@ function Engagement({ metrics, follows }: { metrics: TrustMetrics; follows: Rece
 
 const Count = ({ name, count, children }: { name: string; count: number; children: ReactNode }) => (
   <div className="rounded-sm bg-secondary/50 px-3 py-2">
-    <dt className="text-11 text-muted-foreground">{name}</dt>
+    <dt className="text-xs text-muted-foreground">{name}</dt>
     <dd className="figure text-xl leading-7 font-bold text-foreground">{grouped(count)}</dd>
-    <dd className="h-4 text-11 text-muted-foreground">{children}</dd>
+    <dd className="h-4 text-xs text-muted-foreground">{children}</dd>
   </div>
 );
 

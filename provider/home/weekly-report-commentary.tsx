@@ -53,7 +53,7 @@ export function WeeklyReportCommentary(props: WeeklyReportCommentaryProps) {
             className={longFieldStyle}
           />
           <div className="flex items-center justify-end gap-2">
-            <span className="mr-auto text-11 text-muted-foreground">
+            <span className="mr-auto text-xs text-muted-foreground">
               {typed.length}/{longest}
             </span>
             <Button variant="ghost" disabled={isSaving} onClick={() => onType(null)}>

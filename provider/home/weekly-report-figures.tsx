@@ -27,7 +27,7 @@ export function WeeklyReportFigures({ draft, names: [record, profit] = ["W / L",
     <dl className="grid grid-cols-2 gap-2 sm:grid-cols-4">
       {figures.map(({ name, value, className }) => (
         <div key={name} className="flex flex-col-reverse gap-0.5 rounded-sm bg-secondary/50 px-3 py-2">
-          <dt className="text-11 text-muted-foreground">{name}</dt>
+          <dt className="text-xs text-muted-foreground">{name}</dt>
           <dd className={cn("figure text-lg leading-6 font-bold text-foreground", className)}>{value}</dd>
         </div>
       ))}

@@ -5,7 +5,7 @@ import { WeeklyReportFigures } from "./weekly-report-figures";
 /** The mail as subscribers will get it. */
 export const WeeklyReportPreview = ({ draft, commentary }: { draft: WeeklyEmailDraft; commentary: string }) => (
   <section aria-label="Email Preview" className="overflow-hidden rounded-lg border">
-    <h3 className="border-b bg-secondary/50 px-4 py-2 text-11 font-medium text-muted-foreground">Email Preview</h3>
+    <h3 className="border-b bg-secondary/50 px-4 py-2 text-xs font-medium text-muted-foreground">Email Preview</h3>
     <div className="mx-auto flex max-w-xl flex-col gap-4 p-4 sm:p-6">
       <div className="text-center">
         <Wordmark />

@@ -43,7 +43,7 @@ export function CandidateList({ signals, chosen, onChoose }: CandidateListProps)
             <ResultBadge result={result?.replace("_", "-") ?? null} />
             {id === chosen && <Check aria-hidden className="ml-auto size-4 text-primary" />}
           </span>
-          <span className="flex justify-between gap-2 text-11 text-muted-foreground">
+          <span className="flex justify-between gap-2 text-xs text-muted-foreground">
             <span>
               P&L: <span className="figure">{profit === null ? "—" : signedPercent(profit)}</span>
             </span>

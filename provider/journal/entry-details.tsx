@@ -30,7 +30,7 @@ export function EntryDetails({ entry, onToggleVisibility, onUpdate }: EntryDetai
       <div className="flex items-center justify-between gap-3">
         <div>
           <p className="text-xs font-medium text-foreground">Visibility</p>
-          <p id={hint} className="text-11 text-muted-foreground">
+          <p id={hint} className="text-xs text-muted-foreground">
             {isPublic ? "This entry is visible on your public profile" : "Only you can see this entry"}
           </p>
         </div>

@@ -66,7 +66,7 @@ export function JournalEntryList({ entries, ...actions }: JournalEntryListProps)
           >
             {(entry) => <ProviderJournalEntryCard entry={entry} {...actions} />}
           </LongList>
-          <p className="text-center text-11 text-muted-foreground">
+          <p className="text-center text-xs text-muted-foreground">
             Showing {shown.length} of {entries.length} journal entries
           </p>
         </>

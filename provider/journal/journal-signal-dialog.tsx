@@ -146,7 +146,7 @@ function PublicSwitch({ isPublic, onChange }: { isPublic: boolean; onChange: (is
       <Icon aria-hidden className="size-4 shrink-0 text-muted-foreground" />
       <div className="flex-1">
         <p className="text-xs font-medium text-foreground">Make Public</p>
-        <p id={hint} className="text-11 text-muted-foreground">
+        <p id={hint} className="text-xs text-muted-foreground">
           {isPublic ? "Visible on your profile" : "Only you can see this"}
         </p>
       </div>

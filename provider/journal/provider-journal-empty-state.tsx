@@ -23,7 +23,7 @@ export const ProviderJournalEmptyState = ({ onStart }: { onStart: () => void }) 
           {tips.map(([title, text]) => (
             <li key={title}>
               <p className="text-xs font-medium text-foreground">{title}</p>
-              <p className="mt-0.5 text-11 text-muted-foreground">{text}</p>
+              <p className="mt-0.5 text-xs text-muted-foreground">{text}</p>
             </li>
           ))}
         </ul>

@@ -88,7 +88,7 @@ function Face({ entry, isOpen, onPress }: FaceProps) {
           <ArrowRight aria-label="to" role="img" className="size-3" />
           <span className={outcomeColor(entry.pnl)}>{dollars(entry.exit_price)}</span>
         </span>
-        <span className="text-11">{formatDistanceToNow(entry.exit_date ?? entry.entry_date, { addSuffix: true })}</span>
+        <span className="text-xs">{formatDistanceToNow(entry.exit_date ?? entry.entry_date, { addSuffix: true })}</span>
       </span>
     </button>
   );

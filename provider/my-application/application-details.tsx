@@ -20,7 +20,7 @@ export const ApplicationDetails = ({ application }: { application: ProviderAppli
 
 const Detail = ({ name, className, children }: { name: string; className?: string; children: ReactNode }) => (
   <div className={className}>
-    <dt className="text-11 text-muted-foreground">{name}</dt>
+    <dt className="text-xs text-muted-foreground">{name}</dt>
     <dd className="mt-1 text-xs leading-relaxed wrap-anywhere whitespace-pre-line text-foreground">{children}</dd>
   </div>
 );

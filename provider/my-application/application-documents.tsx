@@ -57,7 +57,7 @@ function UploadCard({ application: { id, user_id } }: { application: ProviderApp
           <>
             <Upload aria-hidden />
             Click to upload document
-            <span className="text-11 font-normal text-muted-foreground">PDF, Images, Word documents up to 10MB</span>
+            <span className="text-xs font-normal text-muted-foreground">PDF, Images, Word documents up to 10MB</span>
           </>
         )}
       </Button>

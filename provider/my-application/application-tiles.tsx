@@ -24,7 +24,7 @@ export function ApplicationTiles({ application }: { application: ProviderApplica
 
 const Tile = ({ name, className, children }: { name: string; className?: string; children: ReactNode }) => (
   <Card className="p-3">
-    <dt className="text-11 text-muted-foreground">{name}</dt>
+    <dt className="text-xs text-muted-foreground">{name}</dt>
     <dd className={cn("mt-1 text-sm font-semibold text-foreground", className)}>{children}</dd>
   </Card>
 );

@@ -35,7 +35,7 @@ export function ApplicationVerdict({ application, isEditing, onEdit }: Applicati
             Submitted on {submitted_at ? format(submitted_at, "MMMM d, yyyy") : "--"}
           </p>
         </div>
-        <span className={cn("flex items-center gap-1.5 rounded-full px-2.5 py-1 text-11 font-semibold", ground, color)}>
+        <span className={cn("flex items-center gap-1.5 rounded-full px-2.5 py-1 text-xs font-semibold", ground, color)}>
           <Icon aria-hidden className="size-3.5" />
           {label}
         </span>

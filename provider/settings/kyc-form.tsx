@@ -118,7 +118,7 @@ export function KycForm({ userId, rejected, onSent }: KycFormProps) {
       />
       <div className="flex flex-wrap items-center gap-x-4 gap-y-2 border-t pt-5">
         <SendButton />
-        <p className="text-11 text-muted-foreground">Review takes 24–48 hours</p>
+        <p className="text-xs text-muted-foreground">Review takes 24–48 hours</p>
       </div>
     </Form>
   );
@@ -134,7 +134,7 @@ const Section = ({ title, hint, children }: { title: string; hint?: string; chil
   <fieldset className="flex min-w-0 flex-col gap-4">
     <legend className="mb-3 text-sm font-semibold text-foreground">{title}</legend>
     {children}
-    {hint && <p className="-mt-2 text-11 text-muted-foreground">{hint}</p>}
+    {hint && <p className="-mt-2 text-xs text-muted-foreground">{hint}</p>}
   </fieldset>
 );
 

@@ -42,7 +42,7 @@ export function PhotoField({ picture, letter, onPick }: PhotoFieldProps) {
         <Button type="button" variant="outline" size="lg" onClick={choose}>
           Upload new photo
         </Button>
-        <p className="mt-1.5 text-11 text-muted-foreground">JPG, PNG or GIF. Max 5MB.</p>
+        <p className="mt-1.5 text-xs text-muted-foreground">JPG, PNG or GIF. Max 5MB.</p>
       </div>
       <input
         ref={chooser}

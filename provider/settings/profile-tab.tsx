@@ -74,6 +74,6 @@ const Specializations = ({ chosen, onChange }: SpecializationsProps) => (
         );
       })}
     </div>
-    {chosen.length > 0 && <p className="mt-3 text-11 text-muted-foreground">{chosen.length} selected</p>}
+    {chosen.length > 0 && <p className="mt-3 text-xs text-muted-foreground">{chosen.length} selected</p>}
   </>
 );

@@ -54,7 +54,7 @@ export function TutorialCard({ tutorial }: { tutorial: ProviderTutorial }) {
           />
         </div>
       </div>
-      <div className="flex items-center gap-3 border-t px-3 py-2 text-11 text-muted-foreground">
+      <div className="flex items-center gap-3 border-t px-3 py-2 text-xs text-muted-foreground">
         <span className="mr-auto truncate">{categories.get(tutorial.category) ?? tutorial.category}</span>
         <span className="flex items-center gap-1">
           <Eye role="img" aria-label="Views" className="size-3" />

@@ -23,10 +23,10 @@ export function PendingSignalCard({ signal }: { signal: PendingSignalItem }) {
           {isBuy ? "LONG" : "SHORT"}
         </Badge>
         <span className="truncate text-sm font-bold text-foreground">{signal.asset}</span>
-        <span className="shrink-0 text-11 text-muted-foreground">• {orderType}</span>
+        <span className="shrink-0 text-xs text-muted-foreground">• {orderType}</span>
       </div>
       <PriceBox signal={signal} />
-      <div className="mt-auto flex flex-wrap items-center gap-x-2 gap-y-1 text-11 whitespace-nowrap">
+      <div className="mt-auto flex flex-wrap items-center gap-x-2 gap-y-1 text-xs whitespace-nowrap">
         {Boolean(signal.stop_loss) && <Level name="SL" price={signal.stop_loss} className="text-sell" />}
         {Boolean(signal.take_profit_1) && <Level name="TP" price={signal.take_profit_1} className="text-buy" />}
         {/* Spreads over the whole card. */}
@@ -57,7 +57,7 @@ function ProviderLine({ signal }: { signal: PendingSignalItem }) {
           <span className="truncate text-xs font-medium text-foreground">{signal.provider_name || "Provider"}</span>
           {signal.provider_verified && <VerifiedMark />}
         </div>
-        <div className="truncate text-10 text-muted-foreground">
+        <div className="truncate text-xs text-muted-foreground">
           {formatDistanceToNow(signal.created_at, { addSuffix: true })}
         </div>
       </div>
@@ -87,7 +87,7 @@ function PriceBox({ signal }: { signal: PendingSignalItem }) {
         )}
       </div>
       {/* Keeps its height while the prices are on their way. */}
-      <div className="flex min-h-7 flex-wrap items-center gap-x-1.5 text-11 text-muted-foreground">
+      <div className="flex min-h-7 flex-wrap items-center gap-x-1.5 text-xs text-muted-foreground">
         {distance ? (
           <WayToGo distance={distance} hasOrderType={signal.order_type !== ""} />
         ) : !entry ? (

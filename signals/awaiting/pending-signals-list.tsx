@@ -107,7 +107,7 @@ function Section({ title, count, isBusy, children }: SectionProps) {
         {count !== undefined && (
           <>
             <span className="rounded-full brand-tint px-1.5 py-0.5 text-10 font-semibold">{count}</span>
-            <p className="text-11 text-muted-foreground max-sm:w-full sm:ml-auto">
+            <p className="text-xs text-muted-foreground max-sm:w-full sm:ml-auto">
               Setups queued to trigger when price reaches their levels.
             </p>
           </>

@@ -84,8 +84,8 @@ function LevelGrid({ entry, toEntry, stopLoss, target, ratio }: LevelGridProps) 
 function Cell({ caption, className, children }: { caption: string; className: string; children: ReactNode }) {
   return (
     <div className="min-w-0 rounded-sm bg-secondary/50 px-1 py-1.5 text-center">
-      <div className="text-9 text-muted-foreground">{caption}</div>
-      <div className={cn("figure text-11 font-semibold wrap-anywhere", className)}>{children}</div>
+      <div className="text-10 text-muted-foreground">{caption}</div>
+      <div className={cn("figure text-xs font-semibold wrap-anywhere", className)}>{children}</div>
     </div>
   );
 }
@@ -108,7 +108,7 @@ const LockOverlay = ({ provider }: { provider: string | null }) => (
   <div className="absolute -inset-1 flex flex-col items-center justify-center gap-1 rounded-sm bg-card/50 text-center">
     <Lock className="size-4 text-primary" aria-hidden />
     <span className="text-xs font-semibold text-foreground">Subscribe to unlock</span>
-    {provider !== null && <span className="text-10 text-muted-foreground">Premium signal by {provider}</span>}
+    {provider !== null && <span className="text-xs text-muted-foreground">Premium signal by {provider}</span>}
   </div>
 );
 
@@ -121,7 +121,7 @@ function ResultBox({ percent, isWin, hasIcon }: { percent: number; isWin: boolea
         isWin ? "border-buy/20 bg-buy/10 text-buy" : "border-sell/20 bg-sell/10 text-sell",
       )}
     >
-      <span className="flex items-center gap-1 text-10 font-medium">
+      <span className="flex items-center gap-1 text-xs font-medium">
         {hasIcon && <Icon className="size-3" aria-hidden />}
         P&L
       </span>

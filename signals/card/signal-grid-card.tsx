@@ -78,14 +78,14 @@ export function SignalGridCard({ signal, onClick, isProviderSubscribed = true, r
 }
 
 const Age = ({ signal }: { signal: SignalCardModel }) => (
-  <span className="ml-auto shrink-0 text-10 text-muted-foreground">{formatRelativeTime(signal.createdAt)}</span>
+  <span className="ml-auto shrink-0 text-xs text-muted-foreground">{formatRelativeTime(signal.createdAt)}</span>
 );
 
 function NarrowHeader({ signal, facts }: LayoutProps) {
   const { provider } = signal;
   return (
     <div className="space-y-1.5 px-3 pt-2.5 pb-2">
-      <div className="flex items-center gap-1.5 text-11 text-muted-foreground">
+      <div className="flex items-center gap-1.5 text-xs text-muted-foreground">
         <Avatar className="size-4 border-0">
           <AvatarImage src={provider.avatar} alt="" loading="lazy" className="group-data-closed/card:opacity-60" />
           <AvatarFallback className="bg-muted" />

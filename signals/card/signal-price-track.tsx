@@ -49,7 +49,7 @@ export function SignalPriceTrack({ profit, ...track }: SignalPriceTrackProps) {
         {widths[side] > 15 && !(isOpen && fill[kind] > 70) && (
           <span
             className={cn(
-              "absolute inset-y-0 flex items-center text-9 leading-none font-semibold",
+              "absolute inset-y-0 flex items-center text-10 leading-none font-semibold",
               fill[kind] === 100 ? look.onFill : look.text,
               side === "left" ? "left-1.5" : "right-1.5",
             )}
@@ -73,10 +73,10 @@ export function SignalPriceTrack({ profit, ...track }: SignalPriceTrackProps) {
         entry={trackPrice(track.entry, decimals)}
         now={profit === null ? null : { caption: "P&L", figure: signedPercent(profit), className: profitColor(profit) }}
       />
-      <div className="flex items-baseline justify-between gap-2 text-10 text-muted-foreground">
+      <div className="flex items-baseline justify-between gap-2 text-xs text-muted-foreground">
         <span>Risk:Reward 1:{ratio}</span>
         {isOpen && track.currentPrice ? (
-          <span className={cn("figure text-11 font-semibold", goingColour[going])}>
+          <span className={cn("figure text-xs font-semibold", goingColour[going])}>
             <span className="sr-only">Current price </span>
             {trackPrice(track.currentPrice, decimals)}
           </span>
@@ -97,7 +97,7 @@ export function SignalPriceTrack({ profit, ...track }: SignalPriceTrackProps) {
           />
         )}
       </div>
-      <div className="flex justify-between gap-2 text-10">
+      <div className="flex justify-between gap-2 text-xs">
         {level(left)}
         {level(right)}
       </div>

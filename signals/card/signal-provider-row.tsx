@@ -11,12 +11,12 @@ export function SignalProviderRow({ provider, className }: SignalProviderRowProp
     <div className={cn("flex items-center gap-2 text-xs", className)}>
       <Avatar className="size-6">
         <AvatarImage src={avatar} alt="" loading="lazy" className="group-data-closed/card:opacity-60" />
-        <AvatarFallback className="text-9 font-semibold">{name.slice(0, 2).toUpperCase() || "PR"}</AvatarFallback>
+        <AvatarFallback className="text-10 font-semibold">{name.slice(0, 2).toUpperCase() || "PR"}</AvatarFallback>
       </Avatar>
       <span className="truncate font-medium text-foreground">{name}</span>
       {verified && <VerifiedMark />}
       {winRate !== null && winRate > 0 && (
-        <span className="ml-auto shrink-0 text-10 font-medium text-buy">{winRate.toFixed(0)}% WR</span>
+        <span className="ml-auto shrink-0 text-xs font-medium text-buy">{winRate.toFixed(0)}% WR</span>
       )}
     </div>
   );

@@ -32,7 +32,7 @@ export function ExplorerTable({ rows, sort, onSort }: ExplorerTableProps) {
   return (
     <table aria-label="Signals" className="block rounded-lg border bg-card text-left text-xs">
       <thead className="block">
-        <tr className={cn(grid, "h-9 border-b bg-secondary/30 text-11 font-medium text-muted-foreground")}>
+        <tr className={cn(grid, "h-9 border-b bg-secondary/30 text-xs font-medium text-muted-foreground")}>
           {columns.map(({ label, sort: key, className }) => (
             <th
               key={label}
@@ -70,7 +70,7 @@ export function ExplorerTable({ rows, sort, onSort }: ExplorerTableProps) {
 
 function Price({ value, className }: { value: number | null; className: string }) {
   return (
-    <td className={cn("figure text-right text-11 font-medium", value ? className : "text-muted-foreground")}>
+    <td className={cn("figure text-right text-xs font-medium", value ? className : "text-muted-foreground")}>
       {value ? shortPrice(value) : "—"}
     </td>
   );
@@ -97,9 +97,9 @@ function ExplorerRow({ signal }: { signal: ExplorerSignal }) {
             <Lock role="img" aria-label="Premium signal" className="size-3 shrink-0 text-primary" />
           )}
         </div>
-        <div className="truncate text-10 text-muted-foreground">{signal.providers?.name || "Unknown"}</div>
+        <div className="truncate text-xs text-muted-foreground">{signal.providers?.name || "Unknown"}</div>
       </td>
-      <td className={cn("flex items-center gap-1 text-11 font-semibold", directionColor(signal.direction))}>
+      <td className={cn("flex items-center gap-1 text-xs font-semibold", directionColor(signal.direction))}>
         <DirectionIcon direction={signal.direction} />
         {signal.direction.toUpperCase()}
       </td>
@@ -112,7 +112,7 @@ function ExplorerRow({ signal }: { signal: ExplorerSignal }) {
       <td>
         <StoredStatusBadge status={signal.status} />
       </td>
-      <td className="text-right text-11 text-muted-foreground">{format(signal.created_at, "MMM dd, HH:mm")}</td>
+      <td className="text-right text-xs text-muted-foreground">{format(signal.created_at, "MMM dd, HH:mm")}</td>
     </tr>
   );
 }

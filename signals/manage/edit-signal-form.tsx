@@ -49,7 +49,7 @@ export function EditSignalForm({ signal, onClose }: { signal: Signal; onClose: (
         <div className="flex items-center justify-between gap-3 rounded-md border px-3 py-2">
           <div>
             <p className="text-xs font-medium">Mark as Expired</p>
-            <p className="text-11 text-muted-foreground">Cancel this pending signal manually</p>
+            <p className="text-xs text-muted-foreground">Cancel this pending signal manually</p>
           </div>
           <Button
             type="button"

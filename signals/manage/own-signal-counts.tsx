@@ -9,7 +9,7 @@ export function OwnSignalCounts({ signals }: { signals: Signal[] | undefined }) 
     <dl className="grid grid-cols-4 gap-2 sm:gap-3">
       {tiles.map(([count, label, className]) => (
         <div key={count} className="flex flex-col-reverse rounded-lg border bg-card px-3 py-2.5">
-          <dt className="text-11 text-muted-foreground">{label}</dt>
+          <dt className="text-xs text-muted-foreground">{label}</dt>
           <dd className={cn("text-xl leading-tight font-bold", className)}>{counts ? counts[count] : "–"}</dd>
         </div>
       ))}

@@ -27,7 +27,7 @@ export const SignalRow = memo(function SignalRow({ signal, onChoose }: SignalMen
           <Badge variant={isBuy ? "buy" : "sell"}>{isBuy ? "LONG" : "SHORT"}</Badge>
           {signal.is_premium && <Badge variant="premium">PRO</Badge>}
         </div>
-        <div className="mt-0.5 truncate text-11 text-muted-foreground">
+        <div className="mt-0.5 truncate text-xs text-muted-foreground">
           {signal.asset_type?.toUpperCase()} - {format(signal.created_at, "MMM d, HH:mm")}
         </div>
       </div>
@@ -69,9 +69,7 @@ const riskLooks = { low: "low", medium: "default", high: "high" } as const;
 const Level = ({ name, price, className }: { name: string; price: number | null; className: string }) => (
   <div className="min-w-0">
     <dt className="text-10 text-muted-foreground">{name}</dt>
-    <dd
-      className={cn("truncate font-mono text-11 font-medium xl:text-xs", price ? className : "text-muted-foreground")}
-    >
+    <dd className={cn("truncate font-mono text-xs font-medium", price ? className : "text-muted-foreground")}>
       {price ? shortPrice(price) : "--"}
     </dd>
   </div>

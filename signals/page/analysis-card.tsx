@@ -24,8 +24,8 @@ export function AnalysisCard({ analysis }: { analysis: string }) {
           <div className="relative flex flex-col items-center gap-1 bg-linear-to-b from-transparent to-card to-25% px-4 pt-8 pb-1 text-center">
             <Lock aria-hidden className="size-4 text-primary" />
             <p className="text-xs font-semibold text-foreground">Full signal context</p>
-            <p className="text-11 text-muted-foreground">Upgrade to Trader to read provider analysis</p>
-            <LocaleLink to="/pricing" className="rounded-sm px-2 py-1 text-11 font-semibold brand-link">
+            <p className="text-xs text-muted-foreground">Upgrade to Trader to read provider analysis</p>
+            <LocaleLink to="/pricing" className="rounded-sm px-2 py-1 text-xs font-semibold brand-link">
               Upgrade
             </LocaleLink>
           </div>

@@ -11,14 +11,14 @@ import type { SignalDetails } from "./signal-details";
 export function ClosingStrip({ signal }: { signal: SignalDetails }) {
   const { result, pnl_percentage: profit, closed_data_source: source } = signal;
   return (
-    <Card className="flex flex-wrap items-center gap-x-3 gap-y-2 px-3 py-2.5 text-11 text-muted-foreground">
+    <Card className="flex flex-wrap items-center gap-x-3 gap-y-2 px-3 py-2.5 text-xs text-muted-foreground">
       <ResultBadge result={result}>{profit !== null && ` (${signedPercent(profit)})`}</ResultBadge>
       {signal.exit_reason && <span>{closingWords(signal.exit_reason)}</span>}
       {signal.closed_at && <span>Closed {format(signal.closed_at, "dd MMM yyyy")}</span>}
       {source && (
         <span
           title="Data source the engine used to close this signal"
-          className="rounded-sm bg-muted px-1.5 py-0.5 font-mono text-10"
+          className="rounded-sm bg-muted px-1.5 py-0.5 font-mono text-xs"
         >
           via {closingWords(source)}
         </span>

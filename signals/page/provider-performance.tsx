@@ -24,7 +24,7 @@ export function ProviderPerformance({ provider }: { provider: SignalProvider }) 
               style={{ width: `${winRate}%` }}
             />
           </div>
-          <span className={cn("text-11 font-semibold", isGood ? "text-buy" : "text-sell")}>{winRate}% WR</span>
+          <span className={cn("text-xs font-semibold", isGood ? "text-buy" : "text-sell")}>{winRate}% WR</span>
         </div>
       )}
     </Card>

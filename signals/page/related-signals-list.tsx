@@ -21,7 +21,7 @@ export function RelatedSignalsList({ signals, provider }: RelatedSignalsListProp
           <li key={signal.id}>
             <LocaleLink
               to={`/signals/${signal.id}`}
-              className="flex items-center gap-2.5 px-3 py-2.5 text-11 transition-colors hover:bg-secondary/50 focus-visible:-outline-offset-2"
+              className="flex items-center gap-2.5 px-3 py-2.5 text-xs transition-colors hover:bg-secondary/50 focus-visible:-outline-offset-2"
             >
               <span className="min-w-18 font-mono text-xs font-bold text-foreground">{signal.asset}</span>
               <span className="min-w-10">

@@ -69,14 +69,14 @@ function ProviderStrip({ signal }: { signal: SignalDetails }) {
             <span className="truncate">{provider.name}</span>
             {provider.is_verified && <VerifiedMark />}
           </span>
-          <span className="block text-10 text-muted-foreground">
+          <span className="block text-xs text-muted-foreground">
             {formatDistanceToNow(signal.created_at, { addSuffix: true })}
           </span>
         </span>
       </LocaleLink>
       <LocaleLink
         to={`/provider/${provider.id}`}
-        className="flex shrink-0 items-center gap-0.5 rounded-sm py-1 text-11 font-medium brand-link"
+        className="flex shrink-0 items-center gap-0.5 rounded-sm py-1 text-xs font-medium brand-link"
       >
         View Profile
         <ArrowUpRight aria-hidden className="size-3" />
@@ -88,7 +88,7 @@ function ProviderStrip({ signal }: { signal: SignalDetails }) {
 const riskVariants: Record<string, BadgeVariant> = { high: "sell", medium: "medium" };
 
 const FactsStrip = ({ signal }: { signal: SignalDetails }) => (
-  <div className="flex flex-wrap items-center gap-x-3 gap-y-1.5 border-t px-3 py-2 text-10 text-muted-foreground">
+  <div className="flex flex-wrap items-center gap-x-3 gap-y-1.5 border-t px-3 py-2 text-xs text-muted-foreground">
     <span className="flex items-center gap-1">
       <Clock aria-hidden className="size-3" />
       {format(signal.created_at, "dd MMM yyyy HH:mm")}

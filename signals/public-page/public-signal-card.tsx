@@ -18,7 +18,7 @@ export function PublicSignalCard({ signal }: { signal: PublicSignal }) {
         <Facts signal={signal} />
         <MaskedLevels />
       </div>
-      <div className="flex items-center justify-between gap-3 border-t px-3 py-2 text-10 text-muted-foreground">
+      <div className="flex items-center justify-between gap-3 border-t px-3 py-2 text-xs text-muted-foreground">
         <span className="flex items-center gap-1">
           <Clock aria-hidden className="size-3" />
           {format(signal.created_at, "dd MMM yyyy HH:mm")}
@@ -47,7 +47,7 @@ function ProviderRow({ signal }: { signal: PublicSignal }) {
             <span className="truncate">{provider.name}</span>
             {provider.is_verified && <VerifiedMark />}
           </LocaleLink>
-          <p className="text-10 text-muted-foreground">{formatDistanceToNow(signal.created_at, { addSuffix: true })}</p>
+          <p className="text-xs text-muted-foreground">{formatDistanceToNow(signal.created_at, { addSuffix: true })}</p>
         </div>
       </div>
       <Button asChild variant="outline" size="sm">
@@ -83,7 +83,7 @@ function Facts({ signal }: { signal: PublicSignal }) {
 /** The same for every signal, free or premium: the levels are for members. */
 const MaskedLevels = () => (
   <div className="space-y-2">
-    <p className="flex items-center gap-1.5 text-11 text-muted-foreground">
+    <p className="flex items-center gap-1.5 text-xs text-muted-foreground">
       <Lock aria-hidden className="size-3 shrink-0 text-primary" />
       Entry, Stop Loss, and Take Profit data requires a subscription
     </p>

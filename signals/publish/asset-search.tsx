@@ -91,7 +91,7 @@ export function AssetSearch({ ref, assetClass, typed, onType, onPick, children }
           if (event.target === input.current) event.preventDefault();
         }}
       >
-        <div className="flex justify-between border-b bg-muted/60 px-3 py-1.5 text-10 text-muted-foreground">
+        <div className="flex justify-between border-b bg-muted/60 px-3 py-1.5 text-xs text-muted-foreground">
           <span className="font-semibold tracking-wider">{assetClass.toUpperCase()}</span>
           <span>{offeredInstruments(assetClass).length} instruments</span>
         </div>

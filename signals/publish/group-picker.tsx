@@ -52,7 +52,7 @@ function Groups({ groups }: { groups: Group[] }) {
               </Label>
             ))}
             {chosen.length === 0 && (
-              <p className="px-2 py-1.5 text-11 text-muted-foreground">
+              <p className="px-2 py-1.5 text-xs text-muted-foreground">
                 No group selected — signal will post to General Signals
               </p>
             )}

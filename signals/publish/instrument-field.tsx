@@ -25,7 +25,7 @@ export function InstrumentField() {
               setValue("asset", "");
             }}
             className={cn(
-              "h-7 rounded-full border px-2 text-11 font-medium capitalize sm:px-3 transition-colors",
+              "h-7 rounded-full border px-2 text-xs font-medium capitalize sm:px-3 transition-colors",
               name === assetClass
                 ? "border-transparent bg-primary text-primary-foreground"
                 : "text-muted-foreground hover:bg-muted hover:text-foreground",

@@ -81,7 +81,7 @@ export function OrderTypePicker() {
                       )}
                     >
                       <span className="text-xs font-medium">{label}</span>
-                      <span className="text-10 text-muted-foreground">{hint}</span>
+                      <span className="text-xs text-muted-foreground">{hint}</span>
                     </button>
                   ))}
                 </PopoverContent>

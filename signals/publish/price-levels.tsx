@@ -74,7 +74,7 @@ function RewardToRisk() {
   const { entry, risk, reward, ratio, isGood, isGreat } = preview;
   const decimals = priceDecimals(entry);
   return (
-    <div className="flex flex-wrap items-center gap-x-2 gap-y-1 border-t pt-2.5 text-11 text-muted-foreground">
+    <div className="flex flex-wrap items-center gap-x-2 gap-y-1 border-t pt-2.5 text-xs text-muted-foreground">
       <span>
         Risk <strong className="font-mono font-semibold text-sell">{risk.toFixed(decimals)}</strong>
       </span>
@@ -85,7 +85,7 @@ function RewardToRisk() {
       <span
         title="Reward-to-risk ratio"
         className={cn(
-          "ml-auto rounded-full bg-muted px-2 py-0.5 font-mono text-11 font-semibold",
+          "ml-auto rounded-full bg-muted px-2 py-0.5 font-mono text-xs font-semibold",
           isGood && "brand-tint",
           isGreat && "bg-buy/15 text-buy",
         )}

@@ -5,7 +5,7 @@ export function PublishFooter() {
   const direction = useValue("direction");
   return (
     <div className="flex items-center justify-between gap-3 border-t bg-card px-4 py-3 sm:px-5">
-      <p className="text-11 text-balance text-muted-foreground">
+      <p className="text-xs text-balance text-muted-foreground">
         Published signals notify all your followers instantly
       </p>
       <SubmitButton

@@ -19,7 +19,7 @@ export function ExampleSignal() {
         <div className="flex items-center gap-2.5 px-5 pt-4">
           <span
             aria-hidden
-            className="flex size-8 shrink-0 items-center justify-center rounded-full bg-secondary text-11 font-medium"
+            className="flex size-8 shrink-0 items-center justify-center rounded-full bg-secondary text-xs font-medium"
           >
             NL
           </span>
@@ -41,11 +41,11 @@ export function ExampleSignal() {
                 BUY
               </Badge>
             </p>
-            <p className="mt-1 text-11 text-muted-foreground">Limit order · 1 h chart · 1% risk</p>
+            <p className="mt-1 text-xs text-muted-foreground">Limit order · 1 h chart · 1% risk</p>
           </div>
           <div className="text-right">
             <p className="figure text-xl font-semibold">{priceText(now)}</p>
-            <p className="mt-1 figure text-11 font-medium text-buy">+{pips(entry, now)} pips</p>
+            <p className="mt-1 figure text-xs font-medium text-buy">+{pips(entry, now)} pips</p>
           </div>
         </div>
         <ExampleChart />
@@ -57,7 +57,7 @@ export function ExampleSignal() {
           ))}
         </dl>
       </Card>
-      <figcaption className="mt-3 text-center text-11 text-muted-foreground">
+      <figcaption className="mt-3 text-center text-xs text-muted-foreground">
         An example. Real signals can, and do, end at their stop.
       </figcaption>
     </figure>
@@ -67,6 +67,6 @@ export function ExampleSignal() {
 const Level = ({ name, price, className }: { name: string; price: number; className?: string }) => (
   <div className="py-2.5">
     <dt className="text-10 text-muted-foreground">{name}</dt>
-    <dd className={cn("mt-0.5 figure text-11 font-medium sm:text-xs", className)}>{priceText(price)}</dd>
+    <dd className={cn("mt-0.5 figure text-xs font-medium", className)}>{priceText(price)}</dd>
   </div>
 );

@@ -11,7 +11,7 @@ export const chartClass =
 
 /** What a finger, the mouse or the arrow keys point at. */
 export const ChartTip = ({ children }: { children: ReactNode }) => (
-  <p role="status" className="rounded-sm border bg-muted px-2.5 py-1.5 text-11 text-muted-foreground shadow-lg">
+  <p role="status" className="rounded-sm border bg-muted px-2.5 py-1.5 text-xs text-muted-foreground shadow-lg">
     {children}
   </p>
 );

@@ -97,7 +97,7 @@ export function FormControl(props: ComponentProps<typeof Slot.Root>) {
 
 export function FormDescription({ className, ...props }: ComponentProps<"p">) {
   const { formDescriptionId } = useFormField();
-  return <p id={formDescriptionId} className={cn("text-11 text-muted-foreground", className)} {...props} />;
+  return <p id={formDescriptionId} className={cn("text-xs text-muted-foreground", className)} {...props} />;
 }
 
 export function FormMessage({ className, children, ...props }: ComponentProps<"p">) {

@@ -31,7 +31,7 @@ export function LabelledNumber({ label, value, onChange, placeholder, help }: La
       />
       <UnclearNote id={`${id}-unclear`} texts={[value]} />
       {help && (
-        <p id={`${id}-help`} className="text-11 text-muted-foreground">
+        <p id={`${id}-help`} className="text-xs text-muted-foreground">
           {help}
         </p>
       )}

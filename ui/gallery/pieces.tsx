@@ -93,7 +93,7 @@ export const Pieces = () => (
           <Separator orientation="vertical" />
           <Avatar className="size-6">
             <AvatarImage src="/vornacle-mark.png" alt="Vornacle" />
-            <AvatarFallback className="text-9">V</AvatarFallback>
+            <AvatarFallback className="text-10">V</AvatarFallback>
           </Avatar>
         </div>
         <BrandLoaderSmall />

@@ -54,7 +54,7 @@ export const ForumMessageBubble = memo(function ForumMessageBubble(props: ForumM
       >
         {!isOwn && showName && (
           // On pale grounds the light colours couldn't be read as letters.
-          <p className="flex items-center gap-1.5 text-11 font-semibold text-foreground">
+          <p className="flex items-center gap-1.5 text-xs font-semibold text-foreground">
             <span aria-hidden className="size-2 rounded-full" style={{ backgroundColor: color }} />
             {message.author_name}
           </p>

@@ -70,7 +70,7 @@ function Room({ room, userId }: { room: ForumRoom; userId: string }) {
             {room.isBroadcast && <BroadcastMark />}
             {room.isLocked && <LockMark label="Locked" />}
           </h1>
-          <p className="min-h-4 text-11 text-muted-foreground">{messages.data && `${messages.data.length} messages`}</p>
+          <p className="min-h-4 text-xs text-muted-foreground">{messages.data && `${messages.data.length} messages`}</p>
         </div>
         <Button
           variant="ghost"

@@ -33,7 +33,7 @@ export function PastBroadcasts({ providerId }: { providerId: string }) {
               <>
                 {recording_url && <Badge variant="outline">VOD</Badge>}
                 <Badge variant={status === "live" ? "sell" : "secondary"}>{status === "live" ? "LIVE" : status}</Badge>
-                <span className="flex min-w-10 items-center justify-end gap-1 text-11 text-muted-foreground">
+                <span className="flex min-w-10 items-center justify-end gap-1 text-xs text-muted-foreground">
                   <Users role="img" aria-label="Viewers" className="size-3" />
                   <span className="figure">{grouped(viewer_count)}</span>
                 </span>

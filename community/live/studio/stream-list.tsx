@@ -32,7 +32,7 @@ export function StreamRows({ streams, when, children }: StreamRowsProps) {
           <li key={stream.id} className="flex items-center gap-2 px-3 py-2.5">
             <div className="mr-auto min-w-0">
               <p className="line-clamp-2 text-sm wrap-anywhere font-medium">{stream.title}</p>
-              <p className="mt-0.5 text-11 text-muted-foreground">{when(stream)}</p>
+              <p className="mt-0.5 text-xs text-muted-foreground">{when(stream)}</p>
             </div>
             <div className="flex shrink-0 items-center gap-2">{children(stream)}</div>
           </li>

@@ -25,7 +25,7 @@ export function AccountBlock({ collapsed, onLeave }: AccountBlockProps) {
         <>
           <div className="min-w-0 flex-1">
             <p className="truncate text-xs font-medium text-sidebar-foreground">{displayName(user)}</p>
-            {isProvider && <p className="truncate text-10 text-sidebar-muted">Provider view</p>}
+            {isProvider && <p className="truncate text-xs text-sidebar-muted">Provider view</p>}
           </div>
           <ChevronDown aria-hidden className="size-3.5 shrink-0 text-sidebar-muted" />
         </>

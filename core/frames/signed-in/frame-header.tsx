@@ -26,7 +26,7 @@ export function FrameHeader({ onMenu, onSearch }: FrameHeaderProps) {
           variant="ghost"
           aria-label="Open menu"
           onClick={onMenu}
-          className="size-9 p-0 lg:hidden [&_svg]:size-4.5"
+          className="size-9 p-0 max-md:mr-1.5 lg:hidden [&_svg]:size-4.5"
         >
           <Menu aria-hidden />
         </Button>
@@ -42,7 +42,7 @@ export function FrameHeader({ onMenu, onSearch }: FrameHeaderProps) {
           <span className="flex-1 text-left">Search...</span>
           <KeyHint>{isMac ? "⌘K" : "Ctrl+K"}</KeyHint>
         </button>
-        <div className="-mr-1 ml-auto flex shrink-0 items-center gap-0.5">
+        <div className="-mr-1 ml-auto flex shrink-0 items-center gap-1">
           <Button
             variant="ghost"
             aria-label="Search"
@@ -53,12 +53,12 @@ export function FrameHeader({ onMenu, onSearch }: FrameHeaderProps) {
           </Button>
           <FrameThemeToggle />
           <NotificationBell />
-          <div className="relative p-1">
+          <div className="relative -ml-0.5 p-1">
             <UserAvatar />
             <LateMenu
               script={frameMenus}
               button={(props) => (
-                <button {...props} aria-label="User menu" className={cn(menuTrigger, "rounded-full")} />
+                <button {...props} aria-label="User menu" className={cn(menuTrigger, "reach rounded-full")} />
               )}
             >
               {({ HeaderUserMenu }) => <HeaderUserMenu />}

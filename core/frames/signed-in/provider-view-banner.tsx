@@ -7,7 +7,7 @@ export function ProviderViewBanner() {
   const { loading, isProvider, availableRoles, switchRole } = useRole();
   if (loading || !isProvider || !availableRoles.includes("follower")) return null;
   return (
-    <div className="flex items-center justify-between gap-2 border-b bg-card bg-linear-to-r from-primary/10 to-primary/10 px-3 py-1.5 text-10 text-foreground sm:px-4 sm:text-11 lg:px-6">
+    <div className="flex items-center justify-between gap-2 border-b bg-card bg-linear-to-r from-primary/10 to-primary/10 px-3 py-1.5 text-xs text-foreground sm:px-4 lg:px-6">
       <p>
         You're viewing Vornacle as a <strong className="font-semibold text-primary">Provider</strong>. Subscriber
         features are hidden in this view.

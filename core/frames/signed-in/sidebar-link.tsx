@@ -25,8 +25,8 @@ export function SidebarLink({ to, label, icon: Icon, collapsed, dimmed, staff, o
       title={collapsed ? label : undefined}
       aria-current={isActive ? "page" : undefined}
       className={cn(
-        "relative flex h-8 items-center max-lg:h-9 gap-2.5 rounded-md px-2.5 text-xs font-medium text-sidebar-foreground transition-colors hover:bg-sidebar-accent",
-        dimmed && "h-7 max-lg:h-8.5 font-normal text-sidebar-muted hover:text-sidebar-foreground",
+        "relative flex h-8 items-center max-lg:h-10 gap-2.5 rounded-md px-2.5 text-xs font-medium text-sidebar-foreground transition-colors hover:bg-sidebar-accent",
+        dimmed && "h-7 max-lg:h-10 font-normal text-sidebar-muted hover:text-sidebar-foreground",
         collapsed && "h-9 justify-center px-0",
         isActive &&
           "bg-sidebar-primary/15 font-medium text-sidebar-primary hover:bg-sidebar-primary/15 hover:text-sidebar-primary",

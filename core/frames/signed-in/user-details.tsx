@@ -9,7 +9,7 @@ export function UserDetails() {
   return (
     <DropdownMenuLabel className="text-xs">
       <span className="block truncate">{displayName(user)}</span>
-      {contact && <span className="block truncate text-11 font-normal text-muted-foreground">{contact}</span>}
+      {contact && <span className="block truncate text-xs font-normal text-muted-foreground">{contact}</span>}
     </DropdownMenuLabel>
   );
 }
