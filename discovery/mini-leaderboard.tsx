@@ -5,7 +5,7 @@ import { rowsOf } from "~/core/backend/rows";
 import { useLocaleRouter } from "~/core/locale/navigation";
 import { Avatar, AvatarFallback, AvatarImage } from "~/ui/avatar";
 import { Card, CardContent, CardHeader, CardTitle } from "~/ui/card";
-import { grouped } from "~/ui/grouped";
+import { grouped } from "~/ui/format/counts";
 import { discoveryKeys } from "./keys";
 
 const topProviders = queryOptions({

@@ -82,7 +82,7 @@ it("finds a follower by name without changing the counts", async () => {
   const page = await visit("/provider/followers", { as: "provider" });
   await page.getByRole("list", { name: "18 followers" }).waitFor();
   await page.getByLabel("Search followers").fill("lena");
-  await page.getByRole("list", { name: "1 followers" }).getByText("@lena_brandt").waitFor();
+  await page.getByRole("list", { name: "1 follower" }).getByText("@lena_brandt").waitFor();
   await page.getByText("18 people following your signals").waitFor();
   await page.getByLabel("Search followers").fill("nobody");
   await page.getByText("No followers found matching your search").waitFor();

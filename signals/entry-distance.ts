@@ -1,3 +1,4 @@
+import { counted } from "~/ui/format/counts";
 export interface EntryDistance {
   /** "50 pips" for a currency pair, "1.6%" for anything else. */
   label: string;
@@ -28,12 +29,9 @@ export function distanceToEntry(asset: string, entry: number | null, current: nu
   };
 }
 
-const wholeNumber = new Intl.NumberFormat();
-
 function distanceLabel(pip: number | null, delta: number, percent: number): string {
   if (pip === null) return `${Math.abs(percent).toFixed(percent < 1 ? 2 : 1)}%`;
-  const pips = Math.round(Math.abs(delta / pip));
-  return `${wholeNumber.format(pips)} pip${pips === 1 ? "" : "s"}`;
+  return counted(Math.round(Math.abs(delta / pip)), "pip");
 }
 
 /** What the market has to do, said above how far it is. */

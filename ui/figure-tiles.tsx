@@ -1,4 +1,4 @@
-import { grouped } from "./grouped";
+import { grouped } from "~/ui/format/counts";
 
 type FigureTilesProps = { figures: [label: string, value: string | number][] };
 

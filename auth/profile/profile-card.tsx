@@ -2,7 +2,7 @@ import { useQuery } from "@tanstack/react-query";
 import { Calendar, Mail, Phone } from "lucide-react";
 import type { ReactNode } from "react";
 import { Card } from "~/ui/card";
-import { grouped } from "~/ui/grouped";
+import { grouped } from "~/ui/format/counts";
 import { followCounts } from "./own-profile";
 
 interface ProfileCardProps {

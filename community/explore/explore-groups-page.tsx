@@ -10,6 +10,7 @@ import { useRole } from "~/core/session/use-role";
 import { Button, buttonVariants } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { EmptyState } from "~/ui/empty-state";
+import { counted } from "~/ui/format/counts";
 import { Page } from "~/ui/page";
 import { QueryView } from "~/ui/query-view";
 import { SearchField } from "~/ui/search-field";
@@ -56,7 +57,12 @@ export function ExploreGroupsPage() {
           />
         </div>
       </PageBar>
-      <Page title="Explore Groups" description={shown && `${shown.length} groups`} icon={Compass} className="max-w-3xl">
+      <Page
+        title="Explore Groups"
+        description={shown && counted(shown.length, "group")}
+        icon={Compass}
+        className="max-w-3xl"
+      >
         <QueryView
           query={{ ...groups, data: shown }}
           loading={<LoadingRows label="Loading groups" />}
@@ -113,7 +119,7 @@ const GroupCard = ({ entry, isOpening, onOpen }: GroupCardProps) => (
       </p>
       {entry.description && <p className="truncate text-xs text-muted-foreground">{entry.description}</p>}
       <p className="mt-0.5 text-xs text-muted-foreground">
-        {entry.messageCount > 0 ? `${entry.messageCount.toLocaleString()} messages` : "New group"}
+        {entry.messageCount > 0 ? counted(entry.messageCount, "message") : "New group"}
       </p>
     </div>
     <Button variant="outline" size="lg" aria-label={`Open ${entry.name}`} disabled={isOpening} onClick={onOpen}>

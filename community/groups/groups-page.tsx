@@ -1,12 +1,13 @@
 import { Plus, Users } from "lucide-react";
 import { useState } from "react";
 import { usePresenceHeartbeat } from "~/community/presence/use-presence-heartbeat";
-import { counted, withUnread } from "~/core/counted";
 import { late, useLate } from "~/core/late";
 import { useAuth } from "~/core/session/use-auth";
+import { withUnread } from "~/core/unread";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { EmptyState } from "~/ui/empty-state";
+import { counted } from "~/ui/format/counts";
 import { Page } from "~/ui/page";
 import { PageSpinner } from "~/ui/page-spinner";
 import { QueryView } from "~/ui/query-view";

@@ -2,14 +2,15 @@ import { ArrowRight, type LucideIcon, Megaphone, MessageCircle, MessagesSquare, 
 import type { ReactNode } from "react";
 import { LoadingRows } from "~/community/forum/loading-rows";
 import { usePresenceHeartbeat } from "~/community/presence/use-presence-heartbeat";
-import { counted, unreadIn } from "~/core/counted";
 import type { Address } from "~/core/locale/addresses";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { useAuth } from "~/core/session/use-auth";
+import { unreadIn } from "~/core/unread";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { EmptyState } from "~/ui/empty-state";
 import { ErrorPanel } from "~/ui/error-panel";
+import { counted } from "~/ui/format/counts";
 import { Page } from "~/ui/page";
 import { UnreadCountBadge } from "../chat-list-row";
 import { useChatGroups } from "../use-chat-groups";

@@ -11,6 +11,7 @@ import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { EmptyState } from "~/ui/empty-state";
+import { counted } from "~/ui/format/counts";
 import { Page } from "~/ui/page";
 import { QueryView } from "~/ui/query-view";
 import { SearchField } from "~/ui/search-field";
@@ -71,7 +72,7 @@ export function JoinableGroupsList() {
       >
         {(entries) => (
           <Card>
-            <ul aria-label={`${entries.length} groups`} className="divide-y">
+            <ul aria-label={counted(entries.length, "group")} className="divide-y">
               {entries.map((entry) => (
                 <JoinableGroup
                   key={entry.id}

@@ -3,7 +3,7 @@ import { useNavigate } from "react-router";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { EmptyState } from "~/ui/empty-state";
-import { grouped } from "~/ui/grouped";
+import { counted } from "~/ui/format/counts";
 import { Skeleton } from "~/ui/skeleton";
 import { type ProviderChannelInfo, useEnsureProviderChannel, useProviderChannel } from "./provider-channel";
 
@@ -40,8 +40,7 @@ function OpenChannel({ channel, isOwner }: { channel: ProviderChannelInfo; isOwn
         <div className="min-w-0">
           <h2 className="truncate text-sm font-semibold text-foreground">{name}</h2>
           <p className="text-xs text-muted-foreground">
-            {grouped(memberCount)} {memberCount === 1 ? "subscriber" : "subscribers"} ·{" "}
-            <span className="font-medium text-primary">Broadcast channel</span>
+            {counted(memberCount, "subscriber")} · <span className="font-medium text-primary">Broadcast channel</span>
           </p>
         </div>
       </div>

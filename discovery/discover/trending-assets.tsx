@@ -4,6 +4,7 @@ import { allRows } from "~/core/backend/rows";
 import { DirectionIcon } from "~/signals/direction-icon";
 import { Badge } from "~/ui/badge";
 import { cn } from "~/ui/cn";
+import { counted } from "~/ui/format/counts";
 import { discoveryKeys } from "../keys";
 import { DiscoverPanel } from "./discover-panel";
 import { bullishShare, type TrendingAsset, trendingAssets } from "./trending";
@@ -75,7 +76,7 @@ function AssetTile({ asset }: { asset: TrendingAsset }) {
           {share}%
         </Badge>
       </div>
-      <span className="text-xs text-muted-foreground">{asset.signal_count} signals</span>
+      <span className="text-xs text-muted-foreground">{counted(asset.signal_count, "signal")}</span>
       <div aria-hidden className="h-1 overflow-hidden rounded-full bg-sell">
         <div className="h-full bg-buy" style={{ width: `${share}%` }} />
       </div>

@@ -1,3 +1,4 @@
+import { counted } from "~/ui/format/counts";
 export const sortNames = {
   performance_score: "performance score",
   win_rate: "win rate",
@@ -43,9 +44,6 @@ export function writeLeaderboardQuery(current: URLSearchParams, changes: Partial
 
 /** The order and the filters in words: they also hold for readers whose filter controls are locked. */
 export function describeLeaderboard({ sort, verifiedOnly, minTrades }: LeaderboardQuery): string {
-  const filters = [
-    minTrades > 0 && `at least ${minTrades.toLocaleString()} ${minTrades === 1 ? "signal" : "signals"}`,
-    verifiedOnly && "verified only",
-  ];
+  const filters = [minTrades > 0 && `at least ${counted(minTrades, "signal")}`, verifiedOnly && "verified only"];
   return [`Ranked by ${sortNames[sort]}`, ...filters.filter(Boolean)].join(" · ");
 }

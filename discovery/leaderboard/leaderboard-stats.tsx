@@ -1,15 +1,16 @@
+import { grouped } from "~/ui/format/counts";
 import { Skeleton } from "~/ui/skeleton";
 import type { LeaderboardStatistics } from "./leaderboard-figures";
-import { localCount, percent } from "./rank-metric";
+import { percent } from "./rank-metric";
 
 export function LeaderboardStats({ stats, loading }: { stats: LeaderboardStatistics; loading: boolean }) {
   const tiles = [
-    ["Providers", localCount(stats.totalProviders)],
+    ["Providers", grouped(stats.totalProviders)],
     ["Avg Win Rate", percent(stats.avgWinRate)],
     ["Top Win Rate", percent(stats.topWinRate)],
-    ["Signals", localCount(stats.totalSignals)],
-    ["Verified", localCount(stats.verifiedProviders)],
-    ["Avg Followers", localCount(stats.avgFollowers)],
+    ["Signals", grouped(stats.totalSignals)],
+    ["Verified", grouped(stats.verifiedProviders)],
+    ["Avg Followers", grouped(stats.avgFollowers)],
   ];
   return (
     <dl className="grid grid-cols-3 gap-2 md:grid-cols-6">

@@ -1,5 +1,5 @@
 import { Radio, Users } from "lucide-react";
-import { localCount } from "./rank-metric";
+import { grouped } from "~/ui/format/counts";
 
 interface ProviderCountsProps {
   provider: { followers_count: number | null; total_signals: number | null };
@@ -14,6 +14,6 @@ export const ProviderCounts = ({ provider }: ProviderCountsProps) =>
   counts.map(([name, Icon, column]) => (
     <span key={name} className="flex items-center gap-1">
       <Icon role="img" aria-label={name} className="size-3" />
-      {localCount(provider[column])}
+      {grouped(provider[column] ?? 0)}
     </span>
   ));

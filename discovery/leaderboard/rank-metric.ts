@@ -1,5 +1,6 @@
 import { signedPercent } from "~/signals/profit";
 import { profitColor } from "~/signals/signal-colors";
+import { grouped } from "~/ui/format/counts";
 import type { ProviderRecord } from "../provider-record";
 import type { SortKey } from "./leaderboard-query";
 
@@ -12,9 +13,6 @@ interface RankMetric {
 
 export const percent = (rate: number | null): string => `${(rate ?? 0).toFixed(1)}%`;
 
-/** In the reader's own number format. */
-export const localCount = (count: number | null): string => (count ?? 0).toLocaleString();
-
 /** The figure that a provider's rank goes by. The performance score shows as the win rate. */
 export function rankMetric(provider: ProviderRecord, sortBy: SortKey): RankMetric {
   const winRate = provider.win_rate ?? 0;
@@ -22,11 +20,11 @@ export function rankMetric(provider: ProviderRecord, sortBy: SortKey): RankMetri
   const average = provider.avg_return ?? 0;
   switch (sortBy) {
     case "followers_count":
-      return { value: localCount(provider.followers_count), label: "followers", className: "text-accent" };
+      return { value: grouped(provider.followers_count ?? 0), label: "followers", className: "text-accent" };
     case "total_signals":
-      return { value: localCount(provider.total_signals), label: "signals", className: "text-accent" };
+      return { value: grouped(provider.total_signals ?? 0), label: "signals", className: "text-accent" };
     case "total_pnl": {
-      const value = `${profit >= 0 ? "+" : "-"}$${localCount(Math.abs(profit))}`;
+      const value = `${profit >= 0 ? "+" : "-"}$${grouped(Math.abs(profit))}`;
       return { value, label: "total P&L", className: profitColor(profit) };
     }
     case "avg_return":

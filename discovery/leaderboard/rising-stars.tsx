@@ -3,6 +3,7 @@ import { Link } from "react-router";
 import { ProviderAvatar } from "~/provider/provider-avatar";
 import { Badge } from "~/ui/badge";
 import { Card, CardContent, CardDescription, CardHeader, CardTitle } from "~/ui/card";
+import { counted } from "~/ui/format/counts";
 import { Skeleton } from "~/ui/skeleton";
 import type { RisingStar } from "./leaderboard-figures";
 
@@ -58,7 +59,7 @@ const Star = ({ star, place }: { star: RisingStar; place: number }) => (
         {star.joined_days_ago <= 30 && <Badge variant="premium">New</Badge>}
       </span>
       <span className="block truncate text-xs text-muted-foreground">
-        {star.total_signals ?? 0} trades · {star.followers_count ?? 0} followers
+        {counted(star.total_signals ?? 0, "trade")} · {counted(star.followers_count ?? 0, "follower")}
       </span>
     </span>
     <span className="shrink-0 text-right">

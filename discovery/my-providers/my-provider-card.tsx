@@ -8,6 +8,7 @@ import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
+import { counted } from "~/ui/format/counts";
 import { ConfirmButton } from "./confirm-button";
 import type { MyProviderEntry } from "./my-providers";
 import type { SubscriptionExpiryInfo } from "./subscription-expiry";
@@ -57,7 +58,7 @@ export function MyProviderCard({ entry, expiry, ...actions }: MyProviderCardProp
           </div>
           <p className="mt-0.5 text-xs text-muted-foreground">
             <span className="figure font-semibold text-foreground">{(entry.win_rate ?? 0).toFixed(1)}%</span> •{" "}
-            {entry.total_signals ?? 0} signals
+            {counted(entry.total_signals ?? 0, "signal")}
           </p>
         </div>
       </div>

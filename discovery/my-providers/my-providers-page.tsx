@@ -10,7 +10,7 @@ import { followReads, unfollowProvider } from "~/discovery/following/follow-writ
 import { Button } from "~/ui/button";
 import { EmptyState } from "~/ui/empty-state";
 import { ErrorPanel } from "~/ui/error-panel";
-import { grouped } from "~/ui/grouped";
+import { grouped } from "~/ui/format/counts";
 import { Input } from "~/ui/input";
 import { Page } from "~/ui/page";
 import { QueryView } from "~/ui/query-view";
@@ -101,7 +101,7 @@ const Figures = ({ entries }: { entries: MyProviderEntry[] | undefined }) => (
     <MyProvidersStat
       icon={Radio}
       label="Signals"
-      value={entries?.reduce((sum, { total_signals }) => sum + (total_signals ?? 0), 0).toLocaleString()}
+      value={entries && grouped(entries.reduce((sum, { total_signals }) => sum + (total_signals ?? 0), 0))}
     />
   </dl>
 );

@@ -5,7 +5,7 @@ import { LateBars } from "~/core/late-bars";
 import { signedPercent } from "~/signals/profit";
 import { profitColor } from "~/signals/signal-colors";
 import { Card, CardContent, CardHeader, CardTitle } from "~/ui/card";
-import { grouped } from "~/ui/grouped";
+import { grouped } from "~/ui/format/counts";
 import { Progress } from "~/ui/progress";
 import { UnreadNote } from "~/ui/unread-note";
 import { FigureTile } from "../figure-tile";
@@ -30,11 +30,7 @@ export function ProfileOverview({ provider }: { provider: ProviderRecord }) {
       {isError && !hasData && <UnreadNote onRetry={refetch}>The closed signals couldn't be loaded.</UnreadNote>}
       <dl className="grid grid-cols-3 gap-2 sm:gap-3">
         <FigureTile icon={Percent} label="Win Rate" value={`${provider.win_rate ?? 0}%`} />
-        <FigureTile
-          icon={ChartNoAxesColumn}
-          label="Total Signals"
-          value={(provider.total_signals ?? 0).toLocaleString()}
-        />
+        <FigureTile icon={ChartNoAxesColumn} label="Total Signals" value={grouped(provider.total_signals ?? 0)} />
         <FigureTile icon={BadgeCheck} label="Verified" value={provider.is_verified ? "Yes" : "No"} />
       </dl>
       <dl className="grid grid-cols-2 gap-2 sm:gap-3">

@@ -1,6 +1,7 @@
 import { useQuery } from "@tanstack/react-query";
 import { Card, CardContent, CardHeader, CardTitle } from "~/ui/card";
 import { cn } from "~/ui/cn";
+import { counted } from "~/ui/format/counts";
 import { QueryView } from "~/ui/query-view";
 import { barHeights, type MonthActivity } from "./monthly-activity";
 import { providerActivity } from "./public-reads";
@@ -23,7 +24,7 @@ function Activity({ activity }: { activity: MonthActivity[] }) {
     <Card>
       <CardHeader className="flex-row items-baseline justify-between">
         <CardTitle>Activity — Last 6 Months</CardTitle>
-        <span className="shrink-0 text-xs text-muted-foreground">{total} ideas</span>
+        <span className="shrink-0 text-xs text-muted-foreground">{counted(total, "idea")}</span>
       </CardHeader>
       <CardContent className="space-y-3">
         <div

@@ -1,6 +1,6 @@
 import { useLocaleRouter } from "~/core/locale/navigation";
 import { useActionableSignals } from "~/feed/actionable/use-actionable-signals";
-import { grouped } from "~/ui/grouped";
+import { grouped } from "~/ui/format/counts";
 import { columns, ExecutionAssistRow } from "./execution-assist-row";
 import { useProTraderSettings } from "./trader-settings";
 

@@ -1,7 +1,7 @@
 import { TrendingDown, TrendingUp } from "lucide-react";
 import { profitColor } from "~/signals/signal-colors";
 import { cn } from "~/ui/cn";
-import { grouped } from "~/ui/grouped";
+import { counted } from "~/ui/format/counts";
 import { AnalyticsCard } from "../analytics-card";
 import { signedR } from "../figure-texts";
 import { GroupRow } from "../group-row";
@@ -14,7 +14,7 @@ export const DeviationList = ({ rows }: { rows: DeviationRow[] }) => (
         {rows.map(({ category, label, trades, winRate, avgR }) => {
           const Trend = avgR >= 0 ? TrendingUp : TrendingDown;
           return (
-            <GroupRow key={category} label={label} count={`${grouped(trades)} occurrences`} winRate={winRate}>
+            <GroupRow key={category} label={label} count={counted(trades, "occurrence")} winRate={winRate}>
               <span className={cn("figure flex items-center gap-1 font-semibold", profitColor(avgR))}>
                 <Trend aria-hidden className="size-3.5" />
                 {signedR(avgR)}

@@ -1,6 +1,6 @@
 import { CircleCheck, CircleX, Hand, type LucideIcon, SlidersHorizontal } from "lucide-react";
 import { cn } from "~/ui/cn";
-import { grouped } from "~/ui/grouped";
+import { counted } from "~/ui/format/counts";
 import { Progress } from "~/ui/progress";
 import { AnalyticsCard } from "../analytics-card";
 import type { ExecutionStatus } from "../execution-status";
@@ -24,7 +24,7 @@ export const ExecutionBreakdown = ({ rows }: { rows: ExecutionRow[] }) => (
             <div className="flex items-center gap-2 text-xs">
               <Icon aria-hidden className={cn("size-4 shrink-0", color)} />
               <span className="font-medium text-foreground">{label}</span>
-              <span className="text-muted-foreground">({grouped(trades)} trades)</span>
+              <span className="text-muted-foreground">({counted(trades, "trade")})</span>
               <span className="figure ml-auto text-sm font-bold text-foreground">{wholePercent(share)}</span>
             </div>
             <Progress value={share} aria-label={label} />

@@ -1,6 +1,6 @@
 import { useMemo } from "react";
 import { cn } from "~/ui/cn";
-import { grouped } from "~/ui/grouped";
+import { counted, grouped } from "~/ui/format/counts";
 import { AnalyticsCard } from "../analytics-card";
 import type { TradeJournalEntry } from "../trade-journal";
 import { countByMultiple } from "./performance";
@@ -9,7 +9,7 @@ export function MultipleDistribution({ trades }: { trades: TradeJournalEntry[] }
   const buckets = useMemo(() => countByMultiple(trades), [trades]);
   const most = Math.max(1, ...buckets.map(({ count }) => count));
   return (
-    <AnalyticsCard title="R-Multiple Distribution" description={`${grouped(trades.length)} closed signals analyzed`}>
+    <AnalyticsCard title="R-Multiple Distribution" description={`${counted(trades.length, "closed signal")} analyzed`}>
       <dl className="flex flex-col gap-2">
         {buckets.map(({ label, isLoss, count }) => (
           <div key={label} className="flex items-center gap-3 text-xs">

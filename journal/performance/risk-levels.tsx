@@ -1,6 +1,6 @@
 import { useMemo } from "react";
 import { Badge } from "~/ui/badge";
-import { grouped } from "~/ui/grouped";
+import { counted } from "~/ui/format/counts";
 import { AnalyticsCard } from "../analytics-card";
 import { AverageR } from "../average-r";
 import { wholePercent } from "../figure-texts";
@@ -21,7 +21,7 @@ export function RiskLevels({ trades }: { trades: TradeJournalEntry[] }) {
             <span className="figure mt-1 text-lg leading-6 font-bold text-foreground">{wholePercent(winRate)}</span>
             {/* On two lines where not all three tiles have room for one. */}
             <span className="text-xs text-muted-foreground *:whitespace-nowrap max-sm:*:block lg:max-xl:*:block">
-              <span>Win Rate ·</span> <span>{grouped(trades)} trades</span>
+              <span>Win Rate ·</span> <span>{counted(trades, "trade")}</span>
             </span>
             <AverageR value={avgR} className="text-xs" />
           </li>

@@ -1,5 +1,5 @@
 import { useMemo } from "react";
-import { grouped } from "~/ui/grouped";
+import { counted } from "~/ui/format/counts";
 import { AnalyticsCard } from "../analytics-card";
 import { AverageR } from "../average-r";
 import { GroupRow } from "../group-row";
@@ -13,7 +13,7 @@ export function SessionList({ trades }: { trades: TradeJournalEntry[] }) {
     <AnalyticsCard title="Performance by Session" isPro>
       <ul className="-my-2 divide-y">
         {rows.map(({ session, label, trades, winRate, avgR }) => (
-          <GroupRow key={session} label={label} count={`${grouped(trades)} trades`} winRate={winRate}>
+          <GroupRow key={session} label={label} count={counted(trades, "trade")} winRate={winRate}>
             <AverageR value={avgR} />
           </GroupRow>
         ))}

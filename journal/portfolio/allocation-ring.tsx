@@ -1,6 +1,7 @@
 import { Pie, PieChart, Tooltip } from "recharts";
 import { signedPercent } from "~/signals/profit";
 import { ChartTip, chartClass } from "~/ui/charts/chart-look";
+import { counted } from "~/ui/format/counts";
 import type { AllocationSlice } from "./asset-allocation";
 
 type Slice = AllocationSlice & { label: string; fill: string };
@@ -28,7 +29,7 @@ export const AllocationRing = ({ slices }: { slices: Slice[] }) => (
           <ChartTip>
             <strong className="text-foreground">{slice.label}</strong>
             <br />
-            {slice.count} signals ({signedPercent(slice.pnl)} P&L)
+            {counted(slice.count, "signal")} ({signedPercent(slice.pnl)} P&L)
           </ChartTip>
         );
       }}

@@ -4,6 +4,7 @@ import { signedPercent } from "~/signals/profit";
 import { profitColor } from "~/signals/signal-colors";
 import { Card, CardContent, CardHeader, CardTitle } from "~/ui/card";
 import { cn } from "~/ui/cn";
+import { counted } from "~/ui/format/counts";
 import { Skeleton } from "~/ui/skeleton";
 import { allocationOf, assetClassLabels } from "./asset-allocation";
 import type { PortfolioSignal } from "./build-portfolio";
@@ -42,7 +43,7 @@ export function AssetAllocationCard({ signals }: { signals: PortfolioSignal[] })
               <li key={label} className="flex items-center gap-2">
                 <span aria-hidden className="size-2.5 shrink-0 rounded-full" style={{ background: fill }} />
                 <span className="font-medium text-foreground">{label}</span>
-                <span className="ml-auto text-muted-foreground">{count} signals</span>
+                <span className="ml-auto text-muted-foreground">{counted(count, "signal")}</span>
                 <span className={cn("figure w-18 text-right font-semibold", profitColor(pnl))}>
                   {signedPercent(pnl)}
                 </span>

@@ -3,7 +3,7 @@ import { useMemo } from "react";
 import { FigureTile } from "~/discovery/figure-tile";
 import { signedPercent } from "~/signals/profit";
 import { profitColor } from "~/signals/signal-colors";
-import { grouped } from "~/ui/grouped";
+import { grouped } from "~/ui/format/counts";
 import { AssetAllocationCard } from "./asset-allocation-card";
 import type { PortfolioData } from "./build-portfolio";
 import { EquityCurveCard } from "./equity-curve-card";

@@ -1,6 +1,7 @@
 import { ProviderAvatar } from "~/provider/provider-avatar";
 import { Badge } from "~/ui/badge";
 import { Card, CardHeader, CardTitle } from "~/ui/card";
+import { counted } from "~/ui/format/counts";
 import { Progress } from "~/ui/progress";
 import { scrollStop } from "~/ui/scroll-stop";
 import type { FollowedProviderSummary } from "./build-portfolio";
@@ -40,7 +41,7 @@ function RankedProvider({ ranking, place }: { ranking: ProviderRanking; place: n
         </div>
         <div className="min-w-0 flex-1">
           <p className="truncate text-sm font-semibold text-foreground">{provider.name}</p>
-          <p className="text-xs text-muted-foreground">{signalCount} signals copied</p>
+          <p className="text-xs text-muted-foreground">{counted(signalCount, "signal")} copied</p>
         </div>
         <ProfitBadge percent={totalPnl} />
       </div>

@@ -7,7 +7,7 @@ import { signedPercent } from "~/signals/profit";
 import { Badge, type BadgeVariant } from "~/ui/badge";
 import { Button } from "~/ui/button";
 import { Card, CardHeader, CardTitle } from "~/ui/card";
-import { grouped } from "~/ui/grouped";
+import { counted, grouped } from "~/ui/format/counts";
 import { SubmitButton } from "~/ui/submit-button";
 import { useListFocus } from "~/ui/use-list-focus";
 import type { FollowedProviderSummary, PortfolioSignal } from "./build-portfolio";
@@ -57,8 +57,8 @@ const Provider = ({ provider }: { provider: FollowedProviderSummary }) => (
     <div className="min-w-0">
       <p className="truncate text-sm font-semibold text-foreground">{provider.name}</p>
       <p className="text-xs text-muted-foreground">
-        <span className="figure">{(provider.win_rate ?? 0).toFixed(0)}%</span> • {grouped(provider.total_signals ?? 0)}{" "}
-        signals • {grouped(provider.followers_count ?? 0)} followers
+        <span className="figure">{(provider.win_rate ?? 0).toFixed(0)}%</span> •{" "}
+        {counted(provider.total_signals ?? 0, "signal")} • {counted(provider.followers_count ?? 0, "follower")}
       </p>
       {provider.created_at && (
         <p className="text-xs text-muted-foreground">Since {format(provider.created_at, "MMM d, yyyy")}</p>

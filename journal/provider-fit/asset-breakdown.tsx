@@ -1,6 +1,6 @@
 import { useMemo } from "react";
 import { Badge } from "~/ui/badge";
-import { grouped } from "~/ui/grouped";
+import { counted } from "~/ui/format/counts";
 import { AnalyticsCard } from "../analytics-card";
 import { AverageR } from "../average-r";
 import { wholePercent } from "../figure-texts";
@@ -20,7 +20,7 @@ export function AssetBreakdown({ trades }: { trades: TradeJournalEntry[] }) {
             </Badge>
             <span className="mt-1 font-medium text-foreground">{wholePercent(winRate)} WR</span>
             <AverageR value={avgR} />
-            <span className="text-xs text-muted-foreground">{grouped(trades)} trades</span>
+            <span className="text-xs text-muted-foreground">{counted(trades, "trade")}</span>
           </li>
         ))}
       </ul>

@@ -1,6 +1,6 @@
 import { TrendingUp } from "lucide-react";
 import { cn } from "~/ui/cn";
-import { grouped } from "~/ui/grouped";
+import { grouped } from "~/ui/format/counts";
 import { AnalyticsCard } from "../analytics-card";
 import { wholePercent } from "../figure-texts";
 import type { ProviderFitRow } from "./provider-fit";

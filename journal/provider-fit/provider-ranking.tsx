@@ -1,7 +1,7 @@
 import { Check, Users } from "lucide-react";
 import { cn } from "~/ui/cn";
 import { EmptyState } from "~/ui/empty-state";
-import { grouped } from "~/ui/grouped";
+import { counted } from "~/ui/format/counts";
 import { AnalyticsCard } from "../analytics-card";
 import { AverageR } from "../average-r";
 import { wholePercent } from "../figure-texts";
@@ -43,7 +43,7 @@ export const ProviderRanking = ({ rows, chosen, onChoose }: ProviderRankingProps
                   {isChosen && <Check aria-hidden className="size-3.5 shrink-0" />}
                 </span>
                 <span className="flex flex-wrap gap-x-3 text-xs text-muted-foreground">
-                  <span>{grouped(row.trades)} trades</span>
+                  <span>{counted(row.trades, "trade")}</span>
                   <span>{wholePercent(row.winRate)} WR</span>
                   <AverageR value={row.avgR} />
                 </span>

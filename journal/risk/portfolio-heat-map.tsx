@@ -4,6 +4,7 @@ import { Badge } from "~/ui/badge";
 import { Card, CardContent, CardHeader, CardTitle } from "~/ui/card";
 import { cn } from "~/ui/cn";
 import { EmptyState } from "~/ui/empty-state";
+import { counted } from "~/ui/format/counts";
 import { groupedBy } from "../trade-statistics";
 import { heatLevel, heatStep, tileSize } from "./heat";
 import type { AssetExposure } from "./open-positions";
@@ -65,7 +66,10 @@ export function PortfolioHeatMap({ exposures, positions }: PortfolioHeatMapProps
             <h4 className="flex items-center gap-2 text-xs font-semibold text-foreground capitalize">
               {name}
               <Badge variant="outline" className="normal-case">
-                {group.reduce((sum, { positionCount }) => sum + positionCount, 0)} positions
+                {counted(
+                  group.reduce((sum, { positionCount }) => sum + positionCount, 0),
+                  "position",
+                )}
               </Badge>
             </h4>
             <ul className="flex flex-wrap gap-2">

@@ -1,5 +1,4 @@
 import { Layers, TrendingDown, TrendingUp } from "lucide-react";
-import { counted } from "~/core/counted";
 import { FigureTile } from "~/discovery/figure-tile";
 import { signedPercent } from "~/signals/profit";
 import { profitColor } from "~/signals/signal-colors";
@@ -8,6 +7,7 @@ import { Badge } from "~/ui/badge";
 import { Card, CardContent, CardHeader, CardTitle } from "~/ui/card";
 import { cn } from "~/ui/cn";
 import { EmptyState } from "~/ui/empty-state";
+import { counted } from "~/ui/format/counts";
 import { Progress } from "~/ui/progress";
 import { type AssetExposure, type ProviderExposure, sumOfUnrealized } from "./open-positions";
 import type { RiskAnalytics } from "./use-risk-analytics";
@@ -145,7 +145,7 @@ function ProviderRow({ exposure, widest }: { exposure: ProviderExposure; widest:
       </div>
       <Progress value={(totalExposure / widest) * 100} aria-label={`Exposure by ${name}`} />
       <p className="flex justify-between text-xs text-muted-foreground">
-        <span>{positionCount} positions</span>
+        <span>{counted(positionCount, "position")}</span>
         <span>
           {longCount}L / {shortCount}S
         </span>

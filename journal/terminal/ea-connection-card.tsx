@@ -1,9 +1,9 @@
 import { ArrowUpRight, CircleCheck, LoaderCircle, type LucideIcon, Unplug } from "lucide-react";
-import { counted } from "~/core/counted";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
+import { counted } from "~/ui/format/counts";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
 import { accountMoney } from "./account-money";

@@ -1,7 +1,7 @@
 import { History } from "lucide-react";
-import { counted } from "~/core/counted";
 import { Card } from "~/ui/card";
 import { EmptyState } from "~/ui/empty-state";
+import { counted } from "~/ui/format/counts";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
 import { Table, TableBody, TableHead, TableHeader, TableRow } from "~/ui/table";

@@ -1,9 +1,10 @@
+import { counted } from "~/ui/format/counts";
 import { wholePercent } from "../figure-texts";
 import type { TradeJournalEntry } from "../trade-journal";
 import { groupStats, type JournalSummary, withoutTraces } from "../trade-statistics";
 
 function onWinRate({ winRate, total }: JournalSummary): string | null {
-  if (winRate >= 60) return `Strong win rate of ${wholePercent(winRate)} across ${total} trades.`;
+  if (winRate >= 60) return `Strong win rate of ${wholePercent(winRate)} across ${counted(total, "trade")}.`;
   if (winRate >= 40 || total <= 5) return null;
   return `Win rate is ${wholePercent(winRate)}. Consider reviewing your entry criteria.`;
 }

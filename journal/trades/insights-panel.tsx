@@ -3,7 +3,7 @@ import { useMemo } from "react";
 import { useSafeTranslations } from "~/core/translation";
 import { Badge } from "~/ui/badge";
 import { FoldingPanel } from "~/ui/folding-panel";
-import { grouped } from "~/ui/grouped";
+import { counted } from "~/ui/format/counts";
 import type { TradeJournalEntry } from "../trade-journal";
 import type { JournalSummary } from "../trade-statistics";
 import { buildAutoInsights } from "./auto-insights";
@@ -19,7 +19,7 @@ export function InsightsPanel({ closed, summary }: { closed: TradeJournalEntry[]
         <>
           <Lightbulb aria-hidden className="size-4 text-primary" />
           <span className="text-xs font-semibold text-foreground">{t("autoInsights")}</span>
-          <Badge variant="muted">{grouped(closed.length)} signals</Badge>
+          <Badge variant="muted">{counted(closed.length, "signal")}</Badge>
         </>
       }
     >

@@ -5,7 +5,7 @@ import { FigureTile } from "~/discovery/figure-tile";
 import { profitColor } from "~/signals/signal-colors";
 import { cn } from "~/ui/cn";
 import { FoldingPanel } from "~/ui/folding-panel";
-import { grouped } from "~/ui/grouped";
+import { grouped } from "~/ui/format/counts";
 import { signedAmount, wholePercent } from "../figure-texts";
 import { SummaryFigure } from "../summary-figure";
 import type { JournalSummary } from "../trade-statistics";

@@ -1,6 +1,6 @@
 import { TrendingDown, TrendingUp } from "lucide-react";
 import { useCallback, useDeferredValue, useMemo, useState } from "react";
-import { grouped } from "~/ui/grouped";
+import { counted, grouped } from "~/ui/format/counts";
 import { LongList } from "~/ui/long-list";
 import { Tabs, TabsContent, TabsList, TabsTrigger } from "~/ui/tabs";
 import { type JournalOutcomeFilter, withOutcome } from "../outcome";
@@ -52,13 +52,13 @@ export function TradeList({ userId, closed, summary }: TradeListProps) {
               rows={trades}
               choice={shown}
               rowHeight={120}
-              aria-label={`${trades.length} closed trades`}
+              aria-label={counted(trades.length, "closed trade")}
               className="flex flex-col gap-2"
             >
               {drawTrade}
             </LongList>
             <p className="mt-3 text-center text-xs text-muted-foreground">
-              Showing {grouped(trades.length)} of {grouped(closed.length)} closed signals
+              Showing {grouped(trades.length)} of {counted(closed.length, "closed signal")}
             </p>
           </>
         )}

@@ -1,18 +1,19 @@
 import { CircleCheck, CircleX } from "lucide-react";
 import { Badge, type BadgeVariant } from "~/ui/badge";
 import { cn } from "~/ui/cn";
+import { counted, grouped } from "~/ui/format/counts";
 import { tierIcons } from "./tiers";
 import type { MyfxbookCheckResult, MyfxbookMetrics } from "./verify-myfxbook-account";
 
 const badges: Partial<Record<string, BadgeVariant>> = { gold: "warning", bronze: "warning", silver: "muted" };
 
 const figures = (metrics: MyfxbookMetrics): [label: string, value: string | number][] => [
-  ["Account Age", `${metrics.accountAge} months`],
+  ["Account Age", counted(metrics.accountAge, "month")],
   ["Profit Factor", metrics.profitFactor.toFixed(2)],
   ["Win Rate", `${metrics.winRate.toFixed(1)}%`],
   ["Max Drawdown", `${metrics.drawdown.toFixed(1)}%`],
   ["Sharpe Ratio", metrics.sharpeRatio.toFixed(2)],
-  ["Total Trades", metrics.trades],
+  ["Total Trades", grouped(metrics.trades)],
 ];
 
 /** What was found out about the trading account. */

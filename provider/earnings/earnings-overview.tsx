@@ -1,9 +1,8 @@
 import { ArrowUpRight, Clock, Coins, Info, TrendingUp, Wallet } from "lucide-react";
-import { counted } from "~/core/counted";
 import { FigureTile } from "~/discovery/figure-tile";
 import { Badge } from "~/ui/badge";
 import { Card } from "~/ui/card";
-import { grouped } from "~/ui/grouped";
+import { counted, grouped } from "~/ui/format/counts";
 import { Skeleton } from "~/ui/skeleton";
 import { Spinner } from "~/ui/spinner";
 import {

@@ -5,7 +5,7 @@ import { Badge, type BadgeVariant } from "~/ui/badge";
 import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
 import { EmptyState } from "~/ui/empty-state";
-import { grouped } from "~/ui/grouped";
+import { grouped } from "~/ui/format/counts";
 import { Table, TableBody, TableCell, TableHead, TableHeader, TableRow } from "~/ui/table";
 import { capitalized } from "../capitalized";
 import { dollars, earningsByStream, type PayoutRequest, type ProviderStream, type Tip, tipTime } from "./earnings";

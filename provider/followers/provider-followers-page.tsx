@@ -6,7 +6,7 @@ import { FigureTile } from "~/discovery/figure-tile";
 import { Badge } from "~/ui/badge";
 import { Card } from "~/ui/card";
 import { EmptyState } from "~/ui/empty-state";
-import { grouped } from "~/ui/grouped";
+import { counted, grouped } from "~/ui/format/counts";
 import { LongList } from "~/ui/long-list";
 import { Page } from "~/ui/page";
 import { QueryView } from "~/ui/query-view";
@@ -39,7 +39,7 @@ export function ProviderFollowersPage({ providerId }: { providerId: string }) {
             <h2 className="text-sm font-semibold text-foreground">Followers</h2>
             {counts && (
               <p className="mt-0.5 text-xs text-muted-foreground">
-                {grouped(counts.total)} people following your signals
+                {counted(counts.total, "person", "people")} following your signals
               </p>
             )}
           </div>
@@ -78,7 +78,7 @@ const FollowerList = ({ followers, isSearch }: { followers: Follower[]; isSearch
       className="border-0"
     />
   ) : (
-    <LongList rows={followers} rowHeight={61} aria-label={`${followers.length} followers`} className="divide-y">
+    <LongList rows={followers} rowHeight={61} aria-label={counted(followers.length, "follower")} className="divide-y">
       {(follower) => <FollowerRow follower={follower} />}
     </LongList>
   );

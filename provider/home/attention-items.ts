@@ -1,5 +1,5 @@
-import { counted } from "~/core/counted";
 import type { Address } from "~/core/locale/addresses";
+import { counted } from "~/ui/format/counts";
 
 export type AttentionKind = "pending-entry" | "stale-active" | "new-subscribers" | "losing-streak";
 

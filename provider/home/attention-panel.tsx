@@ -1,10 +1,10 @@
 import { useQuery } from "@tanstack/react-query";
 import { Check, ChevronRight, Clock, type LucideIcon, Target, TrendingDown, UserPlus } from "lucide-react";
 import { Link } from "react-router";
-import { counted } from "~/core/counted";
 import { Badge } from "~/ui/badge";
 import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
+import { counted } from "~/ui/format/counts";
 import { PulsingDot } from "~/ui/pulsing-dot";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";

@@ -1,5 +1,6 @@
 import { Percent, SignalHigh, TrendingUp, Users } from "lucide-react";
 import { signedPercent } from "~/signals/profit";
+import { grouped } from "~/ui/format/counts";
 import type { KpiCardProps } from "./kpi-card";
 import type { ProviderWeeklyStats } from "./weekly-stats";
 
@@ -29,7 +30,7 @@ export function performanceTiles({ provider, activeSignals, stats }: Known): Kpi
     {
       icon: Users,
       label: "Subscribers",
-      value: (stats?.totalSubscribers ?? provider.followers_count ?? 0).toLocaleString(),
+      value: grouped(stats?.totalSubscribers ?? provider.followers_count ?? 0),
       hint: "Active followers",
       delta: stats?.subscribersDelta ? { value: stats.subscribersDelta, label: "new this week" } : null,
     },

@@ -4,7 +4,7 @@ import { Lightbulb, Target, TrendingUp } from "lucide-react";
 import type { ReactNode } from "react";
 import { Avatar, AvatarFallback, AvatarImage } from "~/ui/avatar";
 import { Card, CardTitle } from "~/ui/card";
-import { grouped } from "~/ui/grouped";
+import { grouped } from "~/ui/format/counts";
 import { Progress } from "~/ui/progress";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";

@@ -3,7 +3,7 @@ import { useMemo, useState } from "react";
 import type { TradeJournalEntry } from "~/journal/trade-journal";
 import { ChoiceBar } from "~/ui/choice-bar";
 import { EmptyState } from "~/ui/empty-state";
-import { grouped } from "~/ui/grouped";
+import { grouped } from "~/ui/format/counts";
 import { LongList } from "~/ui/long-list";
 import { useListFocus } from "~/ui/use-list-focus";
 import type { EntryDetailsProps } from "./entry-details";

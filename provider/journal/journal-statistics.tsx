@@ -6,7 +6,7 @@ import type { TradeJournalEntry } from "~/journal/trade-journal";
 import { summarizeTrades } from "~/journal/trade-statistics";
 import { profitColor } from "~/signals/signal-colors";
 import { FoldingPanel } from "~/ui/folding-panel";
-import { grouped } from "~/ui/grouped";
+import { grouped } from "~/ui/format/counts";
 
 /** The figures of all entries, whatever the filters. */
 export function JournalStatistics({ entries }: { entries: TradeJournalEntry[] }) {

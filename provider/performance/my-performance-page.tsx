@@ -11,7 +11,7 @@ import { profitColor } from "~/signals/signal-colors";
 import { Card } from "~/ui/card";
 import { ChoiceBar } from "~/ui/choice-bar";
 import { cn } from "~/ui/cn";
-import { grouped } from "~/ui/grouped";
+import { grouped } from "~/ui/format/counts";
 import { Page } from "~/ui/page";
 import { UnreadNote } from "~/ui/unread-note";
 import { ProviderAvatar } from "../provider-avatar";
@@ -118,7 +118,7 @@ function Tiles({ provider, figures, unknown }: TilesProps) {
     {
       icon: Users,
       label: "Followers",
-      value: (provider.followers_count ?? 0).toLocaleString(),
+      value: grouped(provider.followers_count ?? 0),
       hint: "Total followers",
     },
   ];

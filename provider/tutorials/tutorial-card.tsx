@@ -2,7 +2,7 @@ import { useMutation } from "@tanstack/react-query";
 import { Clock, Eye, Play, Trash2, Video } from "lucide-react";
 import { Badge } from "~/ui/badge";
 import { Card } from "~/ui/card";
-import { grouped } from "~/ui/grouped";
+import { grouped } from "~/ui/format/counts";
 import { SubmitButton } from "~/ui/submit-button";
 import { providerKeys } from "../keys";
 import { durationText } from "./tutorial-texts";

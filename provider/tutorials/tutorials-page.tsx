@@ -6,7 +6,7 @@ import { LateForm } from "~/core/late-form";
 import { FigureTile } from "~/discovery/figure-tile";
 import { Button } from "~/ui/button";
 import { EmptyState } from "~/ui/empty-state";
-import { grouped } from "~/ui/grouped";
+import { grouped } from "~/ui/format/counts";
 import { Page } from "~/ui/page";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";

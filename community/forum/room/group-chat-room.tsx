@@ -12,6 +12,7 @@ import { useAuth } from "~/core/session/use-auth";
 import { useOwnProvider } from "~/provider/use-own-provider";
 import { Button } from "~/ui/button";
 import { cn } from "~/ui/cn";
+import { counted } from "~/ui/format/counts";
 import { LoadingRows } from "../loading-rows";
 import { useMarkGroupRead } from "../use-group-unread-counts";
 import { useSaved } from "../use-saved";
@@ -70,7 +71,9 @@ function Room({ room, userId }: { room: ForumRoom; userId: string }) {
             {room.isBroadcast && <BroadcastMark />}
             {room.isLocked && <LockMark label="Locked" />}
           </h1>
-          <p className="min-h-4 text-xs text-muted-foreground">{messages.data && `${messages.data.length} messages`}</p>
+          <p className="min-h-4 text-xs text-muted-foreground">
+            {messages.data && counted(messages.data.length, "message")}
+          </p>
         </div>
         <Button
           variant="ghost"

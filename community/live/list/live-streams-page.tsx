@@ -1,8 +1,8 @@
 import { useQuery } from "@tanstack/react-query";
 import { CalendarDays, type LucideIcon, Play, Radio, Video, Wifi } from "lucide-react";
 import { type ReactNode, useState } from "react";
-import { counted } from "~/core/counted";
 import { EmptyState } from "~/ui/empty-state";
+import { counted } from "~/ui/format/counts";
 import { Page } from "~/ui/page";
 import { PulsingDot } from "~/ui/pulsing-dot";
 import { QueryView } from "~/ui/query-view";

@@ -6,7 +6,7 @@ import { LocaleLink } from "~/core/locale/locale-link";
 import { Badge } from "~/ui/badge";
 import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
-import { grouped } from "~/ui/grouped";
+import { grouped } from "~/ui/format/counts";
 import { LiveBadge, PictureBadge } from "../live-badge";
 import type { StreamWithProvider } from "../live-stream";
 

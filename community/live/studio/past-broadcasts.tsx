@@ -2,7 +2,7 @@ import { useQuery } from "@tanstack/react-query";
 import { Users, Video } from "lucide-react";
 import { Badge } from "~/ui/badge";
 import { EmptyState } from "~/ui/empty-state";
-import { grouped } from "~/ui/grouped";
+import { grouped } from "~/ui/format/counts";
 import { QueryView } from "~/ui/query-view";
 import { Spinner } from "~/ui/spinner";
 import { streamTime } from "../stream-time";

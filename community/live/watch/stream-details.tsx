@@ -7,7 +7,7 @@ import { useFollowProvider } from "~/discovery/following/use-follow-provider";
 import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
-import { grouped } from "~/ui/grouped";
+import { counted } from "~/ui/format/counts";
 import { SubmitButton } from "~/ui/submit-button";
 import type { StreamWithProvider } from "../live-stream";
 import { useIsFollowing } from "./watched-stream";
@@ -39,7 +39,7 @@ export function StreamDetails({ stream }: { stream: StreamWithProvider }) {
       <p className="flex flex-wrap items-center gap-x-4 gap-y-1 text-xs text-muted-foreground [&_svg]:size-3.5">
         <span className="flex items-center gap-1.5">
           <Users aria-hidden />
-          {grouped(viewer_count)} total viewers
+          {counted(viewer_count, "total viewer")}
         </span>
         {started_at && (
           <span className="flex items-center gap-1.5">

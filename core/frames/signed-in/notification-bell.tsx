@@ -3,8 +3,8 @@ import { unreadLabel } from "~/community/people";
 import { useChatGroups } from "~/community/use-chat-groups";
 import { useDmInbox } from "~/community/use-dm-inbox";
 import { useSignalAlerts } from "~/core/alerts/use-signal-alerts";
-import { unreadIn } from "~/core/counted";
 import { LocaleLink } from "~/core/locale/locale-link";
+import { unreadIn } from "~/core/unread";
 import { buttonVariants } from "~/ui/button";
 
 /**

@@ -1,6 +1,3 @@
-/** "1 group", "2 groups" */
-export const counted = (count: number, thing: string): string => `${count} ${thing}${count === 1 ? "" : "s"}`;
-
 export const unreadIn = (chats: { unreadCount: number }[]): number =>
   chats.reduce((sum, { unreadCount }) => sum + unreadCount, 0);
 
