@@ -36,8 +36,11 @@ async function insertCopy(userId: string, { signalId, providerId, positionSize =
   try {
     return await savedRow(copies().insert(copy).select().maybeSingle(), "Failed to save signal");
   } catch (error) {
-    const isCopied = (error as { code?: string }).code === "23505";
-    throw isCopied ? new Error("Signal already copied") : error;
+    const { code } = error as { code?: string };
+    if (code === "23505") throw new Error("Signal already copied");
+    // The page may have lost its connection before the signal ended.
+    if (code === "42501") throw new Error("This signal can't be tracked any more");
+    throw error;
   }
 }
 

@@ -99,7 +99,12 @@ describe("leaves the last word to a provider who acts at the same moment", () =>
   it.each([
     ["cancels", 99, { status: "cancelled" }, { status: "cancelled", activated_at: null }],
     ["moves the entry", 99, { entry_price: 98 }, { status: "pending", activated_at: null, entry_price: 98 }],
-    ["closes", 94, { status: "closed", result: "win" }, { status: "closed", result: "win", exit_reason: null }],
+    [
+      "closes",
+      94,
+      { status: "closed", result: "break_even" },
+      { status: "closed", result: "break_even", exit_price: 100 },
+    ],
   ])("and %s", async (act, price, change, kept) => {
     const asset = `${act.slice(0, 3).toUpperCase()}/USD`;
     const id = await publish(asset);

@@ -14,9 +14,9 @@ export type Step = "activated" | "tp" | "sl" | null;
 export const watchedSignals = (sql: Sql): Promise<WatchedSignal[]> =>
   sql<WatchedSignal>(`
     select s.id, s.direction, s.order_type, s.entry_price::float8, s.stop_loss::float8, s.take_profit_1::float8,
-      s.stop_price::float8, s.fill_price::float8, s.status = 'active' and s.activated_at is not null as "isLive", p.current_price::float8 as price
+      s.stop_price::float8, s.fill_price::float8, s.status = 'active' and s.activated_at is not null as "isLive",
+      trusted_price(s.asset)::float8 as price
     from signals s
-    left join lateral signal_current_prices(array[s.asset]) p on p.captured_at > now() - interval '90 seconds'
     where s.status in ('pending', 'active')`);
 
 async function alert(sql: Sql, id: string, kind: string, what: string): Promise<void> {

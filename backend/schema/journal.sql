@@ -3,8 +3,8 @@
 create table trade_journal (
   id uuid primary key default gen_random_uuid(),
   user_id uuid not null references auth.users on delete cascade,
-  signal_id uuid references signals on delete set null,
-  provider_id uuid references providers on delete set null,
+  signal_id uuid, -- both outlive their rows: a trade stays what it was when its provider leaves
+  provider_id uuid,
   asset text not null,
   direction text not null,
   status text not null default 'open',
@@ -92,8 +92,14 @@ create policy read on copied_signals for select to authenticated using (
   user_id = (select auth.uid())
   or exists (select from signals s where s.id = signal_id and s.provider_id = (select my_provider()))
 );
+-- Once a signal has ended, everybody would track the winners.
+create function is_open_signal(_id uuid) returns boolean
+language sql stable security definer set search_path = public, pg_temp as $$
+  select exists (select from signals where id = _id and status in ('pending', 'active'))
+$$;
+grant execute on function is_open_signal to authenticated;
 create policy insert on copied_signals for insert to authenticated
-  with check (user_id = (select auth.uid()) and not is_journaled);
+  with check (user_id = (select auth.uid()) and not is_journaled and is_open_signal(signal_id));
 create policy delete on copied_signals for delete to authenticated using (user_id = (select auth.uid()));
 
 create table follower_risk_settings (

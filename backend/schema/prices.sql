@@ -28,3 +28,9 @@ language sql stable as $$
   ) newest
 $$;
 grant execute on function signal_current_prices to authenticated;
+
+-- Null when the feed has been silent for longer than pages call a price live: nothing is decided by an older one.
+create function trusted_price(asset text) returns numeric language sql stable as $$
+  select current_price from signal_current_prices(array[asset]) where captured_at > now() - interval '90 seconds'
+$$;
+grant execute on function trusted_price to authenticated;

@@ -42,6 +42,35 @@ begin
 end $$;
 create trigger check_new_signal before insert on signals for each row execute function check_new_signal();
 
+-- Signed percent of what followers paid, as the engine counts it.
+create function profit_at(s signals, price numeric) returns numeric language sql immutable as $$
+  select round(case s.direction when 'buy' then 100 else -100 end * (price - paid) / paid, 4)
+  from (select coalesce(s.fill_price, s.entry_price)) p (paid)
+$$;
+
+-- A provider closes at the market, and the market says how it ended. Where it is silent, the provider's word holds alone.
+create function end_by_hand(s signals) returns signals language plpgsql as $$
+declare word text;
+begin
+  s.exit_price := null;
+  s.pnl_percentage := null;
+  if s.activated_at is null then
+    if s.result <> 'break_even' then
+      raise exception 'This signal was never triggered, so it has neither won nor lost';
+    end if;
+    return s;
+  end if;
+  s.exit_price := trusted_price(s.asset);
+  s.pnl_percentage := profit_at(s, s.exit_price);
+  word := case sign(round(s.pnl_percentage, 1)) when 1 then 'win' when -1 then 'loss' when 0 then 'break_even' end;
+  if s.result <> word then
+    raise exception '% is at %: this signal closes as "%" (%)', s.asset, trim_scale(s.exit_price),
+      case word when 'break_even' then 'Breakeven' else initcap(word) end, to_char(s.pnl_percentage, 'FMSG999999990.00"%"');
+  end if;
+  return s;
+end $$;
+grant execute on function profit_at, end_by_hand to authenticated;
+
 create function check_signal_move() returns trigger language plpgsql as $$
 declare
   o jsonb := to_jsonb(old);
@@ -81,6 +110,7 @@ begin
       new.pnl_percentage) is distinct from ('break_even', 'break_even', new.entry_price, 0) then
     raise exception 'A signal closed at break-even ends at its entry, without profit or loss';
   end if;
+  if new.status = 'closed' then new := end_by_hand(new); end if;
   new.closed_at := now();
   return new;
 end $$;

@@ -133,7 +133,8 @@ describe("a provider's move", () => {
     ["waiting", "take_profit_2 = 1.13, take_profit_3 = 1.1", "Every target must lie above the entry for a buy"],
     ["waiting", "activated_at = now()", "A provider may not change activated_at"],
     ["waiting", `${cancel}, manual_status = 'expired', exit_reason = 'manual_expired'`, null],
-    ["waiting", `${close}, result = 'win'`, null],
+    ["waiting", `${close}, result = 'win'`, "This signal was never triggered, so it has neither won nor lost"],
+    ["waiting", `${close}, result = 'break_even'`, null],
     ["live", "stop_loss = 1.08", triggered],
     ["live", cancel, triggered],
     ["live", close, "A closed signal needs a result"],
@@ -157,6 +158,31 @@ describe("a provider's move", () => {
     const made = db.as(pia, (sql) => sql(`update signals set ${change} where id = '${id}' returning id`));
     if (message) await expect(made).rejects.toThrow(message);
     else expect(await made).toHaveLength(1);
+  });
+
+  const marked = "break_even', manual_status = 'break_even', exit_price = 1.1, pnl_percentage = '0";
+  it.each([
+    ["loss", 1.0956, { exit_price: 1.0956, pnl_percentage: -0.5447 }],
+    ["win", 1.0956, 'GBP/USD is at 1.0956: this signal closes as "Loss" (-0.54%)'],
+    ["win", 1.1071, { exit_price: 1.1071, pnl_percentage: 0.4993 }],
+    ["loss", 1.1071, 'closes as "Win" (+0.50%)'],
+    ["break_even", 1.1021, { exit_price: 1.1021, pnl_percentage: 0.0454 }],
+    ["win", 1.1021, 'closes as "Breakeven" (+0.05%)'],
+    [marked, 1.1021, { exit_price: 1.1021, pnl_percentage: 0.0454 }],
+    [marked, 1.101, 'closes as "Loss" (-0.05%)'],
+    ["win", null, { exit_price: null, pnl_percentage: null }],
+  ])("ends a signal filled at 1.1016 where the market is: %s at %s", async (result, price, outcome) => {
+    const id = await publish(pia, { ...market, asset: "GBP/USD" });
+    await one(`update signals set fill_price = 1.1016 where id = '${id}' returning 1`);
+    await db.service((sql) => sql("delete from live_prices where symbol = 'GBPUSD'"));
+    await one(`insert into live_prices (symbol, candle_time, close, received_at)
+      values ('GBPUSD', now(), ${price ?? 1.1}, now() - interval '${price ? 1 : 100} seconds') returning 1`);
+    const closed = db.as(pia, (sql) =>
+      sql(`update signals set ${close}, result = '${result}' where id = '${id}'
+        returning exit_price::float, pnl_percentage::float`),
+    );
+    if (typeof outcome === "string") await expect(closed).rejects.toThrow(outcome);
+    else expect(await closed).toEqual([outcome]);
   });
 
   it("deletes only what was never triggered, and nobody else's", async () => {
@@ -275,6 +301,38 @@ it("closes a signal whatever its copies hold", async () => {
   expect(await journaled(ana)).toEqual([{ pnl: 2222222.22 }]);
   expect(await journaled(fan)).toEqual([]); // a profit beyond all reckoning
   expect(await journaled(lapsed)).toEqual([{ pnl: 1000000 }]);
+});
+
+it("brings a loss that a provider closes by hand into journals and the record", async () => {
+  await db.service((sql) => sql("delete from signals"));
+  const id = await publish(pia, { ...market, asset: "USD/CAD" });
+  await idOf(ana, `insert into copied_signals (user_id, signal_id, position_size) values ('${ana.id}', '${id}', 2)`);
+  await one("insert into live_prices (symbol, candle_time, close) values ('USDCAD', now(), 1.089) returning 1");
+  await db.as(pia, (sql) => sql(`update signals set status = 'closed', result = 'loss' where id = '${id}'`));
+  const trade = `select exit_price::float, pnl_percentage::float, pnl::float from trade_journal where signal_id = '${id}'`;
+  expect(await one(trade)).toEqual({ exit_price: 1.089, pnl_percentage: -1, pnl: -2 });
+  const record = `select win_rate::float, avg_return::float from providers where id = '${provider}'`;
+  expect(await one(record)).toEqual({ win_rate: 0, avg_return: -1 });
+});
+
+it("lets nobody track a signal that has ended", async () => {
+  const [open, ended] = [await publish(pia), await publish(pia)];
+  await one(`update signals set status = 'cancelled' where id = '${ended}' returning 1`);
+  const track = (id: string) =>
+    idOf(ana, `insert into copied_signals (user_id, signal_id) values ('${ana.id}', '${id}')`);
+  expect(await track(open)).toBeTruthy();
+  await expect(track(ended)).rejects.toMatchObject(refusal);
+});
+
+it("keeps a trade with its signal and provider when the provider leaves", async () => {
+  const { gone } = await signUp(db, "gone");
+  const own = await idOf(gone, `insert into providers (user_id) values ('${gone.id}')`);
+  const id = await publish(gone, { ...market, provider_id: own });
+  await idOf(ana, `insert into copied_signals (user_id, signal_id) values ('${ana.id}', '${id}')`);
+  await one(`update signals set status = 'closed', result = 'win' where id = '${id}' returning 1`);
+  await db.service((sql) => sql(`delete from auth.users where id = '${gone.id}'`));
+  const trade = await one(`select signal_id, provider_id from trade_journal where signal_id = '${id}'`);
+  expect(trade).toEqual({ signal_id: id, provider_id: own });
 });
 
 it("dates what a provider journals by when the signal ran", async () => {

@@ -3885,11 +3885,7 @@ exit_date?: string | null;
 created_at?: string;
 updated_at?: string;
 };
-Relationships: [{ foreignKeyName: "trade_journal_provider_id_fkey"; columns: ["provider_id"];
-      isOneToOne: false; referencedRelation: "providers";
-      referencedColumns: ["id"] }, { foreignKeyName: "trade_journal_signal_id_fkey"; columns: ["signal_id"];
-      isOneToOne: false; referencedRelation: "signals";
-      referencedColumns: ["id"] }];
+Relationships: [];
 };
 user_bans: {
 Row: {
