@@ -54,6 +54,7 @@ it("takes signals from the dialog to their end while a follower hears of them", 
 
 it("changes, closes and deletes what still waits, and says when it is too late", async () => {
   expectComplaint(/status of 404/); // a record's address has no file of its own
+  expectComplaint(/status of 400/); // a result that the market contradicts
   const reader = await visit(`/signals/${idOf("signal/northline/EUR/GBP")}`, { as: "trader" });
   const page = await manager();
   const choose = async (asset: string, action: string) => {
@@ -95,10 +96,16 @@ it("changes, closes and deletes what still waits, and says when it is too late",
   release();
   await rowOf(page, "USD/CHF").getByText("Active").waitFor();
 
+  // The market has the last word on how it ends.
   await choose("USD/CHF", "Close Signal");
+  await page.getByRole("button", { name: "Loss", pressed: true }).waitFor();
   await page.getByRole("button", { name: "Breakeven" }).click();
   await page.getByRole("button", { name: "Close Signal" }).click();
-  await rowOf(page, "USD/CHF").getByText("Breakeven").waitFor();
+  await page.getByText('USD/CHF is at 0.8875: this signal closes as "Loss" (-0.13%)').waitFor();
+  await choose("USD/CHF", "Close Signal");
+  await page.getByRole("button", { name: "Loss", pressed: true }).waitFor();
+  await page.getByRole("button", { name: "Close Signal" }).click();
+  await rowOf(page, "USD/CHF").getByText("Loss").waitFor();
 });
 
 it("keeps an unfinished signal for every publish dialog and over a reload", async () => {
