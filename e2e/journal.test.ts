@@ -27,7 +27,6 @@ it("shows a copied signal as soon as it has closed, and keeps what its owner say
     .getByRole("listitem")
     .filter({ hasText: `TP:${target.toFixed(5)}` });
   await trade.getByText("LONG").waitFor();
-  await trade.getByText(`+${percent.toFixed(2)}`, { exact: true }).waitFor();
   await trade.getByText(`+${percent.toFixed(2)}%`, { exact: true }).waitFor();
   await trade.getByText(((target - entry) / (entry - stop)).toFixed(2), { exact: true }).waitFor();
 

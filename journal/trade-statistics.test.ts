@@ -6,9 +6,26 @@ const withResults = (...results: (number | null)[]) => results.map((pnl) => test
 
 it("counts a trade without a result in neither wins nor losses, and one without R in everything but R", () => {
   const trades = withResults(10, -5, null, 0);
-  expect(summarizeTrades(trades)).toEqual({ total: 4, wins: 1, losses: 1, totalPnl: 5, winRate: 25, avgR: 2 });
+  expect(summarizeTrades(trades)).toMatchObject({ total: 4, wins: 1, losses: 1, winRate: 25, avgR: 2 });
   expect(groupStats([...trades, testTrade({ stop_loss: null })])).toMatchObject({ trades: 5, rCount: 4, avgR: 2 });
-  expect(summarizeTrades([])).toEqual({ total: 0, wins: 0, losses: 0, totalPnl: 0, winRate: 0, avgR: 0 });
+  expect(summarizeTrades([])).toMatchObject({ total: 0, wins: 0, losses: 0, winRate: 0, avgR: 0 });
+});
+
+it("adds up the percents of signals and the dollars of own trades, and never both", () => {
+  const [own, signals] = [withResults(10, -5), withResults(1.5, null).map((trade) => ({ ...trade, signal_id: "id" }))];
+  const totals = [
+    [own, [{ unit: "$", sum: 5 }]],
+    [signals, [{ unit: "%", sum: 1.5 }]],
+    [
+      [...own, ...signals],
+      [
+        { unit: "%", sum: 1.5 },
+        { unit: "$", sum: 5 },
+      ],
+    ],
+    [[], [{ unit: "$", sum: 0 }]],
+  ] as const;
+  for (const [trades, total] of totals) expect(summarizeTrades([...trades]).totalPnl).toEqual(total);
 });
 
 it("finds the worst run from either end", () => {

@@ -1,6 +1,7 @@
 import type { RiskLevel } from "~/signals/signal";
 import { computeRMultiple } from "./r-multiple";
 import type { TradeJournalEntry } from "./trade-journal";
+import { type ResultUnit, resultUnit } from "./trade-result";
 
 /**
  * Decimal prices leave traces far behind the point: a trade that won 2R comes out at 1.99999999999996. Without them a
@@ -48,14 +49,29 @@ export function groupedBy<Item, Key>(items: Item[], keyOf: (item: Item) => Key):
   return groups;
 }
 
+/** Of trades whose results are in one unit. */
 export const sumOf = (trades: TradeJournalEntry[]): number =>
   withoutTraces(trades.reduce((sum, { pnl }) => sum + (pnl ?? 0), 0));
+
+interface UnitTotal {
+  unit: ResultUnit;
+  sum: number;
+}
+
+function totalsOf(trades: TradeJournalEntry[]): [UnitTotal, ...UnitTotal[]] {
+  const signals = trades.filter((trade) => resultUnit(trade) === "%");
+  const own = trades.filter((trade) => resultUnit(trade) === "$");
+  const ownTotal: UnitTotal = { unit: "$", sum: sumOf(own) };
+  if (signals.length === 0) return [ownTotal];
+  return [{ unit: "%", sum: sumOf(signals) }, ...(own.length > 0 ? [ownTotal] : [])];
+}
 
 export interface JournalSummary {
   total: number;
   wins: number;
   losses: number;
-  totalPnl: number;
+  /** In each unit that the trades have, signals first: percents and dollars have no sum. */
+  totalPnl: [UnitTotal, ...UnitTotal[]];
   winRate: number;
   avgR: number;
 }
@@ -63,7 +79,7 @@ export interface JournalSummary {
 export function summarizeTrades(closed: TradeJournalEntry[]): JournalSummary {
   const { wins, winRate, avgR } = groupStats(closed);
   const losses = closed.filter(hasLost).length;
-  return { total: closed.length, wins, losses, totalPnl: sumOf(closed), winRate, avgR };
+  return { total: closed.length, wins, losses, totalPnl: totalsOf(closed), winRate, avgR };
 }
 
 export function riskLevelOf(riskPercentage: number | null): RiskLevel {

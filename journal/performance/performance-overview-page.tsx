@@ -5,6 +5,7 @@ import { profitColor } from "~/signals/signal-colors";
 import { AnalyticsPage, useAnalysedTrades } from "../analytics-page";
 import { amountText, signedR } from "../figure-texts";
 import { followedSignal } from "../trade-journal";
+import { withUnit } from "../trade-result";
 import { computeMaxDrawdown, groupStats } from "../trade-statistics";
 import { ExportTrades } from "./export-trades";
 import { MultipleDistribution } from "./multiple-distribution";
@@ -36,7 +37,8 @@ export function PerformanceOverviewPage() {
         <FigureTile
           icon={TrendingDown}
           label="Max Drawdown"
-          value={amountText(drawdown, 0)}
+          value={withUnit(amountText(drawdown, 0), "%")}
+          note="Percent × size, from the best result so far"
           className="text-sell"
           isDeciding
         />

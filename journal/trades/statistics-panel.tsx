@@ -8,12 +8,14 @@ import { FoldingPanel } from "~/ui/folding-panel";
 import { grouped } from "~/ui/format/counts";
 import { signedAmount, wholePercent } from "../figure-texts";
 import { SummaryFigure } from "../summary-figure";
+import { withUnit } from "../trade-result";
 import type { JournalSummary } from "../trade-statistics";
 
 /** The figures of all closed trades, whatever the filter. */
 export function StatisticsPanel({ summary }: { summary: JournalSummary }) {
   const t = useSafeTranslations("journal");
   const { total, wins, losses, totalPnl, winRate, avgR } = summary;
+  const [main, own] = totalPnl;
   const winRateLabel = t("stats.winRate", { defaultValue: "Win Rate" });
   return (
     <FoldingPanel
@@ -22,9 +24,16 @@ export function StatisticsPanel({ summary }: { summary: JournalSummary }) {
           <SummaryFigure label={winRateLabel} value={wholePercent(winRate)} />
           <SummaryFigure
             label={t("stats.totalPnl", { defaultValue: "P&L" })}
-            value={signedAmount(totalPnl, 0)}
-            className={profitColor(totalPnl)}
+            value={withUnit(signedAmount(main.sum, 0), main.unit)}
+            className={profitColor(main.sum)}
           />
+          {own && (
+            <SummaryFigure
+              label="Own trades"
+              value={withUnit(signedAmount(own.sum, 0), own.unit)}
+              className={profitColor(own.sum)}
+            />
+          )}
           <SummaryFigure label={t("wins")} value={grouped(wins)} className="text-buy max-md:hidden" />
           <SummaryFigure label={t("losses")} value={grouped(losses)} className="text-sell max-md:hidden" />
           {avgR !== 0 && (
@@ -52,8 +61,12 @@ export function StatisticsPanel({ summary }: { summary: JournalSummary }) {
         <JournalStatTile
           icon={Wallet}
           label={t("stats.totalPnl", { defaultValue: "Total P&L" })}
-          value={signedAmount(totalPnl)}
-          className={profitColor(totalPnl)}
+          value={withUnit(signedAmount(main.sum), main.unit)}
+          note={
+            main.unit === "%" &&
+            `Percent × size of each signal${own ? `; own trades ${withUnit(signedAmount(own.sum), own.unit)}` : ""}`
+          }
+          className={profitColor(main.sum)}
         />
         <JournalStatTile
           icon={Scale}

@@ -1,14 +1,14 @@
 import { format } from "date-fns/format";
 import { ArrowDownRight, ArrowUpRight, Calendar, Pencil } from "lucide-react";
 import { type ReactNode, useId, useRef, useState } from "react";
-import { fixedPrice } from "~/signals/price-format";
+import { fixedPrice, shortPrice } from "~/signals/price-format";
 import { signedPercent } from "~/signals/profit";
 import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
-import { amountText } from "../figure-texts";
 import type { TradeJournalEntry } from "../trade-journal";
+import { resultText, resultUnit } from "../trade-result";
 import type { Reflection } from "./reflection";
 import { useReflectionDraft } from "./reflection-draft";
 import { ReflectionEditor } from "./reflection-editor";
@@ -33,8 +33,9 @@ export function TradeCard({ trade, onUpdateReflection }: TradeCardProps) {
   };
   const isLong = direction === "long";
   const Arrow = isLong ? ArrowUpRight : ArrowDownRight;
-  const pnl = trade.pnl ?? 0;
-  const pnlColor = pnl > 0 ? "text-buy" : "text-sell";
+  const { pnl, pnl_percentage: percent, position_size: size } = trade;
+  const pnlColor = pnl === null ? "text-muted-foreground" : pnl > 0 ? "text-buy" : "text-sell";
+  const isSized = resultUnit(trade) === "%" && size !== 1;
   const { texts, change, reflection } = useReflectionDraft(trade);
 
   return (
@@ -57,10 +58,10 @@ export function TradeCard({ trade, onUpdateReflection }: TradeCardProps) {
             </span>
           )}
         </div>
-        <span className={cn("figure text-lg leading-7 font-bold", pnlColor)}>
-          {pnl > 0 && "+"}
-          {amountText(pnl)}
-        </span>
+        <p className="flex flex-col items-end">
+          <span className={cn("figure text-lg leading-7 font-bold", pnlColor)}>{resultText(trade)}</span>
+          <span className="text-11 text-muted-foreground">{isSized ? `P&L × size ${shortPrice(size)}` : "P&L"}</span>
+        </p>
         <Button
           ref={editButton}
           variant="ghost"
@@ -88,9 +89,9 @@ export function TradeCard({ trade, onUpdateReflection }: TradeCardProps) {
             {price(trade.take_profit)}
           </Level>
         )}
-        {trade.pnl_percentage !== null && (
+        {percent !== null && (isSized || resultUnit(trade) === "$") && (
           <Level name="P&L" className={pnlColor}>
-            {signedPercent(trade.pnl_percentage)}
+            {signedPercent(percent)}
           </Level>
         )}
         {trade.risk_reward_ratio !== null && <Level name="R:R">{trade.risk_reward_ratio.toFixed(2)}</Level>}

@@ -16,7 +16,7 @@ describe("the table", () => {
       [
         header,
         ...Array(2).fill(
-          '"EUR/USD","long","closed","0.0000105","1.11","1","0.00","-1.26","","manual","","2026-03-02 21:05","",""',
+          '"EUR/USD","long","closed","0.0000105","1.11","1","$0.00","-1.26","","manual","","2026-03-02 21:05","",""',
         ),
       ].join("\n"),
     );
@@ -33,6 +33,11 @@ describe("the table", () => {
     expect(rowOf({ strategy })).toContain(`,"manual",${field},"2026`);
   });
 
+  it("tells the percents of signals from the dollars of own trades", () => {
+    expect(rowOf({ pnl: -3.6, pnl_percentage: -1.8, signal_id: "id" })).toContain('"1","-3.60%","-1.80"');
+    expect(rowOf({ pnl: -3.6 })).toContain('"1","$-3.60",""');
+  });
+
   it("joins tags, and leaves out an exit that isn't one", () => {
     const row = rowOf({ tags: ["alpha", "beta"], exit_price: 0 });
     expect(row).toMatch(/,"alpha; beta"$/);
@@ -44,6 +49,7 @@ it("reports trades and totals, also without any", () => {
   const trades = [
     testTrade({ pnl: -12.5, direction: "short", exit_price: 0 }),
     testTrade({ pnl: null, exit_price: null }),
+    testTrade({ pnl: 3.6, signal_id: "id" }),
   ];
   const today = new Date(2026, 2, 9);
   const frame = (figures: string[], lines: string[]) =>
@@ -64,8 +70,12 @@ it("reports trades and totals, also without any", () => {
     ].join("\n");
   expect(tradingReport(trades, summarizeTrades(trades), today)).toBe(
     frame(
-      ["Total Trades: 2", "Win Rate: 0.00%", "Total P&L: $-12.50", "Wins: 0", "Losses: 1"],
-      ["EUR/USD | SHORT | Entry: 1.1 | Exit: 0 | P&L: -12.50", "EUR/USD | LONG | Entry: 1.1 | Exit: N/A | P&L: N/A"],
+      ["Total Trades: 3", "Win Rate: 33.33%", "Total P&L: 3.60%", "Total P&L: $-12.50", "Wins: 1", "Losses: 1"],
+      [
+        "EUR/USD | SHORT | Entry: 1.1 | Exit: 0 | P&L: $-12.50",
+        "EUR/USD | LONG | Entry: 1.1 | Exit: N/A | P&L: N/A",
+        "EUR/USD | LONG | Entry: 1.1 | Exit: 1.11 | P&L: 3.60%",
+      ],
     ),
   );
   expect(tradingReport([], summarizeTrades([]), today)).toBe(

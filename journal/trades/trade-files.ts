@@ -2,10 +2,14 @@ import { format } from "date-fns/format";
 import { csvField } from "~/core/csv-field";
 import { shortPrice } from "~/signals/price-format";
 import type { TradeJournalEntry } from "../trade-journal";
+import { type ResultUnit, resultUnit } from "../trade-result";
 import type { JournalSummary } from "../trade-statistics";
 
 const cents = (amount: number | null): string => amount?.toFixed(2) ?? "";
 const minute = (time: string | null): string => (time ? format(time, "yyyy-MM-dd HH:mm") : "");
+
+const inUnit = (amount: number, unit: ResultUnit): string => (unit === "%" ? `${cents(amount)}%` : `$${cents(amount)}`);
+const result = (trade: TradeJournalEntry): string => (trade.pnl === null ? "" : inUnit(trade.pnl, resultUnit(trade)));
 
 const columns: [name: string, value: (trade: TradeJournalEntry) => string | null][] = [
   ["Asset", ({ asset }) => asset],
@@ -14,7 +18,7 @@ const columns: [name: string, value: (trade: TradeJournalEntry) => string | null
   ["Entry Price", ({ entry_price }) => shortPrice(entry_price)],
   ["Exit Price", ({ exit_price }) => (exit_price ? shortPrice(exit_price) : "")],
   ["Position Size", ({ position_size }) => shortPrice(position_size)],
-  ["P&L", ({ pnl }) => cents(pnl)],
+  ["P&L", (trade) => result(trade)],
   ["P&L %", ({ pnl_percentage }) => cents(pnl_percentage)],
   ["R:R Ratio", ({ risk_reward_ratio }) => cents(risk_reward_ratio)],
   ["Execution Status", ({ execution_status }) => execution_status || "manual"],
@@ -32,13 +36,13 @@ export const tradesCsv = (trades: TradeJournalEntry[]): string =>
 
 const rule = "=".repeat(42);
 
-const tradeLine = ({ asset, direction, entry_price, exit_price, pnl }: TradeJournalEntry): string =>
+const tradeLine = (trade: TradeJournalEntry): string =>
   [
-    asset,
-    direction.toUpperCase(),
-    `Entry: ${shortPrice(entry_price)}`,
-    `Exit: ${exit_price === null ? "N/A" : shortPrice(exit_price)}`,
-    `P&L: ${cents(pnl) || "N/A"}`,
+    trade.asset,
+    trade.direction.toUpperCase(),
+    `Entry: ${shortPrice(trade.entry_price)}`,
+    `Exit: ${trade.exit_price === null ? "N/A" : shortPrice(trade.exit_price)}`,
+    `P&L: ${result(trade) || "N/A"}`,
   ].join(" | ");
 
 export const tradingReport = (trades: TradeJournalEntry[], summary: JournalSummary, today = new Date()): string =>
@@ -50,7 +54,7 @@ export const tradingReport = (trades: TradeJournalEntry[], summary: JournalSumma
     "-".repeat(7),
     `Total Trades: ${summary.total}`,
     `Win Rate: ${summary.winRate.toFixed(2)}%`,
-    `Total P&L: $${summary.totalPnl.toFixed(2)}`,
+    ...summary.totalPnl.map(({ unit, sum }) => `Total P&L: ${inUnit(sum, unit)}`),
     `Wins: ${summary.wins}`,
     `Losses: ${summary.losses}`,
     "",

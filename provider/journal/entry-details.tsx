@@ -1,8 +1,8 @@
 import { ExternalLink } from "lucide-react";
 import { useId } from "react";
 import { LocaleLink } from "~/core/locale/locale-link";
-import { amountText } from "~/journal/figure-texts";
 import type { TradeJournalEntry } from "~/journal/trade-journal";
+import { resultText } from "~/journal/trade-result";
 import { buttonVariants } from "~/ui/button";
 import { cn } from "~/ui/cn";
 import { Switch } from "~/ui/switch";
@@ -23,7 +23,7 @@ export function EntryDetails({ entry, onToggleVisibility, onUpdate }: EntryDetai
     ["Entry", dollars(entry.entry_price), "text-foreground"],
     ["Stop Loss", dollars(entry.stop_loss), "text-sell"],
     ["Take Profit", dollars(entry.take_profit), "text-buy"],
-    ["P&L", pnl === null ? "—" : `${pnl > 0 ? "+" : ""}${amountText(pnl)}`, outcomeColor(pnl)],
+    ["P&L", resultText(entry), outcomeColor(pnl)],
   ] as const;
   return (
     <div className="flex flex-col gap-4 border-t py-3 pr-3 pl-4">

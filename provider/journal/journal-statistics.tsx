@@ -3,21 +3,22 @@ import { FigureTile } from "~/discovery/figure-tile";
 import { signedAmount, signedR, wholePercent } from "~/journal/figure-texts";
 import { SummaryFigure } from "~/journal/summary-figure";
 import type { TradeJournalEntry } from "~/journal/trade-journal";
-import { summarizeTrades } from "~/journal/trade-statistics";
+import { summarizeTrades, sumOf } from "~/journal/trade-statistics";
 import { profitColor } from "~/signals/signal-colors";
 import { FoldingPanel } from "~/ui/folding-panel";
 import { grouped } from "~/ui/format/counts";
 
 /** The figures of all entries, whatever the filters. */
 export function JournalStatistics({ entries }: { entries: TradeJournalEntry[] }) {
-  const { total, wins, losses, winRate, totalPnl, avgR } = summarizeTrades(entries);
+  const { total, wins, losses, winRate, avgR } = summarizeTrades(entries);
+  const profit = sumOf(entries);
   const publicCount = entries.filter((entry) => entry.is_public).length;
   return (
     <FoldingPanel
       head={
         <span className="flex flex-wrap items-center gap-x-6 text-foreground">
           <SummaryFigure label="Win Rate" value={wholePercent(winRate)} />
-          <SummaryFigure label="Total P&L" value={signedAmount(totalPnl, 0)} className={profitColor(totalPnl)} />
+          <SummaryFigure label="Total P&L" value={`${signedAmount(profit, 0)}%`} className={profitColor(profit)} />
           <span className="figure flex items-center gap-1 font-bold text-buy max-md:hidden">
             <TrendingUp role="img" aria-label="Wins" className="size-3.5" />
             {grouped(wins)}

@@ -1,0 +1,18 @@
+import { amountText } from "./figure-texts";
+import type { TradeJournalEntry } from "./trade-journal";
+
+export type ResultUnit = "%" | "$";
+
+/** A signal's result is kept in percent times the size, that of a trade of one's own in dollars. */
+export const resultUnit = ({ signal_id }: Pick<TradeJournalEntry, "signal_id">): ResultUnit =>
+  signal_id === null ? "$" : "%";
+
+/** "+12.50" as +12.50% or +$12.50. */
+export const withUnit = (figure: string, unit: ResultUnit): string =>
+  unit === "%" ? `${figure}%` : figure.replace(/^[+-]?/, "$&$$");
+
+/** What a trade brought; a dash where nobody knows. */
+export function resultText(trade: Pick<TradeJournalEntry, "signal_id" | "pnl">): string {
+  const { pnl } = trade;
+  return pnl === null ? "—" : withUnit(`${pnl > 0 ? "+" : ""}${amountText(pnl)}`, resultUnit(trade));
+}
