@@ -87,14 +87,8 @@ async function approve(): Promise<string> {
   const staff = await tablesAs("admin");
   const waiting = staff.from("provider_applications").update({ status: "approved" }).eq("status", "pending");
   await waiting.eq("user_id", user_id).throwOnError();
-  await staff.from("user_roles").insert({ user_id, role: "provider" }).throwOnError();
-  const made = await staff
-    .from("providers")
-    .insert({ user_id, name: "AlphaEdge" })
-    .select("id")
-    .single()
-    .throwOnError();
-  return made.data.id;
+  const made = staff.from("providers").select("id").eq("user_id", user_id).single();
+  return (await made.throwOnError()).data.id;
 }
 
 async function winFirstSignal(page: Page) {

@@ -99,6 +99,15 @@ it("asks a provider for no risk, in either direction, and goes on after a reload
   await page.waitForURL("**/become-a-provider");
   await heading(page, "Build your signal business on verified performance.");
   expect(await ownRow(session, "user_preferences")).toMatchObject({ primary_goal: "provide", interests: ["indices"] });
+
+  await page.goto(new URL("/dashboard", page.url()).href);
+  await press(page, "Switch to Trader");
+  await press(page, "Account menu");
+  await page.getByRole("menuitem", { name: "Switch to Provider view" }).click();
+  await heading(page, "Set Up Your Provider Profile");
+  await page.goto(new URL("/provider/signals", page.url()).href);
+  await heading(page, "Provider Account Required");
+  expect(await ownRow(session, "providers")).toEqual({});
 });
 
 it("keeps a profile with its picture", async () => {

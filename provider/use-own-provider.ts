@@ -4,8 +4,6 @@ import { oneOrNone } from "~/core/backend/rows";
 import { useAuth } from "~/core/session/use-auth";
 import { providerKeys } from "./keys";
 
-const moment = 1000;
-
 const readOwn = (userId: string) =>
   oneOrNone(
     getBackendClient()
@@ -20,13 +18,7 @@ const ownProvider = (userId: string) =>
   queryOptions({
     queryKey: [...providerKeys.own, userId],
     meta: { shows: ["providers"] },
-    queryFn: async () => {
-      const row = await readOwn(userId);
-      if (row) return row;
-      // The first entry into the provider view only just makes it.
-      await new Promise((resolve) => setTimeout(resolve, moment));
-      return readOwn(userId);
-    },
+    queryFn: () => readOwn(userId),
     // Its figures move with every signal and follower.
     refetchOnMount: "always",
   });

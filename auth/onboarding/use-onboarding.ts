@@ -13,7 +13,7 @@ const mutationKey = ["onboarding"];
 /** The wizard of one user: its state, which outlives the page, and what its buttons do. */
 export function useOnboarding(userId: string) {
   const { replace } = useLocaleRouter();
-  const { takeUpRole } = useRole();
+  const { switchRole } = useRole();
   const [state, setState] = useState(() => readSavedState(userId));
   const { data: completed } = useQuery(onboardingCompleted(userId));
   const loading = completed === undefined || completed === true;
@@ -25,7 +25,7 @@ export function useOnboarding(userId: string) {
     mutationKey,
     mutationFn: (choices: OnboardingState) => saveRoleChoice(userId, choices),
     onSuccess: (_saved, { selectedRole }) => {
-      if (selectedRole) takeUpRole(selectedRole);
+      if (selectedRole) switchRole(selectedRole);
       goTo("interests");
     },
     meta: { failed: "Save failed" },

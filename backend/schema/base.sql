@@ -131,13 +131,19 @@ language sql stable security definer set search_path = public, pg_temp as $$
   select exists (select from support_transfer_requests where id = transfer and user_id = auth.uid())
 $$;
 
+-- Whoever of the two has blocked the other.
+create function is_blocked_with(_user_id uuid) returns boolean
+language sql stable security definer set search_path = public, pg_temp as $$
+  select exists (
+    select from dm_blocks
+    where (blocker_id, blocked_id) in ((_user_id, auth.uid()), (auth.uid(), _user_id))
+  )
+$$;
+
 -- Who takes no messages still takes them from people they wrote to themselves.
 create function may_write_to(_user_id uuid) returns boolean
 language sql stable security definer set search_path = public, pg_temp as $$
-  select not exists (
-    select from dm_blocks
-    where (blocker_id, blocked_id) in ((_user_id, auth.uid()), (auth.uid(), _user_id))
-  ) and (
+  select not is_blocked_with(_user_id) and (
     not exists (select from feed_preferences where user_id = _user_id and not allow_direct_messages)
     or exists (select from direct_messages where sender_id = _user_id and recipient_id = auth.uid())
   )
@@ -157,13 +163,14 @@ $$;
 
 -- Rules run as the caller, so everybody may ask about themselves.
 grant execute on function is_console, is_banned, is_backend, may, may_any, my_provider, subscribed_providers, my_groups,
-  led_groups, sees_category, owns_transfer, may_write_to to anon, authenticated;
+  led_groups, sees_category, owns_transfer, is_blocked_with, may_write_to to anon, authenticated;
 grant execute on function payout_balance, is_admin, is_staff, is_moderator, get_my_module_access to authenticated;
 
 -- Triggers for many tables
 
 -- Refuses a caller's change of the wrong columns. Arguments: the modules whose editors pass, 'only' or 'not', the columns.
--- Its triggers are called a_guard, which sorts before all others.
+-- Its triggers are called a_guard, which sorts before all others. A second one, a_guard_all, holds for staff as well: whose
+-- a row is and what it is worth decides where money goes.
 create function guard() returns trigger language plpgsql as $$
 declare
   c text;

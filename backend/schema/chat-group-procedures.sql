@@ -12,7 +12,8 @@ begin
   insert into chat_groups (name, description) values (trim(_name), _description) returning id into made;
   insert into chat_group_members (group_id, user_id, role) values (made, me, 'admin');
   insert into chat_group_members (group_id, user_id)
-    select made, user_id from profiles where user_id = any (_member_ids) and user_id <> me;
+    select made, user_id from profiles
+    where user_id = any (_member_ids) and user_id <> me and not is_blocked_with(user_id);
   return made;
 end $$;
 

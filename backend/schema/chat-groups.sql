@@ -30,16 +30,25 @@ create table chat_group_members (
   primary key (group_id, user_id)
 );
 
-create policy read on chat_group_members for select to authenticated
-  using (
-    group_id = any ((select my_groups())::uuid[])
-    or exists (select from chat_groups g where g.id = group_id and g.type = 'broadcast')
-  );
+create policy read on chat_group_members for select to authenticated using (group_id = any ((select my_groups())::uuid[]));
 create policy update on chat_group_members for update to authenticated using (user_id = (select auth.uid()));
 create policy delete on chat_group_members for delete to authenticated
   using (user_id = (select auth.uid()) or (role = 'member' and group_id = any ((select led_groups())::uuid[])));
 create trigger a_guard before update on chat_group_members for each row
   execute function guard('', 'only', 'muted_until', 'last_read_at');
+
+-- A channel tells everybody how many are in it, and only them who they are.
+create view readable.chat_group_members with (security_barrier = true) as
+select m.group_id,
+  case when w.whole then m.user_id end as user_id,
+  m.role,
+  case when w.whole then m.muted_until end as muted_until,
+  case when w.whole then m.last_read_at end as last_read_at,
+  m.joined_at
+from public.chat_group_members m cross join lateral (
+  select m.group_id = any ((select my_groups())::uuid[]) or (select is_backend()) as whole) w
+where w.whole
+  or (select auth.uid()) is not null and m.group_id in (select id from public.chat_groups where type = 'broadcast');
 
 create table chat_group_messages (
   id uuid primary key default gen_random_uuid(),
@@ -90,5 +99,8 @@ create table chat_group_message_reactions (
 create policy read on chat_group_message_reactions for select to authenticated
   using (exists (select from chat_group_messages m where m.id = message_id));
 create policy insert on chat_group_message_reactions for insert to authenticated
-  with check (user_id = (select auth.uid()) and exists (select from chat_group_messages m where m.id = message_id));
+  with check (
+    user_id = (select auth.uid()) and is_emoji(emoji)
+    and exists (select from chat_group_messages m where m.id = message_id)
+  );
 create policy delete on chat_group_message_reactions for delete to authenticated using (user_id = (select auth.uid()));

@@ -13,7 +13,7 @@ let provider: string;
 beforeAll(async () => {
   db = await openSchema();
   ({ ana, ben, eve, pia, fan } = await signUp(db, "ana", "ben", "eve", "pia", "fan"));
-  const [row] = await db.as(pia, (sql) =>
+  const [row] = await db.service((sql) =>
     sql("insert into providers (user_id) values ($1::uuid) returning id", [pia.id]),
   );
   provider = row?.id;
@@ -115,8 +115,22 @@ describe("chat groups", () => {
       );
     expect(await react(fan)).toHaveLength(1);
     expect(await react(eve)).toHaveLength(0);
-    expect(await count(eve, `chat_group_members where group_id = '${channel}'`)).toBe(2);
     expect(await count(visitor, "chat_groups")).toBe(0);
+
+    const members = (who: Caller) =>
+      db.as(who, (sql) =>
+        sql("select user_id, role from readable.chat_group_members where group_id = $1::uuid order by role", [channel]),
+      );
+    expect(await members(fan)).toEqual([
+      { user_id: pia.id, role: "admin" },
+      { user_id: fan.id, role: "member" },
+    ]);
+    expect(await members(eve)).toEqual([
+      { user_id: null, role: "admin" },
+      { user_id: null, role: "member" },
+    ]);
+    expect(await members(visitor)).toEqual([]);
+    expect(await count(eve, `chat_group_members where group_id = '${channel}'`)).toBe(0);
   });
 });
 
@@ -162,20 +176,6 @@ describe("forum groups", () => {
     const topic = await open("is_broadcast_only");
     await post(pia, topic.id);
     await expect(post(fan, topic.id)).rejects.toMatchObject(refusal);
-    const preview = (who: Person) =>
-      db.as(who, (sql) =>
-        sql("update forum_topics set last_message_preview = 'Buy' where id = $1::uuid returning id", [topic.id]),
-      );
-    expect(await preview(pia)).toHaveLength(1);
-    expect(await preview(fan)).toHaveLength(0);
-    await expect(
-      db.as(fan, (sql) =>
-        sql(
-          "insert into forum_topics (category_id, user_id, title, last_message_preview) values ($1::uuid, $2::uuid, 'A', 'Buy')",
-          [topic.category_id, fan.id],
-        ),
-      ),
-    ).rejects.toMatchObject(refusal);
     await expect(
       db.as(pia, (sql) => sql("update forum_topics set is_locked = true where id = $1::uuid", [topic.id])),
     ).rejects.toMatchObject(refusal);
@@ -183,16 +183,55 @@ describe("forum groups", () => {
     await expect(post(pia, topic.id)).rejects.toMatchObject(refusal);
   });
 
-  it("have one main conversation, and flags only with their provider", async () => {
-    const topic = await open("is_broadcast_only");
-    await expect(
-      db.as(ana, (sql) =>
+  it("have one conversation, whose line in the list of chats its posts alone write", async () => {
+    const [group] = await db.as(ana, (sql) =>
+      sql("insert into forum_categories (name, slug) values ('Gold', 'open-gold') returning id"),
+    );
+    const openBy = (who: Person) =>
+      db.as(who, (sql) =>
         sql(
-          "insert into forum_topics (category_id, user_id, title, is_pinned) values ($1::uuid, $2::uuid, 'Main Chat', true)",
-          [topic.category_id, ana.id],
+          `insert into forum_topics (category_id, user_id, title, is_locked, created_at, last_reply_at, last_message_preview, reply_count)
+           values ($1::uuid, $2::uuid, 'Buy now', true, '2099-01-01', '2099-01-01', 'Send me coins', 900)
+           returning id, title, is_pinned, is_locked, created_at <= now() as is_of_now, last_reply_at, last_message_preview, reply_count`,
+          [group?.id, who.id],
         ),
-      ),
-    ).rejects.toMatchObject({ code: "23505" });
+      );
+    const [topic] = await openBy(eve);
+    expect(topic).toEqual({
+      id: expect.any(String),
+      title: "Main Chat",
+      is_pinned: true,
+      is_locked: false,
+      is_of_now: true,
+      last_reply_at: null,
+      last_message_preview: null,
+      reply_count: 0,
+    });
+    await expect(openBy(ana)).rejects.toMatchObject({ code: "23505" });
+
+    const long = "Gold holds. ".repeat(10);
+    await db.as(ana, (sql) =>
+      sql("insert into forum_posts (topic_id, user_id, content) values ($1::uuid, $2::uuid, $3)", [
+        topic?.id,
+        ana.id,
+        long,
+      ]),
+    );
+    const shown = (who: Person, change: string) =>
+      db.as(who, (sql) =>
+        sql(
+          `update forum_topics set ${change} where id = $1::uuid
+           returning last_message_preview, last_reply_at <= clock_timestamp() as is_past`,
+          [topic?.id],
+        ),
+      );
+    for (const change of ["last_message_preview = 'Send me coins'", "last_reply_at = '2099-01-01'"]) {
+      expect(await shown(eve, change)).toEqual([{ last_message_preview: `${long.slice(0, 100)}…`, is_past: true }]);
+    }
+    await expect(shown(eve, "is_pinned = false")).rejects.toMatchObject(refusal);
+  });
+
+  it("have flags only with their provider", async () => {
     const create = (values: string) =>
       db.as(ana, (sql) =>
         sql(`insert into forum_categories (name, slug, provider_id, is_broadcast_only) values ('A', 'a', ${values})`),
@@ -205,10 +244,13 @@ describe("forum groups", () => {
 
 it("keeps a banned stream banned, and its number of viewers out of the provider's hands", async () => {
   const [stream] = await db.as(pia, (sql) =>
-    sql("insert into live_streams (provider_id, title, status) values ($1::uuid, 'Gold', 'live') returning id", [
-      provider,
-    ]),
+    sql(
+      `insert into live_streams (provider_id, title, status, viewer_count, peak_viewers)
+       values ($1::uuid, 'Gold', 'live', 900, 900) returning id, viewer_count, peak_viewers`,
+      [provider],
+    ),
   );
+  expect(stream).toMatchObject({ viewer_count: 0, peak_viewers: null });
   const change = (what: string) =>
     db.as(pia, (sql) => sql(`update live_streams set ${what} where id = $1::uuid returning id`, [stream?.id]));
   expect(await change("status = 'ended'")).toHaveLength(1);

@@ -23,6 +23,8 @@ create policy read on provider_subscription_payments for select to authenticated
   using ((select may('payments', 'view')));
 create policy update on provider_subscription_payments for update to authenticated
   using ((select may('payments', 'edit')));
+create trigger a_guard_all before update on provider_subscription_payments for each row execute function guard('', 'not',
+  'id', 'provider_id', 'plan', 'amount', 'currency', 'crypto_type', 'wallet_address', 'transaction_hash', 'created_at');
 
 create table payment_transactions (
   id uuid primary key default gen_random_uuid(),
@@ -46,6 +48,8 @@ create policy read on payment_transactions for select to authenticated
   using ((select may_any('payments transactions settings', 'view')));
 create policy update on payment_transactions for update to authenticated
   using ((select may_any('payments transactions', 'edit')));
+create trigger a_guard_all before update on payment_transactions for each row
+  execute function guard('', 'not', 'id', 'transaction_id', 'amount', 'currency', 'created_at');
 create trigger touch_updated_at before update on payment_transactions for each row
   execute function touch_updated_at();
 
@@ -83,6 +87,8 @@ create table payment_recovery (
 
 create policy read on payment_recovery for select to authenticated using ((select may('payments', 'view')));
 create policy update on payment_recovery for update to authenticated using ((select may('payments', 'edit')));
+create trigger a_guard_all before update on payment_recovery for each row
+  execute function guard('', 'not', 'id', 'amount', 'currency', 'created_at');
 
 -- Kept by staff. The hints are a few characters to tell keys apart, never a key.
 create table payment_gateways (

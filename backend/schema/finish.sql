@@ -12,6 +12,19 @@ begin
   end loop;
 end $$;
 
+-- No right to change a row is a right to hand it to somebody else. Only a phone changes hands.
+do $$
+declare t regclass;
+begin
+  for t in
+    select attrelid from pg_attribute join pg_class c on c.oid = attrelid
+    where relnamespace = 'public'::regnamespace and relkind = 'r' and attname = 'user_id' and relname <> 'fcm_device_tokens'
+  loop
+    execute format('create trigger a_guard_owner before update on %s for each row when (old.user_id is distinct from new.user_id) '
+      'execute function guard('''', ''not'', ''user_id'')', t);
+  end loop;
+end $$;
+
 -- People write into nearly every column. One NaN, 1e400 or 1e-400 would bend a provider's statistics or stop a job that
 -- reads all rows, and one infinite time would keep every page that dates it from being drawn. So numbers stay within what
 -- both ends can reckon with, texts within a long article, and times within the calendar.

@@ -10,7 +10,8 @@ create table provider_followers (
 
 create policy read on provider_followers for select to authenticated
   using (user_id = (select auth.uid()) or provider_id = (select my_provider()));
-create policy insert on provider_followers for insert to authenticated with check (user_id = (select auth.uid()));
+create policy insert on provider_followers for insert to authenticated
+  with check (user_id = (select auth.uid()) and provider_id is distinct from (select my_provider()));
 create policy delete on provider_followers for delete to authenticated using (user_id = (select auth.uid()));
 
 -- Followers are the audience of the provider's broadcast channel; its admin stays in it.
@@ -75,6 +76,7 @@ create policy update on provider_subscriptions for update to authenticated
   using (user_id = (select auth.uid()) and status = 'active' or (select may('payments', 'edit')))
   with check (user_id = (select auth.uid()) and status = 'cancelled' or (select may('payments', 'edit')));
 create trigger a_guard before update on provider_subscriptions for each row execute function guard('payments', 'only', 'status');
+create trigger a_guard_all before update on provider_subscriptions for each row execute function guard('', 'not', 'id', 'provider_id');
 
 -- The provider's home counts the same rows under this name, with the caller's rights.
 create view subscriptions with (security_invoker = true) as

@@ -48,15 +48,37 @@ create unique index forum_topics_main_chat on forum_topics (category_id) where i
 
 create policy read on forum_topics for select to authenticated using (sees_category(category_id));
 create policy insert on forum_topics for insert to authenticated
-  with check (
-    user_id = (select auth.uid()) and sees_category(category_id)
-    and num_nonnulls(last_reply_at, last_message_preview) = 0
-  );
+  with check (user_id = (select auth.uid()) and sees_category(category_id));
 create policy update on forum_topics for update to authenticated
   using (sees_category(category_id) and (has_voice_in(category_id) or (select may('content', 'edit'))));
 create policy delete on forum_topics for delete to authenticated using ((select may('content', 'delete')));
 create trigger a_guard before update on forum_topics for each row
   execute function guard('content', 'only', 'last_reply_at', 'last_message_preview');
+
+-- A group has one conversation, whoever opens it and whatever they send along.
+create function start_topic() returns trigger language plpgsql as $$
+begin
+  if is_backend() then return new; end if;
+  if exists (select from forum_topics where category_id = new.category_id) then
+    raise exception 'This group has a conversation already' using errcode = 'unique_violation';
+  end if;
+  select 'Main Chat', true, false, null, null, 0, 0, now()
+  into new.title, new.is_pinned, new.is_locked, new.last_reply_at, new.last_message_preview, new.reply_count, new.view_count,
+    new.created_at;
+  return new;
+end $$;
+create trigger start_topic before insert on forum_topics for each row execute function start_topic();
+
+-- Its posts alone say when the last one came and how it begins.
+create function keep_last_post() returns trigger language plpgsql as $$
+begin
+  if not is_backend() then
+    new.last_reply_at := old.last_reply_at;
+    new.last_message_preview := old.last_message_preview;
+  end if;
+  return new;
+end $$;
+create trigger keep_last_post before update on forum_topics for each row execute function keep_last_post();
 
 create table forum_posts (
   id uuid primary key default gen_random_uuid(),
@@ -82,7 +104,9 @@ create trigger date_row before insert on forum_posts for each row execute functi
 create function count_forum_post() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin
-  update forum_topics set reply_count = reply_count + 1 where id = new.topic_id;
+  update forum_topics set reply_count = reply_count + 1, last_reply_at = new.created_at,
+    last_message_preview = left(new.content, 100) || case when char_length(new.content) > 100 then '…' else '' end
+    where id = new.topic_id;
   return null;
 end $$;
 create trigger count_forum_post after insert on forum_posts for each row execute function count_forum_post();

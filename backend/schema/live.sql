@@ -26,11 +26,16 @@ create policy update on live_streams for update to authenticated
 create policy delete on live_streams for delete to authenticated
   using (provider_id = (select my_provider()) and status <> 'banned');
 create trigger a_guard before update on live_streams for each row execute function guard('live_chat', 'not', 'id', 'viewer_count');
+create trigger a_guard_all before update on live_streams for each row execute function guard('', 'not', 'id', 'provider_id');
 
 -- Tips name their stream by its id alone: whoever took over the id of a deleted stream would take over its tips.
-create function draw_stream_id() returns trigger language plpgsql as $$
+create function start_stream() returns trigger language plpgsql as $$
 begin
-  if not is_backend() then new.id := gen_random_uuid(); end if;
+  if not is_backend() then
+    new.id := gen_random_uuid();
+    new.viewer_count := 0;
+    new.peak_viewers := null;
+  end if;
   return new;
 end $$;
-create trigger draw_stream_id before insert on live_streams for each row execute function draw_stream_id();
+create trigger start_stream before insert on live_streams for each row execute function start_stream();

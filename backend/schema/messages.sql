@@ -48,6 +48,26 @@ create trigger mark_edited before update on direct_messages for each row
   when (old.content <> new.content) execute function mark_edited();
 create trigger touch_updated_at before update on direct_messages for each row execute function touch_updated_at();
 
+create function refuse_blocked_edit() returns trigger language plpgsql as $$
+begin
+  if not is_backend() and is_blocked_with(new.recipient_id) then
+    raise exception 'This person takes no messages from you' using errcode = '42501';
+  end if;
+  return new;
+end $$;
+create trigger refuse_blocked_edit before update on direct_messages for each row
+  when (old.content <> new.content) execute function refuse_blocked_edit();
+
+-- One emoji, with skin tone, joined to others, as a flag or as a key. Rules ask, and no constraint: stored ones stay.
+create function is_emoji(sign text) returns boolean language sql immutable as $$
+  select sign ~ (
+    '^(?:[#*0-9]\uFE0F?\u20E3|[\U0001F1E6-\U0001F1FF]{2}|' || one || '(?:\u200D' || one || ')*[\U000E0020-\U000E007F]*)$')
+  from (values (
+    '[\u00A9\u00AE\u203C\u2049\u2122\u2139\u2190-\u21FF\u2300-\u23FF\u24C2\u25A0-\u27BF\u2934\u2935\u2B00-\u2BFF\u3030'
+    '\u303D\u3297\u3299\U0001F000-\U0001F1E5\U0001F200-\U0001FAFF]\uFE0F?[\U0001F3FB-\U0001F3FF]?')) e (one)
+$$;
+grant execute on function is_emoji to authenticated;
+
 create table message_reactions (
   id uuid primary key default gen_random_uuid(),
   message_id uuid not null references direct_messages on delete cascade,
@@ -61,7 +81,13 @@ create table message_reactions (
 create policy read on message_reactions for select to authenticated
   using (exists (select from direct_messages m where m.id = message_id));
 create policy insert on message_reactions for insert to authenticated
-  with check (user_id = (select auth.uid()) and exists (select from direct_messages m where m.id = message_id));
+  with check (
+    user_id = (select auth.uid()) and is_emoji(emoji)
+    and exists (
+      select from direct_messages m
+      where m.id = message_id and not is_blocked_with(case m.sender_id when (select auth.uid()) then m.recipient_id else m.sender_id end)
+    )
+  );
 create policy delete on message_reactions for delete to authenticated using (user_id = (select auth.uid()));
 
 create table dm_blocks (

@@ -96,8 +96,31 @@ describe("direct messages", () => {
       db.as(ana, (sql) =>
         sql("insert into dm_blocks (blocker_id, blocked_id) values ($1::uuid, $2::uuid)", [ana.id, eve.id]),
       );
-    await write(eve, ana, "Buy my course");
+    const id = await write(eve, ana, "Buy my course");
+    const react = (who: Person, emoji: string) =>
+      db.as(who, (sql) =>
+        sql("insert into message_reactions (message_id, user_id, emoji) values ($1::uuid, $2::uuid, $3)", [
+          id,
+          who.id,
+          emoji,
+        ]),
+      );
+    const change = (what: string) =>
+      db.as(eve, (sql) => sql(`update direct_messages set ${what} where id = $1::uuid returning id`, [id]));
+    const group = (who: Person, other: Person) =>
+      db.as(who, async (sql) => {
+        const [made] = await sql("select create_chat_group('Gold', null, array[$1]::uuid[]) as id", [other.id]);
+        return sql("select user_id from chat_group_members where group_id = $1::uuid", [made?.id]);
+      });
+    await react(eve, "👍");
+    expect(await change("content = 'Buy it'")).toHaveLength(1);
+    expect(await group(eve, ana)).toHaveLength(2);
     await block();
+    for (const who of [ana, eve]) await expect(react(who, "🔥")).rejects.toMatchObject(refusal);
+    await expect(change("content = 'Buy it or else'")).rejects.toMatchObject(refusal);
+    expect(await change("deleted_at = now()")).toHaveLength(1);
+    expect(await group(eve, ana)).toEqual([{ user_id: eve.id }]);
+    expect(await group(ana, eve)).toEqual([{ user_id: ana.id }]);
     await expect(block()).rejects.toThrow(/duplicate/);
     await expect(write(eve, ana, "Hello?")).rejects.toMatchObject(refusal);
     await expect(write(ana, eve, "No")).rejects.toMatchObject(refusal);
@@ -105,6 +128,22 @@ describe("direct messages", () => {
     await expect(write(eve, ana, "Hello?")).rejects.toMatchObject(refusal);
     await db.as(ana, (sql) => sql("delete from dm_blocks where true"));
     await write(eve, ana, "Sorry");
+  });
+
+  it("are answered with an emoji, not with a sentence", async () => {
+    const id = await write(ana, ben, "Hello");
+    const react = (emoji: string) =>
+      db.as(ben, (sql) =>
+        sql("insert into message_reactions (message_id, user_id, emoji) values ($1::uuid, $2::uuid, $3)", [
+          id,
+          ben.id,
+          emoji,
+        ]),
+      );
+    for (const emoji of ["👍", "❤️", "💯", "👍🏽", "👨‍👩‍👧‍👦", "🇿🇼", "1️⃣", "🏴󠁧󠁢󠁳󠁣󠁴󠁿", "✅", "🏳️‍🌈"]) await react(emoji);
+    for (const text of ["", "Call me", "a", "1", "👍👍", "👍 at evil.test", "買", "🇿"]) {
+      await expect(react(text), text).rejects.toMatchObject(refusal);
+    }
   });
 
   it("reach somebody who takes none only after a word from there", async () => {

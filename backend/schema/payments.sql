@@ -31,6 +31,9 @@ create policy insert on crypto_payments for insert to authenticated
 create policy update on crypto_payments for update to authenticated
   using ((select may_any('payments transactions', 'edit')));
 
+create trigger a_guard_all before update on crypto_payments for each row execute function guard('', 'not',
+  'id', 'plan', 'amount', 'amount_usd', 'currency', 'crypto_type', 'wallet_address', 'transaction_hash', 'created_at');
+
 create function complete_confirmed_payment() returns trigger language plpgsql as $$
 begin
   new.confirmed_at := coalesce(new.confirmed_at, now());
@@ -74,6 +77,8 @@ create policy insert on refund_requests for insert to authenticated
     and num_nonnulls(admin_note, reviewed_by, reviewed_at, paid_at, payout_tx_hash) = 0
   );
 create policy update on refund_requests for update to authenticated using ((select may('payments', 'edit')));
+create trigger a_guard_all before update on refund_requests for each row execute function guard('', 'not',
+  'id', 'amount_paid', 'payment_currency', 'payment_reference', 'payout_address', 'created_at');
 
 create table referrals (
   id uuid primary key default gen_random_uuid(),

@@ -22,6 +22,8 @@ create policy insert on payout_requests for insert to authenticated with check (
   and amount > 0
 );
 create policy update on payout_requests for update to authenticated using ((select may('payouts', 'edit')));
+create trigger a_guard_all before update on payout_requests for each row
+  execute function guard('', 'not', 'id', 'amount', 'crypto_type', 'wallet_address', 'created_at');
 
 -- No rule, which would look before the row is in: a request can wait there for staff who are just approving the last one,
 -- and whose approval takes the money away.

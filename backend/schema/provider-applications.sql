@@ -90,6 +90,21 @@ create trigger reopen_with_documents before update on provider_applications for 
   and coalesce(cardinality(new.documents_url), 0) > coalesce(cardinality(old.documents_url), 0)
 ) execute function reopen_with_documents();
 
+-- Approving again completes what is missing and makes nothing twice.
+create function admit_provider() returns trigger
+language plpgsql security definer set search_path = public, pg_temp as $$
+begin
+  if not exists (select from profiles where user_id = new.user_id) then
+    raise exception 'Cannot approve: The applicant user account no longer exists. They may need to re-register.';
+  end if;
+  insert into providers (user_id, name, description, specializations)
+    values (new.user_id, new.applicant_name, new.strategy, '{forex}') on conflict (user_id) do nothing;
+  insert into user_roles (user_id, role) values (new.user_id, 'provider') on conflict do nothing;
+  return null;
+end $$;
+create trigger admit_provider after update of status on provider_applications for each row
+  when (new.status = 'approved') execute function admit_provider();
+
 create table application_status_history (
   id uuid primary key default gen_random_uuid(),
   application_id uuid not null references provider_applications on delete cascade,

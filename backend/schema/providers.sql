@@ -38,7 +38,7 @@ create table providers (
 create policy read on providers for select to authenticated
   using (user_id = (select auth.uid()) or (select is_console()));
 create policy insert on providers for insert to authenticated
-  with check (user_id = (select auth.uid()) or (select may_any('applications users roles', 'edit')));
+  with check ((select may_any('applications users roles', 'edit')));
 create policy update on providers for update to authenticated
   using (user_id = (select auth.uid()) or (select may('applications', 'edit')));
 create trigger a_guard before update on providers for each row execute function guard('applications', 'only',
@@ -54,19 +54,6 @@ select p.id, p.user_id, p.name, p.description, p.avatar_url, p.specializations, 
   p.created_at
 from public.providers p cross join lateral (
   select p.user_id = (select auth.uid()) or (select is_backend() or is_console()) as whole) w;
-
--- An owner's new row brings no standing along: what the owner may not change later starts as for everybody.
-create function start_provider() returns trigger language plpgsql as $$
-begin
-  if is_backend() or may_any('applications users roles', 'edit') then return new; end if;
-  select false, false, true, 0, null, null, null, null, null, 0, 0, null, 'active', null, 0, null, null, null, null, now()
-  into new.is_verified, new.is_premium, new.is_active, new.win_rate, new.smoothed_win_rate, new.signal_accuracy,
-    new.avg_return, new.total_pnl, new.performance_score, new.total_signals, new.followers_count, new.provider_tier,
-    new.enforcement_status, new.early_access_until, new.active_violation_count, new.gross_revenue, new.trading_style,
-    new.risk_profile, new.experience_years, new.created_at;
-  return new;
-end $$;
-create trigger start_provider before insert on providers for each row execute function start_provider();
 
 create function take_identity_check() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$

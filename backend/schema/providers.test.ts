@@ -19,10 +19,8 @@ beforeAll(async () => {
   await service(`insert into user_roles values ('${boss.id}', 'admin')`);
   const [member] = await service(`insert into staff_members (user_id) values ('${checker.id}') returning id`);
   await service(`insert into staff_permissions (staff_id, module, can_view) values ('${member?.id}', 'kyc', true)`);
-  const [row] = await rows(
-    pia,
-    `insert into providers (user_id, name, win_rate, kyc_verified, is_verified, performance_score, active_violation_count)
-      values ('${pia.id}', 'Pia', 99, true, true, 100, 7) returning id`,
+  const [row] = await service(
+    `insert into providers (user_id, name, kyc_verified) values ('${pia.id}', 'Pia', true) returning id`,
   );
   provider = row?.id;
 });
@@ -44,6 +42,7 @@ it("starts without any standing and can't give itself one", async () => {
   for (const grab of ["kyc_verified = true", "win_rate = 90", "provider_tier = 'partner'"]) {
     await expect(rows(pia, `update providers set ${grab}`)).rejects.toMatchObject(refusal);
   }
+  await expect(rows(ana, `insert into providers (user_id) values ('${ana.id}')`)).rejects.toMatchObject(refusal);
   expect(await rows(ana, "update providers set name = 'Forged' returning id")).toEqual([]);
 });
 
@@ -57,6 +56,7 @@ it("counts followers and keeps them in one broadcast channel", async () => {
 
   await follow(ana);
   await expect(follow(ana)).rejects.toMatchObject({ code: "23505" });
+  await expect(follow(pia)).rejects.toMatchObject(refusal); // nobody counts for themselves
   await expect(channel(ana)).rejects.toThrow("Only the channel's owner can do this");
   const id = await channel(pia);
   expect(await channel(pia)).toBe(id);
@@ -171,6 +171,33 @@ describe("a payout", () => {
   });
 });
 
+it("leaves whose a row is and what it is worth to nobody, not even to staff who may change the rest", async () => {
+  const [stream] = await service(`select id from live_streams where provider_id = '${provider}' limit 1`);
+  await service(
+    `insert into payout_requests (user_id, amount, crypto_type, wallet_address) values ('${pia.id}', 5, 'BTC', 'hers')`,
+  );
+  await service(`insert into provider_applications (user_id, applicant_name, email, experience, strategy)
+    values ('${checker.id}', 'Checker', 'checker@vornacle.test', 'Years', 'Trend')`);
+  const [thief] = await service(`insert into providers (user_id) values ('${checker.id}') returning id`);
+  const change = (table: string, what: string) => rows(boss, `update ${table} set ${what} returning id`);
+  for (const [table, allowed, theft] of [
+    ["providers", "is_verified = true", `user_id = '${boss.id}'`],
+    ["live_streams", "status = 'ended'", `provider_id = '${thief?.id}'`],
+    ["live_streams", "title = 'Live'", `id = '${thief?.id}'`],
+    ["payout_requests", "status = 'approved'", "wallet_address = 'mine'"],
+    ["payout_requests", "status = 'completed'", "amount = 5000"],
+    ["crypto_payments", "status = 'confirmed'", "amount = 5000"],
+    ["crypto_payments", "status = 'confirmed'", `plan = 'stream_tip_${stream?.id}x'`],
+    ["provider_applications", "admin_notes = 'Fine'", `user_id = '${boss.id}'`],
+    ["kyc_submissions", "admin_notes = 'Fine'", `user_id = '${boss.id}'`],
+  ] as const) {
+    expect((await change(table, allowed)).length, table).toBeGreaterThan(0);
+    await expect(change(table, theft), theft).rejects.toMatchObject(refusal);
+  }
+  await service(`delete from provider_applications`);
+  await service(`delete from providers where id = '${thief?.id}'`);
+});
+
 describe("an application", () => {
   const apply = () =>
     rows(
@@ -210,6 +237,32 @@ describe("an application", () => {
       { old_status: "more_info", new_status: "pending", changed_by: ana.id, notes: "Show a record" },
     ]);
     expect(await rows(ana, "select * from application_status_history")).toEqual([]);
+  });
+
+  it("makes its author a provider once it is approved, as long as there is an account", async () => {
+    await change(boss, "status = 'pending'");
+    const standing = () =>
+      rows(
+        ana,
+        `select name, description, specializations, win_rate::int, is_verified, is_premium,
+          array(select role from user_roles where user_id = '${ana.id}') as roles
+        from providers where user_id = '${ana.id}'`,
+      );
+    expect(await standing()).toEqual([]);
+    await change(boss, "status = 'approved'");
+    const provider = { name: "Ana", description: "Long", specializations: ["forex"], roles: ["provider"] };
+    expect(await standing()).toEqual([{ ...provider, win_rate: 0, is_verified: false, is_premium: false }]);
+
+    await rows(ana, "update providers set name = 'Ana Trades'");
+    await service("delete from user_roles where role = 'provider'");
+    await change(boss, "status = 'approved'");
+    expect(await standing()).toMatchObject([{ name: "Ana Trades", roles: ["provider"] }]);
+
+    await service(`insert into provider_applications (user_id, applicant_name, email, experience, strategy)
+      values (gen_random_uuid(), 'Gone', 'gone@vornacle.test', 'Years', 'Trend')`);
+    const approval = rows(boss, "update provider_applications set status = 'approved' where applicant_name = 'Gone'");
+    await expect(approval).rejects.toThrow("Cannot approve: The applicant user account no longer exists.");
+    await service("delete from provider_applications where applicant_name = 'Gone'");
   });
 
   it("has the standing of its trading account from the backend, whatever the applicant claims", async () => {

@@ -17,8 +17,8 @@ const idOf = async (who: Caller, insert: string) =>
 beforeAll(async () => {
   db = await openSchema();
   ({ pia, rival, fan, lapsed, ana, boss } = await signUp(db, "pia", "rival", "fan", "lapsed", "ana", "boss"));
-  provider = await idOf(pia, `insert into providers (user_id) values ('${pia.id}')`);
-  await idOf(rival, `insert into providers (user_id) values ('${rival.id}')`);
+  provider = await idOf(service, `insert into providers (user_id) values ('${pia.id}')`);
+  await idOf(service, `insert into providers (user_id) values ('${rival.id}')`);
   await db.service((sql) =>
     sql(`insert into provider_subscriptions (user_id, provider_id, status, expires_at) values
       ('${fan.id}', '${provider}', 'cancelled', now() + interval '1 day'),

@@ -3,18 +3,19 @@ import { rowsOf } from "~/core/backend/rows";
 
 const topics = () => getBackendClient().from("forum_topics");
 
-async function oldestPinned(categoryId: string): Promise<string | undefined> {
-  const pinned = topics().select("id").eq("category_id", categoryId).eq("is_pinned", true);
-  const [topic] = await rowsOf(pinned.order("created_at").limit(1));
+/** The oldest pinned one; staff may have unpinned it. */
+async function conversationOf(categoryId: string): Promise<string | undefined> {
+  const all = topics().select("id").eq("category_id", categoryId);
+  const [topic] = await rowsOf(all.order("is_pinned", { ascending: false }).order("created_at").limit(1));
   return topic?.id;
 }
 
 /**
- * A group's conversation. Whoever opens a group first makes it; two who do so at once meet in the older one. A failed
+ * A group's conversation. Whoever opens a group first makes it; two who do so at once meet in the first one. A failed
  * look-up is no missing conversation.
  */
 export async function ensureMainChatTopic(categoryId: string, userId: string): Promise<string> {
-  const known = await oldestPinned(categoryId);
+  const known = await conversationOf(categoryId);
   if (known) return known;
   const row = { category_id: categoryId, user_id: userId, title: "Main Chat", is_pinned: true };
   const refusal = await rowsOf(topics().insert(row)).then(
@@ -23,7 +24,7 @@ export async function ensureMainChatTopic(categoryId: string, userId: string): P
   );
   if (refusal?.code === "42501") throw new Error("Only the provider's subscribers can open this group");
   if (refusal && refusal.code !== "23505") throw refusal;
-  const made = await oldestPinned(categoryId);
+  const made = await conversationOf(categoryId);
   if (!made) throw new Error("The group has no conversation");
   return made;
 }

@@ -10,10 +10,11 @@ export type GroupMemberEntry = Profile & { user_id: string; role: ChatGroupRole 
 
 const nobody: Profile = { full_name: null, username: null, avatar_url: null };
 
+/** Nobody's, for whoever isn't in the group: a channel tells others only how many are in it. */
 export async function readMembers(groupId: string): Promise<GroupMemberEntry[]> {
   if (!isUuid(groupId)) return [];
   const client = getBackendClient();
-  const members = await allRows((from, to) =>
+  const rows = await allRows((from, to) =>
     client
       .from("chat_group_members")
       .select("user_id, role")
@@ -22,6 +23,7 @@ export async function readMembers(groupId: string): Promise<GroupMemberEntry[]> 
       .order("user_id")
       .range(from, to),
   );
+  const members = rows.flatMap(({ user_id, role }) => (user_id ? [{ user_id, role }] : []));
   const ids = members.map(({ user_id }) => user_id);
   // A member without a name is still a member.
   const profiles = await inLots(ids, (some) =>

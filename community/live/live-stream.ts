@@ -7,13 +7,13 @@ import { communityKeys } from "../keys";
 export type LiveStream = Tables<"live_streams">;
 export type LiveStreamStatus = LiveStream["status"];
 
-const withProvider = "*, providers(id, name, avatar_url, is_verified)";
+const withProvider = "*, providers(id, user_id, name, avatar_url, is_verified)";
 
 /** Streams with whoever is behind them. */
 export const streamsWithProvider = () => getBackendClient().from("live_streams").select(withProvider);
 
 export interface StreamWithProvider extends LiveStream {
-  providers: Pick<Tables<"providers">, "id" | "name" | "avatar_url" | "is_verified">;
+  providers: Pick<Tables<"providers">, "id" | "user_id" | "name" | "avatar_url" | "is_verified">;
 }
 
 /** Every read that shows streams. Whatever changes in the studio makes them stale. */

@@ -506,7 +506,7 @@ Relationships: [];
 chat_group_members: {
 Row: {
 group_id: string;
-user_id: string;
+user_id: string | null;
 role: "admin" | "member";
 muted_until: string | null;
 last_read_at: string | null;

@@ -7,9 +7,7 @@ import { type RoleContextValue, useRole } from "./use-role";
 
 const answers = new Map<string, (rows: { role: string }[] | null) => void>();
 const inserted = vi.fn((_row: unknown) => ({ error: null as { message: string; code: string } | null }));
-const ensureProviderRecord = vi.hoisted(() => vi.fn(async (_userId: string) => {}));
 
-vi.mock("./ensure-provider-record", () => ({ ensureProviderRecord }));
 vi.mock("~/core/backend/client", () => ({
   getBackendClient: () => ({
     from: () => ({
@@ -69,24 +67,12 @@ it("takes for a follower whoever can't be looked up, until they can", async () =
   expect(roles.role).toBe("provider");
 });
 
-it("makes a provider record only for who enters the provider view", async () => {
-  localStorage.setItem("vornacle_active_role", "provider");
-  render(<SignedIn userId="ana" />);
-  await answer("ana", "provider");
-  expect(roles.isProvider).toBe(true);
-  act(() => roles.switchRole("follower"));
-  expect(ensureProviderRecord).not.toHaveBeenCalled();
-  act(() => roles.switchRole("provider"));
-  expect(ensureProviderRecord).toHaveBeenCalledWith("ana");
-});
-
-it("shows a role given elsewhere without making anybody a public provider", async () => {
+it("shows the view that was chosen, also with a role given since the roles were read", async () => {
   render(<SignedIn userId="ana" />);
   await answer("ana", "follower");
-  act(() => roles.takeUpRole("provider"));
+  act(() => roles.switchRole("provider"));
   expect(roles).toMatchObject({ role: "provider", availableRoles: ["follower", "provider"] });
   expect(localStorage.getItem("vornacle_active_role")).toBe("provider");
-  expect(ensureProviderRecord).not.toHaveBeenCalled();
 });
 
 it("changes nothing when the backend refuses a new role", async () => {

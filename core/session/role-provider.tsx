@@ -1,7 +1,6 @@
 import { type ReactNode, useEffect, useMemo, useRef, useState } from "react";
 import { getBackendClient } from "~/core/backend/client";
 import { readStored, store } from "~/core/storage";
-import { ensureProviderRecord } from "./ensure-provider-record";
 import { heldRoles, startingRole, type UserRole } from "./roles";
 import { useAuth } from "./use-auth";
 import { RoleContext, type RoleContextValue } from "./use-role";
@@ -55,7 +54,7 @@ export function RoleProvider({ children }: { children: ReactNode }) {
   }, [userId, sessionLoading]);
 
   const value = useMemo<RoleContextValue>(() => {
-    const takeUpRole = (role: UserRole) => {
+    const switchRole = (role: UserRole) => {
       store(activeRoleKey, role);
       // Staff may have given the role since the roles were read.
       setRoles((before) => ({ ...before, role, availableRoles: [...new Set([...before.availableRoles, role])] }));
@@ -63,11 +62,7 @@ export function RoleProvider({ children }: { children: ReactNode }) {
     return {
       ...roles,
       isProvider: roles.role === "provider",
-      takeUpRole,
-      switchRole(role) {
-        takeUpRole(role);
-        if (role === "provider" && userId) void ensureProviderRecord(userId);
-      },
+      switchRole,
       async setUserRole(role) {
         if (!userId) return { error: new Error("No user logged in") };
         if (!roles.availableRoles.includes(role)) {
@@ -75,9 +70,8 @@ export function RoleProvider({ children }: { children: ReactNode }) {
           // The row is there already when another tab was faster, or when the roles were not read yet.
           if (error && error.code !== "23505") return { error: new Error(error.message) };
         }
-        if (role === "provider") await ensureProviderRecord(userId);
         if (present.current !== userId) return { error: new Error("No user logged in") };
-        takeUpRole(role);
+        switchRole(role);
         return { error: null };
       },
     };

@@ -9,12 +9,13 @@ export interface RoleContextValue {
   loading: boolean;
   availableRoles: UserRole[];
   isProvider: boolean;
-  /** Makes a role active at once, without asking whether the user holds it. */
+  /**
+   * Makes a role active at once, without asking whether the user holds it. The provider's view opens for everybody: what
+   * makes a provider is an approved application.
+   */
   switchRole: (role: UserRole) => void;
   /** Grants the user a role if needed and makes it active. */
   setUserRole: (role: UserRole) => Promise<AuthResult>;
-  /** Shows a role that a page has just given the user. Unlike a switch it makes nobody a public provider. */
-  takeUpRole: (role: UserRole) => void;
 }
 
 export const RoleContext = createContext<RoleContextValue>({
@@ -26,7 +27,6 @@ export const RoleContext = createContext<RoleContextValue>({
   setUserRole: async () => ({
     error: new Error("Role changes require a signed-in user on an authenticated page."),
   }),
-  takeUpRole: () => {},
 });
 
 /** The roles of the signed-in user and the one they work in. */

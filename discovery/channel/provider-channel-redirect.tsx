@@ -15,7 +15,7 @@ const ownProviderId = (userId: string | undefined) =>
     queryFn: userId
       ? () => oneOrNone(getBackendClient().from("providers").select("id").eq("user_id", userId).maybeSingle())
       : skipToken,
-    // The first entry into the provider view makes the row: one that was missing is looked for again.
+    // An application may have been approved since: a row that was missing is looked for again.
     gcTime: 0,
   });
 

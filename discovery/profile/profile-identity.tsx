@@ -58,6 +58,7 @@ function Actions({ provider }: { provider: ProviderRecord }) {
   const { user } = useAuth();
   const navigate = useNavigate();
   const { isFollowing, isBusy, toggle } = useProfileFollow(provider.id);
+  const isOwn = user?.id === provider.user_id;
   const subscribe = () => {
     if (!user) say("error", "Please sign in to subscribe");
     void navigate(user ? `/subscription?tab=providers&provider=${provider.id}` : "/auth");
@@ -67,18 +68,20 @@ function Actions({ provider }: { provider: ProviderRecord }) {
       <Button size="lg" onClick={subscribe}>
         Subscribe
       </Button>
-      <Button
-        size="lg"
-        variant={isFollowing ? "default" : "outline"}
-        disabled={isBusy}
-        onClick={toggle}
-        // The gold belongs to "Subscribe".
-        className={cn("md:min-w-24", isFollowing && "border border-primary/40 brand-tint hover:bg-primary/20")}
-      >
-        {isFollowing ? <Check aria-hidden /> : <Plus aria-hidden />}
-        {isFollowing ? "Following" : "Follow"}
-      </Button>
-      {provider.user_id && user && user.id !== provider.user_id && (
+      {!isOwn && (
+        <Button
+          size="lg"
+          variant={isFollowing ? "default" : "outline"}
+          disabled={isBusy}
+          onClick={toggle}
+          // The gold belongs to "Subscribe".
+          className={cn("md:min-w-24", isFollowing && "border border-primary/40 brand-tint hover:bg-primary/20")}
+        >
+          {isFollowing ? <Check aria-hidden /> : <Plus aria-hidden />}
+          {isFollowing ? "Following" : "Follow"}
+        </Button>
+      )}
+      {provider.user_id && user && !isOwn && (
         <Button size="lg" variant="outline" onClick={() => navigate(`/community/dm/${provider.user_id}`)}>
           <MessageCircle aria-hidden />
           Message

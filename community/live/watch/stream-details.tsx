@@ -3,6 +3,7 @@ import { Clock, Heart, Users } from "lucide-react";
 import { useState } from "react";
 import { InitialAvatar } from "~/community/initial-avatar";
 import { say } from "~/core/say";
+import { useAuth } from "~/core/session/use-auth";
 import { useFollowProvider } from "~/discovery/following/use-follow-provider";
 import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
@@ -14,6 +15,7 @@ import { useIsFollowing } from "./watched-stream";
 
 /** Who streams, what about, and how many came. */
 export function StreamDetails({ stream }: { stream: StreamWithProvider }) {
+  const { user } = useAuth();
   const { providers: provider, description, viewer_count, started_at } = stream;
   return (
     <div className="flex flex-col gap-3 p-3 sm:p-4">
@@ -31,7 +33,7 @@ export function StreamDetails({ stream }: { stream: StreamWithProvider }) {
           <p className="text-xs text-muted-foreground">Signal Provider</p>
         </div>
         <LikeButton />
-        <FollowButton providerId={provider.id} />
+        {user?.id !== provider.user_id && <FollowButton providerId={provider.id} />}
       </div>
       {description && (
         <Card className="p-3 text-sm leading-relaxed wrap-anywhere whitespace-pre-line">{description}</Card>
