@@ -11,7 +11,7 @@ export const triggerEffects: { [changed in Table]?: readonly Table[] } = {
   message_reports: ["content_reports"],
   platform_settings: ["settings_change_history"],
   profiles: ["system_analytics"],
-  provider_applications: ["application_status_history"],
+  provider_applications: ["application_status_history","profiles","providers","system_analytics","user_roles"],
   provider_followers: ["chat_group_members","providers"],
   provider_violations: ["providers"],
   reports: ["content_reports","provider_reports"],
