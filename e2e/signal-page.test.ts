@@ -130,3 +130,24 @@ it("says that a site without a chart service has no charts", async () => {
   const page = await visit("/charts", { as: "follower" });
   await page.getByText("Charts are not available").waitFor();
 });
+
+it("says of a signal that was just closed that it is, also where another page has shown it before", async () => {
+  const page = await visitRecord(`/signals/${sampleIds.openSignal}`, { as: "provider" });
+  const stateIs = async (state: string) => {
+    await page.getByRole("tab", { name: "Trade History" }).click();
+    await page
+      .getByRole("link", { name: /GBP\/USD/ })
+      .getByText(state, { exact: true })
+      .waitFor();
+  };
+  await stateIs("active");
+
+  await page.getByRole("link", { name: "My Signals" }).click();
+  const signal = page.getByRole("listitem").filter({ hasText: "GBP/USD" }).first();
+  await signal.getByRole("button", { name: "Signal actions" }).click();
+  await page.getByRole("menuitem", { name: "Close Signal" }).click();
+  await page.getByRole("button", { name: "Close Signal" }).click();
+  await page.getByText("Signal closed -- followers notified").waitFor();
+  await page.goBack();
+  await stateIs("closed");
+});

@@ -46,7 +46,6 @@ async function insertCopy(userId: string, { signalId, providerId, positionSize =
 
 const mutationKey = ["copied-signal"];
 /** What shows copies, or goes by them. */
-const invalidates = [journalKeys.copiedSignals, journalKeys.activePositions, journalKeys.closedCopies];
 const none: CopiedSignal[] = [];
 
 /** The signals that the signed-in user tracks, and the writes for them. */
@@ -65,7 +64,7 @@ export function useCopiedSignals() {
     mutationFn: async (copy: NewCopy) => insertCopy(signedIn(), copy),
     onSuccess: (copy) => queries.setQueryData(query.queryKey, (known) => known && [copy, ...known]),
     meta: {
-      invalidates,
+      changes: ["copied_signals"],
       done: "Signal saved! It will be logged to your journal when it closes.",
       failed: "Failed to save signal",
     },
@@ -78,7 +77,7 @@ export function useCopiedSignals() {
     onSuccess: (_, signalId) =>
       queries.setQueryData(query.queryKey, (known) => known?.filter(({ signal_id }) => signal_id !== signalId)),
     meta: {
-      invalidates,
+      changes: ["copied_signals"],
       done: "Signal removed from copy list",
       failed: "Failed to remove signal",
       reason: "unsaid",

@@ -25,11 +25,3 @@ export const providerKeys = {
   weeklyReport: ["weekly-email-draft"],
   weeklyStats: ["provider-weekly-stats"],
 } as const;
-
-/** What a provider's home shows of the own signals. */
-export const homeSignals = [
-  providerKeys.activeSignals,
-  providerKeys.attention,
-  providerKeys.closedSignals,
-  providerKeys.weeklyStats,
-];

@@ -1,7 +1,5 @@
 import { getBackendClient } from "~/core/backend/client";
 import { rowsOf } from "~/core/backend/rows";
-import { feedKeys } from "~/feed/keys";
-import { signalKeys } from "./keys";
 
 interface Bookmark {
   signal_id: string;
@@ -9,9 +7,6 @@ interface Bookmark {
   /** Where the list that it was saved from knows it. */
   provider_id?: string;
 }
-
-/** What has to be read again after a signal was saved or removed. */
-export const bookmarkReads = [signalKeys.bookmark, signalKeys.saved, feedKeys.relevance];
 
 /** Saves a signal for a user, or removes it from what they saved. */
 export async function changeBookmark(bookmark: Bookmark, isWanted: boolean): Promise<void> {

@@ -28,19 +28,20 @@ export function useOnboarding(userId: string) {
       if (selectedRole) switchRole(selectedRole);
       goTo("interests");
     },
-    meta: { failed: "Save failed" },
+    meta: { changes: ["user_roles", "user_preferences"], failed: "Save failed" },
   });
   const saveRisk = useSingleMutation({
     mutationKey,
     mutationFn: (choices: OnboardingState) => saveChoices(userId, choices),
     onError: (error) => console.error("[onboarding] risk save failed", error),
     onSettled: () => goTo("features"),
+    meta: { changes: ["user_preferences"] },
   });
   const save = useSingleMutation({
     mutationKey,
     mutationFn: (choices: OnboardingState) => finishOnboarding(userId, choices),
     onSuccess: forgetSavedState,
-    meta: { failed: "Could not save" },
+    meta: { changes: ["user_preferences"], failed: "Could not save" },
   });
 
   useEffect(() => {

@@ -2,7 +2,6 @@ import { useMutation } from "@tanstack/react-query";
 import { Camera, LoaderCircle } from "lucide-react";
 import { Avatar, AvatarFallback, AvatarImage } from "~/ui/avatar";
 import { cn } from "~/ui/cn";
-import { accountKeys } from "../keys";
 import { saveOwnPicture } from "./own-profile";
 import { takePicture } from "./pictures";
 
@@ -16,7 +15,7 @@ interface OwnPictureProps {
 export function OwnPicture({ userId, name, picture }: OwnPictureProps) {
   const upload = useMutation({
     mutationFn: (file: File) => saveOwnPicture(userId, file),
-    meta: { invalidates: [accountKeys.profile], done: "Avatar updated", failed: "Failed to upload avatar" },
+    meta: { changes: ["profiles"], done: "Avatar updated", failed: "Failed to upload avatar" },
   });
 
   const pick = async (input: HTMLInputElement) => {

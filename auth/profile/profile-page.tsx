@@ -7,7 +7,6 @@ import { displayName } from "~/core/session/display-name";
 import { useAuth } from "~/core/session/use-auth";
 import { Button } from "~/ui/button";
 import { ErrorPanel } from "~/ui/error-panel";
-import { accountKeys } from "../keys";
 import { AccountDetailsCard } from "./account-details-card";
 import { OwnPicture } from "./own-picture";
 import { ownProfile, type Profile, saveOwnProfile } from "./own-profile";
@@ -42,7 +41,7 @@ function OwnProfile({ user }: { user: User }) {
       setEditing(false);
     },
     meta: {
-      invalidates: [accountKeys.profile],
+      changes: ["profiles"],
       done: "Profile updated",
       failed: "Failed to update profile",
       reason: "unsaid",

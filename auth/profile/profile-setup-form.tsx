@@ -4,7 +4,6 @@ import { useLocaleRouter } from "~/core/locale/navigation";
 import { ownUsername } from "~/core/session/pick-username-gate";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
-import { accountKeys } from "../keys";
 import { HandleField } from "./handle-field";
 import { isTooShort } from "./handle-field-rules";
 import { PicturePicker } from "./picture-picker";
@@ -50,7 +49,7 @@ export function ProfileSetupForm({ userId, stored }: { userId: string; stored: P
     mutationFn: (changes: ProfileChanges) => saveProfileSetup(userId, changes),
     onError: (error) => console.error("Error setting up profile:", error),
     meta: {
-      invalidates: [accountKeys.profile],
+      changes: ["profiles"],
       done: "Profile updated successfully!",
       failed: "Failed to set up profile",
     },

@@ -1,8 +1,9 @@
-import { queryOptions, skipToken, useQuery } from "@tanstack/react-query";
+import { queryOptions, skipToken, useQuery, useQueryClient } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { rowsOf, savedRow } from "~/core/backend/rows";
 import { type Aside, useLiveQueries } from "~/core/backend/use-live-queries";
+import { readsOf } from "~/core/query/reads-of";
 import { useAuth } from "~/core/session/use-auth";
 import { coreKeys } from "../keys";
 
@@ -28,7 +29,9 @@ const none: SignalAlert[] = [];
  */
 export function useSignalAlerts({ limit = 50, ...aside }: { limit?: number } & Aside = {}) {
   const userId = useAuth().user?.id;
-  const { refresh, enabled } = useLiveQueries(
+  const queries = useQueryClient();
+  const refresh = () => void queries.invalidateQueries(readsOf("signal_alerts"));
+  const { enabled } = useLiveQueries(
     [[...coreKeys.alerts, userId]],
     userId ? `signal-alerts:${userId}` : null,
     [{ table: "signal_alerts", event: "INSERT", filter: `user_id=eq.${userId}` }],

@@ -14,8 +14,6 @@ interface Options extends Aside {
 }
 
 interface LiveQueries {
-  /** Makes the reads stale by hand, and reads again what is shown. */
-  refresh: () => void;
   /**
    * False for what stands aside, until the page has what it came for and the channel was joined or refused: joining it
    * would only repeat an earlier read.
@@ -47,5 +45,5 @@ export function useLiveQueries(
     onStatus: () => setAnswered(true),
   });
   useEffect(() => changes.end, [changes]);
-  return { refresh, enabled: !isAside || hasAnswered };
+  return { enabled: !isAside || hasAnswered };
 }

@@ -1,17 +1,18 @@
 import { useEffect, useEffectEvent } from "react";
 import { newId } from "~/core/new-id";
 import { useAuth } from "~/core/session/use-auth";
+import type { Table } from "./database.gen";
 import { joinTopic, useLiveClient } from "./live-topic";
 
 export interface LiveRows {
-  table: string;
+  table: Table;
   event?: "INSERT" | "UPDATE" | "DELETE" | "*";
   /** `<column>=eq.<value>` */
   filter?: string;
 }
 
 interface RowChange {
-  table: string;
+  table: Table;
   eventType: "INSERT" | "UPDATE" | "DELETE";
   new: Record<string, unknown>;
   old: Record<string, unknown>;

@@ -38,7 +38,7 @@ export const useUpdatePlatformSetting = () =>
   useMutation({
     mutationFn: updateSetting,
     meta: {
-      invalidates: [coreKeys.platformSettings, coreKeys.platformSetting],
+      changes: ["platform_settings"],
       done: "Setting updated successfully",
       failed: "Failed to update setting",
     },

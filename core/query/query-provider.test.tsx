@@ -1,7 +1,8 @@
 // @vitest-environment jsdom
-import { type QueryClient, useQuery, useQueryClient } from "@tanstack/react-query";
+import { type QueryClient, useMutation, useQuery, useQueryClient } from "@tanstack/react-query";
 import { act, render, screen } from "@testing-library/react";
 import { expect, it, vi } from "vitest";
+import type { Table } from "~/core/backend/database.gen";
 import { QueryProvider } from "./query-provider";
 
 const read = vi.fn(async () => `read ${read.mock.calls.length}`);
@@ -32,4 +33,31 @@ it("reads again on opening exactly what was invalidated while it was closed", as
   await act(() => cache?.invalidateQueries({ queryKey: ["list"] }));
   rerender(draw(true));
   await screen.findByText("read 2");
+});
+
+const reads: string[] = [];
+const useRead = (table: Table) =>
+  useQuery({ queryKey: [table], meta: { shows: [table] }, queryFn: () => reads.push(table) });
+
+function Signals() {
+  useRead("signals");
+  useRead("providers");
+  useRead("bookmarks");
+  const close = useMutation({ mutationFn: async () => {}, meta: { changes: ["signals"] } });
+  return (
+    <button type="button" onClick={() => close.mutate()}>
+      Close
+    </button>
+  );
+}
+
+it("reads again after a write what shows a table that it or a trigger has changed", async () => {
+  render(
+    <QueryProvider>
+      <Signals />
+    </QueryProvider>,
+  );
+  await vi.waitFor(() => expect(reads).toEqual(["signals", "providers", "bookmarks"]));
+  screen.getByRole("button").click();
+  await vi.waitFor(() => expect(reads.slice(3)).toEqual(["signals", "providers"]));
 });

@@ -58,7 +58,7 @@ function UsernameForm({ userId, onSaved }: UsernameFormProps) {
     onError: (error) => {
       if (error instanceof HandleTaken) markTaken();
     },
-    meta: { done: `You're @${normalisedUsername(text)}`, failed: "Couldn't save username" },
+    meta: { changes: ["profiles"], done: `You're @${normalisedUsername(text)}`, failed: "Couldn't save username" },
   });
   const canSave = status === "available" && !save.isPending;
 

@@ -1,5 +1,4 @@
 import { queryOptions, skipToken, useQuery } from "@tanstack/react-query";
-import { communityKeys } from "~/community/keys";
 import { getBackendClient } from "~/core/backend/client";
 import { countOf, oneOrNone, rowsOf } from "~/core/backend/rows";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
@@ -54,7 +53,7 @@ export const useEnsureProviderChannel = (providerId: string | undefined) =>
     mutationKey: ["ensure-provider-channel", providerId],
     mutationFn: () => ensureChannel(providerId),
     meta: {
-      invalidates: [[...discoveryKeys.channel, providerId], communityKeys.chatGroups],
+      changes: ["chat_groups", "chat_group_members"],
       failed: "Failed to create channel",
     },
   });

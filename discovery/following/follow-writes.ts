@@ -1,10 +1,5 @@
-import { accountKeys } from "~/auth/keys";
-import { membershipReads } from "~/community/keys";
 import { getBackendClient } from "~/core/backend/client";
 import { rowsOf } from "~/core/backend/rows";
-import { feedKeys } from "~/feed/keys";
-import { journalKeys } from "~/journal/keys";
-import { discoveryKeys } from "../keys";
 
 const follows = () => getBackendClient().from("provider_followers");
 
@@ -23,23 +18,3 @@ export async function keepFollowing(userId: string, providerId: string): Promise
 export async function unfollowProvider(userId: string, providerId: string): Promise<void> {
   await rowsOf(follows().delete().eq("user_id", userId).eq("provider_id", providerId));
 }
-
-/**
- * Every read that shows whom somebody follows or pays for, or goes by it. Each write to either makes them stale.
- * Followers are members of the provider's channel, too.
- */
-export const followReads = [
-  discoveryKeys.userFollowing,
-  discoveryKeys.userFollowers,
-  discoveryKeys.followedCount,
-  discoveryKeys.streamFollowing,
-  discoveryKeys.isFollowing,
-  discoveryKeys.profile,
-  discoveryKeys.myProviders,
-  discoveryKeys.channel,
-  accountKeys.followCounts,
-  ...membershipReads,
-  journalKeys.portfolio,
-  feedKeys.affinity,
-  feedKeys.relevance,
-];

@@ -1,9 +1,12 @@
 // @vitest-environment jsdom
-import { type QueryClient, useQueryClient } from "@tanstack/react-query";
+import { type QueryClient, type QueryKey, useQueryClient } from "@tanstack/react-query";
 import { act, cleanup, render } from "@testing-library/react";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
+import { chatGroupInfo } from "~/community/groups/group-info";
 import { QueryProvider } from "~/core/query/query-provider";
 import { AuthContext, type AuthContextValue, useAuth } from "~/core/session/use-auth";
+import { providerProfile } from "~/discovery/profile/provider-reads";
+import { portfolioData } from "~/journal/portfolio/portfolio-data";
 import { useFollowProvider } from "./use-follow-provider";
 
 /** The pairs that stand in the table: whoever follows, and whom. */
@@ -71,11 +74,9 @@ const engaged = () => localStorage.getItem("vn_push_engaged_at");
 
 it("follows once, unfollows, and refreshes whatever shows it", async () => {
   render(<SignedIn as="ana" />);
-  const elsewhere = [
-    ["provider-following", "ana", "northline"],
-    ["portfolio-data", "ana"],
-  ];
-  for (const key of elsewhere) cache.setQueryData(key, "as it was");
+  const elsewhere = [portfolioData("ana"), providerProfile("northline"), chatGroupInfo("channel")].map((read) =>
+    cache.getQueryCache().build(cache, read as { queryKey: QueryKey }),
+  );
 
   await act(async () => hook.unfollow("northline"));
   await vi.waitFor(() => expect(say).toHaveBeenLastCalledWith("success", "Successfully unfollowed provider"));
@@ -85,7 +86,7 @@ it("follows once, unfollows, and refreshes whatever shows it", async () => {
   await vi.waitFor(() => expect(hook.followedCount).toBe(1));
   expect(say).toHaveBeenLastCalledWith("success", "Successfully followed provider");
   expect(engaged()).not.toBeNull();
-  expect(elsewhere.map((key) => cache.getQueryState(key)?.isInvalidated)).toEqual([true, true]);
+  expect(elsewhere.map(({ state }) => state.isInvalidated)).toEqual([true, true, true]);
 
   await act(async () => hook.follow("northline"));
   await vi.waitFor(() => expect(say).toHaveBeenLastCalledWith("error", "duplicate key"));

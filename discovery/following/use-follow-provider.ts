@@ -5,7 +5,7 @@ import { countOf, oneOrNone } from "~/core/backend/rows";
 import { useAuth } from "~/core/session/use-auth";
 import { markPushEngagement } from "~/core/web-push/mark-push-engagement";
 import { discoveryKeys } from "../keys";
-import { followProvider, followReads, unfollowProvider } from "./follow-writes";
+import { followProvider, unfollowProvider } from "./follow-writes";
 
 const followedCount = (userId: string | undefined) =>
   queryOptions({
@@ -46,16 +46,24 @@ export function useFollowProvider() {
       log("provider_followed", providerId);
       markPushEngagement();
     },
-    meta: { invalidates: followReads, done: "Successfully followed provider", failed: "Failed to follow provider" },
+    meta: {
+      changes: ["provider_followers"],
+      done: "Successfully followed provider",
+      failed: "Failed to follow provider",
+    },
   });
   const unfollow = useMutation({
     mutationFn: async (providerId: string) => unfollowProvider(signedIn("unfollow"), providerId),
     onSuccess: (_, providerId) => log("provider_unfollowed", providerId),
-    meta: { invalidates: followReads, done: "Successfully unfollowed provider", failed: "Failed to unfollow provider" },
+    meta: {
+      changes: ["provider_followers"],
+      done: "Successfully unfollowed provider",
+      failed: "Failed to unfollow provider",
+    },
   });
   const followUser = useMutation({
     mutationFn: async (ownerId: string) => followOwner(signedIn("follow"), ownerId),
-    meta: { invalidates: followReads, done: "Successfully followed user", failed: "Failed to follow user" },
+    meta: { changes: ["provider_followers"], done: "Successfully followed user", failed: "Failed to follow user" },
   });
 
   return {

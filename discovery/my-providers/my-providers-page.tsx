@@ -6,7 +6,7 @@ import { FilterSelect } from "~/core/filter-select";
 import { useRedirect } from "~/core/locale/use-redirect";
 import { useAuth } from "~/core/session/use-auth";
 import { useRole } from "~/core/session/use-role";
-import { followReads, unfollowProvider } from "~/discovery/following/follow-writes";
+import { unfollowProvider } from "~/discovery/following/follow-writes";
 import { Button } from "~/ui/button";
 import { EmptyState } from "~/ui/empty-state";
 import { ErrorPanel } from "~/ui/error-panel";
@@ -116,7 +116,7 @@ function ProviderList({ userId, entries, search }: ProviderListProps) {
   const cancel = useMutation({
     mutationFn: ({ subscription }: MyProviderEntry) => cancelSubscription(subscription?.id ?? ""),
     meta: {
-      invalidates: followReads,
+      changes: ["provider_subscriptions"],
       done: "Subscription cancelled",
       failed: "Failed to cancel subscription",
       reason: "unsaid",
@@ -125,7 +125,7 @@ function ProviderList({ userId, entries, search }: ProviderListProps) {
   const unfollow = useMutation({
     mutationFn: ({ id }: MyProviderEntry) => unfollowProvider(userId, id),
     meta: {
-      invalidates: followReads,
+      changes: ["provider_followers"],
       done: "Unfollowed provider",
       failed: "Failed to unfollow provider",
       reason: "unsaid",

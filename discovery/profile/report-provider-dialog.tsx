@@ -53,7 +53,11 @@ export function ReportProviderDialog({ provider, open, onOpenChange }: ReportPro
       onOpenChange(false);
       form.reset();
     },
-    meta: { done: "Thanks — our moderation team will review.", failed: "Failed to submit report" },
+    meta: {
+      changes: ["reports"],
+      done: "Thanks — our moderation team will review.",
+      failed: "Failed to submit report",
+    },
   });
   const change = (next: boolean) => {
     if (!send.isPending) onOpenChange(next);

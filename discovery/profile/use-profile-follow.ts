@@ -4,7 +4,7 @@ import { oneOrNone } from "~/core/backend/rows";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { say } from "~/core/say";
 import { useAuth } from "~/core/session/use-auth";
-import { followReads, keepFollowing, unfollowProvider } from "~/discovery/following/follow-writes";
+import { keepFollowing, unfollowProvider } from "~/discovery/following/follow-writes";
 import { discoveryKeys } from "../keys";
 
 export async function isFollowed(userId: string, providerId: string): Promise<boolean> {
@@ -35,7 +35,7 @@ export function useProfileFollow(providerId: string) {
       queries.setQueryData(state.queryKey, action === "follow");
       say("success", action === "follow" ? "Following provider" : "Unfollowed provider");
     },
-    meta: { invalidates: followReads, failed: "Failed to update follow status", reason: "unsaid" },
+    meta: { changes: ["provider_followers"], failed: "Failed to update follow status", reason: "unsaid" },
   });
   return {
     isFollowing,

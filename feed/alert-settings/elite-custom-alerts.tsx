@@ -6,7 +6,6 @@ import { formFieldStyle } from "~/ui/field-style";
 import { Input } from "~/ui/input";
 import { SubmitButton } from "~/ui/submit-button";
 import { Textarea } from "~/ui/textarea";
-import { feedKeys } from "../keys";
 import { SettingsSection } from "../settings-section";
 import { useChanges } from "../use-changes";
 import { type AlertPreferences, alertPreferences, saveAlertPreferences } from "./alert-preferences";
@@ -42,7 +41,7 @@ export function EliteCustomAlerts({ userId, preferences, isUnread }: EliteCustom
     },
     onError: (refusal) => refusal instanceof SyntaxError && filters.current?.focus(),
     meta: {
-      invalidates: [feedKeys.signalAlertPreferences],
+      changes: ["signal_alert_preferences"],
       done: "Custom alert configuration saved",
       failed: "Failed to save configuration",
     },

@@ -2,7 +2,6 @@ import { useMutation } from "@tanstack/react-query";
 import { Plus } from "lucide-react";
 import { say } from "~/core/say";
 import { formOf } from "~/ui/form/form-of";
-import { feedKeys } from "../keys";
 import { createPriceAlert } from "./price-alert";
 import { type NewPriceAlert, priceAlertSchema } from "./price-alert-schema";
 
@@ -13,7 +12,7 @@ export function PriceAlertForm({ userId }: { userId: string }) {
   const create = useMutation({
     mutationFn: (alert: NewPriceAlert) => createPriceAlert(userId, alert),
     onSuccess: (_, { direction }) => form.reset({ asset: "", target_price: null, direction }),
-    meta: { invalidates: [feedKeys.priceAlerts], done: "Price alert created", failed: "Failed to create price alert" },
+    meta: { changes: ["price_alerts"], done: "Price alert created", failed: "Failed to create price alert" },
   });
   const askForRest = () => {
     const { asset, target_price } = form.getValues();

@@ -6,7 +6,6 @@ import { Badge } from "~/ui/badge";
 import { cn } from "~/ui/cn";
 import { SubmitButton } from "~/ui/submit-button";
 import { Switch } from "~/ui/switch";
-import { feedKeys } from "../keys";
 import { deletePriceAlert, type PriceAlert, priceAlerts, switchPriceAlert } from "./price-alert";
 
 export function PriceAlertRow({ alert }: { alert: PriceAlert }) {
@@ -23,13 +22,13 @@ export function PriceAlertRow({ alert }: { alert: PriceAlert }) {
   const enable = useMutation({
     mutationFn: (isOn: boolean) => switchPriceAlert(id, isOn),
     onSuccess: (saved) => replace(saved),
-    meta: { invalidates: [feedKeys.priceAlerts], failed: "Failed to toggle alert", reason: "unsaid" },
+    meta: { changes: ["price_alerts"], failed: "Failed to toggle alert", reason: "unsaid" },
   });
   const remove = useMutation({
     mutationFn: () => deletePriceAlert(id),
     onSuccess: () => replace(),
     meta: {
-      invalidates: [feedKeys.priceAlerts],
+      changes: ["price_alerts"],
       done: "Alert deleted",
       failed: "Failed to delete alert",
       reason: "unsaid",

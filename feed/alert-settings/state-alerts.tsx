@@ -8,7 +8,6 @@ import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
 import { Switch } from "~/ui/switch";
 import { UnreadSettings } from "~/ui/unread-note";
-import { feedKeys } from "../keys";
 import { SettingRow, SettingsSection } from "../settings-section";
 import { type AlertPreferences, alertPreferences, saveAlertPreferences } from "./alert-preferences";
 import { type StateAlertColumn, stateAlerts } from "./state-alert-list";
@@ -30,7 +29,7 @@ export function StateAlerts({ userId, preferences, isUnread, onRetry, hasPaidAle
     mutationFn: (change: Partial<Record<StateAlertColumn, boolean>>) => saveAlertPreferences(userId, change),
     onSuccess: (saved) => queries.setQueryData(alertPreferences(userId).queryKey, saved),
     meta: {
-      invalidates: [feedKeys.signalAlertPreferences],
+      changes: ["signal_alert_preferences"],
       done: "Alert preferences updated",
       failed: "Failed to update preferences",
       reason: "unsaid",

@@ -3,7 +3,7 @@ import { say } from "~/core/say";
 import { useAuth } from "~/core/session/use-auth";
 import { useSafeTranslations } from "~/core/translation";
 import { actionableRelevance, noRelevance, useActionableRelevance } from "~/feed/actionable/actionable-relevance";
-import { bookmarkReads, changeBookmark } from "~/signals/bookmark";
+import { changeBookmark } from "~/signals/bookmark";
 
 interface Change {
   id: string;
@@ -39,7 +39,7 @@ export function useBookmarks() {
           : t("toasts.bookmarkRemoved", { defaultValue: "Bookmark removed" }),
       );
     },
-    meta: { invalidates: bookmarkReads, failed: "Couldn't change the bookmark", reason: "below" },
+    meta: { changes: ["bookmarks"], failed: "Couldn't change the bookmark", reason: "below" },
   });
 
   const toggleBookmark = (id: string, providerId?: string) => {

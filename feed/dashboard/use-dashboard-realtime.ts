@@ -1,25 +1,12 @@
-import { type QueryKey, useQueryClient } from "@tanstack/react-query";
+import { useQueryClient } from "@tanstack/react-query";
 import { useEffect, useRef, useState } from "react";
+import type { Table } from "~/core/backend/database.gen";
 import { useLiveRows } from "~/core/backend/use-live-rows";
+import { readsOf } from "~/core/query/reads-of";
 import { useAuth } from "~/core/session/use-auth";
-import { journalKeys } from "~/journal/keys";
-import { signalKeys } from "~/signals/keys";
 
-/** What other pages have read from a table, and read again when they open after a change. */
-const staleAfter = (userId: string | undefined): Record<string, QueryKey[]> => ({
-  trade_journal: [["dashboard-trades", userId]],
-  copied_signals: [["dashboard-signal-copies", userId]],
-  provider_followers: [["dashboard-follows", userId]],
-  price_alerts: [["dashboard-alerts", userId]],
-  signals: [
-    signalKeys.signals,
-    ["live-signals"],
-    signalKeys.own,
-    signalKeys.saved,
-    journalKeys.activePositions,
-    ["recent-signals-discover"],
-  ],
-});
+/** Tables of which the user's own rows matter. */
+const own: Table[] = ["trade_journal", "copied_signals", "provider_followers", "price_alerts"];
 
 /** Tells the other pages what has changed while the dashboard was open. */
 export function useDashboardRealtime() {
@@ -36,18 +23,17 @@ export function useDashboardRealtime() {
     return () => document.removeEventListener("visibilitychange", follow);
   }, []);
 
-  const stale = staleAfter(userId);
-  const markStale = (keys: QueryKey[] = []) => {
-    for (const queryKey of keys) void queries.invalidateQueries({ queryKey });
-  };
+  // Read again when their page opens: what the dashboard itself shows has channels and a rhythm of its own.
+  const markStale = (...tables: Table[]) =>
+    void queries.invalidateQueries({ ...readsOf(...tables), refetchType: "none" });
   useLiveRows(
     userId ? "dashboard-combined-realtime" : null,
-    Object.keys(stale).map((table) => (table === "signals" ? { table } : { table, filter: `user_id=eq.${userId}` })),
+    [{ table: "signals" }, ...own.map((table) => ({ table, filter: `user_id=eq.${userId}` }))],
     {
       onChange: ({ table }) => {
-        if (isVisible.current) markStale(stale[table]);
+        if (isVisible.current) markStale(table);
       },
-      onSubscribed: () => markStale(Object.values(stale).flat()),
+      onSubscribed: () => markStale("signals", ...own),
       onStatus: (status) => setConnected(status === "SUBSCRIBED"),
     },
   );

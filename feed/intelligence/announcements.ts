@@ -56,6 +56,6 @@ export function useMarkAnnouncementRead() {
           .upsert({ user_id: user.id, announcement_id: id }, { ignoreDuplicates: true }),
       );
     },
-    meta: { invalidates: [feedKeys.announcements, feedKeys.unreadAnnouncements] },
+    meta: { changes: ["announcement_reads"] },
   });
 }

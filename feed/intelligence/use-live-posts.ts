@@ -1,21 +1,16 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { useLiveRows } from "~/core/backend/use-live-rows";
-import { feedKeys } from "../keys";
+import { readsOf } from "~/core/query/reads-of";
 
 /** Keeps the cached posts and comments of the whole frame current while mounted. */
 export function useLivePosts(): void {
   const queries = useQueryClient();
-  const refreshPosts = () => void queries.invalidateQueries({ queryKey: feedKeys.posts });
+  const refreshPosts = () => void queries.invalidateQueries(readsOf("feed_posts"));
+  // A post counts its comments.
+  const refreshAll = () => void queries.invalidateQueries(readsOf("feed_posts", "feed_comments"));
   useLiveRows("feed-posts-realtime", [{ table: "feed_posts" }], { onChange: refreshPosts, onSubscribed: refreshPosts });
   useLiveRows("feed-comments-realtime", [{ table: "feed_comments" }], {
-    onChange: (change) => {
-      const post = change.new.post_id ?? change.old.post_id;
-      if (post) void queries.invalidateQueries({ queryKey: [...feedKeys.comments, post] });
-      refreshPosts();
-    },
-    onSubscribed: () => {
-      void queries.invalidateQueries({ queryKey: feedKeys.comments });
-      refreshPosts();
-    },
+    onChange: refreshAll,
+    onSubscribed: refreshAll,
   });
 }

@@ -52,7 +52,7 @@ export function useSaveNotificationPreferences(userId: string) {
     mutationFn: (changes: NotificationPreferences) => save(userId, changes),
     onSuccess: (saved) => queries.setQueryData(notificationPreferences(userId).queryKey, saved),
     meta: {
-      invalidates: [feedKeys.notificationPreferences],
+      changes: ["notification_preferences"],
       done: "Notification preferences saved!",
       failed: "Failed to save preferences",
       reason: "unsaid",

@@ -4,7 +4,6 @@ import { Trash2 } from "lucide-react";
 import { getBackendClient } from "~/core/backend/client";
 import { rowsOf } from "~/core/backend/rows";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
-import { bookmarkReads } from "~/signals/bookmark";
 import { Badge } from "~/ui/badge";
 import { SubmitButton } from "~/ui/submit-button";
 import { ListCard } from "./list-card";
@@ -18,7 +17,7 @@ export function SavedSignalsCard({ userId }: { userId: string }) {
       await rowsOf(getBackendClient().from("bookmarks").delete().eq("id", id));
     },
     meta: {
-      invalidates: bookmarkReads,
+      changes: ["bookmarks"],
       done: "Signal removed from saved",
       failed: "Failed to remove signal",
       reason: "unsaid",

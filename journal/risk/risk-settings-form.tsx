@@ -34,7 +34,7 @@ export function RiskSettingsForm({ userId, stored, edits, onEdit }: RiskSettings
       onEdit((current) => unsaved(current, sent));
     },
     meta: {
-      invalidates: [["risk-settings"]],
+      changes: ["follower_risk_settings"],
       done: "Risk settings saved",
       failed: "Failed to save settings",
       reason: "unsaid",

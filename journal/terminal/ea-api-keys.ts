@@ -43,7 +43,7 @@ export const useGenerateEaKey = () =>
   useMutation({
     mutationFn: generateKey,
     gcTime: 0, // the key is forgotten with the page
-    meta: { invalidates: [journalKeys.eaApiKeys], done: "Key generated — save it now!", failed: noKey },
+    meta: { changes: ["ea_api_keys"], done: "Key generated — save it now!", failed: noKey },
   });
 
 const notRevoked = "Failed to revoke key";
@@ -51,5 +51,5 @@ const notRevoked = "Failed to revoke key";
 export const useRevokeEaKey = () =>
   useMutation({
     mutationFn: (keyId: string) => callAsUser("ea-generate-api-key", { action: "revoke", key_id: keyId }, notRevoked),
-    meta: { invalidates: [journalKeys.eaApiKeys], done: "API key revoked", failed: notRevoked },
+    meta: { changes: ["ea_api_keys"], done: "API key revoked", failed: notRevoked },
   });

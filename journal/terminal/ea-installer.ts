@@ -1,6 +1,5 @@
 import { useMutation } from "@tanstack/react-query";
 import { downloadGeneratedFile } from "~/core/download-generated-file";
-import { journalKeys } from "../keys";
 import { callAsUser } from "./ea-api-keys";
 
 interface Installer {
@@ -37,7 +36,7 @@ export const useEaInstaller = () =>
     mutationFn: downloadInstaller,
     gcTime: 0, // the key is forgotten with the page
     meta: {
-      invalidates: [journalKeys.eaApiKeys],
+      changes: ["ea_api_keys"],
       done: "EA downloaded with your API key pre-configured!",
       failed: noInstaller,
     },

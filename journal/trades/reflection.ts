@@ -1,7 +1,6 @@
 import { useMutation } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { savedRow } from "~/core/backend/rows";
-import { journalKeys } from "../keys";
 
 /** What only the trader knows of a trade. What isn't named stays as it is stored, and null takes it away. */
 export interface Reflection {
@@ -16,11 +15,11 @@ async function saveReflection({ id, reflection }: { id: string; reflection: Refl
   await savedRow(trades.select("id").maybeSingle(), "This trade can't be changed");
 }
 
-export const useReflectionUpdate = (userId: string) =>
+export const useReflectionUpdate = () =>
   useMutation({
     mutationFn: saveReflection,
     meta: {
-      invalidates: [[...journalKeys.trades, userId]],
+      changes: ["trade_journal"],
       done: "Trade updated",
       failed: "Failed to update trade",
       reason: "unsaid",

@@ -87,7 +87,7 @@ function TradeJournal({ userId }: { userId: string }) {
         >
           {() =>
             closed.length > 0 ? (
-              <TradeList userId={userId} closed={closed} summary={summary} />
+              <TradeList closed={closed} summary={summary} />
             ) : (
               <JournalEmptyState hasAnyTrades={trades.length > 0} />
             )

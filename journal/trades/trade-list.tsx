@@ -11,18 +11,17 @@ import { useReflectionUpdate } from "./reflection";
 import { TradeCard } from "./trade-card";
 
 interface TradeListProps {
-  userId: string;
   closed: TradeJournalEntry[];
   summary: JournalSummary;
 }
 
 /** The closed trades, all of them or by how they ended. */
-export function TradeList({ userId, closed, summary }: TradeListProps) {
+export function TradeList({ closed, summary }: TradeListProps) {
   const [outcome, setOutcome] = useState<JournalOutcomeFilter>("all");
   // The pressed tab answers at once, also above thousands of trades.
   const shown = useDeferredValue(outcome);
   const trades = useMemo(() => withOutcome(closed, shown), [closed, shown]);
-  const { mutate } = useReflectionUpdate(userId);
+  const { mutate } = useReflectionUpdate();
   const drawTrade = useCallback(
     (trade: TradeJournalEntry) => (
       <TradeCard trade={trade} onUpdateReflection={(id, reflection) => mutate({ id, reflection })} />

@@ -20,7 +20,7 @@ export function AccountCheck({ data, updateData, errors }: StepProps<"myfxbookUr
     mutationKey: ["validate-myfxbook"],
     mutationFn: verifyMyfxbookAccount,
     onError: (error) => console.error("Validation error:", error),
-    meta: { failed: "Failed to validate account" },
+    meta: { changes: [], failed: "Failed to validate account" },
   });
 
   const check = () =>

@@ -35,6 +35,7 @@ export function useProviderWizard(user: { id: string; email?: string }, onComple
     },
     onError: (error) => console.error("Error submitting application:", error),
     meta: {
+      changes: ["provider_applications"],
       done: "Application submitted! We'll review it within 24-48 hours.",
       failed: "Failed to submit application",
     },

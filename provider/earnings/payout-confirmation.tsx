@@ -6,7 +6,6 @@ import { Button } from "~/ui/button";
 import { cn } from "~/ui/cn";
 import { DialogFooter } from "~/ui/dialog";
 import { SubmitButton } from "~/ui/submit-button";
-import { providerKeys } from "../keys";
 import { type Balance, dollars } from "./earnings";
 import { notSubmitted, type PayoutDraft, submitPayoutRequest } from "./payout-request";
 
@@ -27,7 +26,7 @@ export function PayoutConfirmation({ draft, balance, minimum, onBack, onSent }: 
     onSuccess: onSent,
     meta: {
       // A refusal mostly means that these have changed.
-      invalidates: [providerKeys.payouts, providerKeys.tips, providerKeys.identityCheck],
+      changes: ["payout_requests", "crypto_payments", "providers"],
       done: "Payout request submitted!",
       failed: notSubmitted,
     },

@@ -2,7 +2,6 @@ import { z } from "zod";
 import { getBackendClient } from "~/core/backend/client";
 import { savedRow } from "~/core/backend/rows";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
-import { providerKeys } from "../keys";
 
 export const longestTitle = 100;
 export const longestMessage = 1000;
@@ -26,7 +25,7 @@ export const useSendBroadcast = (providerId: string) =>
     },
     onError: (error) => console.error("Broadcast error:", error),
     meta: {
-      invalidates: [providerKeys.broadcasts, providerKeys.inbox, providerKeys.library],
+      changes: ["provider_broadcasts"],
       done: "Broadcast sent to all subscribers!",
       failed: "Failed to send broadcast",
       reason: "unsaid",

@@ -56,19 +56,30 @@ async function approveAndSend(draft: WeeklyEmailDraft, commentary: string) {
 
 export function useReportWrites(draft: WeeklyEmailDraft) {
   const queries = useQueryClient();
-  // A write ends when the card shows what it has done, also when somebody else was faster.
-  const onSettled = () => queries.invalidateQueries({ queryKey: providerKeys.weeklyReport });
+  // A write ends when the card shows what it has done, also when somebody else was faster: the read is under way already.
+  const onSettled = () =>
+    queries.refetchQueries({ queryKey: providerKeys.weeklyReport, type: "active" }, { cancelRefetch: false });
   const save = useSingleMutation({
     mutationKey: ["save-commentary"],
     mutationFn: (commentary: string) => saveCommentary(draft, commentary),
     onSettled,
-    meta: { done: "Commentary saved", failed: "Failed to save commentary", reason: "below" },
+    meta: {
+      changes: ["weekly_email_drafts"],
+      done: "Commentary saved",
+      failed: "Failed to save commentary",
+      reason: "below",
+    },
   });
   const send = useSingleMutation({
     mutationKey: ["send-weekly-report"],
     mutationFn: (commentary: string) => approveAndSend(draft, commentary),
     onSettled,
-    meta: { done: "Weekly report sent to subscribers!", failed: "Failed to send report", reason: "below" },
+    meta: {
+      changes: ["weekly_email_drafts"],
+      done: "Weekly report sent to subscribers!",
+      failed: "Failed to send report",
+      reason: "below",
+    },
   });
   return { save, send };
 }

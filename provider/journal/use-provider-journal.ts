@@ -1,12 +1,8 @@
 import { useMutation, useQuery, useQueryClient } from "@tanstack/react-query";
 import { say } from "~/core/say";
-import { journalKeys } from "~/journal/keys";
 import type { TradeJournalEntry } from "~/journal/trade-journal";
-import { providerKeys } from "../keys";
 import { changeEntry, createEntry, type EntryChange, journalEntries } from "./journal-entries";
 import type { NewJournalEntry } from "./journal-row";
-
-const invalidates = [providerKeys.journal, journalKeys.trades];
 
 /** A provider's journal and what can be written into it. */
 export function useProviderJournal(userId: string, providerId: string) {
@@ -24,7 +20,12 @@ export function useProviderJournal(userId: string, providerId: string) {
     updateEntry: useMutation({
       mutationFn: (change: EntryChange) => changeEntry(change),
       onSuccess: keep,
-      meta: { invalidates, done: "Journal entry updated", failed: "Failed to update entry", reason: "after" },
+      meta: {
+        changes: ["trade_journal"],
+        done: "Journal entry updated",
+        failed: "Failed to update entry",
+        reason: "after",
+      },
     }),
     toggleVisibility: useMutation({
       mutationFn: ({ id, isPublic }: { id: string; isPublic: boolean }) => changeEntry({ id, is_public: isPublic }),
@@ -32,12 +33,17 @@ export function useProviderJournal(userId: string, providerId: string) {
         keep(saved);
         say("success", saved.is_public ? "Entry is now public" : "Entry is now private");
       },
-      meta: { invalidates, failed: "Failed to update visibility", reason: "after" },
+      meta: { changes: ["trade_journal"], failed: "Failed to update visibility", reason: "after" },
     }),
     createEntry: useMutation({
       mutationFn: (entry: NewJournalEntry) => createEntry(userId, providerId, entry),
       onSuccess: keep,
-      meta: { invalidates, done: "Journal entry created", failed: "Failed to create entry", reason: "after" },
+      meta: {
+        changes: ["trade_journal"],
+        done: "Journal entry created",
+        failed: "Failed to create entry",
+        reason: "after",
+      },
     }),
   };
 }

@@ -3,7 +3,6 @@ import { LoaderCircle, Upload } from "lucide-react";
 import { useRef } from "react";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
-import { providerKeys } from "../keys";
 import { takesDocuments } from "./application-progress";
 import { DocumentList } from "./document-list";
 import { documentWrites, type ProviderApplication, uploadApplicationDocument } from "./own-application";
@@ -28,7 +27,7 @@ function UploadCard({ application: { id, user_id } }: { application: ProviderApp
   const upload = useMutation({
     scope: documentWrites,
     mutationFn: (file: File) => uploadApplicationDocument(id, user_id, file),
-    meta: { invalidates: [providerKeys.application], failed: "Failed to upload document", reason: "unsaid" },
+    meta: { changes: ["provider_applications"], failed: "Failed to upload document", reason: "unsaid" },
   });
 
   const take = (input: HTMLInputElement) => {

@@ -5,7 +5,6 @@ import { LateConfirm } from "~/core/late-confirm";
 import { isWebAddress } from "~/core/web-address";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
-import { providerKeys } from "../keys";
 import { documentWrites, removeApplicationDocument } from "./own-application";
 
 interface DocumentListProps {
@@ -22,7 +21,7 @@ export function DocumentList({ applicationId, urls, isOpen }: DocumentListProps)
     scope: documentWrites,
     mutationFn: (url: string) => removeApplicationDocument(applicationId, url),
     onSuccess: close,
-    meta: { invalidates: [providerKeys.application], failed: "Failed to remove document", reason: "unsaid" },
+    meta: { changes: ["provider_applications"], failed: "Failed to remove document", reason: "unsaid" },
   });
   return (
     <Card className="p-4">

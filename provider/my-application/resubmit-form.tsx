@@ -3,7 +3,6 @@ import { useEffect } from "react";
 import { z } from "zod";
 import { Button } from "~/ui/button";
 import { formOf } from "~/ui/form/form-of";
-import { providerKeys } from "../keys";
 import { type ApplicationAnswers, type ProviderApplication, resubmitApplication } from "./own-application";
 
 const answer = (about: string) => z.string().trim().min(10, `Please provide more detail about your ${about}`);
@@ -22,7 +21,7 @@ export function ResubmitForm({ application: { id, experience, strategy }, onClos
   const resubmit = useMutation({
     mutationFn: (answers: ApplicationAnswers) => resubmitApplication(id, answers),
     onSuccess: onClose,
-    meta: { invalidates: [providerKeys.application], failed: "Failed to resubmit application", reason: "unsaid" },
+    meta: { changes: ["provider_applications"], failed: "Failed to resubmit application", reason: "unsaid" },
   });
   // The button that opened the form is gone, and the focus with it.
   useEffect(() => form.setFocus("experience"), [form]);

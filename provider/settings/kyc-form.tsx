@@ -3,7 +3,6 @@ import { ShieldCheck } from "lucide-react";
 import type { ReactNode } from "react";
 import { say } from "~/core/say";
 import { formOf } from "~/ui/form/form-of";
-import { providerKeys } from "../keys";
 import {
   firstKycFault,
   kycAddressProofTypes,
@@ -54,7 +53,7 @@ export function KycForm({ userId, rejected, onSent }: KycFormProps) {
       onSent?.();
     },
     meta: {
-      invalidates: [providerKeys.kycSubmission],
+      changes: ["kyc_submissions"],
       done: "KYC submitted — we'll review within 24–48 hours",
       failed: "Your documents couldn't be submitted",
     },

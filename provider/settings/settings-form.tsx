@@ -1,11 +1,9 @@
 import { useMutation, useQueryClient } from "@tanstack/react-query";
 import { CreditCard, ShieldCheck } from "lucide-react";
 import { useEffect, useState } from "react";
-import { accountKeys } from "~/auth/keys";
 import { SettingsSection } from "~/feed/settings-section";
 import { Card } from "~/ui/card";
 import { Tabs, TabsContent, TabsList, TabsTrigger } from "~/ui/tabs";
-import { providerKeys } from "../keys";
 import { KycSection } from "./kyc-section";
 import { MonetizationTab } from "./monetization-tab";
 import { ProfileTab } from "./profile-tab";
@@ -32,7 +30,7 @@ export function SettingsForm({ provider }: { provider: ProviderRow }) {
       setPhoto((chosen) => (chosen?.file === file ? chosen && { preview: chosen.preview } : chosen));
     },
     meta: {
-      invalidates: [providerKeys.settings, providerKeys.own, accountKeys.profile],
+      changes: ["providers", "profiles"],
       done: "Profile updated successfully!",
       failed: "Failed to update profile",
     },

@@ -4,7 +4,6 @@ import { Badge } from "~/ui/badge";
 import { Card } from "~/ui/card";
 import { grouped } from "~/ui/format/counts";
 import { SubmitButton } from "~/ui/submit-button";
-import { providerKeys } from "../keys";
 import { durationText } from "./tutorial-texts";
 import { deleteTutorial, type ProviderTutorial, setTutorialPublished, tutorialCategories } from "./tutorials";
 
@@ -15,14 +14,14 @@ export function TutorialCard({ tutorial }: { tutorial: ProviderTutorial }) {
   const publish = useMutation({
     mutationFn: () => setTutorialPublished(id, !isPublished),
     meta: {
-      invalidates: [providerKeys.tutorials],
+      changes: ["provider_tutorials"],
       failed: `Couldn't ${isPublished ? "unpublish" : "publish"} the tutorial`,
       reason: "below",
     },
   });
   const remove = useMutation({
     mutationFn: () => deleteTutorial(id),
-    meta: { invalidates: [providerKeys.tutorials], failed: "Couldn't delete the tutorial", reason: "below" },
+    meta: { changes: ["provider_tutorials"], failed: "Couldn't delete the tutorial", reason: "below" },
   });
   const action = isPublished ? "Unpublish" : "Publish";
   return (

@@ -4,7 +4,6 @@ import { say } from "~/core/say";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { formOf } from "~/ui/form/form-of";
-import { providerKeys } from "../keys";
 import { type NewTutorial, tutorialCategories, uploadTutorial } from "./tutorials";
 
 const schema = z.object({
@@ -33,7 +32,7 @@ export function TutorialForm({ providerId, onClose }: TutorialFormProps) {
       form.reset(blank);
       onClose();
     },
-    meta: { invalidates: [providerKeys.tutorials], failed: "Couldn't upload the tutorial", reason: "below" },
+    meta: { changes: ["provider_tutorials"], failed: "Couldn't upload the tutorial", reason: "below" },
   });
   return (
     <Card className="p-4 sm:p-5">

@@ -1,5 +1,4 @@
 import { ConfirmDialog } from "~/ui/confirm-dialog";
-import { signalKeys } from "../keys";
 import type { Signal } from "../signal";
 import { deleteSignal } from "./signal-actions";
 import { useSignalAction } from "./use-signal-action";
@@ -8,7 +7,6 @@ export function DeleteSignalDialog({ signal, onClose }: { signal: Signal; onClos
   const remove = useSignalAction(signal, deleteSignal, {
     done: "Signal deleted -- followers have been notified",
     failed: "Failed to delete signal",
-    lists: [signalKeys.recentOfProvider],
   });
   return (
     <ConfirmDialog

@@ -2,7 +2,6 @@ import { say } from "~/core/say";
 import { Button } from "~/ui/button";
 import { DialogDescription, DialogFooter } from "~/ui/dialog";
 import { formOf } from "~/ui/form/form-of";
-import { signalKeys } from "../keys";
 import type { Signal } from "../signal";
 import { editSchema } from "./edit-schema";
 import { levelChanges, levelsOf } from "./level-changes";
@@ -16,13 +15,11 @@ export function EditSignalForm({ signal, onClose }: { signal: Signal; onClose: (
   const modify = useSignalAction(signal, modifySignal, {
     done: "Signal updated -- followers have been notified",
     failed: "Failed to update signal",
-    lists: [signalKeys.recentOfProvider, signalKeys.signals],
   });
   const expire = useSignalAction(signal, expireSignal, {
     done: "Signal manually expired -- followers notified",
     failed: "Failed to expire signal",
     reason: "instead",
-    lists: [signalKeys.recentOfProvider, signalKeys.signals],
   });
 
   return (

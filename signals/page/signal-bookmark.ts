@@ -2,7 +2,7 @@ import { queryOptions, skipToken, useMutation, useQuery, useQueryClient } from "
 import { getBackendClient } from "~/core/backend/client";
 import { oneOrNone } from "~/core/backend/rows";
 import { useAuth } from "~/core/session/use-auth";
-import { bookmarkReads, changeBookmark } from "../bookmark";
+import { changeBookmark } from "../bookmark";
 import { signalKeys } from "../keys";
 import type { SignalDetails } from "./signal-details";
 
@@ -33,7 +33,7 @@ export function useSignalBookmark({ id, provider_id }: Bookmarked) {
     },
     onSuccess: () => queries.setQueryData(signalBookmark(id, userId).queryKey, !saved),
     meta: {
-      invalidates: bookmarkReads,
+      changes: ["bookmarks"],
       done: saved ? "Signal removed" : "Signal saved",
       failed: "Failed to update",
       reason: "below",

@@ -1,8 +1,6 @@
 import { logActivation } from "~/core/analytics";
 import { getBackendClient } from "~/core/backend/client";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
-import { homeSignals } from "~/provider/keys";
-import { signalKeys } from "../keys";
 import { newSignalRow } from "./new-signal-row";
 import type { SignalFormValues } from "./signal-form-schema";
 
@@ -16,14 +14,7 @@ export function usePublishSignal(providerId: string, onPublished: () => void) {
     mutationKey: ["publish-signal"],
     mutationFn: (form: SignalFormValues) => publishSignal(form, providerId),
     meta: {
-      invalidates: [
-        signalKeys.signals,
-        signalKeys.own,
-        signalKeys.recentOfProvider,
-        signalKeys.explorer,
-        signalKeys.pending,
-        ...homeSignals,
-      ],
+      changes: ["signals"],
       done: "Signal published!",
       failed: "Failed to create signal",
     },

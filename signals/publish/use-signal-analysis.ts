@@ -30,7 +30,7 @@ export function useSignalAnalysis(form: SignalForm) {
   const { mutate, isPending } = useSingleMutation({
     mutationKey: ["generate-signal-analysis"],
     mutationFn: generateSignalAnalysis,
-    meta: { failed: "Failed to generate AI analysis" },
+    meta: { changes: [], failed: "Failed to generate AI analysis" },
     onSuccess: (analysis, signal) => {
       // The signal may be published by now, and the form stand for the next one.
       if (form.getValues("asset") === signal.asset) {

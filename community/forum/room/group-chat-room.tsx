@@ -47,7 +47,7 @@ export function GroupChatRoom() {
 function Room({ room, userId }: { room: ForumRoom; userId: string }) {
   const query = forumMessages(room.id);
   const messages = useQuery(query);
-  const posts = { table: "forum_posts", filter: `topic_id=eq.${room.id}` };
+  const posts = { table: "forum_posts", filter: `topic_id=eq.${room.id}` } as const;
   useLiveQueries(
     [query.queryKey],
     `topic-${room.id}`,
