@@ -3,14 +3,15 @@ import type { Tables } from "~/core/backend/database.gen";
 export type ChatGroupType = Tables<"chat_groups">["type"];
 export type ChatGroupRole = Tables<"chat_group_members">["role"];
 
-type Membership = Pick<Tables<"chat_group_members">, "group_id" | "role" | "muted_until" | "last_read_at">;
+type Membership = Pick<Tables<"chat_group_members">, "group_id" | "role" | "muted_until">;
 type Group = Pick<Tables<"chat_groups">, "id" | "name" | "avatar_url" | "type" | "provider_id"> & {
   members: { count: number }[];
 };
-export type GroupMessage = Pick<
+/** A group's newest message, and how many others have written since the user's last visit. */
+export type GroupActivity = Pick<
   Tables<"chat_group_messages">,
-  "id" | "group_id" | "sender_id" | "content" | "message_type" | "deleted_at" | "created_at"
->;
+  "group_id" | "sender_id" | "content" | "message_type" | "deleted_at" | "created_at"
+> & { unread_count: number };
 
 export interface ChatGroupSummary {
   groupId: string;
@@ -32,39 +33,25 @@ export interface ChatGroupSummary {
   unreadCount: number;
 }
 
-/** The newest message of each group; the messages come newest first. */
-export function lastMessages(messages: GroupMessage[]): Map<string, GroupMessage> {
-  const last = new Map<string, GroupMessage>();
-  for (const message of messages) if (!last.has(message.group_id)) last.set(message.group_id, message);
-  return last;
-}
-
 const time = (text: string | null | undefined): number => (text ? Date.parse(text) : 0);
 
 interface GroupParts {
-  userId: string;
   memberships: Membership[];
   groups: Group[];
-  /** Newest first. */
-  messages: GroupMessage[];
+  activity: GroupActivity[];
   names: Map<string, string | null>;
   now?: number;
 }
 
 /** One summary for each group that could be read, the last active first. */
 export function summariseGroups(parts: GroupParts): ChatGroupSummary[] {
-  const { userId, memberships, groups, messages, names, now = Date.now() } = parts;
+  const { memberships, groups, activity, names, now = Date.now() } = parts;
   const mine = new Map(memberships.map((membership) => [membership.group_id, membership]));
-  const last = lastMessages(messages);
+  const last = new Map(activity.map((message) => [message.group_id, message]));
   return groups
     .map((group): ChatGroupSummary => {
       const membership = mine.get(group.id);
       const message = last.get(group.id);
-      const isNew = (one: GroupMessage) =>
-        one.group_id === group.id &&
-        one.sender_id !== userId &&
-        !one.deleted_at &&
-        time(one.created_at) > time(membership?.last_read_at);
       return {
         groupId: group.id,
         name: group.name,
@@ -84,7 +71,7 @@ export function summariseGroups(parts: GroupParts): ChatGroupSummary[] {
               createdAt: message.created_at,
             }
           : null,
-        unreadCount: messages.filter(isNew).length,
+        unreadCount: message?.unread_count ?? 0,
       };
     })
     .sort((a, b) => time(b.lastMessage?.createdAt) - time(a.lastMessage?.createdAt));

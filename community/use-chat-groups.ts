@@ -3,12 +3,9 @@ import { getBackendClient } from "~/core/backend/client";
 import { inLots, rowsOf } from "~/core/backend/rows";
 import { type Aside, useLiveQueries } from "~/core/backend/use-live-queries";
 import { useAuth } from "~/core/session/use-auth";
-import { type ChatGroupSummary, lastMessages, summariseGroups } from "./chat-groups";
+import { type ChatGroupSummary, summariseGroups } from "./chat-groups";
 import { communityKeys } from "./keys";
-import { newestInLots } from "./newest-in-lots";
 import { useSeenAsRead } from "./seen-chats";
-
-const newest = 500;
 
 async function readNames(ids: string[]): Promise<Map<string, string | null>> {
   const profiles = await inLots(ids, (some) =>
@@ -20,30 +17,23 @@ async function readNames(ids: string[]): Promise<Map<string, string | null>> {
 async function readGroups(userId: string): Promise<ChatGroupSummary[]> {
   const client = getBackendClient();
   const memberships = await rowsOf(
-    client.from("chat_group_members").select("group_id, role, muted_until, last_read_at").eq("user_id", userId),
+    client.from("chat_group_members").select("group_id, role, muted_until").eq("user_id", userId),
   );
   if (memberships.length === 0) return [];
   const ids = memberships.map((membership) => membership.group_id);
   // A list without last messages is still a list; one without its groups would say that there are none.
-  const [groups, messages] = await Promise.all([
+  const [groups, activity] = await Promise.all([
     inLots(ids, (some) =>
       client
         .from("chat_groups")
         .select("id, name, avatar_url, type, provider_id, members:chat_group_members(count)")
         .in("id", some),
     ),
-    newestInLots(ids, newest, (some) =>
-      client
-        .from("chat_group_messages")
-        .select("id, group_id, sender_id, content, message_type, deleted_at, created_at")
-        .in("group_id", some)
-        .order("created_at", { ascending: false })
-        .limit(newest),
-    ).catch(() => []),
+    rowsOf(client.rpc("my_group_activity")).catch(() => []),
   ]);
-  const senders = new Set([...lastMessages(messages).values()].map((message) => message.sender_id));
+  const senders = new Set(activity.map(({ sender_id }) => sender_id));
   const names = await readNames([...senders]).catch(() => new Map<string, string | null>());
-  return summariseGroups({ userId, memberships, groups, messages, names });
+  return summariseGroups({ memberships, groups, activity, names });
 }
 
 const chatGroups = (userId: string | undefined) =>

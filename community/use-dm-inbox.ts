@@ -3,24 +3,15 @@ import { getBackendClient } from "~/core/backend/client";
 import { inLots, rowsOf } from "~/core/backend/rows";
 import { type Aside, useLiveQueries } from "~/core/backend/use-live-queries";
 import { useAuth } from "~/core/session/use-auth";
-import { type DmConversation, foldInbox, otherPartyOf } from "./dm-inbox";
+import { type DmConversation, inboxOf } from "./dm-inbox";
 import { communityKeys } from "./keys";
 import { useSeenAsRead } from "./seen-chats";
 
-const newest = 500;
-
 async function readInbox(userId: string): Promise<DmConversation[]> {
   const client = getBackendClient();
-  const messages = await rowsOf(
-    client
-      .from("direct_messages")
-      .select("id, sender_id, recipient_id, content, message_type, read_at, deleted_at, created_at")
-      .or(`sender_id.eq.${userId},recipient_id.eq.${userId}`)
-      .order("created_at", { ascending: false })
-      .limit(newest),
-  );
-  if (messages.length === 0) return [];
-  const people = [...new Set(messages.map((message) => otherPartyOf(message, userId)))];
+  const conversations = await rowsOf(client.rpc("my_conversations"));
+  if (conversations.length === 0) return [];
+  const people = conversations.map(({ other_user_id }) => other_user_id);
   // Names and mutes are extras: an inbox without them is still an inbox.
   const [profiles, receipts] = await Promise.all([
     inLots(people, (ids) =>
@@ -34,7 +25,7 @@ async function readInbox(userId: string): Promise<DmConversation[]> {
         .eq("convo_type", "dm"),
     ).catch(() => []),
   ]);
-  return foldInbox(userId, messages, profiles, receipts);
+  return inboxOf(conversations, profiles, receipts);
 }
 
 const dmInbox = (userId: string | undefined) =>

@@ -50,6 +50,23 @@ from public.chat_group_members m cross join lateral (
 where w.whole
   or (select auth.uid()) is not null and m.group_id in (select id from public.chat_groups where type = 'broadcast');
 
+-- Somebody always leads a group: when its only admin leaves, who has been there longest does. The next may be leaving at the
+-- same moment, hence another look. A channel belongs to its provider.
+create function keep_group_led() returns trigger
+language plpgsql security definer set search_path = public, pg_temp as $$
+begin
+  while exists (select from chat_groups where id = old.group_id and type = 'group')
+    and exists (select from chat_group_members where group_id = old.group_id)
+    and not exists (select from chat_group_members where group_id = old.group_id and role = 'admin')
+  loop
+    update chat_group_members set role = 'admin' where group_id = old.group_id and user_id = (
+      select user_id from chat_group_members where group_id = old.group_id order by joined_at, user_id limit 1);
+  end loop;
+  return null;
+end $$;
+create trigger keep_group_led after delete on chat_group_members for each row
+  when (old.role = 'admin') execute function keep_group_led();
+
 create table chat_group_messages (
   id uuid primary key default gen_random_uuid(),
   group_id uuid not null references chat_groups on delete cascade,
@@ -85,6 +102,25 @@ create trigger a_guard before update on chat_group_messages for each row
 create trigger mark_edited before update on chat_group_messages for each row
   when (old.content <> new.content) execute function mark_edited();
 create trigger touch_updated_at before update on chat_group_messages for each row execute function touch_updated_at();
+
+-- What the list of the caller's groups says of each: its newest message, and how many others have written since the caller's
+-- last visit. A group without messages has no row.
+create function my_group_activity() returns table (
+  group_id uuid, sender_id uuid, content text, message_type text, deleted_at timestamptz, created_at timestamptz,
+  unread_count integer
+) language sql stable as $$
+  select g.group_id, last.*, (
+    select count(*)::integer from chat_group_messages m
+    where m.group_id = g.group_id and m.created_at > coalesce(g.last_read_at, '-infinity') and m.deleted_at is null
+      and m.sender_id <> auth.uid())
+  from chat_group_members g cross join lateral (
+    select m.sender_id, m.content, m.message_type, m.deleted_at, m.created_at from chat_group_messages m
+    where m.group_id = g.group_id order by m.created_at desc limit 1
+  ) last
+  where g.user_id = auth.uid()
+  order by last.created_at desc
+$$;
+grant execute on function my_group_activity to authenticated;
 
 create table chat_group_message_reactions (
   id uuid primary key default gen_random_uuid(),

@@ -78,6 +78,57 @@ describe("chat groups", () => {
     expect(await leave(ben, ben)).toHaveLength(1);
   });
 
+  it("are led by who has been there longest once their only admin is gone", async () => {
+    const group = await make([`'${ben.id}'`, `'${eve.id}'`]);
+    const leave = (who: Person) =>
+      db.as(who, (sql) =>
+        sql("delete from chat_group_members where group_id = $1::uuid and user_id = $2::uuid", [group, who.id]),
+      );
+    const admins = async () =>
+      (
+        await db.service((sql) =>
+          sql("select user_id from chat_group_members where group_id = $1::uuid and role = 'admin'", [group]),
+        )
+      ).map(({ user_id }) => user_id);
+    await db.service((sql) =>
+      sql("update chat_group_members set joined_at = now() - interval '1 day' where user_id = $1::uuid", [eve.id]),
+    );
+    await leave(ana);
+    expect(await admins()).toEqual([eve.id]);
+    await leave(eve);
+    expect(await admins()).toEqual([ben.id]);
+    await leave(ben);
+    expect(await admins()).toEqual([]);
+  });
+
+  it("tell their newest message and what others wrote since the last visit, however busy another one is", async () => {
+    const [busy, quiet] = [await make([`'${fan.id}'`]), await make([`'${fan.id}'`])];
+    await db.service((sql) =>
+      sql(
+        `insert into chat_group_messages (group_id, sender_id, content, created_at, deleted_at)
+         select $1::uuid, $3::uuid, 'busy ' || i, now() - i * interval '1 minute', null from generate_series(1, 600) i
+         union all select $2::uuid, $3::uuid, 'taken back', now() - interval '2 days', now()
+         union all select $2::uuid, $4::uuid, 'own', now() - interval '3 days', null
+         union all select $2::uuid, $3::uuid, 'new', now() - interval '4 days', null
+         union all select $2::uuid, $3::uuid, 'seen', now() - interval '5 days', null`,
+        [busy, quiet, ana.id, fan.id],
+      ),
+    );
+    await db.as(fan, (sql) =>
+      sql(
+        `update chat_group_members set last_read_at = (select created_at from chat_group_messages where content = 'seen')
+         where group_id = $1::uuid and user_id = $2::uuid`,
+        [quiet, fan.id],
+      ),
+    );
+    const told = await db.as(fan, (sql) => sql("select * from my_group_activity()"));
+    expect(told.map((one) => [one.group_id, one.content, one.unread_count])).toEqual([
+      [busy, "busy 1", 600],
+      [quiet, "taken back", 1],
+    ]);
+    expect(await count(eve, `my_group_activity() where group_id in ('${busy}', '${quiet}')`)).toBe(0);
+  });
+
   it("are joined by the present code only", async () => {
     const group = await make([`'${ben.id}'`]);
     const old = await call(ben, "create_chat_group_invite", `'${group}'`);
@@ -170,6 +221,39 @@ describe("forum groups", () => {
       sql("select reply_count from forum_topics where id = $1::uuid", [topic.id]),
     );
     expect(row?.reply_count).toBe(2);
+  });
+
+  it("count what others posted since the last visit, in as many conversations as are asked for", async () => {
+    const [visited, busy] = [await open("is_subscriber_only"), await open("is_subscriber_only")];
+    await db.service((sql) =>
+      sql(
+        `insert into forum_posts (topic_id, user_id, content, created_at, is_deleted)
+         select $1::uuid, $3::uuid, 'busy', now() - i * interval '1 minute', false from generate_series(1, 600) i
+         union all select $2::uuid, $3::uuid, 'new', now() - interval '2 days', false
+         union all select $2::uuid, $3::uuid, 'taken back', now() - interval '2 days', true
+         union all select $2::uuid, $4::uuid, 'own', now() - interval '2 days', false
+         union all select $2::uuid, $3::uuid, 'seen', now() - interval '3 days', false`,
+        [busy.id, visited.id, pia.id, fan.id],
+      ),
+    );
+    await db.as(fan, (sql) =>
+      sql(
+        `insert into community_read_receipts (user_id, convo_id, convo_type, last_read_at)
+         select $1::uuid, topic_id::text, 'group', created_at from forum_posts where content = 'seen'`,
+        [fan.id],
+      ),
+    );
+    const unread = (who: Person) =>
+      db.as(who, async (sql) =>
+        (
+          await sql("select * from unread_posts(array[$1, $2]::uuid[]) order by unread_count", [visited.id, busy.id])
+        ).map(({ topic_id, unread_count }) => [topic_id, unread_count]),
+      );
+    expect(await unread(fan)).toEqual([
+      [visited.id, 1],
+      [busy.id, 100],
+    ]);
+    expect(await unread(eve)).toEqual([]);
   });
 
   it("for broadcasts and locked conversations refuse posts", async () => {

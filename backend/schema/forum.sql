@@ -111,6 +111,23 @@ begin
 end $$;
 create trigger count_forum_post after insert on forum_posts for each row execute function count_forum_post();
 
+-- How many posts of others came after the caller's last visit to each of these conversations. Lists tell up to 99, and the
+-- ones that a user never opens have many thousand.
+create function unread_posts(_topic_ids uuid[]) returns table (topic_id uuid, unread_count integer)
+language sql stable as $$
+  select t.id, n.unread
+  from forum_topics t left join community_read_receipts r on r.user_id = auth.uid() and r.convo_id = t.id::text
+  cross join lateral (
+    select count(*)::integer as unread from (
+      select from forum_posts p
+      where p.topic_id = t.id and p.created_at > coalesce(r.last_read_at, '-infinity') and p.user_id <> auth.uid()
+        and not p.is_deleted
+      limit 100) p
+  ) n
+  where t.id = any (_topic_ids) and n.unread > 0
+$$;
+grant execute on function unread_posts to authenticated;
+
 create table forum_bookmarks (
   id uuid primary key default gen_random_uuid(),
   user_id uuid not null references auth.users on delete cascade,

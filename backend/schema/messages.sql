@@ -18,8 +18,9 @@ create table direct_messages (
   created_at timestamptz not null default now(),
   updated_at timestamptz not null default now()
 );
-create index on direct_messages (sender_id, created_at desc);
-create index on direct_messages (recipient_id, created_at desc);
+create index on direct_messages (sender_id, recipient_id, created_at desc);
+create index on direct_messages (recipient_id, sender_id, created_at desc);
+create index on direct_messages (recipient_id, sender_id) where read_at is null and deleted_at is null;
 
 create policy read on direct_messages for select to authenticated
   using ((select auth.uid()) in (sender_id, recipient_id));
@@ -67,6 +68,40 @@ create function is_emoji(sign text) returns boolean language sql immutable as $$
     '\u303D\u3297\u3299\U0001F000-\U0001F1E5\U0001F200-\U0001FAFF]\uFE0F?[\U0001F3FB-\U0001F3FF]?')) e (one)
 $$;
 grant execute on function is_emoji to authenticated;
+
+-- The caller's conversations, the last active first: the newest message of each, and how many wait to be read. It goes from
+-- one person to the next along the indexes, so that a conversation of many thousand messages costs no more than a short one.
+create function my_conversations() returns table (
+  other_user_id uuid, id uuid, sender_id uuid, content text, message_type text, read_at timestamptz, deleted_at timestamptz,
+  created_at timestamptz, unread_count integer
+) language sql stable as $$
+  with recursive others (id) as (
+    select '00000000-0000-0000-0000-000000000000'::uuid
+    union all
+    select least(
+      (select m.recipient_id from direct_messages m where m.sender_id = auth.uid() and m.recipient_id > o.id
+       order by m.recipient_id limit 1),
+      (select m.sender_id from direct_messages m where m.recipient_id = auth.uid() and m.sender_id > o.id
+       order by m.sender_id limit 1))
+    from others o where o.id is not null
+  )
+  select o.id, last.*, (
+    select count(*)::integer from direct_messages m
+    where m.recipient_id = auth.uid() and m.sender_id = o.id and m.read_at is null and m.deleted_at is null
+      and m.sender_id <> m.recipient_id)
+  from others o cross join lateral (
+    select n.id, n.sender_id, n.content, n.message_type, n.read_at, n.deleted_at, n.created_at
+    from (
+      (select * from direct_messages m where m.sender_id = auth.uid() and m.recipient_id = o.id
+       order by m.created_at desc limit 1)
+      union all
+      (select * from direct_messages m where m.recipient_id = auth.uid() and m.sender_id = o.id
+       order by m.created_at desc limit 1)
+    ) n order by n.created_at desc limit 1
+  ) last
+  order by last.created_at desc
+$$;
+grant execute on function my_conversations to authenticated;
 
 create table message_reactions (
   id uuid primary key default gen_random_uuid(),

@@ -27,6 +27,37 @@ const count = (who: Caller, from: string) =>
   db.as(who, async (sql) => (await sql(`select count(*)::int as n from ${from}`))[0]?.n as number);
 
 describe("direct messages", () => {
+  it("are told by conversation, however busy another one is", async () => {
+    const { uma, vic, wes } = await signUp(db, "uma", "vic", "wes");
+    await db.service((sql) =>
+      sql(
+        `insert into direct_messages (sender_id, recipient_id, content, created_at, read_at, deleted_at)
+         select $1::uuid, $2::uuid, 'busy ' || i, now() - i * interval '1 minute', null::timestamptz, null::timestamptz
+         from generate_series(1, 600) i
+         union all select $3::uuid, $2::uuid, 'taken back', now() - interval '2 days', null, now()
+         union all select $3::uuid, $2::uuid, 'new', now() - interval '3 days', null, null
+         union all select $3::uuid, $2::uuid, 'read', now() - interval '4 days', now(), null
+         union all select $2::uuid, $3::uuid, 'own', now() - interval '5 days', null, null
+         union all select $2::uuid, $2::uuid, 'to myself', now() - interval '6 days', null, null`,
+        [vic.id, uma.id, wes.id],
+      ),
+    );
+    const conversations = (who: Person) =>
+      db.as(who, async (sql) =>
+        (await sql("select * from my_conversations()")).map((one) => [
+          one.other_user_id,
+          one.content,
+          one.unread_count,
+        ]),
+      );
+    expect(await conversations(uma)).toEqual([
+      [vic.id, "busy 1", 600],
+      [wes.id, "taken back", 1],
+      [uma.id, "to myself", 0],
+    ]);
+    expect(await conversations(wes)).toEqual([[uma.id, "taken back", 1]]);
+  });
+
   it("are seen by their two people only, reactions included", async () => {
     const id = await write(ana, ben, "Hello");
     const react = (who: Person) =>

@@ -1,7 +1,6 @@
 import { expect, it } from "vitest";
 import { authorColor } from "./author-color";
 import { groupSlugFromName } from "./group-slug";
-import { countUnread } from "./group-unread";
 
 it.each([
   ["  Gold & FX Traders!! ", "gold-fx-traders"],
@@ -18,14 +17,4 @@ it.each([
   ["", "hsl(48, 96%, 60%)"],
 ])("gives %s the same colour everywhere", (id, color) => {
   expect(authorColor(id)).toBe(color);
-});
-
-it("counts what came after the last visit", () => {
-  const post = (topic_id: string, time: string) => ({ topic_id, created_at: `2026-03-01T${time}Z` });
-  const posts = [post("visited", "12:01:00"), post("visited", "12:00:00.000"), post("new", "11:00:00")];
-  const counts = countUnread(posts, [{ convo_id: "visited", last_read_at: "2026-03-01T12:00:00+00:00" }]);
-  expect([...counts]).toEqual([
-    ["visited", 1],
-    ["new", 1],
-  ]);
 });

@@ -12,11 +12,15 @@ export function GroupThreadPage() {
   const id = useRealParam("id");
   const group = useQuery(chatGroupInfo(user ? id : undefined));
   // Known before the thread is drawn, so that no member is told for a moment to be none.
-  const { isLoading } = useQuery(groupMembership(id, user?.id));
+  const membership = useQuery(groupMembership(id, user?.id));
   if (!user || !id) return null;
   return (
     <ChatPage
-      query={{ ...group, data: isLoading ? undefined : group.data }}
+      query={{
+        data: group.data && membership.data === undefined ? undefined : group.data,
+        error: group.error ?? membership.error,
+        refetch: () => Promise.all([group.refetch(), membership.refetch()]),
+      }}
       waiting="Loading group"
       missing={{ icon: Users, ...noSuchGroup }}
       failed={{
