@@ -1,9 +1,22 @@
 import { skipToken, useQuery, useQueryClient } from "@tanstack/react-query";
-import { useCallback, useEffect } from "react";
+import { useCallback, useEffect, useSyncExternalStore } from "react";
 import { communityKeys } from "./keys";
 
 /** By chat: when the newest message was sent that has been on the screen. */
 type SeenChats = Record<string, string>;
+
+function followSight(changed: () => void): () => void {
+  document.addEventListener("visibilitychange", changed);
+  return () => document.removeEventListener("visibilitychange", changed);
+}
+
+/** False while another tab or application is in front: nobody has read what comes then. */
+export const useIsInSight = (): boolean =>
+  useSyncExternalStore(
+    followSight,
+    () => !document.hidden,
+    () => false,
+  );
 
 /** Remembers what the user sees. It takes a while until the backend knows, and its lists say so. */
 export function useNoteSeen(chat: string, lastSentAt: string | undefined): void {

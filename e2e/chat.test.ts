@@ -26,12 +26,12 @@ async function breakLine(page: Page): Promise<void> {
 const openThread = (as: Account, other: string) =>
   visitRecord(`/community/dm/${other}`, { as, width: 420, before: breakLine });
 
-/** As somebody who presses again when the text is still there. */
+/** As somebody who presses again when the text comes back. */
 async function say(page: Page, text: string): Promise<void> {
   await field(page).fill(text);
-  const send = page.getByRole("button", { name: "Send message" });
-  while ((await field(page).inputValue()) !== "") {
-    if (await send.isEnabled()) await field(page).press("Enter");
+  const stored = message(page, text).filter({ hasNot: page.getByLabel("Sending", { exact: true }) });
+  while ((await stored.count()) === 0) {
+    if ((await field(page).inputValue()) !== "") await field(page).press("Enter");
     await page.waitForTimeout(20);
   }
 }
@@ -85,6 +85,66 @@ it("keeps a hundred messages each way whole on a line that breaks", async () => 
   }
   expect(all.filter((text) => text === "This message was deleted")).toHaveLength(2);
 }, 240_000);
+
+it("sends each line by itself and in order, however fast it is written, and keeps those apart that fail", async () => {
+  expectComplaint(/ERR_FAILED/);
+  const trader = await visitRecord(`/community/dm/${users.pro}`, { as: "trader" });
+  let answer = (_isBroken: boolean) => {};
+  const holdLine = () => {
+    const broken = new Promise<boolean>((resolve) => {
+      answer = resolve;
+    });
+    return trader.route(/\/rest\/v1\/direct_messages/, async (route) => {
+      if (route.request().method() === "POST" && (await broken)) return route.abort();
+      return route.continue();
+    });
+  };
+  const type = async (...texts: string[]) => {
+    for (const text of texts) {
+      await field(trader).pressSequentially(text);
+      await field(trader).press("Enter");
+    }
+  };
+  await holdLine();
+  await type("Gold is up.", "Silver, too.", "Copper isn't.");
+  answer(false);
+  const pro = await visitRecord(`/community/dm/${users.trader}`, { as: "pro" });
+  await message(pro, "Copper isn't.").waitFor();
+  expect((await lines(pro)).slice(-3)).toEqual(["Gold is up.", "Silver, too.", "Copper isn't."]);
+
+  await trader.unrouteAll();
+  await holdLine();
+  await type("First,", "second,");
+  await field(trader).pressSequentially("third.");
+  answer(true);
+  await trader.getByRole("list", { name: "Not sent yet" }).getByText("second,").waitFor();
+  await trader.unrouteAll();
+  await field(trader).press("Enter");
+  await message(pro, "third.").waitFor();
+  expect((await lines(pro)).slice(-3)).toEqual(["First,", "second,", "third."]);
+});
+
+it("calls a message read once somebody looks at it, not while its page lies behind another", async () => {
+  const [elite, pro] = await Promise.all([
+    visitRecord(`/community/dm/${users.pro}`, { as: "elite" }),
+    visitRecord(`/community/dm/${users.elite}`, { as: "pro" }),
+  ]);
+  await field(elite).waitFor();
+  const hide = (isHidden: boolean) =>
+    elite.evaluate((hidden) => {
+      Object.defineProperty(document, "hidden", { value: hidden, configurable: true });
+      document.dispatchEvent(new Event("visibilitychange"));
+    }, isHidden);
+  await hide(true);
+  for (const text of ["Are you there?", "Hello?"]) {
+    await say(pro, text);
+    await message(elite, text).waitFor();
+  }
+  const receipt = message(pro, "Are you there?").getByLabel("Read", { exact: true });
+  expect(await receipt.count()).toBe(0);
+  await hide(false);
+  await receipt.waitFor();
+});
 
 it("gives back a message that fails after its writer has left, and what wasn't sent before a reload", async () => {
   expectComplaint(/ERR_FAILED/);

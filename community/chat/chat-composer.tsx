@@ -1,17 +1,17 @@
 import { ImagePlus, LoaderCircle, Send, X } from "lucide-react";
-import { type KeyboardEvent, useEffect, useLayoutEffect, useRef } from "react";
+import { type KeyboardEvent, useEffect, useLayoutEffect, useRef, useState } from "react";
 import { cutText } from "~/core/cut-text";
 import { useAuth } from "~/core/session/use-auth";
 import { Button } from "~/ui/button";
 import { cn } from "~/ui/cn";
 import { fieldStyle } from "~/ui/field-style";
 import type { ChatDraft, DirectMessage } from "./chat-message";
-import { sendingOf, withoutSent, withText } from "./draft";
 import { fitHeight } from "./fit-height";
 import { isPlainEnter } from "./plain-enter";
 import { ReplyPreview } from "./reply-preview";
+import { UnsentMessages } from "./unsent-messages";
 import { pictureTypes, useChatAttachmentUpload } from "./use-chat-attachment-upload";
-import { useDraft } from "./use-draft";
+import { useSending } from "./use-sending";
 
 const longest = 4000;
 const highest = 160;
@@ -31,51 +31,52 @@ interface ChatComposerProps {
   otherName?: string;
 }
 
-/** Where messages are written. Nothing typed is lost: only what was sent is cleared, and only once it is stored. */
-export function ChatComposer({ replyTo, disabled = false, isSending, myName = "You", ...props }: ChatComposerProps) {
+/** Where messages are written. Nothing typed is lost: what couldn't be sent comes back. */
+export function ChatComposer({
+  replyTo: chosen,
+  disabled = false,
+  isSending,
+  myName = "You",
+  ...props
+}: ChatComposerProps) {
   const { otherName = "Them", onCancelReply } = props;
   const userId = useAuth().user?.id;
-  const [draft, change] = useDraft(props.chat);
+  const { draft, change, canSend: hasWords, send, discard } = useSending(props.chat, props.onSend);
   const { text, picture } = draft;
   // While nobody can write here, the reason stands in the place of the text.
   const shown = disabled ? "" : text;
   const { upload, uploading } = useChatAttachmentUpload();
   const field = useRef<HTMLTextAreaElement>(null);
   const picker = useRef<HTMLInputElement>(null);
-  const isBusy = useRef(false);
-  const answered = useRef(replyTo?.id);
+  // The quote leaves with its answer, and is there again when that comes back.
+  const [answered, setAnswered] = useState<string | null>(null);
+  const replyTo = chosen?.id === answered ? null : chosen;
+  const latest = useRef(chosen?.id);
 
   useLayoutEffect(() => {
-    answered.current = replyTo?.id;
-  }, [replyTo?.id]);
+    latest.current = chosen?.id;
+  }, [chosen?.id]);
   useEffect(() => {
     if (replyTo?.id) field.current?.focus();
   }, [replyTo?.id]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the words inside decide how high the field is
   useLayoutEffect(() => fitHeight(field.current, highest), [shown, disabled]);
 
-  const canSend = !disabled && !isSending && (text.trim() !== "" || picture !== null);
+  const canSend = !disabled && hasWords;
 
-  async function send(): Promise<void> {
-    if (!canSend || isBusy.current) return;
-    isBusy.current = true;
-    const [message, underWay] = sendingOf(draft, replyTo?.id ?? null);
-    change(() => underWay);
-    try {
-      await props.onSend(message);
-    } catch {
-      return;
-    } finally {
-      isBusy.current = false;
-    }
-    change((now) => withoutSent(now, message));
-    if (answered.current === replyTo?.id) onCancelReply?.();
+  async function submit(): Promise<void> {
+    if (!canSend) return;
+    const quoted = replyTo?.id ?? null;
+    setAnswered(quoted);
+    const hasLeft = await send(quoted);
+    setAnswered((now) => (now === quoted ? null : now));
+    if (hasLeft && quoted === latest.current) onCancelReply?.();
   }
 
   function press(event: KeyboardEvent): void {
     if (isPlainEnter(event)) {
       event.preventDefault();
-      void send();
+      void submit();
     } else props.onTyping?.();
   }
 
@@ -97,6 +98,7 @@ export function ChatComposer({ replyTo, disabled = false, isSending, myName = "Y
           onDismiss={onCancelReply}
         />
       )}
+      <UnsentMessages messages={draft.unsent} onDiscard={discard} />
       {picture && (
         <div className="flex items-center gap-2 text-xs text-muted-foreground">
           <div className="relative size-14 shrink-0">
@@ -148,7 +150,7 @@ export function ChatComposer({ replyTo, disabled = false, isSending, myName = "Y
             fieldStyle,
             "h-auto min-h-10 flex-1 resize-none py-2 text-base disabled:opacity-100 sm:text-sm",
           )}
-          onChange={({ target }) => change((now) => withText(now, cutText(target.value, longest)))}
+          onChange={({ target }) => change((now) => ({ ...now, text: cutText(target.value, longest) }))}
           onKeyDown={press}
         />
         <Button
@@ -158,9 +160,9 @@ export function ChatComposer({ replyTo, disabled = false, isSending, myName = "Y
           onMouseDown={(event) => event.preventDefault()}
           className="size-10 [&_svg]:size-5"
           disabled={!canSend}
-          onClick={() => void send()}
+          onClick={() => void submit()}
         >
-          {isSending ? <LoaderCircle className="animate-spin" aria-hidden /> : <Send aria-hidden />}
+          {isSending && !canSend ? <LoaderCircle className="animate-spin" aria-hidden /> : <Send aria-hidden />}
         </Button>
       </div>
       <p className="flex justify-between gap-4 text-xs text-muted-foreground">

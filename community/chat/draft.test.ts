@@ -1,22 +1,40 @@
 import { expect, it } from "vitest";
-import { type Draft, emptyDraft, sendingOf, withoutSent, withText } from "./draft";
+import { type Draft, emptyDraft, reopened, sendingOf, withFailed, withStored } from "./draft";
 
-const picture = { url: "https://files.test/chart.png", name: "chart.png" };
-const typed = (draft: Draft, texts: string[]) => texts.reduce(withText, draft);
+const contents = (messages: { content: string }[]) => messages.map(({ content }) => content);
+const typed = (draft: Draft, text: string): Draft => ({ ...draft, text });
 
-it.each([
-  ["nothing", [], ""],
-  ["more behind it", ["ok a", "ok and"], "and"],
-  ["something else that begins alike", ["", "o", "okay"], "okay"],
-  ["its middle anew", ["oh, ok"], "oh, ok"],
-])("after a send, while which somebody wrote %s, keeps what wasn't sent", (_, texts, left) => {
-  const [message, underWay] = sendingOf({ ...emptyDraft, text: "ok", picture }, null);
-  expect(withoutSent(typed(underWay, texts), message)).toEqual({ ...emptyDraft, text: left });
+/** Each text is sent before the one before it has arrived. */
+function hurry(...texts: string[]) {
+  let draft = emptyDraft;
+  for (const text of texts) [, draft] = sendingOf(typed(draft, text), null);
+  return draft;
+}
+
+it("sends each text as a message of its own, in order", () => {
+  const draft = hurry("one", "two", "three");
+  expect(contents(draft.leaving)).toEqual(["one", "two", "three"]);
+  expect(draft.leaving.reduce(withStored, draft)).toEqual(emptyDraft);
+});
+
+it.each<[string, (draft: Draft) => Draft]>([
+  ["failed", (draft) => draft.leaving.reduce(withFailed, draft)],
+  ["were under way at a reload", reopened],
+])("keeps messages that %s apart, in order and before what was written since", (_, end) => {
+  const returned = end(hurry("one", "two", "three"));
+  expect(returned.text).toBe("one");
+  expect(contents(sendingOf(returned, null)[0])).toEqual(["one", "two", "three"]);
+
+  const beside = end(typed(hurry("one", "two"), "fou"));
+  expect(beside.text).toBe("fou");
+  expect(contents(sendingOf(typed(beside, "four"), null)[0])).toEqual(["one", "two", "four"]);
 });
 
 it("sends the same message again under the same identifier, and another one under its own", () => {
-  const [first, failed] = sendingOf({ ...emptyDraft, text: "Hello" }, null);
-  expect(sendingOf(typed(failed, ["Hello!", "Hello "]), null)[0]).toEqual(first);
-  expect(sendingOf(failed, "quoted")[0].id).not.toBe(first.id);
-  expect(sendingOf(typed(failed, ["Hello!"]), null)[0].id).not.toBe(first.id);
+  const picture = { url: "https://files.test/chart.png", name: "chart.png" };
+  const [[first], underWay] = sendingOf({ ...emptyDraft, text: "Hello", picture }, null);
+  const failed = underWay.leaving.reduce(withFailed, underWay);
+  expect(sendingOf(typed(typed(failed, "Hello!"), "Hello "), null)[0]).toEqual([first]);
+  expect(sendingOf(failed, "quoted")[0][0]?.id).not.toBe(first?.id);
+  expect(sendingOf(typed(failed, "Hello!"), null)[0][0]?.id).not.toBe(first?.id);
 });

@@ -66,7 +66,13 @@ interface Sending<Message extends DirectMessage> {
   invalidates: QueryKey[];
 }
 
-/** Sends messages that are on the screen at once. A failure is said, and reaches whoever sent the draft. */
+/** Stands for no failure of its own: the message before it wasn't sent, and it must not overtake that. */
+class HeldBack extends Error {}
+
+/**
+ * Sends messages that are on the screen at once, one after the other. A failure is said, holds back those behind it, and
+ * reaches whoever sent the drafts.
+ */
 export function useSendMessage<Message extends DirectMessage>(sending: Sending<Message>) {
   const queries = useQueryClient();
   const outgoing = outgoingKey(sending.thread);
@@ -74,7 +80,10 @@ export function useSendMessage<Message extends DirectMessage>(sending: Sending<M
     change<Message>(queries, outgoing, (messages) => messages.filter((message) => rowIdOf(message) !== draft.id));
 
   const { mutateAsync, isPending } = useMutation({
+    scope: { id: outgoing.join() },
     mutationFn: (draft: ChatDraft) => {
+      const waiting = queries.getQueryData<Message[]>(outgoing) ?? [];
+      if (!waiting.some((message) => rowIdOf(message) === draft.id)) throw new HeldBack();
       if (!draft.content && !draft.imageUrl) throw new Error("Empty message");
       return sending.store(draft);
     },
@@ -94,8 +103,9 @@ export function useSendMessage<Message extends DirectMessage>(sending: Sending<M
       );
       forget(draft);
     },
-    onError: (error: Error & { code?: string }, draft) => {
-      forget(draft);
+    onError: (error: Error & { code?: string }) => {
+      if (error instanceof HeldBack) return;
+      change<Message>(queries, outgoing, () => []);
       const isRefused = error.code === "42501";
       if (isRefused && sending.refutes) void queries.invalidateQueries({ queryKey: sending.refutes });
       const reason = isRefused ? sending.refused : error.message;

@@ -2,21 +2,22 @@ import { useQueryClient } from "@tanstack/react-query";
 import { useCallback, useState, useSyncExternalStore } from "react";
 import { useAuth } from "~/core/session/use-auth";
 import { forget, readStored, store } from "~/core/storage";
-import { type Draft, emptyDraft } from "./draft";
+import { type Draft, emptyDraft, reopened } from "./draft";
 
 const drafts = "chat-draft";
 
 function readKept(key: string): Draft {
   try {
-    return { ...emptyDraft, ...JSON.parse(readStored(key, "session") ?? "{}") };
+    return reopened({ ...emptyDraft, ...JSON.parse(readStored(key, "session") ?? "{}") });
   } catch {
     return emptyDraft;
   }
 }
 
 function keep(key: string, draft: Draft): void {
-  if (draft.text || draft.picture || draft.tried) store(key, JSON.stringify(draft), "session");
-  else forget(key, "session");
+  const isEmpty = !draft.text && !draft.picture && draft.leaving.length + draft.unsent.length === 0;
+  if (isEmpty) forget(key, "session");
+  else store(key, JSON.stringify(draft), "session");
 }
 
 /**
@@ -24,7 +25,7 @@ function keep(key: string, draft: Draft): void {
  * again, and so does a message whose failure comes after they have left. On its tab it outlives a reload, too, which a
  * phone does by itself when another application was in front.
  */
-export function useDraft(chat: string): [Draft, (next: (draft: Draft) => Draft) => void] {
+export function useDraft(chat: string): [Draft, (next: (draft: Draft) => Draft) => Draft] {
   const queries = useQueryClient();
   const key = `${drafts}:${useAuth().user?.id}:${chat}`;
   const [kept] = useState(() => readKept(key));
@@ -37,6 +38,7 @@ export function useDraft(chat: string): [Draft, (next: (draft: Draft) => Draft) 
     queries.setQueryDefaults([drafts], { gcTime: Number.POSITIVE_INFINITY });
     queries.setQueryData(queryKey, changed);
     keep(key, changed);
+    return changed;
   };
   return [draft, change];
 }

@@ -8,7 +8,7 @@ import { inLots, rowsOf } from "~/core/backend/rows";
 import { useLiveQueries } from "~/core/backend/use-live-queries";
 import { useAuth } from "~/core/session/use-auth";
 import { communityKeys } from "../keys";
-import { useNoteSeen } from "../seen-chats";
+import { useIsInSight, useNoteSeen } from "../seen-chats";
 
 export const messageColumns =
   "id, sender_id, recipient_id, content, message_type, image_url, audio_url, reply_to_id, read_at, delivered_at, deleted_at, edited_at, edit_count, created_at, updated_at, reply_to:reply_to_id(id, content, sender_id, deleted_at)";
@@ -80,7 +80,8 @@ export function useDmThread(otherUserId: string, { limit = mostMessages } = {}) 
   const query = useQuery(dmThread(userId, otherUserId, limit));
   const outgoing = useOutgoing<DirectMessage>(queryKey);
   const messages = useMemo(() => withOutgoing(query.data ?? [], outgoing), [query.data, outgoing]);
-  useReadMarks(query.data, userId);
-  useNoteSeen(otherUserId, query.data?.at(-1)?.created_at);
+  const seen = useIsInSight() ? query.data : undefined;
+  useReadMarks(seen, userId);
+  useNoteSeen(otherUserId, seen?.at(-1)?.created_at);
   return { ...query, messages };
 }

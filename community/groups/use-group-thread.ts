@@ -8,7 +8,7 @@ import { inLots, rowsOf } from "~/core/backend/rows";
 import { useLiveQueries } from "~/core/backend/use-live-queries";
 import { useAuth } from "~/core/session/use-auth";
 import { communityKeys } from "../keys";
-import { useNoteSeen } from "../seen-chats";
+import { useIsInSight, useNoteSeen } from "../seen-chats";
 
 /** A group's message in the shape that all chats share: nobody in particular receives it. */
 export type GroupThreadMessage = DirectMessage & { sender_name: string | null };
@@ -87,7 +87,7 @@ export function useGroupThread(groupId: string, { limit = mostMessages } = {}) {
   const query = useQuery(groupThread(groupId, limit, Boolean(userId)));
   const outgoing = useOutgoing<GroupThreadMessage>(queryKey);
   const messages = useMemo(() => withOutgoing(query.data ?? [], outgoing), [query.data, outgoing]);
-  const lastSeen = query.data?.at(-1)?.created_at;
+  const lastSeen = useIsInSight() ? query.data?.at(-1)?.created_at : undefined;
   useReadMark(groupId, userId, lastSeen);
   useNoteSeen(groupId, lastSeen);
   return { ...query, messages };

@@ -2,6 +2,7 @@ import { useMutation, useQuery } from "@tanstack/react-query";
 import { Bookmark, Lock, Megaphone, MessagesSquare } from "lucide-react";
 import { type ReactNode, useEffect, useEffectEvent } from "react";
 import { BackToList } from "~/community/chat/back-to-list";
+import type { ChatDraft } from "~/community/chat/chat-message";
 import { ChatPage } from "~/community/chat/chat-page";
 import { BroadcastMark, LockMark } from "~/community/group-marks";
 import { InitialAvatar } from "~/community/initial-avatar";
@@ -109,8 +110,9 @@ function useReadOnLeaving(topicId: string): void {
 function Footer({ room, userId }: { room: ForumRoom; userId: string }) {
   const { data: own } = useOwnProvider();
   const send = useMutation({
-    mutationFn: ({ id, content }: { id: string; content: string }) =>
-      sendForumMessage({ id, topicId: room.id, userId, content }),
+    // One after the other, so that they keep their order.
+    scope: { id: room.id },
+    mutationFn: ({ id, content }: ChatDraft) => sendForumMessage({ id, topicId: room.id, userId, content }),
     meta: {
       // A refusal may mean that the room has been locked since it was opened.
       invalidates: [[...communityKeys.forumMessages, room.id], communityKeys.forumTopics, forumRoom(room.id).queryKey],
@@ -122,12 +124,7 @@ function Footer({ room, userId }: { room: ForumRoom; userId: string }) {
   const isOwn = room.providerId !== null && own?.id === room.providerId;
   if (room.isBroadcast && !isOwn) return <Closed icon={<Megaphone aria-hidden />}>Broadcast channel</Closed>;
   return (
-    <ForumComposer
-      chat={room.id}
-      placeholder="Message..."
-      isSubmitting={send.isPending}
-      onSend={(id, content) => send.mutateAsync({ id, content })}
-    />
+    <ForumComposer chat={room.id} placeholder="Message..." isSubmitting={send.isPending} onSend={send.mutateAsync} />
   );
 }
 
