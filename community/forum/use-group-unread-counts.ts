@@ -22,7 +22,7 @@ export function useMarkGroupRead(): (topicId: string | undefined) => void {
       };
       return rowsOf(partingClient().from("community_read_receipts").upsert(row, { onConflict: "user_id,convo_id" }));
     },
-    meta: { invalidates: [communityKeys.unreadPosts] },
+    meta: { changes: ["community_read_receipts"] },
   });
   return (topicId) => {
     if (userId && topicId) mutate(topicId);
