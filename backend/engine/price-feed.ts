@@ -44,7 +44,7 @@ const instrumentsInUse = `
   )
   select symbol, (array_agg(start order by created_at desc))[1]::float8 as start,
     coalesce(json_agg(awaited order by created_at desc) filter (where awaited is not null), '[]') as awaited,
-    (select close from live_prices p where p.symbol = used.symbol order by candle_time desc limit 1)::float8 as price
+    (select current_price from signal_current_prices(array[used.symbol]))::float8 as price
   from used group by symbol`;
 
 /** Gives every instrument in use a price of this moment. Without `moves` the known ones stay where they are. */

@@ -93,6 +93,17 @@ it("answers a password reset alike for known and unknown addresses", async () =>
   const letters = await rows("select recipient, link from auth.outbox where kind = 'recovery'");
   expect(letters).toMatchObject([{ recipient: "trader@vornacle.test" }]);
   expect(letters[0]?.link).toMatch(/^http:\/\/localhost:4400\/.*next=%2Freset-password$/);
+
+  for (let more = 0; more < 9; more++) await ask("trader@vornacle.test");
+  const links = (await rows("select link from auth.outbox where kind = 'recovery'")).map(({ link }) => link);
+  expect(links).toHaveLength(5);
+  const open = async (link: string) => {
+    const { token_hash, type } = Object.fromEntries(new URL(link).searchParams);
+    const body = JSON.stringify({ token_hash, type });
+    return (await fetch(`${backend.url}/auth/v1/verify`, { method: "POST", body })).status;
+  };
+  expect(await open(links[0])).toBe(200);
+  expect(await open(links[4])).toBe(403);
 });
 
 it("credits a referral only as the new account itself tells it", async () => {
@@ -122,25 +133,18 @@ it("moves a browser's push address to its latest user", async () => {
   expect(owners).toEqual([{ email: "pro@vornacle.test" }]);
 });
 
-it("lets only the provider alert a signal's followers", async () => {
+it("alerts nobody because a page says that a signal was changed", async () => {
   const [signal] = await rows(
-    `select s.id, s.asset || ' ' || upper(s.direction) as name, p.user_id as provider
-     from signals s join providers p on p.id = s.provider_id join auth.users u on u.id = p.user_id
+    `select s.id from signals s join providers p on p.id = s.provider_id join auth.users u on u.id = p.user_id
      where u.email = 'provider@vornacle.test' limit 1`,
   );
-  const notify = async (email: string) => {
-    const client = await backend.signedInAs(email);
-    const body = { signal_id: signal?.id, action: "deleted" };
-    return (await client.functions.invoke("notify-signal-modification", { body })).error?.context.status;
-  };
-  const alerts = () => rows("select user_id, message from signal_alerts where alert_type = 'signal_deleted'");
-  const before = (await alerts()).length;
-  expect(await notify("trader@vornacle.test")).toBe(403);
-  expect(await alerts()).toHaveLength(before);
-  expect(await notify("provider@vornacle.test")).toBeUndefined();
-  const sent = (await alerts()).filter(({ message }) => message === `${signal?.name} was deleted`);
-  expect(sent.length).toBeGreaterThan(0);
-  expect(sent.map(({ user_id }) => user_id)).not.toContain(signal?.provider);
+  const body = { signal_id: signal?.id, action: "deleted" };
+  expect((await call("notify-signal-modification", body)).status).toBe(401);
+  const alerts = () => rows("select count(*) from signal_alerts");
+  const before = await alerts();
+  const client = await backend.signedInAs("provider@vornacle.test");
+  expect((await client.functions.invoke("notify-signal-modification", { body })).data).toEqual({ success: true });
+  expect(await alerts()).toEqual(before);
 });
 
 it("judges no trading account on a site where anybody can write the record", async () => {

@@ -10,7 +10,8 @@ create table live_prices (
   primary key (symbol, candle_time) -- read backwards it finds the newest candle
 );
 
-create policy read on live_prices for select to authenticated using (true);
+-- A candle of a clock that was ahead would stay the newest one until the others have caught up.
+create policy read on live_prices for select to authenticated using (candle_time <= now());
 
 -- EUR/USD, eur-usd and EURUSD are one instrument.
 create function price_symbol(asset text) returns text language sql immutable as $$
@@ -24,7 +25,8 @@ language sql stable as $$
   select asked, newest.close, newest.received_at
   from (select distinct unnest(p_symbols)) a (asked)
   cross join lateral (
-    select p.close, p.received_at from live_prices p where p.symbol = price_symbol(asked) order by p.candle_time desc limit 1
+    select p.close, p.received_at from live_prices p
+    where p.symbol = price_symbol(asked) and p.candle_time <= now() order by p.candle_time desc limit 1
   ) newest
 $$;
 grant execute on function signal_current_prices to authenticated;

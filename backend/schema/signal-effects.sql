@@ -63,6 +63,28 @@ begin
 end $$;
 create trigger follow_new_signal after insert on signals for each row execute function follow_new_signal();
 
+-- A provider's move is told once, as what it was. The engine tells of its own.
+create function tell_of_move() returns trigger
+language plpgsql security definer set search_path = public, pg_temp as $$
+declare
+  kind text := case
+    when tg_op = 'DELETE' then 'deleted'
+    when new.status = old.status then 'modified'
+    else coalesce(new.manual_status, new.status)
+  end;
+begin
+  perform alert_about_signal(old.id, 'signal_' || kind, old.asset || ' ' || upper(old.direction) || ' ' || case kind
+    when 'expired' then 'has expired'
+    when 'break_even' then 'was closed at break-even'
+    else 'was ' || kind
+  end);
+  return old;
+end $$;
+create trigger tell_of_move after update on signals for each row
+  when (not is_backend() and old is distinct from new) execute function tell_of_move();
+-- Whom to tell is known as long as the signal stands.
+create trigger tell_of_removal before delete on signals for each row when (not is_backend()) execute function tell_of_move();
+
 create function uncount_signal() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin

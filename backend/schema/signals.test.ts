@@ -238,6 +238,38 @@ describe("the people around a signal", () => {
     expect(await db.as(ana, (sql) => sql("update signal_alerts set is_read = true returning id"))).toHaveLength(3);
   });
 
+  it("are told once of each move of its provider, as what it was", async () => {
+    await db.service((sql) => sql("delete from signal_alerts"));
+    const wishes = `insert into signal_alert_preferences (user_id, expired_alerts) values ('${ana.id}', true)`;
+    await db.as(ana, (sql) => sql(wishes));
+    const move = async (state: object, statement: string) => {
+      const id = await publish(pia, { ...state });
+      await db.as(pia, (sql) => sql(statement.replace("?", `id = '${id}'`)));
+      const told = await one(`select array_agg(alert_type || ': ' || message order by created_at, alert_type) as all
+        from signal_alerts where user_id = '${ana.id}' and alert_type <> 'signal_new'`);
+      await db.service((sql) => sql("delete from signal_alerts"));
+      return told?.all;
+    };
+    for (const [state, statement, alert] of [
+      [
+        {},
+        "update signals set stop_loss = 1.08, take_profit_1 = 1.13 where ?",
+        "signal_modified: EUR/USD BUY was modified",
+      ],
+      [{}, "update signals set stop_loss = stop_loss where ?", null],
+      [{}, "update signals set status = 'cancelled' where ?", "signal_cancelled: EUR/USD BUY was cancelled"],
+      [
+        {},
+        "update signals set status = 'cancelled', manual_status = 'expired' where ?",
+        "signal_expired: EUR/USD BUY has expired",
+      ],
+      [{}, "delete from signals where ?", "signal_deleted: EUR/USD BUY was deleted"],
+      [market, "update signals set status = 'closed', result = 'win' where ?", "signal_closed: EUR/USD BUY was closed"],
+    ] as const) {
+      expect(await move(state, statement), statement).toEqual(alert && [alert]);
+    }
+  });
+
   it("find a closed copy in their journal once, and the provider's record moves", async () => {
     const [won, lost] = [await publish(pia, market), await publish(pia, { ...market, risk_percentage: 2 })];
     for (const [who, size] of [
@@ -326,7 +358,7 @@ it("lets nobody track a signal that has ended", async () => {
 
 it("keeps a trade with its signal and provider when the provider leaves", async () => {
   const { gone } = await signUp(db, "gone");
-  const own = await idOf(gone, `insert into providers (user_id) values ('${gone.id}')`);
+  const own = await idOf(service, `insert into providers (user_id) values ('${gone.id}')`);
   const id = await publish(gone, { ...market, provider_id: own });
   await idOf(ana, `insert into copied_signals (user_id, signal_id) values ('${ana.id}', '${id}')`);
   await one(`update signals set status = 'closed', result = 'win' where id = '${id}' returning 1`);
@@ -369,9 +401,10 @@ it("tells nobody else a premium signal's levels by the way it ends", async () =>
   expect(await told(ana)).toEqual([null, null, null]);
 });
 
-it("tells the newest price of each symbol under the name that was asked", async () => {
+it("tells the newest price of each symbol under the name that was asked, whatever a clock said that was ahead", async () => {
   await db.service((sql) =>
     sql(`insert into live_prices (symbol, candle_time, close) values
+    ('EURUSD', now() + interval '5 minutes', 9),
     ('EURUSD', now() - interval '1 minute', 1.1), ('EURUSD', now(), 1.2), ('BTCUSD', now(), 60000)`),
   );
   const prices = (who: Caller) =>

@@ -43,3 +43,16 @@ it("tells a page that its request is too large, and serves the next one", async 
   expect((await post(limit + 1)).status).toBe(413);
   expect(await (await post(limit)).json()).toBe(limit);
 });
+
+it("closes what lies behind an answer whose head can't be written", async () => {
+  let isClosed = () => {};
+  const closed = new Promise<void>((resolve) => {
+    isClosed = resolve;
+  });
+  const headers = { "content-type": "image/p\u0001ng" };
+  const broken = serve(async () => new Response(new ReadableStream({ cancel: () => isClosed() }), { headers }));
+  await once(broken.listen(0, "127.0.0.1"), "listening");
+  await expect(fetch(`http://127.0.0.1:${(broken.address() as AddressInfo).port}`)).rejects.toThrow();
+  await closed;
+  broken.close();
+});

@@ -15,7 +15,12 @@ export async function writeResponse(response: Response, message: IncomingMessage
   if (!response.body || message.method === "HEAD") {
     start().end();
   } else if (headers.get("content-type") !== "application/json" || headers.has("content-length")) {
-    await pipeline(Readable.fromWeb(response.body as NodeStream), start());
+    const body = Readable.fromWeb(response.body as NodeStream);
+    try {
+      await pipeline(body, start());
+    } finally {
+      body.destroy(); // a head that can't be written would leave the file behind it open
+    }
   } else {
     let body = Buffer.from(await response.arrayBuffer());
     if (body.length > worthCompressing && /\bgzip\b/.test(String(message.headers["accept-encoding"]))) {

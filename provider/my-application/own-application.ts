@@ -3,6 +3,7 @@ import { getBackendClient } from "~/core/backend/client";
 import type { Tables, TablesUpdate } from "~/core/backend/database.gen";
 import { oneOrNone, savedRow } from "~/core/backend/rows";
 import { extensionOf, storeFile } from "~/core/backend/store-file";
+import { newId } from "~/core/new-id";
 import { providerKeys } from "../keys";
 
 export type ProviderApplication = Tables<"provider_applications">;
@@ -44,7 +45,7 @@ async function changeDocuments(id: string, next: (urls: string[]) => string[]): 
 }
 
 export async function uploadApplicationDocument(id: string, userId: string, file: File): Promise<string> {
-  const url = await storeFile("provider-documents", `${userId}/${Date.now()}.${extensionOf(file.name)}`, file);
+  const url = await storeFile("provider-documents", `${userId}/${newId()}.${extensionOf(file.name)}`, file);
   await changeDocuments(id, (urls) => [...urls, url]);
   return url;
 }

@@ -22,16 +22,30 @@ interface Letter {
   siteOrigin: string;
 }
 
-/** Sends a link that signs in once. An older link of the same kind is dead from then on. */
+/** Anybody can ask for a link to somebody else's address. */
+const mostInAnHour = 5;
+
+/**
+ * Sends a link that signs in once. Those sent before stay good until one of them is used, and are enough when many were
+ * asked for: nothing is sent then, and nobody is told.
+ */
 export async function mailLink(sql: Sql, { userId, kind, to, siteOrigin }: Letter): Promise<void> {
   const { secret, digest } = newSecret();
   const { next, lasts } = kinds[kind];
-  await sql("delete from auth.one_time_tokens where user_id = ($1::text)::uuid and kind = $2", [userId, kind]);
-  await sql(
+  await sql("delete from auth.one_time_tokens where user_id = ($1::text)::uuid and kind = $2 and expires_at < now()", [
+    userId,
+    kind,
+  ]);
+  const [made] = await sql(
     `insert into auth.one_time_tokens (digest, user_id, kind, sent_to, expires_at)
-     values ($1, ($2::text)::uuid, $3, $4, now() + ($5::text)::interval)`,
-    [digest, userId, kind, to, lasts],
+     select $1, ($2::text)::uuid, $3, $4, now() + ($5::text)::interval
+     where ($6::text)::int > (
+       select count(*) from auth.one_time_tokens
+       where user_id = ($2::text)::uuid and kind = $3 and created_at > now() - interval '1 hour')
+     returning digest`,
+    [digest, userId, kind, to, lasts, String(mostInAnHour)],
   );
+  if (!made) return;
   const query = new URLSearchParams({ token_hash: secret, type: kind, next });
   await sql("insert into auth.outbox (recipient, kind, link) values ($1, $2, $3)", [
     to,
@@ -61,6 +75,12 @@ export async function openLink(sql: Sql, secret: string, type: string): Promise<
      returning user_id, kind, sent_to`,
     [digestOf(secret), type],
   );
+  if (link) {
+    await sql("delete from auth.one_time_tokens where user_id = ($1::text)::uuid and kind = $2", [
+      link.user_id,
+      link.kind,
+    ]);
+  }
   const [account] = link
     ? await sql<AccountRow>(`update auth.users set updated_at = now(), ${proofs[link.kind]} returning *`, [
         link.user_id,

@@ -67,10 +67,9 @@ it("leads from the sign-up over the mailed link to a session", async () => {
   expect(first).toMatchObject({ page: "http://localhost:4400/auth/verify", type: "signup", next: "/" });
   await auth.resend({ type: "signup", email });
   const second = await newestLink("new.person@vornacle.test");
-  expect((await auth.verifyOtp({ token_hash: first.token_hash, type: "signup" })).error?.code).toBe("otp_expired");
-  const opened = await auth.verifyOtp({ token_hash: second.token_hash, type: "signup" });
-  expect(opened.data.session?.user.user_metadata).toEqual({ username: "new_person" });
-  expect((await auth.verifyOtp({ token_hash: second.token_hash, type: "signup" })).error?.code).toBe("otp_expired");
+  const open = ({ token_hash }: { token_hash: string }) => auth.verifyOtp({ token_hash, type: "signup" });
+  expect((await open(first)).data.session?.user.user_metadata).toEqual({ username: "new_person" });
+  for (const used of [first, second]) expect((await open(used)).error?.code).toBe("otp_expired");
 
   expect((await auth.getUser()).data.user?.email).toBe("new.person@vornacle.test");
   expect((await device().signInWithPassword({ email, password })).error).toBeNull();

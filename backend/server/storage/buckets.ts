@@ -42,7 +42,14 @@ export const buckets = new Map<string, Bucket>([
       readers: "owner = auth.uid() or may('kyc', 'view')",
     },
   ],
-  ["provider-documents", { places: [{ path: "<user>/<ms>.<ext>" }], types: /./, mostBytes: 10 * mebibyte }],
+  [
+    "provider-documents",
+    {
+      places: [{ path: "<user>/<uuid>.<ext>" }, { path: "<user>/<ms>.<ext>" }],
+      types: /./,
+      mostBytes: 10 * mebibyte,
+    },
+  ],
   [
     "provider-videos",
     {

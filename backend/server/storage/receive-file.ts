@@ -11,6 +11,9 @@ export interface Received {
 
 const essence = (type: string | null) => type?.split(";")[0]?.trim().toLowerCase() || "application/octet-stream";
 
+/** The type goes into a header of every later answer. */
+const isMediaType = (type: string) => /^[\w!#$&^.+-]{1,127}\/[\w!#$&^.+-]{1,127}$/.test(type);
+
 const secondsIn = (text: string) => Number(/\d{1,8}/.exec(text)?.[0] ?? 3600);
 
 /**
@@ -29,8 +32,9 @@ export async function receiveFile(
 
   const fileOf = (type: string): Sink => {
     if (received.type) throw new Refusal(400, "Upload one file at a time", "invalid_request");
-    if (!types.test(type))
+    if (!isMediaType(type) || !types.test(type)) {
       throw new Refusal(415, `Files of the type ${type} are not accepted here`, "invalid_mime_type");
+    }
     received.type = type;
     return async (bytes) => {
       received.size += bytes.length;

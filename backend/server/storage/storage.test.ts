@@ -44,6 +44,7 @@ it.each([
   ["admin", "avatars", "logos/platform-logo-1.svg", "image/svg+xml", 200],
   ["provider", "avatars", "logos/platform-logo-2.svg", "image/svg+xml", 403],
   ["trader", "avatars", "<trader>/17.html", "text/html", 415],
+  ["trader", "avatars", "<trader>/18.png", "image/p\u0001ng", 415],
   ["trader", "avatars", "<trader>/../<pro>/18.png", "image/png", 403],
   ["trader", "avatars", "<trader>%2F..%2F..%2Fsecret.json", "image/png", 403],
   ["provider", "provider-videos", "<channel>/thumbs/1.jpg", "image/jpeg", 200],
