@@ -1,6 +1,6 @@
 import { profitColor } from "~/signals/signal-colors";
 import { cn } from "~/ui/cn";
-import { signedR } from "./figure-texts";
+import { signedR } from "./r-multiple";
 
 export const AverageR = ({ value, className }: { value: number; className?: string }) => (
   <span className={cn("figure font-semibold whitespace-nowrap", profitColor(value), className)}>

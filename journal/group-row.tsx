@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { Badge } from "~/ui/badge";
-import { wholePercent } from "./figure-texts";
+import { plainPercent } from "~/ui/format/percent";
 
 interface GroupRowProps {
   label: string;
@@ -18,7 +18,7 @@ export const GroupRow = ({ label, count, winRate, children }: GroupRowProps) => 
       <Badge variant="secondary">{label}</Badge>
       <span className="flex gap-3 text-muted-foreground sm:ml-auto">
         <span>{count}</span>
-        <span className="text-foreground sm:w-16 sm:text-right">{wholePercent(winRate)} WR</span>
+        <span className="text-foreground sm:w-16 sm:text-right">{plainPercent(winRate)} WR</span>
       </span>
     </div>
     <span className="flex w-24 justify-end">{children}</span>

@@ -1,4 +1,5 @@
 import type { Tables } from "~/core/backend/database.gen";
+import { plainAmount, signedAmount } from "~/ui/format/money";
 
 type Levels = Pick<Tables<"trade_journal">, "direction" | "entry_price" | "exit_price" | "stop_loss">;
 
@@ -8,3 +9,9 @@ export function computeRMultiple({ direction, entry_price, exit_price, stop_loss
   const move = direction === "long" ? exit_price - entry_price : entry_price - exit_price;
   return move / Math.abs(entry_price - stop_loss);
 }
+
+/** "1.50R" */
+export const plainR = (multiple: number): string => `${plainAmount(multiple)}R`;
+
+/** "+1.50R" */
+export const signedR = (multiple: number): string => `${signedAmount(multiple)}R`;

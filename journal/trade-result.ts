@@ -1,4 +1,4 @@
-import { amountText } from "./figure-texts";
+import { plainAmount } from "~/ui/format/money";
 import type { TradeJournalEntry } from "./trade-journal";
 
 export type ResultUnit = "%" | "$";
@@ -14,5 +14,5 @@ export const withUnit = (figure: string, unit: ResultUnit): string =>
 /** What a trade brought; a dash where nobody knows. */
 export function resultText(trade: Pick<TradeJournalEntry, "signal_id" | "pnl">): string {
   const { pnl } = trade;
-  return pnl === null ? "—" : withUnit(`${pnl > 0 ? "+" : ""}${amountText(pnl)}`, resultUnit(trade));
+  return pnl === null ? "—" : withUnit(`${pnl > 0 ? "+" : ""}${plainAmount(pnl)}`, resultUnit(trade));
 }

@@ -2,8 +2,9 @@ import { format } from "date-fns/format";
 import type { ReactNode } from "react";
 import type { Tables } from "~/core/backend/database.gen";
 import { DirectionBadge } from "~/signals/direction-badge";
-import { shortPrice } from "~/signals/price-format";
 import { cn } from "~/ui/cn";
+import { plainPercent } from "~/ui/format/percent";
+import { shortPrice } from "~/ui/format/prices";
 import { Table, TableBody, TableCell, TableHead, TableHeader, TableRow } from "~/ui/table";
 
 type ClosedSignal = Pick<
@@ -78,7 +79,7 @@ function ClosedSignalRow({ signal, outcome }: { signal: ClosedSignal; outcome: R
           inks[result ?? ""] ?? "text-muted-foreground",
         )}
       >
-        {profit === null ? "--" : `${profit > 0 ? "+" : ""}${profit.toFixed(2)}%`}
+        {profit === null ? "--" : `${profit > 0 ? "+" : ""}${plainPercent(profit, 2)}`}
       </TableCell>
     </TableRow>
   );

@@ -1,4 +1,5 @@
 import { counted } from "~/ui/format/counts";
+import { plainPercent } from "~/ui/format/percent";
 export interface EntryDistance {
   /** "50 pips" for a currency pair, "1.6%" for anything else. */
   label: string;
@@ -30,7 +31,7 @@ export function distanceToEntry(asset: string, entry: number | null, current: nu
 }
 
 function distanceLabel(pip: number | null, delta: number, percent: number): string {
-  if (pip === null) return `${Math.abs(percent).toFixed(percent < 1 ? 2 : 1)}%`;
+  if (pip === null) return plainPercent(Math.abs(percent), percent < 1 ? 2 : 1);
   return counted(Math.round(Math.abs(delta / pip)), "pip");
 }
 

@@ -15,9 +15,6 @@ export function resultAt(direction: string, paid: number, price: number): Signal
   return percent > 0 ? "win" : "loss";
 }
 
-export const signedPercent = (percent: number, decimals = 2): string =>
-  `${percent >= 0 ? "+" : ""}${percent.toFixed(decimals)}%`;
-
 /**
  * What signals won or lost together, in percent. Without the last digits, where 0.3 - 0.1 - 0.2 leaves a loss of next to
  * nothing.

@@ -2,10 +2,10 @@ import { Crown, Medal, TrendingUp } from "lucide-react";
 import { Link } from "react-router";
 import { ProviderAvatar } from "~/provider/provider-avatar";
 import { cn } from "~/ui/cn";
+import { plainPercent } from "~/ui/format/percent";
 import { Skeleton } from "~/ui/skeleton";
 import type { ProviderRecord } from "../provider-record";
 import { ProviderCounts } from "./provider-counts";
-import { percent } from "./rank-metric";
 import { VerifiedBadge } from "./verified-badge";
 
 const places = [
@@ -52,7 +52,7 @@ export function LeaderboardPodium({ providers, loading }: { providers: ProviderR
                 </span>
                 <span className="figure flex items-center gap-1 text-base leading-6 font-bold text-buy sm:text-xl">
                   <TrendingUp role="img" aria-label="Win rate" className="size-3.5 max-sm:hidden" />
-                  {percent(provider.win_rate)}
+                  {plainPercent(provider.win_rate ?? 0, 1)}
                 </span>
                 <span className="figure flex flex-wrap justify-center gap-x-2.5 text-xs text-muted-foreground">
                   <ProviderCounts provider={provider} />

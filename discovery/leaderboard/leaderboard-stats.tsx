@@ -1,13 +1,13 @@
 import { grouped } from "~/ui/format/counts";
+import { plainPercent } from "~/ui/format/percent";
 import { Skeleton } from "~/ui/skeleton";
 import type { LeaderboardStatistics } from "./leaderboard-figures";
-import { percent } from "./rank-metric";
 
 export function LeaderboardStats({ stats, loading }: { stats: LeaderboardStatistics; loading: boolean }) {
   const tiles = [
     ["Providers", grouped(stats.totalProviders)],
-    ["Avg Win Rate", percent(stats.avgWinRate)],
-    ["Top Win Rate", percent(stats.topWinRate)],
+    ["Avg Win Rate", plainPercent(stats.avgWinRate, 1)],
+    ["Top Win Rate", plainPercent(stats.topWinRate, 1)],
     ["Signals", grouped(stats.totalSignals)],
     ["Verified", grouped(stats.verifiedProviders)],
     ["Avg Followers", grouped(stats.avgFollowers)],

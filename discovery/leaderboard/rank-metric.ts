@@ -1,6 +1,6 @@
-import { signedPercent } from "~/signals/profit";
 import { profitColor } from "~/signals/signal-colors";
 import { grouped } from "~/ui/format/counts";
+import { plainPercent, signedPercent } from "~/ui/format/percent";
 import type { ProviderRecord } from "../provider-record";
 import type { SortKey } from "./leaderboard-query";
 
@@ -10,8 +10,6 @@ interface RankMetric {
   /** The colour of the value. */
   className: string;
 }
-
-export const percent = (rate: number | null): string => `${(rate ?? 0).toFixed(1)}%`;
 
 /** The figure that a provider's rank goes by. The performance score shows as the win rate. */
 export function rankMetric(provider: ProviderRecord, sortBy: SortKey): RankMetric {
@@ -31,7 +29,7 @@ export function rankMetric(provider: ProviderRecord, sortBy: SortKey): RankMetri
       return { value: signedPercent(average), label: "avg return", className: profitColor(average) };
     default: {
       const isHigh = sortBy === "win_rate" && winRate >= 70;
-      return { value: percent(winRate), label: "win rate", className: isHigh ? "text-buy" : "text-foreground" };
+      return { value: plainPercent(winRate, 1), label: "win rate", className: isHigh ? "text-buy" : "text-foreground" };
     }
   }
 }

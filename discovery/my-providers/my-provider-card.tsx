@@ -9,6 +9,7 @@ import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
 import { counted } from "~/ui/format/counts";
+import { plainPercent } from "~/ui/format/percent";
 import { ConfirmButton } from "./confirm-button";
 import type { MyProviderEntry } from "./my-providers";
 import type { SubscriptionExpiryInfo } from "./subscription-expiry";
@@ -57,7 +58,7 @@ export function MyProviderCard({ entry, expiry, ...actions }: MyProviderCardProp
             {subscription && <Badge variant="premium">{subscription.tier?.toUpperCase() || "Pro"}</Badge>}
           </div>
           <p className="mt-0.5 text-xs text-muted-foreground">
-            <span className="figure font-semibold text-foreground">{(entry.win_rate ?? 0).toFixed(1)}%</span> •{" "}
+            <span className="figure font-semibold text-foreground">{plainPercent(entry.win_rate ?? 0, 1)}</span> •{" "}
             {counted(entry.total_signals ?? 0, "signal")}
           </p>
         </div>

@@ -2,10 +2,10 @@ import { useQuery } from "@tanstack/react-query";
 import { BadgeCheck, CalendarDays, ChartNoAxesColumn, ChartSpline, Percent } from "lucide-react";
 import { useMemo } from "react";
 import { LateBars } from "~/core/late-bars";
-import { signedPercent } from "~/signals/profit";
 import { profitColor } from "~/signals/signal-colors";
 import { Card, CardContent, CardHeader, CardTitle } from "~/ui/card";
 import { grouped } from "~/ui/format/counts";
+import { plainPercent, signedPercent } from "~/ui/format/percent";
 import { Progress } from "~/ui/progress";
 import { UnreadNote } from "~/ui/unread-note";
 import { FigureTile } from "../figure-tile";
@@ -88,7 +88,7 @@ function WinRateByAsset({ closed }: { closed: ClosedSignal[] }) {
                   <span className="text-muted-foreground">({grouped(total)})</span>
                 </span>
                 {total > 0 ? (
-                  <span className="figure font-semibold text-buy">{rate.toFixed(1)}%</span>
+                  <span className="figure font-semibold text-buy">{plainPercent(rate, 1)}</span>
                 ) : (
                   <span className="text-muted-foreground">—</span>
                 )}

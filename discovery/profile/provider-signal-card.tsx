@@ -1,14 +1,14 @@
 import { formatDistanceToNow } from "date-fns/formatDistanceToNow";
 import { Lock } from "lucide-react";
 import { DirectionBadge } from "~/signals/direction-badge";
-import { shortPrice } from "~/signals/price-format";
-import { signedPercent } from "~/signals/profit";
 import { isWithheld } from "~/signals/signal";
 import { profitColor } from "~/signals/signal-colors";
 import { rewardToRisk } from "~/signals/signal-levels";
 import { Badge, type BadgeVariant } from "~/ui/badge";
 import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
+import { signedPercent } from "~/ui/format/percent";
+import { shortPrice } from "~/ui/format/prices";
 import type { ProfileSignal } from "./provider-reads";
 
 /** One signal as it is stored: its profile says how it went, not where the market stands. */

@@ -1,9 +1,9 @@
 import { useMutation, useQueryClient } from "@tanstack/react-query";
 import { formatDistanceToNow } from "date-fns/formatDistanceToNow";
 import { Check, Trash2, TrendingDown, TrendingUp } from "lucide-react";
-import { localPrice } from "~/signals/price-format";
 import { Badge } from "~/ui/badge";
 import { cn } from "~/ui/cn";
+import { groupedPrice } from "~/ui/format/prices";
 import { SubmitButton } from "~/ui/submit-button";
 import { Switch } from "~/ui/switch";
 import { deletePriceAlert, type PriceAlert, priceAlerts, switchPriceAlert } from "./price-alert";
@@ -51,7 +51,7 @@ export function PriceAlertRow({ alert }: { alert: PriceAlert }) {
             </Badge>
           )}
           <span className="text-muted-foreground">
-            {isRising ? "Above" : "Below"} <span className="figure text-foreground">${localPrice(target_price)}</span>
+            {isRising ? "Above" : "Below"} <span className="figure text-foreground">${groupedPrice(target_price)}</span>
           </span>
         </div>
         <p className="mt-0.5 text-xs text-muted-foreground">

@@ -1,5 +1,5 @@
 import type { SignalCardModel } from "~/signals/card/card-model";
-import { shortPrice } from "~/signals/price-format";
+import { shortPrice } from "~/ui/format/prices";
 
 /** What the dashboard's cards put on the clipboard. Other pages' cards name missing levels, too. */
 export function signalCopyText({ direction, asset, entryPrice, stopLoss, takeProfit }: SignalCardModel): string {

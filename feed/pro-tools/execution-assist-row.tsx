@@ -2,6 +2,8 @@ import { ChevronRight } from "lucide-react";
 import type { ReactNode } from "react";
 import type { ActionableSignal } from "~/feed/actionable/pick-actionable";
 import { cn } from "~/ui/cn";
+import { dollars } from "~/ui/format/money";
+import { plainPercent } from "~/ui/format/percent";
 import { DirectionLetter } from "./direction-letter";
 import { ratioVariant, sizeText, tradeFigures } from "./trade-figures";
 
@@ -42,9 +44,9 @@ export function ExecutionAssistRow({ signal, accountSize, riskPercent, onClick }
       </span>
       <Cell name="size">{sizeText(positionSize)}</Cell>
       <Cell name="risk" className="text-sell">
-        ${riskAmount.toFixed(0)}
+        {dollars(riskAmount, 0)}
       </Cell>
-      <Cell name="stop distance">{slDistancePct.toFixed(2)}%</Cell>
+      <Cell name="stop distance">{plainPercent(slDistancePct, 2)}</Cell>
       <Cell name="reward to risk" className={ratio ? ratioInks[ratioVariant(ratio)] : "text-muted-foreground"}>
         {ratio ? `1:${ratio.toFixed(1)}` : "—"}
       </Cell>

@@ -1,6 +1,6 @@
 import { useLocaleRouter } from "~/core/locale/navigation";
 import { useActionableSignals } from "~/feed/actionable/use-actionable-signals";
-import { grouped } from "~/ui/format/counts";
+import { dollars } from "~/ui/format/money";
 import { columns, ExecutionAssistRow } from "./execution-assist-row";
 import { useProTraderSettings } from "./trader-settings";
 
@@ -36,7 +36,7 @@ export function ExecutionAssistTable() {
       <p className="flex justify-between gap-3 border-t px-3 py-2 text-xs text-muted-foreground">
         Risk budget
         <span className="figure font-semibold text-foreground">
-          ${riskBudget.toFixed(0)}/trade · ${grouped(settings.accountSize)} acct
+          {dollars(riskBudget, 0)}/trade · {dollars(settings.accountSize, 0)} acct
         </span>
       </p>
     </div>

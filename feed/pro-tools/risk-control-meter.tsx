@@ -1,6 +1,8 @@
 import { Shield, TrendingDown } from "lucide-react";
 import { useActionableSignals } from "~/feed/actionable/use-actionable-signals";
 import { cn } from "~/ui/cn";
+import { dollars } from "~/ui/format/money";
+import { plainPercent } from "~/ui/format/percent";
 import { Progress } from "~/ui/progress";
 import { openRisk } from "./trade-figures";
 import { useProTraderSettings } from "./trader-settings";
@@ -17,7 +19,7 @@ export function RiskControlMeter() {
   const { trades, amount, percent, usage, level } = openRisk(useActionableSignals("all", 50).signals, settings);
   const look = looks[level];
   const cells = [
-    ["Open", `$${amount.toFixed(0)}`],
+    ["Open", dollars(amount, 0)],
     ["Trades", trades],
     ["/Trade", `${settings.riskPerTrade}%`],
     ["Max", `${settings.maxOpenRisk}%`],
@@ -28,7 +30,7 @@ export function RiskControlMeter() {
       <div className="flex items-center gap-2.5">
         <Shield className={cn("size-4 shrink-0", look.icon)} aria-hidden />
         <Progress value={usage} aria-label="Open risk" className={look.bar} />
-        <span className={cn("figure text-xl leading-6 font-bold", look.figure)}>{percent.toFixed(1)}%</span>
+        <span className={cn("figure text-xl leading-6 font-bold", look.figure)}>{plainPercent(percent, 1)}</span>
       </div>
       <dl className="grid grid-cols-4 gap-1.5">
         {cells.map(([label, value]) => (

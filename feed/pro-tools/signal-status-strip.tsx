@@ -2,6 +2,7 @@ import { ChevronRight, Crosshair, type LucideIcon, ShieldAlert, TrendingUp, Undo
 import { useLocaleRouter } from "~/core/locale/navigation";
 import { useActionableSignals } from "~/feed/actionable/use-actionable-signals";
 import { cn } from "~/ui/cn";
+import { plainPercent } from "~/ui/format/percent";
 import { PulsingDot } from "~/ui/pulsing-dot";
 import { DirectionLetter } from "./direction-letter";
 import { statusCounts } from "./status-counts";
@@ -25,7 +26,9 @@ export function SignalStatusStrip() {
         >
           <span className="font-semibold text-foreground">{closest.asset}</span>
           <DirectionLetter direction={closest.direction} />
-          <span className="figure ml-auto font-semibold text-primary">{closest._distancePct?.toFixed(2)}%</span>
+          <span className="figure ml-auto font-semibold text-primary">
+            {plainPercent(closest._distancePct ?? 0, 2)}
+          </span>
           <ChevronRight className="size-3.5 text-muted-foreground" aria-hidden />
         </button>
       )}

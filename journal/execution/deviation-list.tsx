@@ -3,8 +3,8 @@ import { profitColor } from "~/signals/signal-colors";
 import { cn } from "~/ui/cn";
 import { counted } from "~/ui/format/counts";
 import { AnalyticsCard } from "../analytics-card";
-import { signedR } from "../figure-texts";
 import { GroupRow } from "../group-row";
+import { signedR } from "../r-multiple";
 import type { DeviationRow } from "./execution";
 
 export const DeviationList = ({ rows }: { rows: DeviationRow[] }) => (

@@ -1,10 +1,10 @@
 import { CircleCheck, CircleX, Hand, type LucideIcon, SlidersHorizontal } from "lucide-react";
 import { cn } from "~/ui/cn";
 import { counted } from "~/ui/format/counts";
+import { plainPercent } from "~/ui/format/percent";
 import { Progress } from "~/ui/progress";
 import { AnalyticsCard } from "../analytics-card";
 import type { ExecutionStatus } from "../execution-status";
-import { wholePercent } from "../figure-texts";
 import type { ExecutionRow } from "./execution";
 
 const looks: Record<ExecutionStatus, [label: string, icon: LucideIcon, color: string]> = {
@@ -25,7 +25,7 @@ export const ExecutionBreakdown = ({ rows }: { rows: ExecutionRow[] }) => (
               <Icon aria-hidden className={cn("size-4 shrink-0", color)} />
               <span className="font-medium text-foreground">{label}</span>
               <span className="text-muted-foreground">({counted(trades, "trade")})</span>
-              <span className="figure ml-auto text-sm font-bold text-foreground">{wholePercent(share)}</span>
+              <span className="figure ml-auto text-sm font-bold text-foreground">{plainPercent(share)}</span>
             </div>
             <Progress value={share} aria-label={label} />
           </li>

@@ -1,4 +1,5 @@
 import { type ExecutionStatus, executionStatuses } from "../execution-status";
+import { plainR, signedR } from "../r-multiple";
 import type { TradeJournalEntry } from "../trade-journal";
 import { groupStats, type TradeGroupStats } from "../trade-statistics";
 
@@ -53,7 +54,7 @@ function onModifications(rows: ExecutionRow[]): ExecutionInsight[] {
   if (!followed || !modified || Math.min(followed.trades, modified.trades) < 5) return [];
   const gain = followed.avgR - modified.avgR;
   if (gain > 0)
-    return [{ type: "positive", message: `Following signals exactly yields +${gain.toFixed(2)}R more on average` }];
+    return [{ type: "positive", message: `Following signals exactly yields ${signedR(gain)} more on average` }];
   if (gain < 0)
     return [{ type: "neutral", message: "Your modifications are working -- consider documenting your edge" }];
   return [];
@@ -63,7 +64,7 @@ function onModifications(rows: ExecutionRow[]): ExecutionInsight[] {
 function onDeviation(rows: DeviationRow[], category: DeviationCategory, say: (cost: string) => string) {
   const row = rows.find((row) => row.category === category);
   if (!row || row.trades < 3 || row.avgR >= 0) return [];
-  return [{ type: "negative" as const, message: say(`${Math.abs(row.avgR).toFixed(2)}R`) }];
+  return [{ type: "negative" as const, message: say(plainR(Math.abs(row.avgR))) }];
 }
 
 export const buildExecutionInsights = (execution: ExecutionRow[], deviations: DeviationRow[]): ExecutionInsight[] => [

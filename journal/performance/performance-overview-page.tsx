@@ -2,8 +2,10 @@ import { Activity, Percent, Sigma, TrendingDown, TrendingUp } from "lucide-react
 import { useMemo } from "react";
 import { FigureTile } from "~/discovery/figure-tile";
 import { profitColor } from "~/signals/signal-colors";
+import { plainAmount } from "~/ui/format/money";
+import { plainPercent } from "~/ui/format/percent";
 import { AnalyticsPage, useAnalysedTrades } from "../analytics-page";
-import { amountText, signedR } from "../figure-texts";
+import { signedR } from "../r-multiple";
 import { followedSignal } from "../trade-journal";
 import { withUnit } from "../trade-result";
 import { computeMaxDrawdown, groupStats } from "../trade-statistics";
@@ -32,12 +34,12 @@ export function PerformanceOverviewPage() {
     >
       <dl className="grid grid-cols-2 gap-2 sm:gap-3 lg:grid-cols-4">
         <FigureTile icon={Sigma} label="Total R" value={signedR(totalR)} className={profitColor(totalR)} isDeciding />
-        <FigureTile icon={Percent} label="Win Rate" value={`${winRate.toFixed(1)}%`} isDeciding />
+        <FigureTile icon={Percent} label="Win Rate" value={plainPercent(winRate, 1)} isDeciding />
         <FigureTile icon={TrendingUp} label="Avg R" value={signedR(avgR)} className={profitColor(avgR)} isDeciding />
         <FigureTile
           icon={TrendingDown}
           label="Max Drawdown"
-          value={withUnit(amountText(drawdown, 0), "%")}
+          value={withUnit(plainAmount(drawdown, 0), "%")}
           note="Percent × size, from the best result so far"
           className="text-sell"
           isDeciding

@@ -1,9 +1,9 @@
 import { useMemo } from "react";
 import { Badge } from "~/ui/badge";
 import { counted } from "~/ui/format/counts";
+import { plainPercent } from "~/ui/format/percent";
 import { AnalyticsCard } from "../analytics-card";
 import { AverageR } from "../average-r";
-import { wholePercent } from "../figure-texts";
 import type { TradeJournalEntry } from "../trade-journal";
 import { statsByRisk } from "./performance";
 
@@ -18,7 +18,7 @@ export function RiskLevels({ trades }: { trades: TradeJournalEntry[] }) {
             className="flex flex-col items-center justify-center gap-1 rounded-lg bg-muted/50 px-1 py-3 text-center"
           >
             <Badge variant={level}>{label}</Badge>
-            <span className="figure mt-1 text-lg leading-6 font-bold text-foreground">{wholePercent(winRate)}</span>
+            <span className="figure mt-1 text-lg leading-6 font-bold text-foreground">{plainPercent(winRate)}</span>
             {/* On two lines where not all three tiles have room for one. */}
             <span className="text-xs text-muted-foreground *:whitespace-nowrap max-sm:*:block lg:max-xl:*:block">
               <span>Win Rate ·</span> <span>{counted(trades, "trade")}</span>

@@ -1,7 +1,7 @@
 import { Pie, PieChart, Tooltip } from "recharts";
-import { signedPercent } from "~/signals/profit";
 import { ChartTip, chartClass } from "~/ui/charts/chart-look";
 import { counted } from "~/ui/format/counts";
+import { signedPercent } from "~/ui/format/percent";
 import type { AllocationSlice } from "./asset-allocation";
 
 type Slice = AllocationSlice & { label: string; fill: string };

@@ -1,10 +1,10 @@
 import { useMemo } from "react";
 import { late, useLate } from "~/core/late";
-import { signedPercent } from "~/signals/profit";
 import { profitColor } from "~/signals/signal-colors";
 import { Card, CardContent, CardHeader, CardTitle } from "~/ui/card";
 import { cn } from "~/ui/cn";
 import { counted } from "~/ui/format/counts";
+import { signedPercent } from "~/ui/format/percent";
 import { Skeleton } from "~/ui/skeleton";
 import { allocationOf, assetClassLabels } from "./asset-allocation";
 import type { PortfolioSignal } from "./build-portfolio";

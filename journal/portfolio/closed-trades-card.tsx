@@ -1,9 +1,9 @@
 import { format } from "date-fns/format";
 import { CircleCheck, CircleX } from "lucide-react";
-import { fixedPrice } from "~/signals/price-format";
-import { signedPercent } from "~/signals/profit";
 import { directionColor } from "~/signals/signal-colors";
 import { cn } from "~/ui/cn";
+import { signedPercent } from "~/ui/format/percent";
+import { fixedPrice } from "~/ui/format/prices";
 import { ListCard } from "./list-card";
 import { type ClosedCopy, closedCopies } from "./positions";
 import { useOfCopies } from "./use-of-copies";

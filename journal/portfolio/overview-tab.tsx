@@ -1,9 +1,9 @@
 import { CircleCheck, CircleX, Percent, Radio, TrendingDown, TrendingUp, Users } from "lucide-react";
 import { useMemo } from "react";
 import { FigureTile } from "~/discovery/figure-tile";
-import { signedPercent } from "~/signals/profit";
 import { profitColor } from "~/signals/signal-colors";
 import { grouped } from "~/ui/format/counts";
+import { plainPercent, signedPercent } from "~/ui/format/percent";
 import { AssetAllocationCard } from "./asset-allocation-card";
 import type { PortfolioData } from "./build-portfolio";
 import { EquityCurveCard } from "./equity-curve-card";
@@ -17,7 +17,7 @@ export function OverviewTab({ portfolio: { providers, stats } }: { portfolio: Po
     <div className="flex flex-col gap-3">
       <dl className="grid grid-cols-2 gap-2 sm:gap-3 lg:grid-cols-4">
         <FigureTile icon={Users} label="Providers" value={grouped(stats?.totalProviders ?? 0)} />
-        <FigureTile icon={Percent} label="Avg Win" value={`${(stats?.avgWinRate ?? 0).toFixed(1)}%`} />
+        <FigureTile icon={Percent} label="Avg Win" value={plainPercent(stats?.avgWinRate ?? 0, 1)} />
         <FigureTile icon={Radio} label="Signals" value={grouped(stats?.totalSignals ?? 0)} />
         <FigureTile
           icon={totalPnl >= 0 ? TrendingUp : TrendingDown}

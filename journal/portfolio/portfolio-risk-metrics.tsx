@@ -1,6 +1,7 @@
 import { useMemo } from "react";
 import { Card, CardContent, CardHeader, CardTitle } from "~/ui/card";
 import { cn } from "~/ui/cn";
+import { plainPercent } from "~/ui/format/percent";
 import { Progress } from "~/ui/progress";
 import type { PortfolioSignal } from "./build-portfolio";
 import { portfolioRiskMetrics, riskScoreLevel } from "./risk-metrics";
@@ -26,10 +27,10 @@ export function PortfolioRiskMetrics({ signals }: { signals: PortfolioSignal[] }
           <p className="text-xs text-muted-foreground">{riskScore.toFixed(0)}/100 risk points</p>
         </div>
         <dl className="grid grid-cols-2 gap-2">
-          <Tile label="Max Drawdown" value={`-${metrics.maxDrawdown.toFixed(1)}%`} className="text-sell" />
+          <Tile label="Max Drawdown" value={`-${plainPercent(metrics.maxDrawdown, 1)}`} className="text-sell" />
           <Tile
             label="Current DD"
-            value={`-${currentDrawdown.toFixed(1)}%`}
+            value={`-${plainPercent(currentDrawdown, 1)}`}
             className={currentDrawdown > 10 ? "text-sell" : "text-muted-foreground"}
           />
           <Tile label="Best Win Streak" value={metrics.winStreak} className="text-buy" />
@@ -43,8 +44,8 @@ export function PortfolioRiskMetrics({ signals }: { signals: PortfolioSignal[] }
             </strong>
           </div>
           <div className="flex justify-between gap-2 text-xs text-muted-foreground">
-            <span>Avg Win: +{metrics.avgWin.toFixed(2)}%</span>
-            <span>Avg Loss: -{metrics.avgLoss.toFixed(2)}%</span>
+            <span>Avg Win: +{plainPercent(metrics.avgWin, 2)}</span>
+            <span>Avg Loss: -{plainPercent(metrics.avgLoss, 2)}</span>
           </div>
         </div>
       </CardContent>

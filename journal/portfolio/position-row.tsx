@@ -2,9 +2,9 @@ import { ArrowUpRight } from "lucide-react";
 import type { ReactNode } from "react";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { DirectionBadge } from "~/signals/direction-badge";
-import { fixedPrice } from "~/signals/price-format";
 import type { Signal } from "~/signals/signal";
 import { Button } from "~/ui/button";
+import { fixedPrice } from "~/ui/format/prices";
 
 interface PositionRowProps {
   signal: Pick<Signal, "id" | "asset" | "direction" | "entry_price" | "stop_loss" | "take_profit_1">;

@@ -1,6 +1,6 @@
 import { TrendingDown, TrendingUp } from "lucide-react";
-import { signedPercent } from "~/signals/profit";
 import { Badge } from "~/ui/badge";
+import { signedPercent } from "~/ui/format/percent";
 
 export function ProfitBadge({ percent }: { percent: number }) {
   const Icon = percent >= 0 ? TrendingUp : TrendingDown;

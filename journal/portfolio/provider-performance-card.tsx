@@ -2,6 +2,7 @@ import { ProviderAvatar } from "~/provider/provider-avatar";
 import { Badge } from "~/ui/badge";
 import { Card, CardHeader, CardTitle } from "~/ui/card";
 import { counted } from "~/ui/format/counts";
+import { plainPercent } from "~/ui/format/percent";
 import { Progress } from "~/ui/progress";
 import { scrollStop } from "~/ui/scroll-stop";
 import type { FollowedProviderSummary } from "./build-portfolio";
@@ -48,7 +49,7 @@ function RankedProvider({ ranking, place }: { ranking: ProviderRanking; place: n
       <div className="flex flex-1 basis-56 items-center gap-3 text-xs">
         <div className="flex flex-1 flex-col gap-1">
           <p className="flex justify-between text-muted-foreground">
-            Win Rate <span className="figure font-semibold text-foreground">{winRate.toFixed(0)}%</span>
+            Win Rate <span className="figure font-semibold text-foreground">{plainPercent(winRate)}</span>
           </p>
           <Progress value={winRate} aria-label={`Win rate of ${provider.name}`} />
         </div>

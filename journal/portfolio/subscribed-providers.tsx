@@ -3,11 +3,11 @@ import { LocaleLink } from "~/core/locale/locale-link";
 import { useFollowProvider } from "~/discovery/following/use-follow-provider";
 import { ProviderAvatar } from "~/provider/provider-avatar";
 import { VerifiedMark } from "~/provider/verified-mark";
-import { signedPercent } from "~/signals/profit";
 import { Badge, type BadgeVariant } from "~/ui/badge";
 import { Button } from "~/ui/button";
 import { Card, CardHeader, CardTitle } from "~/ui/card";
 import { counted, grouped } from "~/ui/format/counts";
+import { plainPercent, signedPercent } from "~/ui/format/percent";
 import { SubmitButton } from "~/ui/submit-button";
 import { useListFocus } from "~/ui/use-list-focus";
 import type { FollowedProviderSummary, PortfolioSignal } from "./build-portfolio";
@@ -57,7 +57,7 @@ const Provider = ({ provider }: { provider: FollowedProviderSummary }) => (
     <div className="min-w-0">
       <p className="truncate text-sm font-semibold text-foreground">{provider.name}</p>
       <p className="text-xs text-muted-foreground">
-        <span className="figure">{(provider.win_rate ?? 0).toFixed(0)}%</span> •{" "}
+        <span className="figure">{plainPercent(provider.win_rate ?? 0)}</span> •{" "}
         {counted(provider.total_signals ?? 0, "signal")} • {counted(provider.followers_count ?? 0, "follower")}
       </p>
       {provider.created_at && (

@@ -1,9 +1,9 @@
 import { useMemo } from "react";
 import { Badge } from "~/ui/badge";
 import { counted } from "~/ui/format/counts";
+import { plainPercent } from "~/ui/format/percent";
 import { AnalyticsCard } from "../analytics-card";
 import { AverageR } from "../average-r";
-import { wholePercent } from "../figure-texts";
 import type { TradeJournalEntry } from "../trade-journal";
 import { statsByAsset } from "./provider-fit";
 
@@ -18,7 +18,7 @@ export function AssetBreakdown({ trades }: { trades: TradeJournalEntry[] }) {
             <Badge variant="secondary" className="font-mono">
               {asset}
             </Badge>
-            <span className="mt-1 font-medium text-foreground">{wholePercent(winRate)} WR</span>
+            <span className="mt-1 font-medium text-foreground">{plainPercent(winRate)} WR</span>
             <AverageR value={avgR} />
             <span className="text-xs text-muted-foreground">{counted(trades, "trade")}</span>
           </li>

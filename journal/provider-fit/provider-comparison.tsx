@@ -1,8 +1,9 @@
 import { TrendingUp } from "lucide-react";
 import { cn } from "~/ui/cn";
 import { grouped } from "~/ui/format/counts";
+import { plainPercent } from "~/ui/format/percent";
 import { AnalyticsCard } from "../analytics-card";
-import { wholePercent } from "../figure-texts";
+import { plainR } from "../r-multiple";
 import type { ProviderFitRow } from "./provider-fit";
 
 const metrics: [
@@ -10,10 +11,10 @@ const metrics: [
   field: "winRate" | "avgR" | "trades" | "consistency" | "fitScore",
   text: (value: number) => string,
 ][] = [
-  ["Win Rate", "winRate", wholePercent],
-  ["Avg R", "avgR", (value) => `${value.toFixed(2)}R`],
+  ["Win Rate", "winRate", plainPercent],
+  ["Avg R", "avgR", plainR],
   ["Trades", "trades", grouped],
-  ["Consistency", "consistency", wholePercent],
+  ["Consistency", "consistency", plainPercent],
   ["Fit Score", "fitScore", (value) => value.toFixed(0)],
 ];
 

@@ -2,9 +2,9 @@ import { Check, Users } from "lucide-react";
 import { cn } from "~/ui/cn";
 import { EmptyState } from "~/ui/empty-state";
 import { counted } from "~/ui/format/counts";
+import { plainPercent } from "~/ui/format/percent";
 import { AnalyticsCard } from "../analytics-card";
 import { AverageR } from "../average-r";
-import { wholePercent } from "../figure-texts";
 import type { ProviderFitRow } from "./provider-fit";
 
 interface ProviderRankingProps {
@@ -44,7 +44,7 @@ export const ProviderRanking = ({ rows, chosen, onChoose }: ProviderRankingProps
                 </span>
                 <span className="flex flex-wrap gap-x-3 text-xs text-muted-foreground">
                   <span>{counted(row.trades, "trade")}</span>
-                  <span>{wholePercent(row.winRate)} WR</span>
+                  <span>{plainPercent(row.winRate)} WR</span>
                   <AverageR value={row.avgR} />
                 </span>
               </span>

@@ -5,6 +5,7 @@ import { Card, CardContent, CardHeader, CardTitle } from "~/ui/card";
 import { cn } from "~/ui/cn";
 import { EmptyState } from "~/ui/empty-state";
 import { counted } from "~/ui/format/counts";
+import { plainPercent } from "~/ui/format/percent";
 import { groupedBy } from "../trade-statistics";
 import { heatLevel, heatStep, tileSize } from "./heat";
 import type { AssetExposure } from "./open-positions";
@@ -103,7 +104,7 @@ function Tile({ exposure, size, concentration }: TileProps) {
   const isCrowded = concentration > crowded;
   const facts = [
     ["Positions:", positionCount],
-    ["Concentration:", `${concentration.toFixed(1)}%`],
+    ["Concentration:", plainPercent(concentration, 1)],
     ["Long:", longExposure.toFixed(2)],
     ["Short:", shortExposure.toFixed(2)],
     ["Risk Level:", level],

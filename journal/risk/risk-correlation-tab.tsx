@@ -5,6 +5,7 @@ import { Badge } from "~/ui/badge";
 import { Card, CardContent, CardHeader, CardTitle } from "~/ui/card";
 import { cn } from "~/ui/cn";
 import { EmptyState } from "~/ui/empty-state";
+import { plainPercent } from "~/ui/format/percent";
 import type { CorrelationPair } from "./correlation-pairs";
 
 const frames = { high: "border-sell/40 bg-sell/5", medium: "border-primary/40 bg-primary/5", low: "" };
@@ -116,7 +117,7 @@ function Pair({ pair }: { pair: CorrelationPair }) {
         Correlation{" "}
         <strong className={cn("figure text-sm", strengthColor(correlation))}>
           {isTogether && "+"}
-          {(correlation * 100).toFixed(0)}%
+          {plainPercent(correlation * 100)}
         </strong>
       </span>
       <Badge variant="outline" className="capitalize">

@@ -7,6 +7,7 @@ import { Badge } from "~/ui/badge";
 import { Card, CardContent, CardHeader, CardTitle } from "~/ui/card";
 import { cn } from "~/ui/cn";
 import { EmptyState } from "~/ui/empty-state";
+import { plainPercent } from "~/ui/format/percent";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
 import type { DrawdownSummary } from "./drawdown";
@@ -22,7 +23,7 @@ const severities = [
 
 const severityOf = (drawdown: number) => severities.find(({ from }) => drawdown >= from) ?? severities[3];
 
-const percent = (value: number) => `${value.toFixed(2)}%`;
+const percent = (value: number) => plainPercent(value, 2);
 
 function recoveryColor(needed: number | null): string {
   if (needed === null || needed > 20) return "text-sell";
@@ -63,7 +64,7 @@ export function RiskDrawdownTab({ drawdown }: { drawdown: DrawdownSummary }) {
         <FigureTile
           icon={Undo2}
           label="Recovery Needed"
-          value={recoveryNeeded === null ? "—" : `${recoveryNeeded.toFixed(1)}%`}
+          value={recoveryNeeded === null ? "—" : plainPercent(recoveryNeeded, 1)}
           note="To reach previous peak"
           className={recoveryColor(recoveryNeeded)}
         />

@@ -1,6 +1,5 @@
 import { Layers, TrendingDown, TrendingUp } from "lucide-react";
 import { FigureTile } from "~/discovery/figure-tile";
-import { signedPercent } from "~/signals/profit";
 import { profitColor } from "~/signals/signal-colors";
 import { Avatar, AvatarFallback } from "~/ui/avatar";
 import { Badge } from "~/ui/badge";
@@ -8,6 +7,7 @@ import { Card, CardContent, CardHeader, CardTitle } from "~/ui/card";
 import { cn } from "~/ui/cn";
 import { EmptyState } from "~/ui/empty-state";
 import { counted } from "~/ui/format/counts";
+import { signedPercent } from "~/ui/format/percent";
 import { Progress } from "~/ui/progress";
 import { type AssetExposure, type ProviderExposure, sumOfUnrealized } from "./open-positions";
 import type { RiskAnalytics } from "./use-risk-analytics";

@@ -1,7 +1,6 @@
 import { Plus, Scale, X } from "lucide-react";
 import { useId, useState } from "react";
 import { newId } from "~/core/new-id";
-import { shortPrice } from "~/signals/price-format";
 import { Button } from "~/ui/button";
 import { Card, CardContent, CardHeader, CardTitle } from "~/ui/card";
 import { cn } from "~/ui/cn";
@@ -10,6 +9,7 @@ import { formFieldStyle } from "~/ui/field-style";
 import { LabelledNumber, UnclearNote } from "~/ui/form/labelled-number";
 import { NumberTextInput } from "~/ui/form/number-input";
 import { isUnclear } from "~/ui/form/typed-number";
+import { shortPrice } from "~/ui/format/prices";
 import { useListFocus } from "~/ui/use-list-focus";
 import { type RiskRewardInput, riskReward, type TakeProfitTarget } from "./risk-reward";
 

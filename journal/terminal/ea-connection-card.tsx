@@ -4,9 +4,9 @@ import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
 import { counted } from "~/ui/format/counts";
+import { accountMoney } from "~/ui/format/money";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
-import { accountMoney } from "./account-money";
 import type { EaAccountSnapshot, EaConnection, EaConnectionState } from "./ea-connection";
 
 const looks: Record<EaConnectionState, { label: string; color: string; icon: LucideIcon }> = {

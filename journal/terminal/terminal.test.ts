@@ -1,5 +1,4 @@
 import { expect, it } from "vitest";
-import { accountMoney } from "./account-money";
 import { deriveEaConnectionState } from "./ea-connection";
 import { commandSide } from "./ea-trade-commands";
 
@@ -19,11 +18,3 @@ it.each([
   ["open_sell", "SELL"],
   ["modify", "CLOSE"],
 ])("the order %s is shown as %s", (type, side) => expect(commandSide(type)).toBe(side));
-
-it.each([
-  [12480.5, "USD", 3, "$12,480.50"],
-  [980.1254, "EUR", 3, "EUR 980.125"],
-  [980.1254, "EUR", 2, "EUR 980.13"],
-])("%d %s with up to %i decimals reads %s", (amount, currency, decimals, text) =>
-  expect(accountMoney(amount, currency, decimals)).toBe(text),
-);

@@ -1,12 +1,13 @@
 import { counted } from "~/ui/format/counts";
-import { wholePercent } from "../figure-texts";
+import { plainPercent } from "~/ui/format/percent";
+import { plainR } from "../r-multiple";
 import type { TradeJournalEntry } from "../trade-journal";
 import { groupStats, type JournalSummary, withoutTraces } from "../trade-statistics";
 
 function onWinRate({ winRate, total }: JournalSummary): string | null {
-  if (winRate >= 60) return `Strong win rate of ${wholePercent(winRate)} across ${counted(total, "trade")}.`;
+  if (winRate >= 60) return `Strong win rate of ${plainPercent(winRate)} across ${counted(total, "trade")}.`;
   if (winRate >= 40 || total <= 5) return null;
-  return `Win rate is ${wholePercent(winRate)}. Consider reviewing your entry criteria.`;
+  return `Win rate is ${plainPercent(winRate)}. Consider reviewing your entry criteria.`;
 }
 
 function onDirections(closed: TradeJournalEntry[]): string | null {
@@ -15,13 +16,13 @@ function onDirections(closed: TradeJournalEntry[]): string | null {
   const lead = withoutTraces(long.winRate - short.winRate);
   if (!long.trades || !short.trades || Math.abs(lead) <= 20) return null;
   const [side, better, worse] = lead > 0 ? ["long", long, short] : ["short", short, long];
-  return `You perform better on ${side} trades (${wholePercent(better.winRate)} vs ${wholePercent(worse.winRate)}).`;
+  return `You perform better on ${side} trades (${plainPercent(better.winRate)} vs ${plainPercent(worse.winRate)}).`;
 }
 
 function onRewards({ avgR }: JournalSummary): string | null {
   if (avgR === 0) return null;
   const advice = avgR > 1 ? "Good risk-reward management." : "Consider tightening stop-losses.";
-  return `Average R-multiple: ${avgR.toFixed(2)}R. ${advice}`;
+  return `Average R-multiple: ${plainR(avgR)}. ${advice}`;
 }
 
 /** From so many closed trades on there is something to say. */

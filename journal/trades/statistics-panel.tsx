@@ -6,7 +6,9 @@ import { profitColor } from "~/signals/signal-colors";
 import { cn } from "~/ui/cn";
 import { FoldingPanel } from "~/ui/folding-panel";
 import { grouped } from "~/ui/format/counts";
-import { signedAmount, wholePercent } from "../figure-texts";
+import { signedAmount } from "~/ui/format/money";
+import { plainPercent } from "~/ui/format/percent";
+import { plainR } from "../r-multiple";
 import { SummaryFigure } from "../summary-figure";
 import { withUnit } from "../trade-result";
 import type { JournalSummary } from "../trade-statistics";
@@ -21,7 +23,7 @@ export function StatisticsPanel({ summary }: { summary: JournalSummary }) {
     <FoldingPanel
       head={
         <span className="flex flex-wrap items-center gap-x-6">
-          <SummaryFigure label={winRateLabel} value={wholePercent(winRate)} />
+          <SummaryFigure label={winRateLabel} value={plainPercent(winRate)} />
           <SummaryFigure
             label={t("stats.totalPnl", { defaultValue: "P&L" })}
             value={withUnit(signedAmount(main.sum, 0), main.unit)}
@@ -37,11 +39,7 @@ export function StatisticsPanel({ summary }: { summary: JournalSummary }) {
           <SummaryFigure label={t("wins")} value={grouped(wins)} className="text-buy max-md:hidden" />
           <SummaryFigure label={t("losses")} value={grouped(losses)} className="text-sell max-md:hidden" />
           {avgR !== 0 && (
-            <SummaryFigure
-              label="Avg R"
-              value={`${avgR.toFixed(2)}R`}
-              className={cn(profitColor(avgR), "max-lg:hidden")}
-            />
+            <SummaryFigure label="Avg R" value={plainR(avgR)} className={cn(profitColor(avgR), "max-lg:hidden")} />
           )}
         </span>
       }
@@ -55,7 +53,7 @@ export function StatisticsPanel({ summary }: { summary: JournalSummary }) {
         <JournalStatTile
           icon={Percent}
           label={winRateLabel}
-          value={`${winRate.toFixed(1)}%`}
+          value={plainPercent(winRate, 1)}
           className={cn(total > 0 && profitColor(winRate - 50))}
         />
         <JournalStatTile

@@ -1,12 +1,12 @@
 import { format } from "date-fns/format";
 import { ArrowDownRight, ArrowUpRight, Calendar, Pencil } from "lucide-react";
 import { type ReactNode, useId, useRef, useState } from "react";
-import { fixedPrice, shortPrice } from "~/signals/price-format";
-import { signedPercent } from "~/signals/profit";
 import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
+import { signedPercent } from "~/ui/format/percent";
+import { fixedPrice, shortPrice } from "~/ui/format/prices";
 import type { TradeJournalEntry } from "../trade-journal";
 import { resultText, resultUnit } from "../trade-result";
 import type { Reflection } from "./reflection";

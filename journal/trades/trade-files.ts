@@ -1,6 +1,6 @@
 import { format } from "date-fns/format";
 import { csvField } from "~/core/csv-field";
-import { shortPrice } from "~/signals/price-format";
+import { shortPrice } from "~/ui/format/prices";
 import type { TradeJournalEntry } from "../trade-journal";
 import { type ResultUnit, resultUnit } from "../trade-result";
 import type { JournalSummary } from "../trade-statistics";

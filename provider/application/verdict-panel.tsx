@@ -2,6 +2,7 @@ import { CircleCheck, CircleX } from "lucide-react";
 import { Badge, type BadgeVariant } from "~/ui/badge";
 import { cn } from "~/ui/cn";
 import { counted, grouped } from "~/ui/format/counts";
+import { plainPercent } from "~/ui/format/percent";
 import { tierIcons } from "./tiers";
 import type { MyfxbookCheckResult, MyfxbookMetrics } from "./verify-myfxbook-account";
 
@@ -10,8 +11,8 @@ const badges: Partial<Record<string, BadgeVariant>> = { gold: "warning", bronze:
 const figures = (metrics: MyfxbookMetrics): [label: string, value: string | number][] => [
   ["Account Age", counted(metrics.accountAge, "month")],
   ["Profit Factor", metrics.profitFactor.toFixed(2)],
-  ["Win Rate", `${metrics.winRate.toFixed(1)}%`],
-  ["Max Drawdown", `${metrics.drawdown.toFixed(1)}%`],
+  ["Win Rate", plainPercent(metrics.winRate, 1)],
+  ["Max Drawdown", plainPercent(metrics.drawdown, 1)],
   ["Sharpe Ratio", metrics.sharpeRatio.toFixed(2)],
   ["Total Trades", grouped(metrics.trades)],
 ];

@@ -7,12 +7,12 @@ import { Skeleton } from "~/ui/skeleton";
 import { Spinner } from "~/ui/spinner";
 import {
   balanceOf,
-  dollars,
   type PayoutRequest,
   type Period,
   type ProviderStream,
   pendingOf,
   periods,
+  plainDollars,
   type Tip,
   tipsOf,
   totalOf,
@@ -37,15 +37,20 @@ export function EarningsOverview({ streams, tips, payouts, period }: EarningsOve
         <FigureTile
           icon={TrendingUp}
           label="Period Earnings"
-          value={dollars(totalOf(periodTips))}
+          value={plainDollars(totalOf(periodTips))}
           note={periods[period]}
           className="text-buy"
         />
-        <FigureTile icon={ArrowUpRight} label="Total Payouts" value={dollars(paidOut)} note="Approved withdrawals" />
+        <FigureTile
+          icon={ArrowUpRight}
+          label="Total Payouts"
+          value={plainDollars(paidOut)}
+          note="Approved withdrawals"
+        />
         <FigureTile
           icon={Wallet}
           label="Available Balance"
-          value={dollars(available)}
+          value={plainDollars(available)}
           note="Ready to withdraw"
           className="border-primary/40 bg-linear-to-r from-primary/5 to-primary/5"
         />
@@ -58,7 +63,7 @@ export function EarningsOverview({ streams, tips, payouts, period }: EarningsOve
           <div className="min-w-0 flex-1">
             <h2 className="text-xs font-semibold text-foreground">Pending Payout Requests</h2>
             <p className="mt-1 text-xs text-muted-foreground">
-              You have {counted(pending.length, "pending request")} totaling {dollars(totalOf(pending))}
+              You have {counted(pending.length, "pending request")} totaling {plainDollars(totalOf(pending))}
             </p>
           </div>
           <Badge variant="warning">Pending</Badge>

@@ -8,7 +8,7 @@ import { EmptyState } from "~/ui/empty-state";
 import { grouped } from "~/ui/format/counts";
 import { Table, TableBody, TableCell, TableHead, TableHeader, TableRow } from "~/ui/table";
 import { capitalized } from "../capitalized";
-import { dollars, earningsByStream, type PayoutRequest, type ProviderStream, type Tip, tipTime } from "./earnings";
+import { earningsByStream, type PayoutRequest, type ProviderStream, plainDollars, type Tip, tipTime } from "./earnings";
 
 export const StreamEarnings = ({ streams, tips }: { streams: ProviderStream[]; tips: Tip[] }) => (
   <EarningsTable
@@ -23,7 +23,7 @@ export const StreamEarnings = ({ streams, tips }: { streams: ProviderStream[]; t
       <TableRow key={stream.id}>
         <TableCell className="w-full font-medium wrap-anywhere">{stream.title}</TableCell>
         <TableCell className="figure text-right">{grouped(stream.tips)}</TableCell>
-        <TableCell className="figure text-right font-semibold text-buy">{dollars(stream.total)}</TableCell>
+        <TableCell className="figure text-right font-semibold text-buy">{plainDollars(stream.total)}</TableCell>
       </TableRow>
     ))}
   </EarningsTable>
@@ -64,7 +64,7 @@ export const PayoutHistory = ({ payouts }: { payouts: PayoutRequest[] }) => (
     {payouts.map((payout) => (
       <TableRow key={payout.id}>
         <DateCell time={payout.created_at} />
-        <TableCell className="figure font-semibold">{dollars(payout.amount)}</TableCell>
+        <TableCell className="figure font-semibold">{plainDollars(payout.amount)}</TableCell>
         <CoinCell coin={payout.crypto_type} />
         <TableCell>
           <Badge variant={statusBadges[payout.status] ?? "outline"}>{capitalized(payout.status)}</Badge>

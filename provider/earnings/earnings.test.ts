@@ -1,5 +1,5 @@
 import { describe, expect, it } from "vitest";
-import { balanceOf, dollars, earningsByStream, tipsOf } from "./earnings";
+import { balanceOf, earningsByStream, plainDollars, tipsOf } from "./earnings";
 
 const amounts = (...all: (number | string)[]) => all.map((amount) => ({ amount: amount as number }));
 
@@ -15,7 +15,7 @@ describe("the balance", () => {
   ])("%s", (_, tips, paid, available, text) => {
     const payouts = Object.entries(paid).map(([status, amount]) => ({ status, amount }));
     expect(balanceOf(tips, payouts).available).toBe(available);
-    expect(dollars(available)).toBe(text);
+    expect(plainDollars(available)).toBe(text);
   });
 });
 

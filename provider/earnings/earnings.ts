@@ -23,7 +23,7 @@ export const toCents = (amount: number): number =>
   (Math.sign(amount) * Math.round(Number(`${Math.abs(amount).toFixed(8)}e2`))) / 100;
 
 /** Neither grouped nor with the sign in front: $-1250.50. */
-export const dollars = (amount: number): string => `$${toCents(amount).toFixed(2)}`;
+export const plainDollars = (amount: number): string => `$${toCents(amount).toFixed(2)}`;
 
 /** Large sums arrive as text. */
 const amountOf = ({ amount }: { amount: number | string }) => Number.parseFloat(String(amount)) || 0;

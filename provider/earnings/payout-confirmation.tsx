@@ -6,7 +6,7 @@ import { Button } from "~/ui/button";
 import { cn } from "~/ui/cn";
 import { DialogFooter } from "~/ui/dialog";
 import { SubmitButton } from "~/ui/submit-button";
-import { type Balance, dollars } from "./earnings";
+import { type Balance, plainDollars } from "./earnings";
 import { notSubmitted, type PayoutDraft, submitPayoutRequest } from "./payout-request";
 
 interface PayoutConfirmationProps {
@@ -34,15 +34,15 @@ export function PayoutConfirmation({ draft, balance, minimum, onBack, onSent }: 
   return (
     <>
       <Section title="Earnings Breakdown">
-        <Money name="Total Earnings">{dollars(earned)}</Money>
-        <Money name="Previous Payouts">-{dollars(paidOut)}</Money>
+        <Money name="Total Earnings">{plainDollars(earned)}</Money>
+        <Money name="Previous Payouts">-{plainDollars(paidOut)}</Money>
         <Money name="Available Balance" isSum className="font-semibold">
-          {dollars(available)}
+          {plainDollars(available)}
         </Money>
       </Section>
       <Section title="Payout Details">
         <Money name="Requested Amount" className="text-base font-bold">
-          {dollars(amount)}
+          {plainDollars(amount)}
         </Money>
         <Line name="Crypto Type">
           <Badge variant="outline">{draft.crypto_type}</Badge>
@@ -58,7 +58,7 @@ export function PayoutConfirmation({ draft, balance, minimum, onBack, onSent }: 
       </Section>
       <Section>
         <Money name="Balance After Payout" className="font-semibold">
-          {dollars(available - amount)}
+          {plainDollars(available - amount)}
         </Money>
       </Section>
       <DialogFooter>

@@ -8,7 +8,7 @@ import { formFieldStyle } from "~/ui/field-style";
 import { FormControl, FormItem, FormLabel, FormMessage } from "~/ui/form/form-kit";
 import { formOf } from "~/ui/form/form-of";
 import { NumberInput } from "~/ui/form/number-input";
-import { dollars, type PayoutRequest, pendingOf } from "./earnings";
+import { type PayoutRequest, pendingOf, plainDollars } from "./earnings";
 import {
   type PayoutCoin,
   type PayoutDraft,
@@ -58,7 +58,7 @@ export function PayoutForm({ form, limits, isVerified, requests, onContinue, onC
       {!isVerified && <UnverifiedNote onClose={onClose} />}
       <dl className="flex items-baseline justify-between gap-3 rounded-md border bg-card px-3 py-2.5">
         <dt className="text-xs text-muted-foreground">Available Balance</dt>
-        <dd className="figure text-xl font-bold text-foreground">{dollars(available)}</dd>
+        <dd className="figure text-xl font-bold text-foreground">{plainDollars(available)}</dd>
       </dl>
       {isWaiting && (
         <Alert role="note" variant="warning">

@@ -1,9 +1,9 @@
 import { useQuery } from "@tanstack/react-query";
 import { formatDistanceToNow } from "date-fns/formatDistanceToNow";
 import { DirectionBadge } from "~/signals/direction-badge";
-import { shortPrice } from "~/signals/price-format";
 import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
+import { shortPrice } from "~/ui/format/prices";
 import { PulsingDot } from "~/ui/pulsing-dot";
 import { Skeleton } from "~/ui/skeleton";
 import { activeSignals } from "./home-reads";

@@ -1,6 +1,6 @@
 import { Percent, SignalHigh, TrendingUp, Users } from "lucide-react";
-import { signedPercent } from "~/signals/profit";
 import { grouped } from "~/ui/format/counts";
+import { signedPercent } from "~/ui/format/percent";
 import type { KpiCardProps } from "./kpi-card";
 import type { ProviderWeeklyStats } from "./weekly-stats";
 

@@ -1,6 +1,6 @@
-import { signedPercent } from "~/signals/profit";
 import { profitColor } from "~/signals/signal-colors";
 import { cn } from "~/ui/cn";
+import { signedPercent } from "~/ui/format/percent";
 import type { WeeklyEmailDraft } from "./weekly-report";
 
 interface WeeklyReportFiguresProps {

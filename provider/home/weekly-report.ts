@@ -5,7 +5,7 @@ import { getBackendClient } from "~/core/backend/client";
 import type { Tables, TablesUpdate } from "~/core/backend/database.gen";
 import { oneOrNone, savedRow } from "~/core/backend/rows";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
-import { signedPercent } from "~/signals/profit";
+import { signedPercent } from "~/ui/format/percent";
 import { providerKeys } from "../keys";
 
 /** The mail about a provider's week, before it goes out to the subscribers and after. */

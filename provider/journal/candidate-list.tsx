@@ -2,9 +2,9 @@ import { formatDistanceToNow } from "date-fns/formatDistanceToNow";
 import { Check } from "lucide-react";
 import { useId } from "react";
 import { DirectionIcon } from "~/signals/direction-icon";
-import { signedPercent } from "~/signals/profit";
 import { ResultBadge } from "~/signals/result-badge";
 import { directionColor } from "~/signals/signal-colors";
+import { signedPercent } from "~/ui/format/percent";
 import type { ClosedSignal } from "./journal-entries";
 
 interface CandidateListProps {

@@ -6,7 +6,7 @@ import { resultText } from "~/journal/trade-result";
 import { buttonVariants } from "~/ui/button";
 import { cn } from "~/ui/cn";
 import { Switch } from "~/ui/switch";
-import { dollars, entryHeading, outcomeColor } from "./entry-look";
+import { entryHeading, outcomeColor, priceInDollars } from "./entry-look";
 import { EntryReflection, type Reflection } from "./entry-reflection";
 
 export interface EntryDetailsProps {
@@ -20,9 +20,9 @@ export function EntryDetails({ entry, onToggleVisibility, onUpdate }: EntryDetai
   const { id, asset, is_public: isPublic, pnl, signal_id: signalId } = entry;
   const hint = useId();
   const levels = [
-    ["Entry", dollars(entry.entry_price), "text-foreground"],
-    ["Stop Loss", dollars(entry.stop_loss), "text-sell"],
-    ["Take Profit", dollars(entry.take_profit), "text-buy"],
+    ["Entry", priceInDollars(entry.entry_price), "text-foreground"],
+    ["Stop Loss", priceInDollars(entry.stop_loss), "text-sell"],
+    ["Take Profit", priceInDollars(entry.take_profit), "text-buy"],
     ["P&L", resultText(entry), outcomeColor(pnl)],
   ] as const;
   return (

@@ -1,6 +1,6 @@
-import { localPrice } from "~/signals/price-format";
+import { groupedPrice } from "~/ui/format/prices";
 
-export const dollars = (price: number | null): string => `$${price === null ? "—" : localPrice(price)}`;
+export const priceInDollars = (price: number | null): string => `$${price === null ? "—" : groupedPrice(price)}`;
 
 /** One that neither won nor lost counts as a loss of nothing. */
 export const outcomeColor = (pnl: number | null): string => ((pnl ?? 0) > 0 ? "text-buy" : "text-sell");

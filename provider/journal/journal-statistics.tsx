@@ -1,12 +1,14 @@
 import { Eye, EyeOff, ListChecks, Scale, TrendingDown, TrendingUp } from "lucide-react";
 import { FigureTile } from "~/discovery/figure-tile";
-import { signedAmount, signedR, wholePercent } from "~/journal/figure-texts";
+import { signedR } from "~/journal/r-multiple";
 import { SummaryFigure } from "~/journal/summary-figure";
 import type { TradeJournalEntry } from "~/journal/trade-journal";
 import { summarizeTrades, sumOf } from "~/journal/trade-statistics";
 import { profitColor } from "~/signals/signal-colors";
 import { FoldingPanel } from "~/ui/folding-panel";
 import { grouped } from "~/ui/format/counts";
+import { signedAmount } from "~/ui/format/money";
+import { plainPercent } from "~/ui/format/percent";
 
 /** The figures of all entries, whatever the filters. */
 export function JournalStatistics({ entries }: { entries: TradeJournalEntry[] }) {
@@ -17,7 +19,7 @@ export function JournalStatistics({ entries }: { entries: TradeJournalEntry[] })
     <FoldingPanel
       head={
         <span className="flex flex-wrap items-center gap-x-6 text-foreground">
-          <SummaryFigure label="Win Rate" value={wholePercent(winRate)} />
+          <SummaryFigure label="Win Rate" value={plainPercent(winRate)} />
           <SummaryFigure label="Total P&L" value={`${signedAmount(profit, 0)}%`} className={profitColor(profit)} />
           <span className="figure flex items-center gap-1 font-bold text-buy max-md:hidden">
             <TrendingUp role="img" aria-label="Wins" className="size-3.5" />

@@ -1,16 +1,16 @@
 import { formatDistanceToNow } from "date-fns/formatDistanceToNow";
 import { ArrowRight, ChevronDown, Eye, EyeOff, Signal as SignalIcon, TrendingDown, TrendingUp } from "lucide-react";
 import { useState } from "react";
-import { signedAmount } from "~/journal/figure-texts";
 import { computeRMultiple } from "~/journal/r-multiple";
 import type { TradeJournalEntry } from "~/journal/trade-journal";
 import { profitColor } from "~/signals/signal-colors";
 import { Badge } from "~/ui/badge";
 import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
+import { signedAmount } from "~/ui/format/money";
 import { Unfolding } from "~/ui/unfolding";
 import { EntryDetails, type EntryDetailsProps } from "./entry-details";
-import { dollars, outcomeColor } from "./entry-look";
+import { outcomeColor, priceInDollars } from "./entry-look";
 
 /** One journaled signal. Pressed, it shows its levels and what its provider has to say about it. */
 export function ProviderJournalEntryCard(props: EntryDetailsProps) {
@@ -84,9 +84,9 @@ function Face({ entry, isOpen, onPress }: FaceProps) {
       </span>
       <span className="flex w-full items-center justify-between gap-3 text-xs text-muted-foreground">
         <span className="figure flex items-center gap-1.5">
-          {dollars(entry.entry_price)}
+          {priceInDollars(entry.entry_price)}
           <ArrowRight aria-label="to" role="img" className="size-3" />
-          <span className={outcomeColor(entry.pnl)}>{dollars(entry.exit_price)}</span>
+          <span className={outcomeColor(entry.pnl)}>{priceInDollars(entry.exit_price)}</span>
         </span>
         <span className="text-xs">{formatDistanceToNow(entry.exit_date ?? entry.entry_date, { addSuffix: true })}</span>
       </span>

@@ -6,12 +6,12 @@ import { VerifiedBadge } from "~/discovery/leaderboard/verified-badge";
 import { closedSignals } from "~/discovery/profile/provider-reads";
 import { KpiCard } from "~/provider/home/kpi-card";
 import { ShareDialog } from "~/provider/share/share-dialog";
-import { signedPercent } from "~/signals/profit";
 import { profitColor } from "~/signals/signal-colors";
 import { Card } from "~/ui/card";
 import { ChoiceBar } from "~/ui/choice-bar";
 import { cn } from "~/ui/cn";
 import { grouped } from "~/ui/format/counts";
+import { plainPercent, signedPercent } from "~/ui/format/percent";
 import { Page } from "~/ui/page";
 import { UnreadNote } from "~/ui/unread-note";
 import { ProviderAvatar } from "../provider-avatar";
@@ -111,7 +111,7 @@ function Tiles({ provider, figures, unknown }: TilesProps) {
     {
       icon: TrendingDown,
       label: "Max Drawdown",
-      value: figures ? (figures.maxDrawdown > 0 ? `-${figures.maxDrawdown.toFixed(1)}%` : "--") : unknown,
+      value: figures ? (figures.maxDrawdown > 0 ? `-${plainPercent(figures.maxDrawdown, 1)}` : "--") : unknown,
       ink: figures && "text-sell",
       hint: "Peak-to-trough decline",
     },

@@ -1,8 +1,8 @@
 import { queryOptions, useQuery } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { rowsOf } from "~/core/backend/rows";
-import { shortPrice } from "~/signals/price-format";
 import { Card, CardHeader, CardTitle } from "~/ui/card";
+import { shortPrice } from "~/ui/format/prices";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
 import { ClosedSignalsTable } from "../closed-signals-table";

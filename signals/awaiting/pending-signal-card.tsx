@@ -5,9 +5,9 @@ import { VerifiedMark } from "~/provider/verified-mark";
 import { Avatar, AvatarFallback, AvatarImage } from "~/ui/avatar";
 import { Badge } from "~/ui/badge";
 import { cn } from "~/ui/cn";
+import { fixedPrice, shortPrice } from "~/ui/format/prices";
 import { DirectionIcon } from "../direction-icon";
 import { distanceToEntry, type EntryDistance, neededMove } from "../entry-distance";
-import { fixedPrice, shortPrice } from "../price-format";
 import { orderTypeLabel } from "./order-type-label";
 import type { PendingSignalItem } from "./pending-signals";
 

@@ -1,4 +1,4 @@
-import { decimalsOf } from "../price-format";
+import { decimalsOf } from "~/ui/format/prices";
 
 export interface PriceTrackInput {
   entry: number;

@@ -1,8 +1,9 @@
 import { CircleCheck, CircleX, Lock } from "lucide-react";
 import type { ReactNode } from "react";
 import { cn } from "~/ui/cn";
+import { plainPercent } from "~/ui/format/percent";
+import { groupedPrice } from "~/ui/format/prices";
 import { type EntryDistance, neededMove } from "../entry-distance";
-import { localPrice } from "../price-format";
 import type { SignalCardFacts } from "./card-facts";
 import type { SignalCardModel } from "./card-model";
 import { EntryRow } from "./entry-row";
@@ -31,14 +32,14 @@ export function SignalCardPrices({ signal, facts, isWide }: SignalCardPricesProp
       )}
       {levels && !facts.showsTrack && (
         <LevelGrid
-          entry={localPrice(levels.entry)}
+          entry={groupedPrice(levels.entry)}
           toEntry={facts.toEntry}
-          stopLoss={localPrice(levels.stopLoss)}
-          target={localPrice(levels.target)}
+          stopLoss={groupedPrice(levels.stopLoss)}
+          target={groupedPrice(levels.target)}
           ratio={<RewardToRisk ratio={facts.rewardToRisk} isExplained={isWide} />}
         />
       )}
-      {knownEntry && <EntryRow entry={localPrice(knownEntry)} />}
+      {knownEntry && <EntryRow entry={groupedPrice(knownEntry)} />}
       {!levels && !knownEntry && (
         <div className="relative">
           <div className="opacity-60 blur-[2px] select-none" aria-hidden>
@@ -127,7 +128,7 @@ function ResultBox({ percent, isWin, hasIcon }: { percent: number; isWin: boolea
       </span>
       <span className="figure text-xl leading-6 font-bold">
         {percent > 0 && "+"}
-        {percent.toFixed(1)}%
+        {plainPercent(percent, 1)}
       </span>
     </div>
   );

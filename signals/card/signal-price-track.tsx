@@ -1,6 +1,7 @@
 import { cn } from "~/ui/cn";
-import { fixedPrice } from "../price-format";
-import { signedPercent } from "../profit";
+import { plainAmount } from "~/ui/format/money";
+import { signedPercent } from "~/ui/format/percent";
+import { fixedPrice } from "~/ui/format/prices";
 import { profitColor } from "../signal-colors";
 import { EntryRow } from "./entry-row";
 import { type PriceTrackInput, priceTrackLayout } from "./price-track-layout";
@@ -13,9 +14,7 @@ const looks = {
 const goingColour = { well: "text-buy", badly: "text-sell", nowhere: "text-foreground" };
 
 const trackPrice = (price: number, decimals: number) =>
-  price >= 1000
-    ? price.toLocaleString(undefined, { minimumFractionDigits: decimals, maximumFractionDigits: decimals })
-    : fixedPrice(price, decimals);
+  price >= 1000 ? plainAmount(price, decimals) : fixedPrice(price, decimals);
 
 interface SignalPriceTrackProps extends PriceTrackInput {
   /** Percent so far. */

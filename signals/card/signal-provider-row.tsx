@@ -1,6 +1,7 @@
 import { VerifiedMark } from "~/provider/verified-mark";
 import { Avatar, AvatarFallback, AvatarImage } from "~/ui/avatar";
 import { cn } from "~/ui/cn";
+import { plainPercent } from "~/ui/format/percent";
 import type { SignalCardModel } from "./card-model";
 
 type SignalProviderRowProps = { provider: SignalCardModel["provider"]; className?: string };
@@ -16,7 +17,7 @@ export function SignalProviderRow({ provider, className }: SignalProviderRowProp
       <span className="truncate font-medium text-foreground">{name}</span>
       {verified && <VerifiedMark />}
       {winRate !== null && winRate > 0 && (
-        <span className="ml-auto shrink-0 text-xs font-medium text-buy">{winRate.toFixed(0)}% WR</span>
+        <span className="ml-auto shrink-0 text-xs font-medium text-buy">{plainPercent(winRate)} WR</span>
       )}
     </div>
   );

@@ -1,4 +1,4 @@
-import { shortPrice } from "../price-format";
+import { shortPrice } from "~/ui/format/prices";
 import type { SignalCardModel } from "./card-model";
 
 const priceOr = (price: number | null | undefined) => (price ? shortPrice(price) : "–");

@@ -1,8 +1,9 @@
 import { useQuery } from "@tanstack/react-query";
 import { livePrice } from "~/signals/page/live-price";
 import { priceAge } from "~/signals/page/live-price-figures";
-import { shortPrice } from "../price-format";
-import { resultAt, runningProfit, signedPercent } from "../profit";
+import { signedPercent } from "~/ui/format/percent";
+import { shortPrice } from "~/ui/format/prices";
+import { resultAt, runningProfit } from "../profit";
 import type { Signal, SignalResult } from "../signal";
 
 interface ClosingTerms {

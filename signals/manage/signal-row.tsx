@@ -3,7 +3,7 @@ import { memo } from "react";
 import { LateMenu } from "~/core/late-menu";
 import { Badge } from "~/ui/badge";
 import { cn } from "~/ui/cn";
-import { shortPrice } from "../price-format";
+import { shortPrice } from "~/ui/format/prices";
 import { rewardToRisk, signalLevels } from "../signal-levels";
 import { listMenus } from "./list-menus";
 import { isOpen } from "./own-signal-list";

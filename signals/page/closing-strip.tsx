@@ -2,7 +2,7 @@ import { format } from "date-fns/format";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
-import { signedPercent } from "../profit";
+import { signedPercent } from "~/ui/format/percent";
 import { ResultBadge } from "../result-badge";
 import { closingWords } from "./closing-words";
 import type { SignalDetails } from "./signal-details";

@@ -1,4 +1,4 @@
-import { fixedPrice } from "../price-format";
+import { fixedPrice } from "~/ui/format/prices";
 
 /** A price as the signal page writes it: the smaller it is, the more decimals count. */
 export function formatSignalPrice(price: number | null | undefined): string {

@@ -2,8 +2,8 @@ import { format } from "date-fns/format";
 import { Activity } from "lucide-react";
 import type { ReactNode } from "react";
 import { cn } from "~/ui/cn";
+import { plainPercent, signedPercent } from "~/ui/format/percent";
 import type { EntryDistance } from "../entry-distance";
-import { signedPercent } from "../profit";
 import { profitColor } from "../signal-colors";
 import { formatSignalPrice } from "./format-signal-price";
 import { type LivePriceInput, livePriceFigures, priceAge } from "./live-price-figures";
@@ -41,12 +41,12 @@ export function LivePricePanel({ receivedAt, toEntry, ...price }: LivePricePanel
       </Figure>
       {toStop !== null && (
         <Figure name="To SL" className={cn("text-lg", toStop <= nearPct && "text-sell")}>
-          {toStop.toFixed(2)}%
+          {plainPercent(toStop, 2)}
         </Figure>
       )}
       {toTarget !== null && (
         <Figure name="To TP" className={cn("text-lg", toTarget <= nearPct && "text-buy")}>
-          {toTarget.toFixed(2)}%
+          {plainPercent(toTarget, 2)}
         </Figure>
       )}
       {toEntry && (

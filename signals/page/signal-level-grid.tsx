@@ -1,7 +1,7 @@
 import { Lock, OctagonX, Target, TrendingUp } from "lucide-react";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { Button } from "~/ui/button";
-import { signedPercent } from "../profit";
+import { signedPercent } from "~/ui/format/percent";
 import { isWithheld } from "../signal";
 import { rewardToRisk, type SignalLevels } from "../signal-levels";
 import { formatSignalPrice } from "./format-signal-price";

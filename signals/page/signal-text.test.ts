@@ -1,6 +1,5 @@
 import { afterEach, expect, it, vi } from "vitest";
 import { siteOrigin } from "~/core/settings";
-import { signedPercent } from "../profit";
 import { formatSignalPrice } from "./format-signal-price";
 import { signalCopyText, signalLink } from "./signal-text";
 
@@ -16,9 +15,6 @@ it.each([
   [null, "—"],
   [Number.NaN, "—"],
 ])("writes the price %d as %s", (price, text) => expect(formatSignalPrice(price)).toBe(text));
-
-it("writes a sign before every percentage", () =>
-  expect([1.005, 0, -0.4].map((percent) => signedPercent(percent))).toEqual(["+1.00%", "+0.00%", "-0.40%"]));
 
 const row = {
   asset: "EUR/USD",

@@ -1,5 +1,5 @@
 import type { TablesInsert } from "~/core/backend/database.gen";
-import { roundPrice } from "../price-format";
+import { roundPrice } from "~/ui/format/prices";
 import type { SignalFormValues } from "./signal-form-schema";
 
 /** What a checked form becomes in the table `signals`. A market order is live at once, halfway between its levels. */

@@ -1,5 +1,5 @@
 import { cn } from "~/ui/cn";
-import { priceDecimals } from "../price-format";
+import { priceDecimals } from "~/ui/format/prices";
 import { isStopLimit } from "./order-type-options";
 import { riskRewardPreview } from "./risk-reward-preview";
 import { Section } from "./section";

@@ -1,5 +1,6 @@
 import { useId } from "react";
 import { Area, CartesianGrid, ReferenceLine, AreaChart as Surface, Tooltip, XAxis, YAxis } from "recharts";
+import { plainPercent } from "~/ui/format/percent";
 import { axisTicks } from "./axis-ticks";
 import { axisLine, axisText, ChartTip, chartClass } from "./chart-look";
 import { extremesInWords } from "./extremes-in-words";
@@ -24,7 +25,7 @@ interface AreaChartProps {
   marks?: readonly { value: number; name: string; color: ChartColor }[];
 }
 
-const percent = (value: number) => `${value.toFixed(2)}%`;
+const percent = (value: number) => plainPercent(value, 2);
 
 /**
  * A smooth curve over its zero line, or below it. Fills its box, whose height the caller gives; fetched with `late`,

@@ -1,4 +1,5 @@
 import { type ComponentProps, useState } from "react";
+import { shortPrice } from "~/ui/format/prices";
 import { cn } from "../cn";
 import { Input } from "../input";
 import { typedNumber } from "./typed-number";
@@ -28,14 +29,12 @@ interface NumberInputProps extends InputProps {
   onValueChange: (value: number | null) => void;
 }
 
-const allDigits = new Intl.NumberFormat("en-US", { useGrouping: false, maximumFractionDigits: 20 });
-
 /** A decimal number typed by hand: a price, an amount, a percentage. */
 export function NumberInput({ value = null, onValueChange, ...props }: NumberInputProps) {
   const [typed, setTyped] = useState("");
   // "1.10" and "1,1" stay as typed; a value from elsewhere is written out, since the browser would give it an exponent.
   const isTyped = Object.is(value, typedNumber(typed));
-  const text = isTyped ? typed : value === null || Number.isNaN(value) ? "" : allDigits.format(value);
+  const text = isTyped ? typed : value === null || Number.isNaN(value) ? "" : shortPrice(value);
   return (
     <NumberTextInput
       {...props}

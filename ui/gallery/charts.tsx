@@ -1,5 +1,6 @@
 import { AreaChart } from "~/ui/charts/area-chart";
 import { SignedBarChart } from "~/ui/charts/signed-bar-chart";
+import { plainPercent } from "~/ui/format/percent";
 import { Card } from "../card";
 import { Section } from "./section";
 
@@ -32,7 +33,7 @@ export const Charts = () => (
         />
       </Card>
       <Card className="h-56 p-3">
-        <SignedBarChart name="Return" bars={sum} counted="days" unit="%" write={(value) => `${value.toFixed(1)}%`} />
+        <SignedBarChart name="Return" bars={sum} counted="days" unit="%" write={(value) => plainPercent(value, 1)} />
       </Card>
     </div>
   </Section>

@@ -1,3 +1,5 @@
+import { pageLanguage } from "./language";
+
 /**
  * Prices run from index points to coins worth millionths. All their texts and roundings follow one rule: five decimals
  * from 0.01 up, five significant digits below, and never an exponent.
@@ -14,7 +16,7 @@ export const priceDecimals = (price: number): number =>
 export const roundPrice = (price: number): number =>
   isCheap(price) ? Number(price.toPrecision(5)) : Math.round(price * 1e5) / 1e5;
 
-const allDigits = new Intl.NumberFormat("en-US", { useGrouping: false, maximumFractionDigits: 20 });
+const allDigits = new Intl.NumberFormat(pageLanguage, { useGrouping: false, maximumFractionDigits: 20 });
 
 /** Every digit of a price and none more: 1.1, 0.00001234. */
 export const shortPrice = (price: number): string => allDigits.format(price);
@@ -24,9 +26,9 @@ export const fixedPrice = (price: number, decimals = 5): string =>
   // 154.325 is kept as a hair less: without the tolerance it would read 154.32 here and 154.33 elsewhere.
   (price * (1 + 1e-12)).toFixed(isCheap(price) ? Math.max(priceDecimals(price), decimals) : decimals);
 
-/** In the reader's own number format, without zeros at the end: 65,000 or 1.08425. */
-export const localPrice = (price: number): string =>
-  price.toLocaleString(undefined, { maximumFractionDigits: priceDecimals(price) });
+/** Without zeros at the end: 65,000 or 1.08425. */
+export const groupedPrice = (price: number): string =>
+  price.toLocaleString(pageLanguage, { maximumFractionDigits: priceDecimals(price) });
 
 /** The most digits that any of these prices has after its point. */
 export const decimalsOf = (...prices: number[]): number =>

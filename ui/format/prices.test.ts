@@ -1,5 +1,5 @@
 import { expect, it } from "vitest";
-import { decimalsOf, fixedPrice, localPrice, roundPrice, shortPrice } from "./price-format";
+import { decimalsOf, fixedPrice, groupedPrice, roundPrice, shortPrice } from "./prices";
 
 it.each([
   [65000, "65000", "65000.00000", "65,000"],
@@ -9,7 +9,7 @@ it.each([
   [0.00002345, "0.00002345", "0.000023450", "0.00002345"],
   [0.0000001234, "0.0000001234", "0.00000012340", "0.0000001234"],
 ])("writes %d in full", (price, short, fixed, local) =>
-  expect([shortPrice(price), fixedPrice(price), localPrice(price)]).toEqual([short, fixed, local]),
+  expect([shortPrice(price), fixedPrice(price), groupedPrice(price)]).toEqual([short, fixed, local]),
 );
 
 it.each([

@@ -1,0 +1,19 @@
+import { pageLanguage } from "./language";
+
+/** An amount without its currency: 1,240.50. What rounds to nothing has no minus. */
+export const plainAmount = (amount: number, decimals = 2, mostDecimals = decimals): string =>
+  (Number(amount.toFixed(mostDecimals)) || 0).toLocaleString(pageLanguage, {
+    minimumFractionDigits: decimals,
+    maximumFractionDigits: mostDecimals,
+  });
+
+/** A gain or a loss: +1,240.50. */
+export const signedAmount = (amount: number, decimals = 2): string =>
+  `${Number(amount.toFixed(decimals)) < 0 ? "" : "+"}${plainAmount(amount, decimals)}`;
+
+/** $1,240.50 */
+export const dollars = (amount: number, decimals = 2): string => `$${plainAmount(amount, decimals)}`;
+
+/** In the currency of a trading account: "$1,204.50", "EUR 980.00". */
+export const accountMoney = (amount: number, currency: string, mostDecimals = 3): string =>
+  `${currency === "USD" ? "$" : `${currency} `}${plainAmount(amount, 2, mostDecimals)}`;
