@@ -1,11 +1,10 @@
-import { format } from "date-fns/format";
-import { formatDistance } from "date-fns/formatDistance";
+import { clockTime, dateText, timeBetween } from "~/ui/format/dates";
 
 const day = 86_400_000;
 
 /** When the last message of a chat came: today by the clock, this week by the day, before that in words. */
 export function chatTime(time: string, now = new Date()): string {
   const age = now.getTime() - Date.parse(time);
-  if (age < day) return format(time, "HH:mm");
-  return age < 7 * day ? format(time, "EEE") : formatDistance(time, now);
+  if (age < day) return clockTime(time);
+  return age < 7 * day ? dateText(time, "EEE") : timeBetween(time, now);
 }

@@ -1,8 +1,8 @@
-import { format } from "date-fns/format";
 import type { ReactNode } from "react";
 import type { Tables } from "~/core/backend/database.gen";
 import { DirectionBadge } from "~/signals/direction-badge";
 import { cn } from "~/ui/cn";
+import { dateText } from "~/ui/format/dates";
 import { plainPercent } from "~/ui/format/percent";
 import { shortPrice } from "~/ui/format/prices";
 import { Table, TableBody, TableCell, TableHead, TableHeader, TableRow } from "~/ui/table";
@@ -61,7 +61,7 @@ function ClosedSignalRow({ signal, outcome }: { signal: ClosedSignal; outcome: R
   return (
     <TableRow className="max-sm:grid max-sm:grid-cols-[auto_1fr_auto_auto] max-sm:items-center max-sm:gap-x-2 max-sm:gap-y-1 max-sm:px-3 max-sm:py-2.5 max-sm:*:p-0">
       <TableCell className="figure text-muted-foreground max-sm:order-4 max-sm:col-span-2 max-sm:text-xs">
-        {closed_at ? format(closed_at, "yyyy-MM-dd") : "-"}
+        {closed_at ? dateText(closed_at, "yyyy-MM-dd") : "-"}
       </TableCell>
       <TableCell className="font-semibold text-foreground max-sm:order-2">{asset}</TableCell>
       <TableCell className="max-sm:order-1">

@@ -1,6 +1,7 @@
 import { ChevronLeft, ChevronRight } from "lucide-react";
 import type { ComponentProps } from "react";
 import { DayButton, DayPicker, type DayPickerProps, type Modifiers } from "react-day-picker";
+import { dateText } from "~/ui/format/dates";
 import { buttonVariants } from "./button";
 import { cn } from "./cn";
 
@@ -44,7 +45,7 @@ export function Calendar({ className, classNames, components, showOutsideDays = 
 
 /** Holds the number as it stands on the button ("14", not "14th"), so that it can be pressed by voice. */
 const dayLabel = (date: Date, { today, selected }: Modifiers) =>
-  `${today ? "Today, " : ""}${date.toLocaleDateString("en", { dateStyle: "full" })}${selected ? ", selected" : ""}`;
+  `${today ? "Today, " : ""}${dateText(date, "EEEE, MMMM d, yyyy")}${selected ? ", selected" : ""}`;
 
 const Chevron = ({ orientation }: { orientation?: string }) =>
   orientation === "left" ? (

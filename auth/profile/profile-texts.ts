@@ -1,4 +1,5 @@
 import type { User } from "@supabase/supabase-js";
+import { dateText } from "~/ui/format/dates";
 import type { Profile } from "./own-profile";
 
 /** What the edit form holds. */
@@ -17,7 +18,4 @@ export const storedTexts = (profile: Stored, user: Pick<User, "user_metadata">):
   website_url: profile?.website_url ?? "",
 });
 
-const monthAndYear = new Intl.DateTimeFormat("en-US", { month: "long", year: "numeric" });
-
-export const joinDate = (created: string | undefined): string =>
-  created ? monthAndYear.format(new Date(created)) : "Unknown";
+export const joinDate = (created: string | undefined): string => (created ? dateText(created, "MMMM yyyy") : "Unknown");

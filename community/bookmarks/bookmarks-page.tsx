@@ -1,5 +1,4 @@
 import { useQuery } from "@tanstack/react-query";
-import { formatDistanceToNow } from "date-fns/formatDistanceToNow";
 import { ArrowLeft, Bookmark, Clock, MessageSquare } from "lucide-react";
 import type { ReactNode } from "react";
 import { LoadingRows } from "~/community/forum/loading-rows";
@@ -14,6 +13,7 @@ import { useAuth } from "~/core/session/use-auth";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { EmptyState } from "~/ui/empty-state";
+import { timeAgo } from "~/ui/format/dates";
 import { QueryView } from "~/ui/query-view";
 import { SubmitButton } from "~/ui/submit-button";
 import { Tabs, TabsContent, TabsList, TabsTrigger } from "~/ui/tabs";
@@ -97,7 +97,7 @@ const Facts = ({ savedAt, children }: { savedAt: string; children?: ReactNode })
   <span className="mt-1 flex items-center gap-1 text-xs text-muted-foreground">
     {children}
     <Clock className="size-3" aria-hidden />
-    {formatDistanceToNow(savedAt, { addSuffix: true })}
+    {timeAgo(savedAt)}
   </span>
 );
 

@@ -1,8 +1,8 @@
-import { format } from "date-fns/format";
 import { memo, type ReactNode, useRef, useState } from "react";
 import { cutText } from "~/core/cut-text";
 import { isWebAddress } from "~/core/web-address";
 import { cn } from "~/ui/cn";
+import { clockTime } from "~/ui/format/dates";
 import { type DirectMessage, isOnItsWay, rowIdOf, textOf } from "./chat-message";
 import { EditMessageForm } from "./edit-message-form";
 import { MessageBar } from "./message-bar";
@@ -97,7 +97,7 @@ export const ChatMessageBubble = memo(function ChatMessageBubble(props: ChatMess
             <p className="mt-0.5 flex items-center justify-end gap-1 text-10 text-muted-foreground">
               {message.edited_at && !isDeleted && <span className="italic">edited</span>}
               <time dateTime={message.created_at} className="tabular-nums">
-                {format(message.created_at, "HH:mm")}
+                {clockTime(message.created_at)}
               </time>
               {isMine && !isDeleted && !props.hideReceipt && (
                 <ReadReceipt

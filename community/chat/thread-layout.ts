@@ -1,6 +1,6 @@
-import { format } from "date-fns/format";
 import { isSameDay } from "date-fns/isSameDay";
 import { subDays } from "date-fns/subDays";
+import { fullDay } from "~/ui/format/dates";
 
 interface Sent {
   sender_id: string;
@@ -26,7 +26,7 @@ const belongTogether = (one: Sent | undefined, next: Sent | undefined): boolean 
 
 function dayLabel(time: string, now: Date): string {
   if (isSameDay(time, now)) return "Today";
-  return isSameDay(time, subDays(now, 1)) ? "Yesterday" : format(time, "MMM d, yyyy");
+  return isSameDay(time, subDays(now, 1)) ? "Yesterday" : fullDay(time);
 }
 
 /** How a thread lays out its messages, which come oldest first. */

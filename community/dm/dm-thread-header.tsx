@@ -1,10 +1,10 @@
-import { formatDistanceToNow } from "date-fns/formatDistanceToNow";
 import { ChatHeader } from "~/community/chat/chat-header";
 import { ChatMenuButton } from "~/community/chat/chat-menu-button";
 import { late } from "~/core/late";
 import { LateMenu } from "~/core/late-menu";
 import type { Address } from "~/core/locale/addresses";
 import { Badge } from "~/ui/badge";
+import { timeAgo } from "~/ui/format/dates";
 import { personName } from "../people";
 import { PersonAvatar } from "../person-avatar";
 
@@ -30,7 +30,7 @@ interface DmThreadHeaderProps {
 function statusLine({ isTyping, isOnline, lastSeenAt }: DmThreadHeaderProps): string {
   if (isTyping) return "typing…";
   if (isOnline) return "Online";
-  return lastSeenAt ? `Last seen ${formatDistanceToNow(lastSeenAt, { addSuffix: true })}` : "Offline";
+  return lastSeenAt ? `Last seen ${timeAgo(lastSeenAt)}` : "Offline";
 }
 
 export function DmThreadHeader(props: DmThreadHeaderProps) {

@@ -1,5 +1,5 @@
-import { formatDistanceToNow } from "date-fns/formatDistanceToNow";
 import { Megaphone } from "lucide-react";
+import { timeBetween } from "~/ui/format/dates";
 import { ChatListRow } from "../chat-list-row";
 import { LockMark } from "../group-marks";
 import { InitialAvatar } from "../initial-avatar";
@@ -31,7 +31,7 @@ export function ForumChatRow({ entry, unreadCount = 0 }: { entry: ChatListEntry;
       }
       name={entry.name}
       mark={entry.isLocked && <LockMark label="Subscribers only" />}
-      time={formatDistanceToNow(entry.lastActivity)}
+      time={timeBetween(entry.lastActivity)}
       preview={<span className="truncate">{entry.lastMessage ?? "No messages yet"}</span>}
       unread={unreadCount}
     />

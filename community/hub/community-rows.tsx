@@ -1,6 +1,6 @@
-import { formatDistanceToNow } from "date-fns/formatDistanceToNow";
 import { Megaphone } from "lucide-react";
 import { otherName } from "~/community/dm/dm-conversation-row";
+import { timeBetween } from "~/ui/format/dates";
 import type { ChatGroupSummary } from "../chat-groups";
 import { ChatListRow } from "../chat-list-row";
 import type { DmConversation } from "../dm-inbox";
@@ -47,7 +47,7 @@ export function CommunityGroupRow({ row, myId }: { row: ChatGroupSummary; myId: 
         lastMessage ? (
           <>
             <MessagePreview {...lastMessage} />
-            <span className="shrink-0 text-muted-foreground">· {formatDistanceToNow(lastMessage.createdAt)}</span>
+            <span className="shrink-0 text-muted-foreground">· {timeBetween(lastMessage.createdAt)}</span>
           </>
         ) : (
           "No messages yet"

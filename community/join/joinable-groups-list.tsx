@@ -1,5 +1,4 @@
 import { useQuery } from "@tanstack/react-query";
-import { formatDistanceToNow } from "date-fns/formatDistanceToNow";
 import { ArrowLeft, Users } from "lucide-react";
 import { useState } from "react";
 import { LoadingRows } from "~/community/forum/loading-rows";
@@ -12,6 +11,7 @@ import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { EmptyState } from "~/ui/empty-state";
 import { counted } from "~/ui/format/counts";
+import { timeAgo } from "~/ui/format/dates";
 import { Page } from "~/ui/page";
 import { QueryView } from "~/ui/query-view";
 import { SearchField } from "~/ui/search-field";
@@ -106,9 +106,7 @@ function JoinableGroup({ entry, isJoining, onJoin }: JoinableGroupProps) {
           <Badge variant="outline">{entry.is_subscriber_only ? "Private" : "Public"}</Badge>
         </p>
         {entry.description && <p className="truncate text-xs text-muted-foreground">{entry.description}</p>}
-        <p className="mt-0.5 text-xs text-muted-foreground">
-          Created {formatDistanceToNow(entry.created_at, { addSuffix: true })}
-        </p>
+        <p className="mt-0.5 text-xs text-muted-foreground">Created {timeAgo(entry.created_at)}</p>
       </div>
       <Button variant="outline" size="lg" aria-label={`${name} ${entry.name}`} disabled={isJoining} onClick={onJoin}>
         {isJoining ? "..." : word}

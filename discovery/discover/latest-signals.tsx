@@ -1,5 +1,4 @@
 import { keepPreviousData, queryOptions, useQuery } from "@tanstack/react-query";
-import { formatDistanceToNow } from "date-fns/formatDistanceToNow";
 import { Clock } from "lucide-react";
 import { Link } from "react-router";
 import { getBackendClient } from "~/core/backend/client";
@@ -9,6 +8,7 @@ import { ProviderAvatar } from "~/provider/provider-avatar";
 import { DirectionBadge } from "~/signals/direction-badge";
 import type { AssetClass } from "~/signals/signal";
 import { cn } from "~/ui/cn";
+import { timeAgo } from "~/ui/format/dates";
 import { fixedPrice } from "~/ui/format/prices";
 import { discoveryKeys } from "../keys";
 import { emptyText, type Narrowing } from "./discover-filters";
@@ -104,7 +104,7 @@ const LatestSignalCard = ({ signal }: { signal: LatestSignal }) => (
         <span className="block truncate text-sm font-bold text-foreground">{signal.asset}</span>
         <span className="flex items-center gap-1 text-xs text-muted-foreground">
           <Clock aria-hidden className="size-3 shrink-0" />
-          {formatDistanceToNow(signal.created_at, { addSuffix: true })}
+          {timeAgo(signal.created_at)}
         </span>
       </span>
       <span className="shrink-0 text-right">

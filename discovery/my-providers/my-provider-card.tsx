@@ -1,4 +1,3 @@
-import { format } from "date-fns/format";
 import { ArrowRight, Clock } from "lucide-react";
 import { Link } from "react-router";
 import { initials } from "~/core/session/display-name";
@@ -9,6 +8,7 @@ import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
 import { counted } from "~/ui/format/counts";
+import { dateText } from "~/ui/format/dates";
 import { plainPercent } from "~/ui/format/percent";
 import { ConfirmButton } from "./confirm-button";
 import type { MyProviderEntry } from "./my-providers";
@@ -103,7 +103,7 @@ const colors = { buy: "text-buy", sell: "text-sell", warning: "text-warning", mu
 
 function Subscribed({ entry, expiry, isCancelling, onCancel }: MyProviderCardProps) {
   const end = entry.subscription?.expires_at;
-  const accessEnd = end ? format(end, "MMMM d, yyyy") : "the end of your billing period";
+  const accessEnd = end ? dateText(end, "MMMM d, yyyy") : "the end of your billing period";
   return (
     <>
       <span className={cn("mr-auto flex items-center gap-1.5 text-xs font-medium", colors[expiry.color])}>

@@ -1,5 +1,5 @@
 import { differenceInDays } from "date-fns/differenceInDays";
-import { format } from "date-fns/format";
+import { shortDay } from "~/ui/format/dates";
 
 export interface SubscriptionExpiryInfo {
   label: string;
@@ -19,5 +19,5 @@ export function getSubscriptionExpiryInfo(
   const days = differenceInDays(end, now);
   if (days <= 3) return { label: `${days}d left`, color: "sell", urgent: true, days };
   if (days <= 7) return { label: `${days}d left`, color: "warning", urgent: false, days };
-  return { label: `Expires ${format(end, "MMM d")}`, color: "muted", urgent: false, days };
+  return { label: `Expires ${shortDay(end)}`, color: "muted", urgent: false, days };
 }

@@ -1,4 +1,3 @@
-import { formatDistanceToNow } from "date-fns/formatDistanceToNow";
 import { BadgeCheck, Check, MessageCircle, Plus } from "lucide-react";
 import { useNavigate } from "react-router";
 import { say } from "~/core/say";
@@ -7,6 +6,7 @@ import { ProviderAvatar } from "~/provider/provider-avatar";
 import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
 import { cn } from "~/ui/cn";
+import { timeAgo } from "~/ui/format/dates";
 import { IdentityBadge } from "../identity-badge";
 import type { ProviderRecord } from "../provider-record";
 import { useProfileFollow } from "./use-profile-follow";
@@ -31,9 +31,7 @@ export function ProfileIdentity({ provider }: { provider: ProviderRecord }) {
               )}
               {provider.kyc_verified && <IdentityBadge />}
             </div>
-            <p className="mt-0.5 text-xs text-muted-foreground">
-              Joined {formatDistanceToNow(provider.created_at, { addSuffix: true })}
-            </p>
+            <p className="mt-0.5 text-xs text-muted-foreground">Joined {timeAgo(provider.created_at)}</p>
           </div>
         </div>
         {(description || specializations?.length) && (

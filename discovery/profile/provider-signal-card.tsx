@@ -1,4 +1,3 @@
-import { formatDistanceToNow } from "date-fns/formatDistanceToNow";
 import { Lock } from "lucide-react";
 import { DirectionBadge } from "~/signals/direction-badge";
 import { isWithheld } from "~/signals/signal";
@@ -7,6 +6,7 @@ import { rewardToRisk } from "~/signals/signal-levels";
 import { Badge, type BadgeVariant } from "~/ui/badge";
 import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
+import { timeAgo } from "~/ui/format/dates";
 import { signedPercent } from "~/ui/format/percent";
 import { shortPrice } from "~/ui/format/prices";
 import type { ProfileSignal } from "./provider-reads";
@@ -64,7 +64,7 @@ function Outcome({ signal: { status, pnl_percentage: profit, created_at } }: { s
   const [variant, text = status] = statusLooks[status] ?? ["secondary"];
   return (
     <div className="flex items-center gap-2">
-      <span className="text-xs text-muted-foreground">{formatDistanceToNow(created_at, { addSuffix: true })}</span>
+      <span className="text-xs text-muted-foreground">{timeAgo(created_at)}</span>
       <Badge variant={variant} className="capitalize">
         {text}
       </Badge>

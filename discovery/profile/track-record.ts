@@ -1,7 +1,7 @@
-import { format } from "date-fns/format";
 import { startOfMonth } from "date-fns/startOfMonth";
 import { totalProfit } from "~/signals/profit";
 import { assetClasses } from "~/signals/signal";
+import { shortDay } from "~/ui/format/dates";
 
 /** As much of a closed signal as the figures of a record are made from. */
 export interface ClosedSignal {
@@ -40,7 +40,7 @@ export function buildCumulativePnl(closed: readonly ClosedSignal[]): CumulativeP
   let total = 0;
   return known.map(({ pnl, at }) => {
     total += pnl;
-    return { day: format(at, "MMM d"), pnl: Number(total.toFixed(2)) };
+    return { day: shortDay(at), pnl: Number(total.toFixed(2)) };
   });
 }
 

@@ -1,4 +1,4 @@
-import { format } from "date-fns/format";
+import { dateText } from "~/ui/format/dates";
 
 export interface MonthActivity {
   /** "2026-07", in local time. */
@@ -7,7 +7,7 @@ export interface MonthActivity {
   count: number;
 }
 
-const monthOf = (time: Date | string) => format(time, "yyyy-MM");
+const monthOf = (time: Date | string) => dateText(time, "yyyy-MM");
 
 /** The first days of this month and the five before it, oldest first. */
 const recentMonths = (now: Date): Date[] =>
@@ -22,7 +22,7 @@ export function monthlyActivity(created: readonly string[], now: Date): MonthAct
   for (const month of created.map(monthOf)) counts.set(month, (counts.get(month) ?? 0) + 1);
   return recentMonths(now).map((start) => {
     const month = monthOf(start);
-    return { month, label: format(start, "MMM"), count: counts.get(month) ?? 0 };
+    return { month, label: dateText(start, "MMM"), count: counts.get(month) ?? 0 };
   });
 }
 

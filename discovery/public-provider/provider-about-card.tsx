@@ -1,6 +1,6 @@
-import { format } from "date-fns/format";
 import { Card, CardContent, CardHeader, CardTitle } from "~/ui/card";
 import { cn } from "~/ui/cn";
+import { dateText } from "~/ui/format/dates";
 import type { ProviderRecord } from "../provider-record";
 import { riskProfile } from "./risk-profile";
 
@@ -12,7 +12,7 @@ export function ProviderAboutCard({ provider }: { provider: ProviderRecord }) {
     { name: "Strategy", value: style },
     { name: "Risk Profile", value: risk.name, className: risk.color },
     { name: "Experience", value: years ? `${years}+ years` : null },
-    { name: "Joined", value: created ? format(created, "MMM yyyy") : "—" },
+    { name: "Joined", value: created ? dateText(created, "MMM yyyy") : "—" },
   ];
   return (
     <Card>

@@ -1,4 +1,3 @@
-import { format } from "date-fns/format";
 import {
   Activity,
   CalendarDays,
@@ -18,6 +17,7 @@ import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
+import { dateText } from "~/ui/format/dates";
 import { scrollStop } from "~/ui/scroll-stop";
 import { IdentityBadge } from "../identity-badge";
 import type { ProviderRecord } from "../provider-record";
@@ -61,7 +61,7 @@ export function ProviderHero({ provider, signalStats = { active: 0, closed: 0 } 
         <ProviderStatItem icon={Lightbulb} label="Total Ideas" value={provider.total_signals ?? 0} />
         <ProviderStatItem icon={Activity} label="Active" value={signalStats.active} accent />
         <ProviderStatItem icon={CircleCheck} label="Completed" value={signalStats.closed} />
-        {created && <ProviderStatItem icon={CalendarDays} label="Member Since" value={format(created, "MMM yyyy")} />}
+        {created && <ProviderStatItem icon={CalendarDays} label="Member Since" value={dateText(created, "MMM yyyy")} />}
         {years ? <ProviderStatItem icon={Hourglass} label="Experience" value={`${years}+ yrs`} /> : null}
       </dl>
     </Card>

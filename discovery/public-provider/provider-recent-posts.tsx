@@ -1,7 +1,7 @@
 import { useQuery } from "@tanstack/react-query";
-import { formatDistanceToNow } from "date-fns/formatDistanceToNow";
 import { MessageSquare, ThumbsUp } from "lucide-react";
 import { Card, CardContent, CardHeader, CardTitle } from "~/ui/card";
+import { timeAgo } from "~/ui/format/dates";
 import type { ProviderRecord } from "../provider-record";
 import { recentPosts } from "./public-reads";
 
@@ -31,7 +31,7 @@ export function ProviderRecentPosts({ provider }: { provider: ProviderRecord }) 
                     <MessageSquare role="img" aria-label="Comments" className="size-3" />
                     {post.comment_count}
                   </span>
-                  <span className="ml-auto">{formatDistanceToNow(post.created_at, { addSuffix: true })}</span>
+                  <span className="ml-auto">{timeAgo(post.created_at)}</span>
                 </p>
               </li>
             ))}

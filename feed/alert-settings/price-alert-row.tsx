@@ -1,8 +1,8 @@
 import { useMutation, useQueryClient } from "@tanstack/react-query";
-import { formatDistanceToNow } from "date-fns/formatDistanceToNow";
 import { Check, Trash2, TrendingDown, TrendingUp } from "lucide-react";
 import { Badge } from "~/ui/badge";
 import { cn } from "~/ui/cn";
+import { timeAgo } from "~/ui/format/dates";
 import { groupedPrice } from "~/ui/format/prices";
 import { SubmitButton } from "~/ui/submit-button";
 import { Switch } from "~/ui/switch";
@@ -55,9 +55,7 @@ export function PriceAlertRow({ alert }: { alert: PriceAlert }) {
           </span>
         </div>
         <p className="mt-0.5 text-xs text-muted-foreground">
-          {triggered_at
-            ? `Triggered ${formatDistanceToNow(triggered_at)} ago`
-            : `Created ${formatDistanceToNow(created_at)} ago`}
+          {triggered_at ? `Triggered ${timeAgo(triggered_at)}` : `Created ${timeAgo(created_at)}`}
         </p>
       </div>
       {!is_triggered && (

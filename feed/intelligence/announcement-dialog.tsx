@@ -2,6 +2,7 @@ import { late, useLate } from "~/core/late";
 import { Badge } from "~/ui/badge";
 import { cn } from "~/ui/cn";
 import { Dialog, DialogContent, DialogDescription, DialogHeader, DialogTitle } from "~/ui/dialog";
+import { dateText } from "~/ui/format/dates";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
 import type { Announcement } from "./announcements";
@@ -18,8 +19,6 @@ const categories = new Map([
   ["promotions", { label: "Promotions", color: "text-buy" }],
   ["general", general],
 ]);
-
-const longDate = new Intl.DateTimeFormat("en-US", { dateStyle: "long" });
 
 interface AnnouncementDialogProps {
   announcement: Announcement | null;
@@ -40,7 +39,7 @@ export function AnnouncementDialog({ announcement, open, onOpenChange }: Announc
             {label}
           </Badge>
           <DialogTitle className="text-base leading-snug">{title}</DialogTitle>
-          <DialogDescription>{longDate.format(new Date(created_at))}</DialogDescription>
+          <DialogDescription>{dateText(created_at, "MMMM d, yyyy")}</DialogDescription>
         </DialogHeader>
         {image_url && <img src={image_url} alt={title} className="h-56 w-full rounded-sm bg-muted object-contain" />}
         <QueryView

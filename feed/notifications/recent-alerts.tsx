@@ -1,4 +1,3 @@
-import { formatDistanceToNow } from "date-fns/formatDistanceToNow";
 import { Bell } from "lucide-react";
 import { type SignalAlert, useSignalAlerts } from "~/core/alerts/use-signal-alerts";
 import { LocaleLink } from "~/core/locale/locale-link";
@@ -6,6 +5,7 @@ import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
+import { timeAgo } from "~/ui/format/dates";
 import { Spinner } from "~/ui/spinner";
 
 /** Marking is a convenience: when it fails, the alert simply stays unread. */
@@ -68,7 +68,7 @@ function AlertLink({ alert, onFollow }: { alert: SignalAlert; onFollow: () => vo
           {message || alert_type}
         </span>
         <span className="mt-0.5 block text-xs text-muted-foreground">
-          {alert_type} · {formatDistanceToNow(created_at, { addSuffix: true })}
+          {alert_type} · {timeAgo(created_at)}
         </span>
       </span>
     </>

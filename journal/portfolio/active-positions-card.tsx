@@ -1,4 +1,4 @@
-import { formatDistanceToNow } from "date-fns/formatDistanceToNow";
+import { timeAgo } from "~/ui/format/dates";
 import { ListCard } from "./list-card";
 import { PositionRow } from "./position-row";
 import { activePositions } from "./positions";
@@ -13,12 +13,6 @@ export const ActivePositionsCard = ({ userId }: { userId: string }) => (
     height="max-h-[240px] lg:h-0 lg:max-h-none lg:min-h-[240px] lg:grow"
     empty={{ title: "No active positions", text: "Track signals to see them here" }}
   >
-    {(signal) => (
-      <PositionRow
-        signal={signal}
-        provider={signal.providers.name}
-        time={formatDistanceToNow(signal.created_at, { addSuffix: true })}
-      />
-    )}
+    {(signal) => <PositionRow signal={signal} provider={signal.providers.name} time={timeAgo(signal.created_at)} />}
   </ListCard>
 );

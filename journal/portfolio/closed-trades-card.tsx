@@ -1,7 +1,7 @@
-import { format } from "date-fns/format";
 import { CircleCheck, CircleX } from "lucide-react";
 import { directionColor } from "~/signals/signal-colors";
 import { cn } from "~/ui/cn";
+import { shortDay } from "~/ui/format/dates";
 import { signedPercent } from "~/ui/format/percent";
 import { fixedPrice } from "~/ui/format/prices";
 import { ListCard } from "./list-card";
@@ -37,7 +37,7 @@ function ClosedTrade({ trade }: { trade: ClosedCopy }) {
           </span>
         </p>
         <p className="truncate text-xs text-muted-foreground">
-          {trade.providers.name || "Unknown"} • {trade.closed_at ? format(trade.closed_at, "MMM d") : "-"}
+          {trade.providers.name || "Unknown"} • {trade.closed_at ? shortDay(trade.closed_at) : "-"}
         </p>
       </div>
       <div className="text-right">

@@ -1,10 +1,10 @@
 import { useQuery } from "@tanstack/react-query";
-import { formatDistanceToNow } from "date-fns/formatDistanceToNow";
 import { Trash2 } from "lucide-react";
 import { getBackendClient } from "~/core/backend/client";
 import { rowsOf } from "~/core/backend/rows";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { Badge } from "~/ui/badge";
+import { timeAgo } from "~/ui/format/dates";
 import { SubmitButton } from "~/ui/submit-button";
 import { ListCard } from "./list-card";
 import { PositionRow } from "./position-row";
@@ -35,7 +35,7 @@ export function SavedSignalsCard({ userId }: { userId: string }) {
         <PositionRow
           signal={signal}
           provider={signal.providers.name}
-          time={`Saved ${formatDistanceToNow(created_at, { addSuffix: true })}`}
+          time={`Saved ${timeAgo(created_at)}`}
           status={
             <Badge variant={signal.status === "active" ? "premium" : "muted"}>{signal.status.toUpperCase()}</Badge>
           }

@@ -1,4 +1,3 @@
-import { format } from "date-fns/format";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { useFollowProvider } from "~/discovery/following/use-follow-provider";
 import { ProviderAvatar } from "~/provider/provider-avatar";
@@ -7,6 +6,7 @@ import { Badge, type BadgeVariant } from "~/ui/badge";
 import { Button } from "~/ui/button";
 import { Card, CardHeader, CardTitle } from "~/ui/card";
 import { counted, grouped } from "~/ui/format/counts";
+import { fullDay } from "~/ui/format/dates";
 import { plainPercent, signedPercent } from "~/ui/format/percent";
 import { SubmitButton } from "~/ui/submit-button";
 import { useListFocus } from "~/ui/use-list-focus";
@@ -60,9 +60,7 @@ const Provider = ({ provider }: { provider: FollowedProviderSummary }) => (
         <span className="figure">{plainPercent(provider.win_rate ?? 0)}</span> •{" "}
         {counted(provider.total_signals ?? 0, "signal")} • {counted(provider.followers_count ?? 0, "follower")}
       </p>
-      {provider.created_at && (
-        <p className="text-xs text-muted-foreground">Since {format(provider.created_at, "MMM d, yyyy")}</p>
-      )}
+      {provider.created_at && <p className="text-xs text-muted-foreground">Since {fullDay(provider.created_at)}</p>}
     </div>
   </div>
 );

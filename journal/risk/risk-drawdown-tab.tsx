@@ -1,4 +1,3 @@
-import { format } from "date-fns/format";
 import { CalendarDays, ChartNoAxesColumn, TrendingDown, TriangleAlert, Undo2 } from "lucide-react";
 import { late, useLate } from "~/core/late";
 import { FigureTile } from "~/discovery/figure-tile";
@@ -7,6 +6,7 @@ import { Badge } from "~/ui/badge";
 import { Card, CardContent, CardHeader, CardTitle } from "~/ui/card";
 import { cn } from "~/ui/cn";
 import { EmptyState } from "~/ui/empty-state";
+import { dateText, fullDay } from "~/ui/format/dates";
 import { plainPercent } from "~/ui/format/percent";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
@@ -160,8 +160,8 @@ function History({ points }: { points: DrawdownSummary["equityCurve"] }) {
                   color="sell"
                   points={points.map(({ date, drawdown }) => ({
                     // The day itself, wherever its reader is.
-                    label: format(`${date}T00:00`, "M/d"),
-                    heading: new Date(`${date}T00:00`).toLocaleDateString(),
+                    label: dateText(`${date}T00:00`, "M/d"),
+                    heading: fullDay(`${date}T00:00`),
                     value: drawdown,
                   }))}
                   marks={lines.filter(({ value }) => value >= lowest)}

@@ -1,10 +1,8 @@
 import { cn } from "~/ui/cn";
+import { dateText } from "~/ui/format/dates";
 import { TableCell, TableRow } from "~/ui/table";
 import { commandStatus } from "./ea-command-status";
 import { commandSide, type EaTradeCommand } from "./ea-trade-commands";
-
-const sentAt = (time: string) =>
-  new Date(time).toLocaleString("en-US", { month: "short", day: "numeric", hour: "2-digit", minute: "2-digit" });
 
 export function TradeCommandRow({ command }: { command: EaTradeCommand }) {
   const side = commandSide(command.command_type);
@@ -15,7 +13,9 @@ export function TradeCommandRow({ command }: { command: EaTradeCommand }) {
         <p className="font-semibold whitespace-nowrap text-foreground">
           <span className={side === "BUY" ? "text-buy" : "text-sell"}>{side}</span> {command.symbol}
         </p>
-        <p className="text-xs whitespace-nowrap text-muted-foreground">{sentAt(command.created_at)}</p>
+        <p className="text-xs whitespace-nowrap text-muted-foreground">
+          {dateText(command.created_at, "MMM d, hh:mm a")}
+        </p>
       </TableCell>
       <TableCell className="figure text-right">{command.volume?.toFixed(2) ?? "—"}</TableCell>
       <TableCell className="figure text-right">

@@ -1,12 +1,12 @@
-import { format } from "date-fns/format";
 import { downloadGeneratedFile } from "~/core/download-generated-file";
 import { say } from "~/core/say";
+import { dateText } from "~/ui/format/dates";
 import type { TradeJournalEntry } from "../trade-journal";
 import type { JournalSummary } from "../trade-statistics";
 import { tradesCsv, tradingReport } from "./trade-files";
 
 function save(text: string, kind: string, ending: string, mediaType: string, done: string): void {
-  downloadGeneratedFile(text, `${kind}-${format(new Date(), "yyyy-MM-dd")}.${ending}`, mediaType);
+  downloadGeneratedFile(text, `${kind}-${dateText(new Date(), "yyyy-MM-dd")}.${ending}`, mediaType);
   say("success", done);
 }
 

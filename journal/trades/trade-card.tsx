@@ -1,10 +1,10 @@
-import { format } from "date-fns/format";
 import { ArrowDownRight, ArrowUpRight, Calendar, Pencil } from "lucide-react";
 import { type ReactNode, useId, useRef, useState } from "react";
 import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
+import { fullDay } from "~/ui/format/dates";
 import { signedPercent } from "~/ui/format/percent";
 import { fixedPrice, shortPrice } from "~/ui/format/prices";
 import type { TradeJournalEntry } from "../trade-journal";
@@ -19,7 +19,6 @@ interface TradeCardProps {
 }
 
 const price = (level: number): string => fixedPrice(level, level > 1000 ? 2 : 5);
-const day = (time: string): string => format(time, "MMM d, yyyy");
 
 /** A closed trade, and what its owner has to say about it. */
 export function TradeCard({ trade, onUpdateReflection }: TradeCardProps) {
@@ -99,8 +98,8 @@ export function TradeCard({ trade, onUpdateReflection }: TradeCardProps) {
       <div className="flex flex-wrap items-center gap-x-2 gap-y-1 text-xs text-muted-foreground">
         <span className="flex items-center gap-1.5">
           <Calendar aria-hidden className="size-3" />
-          {day(trade.entry_date)}
-          {exit_date && ` - ${day(exit_date)}`}
+          {fullDay(trade.entry_date)}
+          {exit_date && ` - ${fullDay(exit_date)}`}
         </span>
         {strategy && <span className="rounded-full bg-muted px-2 py-0.5 text-10">{strategy}</span>}
       </div>

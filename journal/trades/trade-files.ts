@@ -1,12 +1,12 @@
-import { format } from "date-fns/format";
 import { csvField } from "~/core/csv-field";
+import { dateText } from "~/ui/format/dates";
 import { shortPrice } from "~/ui/format/prices";
 import type { TradeJournalEntry } from "../trade-journal";
 import { type ResultUnit, resultUnit } from "../trade-result";
 import type { JournalSummary } from "../trade-statistics";
 
 const cents = (amount: number | null): string => amount?.toFixed(2) ?? "";
-const minute = (time: string | null): string => (time ? format(time, "yyyy-MM-dd HH:mm") : "");
+const minute = (time: string | null): string => (time ? dateText(time, "yyyy-MM-dd HH:mm") : "");
 
 const inUnit = (amount: number, unit: ResultUnit): string => (unit === "%" ? `${cents(amount)}%` : `$${cents(amount)}`);
 const result = (trade: TradeJournalEntry): string => (trade.pnl === null ? "" : inUnit(trade.pnl, resultUnit(trade)));
@@ -47,7 +47,7 @@ const tradeLine = (trade: TradeJournalEntry): string =>
 
 export const tradingReport = (trades: TradeJournalEntry[], summary: JournalSummary, today = new Date()): string =>
   [
-    `TRADING REPORT - ${format(today, "MMMM d, yyyy")}`,
+    `TRADING REPORT - ${dateText(today, "MMMM d, yyyy")}`,
     rule,
     "",
     "SUMMARY",

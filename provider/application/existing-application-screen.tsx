@@ -1,6 +1,7 @@
 import { CircleAlert, CircleCheck, Clock, type LucideIcon } from "lucide-react";
 import { Button } from "~/ui/button";
 import { cn } from "~/ui/cn";
+import { fullDay } from "~/ui/format/dates";
 import { capitalized } from "../capitalized";
 import { WizardHeader } from "./wizard-header";
 
@@ -83,7 +84,7 @@ export function ExistingApplicationScreen({
             Application Details
           </h2>
           <p className="text-muted-foreground">Status: {capitalized(status.replace("_", " "))}</p>
-          <p className="text-muted-foreground">Submitted: {new Date(created_at).toLocaleDateString()}</p>
+          <p className="text-muted-foreground">Submitted: {fullDay(created_at)}</p>
         </section>
         <div className="mt-6 flex w-full flex-col gap-2">
           <Button size="xl" onClick={onView}>

@@ -1,4 +1,3 @@
-import { format } from "date-fns/format";
 import { Banknote, Coins, type LucideIcon } from "lucide-react";
 import type { ReactNode } from "react";
 import { Badge, type BadgeVariant } from "~/ui/badge";
@@ -6,6 +5,7 @@ import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
 import { EmptyState } from "~/ui/empty-state";
 import { grouped } from "~/ui/format/counts";
+import { fullDay } from "~/ui/format/dates";
 import { Table, TableBody, TableCell, TableHead, TableHeader, TableRow } from "~/ui/table";
 import { capitalized } from "../capitalized";
 import { earningsByStream, type PayoutRequest, type ProviderStream, plainDollars, type Tip, tipTime } from "./earnings";
@@ -78,7 +78,7 @@ export const PayoutHistory = ({ payouts }: { payouts: PayoutRequest[] }) => (
 );
 
 const DateCell = ({ time }: { time: string }) => (
-  <TableCell className="whitespace-nowrap text-muted-foreground">{format(time, "MMM d, yyyy")}</TableCell>
+  <TableCell className="whitespace-nowrap text-muted-foreground">{fullDay(time)}</TableCell>
 );
 
 const CoinCell = ({ coin }: { coin: string }) => (

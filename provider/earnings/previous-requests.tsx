@@ -1,5 +1,5 @@
-import { format } from "date-fns/format";
 import { Badge } from "~/ui/badge";
+import { fullDay } from "~/ui/format/dates";
 import { scrollStop } from "~/ui/scroll-stop";
 import type { PayoutRequest } from "./earnings";
 import { payoutStatus } from "./payout-status";
@@ -24,7 +24,7 @@ function Request({ amount, crypto_type, status, created_at }: PayoutRequest) {
           ${amount} → {crypto_type}
         </span>
         <time dateTime={created_at} className="ml-auto text-xs text-muted-foreground">
-          {format(created_at, "MMM d, yyyy")}
+          {fullDay(created_at)}
         </time>
         <Badge variant="outline" className={known?.className}>
           {known && <known.icon aria-hidden className="size-2.5" />}

@@ -1,5 +1,4 @@
 import { useQuery } from "@tanstack/react-query";
-import { format } from "date-fns/format";
 import { CalendarDays, Crown, Users } from "lucide-react";
 import { useState } from "react";
 import { FigureTile } from "~/discovery/figure-tile";
@@ -7,6 +6,7 @@ import { Badge } from "~/ui/badge";
 import { Card } from "~/ui/card";
 import { EmptyState } from "~/ui/empty-state";
 import { counted, grouped } from "~/ui/format/counts";
+import { fullDay } from "~/ui/format/dates";
 import { LongList } from "~/ui/long-list";
 import { Page } from "~/ui/page";
 import { QueryView } from "~/ui/query-view";
@@ -106,7 +106,7 @@ function FollowerRow({ follower }: { follower: Follower }) {
       <p className="shrink-0 text-right text-xs text-muted-foreground">
         Following since
         <br />
-        <span className="text-xs text-foreground">{format(created_at, "MMM d, yyyy")}</span>
+        <span className="text-xs text-foreground">{fullDay(created_at)}</span>
       </p>
     </div>
   );

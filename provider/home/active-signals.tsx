@@ -1,8 +1,8 @@
 import { useQuery } from "@tanstack/react-query";
-import { formatDistanceToNow } from "date-fns/formatDistanceToNow";
 import { DirectionBadge } from "~/signals/direction-badge";
 import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
+import { timeAgo } from "~/ui/format/dates";
 import { shortPrice } from "~/ui/format/prices";
 import { PulsingDot } from "~/ui/pulsing-dot";
 import { Skeleton } from "~/ui/skeleton";
@@ -41,7 +41,7 @@ export function ActiveSignals({ providerId }: { providerId: string }) {
               <span className="min-w-16 truncate font-semibold text-foreground">{asset}</span>
               {entry !== null && <span className="figure shrink-0 text-muted-foreground">@ {shortPrice(entry)}</span>}
               <time dateTime={created_at} className="ml-auto shrink-0 text-xs text-muted-foreground">
-                {formatDistanceToNow(created_at, { addSuffix: true })}
+                {timeAgo(created_at)}
               </time>
             </li>
           ))}

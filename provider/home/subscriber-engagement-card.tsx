@@ -1,10 +1,10 @@
 import { useQuery } from "@tanstack/react-query";
-import { formatDistanceToNow } from "date-fns/formatDistanceToNow";
 import { Lightbulb, Target, TrendingUp } from "lucide-react";
 import type { ReactNode } from "react";
 import { Avatar, AvatarFallback, AvatarImage } from "~/ui/avatar";
 import { Card, CardTitle } from "~/ui/card";
 import { grouped } from "~/ui/format/counts";
+import { timeAgo } from "~/ui/format/dates";
 import { Progress } from "~/ui/progress";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
@@ -64,7 +64,7 @@ function Engagement({ metrics, follows }: { metrics: TrustMetrics; follows: Rece
                 </Avatar>
                 <span className="truncate text-foreground">{profile?.full_name || "User"} followed</span>
                 <time dateTime={created_at} className="ml-auto shrink-0 text-xs text-muted-foreground">
-                  {formatDistanceToNow(created_at, { addSuffix: true })}
+                  {timeAgo(created_at)}
                 </time>
               </li>
             ))}

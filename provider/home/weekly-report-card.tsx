@@ -1,11 +1,11 @@
 import { useQuery } from "@tanstack/react-query";
-import { format } from "date-fns/format";
 import { CircleCheck, Clock, Eye, EyeOff, Mail, Send, TriangleAlert, Trophy } from "lucide-react";
 import { useState } from "react";
 import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
+import { dateText } from "~/ui/format/dates";
 import { SubmitButton } from "~/ui/submit-button";
 import { reportTrades, reportWeek, useReportWrites, type WeeklyEmailDraft, weeklyReport } from "./weekly-report";
 import { WeeklyReportCommentary } from "./weekly-report-commentary";
@@ -52,7 +52,7 @@ function Report({ draft }: { draft: WeeklyEmailDraft }) {
         draft.sent_at && (
           <p className="flex items-center gap-1.5 text-xs text-muted-foreground">
             <CircleCheck aria-hidden className="size-3.5 text-buy" />
-            Sent on {format(draft.sent_at, "MMM d, yyyy h:mm a")}
+            Sent on {dateText(draft.sent_at, "MMM d, yyyy h:mm a")}
           </p>
         )
       ) : (
@@ -61,7 +61,7 @@ function Report({ draft }: { draft: WeeklyEmailDraft }) {
             {draft.auto_send_at && (
               <p className="mr-auto flex items-center gap-1.5 text-xs text-muted-foreground">
                 <Clock aria-hidden className="size-3.5 shrink-0" />
-                Auto-sends {format(draft.auto_send_at, "MMM d, h:mm a")} if not manually sent
+                Auto-sends {dateText(draft.auto_send_at, "MMM d, h:mm a")} if not manually sent
               </p>
             )}
             <Button variant="ghost" aria-expanded={isPreviewed} onClick={() => setPreviewed(!isPreviewed)}>

@@ -1,10 +1,10 @@
 import { queryOptions, useQueryClient } from "@tanstack/react-query";
-import { format } from "date-fns/format";
 import { callFunction } from "~/core/backend/call-function";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables, TablesUpdate } from "~/core/backend/database.gen";
 import { oneOrNone, savedRow } from "~/core/backend/rows";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
+import { fullDay, shortDay } from "~/ui/format/dates";
 import { signedPercent } from "~/ui/format/percent";
 import { providerKeys } from "../keys";
 
@@ -86,7 +86,7 @@ export function useReportWrites(draft: WeeklyEmailDraft) {
 
 /** Both ends are days without a time, which the browser would otherwise take for midnight in Greenwich. */
 export const reportWeek = ({ week_start, week_end }: Pick<WeeklyEmailDraft, "week_start" | "week_end">): string =>
-  `${format(`${week_start}T00:00`, "MMM d")} – ${format(`${week_end}T00:00`, "MMM d, yyyy")}`;
+  `${shortDay(`${week_start}T00:00`)} – ${fullDay(`${week_end}T00:00`)}`;
 
 type Trades = Pick<WeeklyEmailDraft, "best_trade_asset" | "best_trade_pnl" | "worst_trade_asset" | "worst_trade_pnl">;
 

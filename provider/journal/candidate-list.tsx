@@ -1,9 +1,9 @@
-import { formatDistanceToNow } from "date-fns/formatDistanceToNow";
 import { Check } from "lucide-react";
 import { useId } from "react";
 import { DirectionIcon } from "~/signals/direction-icon";
 import { ResultBadge } from "~/signals/result-badge";
 import { directionColor } from "~/signals/signal-colors";
+import { timeAgo } from "~/ui/format/dates";
 import { signedPercent } from "~/ui/format/percent";
 import type { ClosedSignal } from "./journal-entries";
 
@@ -47,7 +47,7 @@ export function CandidateList({ signals, chosen, onChoose }: CandidateListProps)
             <span>
               P&L: <span className="figure">{profit === null ? "—" : signedPercent(profit)}</span>
             </span>
-            <span>{formatDistanceToNow(created_at, { addSuffix: true })}</span>
+            <span>{timeAgo(created_at)}</span>
           </span>
         </label>
       ))}

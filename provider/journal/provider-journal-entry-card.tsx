@@ -1,4 +1,3 @@
-import { formatDistanceToNow } from "date-fns/formatDistanceToNow";
 import { ArrowRight, ChevronDown, Eye, EyeOff, Signal as SignalIcon, TrendingDown, TrendingUp } from "lucide-react";
 import { useState } from "react";
 import { computeRMultiple } from "~/journal/r-multiple";
@@ -7,6 +6,7 @@ import { profitColor } from "~/signals/signal-colors";
 import { Badge } from "~/ui/badge";
 import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
+import { timeAgo } from "~/ui/format/dates";
 import { signedAmount } from "~/ui/format/money";
 import { Unfolding } from "~/ui/unfolding";
 import { EntryDetails, type EntryDetailsProps } from "./entry-details";
@@ -88,7 +88,7 @@ function Face({ entry, isOpen, onPress }: FaceProps) {
           <ArrowRight aria-label="to" role="img" className="size-3" />
           <span className={outcomeColor(entry.pnl)}>{priceInDollars(entry.exit_price)}</span>
         </span>
-        <span className="text-xs">{formatDistanceToNow(entry.exit_date ?? entry.entry_date, { addSuffix: true })}</span>
+        <span className="text-xs">{timeAgo(entry.exit_date ?? entry.entry_date)}</span>
       </span>
     </button>
   );

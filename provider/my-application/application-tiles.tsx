@@ -1,7 +1,7 @@
-import { format } from "date-fns/format";
 import type { ReactNode } from "react";
 import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
+import { fullDay } from "~/ui/format/dates";
 import { applicationStatusStyle } from "../application-status";
 import { tierName } from "./application-progress";
 import type { ProviderApplication } from "./own-application";
@@ -11,7 +11,7 @@ export function ApplicationTiles({ application }: { application: ProviderApplica
   const { label, icon: Icon, color } = applicationStatusStyle(status);
   return (
     <dl className="grid grid-cols-2 gap-2 sm:gap-3 lg:grid-cols-4">
-      <Tile name="Submitted">{submitted_at ? format(submitted_at, "MMM d, yyyy") : "--"}</Tile>
+      <Tile name="Submitted">{submitted_at ? fullDay(submitted_at) : "--"}</Tile>
       <Tile name="Documents">{documents_url?.length ?? 0}</Tile>
       <Tile name="Tier">{tierName(verification_tier)}</Tile>
       <Tile name="Status" className={cn("flex items-center gap-1.5", color)}>

@@ -1,10 +1,10 @@
-import { format } from "date-fns/format";
 import { LayoutDashboard, PencilLine } from "lucide-react";
 import { Link } from "react-router";
 import { useRole } from "~/core/session/use-role";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
+import { dateText } from "~/ui/format/dates";
 import { applicationStatusStyle } from "../application-status";
 import type { ProviderApplication } from "./own-application";
 
@@ -32,7 +32,7 @@ export function ApplicationVerdict({ application, isEditing, onEdit }: Applicati
         <div>
           <h2 className="text-sm font-semibold text-foreground">Application Status</h2>
           <p className="mt-0.5 text-xs text-muted-foreground">
-            Submitted on {submitted_at ? format(submitted_at, "MMMM d, yyyy") : "--"}
+            Submitted on {submitted_at ? dateText(submitted_at, "MMMM d, yyyy") : "--"}
           </p>
         </div>
         <span className={cn("flex items-center gap-1.5 rounded-full px-2.5 py-1 text-xs font-semibold", ground, color)}>

@@ -1,8 +1,8 @@
-import { format } from "date-fns/format";
 import { subMonths } from "date-fns/subMonths";
 import type { Tables } from "~/core/backend/database.gen";
 import { computeMaxDrawdown } from "~/journal/trade-statistics";
 import { totalProfit } from "~/signals/profit";
+import { fullDay, shortDay } from "~/ui/format/dates";
 
 export type PerformanceSignal = Pick<Tables<"signals">, "result" | "pnl_percentage" | "closed_at">;
 
@@ -45,7 +45,7 @@ export function returnBars(signals: readonly PerformanceSignal[], range: Perform
   return inClosingOrder(signals).flatMap((signal) => {
     sum += signal.pnl_percentage ?? 0;
     const closed = closingTime(signal);
-    const label = closed ? format(closed, closed < aYearAgo ? "MMM d, yyyy" : "MMM d") : "-";
+    const label = closed ? (closed < aYearAgo ? fullDay : shortDay)(closed) : "-";
     return closed >= start ? { label, value: Number(sum.toFixed(6)) } : [];
   });
 }

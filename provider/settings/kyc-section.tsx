@@ -1,5 +1,4 @@
 import { useQuery } from "@tanstack/react-query";
-import { format } from "date-fns/format";
 import { BadgeCheck, Clock, type LucideIcon, ShieldX } from "lucide-react";
 import { type ReactNode, useState } from "react";
 import { late } from "~/core/late";
@@ -7,6 +6,7 @@ import { LateForm, LoadingForm } from "~/core/late-form";
 import { useAuth } from "~/core/session/use-auth";
 import { Button } from "~/ui/button";
 import { cn } from "~/ui/cn";
+import { dateText, fullDay } from "~/ui/format/dates";
 import { QueryView } from "~/ui/query-view";
 import { useLostFocus } from "~/ui/use-lost-focus";
 import type { KycSubmission } from "./kyc-submission";
@@ -53,8 +53,8 @@ function Outcome({ submission, onResubmit }: { submission: KycSubmission; onResu
     return (
       <Notice icon={BadgeCheck} color="text-buy" title="Identity Verified">
         <p>
-          Your KYC was approved on {reviewed_at ? format(reviewed_at, "MMM d, yyyy") : "—"}. The "Verified Identity"
-          badge will appear on your public provider profile.
+          Your KYC was approved on {reviewed_at ? fullDay(reviewed_at) : "—"}. The "Verified Identity" badge will appear
+          on your public provider profile.
         </p>
       </Notice>
     );
@@ -63,7 +63,7 @@ function Outcome({ submission, onResubmit }: { submission: KycSubmission; onResu
     return (
       <Notice icon={Clock} color="text-primary" title="Under Review">
         <p>
-          Submitted {format(created_at, "MMM d, yyyy 'at' h:mm a")}. Our team reviews submissions within 24–48 hours.
+          Submitted {dateText(created_at, "MMM d, yyyy 'at' h:mm a")}. Our team reviews submissions within 24–48 hours.
           We'll email you when a decision is made.
         </p>
       </Notice>

@@ -1,10 +1,10 @@
-import { formatDistanceToNow } from "date-fns/formatDistanceToNow";
 import { ArrowDown, ArrowUp, ChevronRight, Clock, Lock, Target } from "lucide-react";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { VerifiedMark } from "~/provider/verified-mark";
 import { Avatar, AvatarFallback, AvatarImage } from "~/ui/avatar";
 import { Badge } from "~/ui/badge";
 import { cn } from "~/ui/cn";
+import { timeAgo } from "~/ui/format/dates";
 import { fixedPrice, shortPrice } from "~/ui/format/prices";
 import { DirectionIcon } from "../direction-icon";
 import { distanceToEntry, type EntryDistance, neededMove } from "../entry-distance";
@@ -57,9 +57,7 @@ function ProviderLine({ signal }: { signal: PendingSignalItem }) {
           <span className="truncate text-xs font-medium text-foreground">{signal.provider_name || "Provider"}</span>
           {signal.provider_verified && <VerifiedMark />}
         </div>
-        <div className="truncate text-xs text-muted-foreground">
-          {formatDistanceToNow(signal.created_at, { addSuffix: true })}
-        </div>
+        <div className="truncate text-xs text-muted-foreground">{timeAgo(signal.created_at)}</div>
       </div>
       <Badge variant="outline" className="shrink-0 border-primary/40 text-primary">
         <Clock className="size-3" aria-hidden />

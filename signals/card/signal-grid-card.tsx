@@ -1,11 +1,11 @@
 import type { Ref } from "react";
 import { LocaleLink } from "~/core/locale/locale-link";
-import { formatRelativeTime } from "~/core/relative-time";
 import { useIsWideScreen } from "~/core/screen-width";
 import { VerifiedMark } from "~/provider/verified-mark";
 import { Avatar, AvatarFallback, AvatarImage } from "~/ui/avatar";
 import { Badge } from "~/ui/badge";
 import { cn } from "~/ui/cn";
+import { formatRelativeTime } from "~/ui/format/dates";
 import { DirectionBadge } from "../direction-badge";
 import { DirectionIcon } from "../direction-icon";
 import { type SignalCardFacts, signalCardFacts } from "./card-facts";

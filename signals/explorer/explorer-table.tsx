@@ -1,8 +1,8 @@
-import { format } from "date-fns/format";
 import { ArrowUpDown, Lock } from "lucide-react";
 import { useDeferredValue } from "react";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { cn } from "~/ui/cn";
+import { dateText } from "~/ui/format/dates";
 import { shortPrice } from "~/ui/format/prices";
 import { DirectionIcon } from "../direction-icon";
 import { isWithheld } from "../signal";
@@ -112,7 +112,7 @@ function ExplorerRow({ signal }: { signal: ExplorerSignal }) {
       <td>
         <StoredStatusBadge status={signal.status} />
       </td>
-      <td className="text-right text-xs text-muted-foreground">{format(signal.created_at, "MMM dd, HH:mm")}</td>
+      <td className="text-right text-xs text-muted-foreground">{dateText(signal.created_at, "MMM dd, HH:mm")}</td>
     </tr>
   );
 }

@@ -1,8 +1,8 @@
-import { format } from "date-fns/format";
 import { memo } from "react";
 import { LateMenu } from "~/core/late-menu";
 import { Badge } from "~/ui/badge";
 import { cn } from "~/ui/cn";
+import { dateText } from "~/ui/format/dates";
 import { shortPrice } from "~/ui/format/prices";
 import { rewardToRisk, signalLevels } from "../signal-levels";
 import { listMenus } from "./list-menus";
@@ -28,7 +28,7 @@ export const SignalRow = memo(function SignalRow({ signal, onChoose }: SignalMen
           {signal.is_premium && <Badge variant="premium">PRO</Badge>}
         </div>
         <div className="mt-0.5 truncate text-xs text-muted-foreground">
-          {signal.asset_type?.toUpperCase()} - {format(signal.created_at, "MMM d, HH:mm")}
+          {signal.asset_type?.toUpperCase()} - {dateText(signal.created_at, "MMM d, HH:mm")}
         </div>
       </div>
       <div className="flex items-end gap-1.5 max-md:order-1 max-md:col-span-full md:contents">

@@ -1,7 +1,7 @@
-import { format } from "date-fns/format";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
+import { dateText } from "~/ui/format/dates";
 import { signedPercent } from "~/ui/format/percent";
 import { ResultBadge } from "../result-badge";
 import { closingWords } from "./closing-words";
@@ -14,7 +14,7 @@ export function ClosingStrip({ signal }: { signal: SignalDetails }) {
     <Card className="flex flex-wrap items-center gap-x-3 gap-y-2 px-3 py-2.5 text-xs text-muted-foreground">
       <ResultBadge result={result}>{profit !== null && ` (${signedPercent(profit)})`}</ResultBadge>
       {signal.exit_reason && <span>{closingWords(signal.exit_reason)}</span>}
-      {signal.closed_at && <span>Closed {format(signal.closed_at, "dd MMM yyyy")}</span>}
+      {signal.closed_at && <span>Closed {dateText(signal.closed_at, "dd MMM yyyy")}</span>}
       {source && (
         <span
           title="Data source the engine used to close this signal"

@@ -1,6 +1,6 @@
-import { formatDistanceToNow } from "date-fns/formatDistanceToNow";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { Card } from "~/ui/card";
+import { timeAgo } from "~/ui/format/dates";
 import { DirectionBadge } from "../direction-badge";
 import type { RelatedSignal } from "./related-signals";
 
@@ -28,9 +28,7 @@ export function RelatedSignalsList({ signals, provider }: RelatedSignalsListProp
                 <DirectionBadge direction={signal.direction} />
               </span>
               <span className="text-muted-foreground">{signal.status}</span>
-              <span className="ml-auto text-right text-muted-foreground">
-                {formatDistanceToNow(signal.created_at, { addSuffix: true })}
-              </span>
+              <span className="ml-auto text-right text-muted-foreground">{timeAgo(signal.created_at)}</span>
             </LocaleLink>
           </li>
         ))}

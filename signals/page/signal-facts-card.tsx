@@ -1,6 +1,4 @@
 import { useQuery } from "@tanstack/react-query";
-import { format } from "date-fns/format";
-import { formatDistanceToNow } from "date-fns/formatDistanceToNow";
 import { ArrowUpRight, Clock } from "lucide-react";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { ProviderAvatar } from "~/provider/provider-avatar";
@@ -8,6 +6,7 @@ import { VerifiedMark } from "~/provider/verified-mark";
 import { Badge, type BadgeVariant } from "~/ui/badge";
 import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
+import { dateText, timeAgo } from "~/ui/format/dates";
 import { Skeleton } from "~/ui/skeleton";
 import { distanceToEntry } from "../entry-distance";
 import { type SignalLevels, signalLevels } from "../signal-levels";
@@ -69,9 +68,7 @@ function ProviderStrip({ signal }: { signal: SignalDetails }) {
             <span className="truncate">{provider.name}</span>
             {provider.is_verified && <VerifiedMark />}
           </span>
-          <span className="block text-xs text-muted-foreground">
-            {formatDistanceToNow(signal.created_at, { addSuffix: true })}
-          </span>
+          <span className="block text-xs text-muted-foreground">{timeAgo(signal.created_at)}</span>
         </span>
       </LocaleLink>
       <LocaleLink
@@ -91,7 +88,7 @@ const FactsStrip = ({ signal }: { signal: SignalDetails }) => (
   <div className="flex flex-wrap items-center gap-x-3 gap-y-1.5 border-t px-3 py-2 text-xs text-muted-foreground">
     <span className="flex items-center gap-1">
       <Clock aria-hidden className="size-3" />
-      {format(signal.created_at, "dd MMM yyyy HH:mm")}
+      {dateText(signal.created_at, "dd MMM yyyy HH:mm")}
     </span>
     {signal.timeframe && <span className="font-mono">{signal.timeframe.toUpperCase()}</span>}
     {signal.risk_level && (

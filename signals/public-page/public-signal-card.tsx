@@ -1,5 +1,3 @@
-import { format } from "date-fns/format";
-import { formatDistanceToNow } from "date-fns/formatDistanceToNow";
 import { Clock, Lock } from "lucide-react";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { ProviderAvatar } from "~/provider/provider-avatar";
@@ -7,6 +5,7 @@ import { VerifiedMark } from "~/provider/verified-mark";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
+import { dateText, timeAgo } from "~/ui/format/dates";
 import { directionColor, riskColor } from "../signal-colors";
 import type { PublicSignal } from "./public-signal";
 
@@ -21,7 +20,7 @@ export function PublicSignalCard({ signal }: { signal: PublicSignal }) {
       <div className="flex items-center justify-between gap-3 border-t px-3 py-2 text-xs text-muted-foreground">
         <span className="flex items-center gap-1">
           <Clock aria-hidden className="size-3" />
-          {format(signal.created_at, "dd MMM yyyy HH:mm")}
+          {dateText(signal.created_at, "dd MMM yyyy HH:mm")}
         </span>
         <span className="font-mono">{signal.status.toUpperCase()}</span>
       </div>
@@ -47,7 +46,7 @@ function ProviderRow({ signal }: { signal: PublicSignal }) {
             <span className="truncate">{provider.name}</span>
             {provider.is_verified && <VerifiedMark />}
           </LocaleLink>
-          <p className="text-xs text-muted-foreground">{formatDistanceToNow(signal.created_at, { addSuffix: true })}</p>
+          <p className="text-xs text-muted-foreground">{timeAgo(signal.created_at)}</p>
         </div>
       </div>
       <Button asChild variant="outline" size="sm">

@@ -1,9 +1,9 @@
-import { format } from "date-fns/format";
 import { Bookmark, Check } from "lucide-react";
 import { memo, useState } from "react";
 import { Avatar, AvatarFallback, AvatarImage } from "~/ui/avatar";
 import { Button } from "~/ui/button";
 import { cn } from "~/ui/cn";
+import { dateText } from "~/ui/format/dates";
 import { authorColor } from "../author-color";
 import type { ForumMessage } from "./forum-room";
 
@@ -67,7 +67,7 @@ export const ForumMessageBubble = memo(function ForumMessageBubble(props: ForumM
         <p className="mt-0.5 flex items-center justify-end gap-1 text-10 text-muted-foreground">
           {message.edited_at && !message.is_deleted && <span>edited</span>}
           <time dateTime={message.created_at} className="tabular-nums">
-            {format(message.created_at, "h:mm a")}
+            {dateText(message.created_at, "h:mm a")}
           </time>
           {isOwn && <Check role="img" aria-label="Sent" className="size-3" />}
         </p>

@@ -1,9 +1,9 @@
-import { format } from "date-fns/format";
 import { isSameDay } from "date-fns/isSameDay";
 import { type RefObject, useRef } from "react";
 import { DaySeparator } from "~/community/chat/day-separator";
 import { goToNeighbour } from "~/community/chat/go-to-neighbour";
 import { useThreadScroll } from "~/community/chat/use-thread-scroll";
+import { fullDay } from "~/ui/format/dates";
 import { QueryView } from "~/ui/query-view";
 import { LoadingRows } from "../loading-rows";
 import { useSaved } from "../use-saved";
@@ -62,7 +62,7 @@ function Lines({ area, messages, userId }: LinesProps) {
     const isNewDay = !before || !isSameDay(before.created_at, message.created_at);
     return (
       <div key={message.id}>
-        {isNewDay && <DaySeparator day={format(message.created_at, "MMM d, yyyy")} />}
+        {isNewDay && <DaySeparator day={fullDay(message.created_at)} />}
         <ForumMessageBubble
           message={message}
           isOwn={message.user_id === userId}

@@ -1,4 +1,3 @@
-import { format } from "date-fns/format";
 import { CalendarDays, Eye, Play, Radio, Video } from "lucide-react";
 import type { ReactNode } from "react";
 import { InitialAvatar } from "~/community/initial-avatar";
@@ -7,6 +6,7 @@ import { Badge } from "~/ui/badge";
 import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
 import { grouped } from "~/ui/format/counts";
+import { dateText } from "~/ui/format/dates";
 import { LiveBadge, PictureBadge } from "../live-badge";
 import type { StreamWithProvider } from "../live-stream";
 
@@ -90,7 +90,7 @@ const badges: Record<StreamCardProps["type"], (stream: StreamWithProvider) => Re
     scheduled_at && (
       <PictureBadge>
         <CalendarDays aria-hidden />
-        {format(scheduled_at, "MMM d, HH:mm")}
+        {dateText(scheduled_at, "MMM d, HH:mm")}
       </PictureBadge>
     ),
   vod: () => (

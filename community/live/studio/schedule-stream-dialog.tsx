@@ -1,11 +1,11 @@
 import { useMutation } from "@tanstack/react-query";
-import { format } from "date-fns/format";
 import { CalendarPlus } from "lucide-react";
 import { type ReactNode, useId, useState } from "react";
 import { communityKeys } from "~/community/keys";
 import { providerKeys } from "~/provider/keys";
 import { Dialog, DialogContent, DialogFooter, DialogHeader, DialogTitle, DialogTrigger } from "~/ui/dialog";
 import { formFieldStyle } from "~/ui/field-style";
+import { dateText } from "~/ui/format/dates";
 import { Input } from "~/ui/input";
 import { Label } from "~/ui/label";
 import { SubmitButton } from "~/ui/submit-button";
@@ -66,7 +66,7 @@ export function ScheduleStreamDialog({ providerId, trigger, defaultOpen = false 
                   id={id + name}
                   type={name}
                   required
-                  min={name === "date" ? format(new Date(), "yyyy-MM-dd") : undefined}
+                  min={name === "date" ? dateText(new Date(), "yyyy-MM-dd") : undefined}
                   value={entry[name]}
                   onChange={(event) => setEntry({ ...entry, [name]: event.target.value })}
                   className={formFieldStyle}

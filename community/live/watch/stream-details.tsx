@@ -1,4 +1,3 @@
-import { format } from "date-fns/format";
 import { Clock, Heart, Users } from "lucide-react";
 import { useState } from "react";
 import { InitialAvatar } from "~/community/initial-avatar";
@@ -9,6 +8,7 @@ import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { counted } from "~/ui/format/counts";
+import { dateText } from "~/ui/format/dates";
 import { SubmitButton } from "~/ui/submit-button";
 import type { StreamWithProvider } from "../live-stream";
 import { useIsFollowing } from "./watched-stream";
@@ -46,7 +46,7 @@ export function StreamDetails({ stream }: { stream: StreamWithProvider }) {
         {started_at && (
           <span className="flex items-center gap-1.5">
             <Clock aria-hidden />
-            Started {format(started_at, "h:mm a")}
+            Started {dateText(started_at, "h:mm a")}
           </span>
         )}
       </p>

@@ -1,0 +1,90 @@
+import { differenceInMonths } from "date-fns/differenceInMonths";
+import { counted } from "./counts";
+import { pageLanguage } from "./language";
+
+type Time = string | number | Date;
+
+/** The day is told in the zone that the reader is in now, which the formatter would know from its first use only. */
+const named = (options: Intl.DateTimeFormatOptions) => {
+  const names = new Intl.DateTimeFormat(pageLanguage, { ...options, timeZone: "UTC" });
+  return (time: Date) => names.format(Date.UTC(time.getFullYear(), time.getMonth(), time.getDate()));
+};
+const twoDigits = (count: number) => String(count).padStart(2, "0");
+const halfDay = (time: Date) => time.getHours() % 12 || 12;
+
+const parts: Record<string, (time: Date) => string | number> = {
+  yyyy: (time) => time.getFullYear(),
+  MMMM: named({ month: "long" }),
+  MMM: named({ month: "short" }),
+  MM: (time) => twoDigits(time.getMonth() + 1),
+  M: (time) => time.getMonth() + 1,
+  dd: (time) => twoDigits(time.getDate()),
+  d: (time) => time.getDate(),
+  EEEE: named({ weekday: "long" }),
+  EEE: named({ weekday: "short" }),
+  HH: (time) => twoDigits(time.getHours()),
+  hh: (time) => twoDigits(halfDay(time)),
+  h: halfDay,
+  mm: (time) => twoDigits(time.getMinutes()),
+  ss: (time) => twoDigits(time.getSeconds()),
+  a: (time) => (time.getHours() < 12 ? "AM" : "PM"),
+};
+
+/**
+ * A time by the pattern that its screen asks for, in the reader's time zone: "MMM d, yyyy 'at' h:mm a". The package that
+ * writes such patterns brings every language's grammar along, more than all other formats together.
+ */
+export function dateText(time: Time, pattern: string): string {
+  const date = new Date(time);
+  return pattern.replace(/'([^']*)'|([a-zA-Z])\2*/g, (letters, words?: string) =>
+    words === undefined ? String(parts[letters]?.(date) ?? letters) : words,
+  );
+}
+
+/** Jan 3 */
+export const shortDay = (time: Time): string => dateText(time, "MMM d");
+
+/** Jan 3, 2027 */
+export const fullDay = (time: Time): string => dateText(time, "MMM d, yyyy");
+
+/** 14:05 */
+export const clockTime = (time: Time): string => dateText(time, "HH:mm");
+
+const hour = 60;
+const day = 24 * hour;
+const month = 30 * day;
+
+/** How long it is from one moment to the other: "5 minutes", "about 2 hours", "almost 3 years". */
+export function timeBetween(one: Time, other: Time = Date.now()): string {
+  const [start, end] = [new Date(one), new Date(other)].sort((a, b) => a.getTime() - b.getTime()) as [Date, Date];
+  const minutes = Math.round((end.getTime() - start.getTime()) / 60_000);
+  if (minutes < 1) return "less than a minute";
+  if (minutes < 45) return counted(minutes, "minute");
+  if (minutes < day) return `about ${counted(Math.round(minutes / hour), "hour")}`;
+  if (minutes < 1.75 * day) return "1 day";
+  if (minutes < month) return counted(Math.round(minutes / day), "day");
+  if (minutes < 2 * month) return `about ${counted(Math.round(minutes / month), "month")}`;
+  const months = differenceInMonths(end, start);
+  if (months < 12) return counted(Math.round(minutes / month), "month");
+  const [years, rest] = [Math.floor(months / 12), months % 12];
+  if (rest >= 9) return `almost ${counted(years + 1, "year")}`;
+  return `${rest < 3 ? "about" : "over"} ${counted(years, "year")}`;
+}
+
+/** "5 minutes ago", and for what is still to come "in 5 minutes". */
+export const timeAgo = (time: Time): string =>
+  new Date(time).getTime() > Date.now() ? `in ${timeBetween(time)}` : `${timeBetween(time)} ago`;
+
+const units = [
+  { size: month, name: "mo" },
+  { size: day, name: "d" },
+  { size: hour, name: "h" },
+  { size: 1, name: "m" },
+];
+
+/** The age of something in its largest whole unit: "5m ago", "2mo ago". */
+export function formatRelativeTime(time: Time, now = Date.now()): string {
+  const minutes = Math.floor((now - new Date(time).getTime()) / 60_000);
+  const unit = units.find(({ size }) => minutes >= size);
+  return unit ? `${Math.floor(minutes / unit.size)}${unit.name} ago` : "just now";
+}
