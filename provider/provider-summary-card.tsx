@@ -4,7 +4,7 @@ import { LocaleLink } from "~/core/locale/locale-link";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
-import { FigureTiles } from "~/ui/figure-tiles";
+import { FigureRow, FigureTile } from "~/ui/figure-tile";
 import { ProviderAvatar } from "./provider-avatar";
 import { VerifiedMark } from "./verified-mark";
 
@@ -42,13 +42,11 @@ export function ProviderSummaryCard({ provider, profile, isBrief, unknown = "—
           <LocaleLink to={profile}>Profile</LocaleLink>
         </Button>
       </div>
-      <FigureTiles
-        figures={[
-          ["Win Rate", winRate === null ? unknown : `${winRate}%`],
-          ["Signals", signals ?? unknown],
-          ["Followers", followers ?? unknown],
-        ]}
-      />
+      <FigureRow className="grid-cols-3">
+        <FigureTile label="Win Rate" value={winRate === null ? unknown : `${winRate}%`} />
+        <FigureTile label="Signals" value={signals ?? unknown} />
+        <FigureTile label="Followers" value={followers ?? unknown} />
+      </FigureRow>
     </Card>
   );
 }

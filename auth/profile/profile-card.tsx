@@ -2,7 +2,7 @@ import { useQuery } from "@tanstack/react-query";
 import { Calendar, Mail, Phone } from "lucide-react";
 import type { ReactNode } from "react";
 import { Card } from "~/ui/card";
-import { grouped } from "~/ui/format/counts";
+import { FigureRow, FigureTile } from "~/ui/figure-tile";
 import { followCounts } from "./own-profile";
 
 interface ProfileCardProps {
@@ -19,7 +19,8 @@ interface ProfileCardProps {
 }
 
 export function ProfileCard({ userId, name, email, phone, joined, bio, picture, action }: ProfileCardProps) {
-  const { data: counts } = useQuery(followCounts(userId));
+  const { data: counts, isError } = useQuery(followCounts(userId));
+  const unknown = isError ? null : undefined;
   const ContactIcon = email ? Mail : Phone;
   return (
     <Card>
@@ -43,19 +44,10 @@ export function ProfileCard({ userId, name, email, phone, joined, bio, picture, 
           </div>
         </div>
       </div>
-      <dl className="grid grid-cols-2 divide-x border-t text-center">
-        <Counter label="Following" count={counts?.following} />
-        <Counter label="Followers" count={counts?.followers} />
-      </dl>
+      <FigureRow className="grid-cols-2 px-4 pb-4 sm:px-5 sm:pb-5">
+        <FigureTile label="Following" value={counts?.following ?? unknown} />
+        <FigureTile label="Followers" value={counts?.followers ?? unknown} />
+      </FigureRow>
     </Card>
-  );
-}
-
-function Counter({ label, count = 0 }: { label: string; count?: number }) {
-  return (
-    <div className="flex flex-col-reverse py-3">
-      <dt className="text-xs text-muted-foreground">{label}</dt>
-      <dd className="figure text-lg font-semibold text-foreground">{grouped(count)}</dd>
-    </div>
   );
 }

@@ -1,32 +1,15 @@
-import { grouped } from "~/ui/format/counts";
+import { FigureRow, FigureTile } from "~/ui/figure-tile";
 import { plainPercent } from "~/ui/format/percent";
-import { Skeleton } from "~/ui/skeleton";
 import type { LeaderboardStatistics } from "./leaderboard-figures";
 
-export function LeaderboardStats({ stats, loading }: { stats: LeaderboardStatistics; loading: boolean }) {
-  const tiles = [
-    ["Providers", grouped(stats.totalProviders)],
-    ["Avg Win Rate", plainPercent(stats.avgWinRate, 1)],
-    ["Top Win Rate", plainPercent(stats.topWinRate, 1)],
-    ["Signals", grouped(stats.totalSignals)],
-    ["Verified", grouped(stats.verifiedProviders)],
-    ["Avg Followers", grouped(stats.avgFollowers)],
-  ];
-  return (
-    <dl className="grid grid-cols-3 gap-2 md:grid-cols-6">
-      {tiles.map(([label, value]) =>
-        loading ? (
-          <Skeleton key={label} className="h-16 rounded-lg" />
-        ) : (
-          <div
-            key={label}
-            className="flex h-16 flex-col-reverse items-center justify-center gap-0.5 rounded-lg border bg-card px-1"
-          >
-            <dt className="text-10 font-medium tracking-wide text-muted-foreground uppercase">{label}</dt>
-            <dd className="figure text-base font-bold text-foreground">{value}</dd>
-          </div>
-        ),
-      )}
-    </dl>
-  );
-}
+/** Without `stats` they are on their way. */
+export const LeaderboardStats = ({ stats }: { stats: LeaderboardStatistics | undefined }) => (
+  <FigureRow className="grid-cols-3 md:grid-cols-6">
+    <FigureTile label="Providers" value={stats?.totalProviders} />
+    <FigureTile label="Avg Win Rate" value={stats && plainPercent(stats.avgWinRate, 1)} />
+    <FigureTile label="Top Win Rate" value={stats && plainPercent(stats.topWinRate, 1)} />
+    <FigureTile label="Signals" value={stats?.totalSignals} />
+    <FigureTile label="Verified" value={stats?.verifiedProviders} />
+    <FigureTile label="Avg Followers" value={stats?.avgFollowers} />
+  </FigureRow>
+);

@@ -79,7 +79,7 @@ function Leaderboard() {
         onSearchChange={setSearchQuery}
       />
       <div className={cn("space-y-5", fading)}>
-        <LeaderboardStats stats={statistics} loading={isLoading} />
+        <LeaderboardStats stats={isLoading ? undefined : statistics} />
         <p className="text-center text-xs text-muted-foreground">{describeLeaderboard(query)}</p>
         <LeaderboardPodium providers={visible.slice(0, podium)} loading={isLoading} />
       </div>

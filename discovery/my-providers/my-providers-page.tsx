@@ -1,6 +1,6 @@
 import { useMutation, useQuery } from "@tanstack/react-query";
-import { Compass, Radio, Search, SearchX, Star, UserCheck, Users } from "lucide-react";
-import { type ComponentProps, useState } from "react";
+import { Compass, Search, SearchX, Users } from "lucide-react";
+import { useState } from "react";
 import { Link } from "react-router";
 import { FilterSelect } from "~/core/filter-select";
 import { useRedirect } from "~/core/locale/use-redirect";
@@ -10,13 +10,12 @@ import { unfollowProvider } from "~/discovery/following/follow-writes";
 import { Button } from "~/ui/button";
 import { EmptyState } from "~/ui/empty-state";
 import { ErrorPanel } from "~/ui/error-panel";
-import { grouped } from "~/ui/format/counts";
+import { FigureRow, FigureTile } from "~/ui/figure-tile";
 import { Input } from "~/ui/input";
 import { Page } from "~/ui/page";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
 import { useListFocus } from "~/ui/use-list-focus";
-import { FigureTile } from "../figure-tile";
 import { MyProviderCard } from "./my-provider-card";
 import { cancelSubscription, type MyProviderEntry, myProviders } from "./my-providers";
 import { getSubscriptionExpiryInfo } from "./subscription-expiry";
@@ -49,7 +48,7 @@ function MyProviders({ userId }: { userId: string }) {
         </Button>
       }
     >
-      <Figures entries={query.data ?? (query.isError ? [] : undefined)} />
+      <Figures entries={query.data} isUnread={query.isError} />
       <div className="flex gap-2">
         <Input
           type="search"
@@ -86,25 +85,24 @@ function MyProviders({ userId }: { userId: string }) {
   );
 }
 
-export const MyProvidersStat = (props: ComponentProps<typeof FigureTile>) => (
-  <FigureTile {...props} className="uppercase" />
-);
+interface FiguresProps {
+  entries: MyProviderEntry[] | undefined;
+  isUnread: boolean;
+}
 
-const Figures = ({ entries }: { entries: MyProviderEntry[] | undefined }) => (
-  <dl className="grid grid-cols-3 gap-2 sm:gap-3">
-    <MyProvidersStat icon={UserCheck} label="Following" value={entries && grouped(entries.length)} />
-    <MyProvidersStat
-      icon={Star}
-      label="Subscribed"
-      value={entries && grouped(entries.filter(({ isSubscribed }) => isSubscribed).length)}
-    />
-    <MyProvidersStat
-      icon={Radio}
-      label="Signals"
-      value={entries && grouped(entries.reduce((sum, { total_signals }) => sum + (total_signals ?? 0), 0))}
-    />
-  </dl>
-);
+function Figures({ entries, isUnread }: FiguresProps) {
+  const unknown = isUnread ? null : undefined;
+  return (
+    <FigureRow className="grid-cols-3">
+      <FigureTile label="Following" value={entries?.length ?? unknown} />
+      <FigureTile label="Subscribed" value={entries?.filter(({ isSubscribed }) => isSubscribed).length ?? unknown} />
+      <FigureTile
+        label="Signals"
+        value={entries?.reduce((sum, { total_signals }) => sum + (total_signals ?? 0), 0) ?? unknown}
+      />
+    </FigureRow>
+  );
+}
 
 interface ProviderListProps {
   userId: string;

@@ -1,14 +1,13 @@
 import { useQuery } from "@tanstack/react-query";
-import { BadgeCheck, CalendarDays, ChartNoAxesColumn, ChartSpline, Percent } from "lucide-react";
 import { useMemo } from "react";
 import { LateBars } from "~/core/late-bars";
 import { profitColor } from "~/signals/signal-colors";
 import { Card, CardContent, CardHeader, CardTitle } from "~/ui/card";
+import { FigureRow, FigureTile } from "~/ui/figure-tile";
 import { grouped } from "~/ui/format/counts";
 import { plainPercent, signedPercent } from "~/ui/format/percent";
 import { Progress } from "~/ui/progress";
 import { UnreadNote } from "~/ui/unread-note";
-import { FigureTile } from "../figure-tile";
 import type { ProviderRecord } from "../provider-record";
 import { closedSignals } from "./provider-reads";
 import { buildCumulativePnl, type ClosedSignal, computeWinRateByAsset, summarizeProviderPnl } from "./track-record";
@@ -20,23 +19,22 @@ export function ProfileOverview({ provider }: { provider: ProviderRecord }) {
   const { data: closed = none, isPending, isError, refetch } = useQuery(closedSignals(provider.id));
   const { thisMonthPnl, allTimePnl, hasData } = useMemo(() => summarizeProviderPnl(closed), [closed]);
   const profit = (percent: number) => ({
-    value: hasData ? signedPercent(percent, 1) : isPending ? undefined : "—",
+    value: hasData ? signedPercent(percent, 1) : isPending ? undefined : null,
     className: hasData ? profitColor(percent) : "text-muted-foreground",
-    isDeciding: true,
   });
   return (
     <div className="flex flex-col gap-3">
       {/* The figures below stay empty; that must not read as a record without trades. */}
       {isError && !hasData && <UnreadNote onRetry={refetch}>The closed signals couldn't be loaded.</UnreadNote>}
-      <dl className="grid grid-cols-3 gap-2 sm:gap-3">
-        <FigureTile icon={Percent} label="Win Rate" value={`${provider.win_rate ?? 0}%`} />
-        <FigureTile icon={ChartNoAxesColumn} label="Total Signals" value={grouped(provider.total_signals ?? 0)} />
-        <FigureTile icon={BadgeCheck} label="Verified" value={provider.is_verified ? "Yes" : "No"} />
-      </dl>
-      <dl className="grid grid-cols-2 gap-2 sm:gap-3">
-        <FigureTile icon={CalendarDays} label="This Month" {...profit(thisMonthPnl)} />
-        <FigureTile icon={ChartSpline} label="All Time" {...profit(allTimePnl)} />
-      </dl>
+      <FigureRow className="grid-cols-3">
+        <FigureTile label="Win Rate" value={provider.win_rate === null ? null : `${provider.win_rate}%`} />
+        <FigureTile label="Total Signals" value={provider.total_signals} />
+        <FigureTile label="Verified" value={provider.is_verified ? "Yes" : "No"} />
+      </FigureRow>
+      <FigureRow className="grid-cols-2">
+        <FigureTile label="This Month" {...profit(thisMonthPnl)} />
+        <FigureTile label="All Time" {...profit(allTimePnl)} />
+      </FigureRow>
       <div className="grid gap-3 lg:grid-cols-[minmax(0,3fr)_minmax(0,2fr)]">
         <CumulativePnl closed={closed} isPending={isPending} />
         <WinRateByAsset closed={closed} />

@@ -1,24 +1,13 @@
-import {
-  Activity,
-  CalendarDays,
-  CircleCheck,
-  Eye,
-  Hourglass,
-  Lightbulb,
-  type LucideIcon,
-  ShieldCheck,
-  UserPlus,
-  Users,
-} from "lucide-react";
+import { Eye, ShieldCheck, UserPlus } from "lucide-react";
 import { LocaleLink } from "~/core/locale/locale-link";
+
 import { useVisitor } from "~/core/session/use-visitor";
 import { ProviderAvatar } from "~/provider/provider-avatar";
 import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
-import { cn } from "~/ui/cn";
+import { FigureRow, FigureTile } from "~/ui/figure-tile";
 import { dateText } from "~/ui/format/dates";
-import { scrollStop } from "~/ui/scroll-stop";
 import { IdentityBadge } from "../identity-badge";
 import type { ProviderRecord } from "../provider-record";
 import { riskProfile } from "./risk-profile";
@@ -56,14 +45,14 @@ export function ProviderHero({ provider, signalStats = { active: 0, closed: 0 } 
         </div>
         <Actions providerId={provider.id} />
       </div>
-      <dl ref={scrollStop} className="flex overflow-x-auto border-t *:shrink-0 *:grow">
-        <ProviderStatItem icon={Users} label="Followers" value={provider.followers_count ?? 0} />
-        <ProviderStatItem icon={Lightbulb} label="Total Ideas" value={provider.total_signals ?? 0} />
-        <ProviderStatItem icon={Activity} label="Active" value={signalStats.active} accent />
-        <ProviderStatItem icon={CircleCheck} label="Completed" value={signalStats.closed} />
-        {created && <ProviderStatItem icon={CalendarDays} label="Member Since" value={dateText(created, "MMM yyyy")} />}
-        {years ? <ProviderStatItem icon={Hourglass} label="Experience" value={`${years}+ yrs`} /> : null}
-      </dl>
+      <FigureRow className="grid-cols-3 border-t p-3 lg:grid-cols-6">
+        <FigureTile label="Followers" value={provider.followers_count ?? null} />
+        <FigureTile label="Total Ideas" value={provider.total_signals ?? null} />
+        <FigureTile label="Active" value={signalStats.active} className="text-buy" />
+        <FigureTile label="Completed" value={signalStats.closed} />
+        {created && <FigureTile label="Member Since" value={dateText(created, "MMM yyyy")} />}
+        {years ? <FigureTile label="Experience" value={`${years}+ yrs`} /> : null}
+      </FigureRow>
     </Card>
   );
 }
@@ -108,25 +97,3 @@ function Actions({ providerId }: { providerId: string }) {
     </div>
   );
 }
-
-interface ProviderStatItemProps {
-  label: string;
-  value: string | number;
-  icon?: LucideIcon;
-  /** In the colour of success. */
-  accent?: boolean;
-}
-
-const ProviderStatItem = ({ label, value, icon: Icon, accent }: ProviderStatItemProps) => (
-  <div className="flex min-w-24 flex-col-reverse gap-0.5 border-r px-4 py-3 last:border-r-0">
-    <dt className="flex items-center gap-1 text-10 whitespace-nowrap text-muted-foreground">
-      {Icon && <Icon aria-hidden className="size-3 shrink-0" />}
-      {label}
-    </dt>
-    <dd
-      className={cn("figure text-lg leading-6 font-bold whitespace-nowrap text-foreground", accent && "text-success")}
-    >
-      {value}
-    </dd>
-  </div>
-);

@@ -8,7 +8,7 @@ import { Avatar, AvatarFallback, AvatarImage } from "~/ui/avatar";
 import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
 import { Card, CardContent, CardHeader, CardTitle } from "~/ui/card";
-import { FigureTiles } from "~/ui/figure-tiles";
+import { FigureRow, FigureTile } from "~/ui/figure-tile";
 import { type PublicUser, providerOfUser, type UserProvider } from "./public-user";
 import { userLook } from "./user-look";
 
@@ -105,13 +105,11 @@ function ProviderCard({ provider }: { provider: UserProvider }) {
         <CardTitle>Signal Provider</CardTitle>
       </CardHeader>
       <CardContent className="space-y-3">
-        <FigureTiles
-          figures={[
-            ["Win Rate", `${provider.win_rate ?? 0}%`],
-            ["Signals", provider.total_signals ?? 0],
-            ["Followers", provider.followers_count ?? 0],
-          ]}
-        />
+        <FigureRow className="grid-cols-3">
+          <FigureTile label="Win Rate" value={provider.win_rate === null ? null : `${provider.win_rate}%`} />
+          <FigureTile label="Signals" value={provider.total_signals} />
+          <FigureTile label="Followers" value={provider.followers_count} />
+        </FigureRow>
         <Button asChild size="lg" variant="outline" className="w-full">
           <Link to={`/p/${provider.id}`}>View Provider Profile</Link>
         </Button>

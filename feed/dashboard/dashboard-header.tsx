@@ -4,10 +4,12 @@ import { useSafeTranslations } from "~/core/translation";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
+import { FigureRow, FigureTile } from "~/ui/figure-tile";
+import { grouped } from "~/ui/format/counts";
 import { PageHeader } from "~/ui/page-header";
+import { PulsingDot } from "~/ui/pulsing-dot";
 import { recentFigures, winRateVariant } from "./recent-figures";
 import type { RecentSignalRow } from "./recent-signals";
-import { StatTile } from "./stat-tile";
 
 interface DashboardHeaderProps {
   name: string;
@@ -62,23 +64,31 @@ function RecentFigures({ rows }: { rows: RecentSignalRow[] | undefined }) {
   const figures = rows && recentFigures(rows);
   const winRate = figures?.winRate ?? null;
   return (
-    <dl className="grid grid-cols-4 gap-1.5 sm:gap-2">
-      <StatTile label={t("activeSignals", { defaultValue: "Active" })} value={figures?.active} pulse />
-      <StatTile label={signals("pending", { defaultValue: "Pending" })} value={figures?.pending} />
-      <StatTile
-        label={t("avgWinRate", { defaultValue: "Win rate" })}
-        value={figures && (winRate === null ? "—" : `${winRate}%`)}
-        variant={winRate === null ? undefined : winRateVariant(winRate)}
-        subInfo={
-          figures?.ended ? signals("closedCount", { defaultValue: "{count} closed", count: figures.ended }) : undefined
+    <FigureRow className="grid-cols-4">
+      <FigureTile
+        label={t("activeSignals", { defaultValue: "Active" })}
+        value={
+          figures && (
+            <>
+              {grouped(figures.active)}
+              <PulsingDot className="bg-buy" />
+            </>
+          )
         }
       />
-      <StatTile
+      <FigureTile label={signals("pending", { defaultValue: "Pending" })} value={figures?.pending} />
+      <FigureTile
+        label={t("avgWinRate", { defaultValue: "Win rate" })}
+        value={figures && (winRate === null ? null : `${winRate}%`)}
+        note={figures?.ended ? signals("closedCount", { defaultValue: "{count} closed", count: figures.ended }) : ""}
+        className={cn(winRate !== null && (winRateVariant(winRate) === "buy" ? "text-buy" : "text-sell"))}
+      />
+      <FigureTile
         label={t("liveMarkets", { defaultValue: "Today" })}
         value={figures?.notRunningToday}
         // Those that still wait for their entry are counted as well.
-        subInfo={signals("closed", { defaultValue: "not running" })}
+        note={signals("closed", { defaultValue: "not running" })}
       />
-    </dl>
+    </FigureRow>
   );
 }

@@ -4,7 +4,7 @@ import type { Address } from "~/core/locale/addresses";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
-import { FigureTiles } from "~/ui/figure-tiles";
+import { FigureRow, FigureTile } from "~/ui/figure-tile";
 import { Progress } from "~/ui/progress";
 import { assetTypes } from "./asset-types";
 import { Disclaimer } from "./disclaimer";
@@ -41,13 +41,11 @@ function Performance({ signals }: SignalsProps) {
   const { ended, wins, losses, winRate } = recentFigures(signals);
   return (
     <Panel title="Platform Signal Performance">
-      <FigureTiles
-        figures={[
-          ["Total Closed", ended],
-          ["Won", wins],
-          ["Lost", losses],
-        ]}
-      />
+      <FigureRow className="grid-cols-3">
+        <FigureTile label="Total Closed" value={ended} />
+        <FigureTile label="Won" value={wins} />
+        <FigureTile label="Lost" value={losses} />
+      </FigureRow>
       {winRate !== null && (
         <div className="flex items-center gap-3">
           <Progress

@@ -1,7 +1,7 @@
-import { Activity, Percent, Sigma, TrendingDown, TrendingUp } from "lucide-react";
+import { Activity } from "lucide-react";
 import { useMemo } from "react";
-import { FigureTile } from "~/discovery/figure-tile";
 import { profitColor } from "~/signals/signal-colors";
+import { FigureRow, FigureTile } from "~/ui/figure-tile";
 import { plainAmount } from "~/ui/format/money";
 import { plainPercent } from "~/ui/format/percent";
 import { AnalyticsPage, useAnalysedTrades } from "../analytics-page";
@@ -32,19 +32,17 @@ export function PerformanceOverviewPage() {
         ["/journal/analytics/provider-fit", "Provider Fit", "Find your best matches"],
       ]}
     >
-      <dl className="grid grid-cols-2 gap-2 sm:gap-3 lg:grid-cols-4">
-        <FigureTile icon={Sigma} label="Total R" value={signedR(totalR)} className={profitColor(totalR)} isDeciding />
-        <FigureTile icon={Percent} label="Win Rate" value={plainPercent(winRate, 1)} isDeciding />
-        <FigureTile icon={TrendingUp} label="Avg R" value={signedR(avgR)} className={profitColor(avgR)} isDeciding />
+      <FigureRow>
+        <FigureTile label="Total R" value={signedR(totalR)} className={profitColor(totalR)} />
+        <FigureTile label="Win Rate" value={plainPercent(winRate, 1)} />
+        <FigureTile label="Avg R" value={signedR(avgR)} className={profitColor(avgR)} />
         <FigureTile
-          icon={TrendingDown}
           label="Max Drawdown"
           value={withUnit(plainAmount(drawdown, 0), "%")}
           note="Percent × size, from the best result so far"
           className="text-sell"
-          isDeciding
         />
-      </dl>
+      </FigureRow>
       <MultipleDistribution trades={trades} />
       <div className="grid gap-4 lg:auto-cols-fr lg:grid-flow-col">
         <SessionList trades={trades} />

@@ -1,8 +1,6 @@
-import { CircleCheck, CircleX, Percent, Radio, TrendingDown, TrendingUp, Users } from "lucide-react";
 import { useMemo } from "react";
-import { FigureTile } from "~/discovery/figure-tile";
 import { profitColor } from "~/signals/signal-colors";
-import { grouped } from "~/ui/format/counts";
+import { FigureRow, FigureTile } from "~/ui/figure-tile";
 import { plainPercent, signedPercent } from "~/ui/format/percent";
 import { AssetAllocationCard } from "./asset-allocation-card";
 import type { PortfolioData } from "./build-portfolio";
@@ -15,21 +13,14 @@ export function OverviewTab({ portfolio: { providers, stats } }: { portfolio: Po
   const totalPnl = stats?.totalPnl ?? 0;
   return (
     <div className="flex flex-col gap-3">
-      <dl className="grid grid-cols-2 gap-2 sm:gap-3 lg:grid-cols-4">
-        <FigureTile icon={Users} label="Providers" value={grouped(stats?.totalProviders ?? 0)} />
-        <FigureTile icon={Percent} label="Avg Win" value={plainPercent(stats?.avgWinRate ?? 0, 1)} />
-        <FigureTile icon={Radio} label="Signals" value={grouped(stats?.totalSignals ?? 0)} />
-        <FigureTile
-          icon={totalPnl >= 0 ? TrendingUp : TrendingDown}
-          label="P&L"
-          value={signedPercent(totalPnl)}
-          className={profitColor(totalPnl)}
-        />
-      </dl>
-      <dl className="grid grid-cols-2 gap-2 sm:gap-3">
-        <FigureTile icon={CircleCheck} label="Wins" value={grouped(stats?.winningSignals ?? 0)} className="text-buy" />
-        <FigureTile icon={CircleX} label="Losses" value={grouped(stats?.losingSignals ?? 0)} className="text-sell" />
-      </dl>
+      <FigureRow className="grid-cols-3 lg:grid-cols-6">
+        <FigureTile label="Providers" value={stats?.totalProviders ?? 0} />
+        <FigureTile label="Avg Win" value={plainPercent(stats?.avgWinRate ?? 0, 1)} />
+        <FigureTile label="Signals" value={stats?.totalSignals ?? 0} />
+        <FigureTile label="P&L" value={signedPercent(totalPnl)} className={profitColor(totalPnl)} />
+        <FigureTile label="Wins" value={stats?.winningSignals ?? 0} className="text-buy" />
+        <FigureTile label="Losses" value={stats?.losingSignals ?? 0} className="text-sell" />
+      </FigureRow>
       <EquityCurveCard signals={signals} />
       <div className="grid grid-cols-1 gap-3 lg:grid-cols-2">
         <AssetAllocationCard signals={signals} />

@@ -1,6 +1,7 @@
 import { useMemo } from "react";
 import { Card, CardContent, CardHeader, CardTitle } from "~/ui/card";
 import { cn } from "~/ui/cn";
+import { FigureRow, FigureTile } from "~/ui/figure-tile";
 import { plainPercent } from "~/ui/format/percent";
 import { Progress } from "~/ui/progress";
 import type { PortfolioSignal } from "./build-portfolio";
@@ -26,16 +27,16 @@ export function PortfolioRiskMetrics({ signals }: { signals: PortfolioSignal[] }
           <Progress value={100 - riskScore} aria-label="Distance from the highest risk" />
           <p className="text-xs text-muted-foreground">{riskScore.toFixed(0)}/100 risk points</p>
         </div>
-        <dl className="grid grid-cols-2 gap-2">
-          <Tile label="Max Drawdown" value={`-${plainPercent(metrics.maxDrawdown, 1)}`} className="text-sell" />
-          <Tile
+        <FigureRow className="grid-cols-2">
+          <FigureTile label="Max Drawdown" value={`-${plainPercent(metrics.maxDrawdown, 1)}`} className="text-sell" />
+          <FigureTile
             label="Current DD"
             value={`-${plainPercent(currentDrawdown, 1)}`}
             className={currentDrawdown > 10 ? "text-sell" : "text-muted-foreground"}
           />
-          <Tile label="Best Win Streak" value={metrics.winStreak} className="text-buy" />
-          <Tile label="Worst Loss Streak" value={metrics.lossStreak} className="text-sell" />
-        </dl>
+          <FigureTile label="Best Win Streak" value={metrics.winStreak} className="text-buy" />
+          <FigureTile label="Worst Loss Streak" value={metrics.lossStreak} className="text-sell" />
+        </FigureRow>
         <div className="flex flex-col gap-1 rounded-sm bg-secondary/50 p-3">
           <div className="flex items-baseline justify-between gap-2">
             <span className="text-xs text-muted-foreground">Profit Factor</span>
@@ -52,12 +53,3 @@ export function PortfolioRiskMetrics({ signals }: { signals: PortfolioSignal[] }
     </Card>
   );
 }
-
-type TileProps = { label: string; value: string | number; className: string };
-
-const Tile = ({ label, value, className }: TileProps) => (
-  <div className="flex flex-col-reverse rounded-sm bg-secondary/50 p-3">
-    <dt className="text-10 text-muted-foreground">{label}</dt>
-    <dd className={cn("figure text-xl leading-7 font-bold", className)}>{value}</dd>
-  </div>
-);

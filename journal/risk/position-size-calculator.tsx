@@ -1,8 +1,8 @@
 import { Calculator } from "lucide-react";
 import { Card, CardContent, CardHeader, CardTitle } from "~/ui/card";
 import { ChoiceSelect } from "~/ui/choice-select";
-import { cn } from "~/ui/cn";
 import { EmptyState } from "~/ui/empty-state";
+import { FigureRow, FigureTile } from "~/ui/figure-tile";
 import { LabelledNumber } from "~/ui/form/labelled-number";
 import { Label } from "~/ui/label";
 import { type PositionSizeInput, positionSize, type SizedAsset } from "./position-size";
@@ -56,18 +56,18 @@ function Result({ input }: { input: PositionSizeInput }) {
       </CardHeader>
       <CardContent aria-live="polite">
         {result ? (
-          <dl className="grid grid-cols-2 gap-2">
-            <Figure
-              name="Position Size"
+          <FigureRow className="grid-cols-2">
+            <FigureTile
+              label="Position Size"
               value={`${result.positionSize} ${result.units}`}
-              className="text-3xl leading-10 text-primary"
-              isWide
+              className="col-span-2"
+              isHighlighted
             />
-            <Figure name="Risk Amount" value={`$${result.riskAmount}`} className="text-sell" />
-            <Figure name="SL Distance" value={`${result.stopLossPercent}%`} />
-            <Figure name="Leverage" value={`${result.leverage}x`} />
-            <Figure name="Risk %" value={`${input.riskPercent}%`} />
-          </dl>
+            <FigureTile label="Risk Amount" value={`$${result.riskAmount}`} className="text-sell" />
+            <FigureTile label="SL Distance" value={`${result.stopLossPercent}%`} />
+            <FigureTile label="Leverage" value={`${result.leverage}x`} />
+            <FigureTile label="Risk %" value={`${input.riskPercent}%`} />
+          </FigureRow>
         ) : (
           <EmptyState icon={Calculator} title="Fill in the fields to calculate your position size" />
         )}
@@ -75,17 +75,3 @@ function Result({ input }: { input: PositionSizeInput }) {
     </Card>
   );
 }
-
-interface FigureProps {
-  name: string;
-  value: string;
-  className?: string;
-  isWide?: boolean;
-}
-
-const Figure = ({ name, value, className, isWide = false }: FigureProps) => (
-  <div className={cn("flex min-w-0 flex-col-reverse rounded-sm bg-secondary/50 p-3", isWide && "col-span-2")}>
-    <dt className="text-10 text-muted-foreground">{name}</dt>
-    <dd className={cn("figure text-xl leading-7 font-bold wrap-anywhere", className)}>{value}</dd>
-  </div>
-);

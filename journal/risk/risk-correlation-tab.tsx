@@ -1,10 +1,10 @@
-import { Layers, Link2, ShieldAlert, TrendingDown, TrendingUp, TriangleAlert } from "lucide-react";
-import { FigureTile } from "~/discovery/figure-tile";
+import { Link2, TrendingDown, TrendingUp, TriangleAlert } from "lucide-react";
 import { Alert, AlertDescription, AlertTitle } from "~/ui/alert";
 import { Badge } from "~/ui/badge";
 import { Card, CardContent, CardHeader, CardTitle } from "~/ui/card";
 import { cn } from "~/ui/cn";
 import { EmptyState } from "~/ui/empty-state";
+import { FigureRow, FigureTile } from "~/ui/figure-tile";
 import { plainPercent } from "~/ui/format/percent";
 import type { CorrelationPair } from "./correlation-pairs";
 
@@ -29,23 +29,16 @@ export function RiskCorrelationTab({ pairs, assets }: RiskCorrelationTabProps) {
   const high = count("high");
   return (
     <>
-      <dl className="grid gap-3 sm:grid-cols-3">
+      <FigureRow className="sm:grid-cols-3">
+        <FigureTile label="High Risk Pairs" value={high} note="Correlation > 80%" className="text-sell" />
         <FigureTile
-          icon={ShieldAlert}
-          label="High Risk Pairs"
-          value={String(high)}
-          note="Correlation > 80%"
-          className="text-sell"
-        />
-        <FigureTile
-          icon={TriangleAlert}
           label="Medium Risk Pairs"
-          value={String(count("medium"))}
+          value={count("medium")}
           note="Correlation 65-80%"
           className="text-primary"
         />
-        <FigureTile icon={Layers} label="Unique Assets" value={String(assets)} note="In your portfolio" />
-      </dl>
+        <FigureTile label="Unique Assets" value={assets} note="In your portfolio" />
+      </FigureRow>
       <Card>
         <CardHeader>
           <CardTitle>Correlated Positions</CardTitle>

@@ -1,11 +1,11 @@
-import { CalendarDays, ChartNoAxesColumn, TrendingDown, TriangleAlert, Undo2 } from "lucide-react";
+import { ChartNoAxesColumn, TriangleAlert } from "lucide-react";
 import { late, useLate } from "~/core/late";
-import { FigureTile } from "~/discovery/figure-tile";
 import { Alert, AlertDescription, AlertTitle } from "~/ui/alert";
 import { Badge } from "~/ui/badge";
 import { Card, CardContent, CardHeader, CardTitle } from "~/ui/card";
 import { cn } from "~/ui/cn";
 import { EmptyState } from "~/ui/empty-state";
+import { FigureRow, FigureTile } from "~/ui/figure-tile";
 import { dateText, fullDay } from "~/ui/format/dates";
 import { plainPercent } from "~/ui/format/percent";
 import { QueryView } from "~/ui/query-view";
@@ -36,9 +36,8 @@ export function RiskDrawdownTab({ drawdown }: { drawdown: DrawdownSummary }) {
   const severity = severityOf(current);
   return (
     <>
-      <dl className="grid grid-cols-2 gap-3 lg:grid-cols-4">
+      <FigureRow>
         <FigureTile
-          icon={TrendingDown}
           label="Current Drawdown"
           value={percent(current)}
           note={
@@ -49,26 +48,23 @@ export function RiskDrawdownTab({ drawdown }: { drawdown: DrawdownSummary }) {
           className={severity.text}
         />
         <FigureTile
-          icon={ChartNoAxesColumn}
           label="Max Drawdown"
           value={percent(max)}
           note={`Peak: ${percent(peak)} → Trough: ${percent(trough)}`}
           className={severityOf(max).text}
         />
         <FigureTile
-          icon={CalendarDays}
           label="Days in Drawdown"
-          value={String(daysInDrawdown)}
+          value={daysInDrawdown}
           note={daysInDrawdown === 0 ? "At equity high" : "Since last peak"}
         />
         <FigureTile
-          icon={Undo2}
           label="Recovery Needed"
           value={recoveryNeeded === null ? "—" : plainPercent(recoveryNeeded, 1)}
           note="To reach previous peak"
           className={recoveryColor(recoveryNeeded)}
         />
-      </dl>
+      </FigureRow>
       <Card>
         <CardHeader>
           <CardTitle>Drawdown Thresholds</CardTitle>

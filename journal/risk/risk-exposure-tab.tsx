@@ -1,11 +1,11 @@
-import { Layers, TrendingDown, TrendingUp } from "lucide-react";
-import { FigureTile } from "~/discovery/figure-tile";
+import { Layers } from "lucide-react";
 import { profitColor } from "~/signals/signal-colors";
 import { Avatar, AvatarFallback } from "~/ui/avatar";
 import { Badge } from "~/ui/badge";
 import { Card, CardContent, CardHeader, CardTitle } from "~/ui/card";
 import { cn } from "~/ui/cn";
 import { EmptyState } from "~/ui/empty-state";
+import { FigureRow, FigureTile } from "~/ui/figure-tile";
 import { counted } from "~/ui/format/counts";
 import { signedPercent } from "~/ui/format/percent";
 import { Progress } from "~/ui/progress";
@@ -45,22 +45,12 @@ export function RiskExposureTab({ analytics }: { analytics: RiskAnalytics }) {
   const widestProvider = Math.max(1, ...exposureByProvider.map(({ totalExposure }) => totalExposure));
   return (
     <>
-      <dl className="grid grid-cols-2 gap-3 lg:grid-cols-4">
-        <FigureTile icon={Layers} label="Open Positions" value={String(openPositions.length)} />
-        <FigureTile icon={TrendingUp} label="Long Positions" value={String(longs)} className="text-buy" />
-        <FigureTile
-          icon={TrendingDown}
-          label="Short Positions"
-          value={String(openPositions.length - longs)}
-          className="text-sell"
-        />
-        <FigureTile
-          icon={(profit ?? 0) >= 0 ? TrendingUp : TrendingDown}
-          label="Unrealized P&L"
-          value={profitText(profit)}
-          className={unrealizedColor(profit)}
-        />
-      </dl>
+      <FigureRow>
+        <FigureTile label="Open Positions" value={openPositions.length} />
+        <FigureTile label="Long Positions" value={longs} className="text-buy" />
+        <FigureTile label="Short Positions" value={openPositions.length - longs} className="text-sell" />
+        <FigureTile label="Unrealized P&L" value={profitText(profit)} className={unrealizedColor(profit)} />
+      </FigureRow>
       <div className="grid grid-cols-1 gap-4 lg:grid-cols-2">
         <Card>
           <CardHeader>

@@ -3,6 +3,7 @@ import { LocaleLink } from "~/core/locale/locale-link";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
+import { FigureRow, FigureTile } from "~/ui/figure-tile";
 import { counted } from "~/ui/format/counts";
 import { accountMoney } from "~/ui/format/money";
 import { QueryView } from "~/ui/query-view";
@@ -51,10 +52,6 @@ const Frame = ({ children }: { children: React.ReactNode }) => (
 function Connection({ snapshot, state }: { snapshot: EaAccountSnapshot; state: EaConnectionState }) {
   const { label, color, icon: Icon } = looks[state];
   const { account_login, account_server, currency, open_positions_count: open } = snapshot;
-  const figures = [
-    ["Balance", snapshot.balance],
-    ["Equity", snapshot.equity],
-  ] as const;
   return (
     <Frame>
       <p className={cn("flex items-center gap-1.5 text-xs font-semibold", color)}>
@@ -64,16 +61,10 @@ function Connection({ snapshot, state }: { snapshot: EaAccountSnapshot; state: E
       <p className="mt-1 text-xs wrap-anywhere text-muted-foreground">
         {account_login} @ {account_server}
       </p>
-      <dl className="mt-3 grid grid-cols-2 gap-2">
-        {figures.map(([name, amount]) => (
-          <div key={name} className="min-w-0 rounded-sm bg-secondary/50 p-2">
-            <dt className="text-10 text-muted-foreground">{name}</dt>
-            <dd className="figure text-sm font-bold wrap-anywhere text-foreground">
-              {accountMoney(amount, currency, 2)}
-            </dd>
-          </div>
-        ))}
-      </dl>
+      <FigureRow className="mt-3 grid-cols-2">
+        <FigureTile label="Balance" value={accountMoney(snapshot.balance, currency, 2)} />
+        <FigureTile label="Equity" value={accountMoney(snapshot.equity, currency, 2)} />
+      </FigureRow>
       {open > 0 && <p className="mt-3 text-xs text-muted-foreground">{counted(open, "open position")}</p>}
     </Frame>
   );

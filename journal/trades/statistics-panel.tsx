@@ -1,9 +1,7 @@
-import { ChartNoAxesColumn, Percent, Scale, Wallet } from "lucide-react";
-import type { ComponentProps } from "react";
 import { useSafeTranslations } from "~/core/translation";
-import { FigureTile } from "~/discovery/figure-tile";
 import { profitColor } from "~/signals/signal-colors";
 import { cn } from "~/ui/cn";
+import { FigureRow, FigureTile } from "~/ui/figure-tile";
 import { FoldingPanel } from "~/ui/folding-panel";
 import { grouped } from "~/ui/format/counts";
 import { signedAmount } from "~/ui/format/money";
@@ -44,20 +42,14 @@ export function StatisticsPanel({ summary }: { summary: JournalSummary }) {
         </span>
       }
     >
-      <dl className="grid grid-cols-2 gap-2 sm:gap-3 md:grid-cols-4">
-        <JournalStatTile
-          icon={ChartNoAxesColumn}
-          label={t("stats.totalTrades", { defaultValue: "Total Trades" })}
-          value={grouped(total)}
-        />
-        <JournalStatTile
-          icon={Percent}
+      <FigureRow className="grid-cols-2 md:grid-cols-4">
+        <FigureTile label={t("stats.totalTrades", { defaultValue: "Total Trades" })} value={total} />
+        <FigureTile
           label={winRateLabel}
           value={plainPercent(winRate, 1)}
           className={cn(total > 0 && profitColor(winRate - 50))}
         />
-        <JournalStatTile
-          icon={Wallet}
+        <FigureTile
           label={t("stats.totalPnl", { defaultValue: "Total P&L" })}
           value={withUnit(signedAmount(main.sum), main.unit)}
           note={
@@ -66,17 +58,8 @@ export function StatisticsPanel({ summary }: { summary: JournalSummary }) {
           }
           className={profitColor(main.sum)}
         />
-        <JournalStatTile
-          icon={Scale}
-          label={`${t("wins")} / ${t("losses")}`}
-          value={`${grouped(wins)} / ${grouped(losses)}`}
-        />
-      </dl>
+        <FigureTile label={`${t("wins")} / ${t("losses")}`} value={`${grouped(wins)} / ${grouped(losses)}`} />
+      </FigureRow>
     </FoldingPanel>
   );
 }
-
-/** Read from its label down. */
-export const JournalStatTile = ({ className, ...tile }: ComponentProps<typeof FigureTile>) => (
-  <FigureTile {...tile} className={cn("flex-col justify-start", className)} />
-);

@@ -1,8 +1,8 @@
-import { ArrowUpRight, Clock, Coins, Info, TrendingUp, Wallet } from "lucide-react";
-import { FigureTile } from "~/discovery/figure-tile";
+import { Clock, Info } from "lucide-react";
 import { Badge } from "~/ui/badge";
 import { Card } from "~/ui/card";
-import { counted, grouped } from "~/ui/format/counts";
+import { FigureRow, FigureTile } from "~/ui/figure-tile";
+import { counted } from "~/ui/format/counts";
 import { Skeleton } from "~/ui/skeleton";
 import { Spinner } from "~/ui/spinner";
 import {
@@ -33,29 +33,17 @@ export function EarningsOverview({ streams, tips, payouts, period }: EarningsOve
   const pending = pendingOf(payouts);
   return (
     <>
-      <dl className="grid grid-cols-2 gap-2 sm:gap-3 lg:grid-cols-4">
+      <FigureRow>
         <FigureTile
-          icon={TrendingUp}
           label="Period Earnings"
           value={plainDollars(totalOf(periodTips))}
           note={periods[period]}
           className="text-buy"
         />
-        <FigureTile
-          icon={ArrowUpRight}
-          label="Total Payouts"
-          value={plainDollars(paidOut)}
-          note="Approved withdrawals"
-        />
-        <FigureTile
-          icon={Wallet}
-          label="Available Balance"
-          value={plainDollars(available)}
-          note="Ready to withdraw"
-          className="border-primary/40 bg-linear-to-r from-primary/5 to-primary/5"
-        />
-        <FigureTile icon={Coins} label="Total Tips" value={grouped(periodTips.length)} note="In selected period" />
-      </dl>
+        <FigureTile label="Total Payouts" value={plainDollars(paidOut)} note="Approved withdrawals" />
+        <FigureTile label="Available Balance" value={plainDollars(available)} note="Ready to withdraw" isHighlighted />
+        <FigureTile label="Total Tips" value={periodTips.length} note="In selected period" />
+      </FigureRow>
       <HowProvidersSucceed />
       {pending.length > 0 && (
         <Card role="status" className="flex items-center gap-3 border-primary/40 p-3">

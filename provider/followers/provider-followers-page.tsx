@@ -1,10 +1,10 @@
 import { useQuery } from "@tanstack/react-query";
-import { CalendarDays, Crown, Users } from "lucide-react";
+import { Crown, Users } from "lucide-react";
 import { useState } from "react";
-import { FigureTile } from "~/discovery/figure-tile";
 import { Badge } from "~/ui/badge";
 import { Card } from "~/ui/card";
 import { EmptyState } from "~/ui/empty-state";
+import { FigureRow, FigureTile } from "~/ui/figure-tile";
 import { counted, grouped } from "~/ui/format/counts";
 import { fullDay } from "~/ui/format/dates";
 import { LongList } from "~/ui/long-list";
@@ -19,20 +19,18 @@ export function ProviderFollowersPage({ providerId }: { providerId: string }) {
   const followers = useQuery(providerFollowers(providerId));
   const [search, setSearch] = useState("");
   const counts = followers.data && countFollowers(followers.data);
-  const unknown = followers.isError ? "—" : undefined;
-  const figure = (count: number | undefined) => (count === undefined ? unknown : grouped(count));
+  const unknown = followers.isError ? null : undefined;
   return (
     <Page title="My Followers" description="See who is following your signals" icon={Users}>
-      <dl className="grid grid-cols-[1fr_1.25fr_1fr] gap-2 sm:grid-cols-3 sm:gap-3">
-        <FigureTile icon={Users} label="Total Followers" value={figure(counts?.total)} />
-        <FigureTile icon={Crown} label="Premium Followers" value={figure(counts?.premium)} />
+      <FigureRow className="grid-cols-3">
+        <FigureTile label="Total Followers" value={counts?.total ?? unknown} />
+        <FigureTile label="Premium Followers" value={counts?.premium ?? unknown} />
         <FigureTile
-          icon={CalendarDays}
           label="This Month"
           value={counts ? `+${grouped(counts.thisMonth)}` : unknown}
           className="text-buy"
         />
-      </dl>
+      </FigureRow>
       <Card>
         <div className="flex flex-wrap items-center justify-between gap-3 border-b p-4">
           <div>

@@ -1,20 +1,11 @@
-import { type LucideIcon, Minus, TrendingDown, TrendingUp } from "lucide-react";
-import { Card } from "~/ui/card";
+import { Minus, TrendingDown, TrendingUp } from "lucide-react";
 import { cn } from "~/ui/cn";
-import { Skeleton } from "~/ui/skeleton";
+import { FigureTile } from "~/ui/figure-tile";
+import { grouped } from "~/ui/format/counts";
 import { deltaLook, type KpiDelta } from "./kpi-delta";
 import { Sparkline } from "./sparkline";
 
-const tones = {
-  primary: { square: "brand-tint", line: "hsl(var(--primary-line))" },
-  buy: { square: "bg-buy/12 text-buy", line: "hsl(var(--buy))" },
-  sell: { square: "bg-sell/12 text-sell", line: "hsl(var(--sell))" },
-  muted: { square: "bg-muted text-muted-foreground", line: "hsl(var(--muted-foreground))" },
-};
-
 export interface KpiCardProps {
-  icon: LucideIcon;
-  tone?: keyof typeof tones;
   label: string;
   /** Shown as it is; undefined while it isn't known. */
   value: string | number | undefined;
@@ -25,52 +16,46 @@ export interface KpiCardProps {
   delta?: KpiDelta | null;
   /** The latest values, oldest first. */
   sparkline?: readonly number[];
-  sparklineColor?: string;
+  /** Their colour. */
+  tone?: "buy" | "sell";
 }
 
 /** A figure that a provider is measured by, and how it moves. */
 export function KpiCard({
-  icon: Icon,
-  tone = "primary",
   label,
   value,
   ink = "text-foreground",
   hint,
   delta,
   sparkline = [],
-  sparklineColor,
+  tone = "buy",
 }: KpiCardProps) {
   return (
-    // On phones a tile is too narrow for a line beside its name: there it stands beside the change, below the figure.
-    <Card className="grid min-w-0 grid-cols-[minmax(0,1fr)_auto] content-start gap-x-2 p-3 sm:gap-y-1.5 sm:p-4">
-      <div className="flex h-6 items-center gap-2 max-sm:col-span-2 max-sm:mb-1.5">
-        <span
-          aria-hidden
-          className={cn("flex size-6 shrink-0 items-center justify-center rounded-sm", tones[tone].square)}
-        >
-          <Icon className="size-3.5" />
+    <FigureTile
+      label={label}
+      value={
+        value === undefined ? undefined : (
+          <>
+            <span className={ink}>{typeof value === "number" ? grouped(value) : value}</span>
+            {delta && <Delta {...delta} />}
+          </>
+        )
+      }
+      note={
+        <span className="flex justify-between gap-2">
+          {hint ?? delta?.label}
+          {sparkline.length > 1 && (
+            <Sparkline
+              data={sparkline}
+              width={44}
+              height={16}
+              color={`hsl(var(--${tone}))`}
+              ariaLabel={`${label} trend`}
+            />
+          )}
         </span>
-        <span className="line-clamp-2 text-10 leading-3 font-medium tracking-wide text-muted-foreground uppercase">
-          {label}
-        </span>
-      </div>
-      {sparkline.length > 1 && (
-        <Sparkline
-          data={sparkline}
-          color={sparklineColor ?? tones[tone].line}
-          ariaLabel={`${label} trend`}
-          className="col-start-2 self-center max-sm:order-1"
-        />
-      )}
-      <div className="items-baseline gap-2 max-sm:contents sm:col-span-2 sm:flex">
-        <span className={cn("figure text-2xl leading-8 font-bold max-sm:col-span-2", ink)}>
-          {value ?? <Skeleton className="my-1 h-6 w-16" />}
-        </span>
-        {/* Its line is kept on phones, where the change comes after the figure and would push the page down. */}
-        {delta !== undefined && <span className="flex items-center max-sm:h-4.5">{delta && <Delta {...delta} />}</span>}
-      </div>
-      <p className="col-span-2 text-xs text-muted-foreground max-sm:order-2 max-sm:mt-1">{hint ?? delta?.label}</p>
-    </Card>
+      }
+    />
   );
 }
 

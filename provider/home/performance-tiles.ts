@@ -1,4 +1,3 @@
-import { Percent, SignalHigh, TrendingUp, Users } from "lucide-react";
 import { grouped } from "~/ui/format/counts";
 import { signedPercent } from "~/ui/format/percent";
 import type { KpiCardProps } from "./kpi-card";
@@ -20,30 +19,24 @@ export function performanceTiles({ provider, activeSignals, stats }: Known): Kpi
   const totalReturn = stats && toTenth(stats.totalReturn);
   return [
     {
-      icon: SignalHigh,
-      tone: "buy",
       label: "Active Signals",
       value: activeSignals,
       hint: "Currently live",
       delta: stats?.activeSignalsDelta ? { value: stats.activeSignalsDelta, label: "vs last week" } : null,
     },
     {
-      icon: Users,
       label: "Subscribers",
       value: grouped(stats?.totalSubscribers ?? provider.followers_count ?? 0),
       hint: "Active followers",
       delta: stats?.subscribersDelta ? { value: stats.subscribersDelta, label: "new this week" } : null,
     },
     {
-      icon: Percent,
-      tone: winRate >= 50 ? "buy" : "muted",
       label: "Win Rate",
       value: `${winRate}%`,
       hint: `${stats?.totalClosed ?? 0} closed signals`,
       delta: winRateChange ? { value: winRateChange, unit: "pp", label: "7-day change" } : null,
     },
     {
-      icon: TrendingUp,
       tone: (totalReturn ?? 0) >= 0 ? "buy" : "sell",
       label: "Total Return",
       value: totalReturn === undefined ? undefined : signedPercent(totalReturn, 1),

@@ -1,4 +1,5 @@
 import { useQuery } from "@tanstack/react-query";
+import { FigureRow } from "~/ui/figure-tile";
 import { UnreadNote } from "~/ui/unread-note";
 import { activeSignals, providerWeeklyStats } from "./home-reads";
 import { KpiCard } from "./kpi-card";
@@ -22,11 +23,11 @@ export function Performance({ provider }: PerformanceProps) {
           Your latest figures couldn't be read.
         </UnreadNote>
       )}
-      <div className="grid grid-cols-2 gap-2 sm:gap-3 lg:grid-cols-4">
+      <FigureRow>
         {tiles.map((tile) => (
           <KpiCard key={tile.label} {...tile} value={tile.value ?? (unread.length > 0 ? "—" : undefined)} />
         ))}
-      </div>
+      </FigureRow>
       {stats.isPending && (
         <p role="status" className="sr-only">
           Loading weekly performance deltas

@@ -1,8 +1,8 @@
 import { useQuery } from "@tanstack/react-query";
 import { Lightbulb, Target, TrendingUp } from "lucide-react";
-import type { ReactNode } from "react";
 import { Avatar, AvatarFallback, AvatarImage } from "~/ui/avatar";
 import { Card, CardTitle } from "~/ui/card";
+import { FigureRow, FigureTile } from "~/ui/figure-tile";
 import { grouped } from "~/ui/format/counts";
 import { timeAgo } from "~/ui/format/dates";
 import { Progress } from "~/ui/progress";
@@ -40,14 +40,16 @@ function Engagement({ metrics, follows }: { metrics: TrustMetrics; follows: Rece
   const { totalFollowers, newFollowersLast7Days, activeSubscribers, retentionRate, signalOpenRate } = metrics;
   return (
     <>
-      <dl className="grid grid-cols-2 gap-2">
-        <Count name="Followers" count={totalFollowers}>
-          {newFollowersLast7Days > 0 && <span className="text-buy">+{grouped(newFollowersLast7Days)} this week</span>}
-        </Count>
-        <Count name="Active subs" count={activeSubscribers}>
-          Paid subscribers
-        </Count>
-      </dl>
+      <FigureRow className="grid-cols-2">
+        <FigureTile
+          label="Followers"
+          value={totalFollowers}
+          note={
+            newFollowersLast7Days > 0 && <span className="text-buy">+{grouped(newFollowersLast7Days)} this week</span>
+          }
+        />
+        <FigureTile label="Active subs" value={activeSubscribers} note="Paid subscribers" />
+      </FigureRow>
       <Rate name="Retention rate" percent={retentionRate} />
       <Rate name="Signal engagement" percent={signalOpenRate} />
       {follows.length > 0 && (
@@ -74,14 +76,6 @@ function Engagement({ metrics, follows }: { metrics: TrustMetrics; follows: Rece
     </>
   );
 }
-
-const Count = ({ name, count, children }: { name: string; count: number; children: ReactNode }) => (
-  <div className="rounded-sm bg-secondary/50 px-3 py-2">
-    <dt className="text-xs text-muted-foreground">{name}</dt>
-    <dd className="figure text-xl leading-7 font-bold text-foreground">{grouped(count)}</dd>
-    <dd className="h-4 text-xs text-muted-foreground">{children}</dd>
-  </div>
-);
 
 const Rate = ({ name, percent }: { name: string; percent: number }) => (
   <div className="flex flex-col gap-1.5">

@@ -5,6 +5,7 @@ import type { TradeJournalEntry } from "~/journal/trade-journal";
 import { resultText } from "~/journal/trade-result";
 import { buttonVariants } from "~/ui/button";
 import { cn } from "~/ui/cn";
+import { FigureRow, FigureTile } from "~/ui/figure-tile";
 import { Switch } from "~/ui/switch";
 import { entryHeading, outcomeColor, priceInDollars } from "./entry-look";
 import { EntryReflection, type Reflection } from "./entry-reflection";
@@ -19,12 +20,6 @@ export interface EntryDetailsProps {
 export function EntryDetails({ entry, onToggleVisibility, onUpdate }: EntryDetailsProps) {
   const { id, asset, is_public: isPublic, pnl, signal_id: signalId } = entry;
   const hint = useId();
-  const levels = [
-    ["Entry", priceInDollars(entry.entry_price), "text-foreground"],
-    ["Stop Loss", priceInDollars(entry.stop_loss), "text-sell"],
-    ["Take Profit", priceInDollars(entry.take_profit), "text-buy"],
-    ["P&L", resultText(entry), outcomeColor(pnl)],
-  ] as const;
   return (
     <div className="flex flex-col gap-4 border-t py-3 pr-3 pl-4">
       <div className="flex items-center justify-between gap-3">
@@ -43,14 +38,12 @@ export function EntryDetails({ entry, onToggleVisibility, onUpdate }: EntryDetai
       </div>
       <section aria-label="Signal Details" className="flex flex-col gap-2">
         <h3 className={entryHeading}>Signal Details</h3>
-        <dl className="grid grid-cols-2 gap-2 sm:grid-cols-4">
-          {levels.map(([name, value, color]) => (
-            <div key={name} className="min-w-0 rounded-sm bg-secondary/50 px-2.5 py-2">
-              <dt className="text-10 text-muted-foreground">{name}</dt>
-              <dd className={cn("figure truncate text-sm font-semibold", color)}>{value}</dd>
-            </div>
-          ))}
-        </dl>
+        <FigureRow className="grid-cols-2 sm:grid-cols-4">
+          <FigureTile label="Entry" value={priceInDollars(entry.entry_price)} />
+          <FigureTile label="Stop Loss" value={priceInDollars(entry.stop_loss)} className="text-sell" />
+          <FigureTile label="Take Profit" value={priceInDollars(entry.take_profit)} className="text-buy" />
+          <FigureTile label="P&L" value={resultText(entry)} className={outcomeColor(pnl)} />
+        </FigureRow>
       </section>
       <EntryReflection entry={entry} onSave={(reflection) => onUpdate(id, reflection)} />
       {signalId && (

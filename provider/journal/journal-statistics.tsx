@@ -1,10 +1,10 @@
-import { Eye, EyeOff, ListChecks, Scale, TrendingDown, TrendingUp } from "lucide-react";
-import { FigureTile } from "~/discovery/figure-tile";
+import { TrendingDown, TrendingUp } from "lucide-react";
 import { signedR } from "~/journal/r-multiple";
 import { SummaryFigure } from "~/journal/summary-figure";
 import type { TradeJournalEntry } from "~/journal/trade-journal";
 import { summarizeTrades, sumOf } from "~/journal/trade-statistics";
 import { profitColor } from "~/signals/signal-colors";
+import { FigureRow, FigureTile } from "~/ui/figure-tile";
 import { FoldingPanel } from "~/ui/folding-panel";
 import { grouped } from "~/ui/format/counts";
 import { signedAmount } from "~/ui/format/money";
@@ -32,12 +32,12 @@ export function JournalStatistics({ entries }: { entries: TradeJournalEntry[] })
         </span>
       }
     >
-      <dl className="grid grid-cols-2 gap-2 sm:gap-3 md:grid-cols-4">
-        <FigureTile icon={ListChecks} label="Total Entries" value={grouped(total)} />
-        <FigureTile icon={Eye} label="Public" value={grouped(publicCount)} />
-        <FigureTile icon={EyeOff} label="Private" value={grouped(total - publicCount)} />
-        <FigureTile icon={Scale} label="Avg R-Multiple" value={signedR(avgR)} className={profitColor(avgR)} />
-      </dl>
+      <FigureRow className="grid-cols-2 md:grid-cols-4">
+        <FigureTile label="Total Entries" value={total} />
+        <FigureTile label="Public" value={publicCount} />
+        <FigureTile label="Private" value={total - publicCount} />
+        <FigureTile label="Avg R-Multiple" value={signedR(avgR)} className={profitColor(avgR)} />
+      </FigureRow>
     </FoldingPanel>
   );
 }

@@ -1,15 +1,15 @@
 import { useQuery } from "@tanstack/react-query";
-import { Activity, ChartSpline, Target, TrendingDown, Users } from "lucide-react";
-import { type ComponentProps, useMemo, useState } from "react";
+import { Activity } from "lucide-react";
+import { useMemo, useState } from "react";
 import { LateBars } from "~/core/late-bars";
 import { VerifiedBadge } from "~/discovery/leaderboard/verified-badge";
 import { closedSignals } from "~/discovery/profile/provider-reads";
-import { KpiCard } from "~/provider/home/kpi-card";
 import { ShareDialog } from "~/provider/share/share-dialog";
 import { profitColor } from "~/signals/signal-colors";
 import { Card } from "~/ui/card";
 import { ChoiceBar } from "~/ui/choice-bar";
 import { cn } from "~/ui/cn";
+import { FigureRow, FigureTile } from "~/ui/figure-tile";
 import { grouped } from "~/ui/format/counts";
 import { plainPercent, signedPercent } from "~/ui/format/percent";
 import { Page } from "~/ui/page";
@@ -38,7 +38,7 @@ export function MyPerformancePage({ provider }: { provider: OwnProvider }) {
         <ShareCard provider={provider} />
       </div>
       {isUnread && <UnreadNote onRetry={refetch}>Your closed signals couldn't be loaded.</UnreadNote>}
-      <Tiles provider={provider} figures={figures} unknown={isUnread ? "—" : undefined} />
+      <Tiles provider={provider} figures={figures} unknown={isUnread ? null : undefined} />
       {!isUnread && <ReturnCard signals={signals} figures={figures} />}
       <RecentTrades providerId={provider.id} />
     </Page>
@@ -87,47 +87,34 @@ const returnText = ({ closed, totalReturn }: PerformanceFigures): string =>
 interface TilesProps {
   provider: OwnProvider;
   figures: PerformanceFigures | undefined;
-  /** Stands for what can't be told; without it, it is still on its way. */
-  unknown: string | undefined;
+  /** Stands for what isn't there: null when it couldn't be read, undefined while it is on its way. */
+  unknown: null | undefined;
 }
 
 function Tiles({ provider, figures, unknown }: TilesProps) {
   const count = (signals: number | undefined) => (signals === undefined ? "…" : grouped(signals));
   const winRate = provider.win_rate || figures?.winRate.toFixed(0);
-  const tiles: ComponentProps<typeof KpiCard>[] = [
-    {
-      icon: ChartSpline,
-      label: "Return on Investment",
-      value: figures ? returnText(figures) : unknown,
-      ink: figures && profitColor(figures.totalReturn),
-      hint: unknown ? undefined : `Based on ${count(figures?.closed)} closed signals`,
-    },
-    {
-      icon: Target,
-      label: "Win Rate",
-      value: winRate === undefined ? unknown : `${winRate}%`,
-      hint: unknown ? undefined : `${count(figures?.wins)} wins / ${count(figures?.closed)} closed`,
-    },
-    {
-      icon: TrendingDown,
-      label: "Max Drawdown",
-      value: figures ? (figures.maxDrawdown > 0 ? `-${plainPercent(figures.maxDrawdown, 1)}` : "--") : unknown,
-      ink: figures && "text-sell",
-      hint: "Peak-to-trough decline",
-    },
-    {
-      icon: Users,
-      label: "Followers",
-      value: grouped(provider.followers_count ?? 0),
-      hint: "Total followers",
-    },
-  ];
   return (
-    <div className="grid grid-cols-2 gap-2 sm:gap-3 lg:grid-cols-4">
-      {tiles.map((tile) => (
-        <KpiCard key={tile.label} {...tile} />
-      ))}
-    </div>
+    <FigureRow>
+      <FigureTile
+        label="Return on Investment"
+        value={figures ? returnText(figures) : unknown}
+        note={unknown === undefined && `Based on ${count(figures?.closed)} closed signals`}
+        className={figures && profitColor(figures.totalReturn)}
+      />
+      <FigureTile
+        label="Win Rate"
+        value={winRate === undefined ? unknown : `${winRate}%`}
+        note={unknown === undefined && `${count(figures?.wins)} wins / ${count(figures?.closed)} closed`}
+      />
+      <FigureTile
+        label="Max Drawdown"
+        value={figures ? (figures.maxDrawdown > 0 ? `-${plainPercent(figures.maxDrawdown, 1)}` : "--") : unknown}
+        note="Peak-to-trough decline"
+        className={figures && "text-sell"}
+      />
+      <FigureTile label="Followers" value={provider.followers_count} note="Total followers" />
+    </FigureRow>
   );
 }
 

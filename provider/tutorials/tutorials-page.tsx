@@ -1,12 +1,11 @@
 import { useQuery } from "@tanstack/react-query";
-import { CircleCheck, Eye, Upload, Video } from "lucide-react";
+import { Upload, Video } from "lucide-react";
 import { useId, useState } from "react";
 import { late } from "~/core/late";
 import { LateForm } from "~/core/late-form";
-import { FigureTile } from "~/discovery/figure-tile";
 import { Button } from "~/ui/button";
 import { EmptyState } from "~/ui/empty-state";
-import { grouped } from "~/ui/format/counts";
+import { FigureRow, FigureTile } from "~/ui/figure-tile";
 import { Page } from "~/ui/page";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
@@ -118,17 +117,9 @@ const Loading = () => (
 );
 
 const Figures = ({ tutorials }: { tutorials: ProviderTutorial[] | undefined }) => (
-  <dl className="grid grid-cols-3 gap-2 sm:gap-3">
-    <FigureTile icon={Video} label="Total Tutorials" value={tutorials && grouped(tutorials.length)} />
-    <FigureTile
-      icon={CircleCheck}
-      label="Published"
-      value={tutorials && grouped(tutorials.filter(({ is_published }) => is_published).length)}
-    />
-    <FigureTile
-      icon={Eye}
-      label="Total Views"
-      value={tutorials && grouped(tutorials.reduce((sum, { view_count }) => sum + view_count, 0))}
-    />
-  </dl>
+  <FigureRow className="grid-cols-3">
+    <FigureTile label="Total Tutorials" value={tutorials?.length} />
+    <FigureTile label="Published" value={tutorials?.filter(({ is_published }) => is_published).length} />
+    <FigureTile label="Total Views" value={tutorials?.reduce((sum, { view_count }) => sum + view_count, 0)} />
+  </FigureRow>
 );

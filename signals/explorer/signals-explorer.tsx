@@ -11,6 +11,7 @@ import { PendingSignalsList } from "~/signals/awaiting/pending-signals-list";
 import { BrandLoader } from "~/ui/brand-loader";
 import { cn } from "~/ui/cn";
 import { EmptyState } from "~/ui/empty-state";
+import { FigureRow, FigureTile } from "~/ui/figure-tile";
 import { Page } from "~/ui/page";
 import { QueryView } from "~/ui/query-view";
 import { SignalCardSkeleton } from "~/ui/signal-card-skeleton";
@@ -93,20 +94,12 @@ export function SignalsExplorer() {
 function Figures({ rows }: { rows: ExplorerSignal[] | undefined }) {
   const t = useSafeTranslations("signals");
   const known = useMemo(() => rows && explorerFigures(rows), [rows]);
-  const figures = [
-    ["Total", known?.total],
-    [t("active", { defaultValue: "Active" }), known?.active],
-    ["Avg R:R", known?.averageRewardToRisk],
-  ];
   return (
-    <dl className="flex divide-x max-sm:hidden">
-      {figures.map(([label, value]) => (
-        <div key={label} className="flex min-w-16 flex-col-reverse items-center px-3">
-          <dt className="text-10 text-muted-foreground">{label}</dt>
-          <dd className="figure text-sm font-bold text-foreground">{value ?? "—"}</dd>
-        </div>
-      ))}
-    </dl>
+    <FigureRow className="w-80 grid-cols-3 max-sm:hidden">
+      <FigureTile label="Total" value={known?.total ?? null} />
+      <FigureTile label={t("active", { defaultValue: "Active" })} value={known?.active ?? null} />
+      <FigureTile label="Avg R:R" value={known?.averageRewardToRisk ?? null} />
+    </FigureRow>
   );
 }
 

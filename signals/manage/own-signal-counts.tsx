@@ -1,4 +1,4 @@
-import { cn } from "~/ui/cn";
+import { FigureRow, FigureTile } from "~/ui/figure-tile";
 import type { Signal } from "../signal";
 import { countOwnSignals } from "./own-signal-list";
 
@@ -6,20 +6,11 @@ import { countOwnSignals } from "./own-signal-list";
 export function OwnSignalCounts({ signals }: { signals: Signal[] | undefined }) {
   const counts = signals && countOwnSignals(signals);
   return (
-    <dl className="grid grid-cols-4 gap-2 sm:gap-3">
-      {tiles.map(([count, label, className]) => (
-        <div key={count} className="flex flex-col-reverse rounded-lg border bg-card px-3 py-2.5">
-          <dt className="text-xs text-muted-foreground">{label}</dt>
-          <dd className={cn("text-xl leading-tight font-bold", className)}>{counts ? counts[count] : "–"}</dd>
-        </div>
-      ))}
-    </dl>
+    <FigureRow className="grid-cols-4">
+      <FigureTile label="Total" value={counts?.total ?? null} />
+      <FigureTile label="Active" value={counts?.active ?? null} className="text-buy" />
+      <FigureTile label="Wins" value={counts?.wins ?? null} className="text-buy" />
+      <FigureTile label="Losses" value={counts?.losses ?? null} className="text-sell" />
+    </FigureRow>
   );
 }
-
-const tiles = [
-  ["total", "Total", "text-foreground"],
-  ["active", "Active", "text-primary"],
-  ["wins", "Wins", "text-buy"],
-  ["losses", "Losses", "text-sell"],
-] as const;

@@ -1,7 +1,7 @@
 import type { SignalProvider } from "~/provider/provider-summary-card";
 import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
-import { FigureTiles } from "~/ui/figure-tiles";
+import { FigureRow, FigureTile } from "~/ui/figure-tile";
 
 export function ProviderPerformance({ provider }: { provider: SignalProvider }) {
   const { win_rate: winRate, total_signals: signals, followers_count: followers } = provider;
@@ -9,13 +9,11 @@ export function ProviderPerformance({ provider }: { provider: SignalProvider }) 
   return (
     <Card className="space-y-3 p-3">
       <h2 className="text-xs font-bold">Provider Performance</h2>
-      <FigureTiles
-        figures={[
-          ["Win Rate", winRate === null ? "—" : `${winRate}%`],
-          ["Total Signals", signals ?? "—"],
-          ["Followers", followers ?? "—"],
-        ]}
-      />
+      <FigureRow className="grid-cols-3">
+        <FigureTile label="Win Rate" value={winRate === null ? null : `${winRate}%`} />
+        <FigureTile label="Total Signals" value={signals} />
+        <FigureTile label="Followers" value={followers} />
+      </FigureRow>
       {winRate !== null && (
         <div className="flex items-center gap-3">
           <div className="h-1.5 flex-1 overflow-hidden rounded-full bg-muted" aria-hidden>

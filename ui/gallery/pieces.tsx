@@ -7,6 +7,7 @@ import { Button } from "../button";
 import { Card } from "../card";
 import { Checkbox } from "../checkbox";
 import { EmptyState } from "../empty-state";
+import { FigureRow, FigureTile } from "../figure-tile";
 import { PageHeader } from "../page-header";
 import { QueryView } from "../query-view";
 import { ScrollArea } from "../scroll-area";
@@ -33,6 +34,20 @@ export const Pieces = () => (
       backHref="/dashboard"
       actions={<Button size="sm">New signal</Button>}
     />
+    <Section title="Figures">
+      <FigureRow>
+        <FigureTile label="Open signals" value={12480} note="3 wait for their entry" />
+        <FigureTile label="Win rate" value="62.4%" className="text-buy" note="52 closed" />
+        <FigureTile label="Available Balance" value="$1,204.50" note="Ready to withdraw" isHighlighted />
+        <FigureTile label="Average return" value={null} note="Nothing closed yet" />
+      </FigureRow>
+      <FigureRow className="max-w-80 grid-cols-4">
+        <FigureTile label="Active" value={9} />
+        <FigureTile label="Won" value={31} className="text-buy" />
+        <FigureTile label="Lost" value={14} className="text-sell" />
+        <FigureTile label="Today" value={undefined} />
+      </FigureRow>
+    </Section>
     <Section title="Table">
       <Card className="overflow-hidden">
         <Signals />

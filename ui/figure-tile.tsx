@@ -1,0 +1,43 @@
+import type { ComponentProps, ReactNode } from "react";
+import { Card } from "./card";
+import { cn } from "./cn";
+import { grouped } from "./format/counts";
+import { Skeleton } from "./skeleton";
+
+/** The figures at the top of a page or a card, each a `FigureTile`. */
+export const FigureRow = ({ className = "grid-cols-2 lg:grid-cols-4", ...props }: ComponentProps<"dl">) => (
+  <dl className={cn("grid gap-1.5 sm:gap-3", className)} {...props} />
+);
+
+interface FigureTileProps {
+  label: ReactNode;
+  /** A count is grouped. Undefined while it is on its way, null when it isn't known. */
+  value: ReactNode;
+  /** A small line under the label. */
+  note?: ReactNode;
+  /** The one that people came for, at most one in a row. */
+  isHighlighted?: boolean;
+  /** Its colour is that of the figure. */
+  className?: string;
+}
+
+const figureText = (value: ReactNode) => (typeof value === "number" ? grouped(value) : value);
+
+/** One figure, as large as its tile has room for. */
+export const FigureTile = ({ label, value, note, isHighlighted, className }: FigureTileProps) => (
+  <Card
+    className={cn(
+      "@container flex min-w-0 flex-col-reverse justify-end px-[min(0.75rem,8%)] py-2 text-foreground sm:py-2.5",
+      isHighlighted && "border-primary/40 bg-linear-to-r from-primary/5 to-primary/5",
+      className,
+    )}
+  >
+    <dt className="text-xs leading-4 font-medium text-muted-foreground">{label}</dt>
+    <dd className="figure flex h-7 items-center gap-1.5 text-base font-bold whitespace-nowrap @min-[5rem]:text-xl">
+      {value === undefined ? <Skeleton className="h-5 w-16 max-w-full" /> : (figureText(value) ?? "—")}
+    </dd>
+    {note !== undefined && (
+      <dd className="-order-1 min-h-4 text-10 leading-4 text-muted-foreground @min-[5rem]:text-xs">{note}</dd>
+    )}
+  </Card>
+);
