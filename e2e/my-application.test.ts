@@ -47,5 +47,5 @@ it("takes documents and better answers from a rejection back to the reviewers", 
   expect(await page.getByText("Upload Documents").count()).toBe(0);
   const { data } = await own.select("*").eq("user_id", user_id).single();
   expect(data).toMatchObject({ status: "pending", experience: "Ten years of gold.", admin_notes: null });
-  expect(data?.documents_url).toEqual([expect.stringMatching(/\.pdf$/), expect.stringMatching(/\d\.pdf$/)]);
+  expect(data?.documents_url).toEqual([expect.stringMatching(/\.pdf$/), expect.stringMatching(/[0-9a-f-]{36}\.pdf$/)]);
 });

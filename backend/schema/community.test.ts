@@ -269,8 +269,12 @@ describe("forum groups", () => {
 
   it("have one conversation, whose line in the list of chats its posts alone write", async () => {
     const [group] = await db.as(ana, (sql) =>
-      sql("insert into forum_categories (name, slug) values ('Gold', 'open-gold') returning id"),
+      sql(
+        `insert into forum_categories (name, slug, created_at) values ('Gold', 'open-gold', '2099-01-01')
+         returning id, created_at < clock_timestamp() as is_past`,
+      ),
     );
+    expect(group?.is_past).toBe(true);
     const openBy = (who: Person) =>
       db.as(who, (sql) =>
         sql(

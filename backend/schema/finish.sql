@@ -27,18 +27,26 @@ end $$;
 
 -- People write into nearly every column. One NaN, 1e400 or 1e-400 would bend a provider's statistics or stop a job that
 -- reads all rows, and one infinite time would keep every page that dates it from being drawn. So numbers stay within what
--- both ends can reckon with, texts within a long article, and times within the calendar.
+-- both ends can reckon with, texts within a long article, names and titles within some lines, web addresses within what
+-- browsers open, and times within the calendar.
 do $$
 declare t record;
 begin
   for t in
     select attrelid::regclass as tab, string_agg(format(
-      case atttypid when 'text'::regtype then 'add check (octet_length(%I) <= 200000)'
-        when 'numeric'::regtype then 'add check (abs(%1$I) < 1e15 and scale(%1$I) <= 100)'
-        else 'add check (%I between ''0001-01-01'' and ''9999-12-31'')' end, attname), ', ' order by attnum) as checks
+      case
+        when atttypid = 'text'::regtype and attname ~ '(^|_)(name|title|subject|label|slug|email|recipient)$'
+          then 'add check (char_length(%I) <= 300)'
+        when atttypid = 'text'::regtype and attname ~ '(^|_)(url|link|address)$' then 'add check (char_length(%I) <= 2000)'
+        when atttypid = 'numeric'::regtype then 'add check (abs(%1$I) < 1e15 and scale(%1$I) <= 100)'
+        when atttypid in ('timestamptz'::regtype, 'date'::regtype)
+          then 'add check (%I between ''0001-01-01'' and ''9999-12-31'')'
+        else 'add check (octet_length(%I::text) <= 200000)'
+      end, attname), ', ' order by attnum) as checks
     from pg_attribute join pg_class c on c.oid = attrelid
     where relnamespace = 'public'::regnamespace and relkind = 'r' and attnum > 0
-      and atttypid in ('numeric'::regtype, 'text'::regtype, 'timestamptz'::regtype, 'date'::regtype)
+      and atttypid in ('numeric'::regtype, 'text'::regtype, 'text[]'::regtype, 'jsonb'::regtype, 'timestamptz'::regtype,
+        'date'::regtype)
     group by 1
   loop
     execute format('alter table %s %s', t.tab, t.checks);

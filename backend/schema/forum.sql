@@ -22,6 +22,9 @@ create policy insert on forum_categories for insert to authenticated
     or (provider_id is null and not is_broadcast_only and not is_subscriber_only)
   );
 
+-- A group without a conversation stands in the list of chats by its own date.
+create trigger date_row before insert on forum_categories for each row execute function date_row();
+
 -- In a broadcast-only group its provider alone has a voice, be it in a post or in what the list of chats shows of one.
 create function has_voice_in(_category_id uuid) returns boolean language sql stable as $$
   select not exists (

@@ -46,6 +46,19 @@ it("starts without any standing and can't give itself one", async () => {
   expect(await rows(ana, "update providers set name = 'Forged' returning id")).toEqual([]);
 });
 
+it("has a name, an address and lists of a length that others can be shown", async () => {
+  for (const [column, longest] of [
+    ["name", "repeat('x', 300)"],
+    ["avatar_url", "'/' || repeat('x', 1999)"],
+    ["specializations", "array[repeat('x', 199000)]"],
+  ] as const) {
+    const write = (value: string) => rows(pia, `update providers set ${column} = ${value} returning id`);
+    expect(await write(longest)).toHaveLength(1);
+    await expect(write(longest.replace(/\d+/, "200001"))).rejects.toThrow("violates check constraint");
+  }
+  await rows(pia, "update providers set name = 'Pia Trades', avatar_url = null, specializations = '{}'");
+});
+
 it("counts followers and keeps them in one broadcast channel", async () => {
   const follow = (who: Person) =>
     rows(who, `insert into provider_followers (user_id, provider_id) values ('${who.id}', '${provider}')`);
