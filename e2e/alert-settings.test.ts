@@ -4,6 +4,7 @@ import { sampleSession } from "../scripts/sample-session";
 import { testAddresses } from "./addresses";
 import { settledUnread, unread } from "./bell";
 import { ownRow } from "./new-account";
+import { tellBackend } from "./tell-backend";
 import { type Account, expectComplaint, useBrowser, visit } from "./visit";
 
 useBrowser();
@@ -122,4 +123,27 @@ it("sets, switches and deletes a mark for a cheap coin", async () => {
   expect(await isOn(page, "Toggle price alert for PEPE/USD")).toBe(false);
   await row.getByRole("button", { name: "Delete alert" }).click();
   await row.waitFor({ state: "detached" });
+});
+
+it("takes no mark for what has no price, and says in a notice when a price has reached its mark", async () => {
+  const page = await visit("/alert-settings", { as: "provider" });
+  const asset = page.getByLabel("Asset");
+  await asset.fill("EURUSDD");
+  await page.getByLabel("Price", { exact: true }).fill("30");
+  await page.getByRole("button", { name: "Add alert" }).click();
+  await expect.poll(() => asset.getAttribute("aria-invalid")).toBe("true");
+  await asset.fill("USDTHB");
+  await page.getByRole("button", { name: "Add alert" }).click();
+  await said(page, "Price alert created");
+
+  const before = await settledUnread(page);
+  await tellBackend("price", { symbol: "USD/THB", price: 31 });
+  await expect.poll(() => unread(page)).toBe(before + 1);
+  await page
+    .getByRole("link", { name: /^Notifications/ })
+    .first()
+    .click();
+  await page.getByRole("link", { name: "USDTHB has risen to 30" }).click();
+  await page.waitForURL("**/alert-settings/**");
+  await expect.poll(() => unread(page)).toBe(before);
 });

@@ -133,6 +133,10 @@ it("triggers a price alert once its mark is reached, and never a switched-off on
   expect(await triggered()).toEqual([]);
   await setPrice(backend, "MARK/USD", 50);
   expect(await triggered()).toEqual([50]);
+  const alerts = follower.from("signal_alerts").select("message, link, is_read").eq("alert_type", "price_alert");
+  expect((await alerts).data).toEqual([
+    { message: "Price alert: MARK/USD has risen to 50", link: "/alert-settings", is_read: false },
+  ]);
 });
 
 it("starts a new instrument at the newest signal's entry, unless prices are set by hand", async () => {

@@ -15,6 +15,17 @@ create policy read on notifications for select to authenticated using (user_id =
 create policy insert on notifications for insert to authenticated
   with check (user_id = (select auth.uid()) or (select may_any('payments payouts transactions', 'edit')));
 
+-- The bell and its list show alerts, so that every notice becomes one.
+create function alert_about_notice() returns trigger
+language plpgsql security definer set search_path = public, pg_temp as $$
+begin
+  insert into signal_alerts (user_id, alert_type, message, link, created_at)
+  values (new.user_id, new.type, new.title || ': ' || new.message, case when is_in_app_path(new.link) then new.link end,
+    new.created_at);
+  return null;
+end $$;
+create trigger alert_about_notice after insert on notifications for each row execute function alert_about_notice();
+
 -- The first save sends only the switches that were touched.
 create table notification_preferences (
   user_id uuid primary key references auth.users on delete cascade,
@@ -74,6 +85,19 @@ create policy insert on price_alerts for insert to authenticated
 create policy update on price_alerts for update to authenticated using (user_id = (select auth.uid()));
 create policy delete on price_alerts for delete to authenticated using (user_id = (select auth.uid()));
 create trigger a_guard before update on price_alerts for each row execute function guard('', 'only', 'is_enabled');
+
+create function tell_price_alert() returns trigger
+language plpgsql security definer set search_path = public, pg_temp as $$
+begin
+  insert into notifications (user_id, type, title, message, link)
+  values (new.user_id, 'price_alert', 'Price alert',
+    format('%s has %s %s', new.asset, case new.direction when 'above' then 'risen to' else 'fallen to' end,
+      trim_scale(new.target_price)),
+    '/alert-settings');
+  return null;
+end $$;
+create trigger tell_price_alert after update on price_alerts for each row
+  when (new.is_triggered and not old.is_triggered) execute function tell_price_alert();
 
 create table announcement_reads (
   user_id uuid not null references auth.users on delete cascade,

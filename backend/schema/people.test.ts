@@ -194,6 +194,25 @@ it("keeps own rows to their owner, and the backend's columns to the backend", as
   ).rejects.toMatchObject(refusal);
 });
 
+it.each([
+  ["/earnings", "/earnings"],
+  ["//example.com", null],
+  ["/\\example.com", null],
+  ["https://example.com", null],
+  [null, null],
+])("shows a notice that leads to %s among the alerts of its user, with the link %s", async (link, kept) => {
+  await db.service((sql) =>
+    sql("insert into notifications (user_id, type, title, message, link) values ($1::uuid, $2, 'Paid', '$40', $3)", [
+      ana.id,
+      `notice ${link}`,
+      link,
+    ]),
+  );
+  const alerts = `select message, link, is_read from signal_alerts where alert_type = 'notice ${link}'`;
+  expect(await rows(ana, alerts)).toEqual([{ message: "Paid: $40", link: kept, is_read: false }]);
+  expect(await rows(ben, alerts)).toEqual([]);
+});
+
 it("moves a phone's token to its latest user by an upsert alone", async () => {
   const register = (who: Person) =>
     rows(

@@ -1,11 +1,18 @@
 -- What a published, closed or deleted signal sets going: alerts, the provider's statistics, followers' journals.
 
+-- A path of this site. Browsers read "//example.com" and "/\example.com" as the address of another one.
+create function is_in_app_path(link text) returns boolean language sql immutable as $$
+  select link ~ '^/([^/\\[:cntrl:]][^\\[:cntrl:]]*)?$'
+$$;
+grant execute on function is_in_app_path to authenticated;
+
 create table signal_alerts (
   id uuid primary key default gen_random_uuid(),
   user_id uuid not null references auth.users on delete cascade,
   signal_id uuid references signals on delete set null,
   alert_type text not null,
   message text,
+  link text check (is_in_app_path(link)), -- where it leads when it isn't about a signal
   is_read boolean not null default false,
   clicked_at timestamptz,
   created_at timestamptz not null default now()

@@ -53,7 +53,7 @@ export async function dateAlerts({ sql }: Filling) {
     from signals s, profiles p where s.id = a.signal_id and p.user_id = a.user_id`);
 }
 
-export async function addNotices({ ago, insert }: Filling) {
+export async function addNotices({ ago, insert, sql }: Filling) {
   await insert(
     "notifications",
     notices.map(([person, type, title, message, link, days]) => ({
@@ -65,6 +65,9 @@ export async function addNotices({ ago, insert }: Filling) {
       created_at: ago(days),
     })),
   );
+  await sql(`
+    update signal_alerts a set is_read = true
+    from profiles p where p.user_id = a.user_id and a.signal_id is null and a.created_at < p.last_seen_at`);
   await insert("price_alerts", [
     mark("follower", "EUR/USD", 1.113, "above", 5),
     mark("follower", "XAU/USD", 2310, "below", 12),

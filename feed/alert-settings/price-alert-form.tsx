@@ -1,16 +1,25 @@
 import { useMutation } from "@tanstack/react-query";
 import { Plus } from "lucide-react";
 import { say } from "~/core/say";
+import { hasMarket } from "~/signals/has-market";
 import { formOf } from "~/ui/form/form-of";
 import { createPriceAlert } from "./price-alert";
 import { type NewPriceAlert, priceAlertSchema } from "./price-alert-schema";
 
 const { useForm, Form, TextField, NumberField, ChoiceField, SubmitButton } = formOf(priceAlertSchema);
 
+class UnknownAsset extends Error {}
+
 export function PriceAlertForm({ userId }: { userId: string }) {
   const form = useForm({ asset: "", target_price: null, direction: "above" });
   const create = useMutation({
-    mutationFn: (alert: NewPriceAlert) => createPriceAlert(userId, alert),
+    mutationFn: async (alert: NewPriceAlert) => {
+      if (!(await hasMarket(alert.asset))) throw new UnknownAsset(`There is no price for ${alert.asset}`);
+      await createPriceAlert(userId, alert);
+    },
+    onError: (error) => {
+      if (error instanceof UnknownAsset) form.setError("asset", { message: error.message }, { shouldFocus: true });
+    },
     onSuccess: (_, { direction }) => form.reset({ asset: "", target_price: null, direction }),
     meta: { changes: ["price_alerts"], done: "Price alert created", failed: "Failed to create price alert" },
   });

@@ -1,6 +1,7 @@
 import { Bell } from "lucide-react";
+import { Link } from "react-router";
 import { type SignalAlert, useSignalAlerts } from "~/core/alerts/use-signal-alerts";
-import { LocaleLink } from "~/core/locale/locale-link";
+import { inAppPath } from "~/core/locale/in-app-path";
 import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
@@ -55,6 +56,7 @@ export function RecentAlerts({ className }: { className?: string }) {
 
 function AlertLink({ alert, onFollow }: { alert: SignalAlert; onFollow: () => void }) {
   const { signal_id, alert_type, message, is_read, created_at } = alert;
+  const target = signal_id ? `/signals/${signal_id}` : inAppPath(alert.link);
   const className = cn("flex items-start gap-2.5 px-4 py-3 text-xs", !is_read && "bg-primary/8");
   const content = (
     <>
@@ -74,14 +76,14 @@ function AlertLink({ alert, onFollow }: { alert: SignalAlert; onFollow: () => vo
     </>
   );
   // The notice of a deleted signal outlives it, and leads nowhere.
-  if (!signal_id) return <div className={className}>{content}</div>;
+  if (!target) return <div className={className}>{content}</div>;
   return (
-    <LocaleLink
-      to={`/signals/${signal_id}`}
+    <Link
+      to={target}
       onClick={onFollow}
       className={cn(className, "transition-colors hover:bg-secondary/50 focus-visible:-outline-offset-2")}
     >
       {content}
-    </LocaleLink>
+    </Link>
   );
 }
