@@ -70,6 +70,42 @@ it("leads from a referral link over registration, mail and sign-in to the dashbo
   expect(await ask(rows, undefined, referrer.access_token)).toMatchObject([{ status: "completed" }]);
 });
 
+it("brings a newcomer from the mailed link over the wizard to the page they came for", async () => {
+  const email = "came-for@journey.test";
+  const page = await visit("/community/explore/?from=friend");
+  await page.waitForURL("**/auth");
+  await press(page, "Sign up now");
+  await fill(page, "Full Name", "Ayo Explorer");
+  await fill(page, "Email", email);
+  await fill(page, "Password", password);
+  await fill(page, "Confirm Password", password);
+  await page.getByRole("checkbox").click();
+  await press(page, "Create Account");
+  await page.getByRole("heading", { name: "Check Your Email" }).waitFor();
+
+  const other = await visit(await mailedLink(email));
+  await other.waitForURL("**/onboarding");
+  await other.getByRole("dialog", { name: "Pick your username" }).getByRole("textbox").fill("ayo_explorer");
+  await press(other, "Save handle");
+  await press(other, "Get started");
+  await other.getByRole("radio", { name: "Signal Trader" }).click();
+  await press(other, "Continue");
+  await press(other, "Skip for now");
+  await other.waitForURL("**/community/explore?from=friend");
+});
+
+it("brings somebody back to the page they came for, but nobody to where another has signed out", async () => {
+  const page = await visit("/signals-explorer/?tab=closed");
+  await page.waitForURL("**/auth");
+  await signIn(page, "trader@vornacle.test", demoPassword);
+  await page.waitForURL("**/signals-explorer?tab=closed");
+  await page.getByRole("button", { name: "User menu" }).click();
+  await page.getByRole("menuitem", { name: "Sign out" }).click();
+  await page.waitForURL("**/auth");
+  await signIn(page, "provider@vornacle.test", demoPassword);
+  await page.waitForURL("**/dashboard");
+});
+
 it("says why nobody gets in, and keeps what was typed", async () => {
   expectComplaint(/status of 400|ERR_FAILED|isn't answering/);
   await ask("/auth/v1/signup", { email: "unconfirmed@journey.test", password });

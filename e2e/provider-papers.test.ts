@@ -19,8 +19,8 @@ const document = (page: Page, name: string) => page.getByRole("group", { name })
 async function openAsNewProvider(address: string): Promise<Page> {
   const [provider] = await rowsAs("trader", `providers?${own}`);
   if (!provider) {
-    await rowsAs("trader", "user_roles", "POST", { user_id, role: "provider" });
-    await rowsAs("trader", "providers", "POST", { user_id, name: "New Provider" });
+    await rowsAs("admin", "user_roles", "POST", { user_id, role: "provider" });
+    await rowsAs("admin", "providers", "POST", { user_id, name: "New Provider" });
   }
   return visit(address, { as: "trader" });
 }

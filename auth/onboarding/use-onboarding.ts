@@ -1,7 +1,8 @@
 import { useQuery } from "@tanstack/react-query";
-import { useEffect, useState } from "react";
+import { useCallback, useEffect, useState } from "react";
 import { useLocaleRouter } from "~/core/locale/navigation";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
+import { forgetReturnPath, keptReturnPath } from "~/core/session/return-path";
 import { useRole } from "~/core/session/use-role";
 import { finishOnboarding, onboardingCompleted, saveChoices, saveRoleChoice } from "./preferences";
 import { forgetSavedState, readSavedState, saveState } from "./saved-state";
@@ -44,16 +45,25 @@ export function useOnboarding(userId: string) {
     meta: { changes: ["user_preferences"], failed: "Could not save" },
   });
 
+  /** To the page that somebody came for before they had an account, if there was one. */
+  const leave = useCallback(
+    (otherwise: string) => {
+      replace(keptReturnPath() ?? otherwise);
+      forgetReturnPath();
+    },
+    [replace],
+  );
+  const isOver = completed && save.isIdle;
   useEffect(() => {
-    if (completed) replace("/dashboard");
-  }, [completed, replace]);
+    if (isOver) leave("/dashboard");
+  }, [isOver, leave]);
 
   useEffect(() => {
     if (!loading) saveState({ userId, ...state });
   }, [loading, userId, state]);
 
   const saving = save.isPending;
-  const finish = () => save.mutate(state, { onSuccess: () => replace(destination(state.selectedRole)) });
+  const finish = () => save.mutate(state, { onSuccess: () => leave(destination(state.selectedRole)) });
 
   const mainAction = () => {
     if (!canContinue(state) || saving) return;

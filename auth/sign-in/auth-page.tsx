@@ -1,10 +1,10 @@
 import { useEffect, useState } from "react";
 import { useLocation } from "react-router";
 import { useLocaleRouter } from "~/core/locale/navigation";
+import { keepReturnPath, keptReturnPath } from "~/core/session/return-path";
 import { useAuth } from "~/core/session/use-auth";
 import { PageSpinner } from "~/ui/page-spinner";
 import { AuthCard } from "./auth-card";
-import { keepReturnPath, keptReturnPath } from "./return-path";
 import { routeAfterSignIn } from "./route-after-sign-in";
 
 /** Lets a visitor in, and sends whoever is signed in on to the right page. */

@@ -1,6 +1,7 @@
 import { getBackendClient } from "~/core/backend/client";
 import { signInClient } from "~/core/backend/sign-in-client";
 import { say } from "~/core/say";
+import { mailedReturn } from "~/core/session/return-path";
 
 /** Runs a request that must not throw at the person who waits for it. */
 async function guarded(name: string, request: () => Promise<boolean>): Promise<boolean> {
@@ -42,7 +43,11 @@ export const requestSmsLink = (phone: string): Promise<boolean> =>
 /** Asks for the mail that confirms a new address once more. */
 export const resendVerification = (email: string): Promise<boolean> =>
   guarded("Unexpected error:", async () => {
-    const { error } = await signInClient().resend({ type: "signup", email });
+    const { error } = await signInClient().resend({
+      type: "signup",
+      email,
+      options: { emailRedirectTo: mailedReturn() },
+    });
     if (error) say("error", error.message || "Failed to resend email");
     else say("success", "Verification email resent!");
     return !error;

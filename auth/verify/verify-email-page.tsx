@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from "react";
 import { useLocation, useNavigate } from "react-router";
 import { signInClient } from "~/core/backend/sign-in-client";
 import { LocaleLink } from "~/core/locale/locale-link";
+import { keepReturnPath } from "~/core/session/return-path";
 import { Button } from "~/ui/button";
 import { PageSpinner } from "~/ui/page-spinner";
 import { OutcomePanel } from "../outcome-panel";
@@ -17,8 +18,10 @@ async function openLink(query: string): Promise<Verification> {
   try {
     const { error } = await signInClient().verifyOtp({ token_hash, type });
     if (error) return { fault: error.message || "Verification failed. The link may have expired." };
-    // The site's root only sorts arrivals. The sign-in page does so too, and knows who has yet to meet the wizard.
-    return { target: target === "/" ? "/auth" : target };
+    if (type === "recovery" || type === "email_change") return { target };
+    // The sign-in page knows who has yet to meet the wizard.
+    keepReturnPath(target);
+    return { target: "/auth" };
   } catch (error) {
     return { fault: (error as Error).message || "Unexpected error." };
   }

@@ -2,6 +2,7 @@ import { getBackendClient } from "~/core/backend/client";
 import { rememberSession } from "~/core/backend/session-store";
 import { signInClient } from "~/core/backend/sign-in-client";
 import { forgetReferralCode, keptReferralCode } from "./referral-code";
+import { mailedReturn } from "./return-path";
 import type { AuthContextValue, AuthResult } from "./use-auth";
 
 const result = (error: { message: string } | null): AuthResult => ({ error: error && new Error(error.message) });
@@ -52,7 +53,7 @@ export const signUp: AuthContextValue["signUp"] = async (email, password, fullNa
     email,
     password,
     options: {
-      emailRedirectTo: `${window.location.origin}/`,
+      emailRedirectTo: mailedReturn(),
       data: {
         full_name: fullName,
         username: username.trim().toLowerCase(),

@@ -4,15 +4,16 @@ import { MemoryRouter } from "react-router";
 import { IntlProvider } from "use-intl/react";
 import { expect, it, vi } from "vitest";
 import { RequireAuth } from "./require-auth";
+import { keptReturnPath } from "./return-path";
 
 const replace = vi.hoisted(() => vi.fn());
 vi.mock("~/core/locale/navigation", () => ({ useLocaleRouter: () => ({ replace }) }));
 vi.mock("./use-auth", () => ({ useAuth: () => ({ user: null, loading: false }) }));
 
-it("sends a visitor to the sign-in page, and again once there is a connection", () => {
+it("sends a visitor to the sign-in page, again once there is a connection, and remembers what they came for", () => {
   render(
     <IntlProvider locale="en">
-      <MemoryRouter initialEntries={["/dashboard"]}>
+      <MemoryRouter initialEntries={["/en/community/join/index.html?code=a%26b"]}>
         <RequireAuth>What only users see</RequireAuth>
       </MemoryRouter>
     </IntlProvider>,
@@ -22,4 +23,5 @@ it("sends a visitor to the sign-in page, and again once there is a connection", 
   expect(replace).toHaveBeenCalledTimes(1);
   window.dispatchEvent(new Event("online"));
   expect(replace.mock.calls).toEqual([["/auth"], ["/auth"]]);
+  expect(keptReturnPath()).toBe("/community/join?code=a%26b");
 });

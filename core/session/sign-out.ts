@@ -1,6 +1,7 @@
 import { accessToken } from "~/core/backend/access-token";
 import { forgetSession, storedSession } from "~/core/backend/session-store";
 import { forget } from "~/core/storage";
+import { forgetReturnPath } from "./return-path";
 
 const patience = 5000;
 
@@ -19,5 +20,7 @@ export async function signOut(): Promise<void> {
   const token = storedSession()?.access_token;
   forgetSession();
   forget("vornacle_user_intent");
+  // Who leaves on purpose came for nothing, and the next to sign in here may be somebody else.
+  forgetReturnPath();
   if (token) await Promise.race([endEverywhere(token), tooLate]).catch(() => {});
 }

@@ -20,6 +20,14 @@ interface Letter {
   /** The address or phone number that the link proves. */
   to: string;
   siteOrigin: string;
+  /** Where it leads instead: the address that the page asked for, which counts only when it is one of the site. */
+  wanted?: string | null;
+}
+
+function pathOnSite(address: string | null | undefined, siteOrigin: string): string | null {
+  if (!address || !URL.canParse(address)) return null;
+  const { origin, pathname, search, hash } = new URL(address);
+  return origin === new URL(siteOrigin).origin && !pathname.startsWith("//") ? pathname + search + hash : null;
 }
 
 /** Anybody can ask for a link to somebody else's address. */
@@ -29,7 +37,7 @@ const mostInAnHour = 5;
  * Sends a link that signs in once. Those sent before stay good until one of them is used, and are enough when many were
  * asked for: nothing is sent then, and nobody is told.
  */
-export async function mailLink(sql: Sql, { userId, kind, to, siteOrigin }: Letter): Promise<void> {
+export async function mailLink(sql: Sql, { userId, kind, to, siteOrigin, wanted }: Letter): Promise<void> {
   const { secret, digest } = newSecret();
   const { next, lasts } = kinds[kind];
   await sql("delete from auth.one_time_tokens where user_id = ($1::text)::uuid and kind = $2 and expires_at < now()", [
@@ -46,7 +54,7 @@ export async function mailLink(sql: Sql, { userId, kind, to, siteOrigin }: Lette
     [digest, userId, kind, to, lasts, String(mostInAnHour)],
   );
   if (!made) return;
-  const query = new URLSearchParams({ token_hash: secret, type: kind, next });
+  const query = new URLSearchParams({ token_hash: secret, type: kind, next: pathOnSite(wanted, siteOrigin) ?? next });
   await sql("insert into auth.outbox (recipient, kind, link) values ($1, $2, $3)", [
     to,
     kind,

@@ -16,26 +16,38 @@ const newAccount = `
     where users.email_confirmed_at is null
   returning *`;
 
-export const signUp: Handler = async (request, { db, settings }) => {
+export const signUp: Handler = async (request, { db, settings: { siteOrigin } }, url) => {
   const body = await jsonBody(request, z.object({ email: emailAddress, password: newPassword, data: metadata }));
   const { email, data } = body;
   const password = await hashPassword(body.password);
   const user = await db.service(async (sql) => {
     const [account] = await sql<AccountRow>(newAccount, [email, password, JSON.stringify(data)]);
     if (!account) return madeUpUser(email, data);
-    await mailLink(sql, { userId: account.id, kind: "signup", to: email, siteOrigin: settings.siteOrigin });
+    await mailLink(sql, {
+      userId: account.id,
+      kind: "signup",
+      to: email,
+      siteOrigin,
+      wanted: url.searchParams.get("redirect_to"),
+    });
     return publicUser(account);
   });
   return json(user);
 };
 
 /** Sends the sign-up link again. The answer doesn't tell whether there is such an account. */
-export const resend: Handler = async (request, { db, settings }) => {
+export const resend: Handler = async (request, { db, settings: { siteOrigin } }, url) => {
   const { email } = await jsonBody(request, z.object({ type: z.literal("signup"), email: emailAddress }));
   await db.service(async (sql) => {
     const [account] = await sql("select id from auth.users where email = $1 and email_confirmed_at is null", [email]);
     if (account) {
-      await mailLink(sql, { userId: account.id, kind: "signup", to: email, siteOrigin: settings.siteOrigin });
+      await mailLink(sql, {
+        userId: account.id,
+        kind: "signup",
+        to: email,
+        siteOrigin,
+        wanted: url.searchParams.get("redirect_to"),
+      });
     }
   });
   return json({});

@@ -75,6 +75,18 @@ it("leads from the sign-up over the mailed link to a session", async () => {
   expect((await device().signInWithPassword({ email, password })).error).toBeNull();
 });
 
+it.each([
+  ["http://localhost:4400/provider/northline?tab=signals", "/provider/northline?tab=signals"],
+  ["http://localhost:4400//example.com", "/"],
+  ["https://example.com/dashboard", "/"],
+])("mails a newcomer who came for %s a link that leads to %s", async (emailRedirectTo, next) => {
+  const email = `passer-by-${emailRedirectTo.length}@vornacle.test`;
+  await device().signUp({ email, password, options: { emailRedirectTo } });
+  expect(await newestLink(email)).toMatchObject({ page: "http://localhost:4400/auth/verify", next });
+  await device().resend({ type: "signup", email, options: { emailRedirectTo } });
+  expect(await newestLink(email)).toMatchObject({ next });
+});
+
 it("lets an address that was never confirmed sign up anew", async () => {
   const email = "again@vornacle.test";
   await device().signUp({ email, password: "Somebody-else-1" });
