@@ -56,6 +56,16 @@ it("saves profile and prices together, and throws away nothing that was typed", 
   expect((await fetch(String(stored?.avatar_url))).headers.get("content-type")).toBe("image/png");
 });
 
+it("saves only what was changed in its own window", async () => {
+  const page = await openAsNewProvider("/provider/settings");
+  await page.getByLabel("Bio").fill("Silver after noon.");
+  await rowsAs("trader", `providers?${own}`, "PATCH", { name: "Renamed elsewhere", subscription_price: 77 });
+  await press(page, "Save Changes");
+  await expect.poll(() => page.getByLabel("Display Name").inputValue()).toBe("Renamed elsewhere");
+  const [stored] = await rowsAs("trader", `providers?${own}`);
+  expect(stored).toMatchObject({ description: "Silver after noon.", subscription_price: 77 });
+});
+
 it("takes identity papers, and takes them again after a refusal", async () => {
   const page = await openAsNewProvider("/provider/settings");
   const submit = page.getByRole("button", { name: "Submit for Review" });

@@ -1,6 +1,6 @@
 import { expect, it } from "vitest";
 import { sampleIds } from "../backend/seed/sample-ids";
-import { tellBackend } from "./tell-backend";
+import { rowsAs, tellBackend } from "./tell-backend";
 import { useBrowser, visit } from "./visit";
 
 useBrowser();
@@ -51,6 +51,8 @@ it("journals a signal that has only just closed, and doesn't offer it again", as
     .click();
   await entries.getByRole("button", { name: "Edit" }).click();
   await entries.getByLabel("Lessons Learned").fill("Patience paid.");
+  const written = `trade_journal?user_id=eq.${sampleIds.users.provider}&notes=eq.The range had held twice.`;
+  await rowsAs("provider", written, "PATCH", { notes: "Written anew elsewhere." });
   await entries.getByRole("button", { name: "Save" }).click();
   await page.getByText("Journal entry updated").waitFor();
   await page.reload();
@@ -59,7 +61,7 @@ it("journals a signal that has only just closed, and doesn't offer it again", as
     .getByRole("button", { name: /EUR\/USD/ })
     .click();
   await entries.getByText("“Patience paid.”").waitFor();
-  await entries.getByText("The range had held twice.").waitFor();
+  await entries.getByText("Written anew elsewhere.").waitFor();
 });
 
 it("shows a provider the own record, and shares the public page with it", async () => {

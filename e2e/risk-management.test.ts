@@ -1,4 +1,6 @@
 import { expect, it } from "vitest";
+import { sampleIds } from "../backend/seed/sample-ids";
+import { rowsAs } from "./tell-backend";
 import { useBrowser, visit } from "./visit";
 
 useBrowser();
@@ -30,6 +32,11 @@ it("keeps what was typed from tab to tab, and stores a follower's limits", async
   await page.reload();
   await open("Settings");
   await expect.poll(() => limit.inputValue()).toBe("3.5");
+
+  await rowsAs("pro", `follower_risk_settings?user_id=eq.${sampleIds.users.pro}`, "PATCH", { max_total_loss: 12 });
+  await limit.fill("4");
+  await page.getByRole("button", { name: "Save Settings" }).click();
+  await expect.poll(() => page.getByLabel("Max Total Loss (%)").inputValue()).toBe("12");
 });
 
 it("shows a free follower what the risk tools belong to", async () => {

@@ -1,5 +1,5 @@
 import { useQuery } from "@tanstack/react-query";
-import { useCallback, useEffect, useState } from "react";
+import { useCallback, useEffect, useRef, useState } from "react";
 import { useLocaleRouter } from "~/core/locale/navigation";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { forgetReturnPath, keptReturnPath } from "~/core/session/return-path";
@@ -46,17 +46,19 @@ export function useOnboarding(userId: string) {
   });
 
   /** To the page that somebody came for before they had an account, if there was one. */
+  const hasLeft = useRef(false);
   const leave = useCallback(
     (otherwise: string) => {
+      if (hasLeft.current) return;
+      hasLeft.current = true;
       replace(keptReturnPath() ?? otherwise);
       forgetReturnPath();
     },
     [replace],
   );
-  const isOver = completed && save.isIdle;
   useEffect(() => {
-    if (isOver) leave("/dashboard");
-  }, [isOver, leave]);
+    if (completed) leave("/dashboard");
+  }, [completed, leave]);
 
   useEffect(() => {
     if (!loading) saveState({ userId, ...state });

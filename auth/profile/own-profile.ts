@@ -39,6 +39,7 @@ export const followCounts = (userId: string) =>
     },
   });
 
+/** Only what was changed. */
 type Changes = Pick<TablesInsert<"profiles">, "full_name" | "bio" | "website_url" | "avatar_url">;
 
 export async function saveOwnProfile(userId: string, changes: Changes): Promise<Profile> {

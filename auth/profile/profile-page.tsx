@@ -1,6 +1,7 @@
 import type { User } from "@supabase/supabase-js";
 import { useMutation, useQuery, useQueryClient } from "@tanstack/react-query";
 import { useId, useState } from "react";
+import { changedFields } from "~/core/changed-fields";
 import { late } from "~/core/late";
 import { LateForm } from "~/core/late-form";
 import { displayName } from "~/core/session/display-name";
@@ -27,15 +28,18 @@ function OwnProfile({ user }: { user: User }) {
   const editor = useId();
   const { data: profile, error, refetch } = useQuery(ownProfile(user.id));
   const [editing, setEditing] = useState(false);
-  const [typed, setTyped] = useState<{ texts: EditedTexts; over: Profile | null | undefined }>();
+  const [typed, setTyped] = useState<{ texts: EditedTexts; over: Profile | null | undefined; begun: EditedTexts }>();
 
   // Typed texts give way to a profile that has changed since, but never under the hands of whoever is typing.
-  const texts = typed && (editing || typed.over === profile) ? typed.texts : storedTexts(profile, user);
+  const kept = typed && (editing || typed.over === profile) ? typed : undefined;
+  const texts = kept?.texts ?? storedTexts(profile, user);
+  // What was stored when the typing began. A name from the sign-up is shown, but not stored yet.
+  const begun = kept?.begun ?? storedTexts(profile, { user_metadata: {} });
   const name = displayName({ email: user.email, user_metadata: { full_name: texts.full_name } });
   const joined = joinDate(user.created_at);
 
   const save = useMutation({
-    mutationFn: (edited: EditedTexts) => saveOwnProfile(user.id, edited),
+    mutationFn: (edited: EditedTexts) => saveOwnProfile(user.id, changedFields(begun, edited)),
     onSuccess: (saved) => {
       queries.setQueryData(ownProfile(user.id).queryKey, saved);
       setEditing(false);
@@ -69,7 +73,7 @@ function OwnProfile({ user }: { user: User }) {
             // A form that doesn't know the stored texts would wipe them.
             disabled={profile === undefined}
             onClick={() => {
-              setTyped({ texts, over: profile });
+              setTyped({ texts, over: profile, begun });
               setEditing(!editing);
             }}
           >
@@ -85,7 +89,7 @@ function OwnProfile({ user }: { user: User }) {
               id={editor}
               start={texts}
               isSaving={save.isPending}
-              onType={(next) => setTyped({ texts: next, over: profile })}
+              onType={(next) => setTyped({ texts: next, over: profile, begun })}
               onSave={save.mutate}
             />
           )}

@@ -1,5 +1,6 @@
 import { useMutation, useQuery } from "@tanstack/react-query";
 import { useEffect, useState } from "react";
+import { changedFields } from "~/core/changed-fields";
 import { useLocaleRouter } from "~/core/locale/navigation";
 import { ownUsername } from "~/core/session/pick-username-gate";
 import { Button } from "~/ui/button";
@@ -33,7 +34,8 @@ const editWords: typeof setupWords = {
 export function ProfileSetupForm({ userId, stored }: { userId: string; stored: ProfileSetup }) {
   const { push } = useLocaleRouter();
   const { avatar_url: storedPicture, username: storedHandle, ...others } = stored;
-  const form = useForm({ ...others, username: null });
+  const [begun] = useState(others);
+  const form = useForm({ ...begun, username: null });
   const [typedHandle, bio] = form.watch(["username", "bio"]);
   // A new user is asked for a handle on top of this form, after it was filled.
   const { data: askedHandle = "" } = useQuery(ownUsername(userId));
@@ -67,9 +69,9 @@ export function ProfileSetupForm({ userId, stored }: { userId: string; stored: P
       </header>
       <Form
         form={form}
-        onSubmit={(texts) => {
-          const changes = { texts: { ...texts, username: handle }, picture: picked?.file, hasPicture: picture !== "" };
-          save.mutate(changes, { onSuccess: () => push("/dashboard") });
+        onSubmit={({ username, ...others }) => {
+          const texts = { ...changedFields(begun, others), ...(username !== null && { username }) };
+          save.mutate({ texts, picture: picked?.file }, { onSuccess: () => push("/dashboard") });
         }}
         isBusy={save.isPending}
         className="gap-5"

@@ -32,7 +32,7 @@ async function readProfileSetup(userId: string): Promise<ProfileSetup> {
   };
 }
 
-/** Read anew at each visit: whatever the form starts with is written back when it is saved. */
+/** Read anew at each visit. */
 export const profileSetup = (userId: string) =>
   queryOptions({
     queryKey: [...accountKeys.profile, userId, "setup"],
@@ -46,24 +46,19 @@ export const profileSetup = (userId: string) =>
   });
 
 export interface ProfileChanges {
-  texts: ProfileTexts;
+  /** Only those that were changed. */
+  texts: Partial<ProfileTexts>;
   /** A picture to upload; undefined keeps the stored one. */
   picture?: File;
-  hasPicture: boolean;
 }
 
-export async function saveProfileSetup(userId: string, { texts, picture, hasPicture }: ProfileChanges): Promise<void> {
-  const stored = (text: string) => text.trim() || null;
+export async function saveProfileSetup(userId: string, { texts, picture }: ProfileChanges): Promise<void> {
   const path = picture && `${userId}/${Date.now()}.${extensionOf(picture.name)}`;
   const uploaded = path && (await storeFile("avatars", path, picture));
   const row = {
-    username: stored(texts.username),
-    bio: stored(texts.bio),
-    website_url: stored(texts.website_url),
-    twitter_url: stored(texts.twitter_url),
-    facebook_url: stored(texts.facebook_url),
+    ...Object.fromEntries(Object.entries(texts).map(([name, text]) => [name, text.trim() || null])),
     ...(uploaded && { avatar_url: uploaded }),
-    ...(!hasPicture && { avatar_url: null }),
+    updated_at: new Date().toISOString(),
   };
   const profiles = getBackendClient().from("profiles");
   await savedRow(

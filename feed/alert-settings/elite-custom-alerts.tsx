@@ -1,5 +1,6 @@
 import { useMutation, useQueryClient } from "@tanstack/react-query";
 import { useRef } from "react";
+import { useChanges } from "~/core/use-changes";
 import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
 import { formFieldStyle } from "~/ui/field-style";
@@ -7,7 +8,6 @@ import { Input } from "~/ui/input";
 import { SubmitButton } from "~/ui/submit-button";
 import { Textarea } from "~/ui/textarea";
 import { SettingsSection } from "../settings-section";
-import { useChanges } from "../use-changes";
 import { type AlertPreferences, alertPreferences, saveAlertPreferences } from "./alert-preferences";
 import { ConfigurationField } from "./configuration-field";
 import { type EliteTexts, eliteColumns, eliteTexts } from "./elite-configuration";

@@ -28,10 +28,11 @@ export function RiskSettingsForm({ userId, stored, edits, onEdit }: RiskSettings
   const fields = { ...fieldsOf(stored), ...edits };
   const save = useSingleMutation({
     mutationKey: ["risk-settings"],
-    mutationFn: (sent: RiskSettingsFields) => saveRiskSettings(userId, sent),
+    mutationFn: (sent: { fields: RiskSettingsFields; edits: RiskSettingsEdits }) =>
+      saveRiskSettings(userId, sent.fields, sent.edits),
     onSuccess: (row, sent) => {
       queries.setQueryData(riskSettings(userId).queryKey, row);
-      onEdit((current) => unsaved(current, sent));
+      onEdit((current) => unsaved(current, sent.fields));
     },
     meta: {
       changes: ["follower_risk_settings"],
@@ -53,7 +54,7 @@ export function RiskSettingsForm({ userId, stored, edits, onEdit }: RiskSettings
     event.preventDefault();
     const wrong = event.currentTarget.querySelector<HTMLElement>("[aria-invalid=true]");
     if (wrong) return wrong.focus();
-    save.mutate(fields);
+    save.mutate({ fields, edits });
   };
 
   return (

@@ -55,9 +55,19 @@ export const riskSettings = (userId: string | undefined) =>
     queryKey: ["risk-settings", userId],
     meta: { shows: ["follower_risk_settings"] },
     queryFn: userId ? () => oneOrNone(settings().select("*").eq("user_id", userId).maybeSingle()) : skipToken,
-    // Saving writes them all, also those that were changed on another device.
     refetchOnMount: "always",
   });
 
-export const saveRiskSettings = (userId: string, fields: RiskSettingsFields): Promise<FollowerRiskSettings> =>
-  savedRow(settings().upsert(settingsRow(userId, fields)).select("*").maybeSingle(), "Failed to save settings");
+/** Writes what was changed and leaves the rest as it is stored by now. The first time there is nothing to leave. */
+export async function saveRiskSettings(
+  userId: string,
+  fields: RiskSettingsFields,
+  edits: RiskSettingsEdits,
+): Promise<FollowerRiskSettings> {
+  const row = settingsRow(userId, fields);
+  const changes: Partial<typeof row> = Object.fromEntries(
+    Object.entries(row).filter(([name]) => name in edits || name === "trading_mode"),
+  );
+  const changed = await oneOrNone(settings().update(changes).eq("user_id", userId).select("*").maybeSingle());
+  return changed ?? savedRow(settings().upsert(row).select("*").maybeSingle(), "Failed to save settings");
+}

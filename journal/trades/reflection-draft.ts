@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useChanges } from "~/core/use-changes";
 import type { TradeJournalEntry } from "../trade-journal";
 import type { Reflection } from "./reflection";
 
@@ -10,21 +10,20 @@ export interface ReflectionTexts {
 }
 
 /**
- * A reflection that is being written, and what of it is sent. It begins with the trade as it was then, which may be
- * older than the stored one: only what was typed goes out, and an emptied text takes the stored one away.
+ * A reflection that is being written, and what of it is sent: only what was changed, and an emptied text takes the stored
+ * one away.
  */
 export function useReflectionDraft(trade: TradeJournalEntry) {
-  const [first] = useState(trade);
-  const [{ execution_status: chosen, ...typed }, setChanges] = useState<Partial<ReflectionTexts>>({});
-  const execution_status = chosen ?? (first.execution_status || "manual");
-  const texts: ReflectionTexts = {
-    execution_status,
-    mistake_category: first.mistake_category ?? "",
-    lessons_learned: first.lessons_learned ?? "",
-    ...typed,
+  const { changes, values, change, settle } = useChanges<ReflectionTexts>({
+    execution_status: trade.execution_status || "manual",
+    mistake_category: trade.mistake_category ?? "",
+    lessons_learned: trade.lessons_learned ?? "",
+  });
+  const sent = Object.entries(changes).map(([field, text]) => [field, text || null]);
+  const reflection: Reflection = {
+    // With the first reflection the status that the editor shows holds, though nobody has pressed it.
+    ...(!trade.execution_status && { execution_status: values.execution_status }),
+    ...Object.fromEntries(sent),
   };
-  const sent = Object.entries(typed).map(([field, text]) => [field, text || null]);
-  const reflection: Reflection = { execution_status, ...Object.fromEntries(sent) };
-  const change = (changes: Partial<ReflectionTexts>) => setChanges((earlier) => ({ ...earlier, ...changes }));
-  return { texts, reflection, change };
+  return { texts: values, reflection, change, settle: () => settle(changes) };
 }

@@ -4,7 +4,7 @@ import { savedRow } from "~/core/backend/rows";
 
 /** What only the trader knows of a trade. What isn't named stays as it is stored, and null takes it away. */
 export interface Reflection {
-  execution_status: string;
+  execution_status?: string;
   mistake_category?: string | null;
   lessons_learned?: string | null;
 }

@@ -15,7 +15,7 @@ import { ReflectionEditor } from "./reflection-editor";
 
 interface TradeCardProps {
   trade: TradeJournalEntry;
-  onUpdateReflection: (tradeId: string, reflection: Reflection) => void;
+  onUpdateReflection: (tradeId: string, reflection: Reflection, onSaved: () => void) => void;
 }
 
 const price = (level: number): string => fixedPrice(level, level > 1000 ? 2 : 5);
@@ -35,7 +35,7 @@ export function TradeCard({ trade, onUpdateReflection }: TradeCardProps) {
   const { pnl, pnl_percentage: percent, position_size: size } = trade;
   const pnlColor = pnl === null ? "text-muted-foreground" : pnl > 0 ? "text-buy" : "text-sell";
   const isSized = resultUnit(trade) === "%" && size !== 1;
-  const { texts, change, reflection } = useReflectionDraft(trade);
+  const { texts, change, reflection, settle } = useReflectionDraft(trade);
 
   return (
     <Card className="relative flex flex-col gap-2 p-3 pl-4">
@@ -110,7 +110,7 @@ export function TradeCard({ trade, onUpdateReflection }: TradeCardProps) {
             onChange={change}
             onCancel={close}
             onSave={() => {
-              onUpdateReflection(trade.id, reflection);
+              onUpdateReflection(trade.id, reflection, settle);
               close();
             }}
           />

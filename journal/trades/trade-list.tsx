@@ -24,7 +24,10 @@ export function TradeList({ closed, summary }: TradeListProps) {
   const { mutate } = useReflectionUpdate();
   const drawTrade = useCallback(
     (trade: TradeJournalEntry) => (
-      <TradeCard trade={trade} onUpdateReflection={(id, reflection) => mutate({ id, reflection })} />
+      <TradeCard
+        trade={trade}
+        onUpdateReflection={(id, reflection, onSaved) => mutate({ id, reflection }, { onSuccess: onSaved })}
+      />
     ),
     [mutate],
   );

@@ -13,7 +13,7 @@ import { EntryReflection, type Reflection } from "./entry-reflection";
 export interface EntryDetailsProps {
   entry: TradeJournalEntry;
   onToggleVisibility: (id: string, isPublic: boolean) => void;
-  onUpdate: (id: string, reflection: Reflection) => void;
+  onUpdate: (id: string, changes: Partial<Reflection>, onSaved: () => void) => void;
 }
 
 /** What a journaled signal shows once it is unfolded. */
@@ -45,7 +45,7 @@ export function EntryDetails({ entry, onToggleVisibility, onUpdate }: EntryDetai
           <FigureTile label="P&L" value={resultText(entry)} className={outcomeColor(pnl)} />
         </FigureRow>
       </section>
-      <EntryReflection entry={entry} onSave={(reflection) => onUpdate(id, reflection)} />
+      <EntryReflection entry={entry} onSave={(...changes) => onUpdate(id, ...changes)} />
       {signalId && (
         <LocaleLink
           to={`/signals/${signalId}`}

@@ -1,5 +1,6 @@
 import { Pencil } from "lucide-react";
 import { type ReactNode, useEffect, useRef, useState } from "react";
+import { useChanges } from "~/core/use-changes";
 import type { TradeJournalEntry } from "~/journal/trade-journal";
 import { Button } from "~/ui/button";
 import { entryHeading } from "./entry-look";
@@ -12,15 +13,19 @@ export interface Reflection {
 
 interface EntryReflectionProps {
   entry: TradeJournalEntry;
-  onSave: (reflection: Reflection) => void;
+  /** Gets what was changed, and nothing else. */
+  onSave: (changes: Partial<Reflection>, onSaved: () => void) => void;
 }
 
 /** What a provider thought of a signal before and after. */
 export function EntryReflection({ entry, onSave }: EntryReflectionProps) {
   const [isEditing, setEditing] = useState(false);
-  // Only what was typed is kept here: the rest may have been written anew elsewhere.
-  const [typed, setTyped] = useState<Partial<Reflection>>({});
-  const texts = { notes: entry.notes ?? "", lessons_learned: entry.lessons_learned ?? "", ...typed };
+  const {
+    changes,
+    values: texts,
+    change,
+    settle,
+  } = useChanges<Reflection>({ notes: entry.notes ?? "", lessons_learned: entry.lessons_learned ?? "" });
   const edit = () => setEditing(true);
 
   // The button that was pressed is gone, and with it the place of whoever works by keyboard.
@@ -47,7 +52,7 @@ export function EntryReflection({ entry, onSave }: EntryReflectionProps) {
           className="flex flex-col gap-3"
           onSubmit={(event) => {
             event.preventDefault();
-            onSave(texts);
+            onSave(changes, () => settle(changes));
             setEditing(false);
           }}
         >
@@ -55,13 +60,13 @@ export function EntryReflection({ entry, onSave }: EntryReflectionProps) {
             label="Thesis / Reasoning"
             placeholder="What was your thesis for this signal?"
             value={texts.notes}
-            onChange={(notes) => setTyped({ ...typed, notes })}
+            onChange={(notes) => change({ notes })}
           />
           <ReflectionTextarea
             label="Lessons Learned"
             placeholder="What did you learn from this trade?"
             value={texts.lessons_learned}
-            onChange={(lessons_learned) => setTyped({ ...typed, lessons_learned })}
+            onChange={(lessons_learned) => change({ lessons_learned })}
           />
           <div className="flex justify-end gap-2">
             <Button type="button" variant="outline" onClick={() => setEditing(false)}>

@@ -52,8 +52,10 @@ export const closedSignals = (providerId: string) =>
 export type EntryChange = Pick<Tables<"trade_journal">, "id"> &
   Partial<Pick<Tables<"trade_journal">, "notes" | "lessons_learned" | "is_public">>;
 
-export const changeEntry = ({ id, ...columns }: EntryChange): Promise<TradeJournalEntry> =>
-  savedRow(trades().update(columns).eq("id", id).select("*").maybeSingle(), "This entry can't be changed");
+export function changeEntry({ id, ...columns }: EntryChange): Promise<TradeJournalEntry> {
+  const change = { ...columns, updated_at: new Date().toISOString() };
+  return savedRow(trades().update(change).eq("id", id).select("*").maybeSingle(), "This entry can't be changed");
+}
 
 export async function createEntry(
   userId: string,

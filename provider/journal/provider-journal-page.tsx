@@ -59,7 +59,7 @@ function ProviderJournal(ids: { userId: string; providerId: string }) {
               <JournalEntryList
                 entries={rows}
                 onToggleVisibility={(id, isPublic) => toggleVisibility.mutate({ id, isPublic })}
-                onUpdate={(id, reflection) => updateEntry.mutate({ id, ...reflection })}
+                onUpdate={(id, changes, onSaved) => updateEntry.mutate({ id, ...changes }, { onSuccess: onSaved })}
               />
             )}
           </>

@@ -10,7 +10,7 @@ export type ProviderRow = Tables<"providers">;
 
 const providers = () => getBackendClient().from("providers");
 
-/** The user's whole row as a provider. Read anew at each visit: what the form starts with is written back by a save. */
+/** The user's whole row as a provider, read anew at each visit. */
 export const providerSettings = (userId: string) =>
   queryOptions({
     queryKey: [...providerKeys.settings, userId],
@@ -28,18 +28,17 @@ async function savePhoto(userId: string, photo: File): Promise<string> {
   return address;
 }
 
-/** Saves the public profile and the prices, and gives the row back as it stands. */
+/** Saves what was changed of the public profile and the prices, and gives the row back as it stands. */
 export async function saveProviderSettings(
   { user_id }: ProviderRow,
-  settings: ProviderSettings,
+  settings: Partial<ProviderSettings>,
   photo?: File,
 ): Promise<ProviderRow> {
   try {
     const row = photo ? { ...settings, avatar_url: await savePhoto(user_id, photo) } : settings;
-    return await savedRow(
-      providers().update(row).eq("user_id", user_id).select("*").maybeSingle(),
-      "Provider not found",
-    );
+    const isSame = Object.keys(row).length === 0;
+    const own = isSame ? providers().select("*") : providers().update(row).select("*");
+    return await savedRow(own.eq("user_id", user_id).maybeSingle(), "Provider not found");
   } catch (error) {
     throw new Error(`Failed to update profile: ${(error as Error).message}`);
   }

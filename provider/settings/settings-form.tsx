@@ -1,6 +1,7 @@
 import { useMutation, useQueryClient } from "@tanstack/react-query";
 import { CreditCard, ShieldCheck } from "lucide-react";
 import { useEffect, useState } from "react";
+import { changedFields } from "~/core/changed-fields";
 import { SettingsSection } from "~/feed/settings-section";
 import { Card } from "~/ui/card";
 import { Tabs, TabsContent, TabsList, TabsTrigger } from "~/ui/tabs";
@@ -16,15 +17,19 @@ export function SettingsForm({ provider }: { provider: ProviderRow }) {
   const queries = useQueryClient();
   const [tab, setTab] = useState("profile");
   const [hasOpenedKyc, setOpenedKyc] = useState(false);
-  const form = useForm(storedSettings(provider));
+  const [stored, setStored] = useState(() => storedSettings(provider));
+  const form = useForm(stored);
   const [photo, setPhoto] = useState<{ file?: File; preview: string }>();
   const preview = photo?.preview;
   useEffect(() => () => URL.revokeObjectURL(preview ?? ""), [preview]);
 
   const save = useMutation({
     mutationFn: ({ settings, file }: { settings: ProviderSettings; file: File | undefined }) =>
-      saveProviderSettings(provider, settings, file),
+      saveProviderSettings(provider, changedFields(stored, settings), file),
     onSuccess: (saved, { file }) => {
+      // Another window's changes show up here, but not in fields that somebody has typed into.
+      setStored(storedSettings(saved));
+      form.reset(storedSettings(saved), { keepDirtyValues: true });
       queries.setQueryData(providerSettings(provider.user_id).queryKey, saved);
       // Its picture stays while the stored one is on its way; another may have been chosen since.
       setPhoto((chosen) => (chosen?.file === file ? chosen && { preview: chosen.preview } : chosen));
@@ -41,7 +46,6 @@ export function SettingsForm({ provider }: { provider: ProviderRow }) {
     if (next === "kyc") setOpenedKyc(true);
   };
   const restore = (...names: (keyof ProviderSettings)[]) => {
-    const stored = storedSettings(provider);
     for (const name of names) form.setValue(name, stored[name]);
     form.clearErrors(names);
   };
