@@ -144,6 +144,6 @@ it("takes no mark for what has no price, and says in a notice when a price has r
     .first()
     .click();
   await page.getByRole("link", { name: "USDTHB has risen to 30" }).click();
-  await page.waitForURL("**/alert-settings/**");
+  await page.waitForURL("**/alert-settings");
   await expect.poll(() => unread(page)).toBe(before);
 });
