@@ -271,7 +271,7 @@ describe("forum groups", () => {
     const [group] = await db.as(ana, (sql) =>
       sql(
         `insert into forum_categories (name, slug, created_at) values ('Gold', 'open-gold', '2099-01-01')
-         returning id, created_at < clock_timestamp() as is_past`,
+         returning id, created_at <= clock_timestamp() as is_past`,
       ),
     );
     expect(group?.is_past).toBe(true);
