@@ -1,15 +1,19 @@
-import { type FormEvent, useState } from "react";
+import { z } from "zod";
 import { getBackendClient } from "~/core/backend/client";
 import { rowsOf } from "~/core/backend/rows";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { useAuth } from "~/core/session/use-auth";
 import { Button } from "~/ui/button";
 import { Dialog, DialogContent, DialogDescription, DialogFooter, DialogHeader, DialogTitle } from "~/ui/dialog";
+import { formOf } from "~/ui/form/form-of";
 import { Input } from "~/ui/input";
-import { SubmitButton } from "~/ui/submit-button";
 import { Textarea } from "~/ui/textarea";
 import { communityKeys } from "../keys";
 import { groupSlugFromName } from "./group-slug";
+
+const group = z.object({ name: z.string().trim().min(1), description: z.string().trim() });
+
+const { useForm, Form, FormField, SubmitButton } = formOf(group);
 
 interface CreateForumGroupDialogProps {
   open: boolean;
@@ -19,16 +23,15 @@ interface CreateForumGroupDialogProps {
 /** What was typed stays until the group exists. */
 export function CreateForumGroupDialog({ open, onClose }: CreateForumGroupDialogProps) {
   const userId = useAuth().user?.id;
-  const [name, setName] = useState("");
-  const [description, setDescription] = useState("");
+  const form = useForm({ name: "", description: "" });
   const create = useSingleMutation({
     mutationKey: ["create-forum-group"],
-    mutationFn: async () => {
-      if (!userId || !name.trim()) throw new Error("Name required");
+    mutationFn: async ({ name, description }: z.output<typeof group>) => {
+      if (!userId) throw new Error("Name required");
       const row = {
-        name: name.trim(),
+        name,
         slug: groupSlugFromName(name),
-        description: description.trim() || null,
+        description: description || null,
         is_subscriber_only: false,
         is_broadcast_only: false,
       };
@@ -36,8 +39,7 @@ export function CreateForumGroupDialog({ open, onClose }: CreateForumGroupDialog
     },
     onSuccess: () => {
       onClose();
-      setName("");
-      setDescription("");
+      form.reset();
     },
     meta: {
       invalidates: [communityKeys.forumCategories, communityKeys.publicGroups, communityKeys.joinableGroups],
@@ -46,10 +48,6 @@ export function CreateForumGroupDialog({ open, onClose }: CreateForumGroupDialog
       reason: "unsaid",
     },
   });
-  const submit = (event: FormEvent) => {
-    event.preventDefault();
-    if (name.trim()) create.mutate();
-  };
   return (
     <Dialog open={open} onOpenChange={onClose}>
       <DialogContent className="max-w-md">
@@ -57,31 +55,28 @@ export function CreateForumGroupDialog({ open, onClose }: CreateForumGroupDialog
           <DialogTitle>Create Group</DialogTitle>
           <DialogDescription>Everybody on Vornacle can find it and join the conversation.</DialogDescription>
         </DialogHeader>
-        <form onSubmit={submit} className="space-y-4">
-          <Input
-            autoFocus
-            required
-            aria-label="Group name"
-            placeholder="Group name"
-            value={name}
-            onChange={({ target }) => setName(target.value)}
+        <Form form={form} onSubmit={(typed) => create.mutate(typed)} isBusy={create.isPending}>
+          <FormField
+            name="name"
+            render={({ field }) => (
+              <Input {...field} autoFocus required aria-label="Group name" placeholder="Group name" />
+            )}
           />
-          <Textarea
-            rows={3}
-            aria-label="Group description"
-            placeholder="Description (optional)"
-            value={description}
-            onChange={({ target }) => setDescription(target.value)}
+          <FormField
+            name="description"
+            render={({ field }) => (
+              <Textarea {...field} rows={3} aria-label="Group description" placeholder="Description (optional)" />
+            )}
           />
           <DialogFooter>
             <Button type="button" variant="outline" size="lg" onClick={onClose}>
               Cancel
             </Button>
-            <SubmitButton size="lg" disabled={!name.trim()} isBusy={create.isPending} busyLabel="Creating...">
+            <SubmitButton size="lg" disabled={!form.watch("name").trim()} busyLabel="Creating...">
               Create
             </SubmitButton>
           </DialogFooter>
-        </form>
+        </Form>
       </DialogContent>
     </Dialog>
   );

@@ -1,5 +1,6 @@
 import { X } from "lucide-react";
-import { type FormEvent, useState } from "react";
+import type { ComponentProps } from "react";
+import { z } from "zod";
 import { getBackendClient } from "~/core/backend/client";
 import { savedRow } from "~/core/backend/rows";
 import { cutText } from "~/core/cut-text";
@@ -7,9 +8,10 @@ import { useLocaleRouter } from "~/core/locale/navigation";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { Button } from "~/ui/button";
 import { Dialog, DialogContent, DialogDescription, DialogFooter, DialogHeader, DialogTitle } from "~/ui/dialog";
+import { formFieldStyle } from "~/ui/field-style";
+import { formOf } from "~/ui/form/form-of";
+import { LabelledField } from "~/ui/form/labelled-field";
 import { Input } from "~/ui/input";
-import { Label } from "~/ui/label";
-import { SubmitButton } from "~/ui/submit-button";
 import { communityKeys } from "../keys";
 import { personName } from "../people";
 import { PeopleSearch, type Person } from "../people-search";
@@ -19,17 +21,19 @@ interface CreateGroupDialogProps {
   onClose: () => void;
 }
 
-interface NewGroup {
-  name: string;
-  description: string;
-  members: Person[];
-}
+const group = z.object({
+  name: z.string().trim().min(1),
+  description: z.string().trim(),
+  members: z.array(z.custom<Person>()),
+});
 
-const createGroup = ({ name, description, members }: NewGroup): Promise<string> =>
+const { useForm, Form, FormField, SubmitButton } = formOf(group);
+
+const createGroup = ({ name, description, members }: z.output<typeof group>): Promise<string> =>
   savedRow(
     getBackendClient().rpc("create_chat_group", {
-      _name: name.trim(),
-      _description: (description.trim() || null) as string, // the generated types know no missing argument
+      _name: name,
+      _description: (description || null) as string, // the generated types know no missing argument
       _member_ids: members.map(({ user_id }) => user_id),
     }),
     "Failed to create group",
@@ -38,30 +42,19 @@ const createGroup = ({ name, description, members }: NewGroup): Promise<string> 
 /** Names a group, picks its first members and opens it. */
 export function CreateGroupDialog({ open, onClose }: CreateGroupDialogProps) {
   const { push } = useLocaleRouter();
-  const [name, setName] = useState("");
-  const [description, setDescription] = useState("");
-  const [members, setMembers] = useState<Person[]>([]);
+  const form = useForm({ name: "", description: "", members: [] });
   const create = useSingleMutation({
     mutationKey: ["create-chat-group"],
     mutationFn: createGroup,
     meta: { invalidates: [communityKeys.chatGroups], done: "Group created", failed: "Failed to create group" },
   });
-  const isChosen = (userId: string) => members.some(({ user_id }) => user_id === userId);
-  const toggle = (person: Person) =>
-    setMembers(
-      isChosen(person.user_id) ? members.filter((one) => one.user_id !== person.user_id) : [...members, person],
-    );
-  const submit = (event: FormEvent) => {
-    event.preventDefault();
-    if (!name.trim()) return;
-    const input = { name, description, members };
-    create.mutate(input, {
+  const submit = (typed: z.output<typeof group>) =>
+    create.mutate(typed, {
       onSuccess: (id) => {
         onClose();
         push(`/community/groups/${id}`);
       },
     });
-  };
 
   return (
     <Dialog open={open} onOpenChange={onClose}>
@@ -70,65 +63,84 @@ export function CreateGroupDialog({ open, onClose }: CreateGroupDialogProps) {
           <DialogTitle>New group</DialogTitle>
           <DialogDescription className="sr-only">Give it a name and choose its first members.</DialogDescription>
         </DialogHeader>
-        <form onSubmit={submit} className="space-y-4">
-          <div className="space-y-1.5">
-            <Label htmlFor="group-name">Group name</Label>
-            <Input
-              id="group-name"
-              autoFocus
-              placeholder="e.g. EUR/USD Watchers"
-              value={name}
-              onChange={({ target }) => setName(cutText(target.value, 80))}
-            />
-          </div>
-          <div className="space-y-1.5">
-            <Label htmlFor="group-description">Description (optional)</Label>
-            <Input
-              id="group-description"
-              placeholder="What's this group about?"
-              value={description}
-              onChange={({ target }) => setDescription(cutText(target.value, 200))}
-            />
-          </div>
-          <div className="space-y-2">
-            <p className="text-xs font-medium text-foreground">Add members ({members.length} selected)</p>
-            {members.length > 0 && (
-              <ul className="flex flex-wrap gap-1.5">
-                {members.map((member) => (
-                  <li key={member.user_id}>
-                    <Button
-                      type="button"
-                      variant="secondary"
-                      size="sm"
-                      aria-label={`Remove ${personName(member)}`}
-                      onClick={() => toggle(member)}
-                    >
-                      {personName(member)}
-                      <X aria-hidden />
-                    </Button>
-                  </li>
-                ))}
-              </ul>
-            )}
-            <PeopleSearch
-              queryName="group-create-search"
-              name="Search users to add"
-              noMatch={() => "No users matched."}
-              isChosen={isChosen}
-              onPick={toggle}
-              className="max-h-48 rounded-md border"
-            />
-          </div>
+        <Form form={form} onSubmit={submit} isBusy={create.isPending}>
+          <ShortText name="name" label="Group name" longest={80} autoFocus placeholder="e.g. EUR/USD Watchers" />
+          <ShortText
+            name="description"
+            label="Description (optional)"
+            longest={200}
+            placeholder="What's this group about?"
+          />
+          <FormField
+            name="members"
+            render={({ field }) => <Members members={field.value} onChange={field.onChange} />}
+          />
           <DialogFooter>
             <Button type="button" variant="outline" size="lg" onClick={onClose}>
               Cancel
             </Button>
-            <SubmitButton size="lg" disabled={!name.trim()} isBusy={create.isPending}>
+            <SubmitButton size="lg" disabled={!form.watch("name").trim()}>
               Create group
             </SubmitButton>
           </DialogFooter>
-        </form>
+        </Form>
       </DialogContent>
     </Dialog>
+  );
+}
+
+interface ShortTextProps extends Omit<ComponentProps<typeof Input>, "name"> {
+  name: "name" | "description";
+  label: string;
+  longest: number;
+}
+
+const ShortText = ({ name, label, longest, ...input }: ShortTextProps) => (
+  <LabelledField name={name} label={label}>
+    {({ onChange, ...field }) => (
+      <Input
+        {...input}
+        {...field}
+        onChange={({ target }) => onChange(cutText(target.value, longest))}
+        className={formFieldStyle}
+      />
+    )}
+  </LabelledField>
+);
+
+function Members({ members, onChange }: { members: Person[]; onChange: (members: Person[]) => void }) {
+  const isChosen = (userId: string) => members.some(({ user_id }) => user_id === userId);
+  const toggle = (person: Person) =>
+    onChange(isChosen(person.user_id) ? members.filter((one) => one.user_id !== person.user_id) : [...members, person]);
+  return (
+    <div className="space-y-2">
+      <p className="text-xs font-medium text-foreground">Add members ({members.length} selected)</p>
+      {members.length > 0 && (
+        <ul className="flex flex-wrap gap-1.5">
+          {members.map((member) => (
+            <li key={member.user_id}>
+              <Button
+                type="button"
+                variant="secondary"
+                size="sm"
+                aria-label={`Remove ${personName(member)}`}
+                onClick={() => toggle(member)}
+              >
+                {personName(member)}
+                <X aria-hidden />
+              </Button>
+            </li>
+          ))}
+        </ul>
+      )}
+      <PeopleSearch
+        queryName="group-create-search"
+        name="Search users to add"
+        noMatch={() => "No users matched."}
+        isChosen={isChosen}
+        onPick={toggle}
+        className="max-h-48 rounded-md border"
+      />
+    </div>
   );
 }

@@ -1,20 +1,19 @@
 import { Camera, MonitorUp, Radio } from "lucide-react";
+import { useId } from "react";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
+import { formFieldStyle, longFieldStyle } from "~/ui/field-style";
+import { Input } from "~/ui/input";
+import { Label } from "~/ui/label";
 import { SubmitButton } from "~/ui/submit-button";
+import { Textarea } from "~/ui/textarea";
 import { canShareScreen } from "./capture-media";
-import { StreamTextFields } from "./stream-text-fields";
 import type { StreamDraft } from "./use-broadcast";
 
 const sources = [
   { value: "camera", name: "Camera", icon: Camera },
   { value: "screen", name: "Screen Share", icon: MonitorUp },
 ] as const;
-
-const examples = {
-  title: "e.g., Live Trading Session - EURUSD Analysis",
-  description: "What will you be covering in this session?",
-};
 
 interface GoLiveFormProps {
   draft: StreamDraft;
@@ -24,7 +23,9 @@ interface GoLiveFormProps {
   onSubmit: () => void;
 }
 
+/** Whoever shows it keeps what is typed, also while it is closed. */
 export function GoLiveForm({ draft, onChange, isBusy, onCancel, onSubmit }: GoLiveFormProps) {
+  const id = useId();
   return (
     <Card className="p-4">
       <form
@@ -36,7 +37,29 @@ export function GoLiveForm({ draft, onChange, isBusy, onCancel, onSubmit }: GoLi
         }}
       >
         <h2 className="text-sm font-semibold">Start Live Stream</h2>
-        <StreamTextFields texts={draft} examples={examples} onChange={onChange} />
+        <div className="flex flex-col gap-1.5">
+          <Label htmlFor={`${id}title`}>Stream Title *</Label>
+          <Input
+            id={`${id}title`}
+            required
+            value={draft.title}
+            placeholder="e.g., Live Trading Session - EURUSD Analysis"
+            autoComplete="off"
+            onChange={(event) => onChange({ ...draft, title: event.target.value })}
+            className={formFieldStyle}
+          />
+        </div>
+        <div className="flex flex-col gap-1.5">
+          <Label htmlFor={`${id}description`}>Description</Label>
+          <Textarea
+            id={`${id}description`}
+            rows={3}
+            value={draft.description}
+            placeholder="What will you be covering in this session?"
+            onChange={(event) => onChange({ ...draft, description: event.target.value })}
+            className={longFieldStyle}
+          />
+        </div>
         <fieldset>
           <legend className="mb-1.5 text-xs leading-none font-medium text-muted-foreground">Video Source</legend>
           <div className="grid grid-cols-2 gap-2 sm:max-w-80">

@@ -1,20 +1,23 @@
 import { useMutation } from "@tanstack/react-query";
 import { CalendarPlus } from "lucide-react";
-import { type ReactNode, useId, useState } from "react";
+import { type ReactNode, useState } from "react";
+import { z } from "zod";
 import { communityKeys } from "~/community/keys";
 import { providerKeys } from "~/provider/keys";
 import { Dialog, DialogContent, DialogFooter, DialogHeader, DialogTitle, DialogTrigger } from "~/ui/dialog";
-import { formFieldStyle } from "~/ui/field-style";
+import { formOf } from "~/ui/form/form-of";
 import { dateText } from "~/ui/format/dates";
-import { Input } from "~/ui/input";
-import { Label } from "~/ui/label";
-import { SubmitButton } from "~/ui/submit-button";
 import { type ScheduledEntry, scheduleStream } from "./own-streams";
 import { ScheduleButton } from "./schedule-button";
-import { StreamTextFields } from "./stream-text-fields";
 
-const blank: ScheduledEntry = { title: "", description: "", date: "", time: "" };
-const examples = { title: "e.g., Weekly Market Analysis", description: "What will you cover in this stream?" };
+const stream = z.object({
+  title: z.string().min(1),
+  description: z.string(),
+  date: z.string().min(1),
+  time: z.string().min(1),
+});
+
+const { useForm, Form, TextField, LongTextField, SubmitButton } = formOf(stream);
 
 interface ScheduleStreamDialogProps {
   providerId: string;
@@ -26,13 +29,12 @@ interface ScheduleStreamDialogProps {
 
 export function ScheduleStreamDialog({ providerId, trigger, defaultOpen = false }: ScheduleStreamDialogProps) {
   const [isOpen, setOpen] = useState(defaultOpen);
-  const [entry, setEntry] = useState(blank);
-  const id = useId();
+  const form = useForm({ title: "", description: "", date: "", time: "" });
   const schedule = useMutation({
-    mutationFn: () => scheduleStream(providerId, entry),
+    mutationFn: (entry: ScheduledEntry) => scheduleStream(providerId, entry),
     onSuccess: () => {
       setOpen(false);
-      setEntry(blank);
+      form.reset();
     },
     meta: {
       invalidates: [providerKeys.streams, communityKeys.scheduledStreams, communityKeys.upcomingStreams],
@@ -40,7 +42,7 @@ export function ScheduleStreamDialog({ providerId, trigger, defaultOpen = false 
       failed: "Failed to schedule stream",
     },
   });
-  const isComplete = Boolean(entry.title && entry.date && entry.time);
+  const isComplete = form.watch(["title", "date", "time"]).every(Boolean);
 
   return (
     <Dialog open={isOpen} onOpenChange={setOpen}>
@@ -49,37 +51,30 @@ export function ScheduleStreamDialog({ providerId, trigger, defaultOpen = false 
         <DialogHeader>
           <DialogTitle>Schedule a Live Stream</DialogTitle>
         </DialogHeader>
-        <form
-          noValidate
-          className="flex flex-col gap-4"
-          onSubmit={(event) => {
-            event.preventDefault();
-            schedule.mutate();
-          }}
-        >
-          <StreamTextFields texts={entry} examples={examples} onChange={setEntry} />
+        <Form form={form} onSubmit={(entry) => schedule.mutate(entry)} isBusy={schedule.isPending}>
+          <TextField
+            name="title"
+            label="Stream Title *"
+            required
+            placeholder="e.g., Weekly Market Analysis"
+            autoComplete="off"
+          />
+          <LongTextField
+            name="description"
+            label="Description"
+            rows={3}
+            placeholder="What will you cover in this stream?"
+          />
           <div className="grid gap-4 sm:grid-cols-2">
-            {(["date", "time"] as const).map((name) => (
-              <div key={name} className="flex min-w-0 flex-col gap-1.5">
-                <Label htmlFor={id + name}>{name === "date" ? "Date *" : "Time *"}</Label>
-                <Input
-                  id={id + name}
-                  type={name}
-                  required
-                  min={name === "date" ? dateText(new Date(), "yyyy-MM-dd") : undefined}
-                  value={entry[name]}
-                  onChange={(event) => setEntry({ ...entry, [name]: event.target.value })}
-                  className={formFieldStyle}
-                />
-              </div>
-            ))}
+            <TextField name="date" label="Date *" type="date" required min={dateText(new Date(), "yyyy-MM-dd")} />
+            <TextField name="time" label="Time *" type="time" required />
           </div>
           <DialogFooter>
-            <SubmitButton icon={CalendarPlus} size="lg" isBusy={schedule.isPending} disabled={!isComplete}>
+            <SubmitButton icon={CalendarPlus} size="lg" disabled={!isComplete}>
               Schedule Stream
             </SubmitButton>
           </DialogFooter>
-        </form>
+        </Form>
       </DialogContent>
     </Dialog>
   );
