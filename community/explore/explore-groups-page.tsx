@@ -84,7 +84,7 @@ export function ExploreGroupsPage() {
         >
           {(entries) => (
             <Card>
-              <ul aria-label={`${entries.length} discoverable groups`} className="divide-y">
+              <ul aria-label={counted(entries.length, "discoverable group")} className="divide-y">
                 {entries.map((entry) => (
                   <GroupCard
                     key={entry.id}

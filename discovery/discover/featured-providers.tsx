@@ -8,6 +8,7 @@ import { VerifiedMark } from "~/provider/verified-mark";
 import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
 import { cn } from "~/ui/cn";
+import { grouped } from "~/ui/format/counts";
 import { sidewaysRow } from "~/ui/page";
 import { discoveryKeys } from "../keys";
 import { emptyText, type Narrowing, noFilters } from "./discover-filters";
@@ -125,7 +126,7 @@ function FeaturedCard({ provider, place }: { provider: FeaturedProvider; place: 
       <ProviderFigures provider={provider} className="px-3 pt-3" />
       <div className="mt-auto flex items-center justify-between gap-2 border-t px-3 py-2 text-xs text-muted-foreground">
         <span>
-          Signals <span className="figure font-semibold text-foreground">{provider.total_signals ?? 0}</span>
+          Signals <span className="figure font-semibold text-foreground">{grouped(provider.total_signals ?? 0)}</span>
         </span>
         <Badge variant="outline">View</Badge>
       </div>

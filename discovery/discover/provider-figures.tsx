@@ -1,5 +1,6 @@
 import { Users } from "lucide-react";
 import { cn } from "~/ui/cn";
+import { grouped } from "~/ui/format/counts";
 
 interface ProviderFiguresProps {
   provider: { win_rate: number | null; followers_count: number | null };
@@ -15,7 +16,7 @@ export const ProviderFigures = ({ provider, className }: ProviderFiguresProps) =
     </span>
     <span className="figure flex min-w-8 items-center justify-end gap-1 text-xs text-muted-foreground">
       <Users role="img" aria-label="Followers" className="size-3" />
-      {provider.followers_count ?? 0}
+      {grouped(provider.followers_count ?? 0)}
     </span>
   </span>
 );

@@ -11,6 +11,7 @@ import { Button } from "~/ui/button";
 import { EmptyState } from "~/ui/empty-state";
 import { ErrorPanel } from "~/ui/error-panel";
 import { FigureRow, FigureTile } from "~/ui/figure-tile";
+import { counted } from "~/ui/format/counts";
 import { Input } from "~/ui/input";
 import { Page } from "~/ui/page";
 import { QueryView } from "~/ui/query-view";
@@ -136,7 +137,7 @@ function ProviderList({ userId, entries, search }: ProviderListProps) {
     <ul
       ref={list}
       tabIndex={-1}
-      aria-label={`${entries.length} followed providers`}
+      aria-label={counted(entries.length, "followed provider")}
       className="grid grid-cols-1 gap-3 outline-hidden md:grid-cols-2 xl:grid-cols-3"
     >
       {entries.map((entry) => (

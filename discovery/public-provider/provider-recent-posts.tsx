@@ -1,6 +1,7 @@
 import { useQuery } from "@tanstack/react-query";
 import { MessageSquare, ThumbsUp } from "lucide-react";
 import { Card, CardContent, CardHeader, CardTitle } from "~/ui/card";
+import { grouped } from "~/ui/format/counts";
 import { timeAgo } from "~/ui/format/dates";
 import type { ProviderRecord } from "../provider-record";
 import { recentPosts } from "./public-reads";
@@ -25,11 +26,11 @@ export function ProviderRecentPosts({ provider }: { provider: ProviderRecord }) 
                 <p className="flex items-center gap-3 text-xs text-muted-foreground">
                   <span className="flex items-center gap-1">
                     <ThumbsUp role="img" aria-label="Likes" className="size-3" />
-                    {post.like_count}
+                    {grouped(post.like_count ?? 0)}
                   </span>
                   <span className="flex items-center gap-1">
                     <MessageSquare role="img" aria-label="Comments" className="size-3" />
-                    {post.comment_count}
+                    {grouped(post.comment_count ?? 0)}
                   </span>
                   <span className="ml-auto">{timeAgo(post.created_at)}</span>
                 </p>

@@ -15,6 +15,7 @@ import { isWithheld } from "~/signals/signal";
 import { Button } from "~/ui/button";
 import { EmptyState } from "~/ui/empty-state";
 import { ErrorPanel } from "~/ui/error-panel";
+import { counted } from "~/ui/format/counts";
 import { PulsingDot } from "~/ui/pulsing-dot";
 import { awaitingLimit } from "./awaiting-limit";
 import { CardGrid, LoadingCards } from "./card-grid";
@@ -160,7 +161,9 @@ function FeedSection({ feed, children }: { feed: ForYouTabProps["feed"]; childre
 const MoreForTraders = ({ count }: { count: number }) => (
   <li className="flex flex-col items-center justify-center gap-3 rounded-lg border border-dashed border-primary/50 p-5 text-center sm:max-xl:col-span-2 min-[88rem]:col-span-2">
     <div>
-      <p className="text-sm font-semibold text-balance text-foreground">{count} more actionable signals available</p>
+      <p className="text-sm font-semibold text-balance text-foreground">
+        {counted(count, "more actionable signal")} available
+      </p>
       <p className="mt-1 text-xs text-balance text-muted-foreground">
         Upgrade to Trader to unlock the full “Signals to Act On Now” feed.
       </p>

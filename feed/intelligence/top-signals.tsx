@@ -6,6 +6,7 @@ import { SignalRowCard } from "~/signals/card/signal-row-card";
 import { useCurrentPrices } from "~/signals/current-prices";
 import type { SignalStatus } from "~/signals/signal";
 import { EmptyState } from "~/ui/empty-state";
+import { counted } from "~/ui/format/counts";
 import { QueryView } from "~/ui/query-view";
 import { SignalCardSkeleton } from "~/ui/signal-card-skeleton";
 import { useSignalFeed } from "./use-signal-feed";
@@ -52,7 +53,7 @@ export function TopSignals() {
         failed={{ title: "Couldn't load your signals" }}
       >
         {(rows) => (
-          <ul aria-label={`${rows.length} top signals`} className={grid}>
+          <ul aria-label={counted(rows.length, "top signal")} className={grid}>
             {rows.map((row) => (
               <li key={row.id}>
                 <SignalRowCard row={row} prices={prices} onCopy={copySignal} />

@@ -50,7 +50,7 @@ interface CountProps {
 const Count = ({ label, hint, count, ink, pulse }: CountProps) => (
   <FigureTile
     label={
-      <span title={hint && `${count} running trades ${hint}`}>
+      <span title={hint && `Running trades that ${hint}`}>
         {label}
         {hint && <span className="sr-only">: running trades that {hint}</span>}
       </span>

@@ -81,19 +81,19 @@ export function LiveStreamsPage() {
                     />
                   }
                 >
-                  {() => <Grid label="live channels" type="live" streams={others} />}
+                  {() => <Grid label="live channel" type="live" streams={others} />}
                 </QueryView>
               </Section>
             </>
           )}
           {shows("upcoming") && upcoming.length > 0 && (
             <Section title="Upcoming Streams" mark={<Mark icon={CalendarDays} />} count={upcoming.length}>
-              <Grid label="upcoming streams" type="upcoming" streams={upcoming} />
+              <Grid label="upcoming stream" type="upcoming" streams={upcoming} />
             </Section>
           )}
           {shows("vods") && recorded.length > 0 && (
             <Section title="Past Broadcasts" mark={<Mark icon={Play} />} count={recorded.length}>
-              <Grid label="past broadcasts" type="vod" streams={recorded} />
+              <Grid label="past broadcast" type="vod" streams={recorded} />
             </Section>
           )}
         </TabsContent>
@@ -130,7 +130,7 @@ interface GridProps {
 
 const Grid = ({ label, type, streams }: GridProps) => (
   <ul
-    aria-label={`${streams.length} ${label}`}
+    aria-label={counted(streams.length, label)}
     className="grid grid-cols-1 gap-3 sm:grid-cols-2 lg:grid-cols-3 xl:grid-cols-4"
   >
     {streams.map((stream) => (
