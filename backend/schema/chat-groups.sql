@@ -37,18 +37,19 @@ create policy delete on chat_group_members for delete to authenticated
 create trigger a_guard before update on chat_group_members for each row
   execute function guard('', 'only', 'muted_until', 'last_read_at');
 
--- A channel tells everybody how many are in it, and only them who they are.
+-- A channel tells everybody how many are in it, and only them who they are. Three parts, so that each finds its rows by an
+-- index: everybody's own groups are read with every list of chats.
 create view readable.chat_group_members with (security_barrier = true) as
-select m.group_id,
-  case when w.whole then m.user_id end as user_id,
-  m.role,
-  case when w.whole then m.muted_until end as muted_until,
-  case when w.whole then m.last_read_at end as last_read_at,
-  m.joined_at
-from public.chat_group_members m cross join lateral (
-  select m.group_id = any ((select my_groups())::uuid[]) or (select is_backend()) as whole) w
-where w.whole
-  or (select auth.uid()) is not null and m.group_id in (select id from public.chat_groups where type = 'broadcast');
+select group_id, user_id, role, muted_until, last_read_at, joined_at from public.chat_group_members
+where group_id = any ((select my_groups())::uuid[])
+union all
+select group_id, user_id, role, muted_until, last_read_at, joined_at from public.chat_group_members
+where (select is_backend())
+union all
+select m.group_id, null, m.role, null, null, m.joined_at
+from public.chat_group_members m join public.chat_groups g on g.id = m.group_id
+where g.type = 'broadcast' and g.id <> all ((select my_groups())::uuid[])
+  and (select auth.uid() is not null and not is_backend());
 
 -- Somebody always leads a group: when its only admin leaves, who has been there longest does. The next may be leaving at the
 -- same moment, hence another look. A channel belongs to its provider.

@@ -5,7 +5,7 @@ const columnsQuery = `
   select c.relname as relation, c.relkind = 'v' as is_view, a.attname as name,
          format_type(a.atttypid, null) as type, a.attnotnull as required,
          a.atthasdef as has_default, a.attgenerated <> '' as generated, a.attidentity <> '' as identity,
-         coalesce(v.definition ~ format('END AS %I\\M', a.attname), false) as hidden,
+         coalesce(v.definition ~ format('(END|NULL::[a-z ]+) AS %I\\M', a.attname), false) as hidden,
          (select string_agg(pg_get_constraintdef(k.oid), ' ') from pg_constraint k
            where k.conrelid = c.oid and k.contype = 'c' and k.conkey = array[a.attnum]) as checks
     from pg_class c

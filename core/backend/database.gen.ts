@@ -1035,7 +1035,7 @@ ea_api_keys: {
 Row: {
 id: string;
 user_id: string;
-key_hash: string;
+key_hash: string | null;
 key_prefix: string;
 label: string;
 permissions: string[];

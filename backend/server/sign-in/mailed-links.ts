@@ -49,7 +49,7 @@ export async function mailLink(sql: Sql, { userId, kind, to, siteOrigin, wanted 
      select $1, ($2::text)::uuid, $3, $4, now() + ($5::text)::interval
      where ($6::text)::int > (
        select count(*) from auth.one_time_tokens
-       where user_id = ($2::text)::uuid and kind = $3 and created_at > now() - interval '1 hour')
+       where user_id = ($2::text)::uuid and kind = $3 and sent_to = $4 and created_at > now() - interval '1 hour')
      returning digest`,
     [digest, userId, kind, to, lasts, String(mostInAnHour)],
   );
