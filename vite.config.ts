@@ -4,6 +4,7 @@ import tailwindcss from "@tailwindcss/vite";
 import { defineConfig, type Plugin } from "vite";
 import { bundleScript } from "./scripts/bundle-script.ts";
 import { chunkGroups } from "./scripts/chunk-groups.ts";
+import { iconFiles } from "./scripts/icon-files.ts";
 
 /** Compiles every text of the message catalogue, so that no page has to load the parser. */
 const compiledMessages: Plugin = {
@@ -37,7 +38,7 @@ export default defineConfig({
       },
     },
   },
-  plugins: [compiledMessages, serviceWorker, tailwindcss(), reactRouter()],
+  plugins: [iconFiles(), compiledMessages, serviceWorker, tailwindcss(), reactRouter()],
   resolve: {
     alias: { "~": import.meta.dirname, "use-intl/format-message": "use-intl/format-message/format-only" },
   },

@@ -9,11 +9,14 @@ const kilobyte = 1024;
  * The list of all pages is among it, and grows with each of them by some 30 bytes.
  */
 const budget = {
-  landing: { kilobytes: 165, files: 11 },
-  dashboard: { kilobytes: 222, files: 20 },
-  signedIn: { kilobytes: 260, files: 22 },
+  landing: { kilobytes: 160, files: 11 },
+  dashboard: { kilobytes: 218, files: 20 },
+  signedIn: { kilobytes: 264, files: 24 },
   // For whoever comes from the landing page, the first page with rows brings the kit and the backend client.
   furtherPage: { kilobytes: 36 },
+  // Forms, menus and dialogs come with its pages at once; charts come late there, too.
+  console: { kilobytes: 370, files: 32 },
+  furtherConsolePage: { kilobytes: 110 },
 };
 
 /** Texts that only these packages contain: the landing page must open without them. */
@@ -89,16 +92,20 @@ export function checkWeight(site: string): void {
   for (const [name, text] of Object.entries(keptOut)) {
     if (landing.some((script) => script.includes(text))) faults.push(`The landing page loads ${name}`);
   }
+  const isConsole = (path: string) => /^\/admin(\/|$)/.test(path);
   const check = (path: string, verb: string, found: number, limit: number | undefined, unit: string) => {
     if (limit && found > limit) faults.push(`${path} ${verb} ${Math.ceil(found)} ${unit}, more than ${limit}`);
   };
   const signedIn = pagesOf("signed-in").map(builtPath);
   for (const { path, total, files, added } of pageWeights(site)) {
-    const ofFrame = signedIn.includes(path) ? budget.signedIn : undefined;
+    const ofFrame = isConsole(path) ? budget.console : signedIn.includes(path) ? budget.signedIn : undefined;
     const limits = path === "/" ? budget.landing : path === "/dashboard" ? budget.dashboard : ofFrame;
+    const further = isConsole(path) ? budget.furtherConsolePage : budget.furtherPage;
+    if (!isConsole(path) && scriptsOf(site, path).some((script) => script.includes("/console-")))
+      faults.push(`${path} loads the console's script`);
     check(path, "loads", total / kilobyte, limits?.kilobytes, "KB of script");
     check(path, "loads", files, limits?.files, "scripts");
-    check(path, "adds", added / kilobyte, budget.furtherPage.kilobytes, "KB of script");
+    check(path, "adds", added / kilobyte, further.kilobytes, "KB of script");
   }
   if (faults.length > 0) throw new Error(`Pages are too heavy:\n${faults.join("\n")}`);
 }
