@@ -46,7 +46,7 @@ const ownIdeas: [asset: string, strategy: string, note: string][] = [
   ["NAS100", "Opening range", "In and out in twelve minutes."],
 ];
 
-/** Trades that people entered by hand. The provider's journal counts its result in percent, the others in dollars. */
+/** Trades that people entered by hand, with what they brought in dollars. */
 async function addOwnTrades({ ago, insert }: Filling) {
   const random = randomFor("own trades");
   const writers = ["follower", "trader", "pro", "elite", "provider"];
@@ -75,7 +75,7 @@ async function addOwnTrades({ ago, insert }: Filling) {
         take_profit: level(2),
         exit_price: isOpen ? null : exit,
         position_size: size,
-        pnl: isOpen ? null : writer === "provider" ? percent : rounded(size * percent, 2),
+        pnl: isOpen ? null : rounded(size * percent * 100, 2),
         pnl_percentage: isOpen ? null : percent,
         risk_reward_ratio: 2,
         risk_percentage: random.pick([0.5, 1, 1, 1.5]),

@@ -20,7 +20,7 @@ export const ClosedTradesCard = ({ userId }: { userId: string }) => (
   </ListCard>
 );
 
-const priceOf = (price: number | null) => (price ? fixedPrice(price, 2) : "");
+const priceOf = (price: number | null) => (price ? fixedPrice(price, 2) : "—");
 
 function ClosedTrade({ trade }: { trade: ClosedCopy }) {
   const isWin = trade.result === "win";
@@ -41,7 +41,9 @@ function ClosedTrade({ trade }: { trade: ClosedCopy }) {
         </p>
       </div>
       <div className="text-right">
-        <p className={cn("figure text-sm font-bold", color)}>{signedPercent(trade.pnl_percentage ?? 0)}</p>
+        <p className={cn("figure text-sm font-bold", color)}>
+          {trade.pnl_percentage === null ? "—" : signedPercent(trade.pnl_percentage)}
+        </p>
         {/* A premium signal keeps its levels from whom no longer subscribes. */}
         {trade.entry_price && (
           <p className="figure text-xs text-muted-foreground">

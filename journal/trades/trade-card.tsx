@@ -59,7 +59,9 @@ export function TradeCard({ trade, onUpdateReflection }: TradeCardProps) {
         </div>
         <p className="flex flex-col items-end">
           <span className={cn("figure text-lg leading-7 font-bold", pnlColor)}>{resultText(trade)}</span>
-          <span className="text-11 text-muted-foreground">{isSized ? `P&L × size ${shortPrice(size)}` : "P&L"}</span>
+          <span className="text-10 leading-3 text-muted-foreground">
+            {isSized ? `P&L × size ${shortPrice(size)}` : "P&L"}
+          </span>
         </p>
         <Button
           ref={editButton}
