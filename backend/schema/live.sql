@@ -39,3 +39,12 @@ begin
   return new;
 end $$;
 create trigger start_stream before insert on live_streams for each row execute function start_stream();
+
+-- The backend counts who watches. What is left when a stream ends is the most that came at once.
+create function keep_peak() returns trigger language plpgsql as $$
+begin
+  if not is_backend() then new.peak_viewers := old.peak_viewers; end if;
+  if old.status = 'live' and new.status <> 'live' then new.viewer_count := coalesce(new.peak_viewers, 0); end if;
+  return new;
+end $$;
+create trigger keep_peak before update on live_streams for each row execute function keep_peak();

@@ -125,7 +125,7 @@ export async function addStreams({ ago, insert }: Filling) {
       ended_at: one.status === "ended" ? ago(one.startedDaysAgo - one.length / 86_400) : undefined,
       duration_seconds: one.status === "ended" ? one.length : undefined,
       peak_viewers: one.viewers,
-      viewer_count: one.status === "live" ? one.viewers : 0,
+      viewer_count: one.viewers,
       created_at: ago(Math.max(one.startedDaysAgo, 0) + hours(0.1)),
     })),
   );

@@ -33,6 +33,8 @@ function presencesOf(members: Iterable<Member>): Presences {
 export class Channels {
   private readonly members = new Set<Member>();
   private tracked = 0;
+  /** Hears of each topic in which somebody has come or gone. */
+  onPresence: (topic: string) => void = () => {};
 
   join(member: Member): void {
     this.members.add(member);
@@ -66,11 +68,18 @@ export class Channels {
     this.tellPresence(member, presencesOf([member]), before);
   }
 
+  /** How many users tell the others in a topic about themselves. */
+  people(topic: string): number {
+    const present = this.in(topic).filter(({ presence }) => presence);
+    return new Set(present.flatMap(({ caller }) => caller.claims.sub ?? [])).size;
+  }
+
   private in(topic: string): Member[] {
     return this.all().filter((member) => member.topic === topic);
   }
 
   private tellPresence({ topic }: Member, joins: Presences, leaves: Presences): void {
+    this.onPresence(topic);
     for (const member of this.in(topic)) {
       if (member.followsPresence) this.tell(member, "presence_diff", { joins, leaves });
     }

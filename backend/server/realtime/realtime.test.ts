@@ -208,6 +208,28 @@ it("counts the viewers of a stream, also when one closes the page", async () => 
   await vi.waitFor(() => expect(Object.values(latecomer.presenceState())).toMatchObject([[{ viewer: true }]]));
 });
 
+it("notes with a stream how many people watch it, and in the end the most", async () => {
+  const [studio, first, second] = [await pageOf("provider"), await pageOf("trader"), await pageOf("pro")];
+  const { data: provider } = await studio.from("providers").select("id").eq("user_id", ids.provider).single();
+  const stream = { provider_id: provider?.id, title: "Platinum", status: "live" };
+  const { data } = await studio.from("live_streams").insert(stream).select("id").single().throwOnError();
+  const counts = async () => {
+    const row = studio.from("live_streams").select("viewer_count, peak_viewers").eq("id", data.id).single();
+    return Object.values((await row.throwOnError()).data);
+  };
+  for (const page of [first, second, await pageOf("pro")]) {
+    const channel = page.channel(`stream-${data.id}`);
+    await join(channel);
+    await channel.track({ viewer: true });
+  }
+  await vi.waitFor(async () => expect(await counts()).toEqual([2, 2]));
+  await first.realtime.disconnect();
+  await vi.waitFor(async () => expect(await counts()).toEqual([1, 2]));
+  const end = { status: "ended", peak_viewers: 900 };
+  await studio.from("live_streams").update(end).eq("id", data.id).throwOnError();
+  expect(await counts()).toEqual([2, 2]);
+});
+
 it("keeps a channel that is closed and opened again at once", async () => {
   const page = await pageOf("trader");
   await follow(page, "price_alerts");

@@ -5,6 +5,7 @@ import { ChangeFeed } from "./change-feed";
 import { Channels } from "./channels";
 import { Connection } from "./connection";
 import { readFeedTables } from "./feed-tables";
+import { Viewers } from "./viewers";
 
 const allChannels = new WeakMap<Backend, Channels>();
 
@@ -20,7 +21,11 @@ export async function attachRealtime(server: Server, backend: Backend): Promise<
   const channels = channelsOf(backend);
   const tables = await readFeedTables(backend.db);
   const feed = new ChangeFeed(backend.db, channels, tables);
-  await backend.db.service((sql) => sql("delete from feed.log")); // it happened before anybody could listen
+  const viewers = new Viewers(backend.db, channels);
+  await backend.db.service(async (sql) => {
+    await sql("delete from feed.log"); // it happened before anybody could listen
+    await sql("update live_streams set viewer_count = 0 where status = 'live'"); // and nobody is there yet
+  });
   const stopListening = await backend.db.listen("feed", () => {
     feed.deliver().catch((error) => console.error("[realtime]", error));
   });
@@ -34,7 +39,7 @@ export async function attachRealtime(server: Server, backend: Backend): Promise<
   });
 
   return async () => {
-    await stopListening();
+    await Promise.all([stopListening(), viewers.stop()]);
     sockets.close();
     const unfinished = [...connections].map((connection) => connection.idle());
     for (const socket of sockets.clients) socket.terminate();

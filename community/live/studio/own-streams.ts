@@ -77,15 +77,13 @@ export const insertLiveStream = (stream: { provider_id: string; title: string; d
       .single(),
   );
 
-type Figures = Pick<TablesUpdate<"live_streams">, "duration_seconds" | "peak_viewers">;
-
 /**
- * The figures are unknown for a stream that was left without being ended. One that staff or another studio has ended
+ * The length is unknown for a stream that was left without being ended. One that staff or another studio has ended
  * meanwhile stays as they left it.
  */
 export async function markEnded(
   id: string,
-  figures: Figures = {},
+  figures: Pick<TablesUpdate<"live_streams">, "duration_seconds"> = {},
   client?: ReturnType<typeof partingClient>,
 ): Promise<LiveStream> {
   const ended = await oneOrNone(

@@ -36,13 +36,12 @@ export async function startLiveStream(providerId: string, { source, ...texts }: 
 
 interface End {
   broadcast: Broadcast;
-  viewers: number;
   client: ReturnType<typeof partingClient>;
 }
 
-export function endLiveStream({ broadcast: { stream }, viewers, client }: End): Promise<LiveStream> {
+export function endLiveStream({ broadcast: { stream }, client }: End): Promise<LiveStream> {
   const duration = secondsSince(stream.started_at ?? stream.created_at);
-  return markEnded(stream.id, { duration_seconds: duration, peak_viewers: viewers }, client);
+  return markEnded(stream.id, { duration_seconds: duration }, client);
 }
 
 /** Puts the provider on air and off again. A stream doesn't outlive its page, however that goes away. */
@@ -70,7 +69,7 @@ export function useBroadcast(providerId: string) {
     recorder.stopRecording();
     releaseMedia(broadcast.media);
     setBroadcast({ ...broadcast, media: null });
-    end.mutate({ broadcast, viewers, client: partingClient() });
+    end.mutate({ broadcast, client: partingClient() });
   };
 
   const start = useSingleMutation<StreamDraft, Broadcast>({

@@ -7,10 +7,7 @@ interface ChatDrawerProps {
   children: ReactNode;
 }
 
-/**
- * The chat of narrow screens, over the page. It is open from the start, and therefore not modal: it must not hide the
- * page from those who can't see it. It closes when the focus goes elsewhere.
- */
+/** The chat of narrow screens, over the page. It closes when the focus goes elsewhere. */
 export const ChatDrawer = ({ isOpen, onClose, children }: ChatDrawerProps) => (
   <Dialog.Root modal={false} open={isOpen} onOpenChange={(open) => !open && onClose()}>
     <Dialog.Portal>

@@ -62,7 +62,7 @@ function NoStream() {
 function WatchedStream({ stream }: { stream: StreamWithProvider }) {
   const goBack = useWayBack("/live");
   const isLarge = useIsLargeScreen();
-  const [isChatOpen, setChatOpen] = useState(true);
+  const [isChatOpen, setChatOpen] = useState(isLarge); // elsewhere it would cover the picture
   const page = useRef<HTMLDivElement>(null);
 
   const showChat = (isOpen: boolean) => {
