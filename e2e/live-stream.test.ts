@@ -140,6 +140,16 @@ it("lets a provider go whose stream staff have ended for good", async () => {
   await studio.getByText("Ready to Go Live?").waitFor();
 });
 
+it("covers the picture with the chat on a phone only when asked", async () => {
+  const narrow = { width: 390, height: 800 };
+  const page = await visit("/live", { as: "follower", before: (tab) => tab.setViewportSize(narrow) });
+  await page.getByRole("link", { name: "London open, live" }).click();
+  const chat = page.getByRole("dialog", { name: "Chat" });
+  await page.getByRole("button", { name: "Open chat" }).click();
+  await chat.getByRole("button", { name: "Close chat" }).click();
+  await chat.waitFor({ state: "detached" });
+});
+
 it("tells those who come early when a stream begins", async () => {
   const page = await visit("/live", { as: "follower" });
   await page.getByRole("link", { name: "Questions before the jobs report" }).click();
