@@ -13,6 +13,26 @@ create table provider_broadcasts (
 create policy read on provider_broadcasts for select to authenticated using (provider_id = (select my_provider()));
 create policy insert on provider_broadcasts for insert to authenticated with check (provider_id = (select my_provider()));
 
+create trigger date_row before insert on provider_broadcasts for each row execute function date_row();
+
+-- It reaches whoever follows the provider or pays for them, once each.
+create function deliver_broadcast() returns trigger
+language plpgsql security definer set search_path = public, pg_temp as $$
+begin
+  insert into notifications (user_id, type, title, message, link, created_at)
+  select user_id, 'provider_broadcast', new.title, new.content,
+    coalesce('/signals/' || new.signal_id, '/provider/' || new.provider_id), new.created_at
+  from (
+    select user_id from provider_followers where provider_id = new.provider_id
+    union
+    select user_id from provider_subscriptions
+      where provider_id = new.provider_id and new.provider_id = any (providers_subscribed_by(user_id))
+  ) audience
+  where user_id <> (select user_id from providers where id = new.provider_id);
+  return null;
+end $$;
+create trigger deliver_broadcast after insert on provider_broadcasts for each row execute function deliver_broadcast();
+
 create table weekly_email_drafts (
   id uuid primary key default gen_random_uuid(),
   provider_id uuid not null references providers on delete cascade,

@@ -59,6 +59,23 @@ it("has a name, an address and lists of a length that others can be shown", asyn
   await rows(pia, "update providers set name = 'Pia Trades', avatar_url = null, specializations = '{}'");
 });
 
+it("tells a broadcast once to everybody who follows or pays", async () => {
+  await service("delete from provider_followers");
+  await service(`insert into provider_followers (user_id, provider_id) values ('${ana.id}', '${provider}')`);
+  await service(`insert into provider_subscriptions (user_id, provider_id, status, expires_at) values
+    ('${ana.id}', '${provider}', 'active', null), ('${ben.id}', '${provider}', 'cancelled', now() + interval '1 day'),
+    ('${boss.id}', '${provider}', 'active', now() - interval '1 day')`);
+  await rows(
+    pia,
+    `insert into provider_broadcasts (provider_id, title, content) values ('${provider}', 'Gold', 'Stops up')`,
+  );
+  const told = async (who: Person) => rows(who, "select title, message, link from notifications");
+  const notice = { title: "Gold", message: "Stops up", link: `/provider/${provider}` };
+  expect([await told(ana), await told(ben), await told(boss), await told(pia)]).toEqual([[notice], [notice], [], []]);
+  await service("delete from provider_subscriptions");
+  await service("delete from provider_followers");
+});
+
 it("counts followers and keeps them in one broadcast channel", async () => {
   const follow = (who: Person) =>
     rows(who, `insert into provider_followers (user_id, provider_id) values ('${who.id}', '${provider}')`);
