@@ -143,7 +143,7 @@ it("lets a provider go whose stream staff have ended for good", async () => {
 it("covers the picture with the chat on a phone only when asked", async () => {
   const narrow = { width: 390, height: 800 };
   const page = await visit("/live", { as: "follower", before: (tab) => tab.setViewportSize(narrow) });
-  await page.getByRole("link", { name: "London open, live" }).click();
+  await page.getByRole("link", { name: "DE40: the first fifteen minutes" }).click();
   const chat = page.getByRole("dialog", { name: "Chat" });
   await page.getByRole("button", { name: "Open chat" }).click();
   await chat.getByRole("button", { name: "Close chat" }).click();
