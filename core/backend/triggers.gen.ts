@@ -14,6 +14,7 @@ export const triggerEffects: { [changed in Table]?: readonly Table[] } = {
   price_alerts: ["notifications","signal_alerts"],
   profiles: ["system_analytics"],
   provider_applications: ["application_status_history","profiles","providers","system_analytics","user_roles"],
+  provider_broadcasts: ["notifications","signal_alerts"],
   provider_followers: ["chat_group_members","providers"],
   provider_violations: ["providers"],
   reports: ["content_reports","provider_reports"],

@@ -53,8 +53,9 @@ export function StatisticsPanel({ summary }: { summary: JournalSummary }) {
           label={t("stats.totalPnl", { defaultValue: "Total P&L" })}
           value={withUnit(signedAmount(main.sum), main.unit)}
           note={
-            main.unit === "%" &&
-            `Percent × size of each signal${own ? `; own trades ${withUnit(signedAmount(own.sum), own.unit)}` : ""}`
+            main.unit === "%"
+              ? `Percent × size of each signal${own ? `; own trades ${withUnit(signedAmount(own.sum), own.unit)}` : ""}`
+              : undefined
           }
           className={profitColor(main.sum)}
         />
