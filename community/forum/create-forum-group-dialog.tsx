@@ -5,6 +5,7 @@ import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { useAuth } from "~/core/session/use-auth";
 import { Button } from "~/ui/button";
 import { Dialog, DialogContent, DialogDescription, DialogFooter, DialogHeader, DialogTitle } from "~/ui/dialog";
+import { formFieldStyle, longFieldStyle } from "~/ui/field-style";
 import { formOf } from "~/ui/form/form-of";
 import { Input } from "~/ui/input";
 import { Textarea } from "~/ui/textarea";
@@ -59,13 +60,26 @@ export function CreateForumGroupDialog({ open, onClose }: CreateForumGroupDialog
           <FormField
             name="name"
             render={({ field }) => (
-              <Input {...field} autoFocus required aria-label="Group name" placeholder="Group name" />
+              <Input
+                {...field}
+                autoFocus
+                required
+                aria-label="Group name"
+                placeholder="Group name"
+                className={formFieldStyle}
+              />
             )}
           />
           <FormField
             name="description"
             render={({ field }) => (
-              <Textarea {...field} rows={3} aria-label="Group description" placeholder="Description (optional)" />
+              <Textarea
+                {...field}
+                rows={3}
+                aria-label="Group description"
+                placeholder="Description (optional)"
+                className={longFieldStyle}
+              />
             )}
           />
           <DialogFooter>

@@ -106,6 +106,10 @@ it("takes a decimal comma, and sends no number that it can't be sure of", async 
   expect([field("Price").value, described("Price")]).toEqual(["1,0912", "In dollars"]);
   // One that may be left empty isn't taken for empty, either.
   await userEvent.type(field("At most"), "two");
+  // Its field goes with the asset, and comes back with what was typed.
+  await userEvent.clear(field("Asset"));
+  await userEvent.type(field("Asset"), "EUR");
+  expect(field("At most").value).toBe("two");
   await send();
   expect(described("At most")).toBe(unclearNumber);
   await userEvent.clear(field("At most"));

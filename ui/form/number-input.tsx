@@ -29,9 +29,12 @@ interface NumberInputProps extends InputProps {
   onValueChange: (value: number | null) => void;
 }
 
+/** By the name of their fields: a form on another tab, or in a dialog that opens again, draws them anew. */
+const unclearTexts = new Map<string | undefined, string>();
+
 /** A decimal number typed by hand: a price, an amount, a percentage. */
 export function NumberInput({ value = null, onValueChange, ...props }: NumberInputProps) {
-  const [typed, setTyped] = useState("");
+  const [typed, setTyped] = useState(() => (Number.isNaN(value) ? unclearTexts.get(props.name) : null) ?? "");
   // "1.10" and "1,1" stay as typed; a value from elsewhere is written out, since the browser would give it an exponent.
   const isTyped = Object.is(value, typedNumber(typed));
   const text = isTyped ? typed : value === null || Number.isNaN(value) ? "" : shortPrice(value);
@@ -40,8 +43,10 @@ export function NumberInput({ value = null, onValueChange, ...props }: NumberInp
       {...props}
       value={text}
       onTextChange={(next) => {
+        const number = typedNumber(next);
+        if (Number.isNaN(number)) unclearTexts.set(props.name, next);
         setTyped(next);
-        onValueChange(typedNumber(next));
+        onValueChange(number);
       }}
     />
   );
