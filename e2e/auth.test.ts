@@ -1,9 +1,10 @@
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
+import { sampleIds } from "../backend/seed/sample-ids";
 import { settingsFrom } from "../backend/server/settings";
 import { testAddresses } from "./addresses";
 import { ask, newAccount, ownRow, type Session } from "./new-account";
-import { expectComplaint, useBrowser, visit } from "./visit";
+import { expectComplaint, useBrowser, visit, visitRecord } from "./visit";
 
 useBrowser();
 
@@ -95,10 +96,11 @@ it("brings a newcomer from the mailed link over the wizard to the page they came
 });
 
 it("brings somebody back to the page they came for, but nobody to where another has signed out", async () => {
-  const page = await visit("/signals-explorer/?tab=closed");
+  const page = await visitRecord(`/signals/${sampleIds.openSignal}`);
   await page.waitForURL("**/auth");
   await signIn(page, "trader@vornacle.test", demoPassword);
-  await page.waitForURL("**/signals-explorer?tab=closed");
+  await page.waitForURL(`**/signals/_?__realId=${sampleIds.openSignal}`);
+  await page.getByText("EUR/USD").first().waitFor();
   await page.getByRole("button", { name: "User menu" }).click();
   await page.getByRole("menuitem", { name: "Sign out" }).click();
   await page.waitForURL("**/auth");

@@ -1,5 +1,6 @@
 import { expect, it } from "vitest";
 import { sampleIds } from "../backend/seed/sample-ids";
+import { settingsFrom } from "../backend/server/settings";
 import { useBrowser, visitRecord } from "./visit";
 
 useBrowser();
@@ -19,6 +20,14 @@ it("leads a visitor from a shared signal to its provider, and on to the next one
   await page.getByRole("tab", { name: "Overview", selected: true }).waitFor();
   await page.getByRole("link", { name: "Follow", exact: true }).click();
   await page.waitForURL("**/auth");
+  await page.getByLabel("Email", { exact: true }).fill("follower@vornacle.test");
+  await page.getByLabel("Password", { exact: true }).fill(settingsFrom({}).demoPassword);
+  await page.keyboard.press("Enter");
+  await page.waitForURL("**/provider/*");
+  await page
+    .getByRole("heading", { name: /Havlík Metals/ })
+    .first()
+    .waitFor();
 });
 
 it("leads a signed-in visitor to the profile on which they can follow", async () => {

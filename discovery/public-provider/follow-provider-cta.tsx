@@ -1,9 +1,9 @@
 import { LogIn, UserPlus } from "lucide-react";
-import { LocaleLink } from "~/core/locale/locale-link";
+import { MembersLink } from "~/core/session/members-link";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 
-export const FollowProviderCta = ({ provider }: { provider: { name: string } }) => (
+export const FollowProviderCta = ({ provider }: { provider: { id: string; name: string } }) => (
   <Card className="space-y-3 border-primary/30 p-3 text-center">
     <div className="space-y-1">
       <h3 className="text-sm font-bold wrap-anywhere text-foreground">Follow {provider.name}'s Ideas</h3>
@@ -13,16 +13,16 @@ export const FollowProviderCta = ({ provider }: { provider: { name: string } }) 
     </div>
     <div className="space-y-2">
       <Button asChild size="sm" className="w-full max-sm:h-9">
-        <LocaleLink to="/auth">
+        <MembersLink wanted={`/provider/${provider.id}`}>
           <UserPlus aria-hidden />
           Create Free Account
-        </LocaleLink>
+        </MembersLink>
       </Button>
       <Button asChild size="sm" variant="outline" className="w-full max-sm:h-9">
-        <LocaleLink to="/auth">
+        <MembersLink wanted={`/provider/${provider.id}`}>
           <LogIn aria-hidden />
           Sign In
-        </LocaleLink>
+        </MembersLink>
       </Button>
     </div>
     <p className="text-xs text-muted-foreground">Free to join · No credit card required</p>

@@ -1,7 +1,5 @@
 import { Eye, ShieldCheck, UserPlus } from "lucide-react";
-import { LocaleLink } from "~/core/locale/locale-link";
-
-import { useVisitor } from "~/core/session/use-visitor";
+import { MembersLink } from "~/core/session/members-link";
 import { ProviderAvatar } from "~/provider/provider-avatar";
 import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
@@ -79,20 +77,20 @@ function Chips({ provider }: { provider: ProviderRecord }) {
 }
 
 function Actions({ providerId }: { providerId: string }) {
-  const target = useVisitor() ? (`/provider/${providerId}` as const) : "/auth";
+  const profile = `/provider/${providerId}` as const;
   return (
     <div className="hidden shrink-0 gap-2 sm:flex">
       <Button asChild size="lg" variant="outline">
-        <LocaleLink to={target}>
+        <MembersLink wanted={profile}>
           <Eye aria-hidden />
           View Full Profile
-        </LocaleLink>
+        </MembersLink>
       </Button>
       <Button asChild size="lg">
-        <LocaleLink to={target}>
+        <MembersLink wanted={profile}>
           <UserPlus aria-hidden />
           Follow
-        </LocaleLink>
+        </MembersLink>
       </Button>
     </div>
   );

@@ -2,8 +2,8 @@ import { useQuery } from "@tanstack/react-query";
 import type { ReactNode } from "react";
 import { PublicPageBar } from "~/core/chrome/public-page-bar";
 import { RiskBanner } from "~/core/chrome/risk-banner";
-import { LocaleLink } from "~/core/locale/locale-link";
 import { hapticFeedback } from "~/core/native/haptic-feedback";
+import { MembersLink } from "~/core/session/members-link";
 import { useSafeTranslations } from "~/core/translation";
 import { Button } from "~/ui/button";
 import { Tabs, TabsContent, TabsList, TabsTrigger } from "~/ui/tabs";
@@ -84,11 +84,11 @@ export function PublicProvider({ provider }: { provider: ProviderRecord }) {
       </main>
       <MobileCtaBar>
         <Button asChild size="xl" className="w-full">
-          <LocaleLink to="/auth" onClick={() => void hapticFeedback.medium()}>
+          <MembersLink wanted={`/provider/${provider.id}`} onClick={() => void hapticFeedback.medium()}>
             <span className="truncate">
               {t("mobileCta.follow", { defaultValue: "Follow {name}", name: provider.name })}
             </span>
-          </LocaleLink>
+          </MembersLink>
         </Button>
       </MobileCtaBar>
     </>

@@ -38,7 +38,7 @@ export function PublicSignalView({ signal }: { signal: PublicSignal }) {
             <MiniLeaderboard currentProviderId={provider.id} />
           </>
         )}
-        <SignUpInvitation />
+        <SignUpInvitation signalId={signal.id} />
         <p className="mx-auto max-w-lg pt-2 text-center text-xs leading-relaxed text-muted-foreground">
           Trading involves significant risk of loss. Past performance does not guarantee future results. Vornacle
           provides decision-support tools, not financial advice. Always do your own research.

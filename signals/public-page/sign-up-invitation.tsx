@@ -1,9 +1,10 @@
 import { Target } from "lucide-react";
 import { LocaleLink } from "~/core/locale/locale-link";
+import { MembersLink } from "~/core/session/members-link";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 
-export const SignUpInvitation = () => (
+export const SignUpInvitation = ({ signalId }: { signalId: string }) => (
   <Card className="flex flex-col items-center gap-1 border-primary/30 px-4 py-6 text-center">
     <Target aria-hidden className="mb-1 size-7 text-primary" />
     <h2 className="text-base font-bold text-foreground">Unlock Full Signal Data</h2>
@@ -12,7 +13,7 @@ export const SignUpInvitation = () => (
     </p>
     <div className="mt-3 flex flex-wrap justify-center gap-2">
       <Button asChild size="lg">
-        <LocaleLink to="/auth">Sign Up Free</LocaleLink>
+        <MembersLink wanted={`/signals/${signalId}`}>Sign Up Free</MembersLink>
       </Button>
       <Button asChild size="lg" variant="outline">
         <LocaleLink to="/marketplace">Browse Marketplace</LocaleLink>
