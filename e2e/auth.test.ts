@@ -101,6 +101,8 @@ it("brings somebody back to the page they came for, but nobody to where another 
   await signIn(page, "trader@vornacle.test", demoPassword);
   await page.waitForURL(`**/signals/_?__realId=${sampleIds.openSignal}`);
   await page.getByText("EUR/USD").first().waitFor();
+  // Reads that are still on their way when somebody signs out are refused.
+  expectComplaint(/status of 401/);
   await page.getByRole("button", { name: "User menu" }).click();
   await page.getByRole("menuitem", { name: "Sign out" }).click();
   await page.waitForURL("**/auth");
