@@ -26,12 +26,3 @@ export const communityKeys = {
   scheduledStreams: ["scheduled-streams"],
   upcomingStreams: ["upcoming-streams"],
 } as const;
-
-/** Everything that looks different to somebody who has joined a group or channel, or is out of it. */
-export const membershipReads = [
-  communityKeys.chatGroups,
-  communityKeys.groupInfo,
-  communityKeys.groupMembers,
-  communityKeys.groupMembership,
-  communityKeys.groupThread,
-];

@@ -18,7 +18,5 @@ export const discoveryKeys = {
   signalCounts: ["provider-signal-stats"],
   streamFollowing: ["provider-following"],
   trendingAssets: ["trending-assets"],
-  userFollowers: ["user-followers"],
-  userFollowing: ["user-following"],
   userProvider: ["user-provider"],
 } as const;

@@ -5,13 +5,10 @@ export const feedKeys = {
   activation: ["activation"],
   affinity: ["user-affinity-context"],
   announcements: ["announcements"],
-  comments: ["post-comments"],
   notificationPreferences: ["notification-preferences"],
-  posts: ["feed-posts"],
   priceAlerts: ["price-alerts"],
   ranked: ["signal-feed-engine"],
   recentSignals: ["dashboard-recent-signals"],
   relevance: ["actionable-relevance"],
   signalAlertPreferences: ["signal-alert-preferences"],
-  unreadAnnouncements: ["unread-announcements-count"],
 } as const;

@@ -22,7 +22,6 @@ export const copiedSignals = (userId: string | undefined) =>
     queryKey: [...journalKeys.copiedSignals, userId],
     meta: { shows: ["copied_signals"] },
     queryFn: userId ? () => readCopies(userId) : skipToken,
-    refetchOnMount: "always",
   });
 
 interface NewCopy {

@@ -1,6 +1,6 @@
 /**
- * How the cached reads of this area begin. A read adds what it reads by; a write names here which of them it makes
- * stale.
+ * How the keys of this area's cached reads begin, so that no two reads share one. A read adds what it reads by. What makes
+ * it stale is no matter of its key, but of the tables in its `meta`.
  */
 export const signalKeys = {
   bookmark: ["signal-bookmark"],
@@ -13,8 +13,6 @@ export const signalKeys = {
   pending: ["pending-signals"],
   providerGroups: ["provider-groups"],
   public: ["public-signal"],
-  recentOfProvider: ["provider-recent-signals"],
   related: ["related-signals"],
   saved: ["saved-signals"],
-  signals: ["signals"],
 } as const;

@@ -17,23 +17,11 @@ import { timeAgo } from "~/ui/format/dates";
 import { QueryView } from "~/ui/query-view";
 import { SubmitButton } from "~/ui/submit-button";
 import { Tabs, TabsContent, TabsList, TabsTrigger } from "~/ui/tabs";
-import { communityKeys } from "../keys";
 import { type SavedItem, savedMessages, savedThreads } from "./saved-items";
 
 const lost = "The bookmark couldn't be removed";
 
-const removals = {
-  threads: {
-    key: communityKeys.forumBookmarks,
-    run: (id: string) =>
-      savedRow(getBackendClient().from("forum_bookmarks").delete().eq("id", id).select("id").maybeSingle(), lost),
-  },
-  messages: {
-    key: communityKeys.forumPostBookmarks,
-    run: (id: string) =>
-      savedRow(getBackendClient().from("forum_post_bookmarks").delete().eq("id", id).select("id").maybeSingle(), lost),
-  },
-};
+const tables = { threads: "forum_bookmarks", messages: "forum_post_bookmarks" } as const;
 
 /** The conversations and messages that the user has saved. */
 export function BookmarksPage() {
@@ -102,18 +90,18 @@ const Facts = ({ savedAt, children }: { savedAt: string; children?: ReactNode })
 );
 
 interface SavedListProps<Item> {
-  kind: keyof typeof removals;
+  kind: keyof typeof tables;
   name: string;
   query: { data: Item[] | undefined; error: unknown; refetch: () => unknown };
   children: (item: Item) => ReactNode;
 }
 
 function SavedList<Item extends SavedItem>({ kind, name, query, children }: SavedListProps<Item>) {
-  const { key, run } = removals[kind];
+  const table = tables[kind];
   const remove = useSingleMutation<string, unknown>({
     mutationKey: ["remove-bookmark", kind],
-    mutationFn: run,
-    meta: { invalidates: [key], failed: lost },
+    mutationFn: (id) => savedRow(getBackendClient().from(table).delete().eq("id", id).select("id").maybeSingle(), lost),
+    meta: { changes: [table], failed: lost },
   });
   return (
     <QueryView

@@ -6,7 +6,9 @@ import {
   useQuery,
   useQueryClient,
 } from "@tanstack/react-query";
+import type { Table } from "~/core/backend/database.gen";
 import { oneOrNone, savedRow } from "~/core/backend/rows";
+import { readsOf } from "~/core/query/reads-of";
 import { say } from "~/core/say";
 import { type ChatDraft, type DirectMessage, rowIdOf } from "./chat-message";
 
@@ -61,9 +63,10 @@ interface Sending<Message extends DirectMessage> {
   store: (draft: ChatDraft) => Promise<Message>;
   /** Said instead of the row rules' own words when they refuse the message. */
   refused: string;
-  /** Reads that a refusal proves wrong. */
-  refutes?: QueryKey;
-  invalidates: QueryKey[];
+  /** What a refusal proves to have changed. */
+  refutes: Table;
+  /** The messages lie here. */
+  changes: Table;
 }
 
 /** Stands for no failure of its own: the message before it wasn't sent, and it must not overtake that. */
@@ -107,14 +110,14 @@ export function useSendMessage<Message extends DirectMessage>(sending: Sending<M
       if (error instanceof HeldBack) return;
       change<Message>(queries, outgoing, () => []);
       const isRefused = error.code === "42501";
-      if (isRefused && sending.refutes) void queries.invalidateQueries({ queryKey: sending.refutes });
+      if (isRefused) void queries.invalidateQueries(readsOf(sending.refutes));
       const reason = isRefused ? sending.refused : error.message;
       say(
         "error",
         reason ? `Send failed: ${reason}` : "Send failed. Your message is still in the composer — try again.",
       );
     },
-    meta: { invalidates: sending.invalidates },
+    meta: { changes: [sending.changes] },
   });
   return { send: mutateAsync, isSending: isPending };
 }

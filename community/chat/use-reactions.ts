@@ -67,7 +67,7 @@ export function useReactions(kind: keyof typeof kinds, messages: { id: string }[
         own ? rows().delete().eq("id", own.id) : rows().insert({ message_id: messageId, user_id: userId, emoji }),
       );
     },
-    meta: { invalidates: [queryKey] },
+    meta: { changes: [table] },
   });
   return {
     grouped: shown.grouped,

@@ -13,7 +13,11 @@ export function useReportMessage(kind: "dm" | "group") {
       const row = { reporter_id: userId, message_id: messageId, message_type: kind, reason };
       await rowsOf(getBackendClient().from("message_reports").insert(row));
     },
-    meta: { done: "Reported. Moderation will review.", failed: "The report couldn't be sent" },
+    meta: {
+      changes: ["message_reports"],
+      done: "Reported. Moderation will review.",
+      failed: "The report couldn't be sent",
+    },
   });
   return mutate;
 }

@@ -12,10 +12,7 @@ const messages = () => getBackendClient().from("direct_messages");
 const blocks = () => getBackendClient().from("dm_blocks");
 const receipts = () => getBackendClient().from("community_read_receipts");
 
-/** No channel tells when the other person blocks the user. */
-const fresh = { staleTime: 30_000, refetchOnMount: true };
-
-const conversations = [communityKeys.dmThread, communityKeys.dmInbox];
+const staleTime = 30_000;
 
 async function storeMessage(draft: ChatDraft, sender_id: string, recipient_id: string): Promise<DirectMessage> {
   const row = { ...storedDraft(draft), sender_id, recipient_id, delivered_at: null };
@@ -44,11 +41,8 @@ export function useDmActions(otherUserId: string) {
     if (!userId) throw new Error("Not signed in");
     return userId;
   };
-  const blockKey = [...communityKeys.dmBlock, userId, otherUserId];
-  const muteKey = [...communityKeys.muteStatus, userId, otherUserId];
-
   const block = useQuery({
-    queryKey: blockKey,
+    queryKey: [...communityKeys.dmBlock, userId, otherUserId],
     meta: { shows: ["dm_blocks"] },
     queryFn: userId
       ? async () => {
@@ -59,13 +53,15 @@ export function useDmActions(otherUserId: string) {
           return { iBlockedThem, theyBlockedMe };
         }
       : skipToken,
-    ...fresh,
+    staleTime,
+    // No channel tells when the other person blocks the user.
+    refetchOnMount: true,
   });
   const mute = useQuery({
-    queryKey: muteKey,
+    queryKey: [...communityKeys.muteStatus, userId, otherUserId],
     meta: { shows: ["community_read_receipts"] },
     queryFn: userId ? () => readMute(userId, otherUserId) : skipToken,
-    ...fresh,
+    staleTime,
   });
 
   const { send, isSending } = useSendMessage<DirectMessage>({
@@ -73,8 +69,8 @@ export function useDmActions(otherUserId: string) {
     asMessage: (draft) => messageOnItsWay(draft, userId ?? "", otherUserId),
     store: (draft) => storeMessage(draft, me(), otherUserId),
     refused: "This person takes no messages from you",
-    refutes: blockKey,
-    invalidates: conversations,
+    refutes: "dm_blocks",
+    changes: "direct_messages",
   });
   const edit = useMutation({
     mutationFn: ({ messageId, newContent }: { messageId: string; newContent: string }) =>
@@ -82,14 +78,14 @@ export function useDmActions(otherUserId: string) {
         messages().update({ content: newContent }).eq("id", messageId).select("id").maybeSingle(),
         "Edit failed",
       ),
-    meta: { invalidates: conversations, failed: "Edit failed" },
+    meta: { changes: ["direct_messages"], failed: "Edit failed" },
   });
   const remove = useMutation({
     mutationFn: (messageId: string) => {
       const row = { deleted_at: new Date().toISOString() };
       return savedRow(messages().update(row).eq("id", messageId).select("id").maybeSingle(), "Delete failed");
     },
-    meta: { invalidates: conversations, failed: "Delete failed" },
+    meta: { changes: ["direct_messages"], failed: "Delete failed" },
   });
   const report = useReportMessage("dm");
   const blockUser = useMutation({
@@ -99,13 +95,12 @@ export function useDmActions(otherUserId: string) {
         if (error.code !== "23505") throw error; // blocked in another tab
       });
     },
-    meta: { invalidates: [blockKey], done: "User blocked", failed: "Couldn't block this user" },
+    meta: { changes: ["dm_blocks"], done: "User blocked", failed: "Couldn't block this user" },
   });
   const unblockUser = useMutation({
     mutationFn: () => rowsOf(blocks().delete().eq("blocker_id", me()).eq("blocked_id", otherUserId)),
-    meta: { invalidates: [blockKey], done: "User unblocked", failed: "Couldn't unblock this user" },
+    meta: { changes: ["dm_blocks"], done: "User unblocked", failed: "Couldn't unblock this user" },
   });
-  const invalidates = [muteKey, communityKeys.dmInbox];
   const muteFor = async (until: Date | null) => {
     const row = {
       user_id: me(),
@@ -118,11 +113,11 @@ export function useDmActions(otherUserId: string) {
   };
   const startMute = useMutation({
     mutationFn: muteFor,
-    meta: { invalidates, done: "Muted", failed: "Couldn't mute this conversation" },
+    meta: { changes: ["community_read_receipts"], done: "Muted", failed: "Couldn't mute this conversation" },
   });
   const endMute = useMutation({
     mutationFn: muteFor,
-    meta: { invalidates, done: "Unmuted", failed: "Couldn't unmute this conversation" },
+    meta: { changes: ["community_read_receipts"], done: "Unmuted", failed: "Couldn't unmute this conversation" },
   });
 
   const mutedUntil = mute.data ?? null;

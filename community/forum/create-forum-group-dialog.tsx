@@ -9,7 +9,6 @@ import { formFieldStyle, longFieldStyle } from "~/ui/field-style";
 import { formOf } from "~/ui/form/form-of";
 import { Input } from "~/ui/input";
 import { Textarea } from "~/ui/textarea";
-import { communityKeys } from "../keys";
 import { groupSlugFromName } from "./group-slug";
 
 const group = z.object({ name: z.string().trim().min(1), description: z.string().trim() });
@@ -43,7 +42,7 @@ export function CreateForumGroupDialog({ open, onClose }: CreateForumGroupDialog
       form.reset();
     },
     meta: {
-      invalidates: [communityKeys.forumCategories, communityKeys.publicGroups, communityKeys.joinableGroups],
+      changes: ["forum_categories"],
       done: "Group created",
       failed: "Failed to create group",
       reason: "unsaid",

@@ -50,7 +50,7 @@ export function useSaved(kind: keyof typeof kinds) {
         if (error.code !== "23505") throw error; // saved in another tab
       });
     },
-    meta: { invalidates: [queryKey], failed: "Couldn't save this" },
+    meta: { changes: [table], failed: "Couldn't save this" },
   });
   return { saved, toggleSaved: useCallback((id: string) => mutate(id), [mutate]) };
 }

@@ -12,7 +12,6 @@ import { formFieldStyle } from "~/ui/field-style";
 import { formOf } from "~/ui/form/form-of";
 import { LabelledField } from "~/ui/form/labelled-field";
 import { Input } from "~/ui/input";
-import { communityKeys } from "../keys";
 import { personName } from "../people";
 import { PeopleSearch, type Person } from "../people-search";
 
@@ -46,7 +45,7 @@ export function CreateGroupDialog({ open, onClose }: CreateGroupDialogProps) {
   const create = useSingleMutation({
     mutationKey: ["create-chat-group"],
     mutationFn: createGroup,
-    meta: { invalidates: [communityKeys.chatGroups], done: "Group created", failed: "Failed to create group" },
+    meta: { changes: ["chat_groups", "chat_group_members"], done: "Group created", failed: "Failed to create group" },
   });
   const submit = (typed: z.output<typeof group>) =>
     create.mutate(typed, {

@@ -20,7 +20,7 @@ export const noSuchGroup = {
   text: "You may not be a member, or this group was deleted.",
 };
 
-async function readGroup(id: string): Promise<ChatGroupInfo | null> {
+async function readGroup(id: string, known: ChatGroupInfo | null = null): Promise<ChatGroupInfo | null> {
   if (!isUuid(id)) return null;
   const client = getBackendClient();
   const [group, memberCount] = await Promise.all([
@@ -30,7 +30,8 @@ async function readGroup(id: string): Promise<ChatGroupInfo | null> {
       client.from("chat_group_members").select("user_id", { count: "exact", head: true }).eq("group_id", id),
     ).catch(() => 0),
   ]);
-  if (!group) return null;
+  // Whoever is out of it since a moment ago still sees which group that was.
+  if (!group) return known;
   const { avatar_url: avatarUrl, provider_id: providerId, ...rest } = group;
   return { ...rest, avatarUrl, providerId, memberCount };
 }
@@ -40,7 +41,9 @@ export const chatGroupInfo = (id: string | undefined) =>
   queryOptions({
     queryKey: [...communityKeys.groupInfo, id],
     meta: { shows: ["chat_groups", "chat_group_members"] },
-    queryFn: id ? () => readGroup(id) : skipToken,
+    queryFn: id
+      ? ({ client, queryKey }) => readGroup(id, client.getQueryData<ChatGroupInfo | null>(queryKey))
+      : skipToken,
     staleTime: 60_000,
     refetchOnMount: true,
   });

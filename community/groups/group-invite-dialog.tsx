@@ -33,7 +33,7 @@ function useInviteChange(change: keyof typeof changes, groupId: string) {
   return useMutation({
     mutationFn: () => callInvite(call, groupId),
     onSuccess: (code) => queries.setQueryData(groupInvite(groupId).queryKey, code),
-    meta: { done, failed: "The invite link couldn't be changed" },
+    meta: { changes: ["chat_groups"], done, failed: "The invite link couldn't be changed" },
   });
 }
 

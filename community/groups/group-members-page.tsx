@@ -45,7 +45,7 @@ function GroupMembers({ groupId, myId }: { groupId: string; myId: string }) {
     mutationFn: (userId: string) => removeMember(groupId, userId),
     onSettled: () => setLeaving(null),
     meta: {
-      invalidates: [queryKey, [...communityKeys.groupInfo, groupId]],
+      changes: ["chat_group_members"],
       done: "Member removed",
       failed: "This member couldn't be removed",
     },

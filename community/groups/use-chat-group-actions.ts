@@ -5,7 +5,6 @@ import { getBackendClient } from "~/core/backend/client";
 import { savedRow } from "~/core/backend/rows";
 import { displayName } from "~/core/session/display-name";
 import { useAuth } from "~/core/session/use-auth";
-import { communityKeys } from "../keys";
 import { groupMembership } from "./group-membership";
 import { type GroupThreadMessage, groupMessage, groupMessageColumns, groupThreadKey } from "./use-group-thread";
 
@@ -23,12 +22,6 @@ export function useChatGroupActions(groupId: string) {
     return userId;
   };
   const ownMembership = (id: string) => ({ group_id: groupId, user_id: id });
-  const invalidates = [
-    [...communityKeys.groupThread, groupId],
-    communityKeys.chatGroups,
-    [...communityKeys.groupMembers, groupId],
-    [...communityKeys.groupMembership, groupId],
-  ];
   const { data: membership = null } = useQuery(groupMembership(groupId, userId));
 
   const myName = displayName(user);
@@ -43,16 +36,17 @@ export function useChatGroupActions(groupId: string) {
       return groupMessage(stored, myName);
     },
     refused: "You can't post here",
-    invalidates,
+    refutes: "chat_group_members",
+    changes: "chat_group_messages",
   });
   const change = useMutation({
     mutationFn: ({ id, row, kind }: { id: string; row: object; kind: keyof typeof changes }) =>
       savedRow(messages().update(row).eq("id", id).select("id").maybeSingle(), changes[kind]),
-    meta: { invalidates, failed: "The message couldn't be changed" },
+    meta: { changes: ["chat_group_messages"], failed: "The message couldn't be changed" },
   });
   const leave = useMutation({
     mutationFn: () => savedRow(members().delete().match(ownMembership(me())).select().maybeSingle(), "Failed to leave"),
-    meta: { invalidates, done: "Left the group", failed: "Failed to leave" },
+    meta: { changes: ["chat_group_members"], done: "Left the group", failed: "Failed to leave" },
   });
   const muteUntil = (until: Date | null) => {
     const row = { muted_until: until?.toISOString() ?? null };
@@ -61,11 +55,11 @@ export function useChatGroupActions(groupId: string) {
   };
   const mute = useMutation({
     mutationFn: muteUntil,
-    meta: { invalidates, done: "Muted", failed: "Couldn't mute this group" },
+    meta: { changes: ["chat_group_members"], done: "Muted", failed: "Couldn't mute this group" },
   });
   const unmute = useMutation({
     mutationFn: muteUntil,
-    meta: { invalidates, done: "Unmuted", failed: "Couldn't unmute this group" },
+    meta: { changes: ["chat_group_members"], done: "Unmuted", failed: "Couldn't unmute this group" },
   });
 
   return {

@@ -12,7 +12,6 @@ import { QueryView } from "~/ui/query-view";
 import { Spinner } from "~/ui/spinner";
 import { SubmitButton } from "~/ui/submit-button";
 import { InitialAvatar } from "../initial-avatar";
-import { membershipReads } from "../keys";
 import { type InviteTarget, inviteTarget, joinByCode } from "./invite-target";
 
 /** Says where an invite link leads, and joins the group. */
@@ -62,7 +61,7 @@ function Invitation({ target, code, userId }: InvitationProps) {
         : `/forum/${await ensureMainChatTopic(target.id, userId)}`,
     // A refusal may mean that the link has been taken back since it was looked up.
     meta: {
-      invalidates: [...membershipReads, inviteTarget(code).queryKey],
+      changes: ["chat_groups", "chat_group_members", "forum_topics"],
       failed: "You couldn't join this group",
     },
   });

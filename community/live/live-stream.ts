@@ -1,7 +1,5 @@
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
-import { providerKeys } from "~/provider/keys";
-import { communityKeys } from "../keys";
 
 /** One broadcast of one provider. Its pictures stay on the provider's device; viewers can watch the recording. */
 export type LiveStream = Tables<"live_streams">;
@@ -15,14 +13,3 @@ export const streamsWithProvider = () => getBackendClient().from("live_streams")
 export interface StreamWithProvider extends LiveStream {
   providers: Pick<Tables<"providers">, "id" | "user_id" | "name" | "avatar_url" | "is_verified">;
 }
-
-/** Every read that shows streams. Whatever changes in the studio makes them stale. */
-export const streamReads = [
-  communityKeys.liveStream,
-  communityKeys.liveStreams,
-  providerKeys.streams,
-  communityKeys.recommendedStreams,
-  communityKeys.recordedStreams,
-  communityKeys.scheduledStreams,
-  communityKeys.upcomingStreams,
-];

@@ -41,7 +41,6 @@ const recommendedProviders = (userId: string | undefined, narrowing: Narrowing) 
     queryFn: () => readRecommended(userId, narrowing),
     placeholderData: keepPreviousData,
     staleTime: 60_000,
-    refetchOnMount: true,
   });
 
 type RecommendedProvider = Awaited<ReturnType<typeof readRecommended>>[number];

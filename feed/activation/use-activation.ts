@@ -17,6 +17,7 @@ const ownSignals = (userId: string | undefined) =>
     queryKey: [...feedKeys.activation, userId],
     meta: { shows: ["signals"] },
     queryFn: userId ? () => readOwnSignals(userId) : skipToken,
+    // Signals close by themselves.
     refetchOnMount: "always",
   });
 

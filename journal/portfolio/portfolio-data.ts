@@ -42,5 +42,6 @@ export const portfolioData = (userId: string | undefined) =>
     queryKey: [...journalKeys.portfolio, userId],
     meta: { shows: ["provider_followers", "providers", "signals"] },
     queryFn: userId ? () => readPortfolio(userId) : skipToken,
+    // Signals move and close by themselves.
     refetchOnMount: "always",
   });

@@ -4,6 +4,9 @@ import { allRows, rowsOf } from "~/core/backend/rows";
 import { signalKeys } from "~/signals/keys";
 import { journalKeys } from "../keys";
 
+// Signals are tracked and closed while the page is shut.
+const refetchOnMount = "always";
+
 // The user's own copies choose the signals: their providers see the copies of others, too.
 
 const readActivePositions = (userId: string) =>
@@ -26,7 +29,7 @@ export const activePositions = (userId: string) =>
     queryKey: [...journalKeys.activePositions, userId],
     meta: { shows: ["copied_signals", "signals", "providers"] },
     queryFn: () => readActivePositions(userId),
-    refetchOnMount: "always",
+    refetchOnMount,
   });
 
 const readClosedCopies = (userId: string) =>
@@ -48,7 +51,7 @@ export const closedCopies = (userId: string) =>
     queryKey: [...journalKeys.closedCopies, userId],
     meta: { shows: ["copied_signals", "signals", "providers"] },
     queryFn: () => readClosedCopies(userId),
-    refetchOnMount: "always",
+    refetchOnMount,
   });
 
 export type ClosedCopy = Awaited<ReturnType<typeof readClosedCopies>>[number];
@@ -71,5 +74,5 @@ export const savedSignals = (userId: string) =>
     queryKey: [...signalKeys.saved, userId],
     meta: { shows: ["bookmarks", "signals", "providers"] },
     queryFn: () => readSavedSignals(userId),
-    refetchOnMount: "always",
+    refetchOnMount,
   });

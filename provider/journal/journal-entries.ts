@@ -23,7 +23,6 @@ export const journalEntries = (userId: string, providerId: string) =>
           .order("id")
           .range(from, to),
       ),
-    refetchOnMount: "always",
   });
 
 const readClosedSignals = (providerId: string) =>
@@ -46,6 +45,7 @@ export const closedSignals = (providerId: string) =>
     queryKey: [...providerKeys.unjournaledSignals, providerId],
     meta: { shows: ["signals"] },
     queryFn: () => readClosedSignals(providerId),
+    // Signals close by themselves.
     refetchOnMount: "always",
   });
 

@@ -24,6 +24,7 @@ const recentClosedSignals = (providerId: string) =>
     queryKey: [...providerKeys.recentClosedSignals, providerId],
     meta: { shows: ["signals"] },
     queryFn: () => readRecent(providerId),
+    // Signals close by themselves.
     refetchOnMount: "always",
   });
 

@@ -6,7 +6,6 @@ import type { ChatDraft } from "~/community/chat/chat-message";
 import { ChatPage } from "~/community/chat/chat-page";
 import { BroadcastMark, LockMark } from "~/community/group-marks";
 import { InitialAvatar } from "~/community/initial-avatar";
-import { communityKeys } from "~/community/keys";
 import { useLiveQueries } from "~/core/backend/use-live-queries";
 import { useRealParam } from "~/core/locale/use-real-param";
 import { useAuth } from "~/core/session/use-auth";
@@ -115,7 +114,7 @@ function Footer({ room, userId }: { room: ForumRoom; userId: string }) {
     mutationFn: ({ id, content }: ChatDraft) => sendForumMessage({ id, topicId: room.id, userId, content }),
     meta: {
       // A refusal may mean that the room has been locked since it was opened.
-      invalidates: [[...communityKeys.forumMessages, room.id], communityKeys.forumTopics, forumRoom(room.id).queryKey],
+      changes: ["forum_posts"],
       failed: "Failed to send message",
       reason: "unsaid",
     },

@@ -2,8 +2,6 @@ import { useMutation } from "@tanstack/react-query";
 import { CalendarPlus } from "lucide-react";
 import { type ReactNode, useState } from "react";
 import { z } from "zod";
-import { communityKeys } from "~/community/keys";
-import { providerKeys } from "~/provider/keys";
 import { Dialog, DialogContent, DialogFooter, DialogHeader, DialogTitle, DialogTrigger } from "~/ui/dialog";
 import { formOf } from "~/ui/form/form-of";
 import { dateText } from "~/ui/format/dates";
@@ -37,7 +35,7 @@ export function ScheduleStreamDialog({ providerId, trigger, defaultOpen = false 
       form.reset();
     },
     meta: {
-      invalidates: [providerKeys.streams, communityKeys.scheduledStreams, communityKeys.upcomingStreams],
+      changes: ["live_streams"],
       done: "Stream scheduled successfully!",
       failed: "Failed to schedule stream",
     },

@@ -1,6 +1,5 @@
 import { useMutation, useQuery } from "@tanstack/react-query";
 import { Play, Trash2 } from "lucide-react";
-import { communityKeys } from "~/community/keys";
 import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
 import { SubmitButton } from "~/ui/submit-button";
@@ -20,7 +19,7 @@ export function ScheduledStreams({ providerId, onStart }: ScheduledStreamsProps)
   const remove = useMutation({
     mutationFn: deleteScheduledStream,
     meta: {
-      invalidates: [communityKeys.scheduledStreams, communityKeys.upcomingStreams],
+      changes: ["live_streams"],
       done: "Scheduled stream deleted",
       failed: "Failed to delete scheduled stream",
       reason: "unsaid",

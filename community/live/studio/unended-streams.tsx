@@ -3,7 +3,6 @@ import { TriangleAlert } from "lucide-react";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { useListFocus } from "~/ui/use-list-focus";
-import { streamReads } from "../live-stream";
 import { streamTime } from "../stream-time";
 import { markEnded, pastBroadcasts } from "./own-streams";
 
@@ -18,7 +17,7 @@ export function UnendedStreams({ providerId, currentId }: UnendedStreamsProps) {
   const { data: streams = [], isFetchedAfterMount } = useQuery(pastBroadcasts(providerId));
   const end = useMutation({
     mutationFn: (id: string) => markEnded(id),
-    meta: { invalidates: streamReads, done: "Stream ended", failed: "Failed to end stream cleanly", reason: "unsaid" },
+    meta: { changes: ["live_streams"], done: "Stream ended", failed: "Failed to end stream cleanly", reason: "unsaid" },
   });
   const unended = isFetchedAfterMount ? streams.filter(({ id, status }) => status === "live" && id !== currentId) : [];
   const list = useListFocus<HTMLDivElement>(unended.length);

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { partingClient } from "~/core/backend/client";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { secondsSince } from "../elapsed";
-import { type LiveStream, streamReads } from "../live-stream";
+import type { LiveStream } from "../live-stream";
 import { useViewerCount } from "../use-viewer-count";
 import { captureMedia, releaseMedia, type StreamVideoSource } from "./capture-media";
 import { insertLiveStream, markEnded, pastBroadcasts } from "./own-streams";
@@ -63,7 +63,7 @@ export function useBroadcast(providerId: string) {
       setBroadcast(null);
     },
     onError: (error) => console.error("Stop stream failed:", error),
-    meta: { invalidates: streamReads, done: "Stream ended", failed: "Failed to end stream cleanly", reason: "unsaid" },
+    meta: { changes: ["live_streams"], done: "Stream ended", failed: "Failed to end stream cleanly", reason: "unsaid" },
   });
   const finish = (broadcast: Broadcast) => {
     recorder.stopRecording();
@@ -79,6 +79,7 @@ export function useBroadcast(providerId: string) {
     onSuccess: (started) => (isHere.current ? setBroadcast(started) : finish(started)),
     onError: (error) => console.error("Start stream failed:", error),
     meta: {
+      changes: ["live_streams"],
       done: "You're live!",
       failed: "Failed to start stream. Please check camera/mic permissions.",
       reason: "unsaid",

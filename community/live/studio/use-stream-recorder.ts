@@ -2,7 +2,6 @@ import { useMutation } from "@tanstack/react-query";
 import { useRef, useState } from "react";
 import { say } from "~/core/say";
 import { secondsSince, useElapsedSeconds } from "../elapsed";
-import { streamReads } from "../live-stream";
 import { offerRecording } from "./offer-recording";
 import { markRecording } from "./own-streams";
 import { holdTab, joinPieces, recordingFormat, storeRecording } from "./recording";
@@ -21,7 +20,7 @@ export function useStreamRecorder(streamId: string, onRecordingComplete?: (url: 
       console.error("Failed to upload recording:", error);
       offerRecording(recording, () => upload.mutate(recording));
     },
-    meta: { invalidates: streamReads, done: "Recording saved successfully!" },
+    meta: { changes: ["live_streams"], done: "Recording saved successfully!" },
   });
 
   const stopRecording = () => {
