@@ -169,7 +169,7 @@ it("gives back a message that fails after its writer has left, and what wasn't s
   await expect.poll(() => field(pro).inputValue()).toBe("Half of it, really?");
   await field(pro).press("Enter");
   await expect.poll(() => field(pro).inputValue()).toBe("");
-  expect(await message(pro, "Half of it, really?").count()).toBe(1);
+  await expect.poll(() => message(pro, "Half of it, really?").count()).toBe(1);
 
   await field(pro).fill("And the other half?");
   await pro.reload();

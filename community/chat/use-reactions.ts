@@ -67,7 +67,7 @@ export function useReactions(kind: keyof typeof kinds, messages: { id: string }[
         own ? rows().delete().eq("id", own.id) : rows().insert({ message_id: messageId, user_id: userId, emoji }),
       );
     },
-    meta: { changes: [table] },
+    meta: { changes: [table], failed: "Couldn't save your reaction", reason: "unsaid" },
   });
   return {
     grouped: shown.grouped,
