@@ -1,4 +1,5 @@
 import type { ActionableSignal } from "~/feed/actionable/pick-actionable";
+import { inThousands } from "~/ui/format/counts";
 import { computePositionSize } from "./position-size";
 import type { ProTraderSettings } from "./trader-settings";
 
@@ -6,7 +7,7 @@ type Planned = Pick<ActionableSignal, "entry_price" | "stop_loss" | "take_profit
 
 /** Of a dear instrument one trades a few units or less than one: whole numbers would make nothing or twice as much of it. */
 export function sizeText(size: number): string {
-  if (size >= 1000) return `${(size / 1000).toFixed(1)}K`;
+  if (size >= 1000) return inThousands(size);
   return size < 10 ? String(Number(size.toPrecision(2))) : size.toFixed(0);
 }
 

@@ -8,3 +8,6 @@ export const grouped = (count: number): string => digits.format(count);
 /** "1 group", "12,480 groups" */
 export const counted = (count: number, thing: string, several = `${thing}s`): string =>
   `${grouped(count)} ${count === 1 ? thing : several}`;
+
+/** Where there is little room: 12.3K. */
+export const inThousands = (count: number): string => `${(count / 1000).toFixed(1)}K`;
