@@ -24,7 +24,8 @@ interface LiveQueries {
 /**
  * Keeps the cached reads whose keys begin with one of `queryKeys` current: a change in one of the tables makes them
  * stale, and so does each joining of the channel, which never tells what happened before. A lively group changes many
- * times a second; it is read once in that time.
+ * times a second; it is read once in that time. They are named by key, not by table: a channel hears the rows of its filter
+ * only, and other reads of the table have channels of their own.
  */
 export function useLiveQueries(
   queryKeys: QueryKey[],

@@ -113,7 +113,7 @@ function Footer({ room, userId }: { room: ForumRoom; userId: string }) {
     scope: { id: room.id },
     mutationFn: ({ id, content }: ChatDraft) => sendForumMessage({ id, topicId: room.id, userId, content }),
     meta: {
-      // A refusal may mean that the room has been locked since it was opened.
+      // With them goes their topic: a refusal may mean that it has been locked since it was opened.
       changes: ["forum_posts"],
       failed: "Failed to send message",
       reason: "unsaid",
