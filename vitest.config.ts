@@ -38,7 +38,7 @@ export default defineConfig({
         extends: true,
         test: {
           name: "unit",
-          setupFiles: "scripts/test-patience.ts",
+          setupFiles: ["scripts/test-window.ts", "scripts/test-patience.ts"],
           exclude: ["**/node_modules/**", "e2e/**", "build/**", ".cache/**"],
         },
       },
