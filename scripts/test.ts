@@ -1,4 +1,5 @@
 import { spawn } from "node:child_process";
+import { randomInt } from "node:crypto";
 import { once } from "node:events";
 import { existsSync, mkdirSync, readFileSync, rmSync } from "node:fs";
 import { join } from "node:path";
@@ -18,6 +19,9 @@ if (chosen.length === 0) {
   checkWeight(site);
 }
 
+/** "random" becomes a number that can be given again. */
+const slowed = process.env.SLOW_ANSWERS === "random" ? String(randomInt(1_000_000)) : process.env.SLOW_ANSWERS;
+
 mkdirSync(join(root, ".cache"), { recursive: true });
 const run = spawn(
   process.execPath,
@@ -29,7 +33,7 @@ const run = spawn(
     "--reporter=json",
     `--outputFile.json=${report}`,
   ],
-  { cwd: root, stdio: "inherit", env: { ...process.env, NODE_ENV: "test" } },
+  { cwd: root, stdio: "inherit", env: { ...process.env, NODE_ENV: "test", ...(slowed && { SLOW_ANSWERS: slowed }) } },
 );
 for (const signal of ["SIGINT", "SIGTERM", "SIGHUP"] as const) process.on(signal, () => run.kill(signal));
 const [status] = await once(run, "exit");
@@ -40,4 +44,5 @@ rmSync(report, { force: true });
 // A file that can't even be loaded holds no test that could fail.
 const failed = numFailedTests || (status === 0 ? 0 : 1);
 console.log(`\n${passed} passed, ${failed} failed`);
+if (slowed) console.log(`SLOW_ANSWERS=${slowed} holds back the same answers again`);
 process.exit(failed > 0 ? 1 : 0);
