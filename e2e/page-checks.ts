@@ -4,6 +4,7 @@ import type { Page } from "playwright-core";
 import { describe, expect, it } from "vitest";
 import { builtPath, type Frame, pagesOf } from "../app/pages";
 import { sampleIds } from "../backend/seed/sample-ids";
+import { tooSmallIn } from "./too-small";
 import { type Account, useBrowser, visitAlone } from "./visit";
 
 const axe = readFileSync(createRequire(import.meta.url).resolve("axe-core/axe.min.js"), "utf8");
@@ -91,15 +92,18 @@ const pages: CheckedPage[] = [
   { address: "/dashboard", as: "provider" },
 ];
 
-/** Opens each page narrow and light, wide and dark: nothing hangs over, and everybody can read and reach everything. */
+/**
+ * Opens each page narrow and light, as on a phone, and wide and dark: nothing hangs over, and everybody can read and
+ * reach everything.
+ */
 export function checkPages(part: Part): void {
   useBrowser();
   describe.each(pages.filter((page) => partOf(page) === part))("$address $as", ({ address, as }) => {
     it.concurrent.each([
-      { width: 360, theme: "light" as const },
-      { width: 1440, theme: "dark" as const },
-    ])("is whole and open to everybody at $width px in the $theme theme", ({ width, theme }) =>
-      visitAlone(address, { as, width, theme }, async (page) => {
+      { width: 360, hasTouch: true, theme: "light" as const },
+      { width: 1440, hasTouch: false, theme: "dark" as const },
+    ])("is whole and open to everybody at $width px in the $theme theme", ({ width, hasTouch, theme }) =>
+      visitAlone(address, { as, width, hasTouch, theme }, async (page) => {
         await page.getByRole("heading", { level: 1 }).first().waitFor();
         await page.waitForLoadState("networkidle");
         const overhang = await page.evaluate(() => document.documentElement.scrollWidth - window.innerWidth);
@@ -109,6 +113,7 @@ export function checkPages(part: Part): void {
           content: "*, *::before, *::after { animation: none !important; transition: none !important }",
         });
         expect(await findingsIn(page)).toEqual([]);
+        if (hasTouch) expect(await tooSmallIn(page)).toEqual([]);
       }),
     );
   });

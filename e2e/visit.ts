@@ -11,6 +11,8 @@ interface Visit {
   /** Signed in as this sample account from the first page on. */
   as?: Account;
   width?: number;
+  /** With fingers instead of a mouse. */
+  hasTouch?: boolean;
   theme?: "light" | "dark";
   site?: "site" | "shellSite";
   /** Runs in the page before anything of ours. */
@@ -57,10 +59,11 @@ export function useBrowser(): void {
 }
 
 async function open(address: string, options: Visit, { contexts, complaints }: Traces): Promise<Page> {
-  const { as: account, width = 1440, theme = "dark", site = "site", before } = options;
+  const { as: account, width = 1440, hasTouch, theme = "dark", site = "site", before } = options;
   const context = await browser.newContext({
     viewport: { width, height: width < 600 ? 780 : 900 },
     colorScheme: theme,
+    hasTouch,
   });
   contexts.push(context);
   context.setDefaultTimeout(30_000);

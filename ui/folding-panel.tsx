@@ -20,7 +20,7 @@ export function FoldingPanel({ head, isOpenAtFirst = false, children }: FoldingP
         aria-expanded={isOpen}
         aria-controls={isOpen ? id : undefined}
         onClick={() => setOpen(!isOpen)}
-        className="flex w-full items-center gap-3 rounded-lg px-3 py-2.5 text-left outline-hidden transition-colors hover:bg-muted/40 focus-visible:ring-2 focus-visible:ring-ring"
+        className="flex min-h-10 w-full items-center gap-3 rounded-lg px-3 py-2.5 text-left outline-hidden transition-colors hover:bg-muted/40 focus-visible:ring-2 focus-visible:ring-ring"
       >
         {head}
         <ChevronDown

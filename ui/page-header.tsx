@@ -28,10 +28,11 @@ export function PageHeader({
       {/* Actions that would leave the title less room than this go below it. */}
       <div className={cn("flex min-w-0 flex-1 basis-40 gap-3", description ? "items-start" : "items-center")}>
         {backHref && (
+          // On narrow screens the header above the page has such a button.
           <Link
             to={backHref}
             aria-label={backLabel}
-            className="mt-0.5 flex size-8 shrink-0 items-center justify-center rounded-sm text-muted-foreground transition-colors hover:bg-muted hover:text-foreground"
+            className="reach mt-0.5 flex max-md:hidden size-8 shrink-0 items-center justify-center rounded-sm text-muted-foreground transition-colors hover:bg-muted hover:text-foreground"
           >
             <ArrowLeft className="size-4" aria-hidden />
           </Link>

@@ -15,7 +15,7 @@ export function AuthBrandPanel() {
   return (
     <>
       <header className="flex flex-col items-center gap-2 px-4 pt-[calc(1.5rem+var(--top-inset))] pb-4 text-center lg:hidden">
-        <LocaleLink to="/" className="flex items-center gap-2 rounded-sm">
+        <LocaleLink to="/" className="reach flex items-center gap-2 rounded-sm">
           <Mark size={28} />
           <Wordmark className="text-xl" />
         </LocaleLink>

@@ -2,7 +2,7 @@ import { useId } from "react";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { useSafeTranslations } from "~/core/translation";
 
-const legalLink = "rounded-sm underline-offset-4 hover:text-foreground hover:underline";
+const legalLink = "reach rounded-sm underline-offset-4 hover:text-foreground hover:underline";
 
 /** What a visitor should know before trading, and who says so. */
 export function AuthSmallPrint() {

@@ -144,7 +144,7 @@ export function EmailAuthForm(props: EmailAuthFormProps) {
           <button
             type="button"
             onClick={onForgotPassword}
-            className="ml-auto rounded-sm py-1 text-xs font-medium brand-link"
+            className="reach ml-auto rounded-sm py-1 text-xs font-medium brand-link"
           >
             {t("forgotPassword", { defaultValue: "Forgot password?" })}
           </button>

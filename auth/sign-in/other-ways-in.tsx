@@ -25,7 +25,7 @@ export function OtherWaysIn({ mode, returnTo, onSwitch }: OtherWaysInProps) {
         <button
           type="button"
           onClick={() => onSwitch(isNew ? "login" : "register")}
-          className="rounded-sm py-1 font-semibold brand-link"
+          className="reach rounded-sm py-1 font-semibold brand-link"
         >
           {isNew ? "Sign in now" : "Sign up now"}
         </button>

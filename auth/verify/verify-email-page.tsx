@@ -67,7 +67,7 @@ export function VerifyEmailPage() {
       </Button>
       <LocaleLink
         to="/"
-        className="rounded-sm p-2 text-xs text-muted-foreground underline-offset-4 hover:text-foreground hover:underline"
+        className="reach rounded-sm p-2 text-xs text-muted-foreground underline-offset-4 hover:text-foreground hover:underline"
       >
         Back to home
       </LocaleLink>

@@ -37,7 +37,9 @@ export function ChatPage<Partner>({ query, waiting, missing, failed, back, child
         </div>
       }
     >
-      {(partner) => <div className="absolute inset-0 flex flex-col xl:border-x">{children(partner)}</div>}
+      {(partner) => (
+        <div className="absolute inset-0 mx-auto flex max-w-200 flex-col xl:border-x">{children(partner)}</div>
+      )}
     </QueryView>
   );
 }

@@ -20,7 +20,7 @@ export const ReactionChips = ({ reactions, onReact, className }: ReactionChipsPr
         aria-label={`${emoji} ${count}`}
         onClick={() => onReact(emoji)}
         className={cn(
-          "flex h-6 max-w-full items-center gap-1 rounded-full border bg-card px-1.5 text-xs outline-hidden focus-visible:ring-2 focus-visible:ring-ring",
+          "reach flex h-6 max-w-full min-w-8 items-center justify-center gap-1 rounded-full border bg-card px-1.5 text-xs outline-hidden focus-visible:ring-2 focus-visible:ring-ring",
           byMe && "border-primary bg-secondary",
         )}
       >

@@ -43,7 +43,8 @@ export function ExploreGroupsPage() {
           <LocaleLink
             to="/community"
             aria-label="Back to community"
-            className={buttonVariants({ variant: "ghost", size: "icon" })}
+            // On narrow screens the frame's header has the same button.
+            className={buttonVariants({ variant: "ghost", size: "icon", className: "max-md:hidden" })}
           >
             <ArrowLeft aria-hidden />
           </LocaleLink>

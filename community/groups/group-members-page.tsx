@@ -57,7 +57,8 @@ function GroupMembers({ groupId, myId }: { groupId: string; myId: string }) {
       icon={Users}
       className="max-w-3xl"
       actions={
-        <Button variant="outline" aria-label="Back" onClick={back}>
+        // On narrow screens the frame's header has the same button.
+        <Button variant="outline" aria-label="Back" onClick={back} className="max-md:hidden">
           <ArrowLeft aria-hidden />
           Back
         </Button>
@@ -111,8 +112,8 @@ function Member({ member, isMe, onRemove }: MemberProps) {
       <PersonAvatar name={name} picture={member.avatar_url} />
       <div className="min-w-0 flex-1">
         <p className="flex items-center gap-1.5 text-sm">
-          <LocaleLink to={`/u/${member.user_id}`} className="truncate font-medium text-foreground hover:underline">
-            {name}
+          <LocaleLink to={`/u/${member.user_id}`} className="reach min-w-0 font-medium text-foreground hover:underline">
+            <span className="block truncate">{name}</span>
           </LocaleLink>
           {isMe && <span className="text-muted-foreground">(you)</span>}
           {member.role === "admin" && (

@@ -142,7 +142,7 @@ const CommunityHubSection = ({ title, viewAllHref, children }: CommunityHubSecti
   <section aria-label={title} className="space-y-2">
     <div className="flex items-center justify-between">
       <h2 className="text-sm font-semibold text-foreground">{title}</h2>
-      <LocaleLink to={viewAllHref} aria-label={`View all: ${title}`} className="brand-link text-xs">
+      <LocaleLink to={viewAllHref} aria-label={`View all: ${title}`} className="reach brand-link text-xs">
         View all
       </LocaleLink>
     </div>

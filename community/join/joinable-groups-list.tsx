@@ -51,7 +51,8 @@ export function JoinableGroupsList() {
       icon={Users}
       className="max-w-3xl"
       actions={
-        <Button variant="outline" aria-label="Go back" onClick={back}>
+        // On narrow screens the frame's header has the same button.
+        <Button variant="outline" aria-label="Go back" onClick={back} className="max-md:hidden">
           <ArrowLeft aria-hidden />
           Back
         </Button>

@@ -6,9 +6,12 @@ import { Button } from "~/ui/button";
 const topLevel = ["/", "/dashboard", "/marketplace", "/leaderboard", "/journal", "/settings", "/download"];
 const topLevelSections = ["/auth", "/admin", "/onboarding"];
 
+/** Chats have an arrow of their own, which leads back to where their list was left. */
+const chat = /^\/(community\/(dm|groups)|forum)\/[^/]+$/;
+
 /** False on the pages that the navigation leads to: there is nothing above them to go back to. */
 export const hasWayBack = (path: string): boolean =>
-  !topLevel.includes(path) && !topLevelSections.some((section) => isWithin(path, section));
+  !chat.test(path) && !topLevel.includes(path) && !topLevelSections.some((section) => isWithin(path, section));
 
 export function BackButton() {
   const path = useLocalePathname();

@@ -30,6 +30,8 @@ it.each([
   ["/authors", true],
   ["/provider/followers", true],
   ["/journal/analytics/performance", true],
+  ["/community/groups/7", false],
+  ["/community/groups/7/members", true],
 ])("%s has a page above it: %s", (path, above) => expect(hasWayBack(path)).toBe(above));
 
 it("names every page but these, which show the brand", () => {

@@ -60,7 +60,7 @@ export function PublicSiteFooter() {
                 <li key={to}>
                   <LocaleLink
                     to={to}
-                    className="inline-block py-1.5 pointer-coarse:py-3 text-xs text-muted-foreground transition-colors hover:text-foreground"
+                    className="reach inline-block py-1.5 pointer-coarse:py-3 text-xs text-muted-foreground transition-colors hover:text-foreground"
                   >
                     {label}
                   </LocaleLink>

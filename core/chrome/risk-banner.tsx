@@ -27,7 +27,7 @@ export function RiskBanner({ className }: { className?: string }) {
     <aside
       aria-label="Risk notice"
       className={cn(
-        "flex items-center justify-center gap-2 border-b bg-card px-3 py-1 text-xs text-muted-foreground",
+        "flex items-center justify-center gap-2 border-b bg-card px-3 py-1 text-xs text-muted-foreground pointer-coarse:min-h-10",
         className,
       )}
     >

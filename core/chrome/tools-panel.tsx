@@ -23,7 +23,7 @@ export function ToolsPanel({ id, path, onChosen }: ToolsPanelProps) {
         <LocaleLink
           to="/tools"
           onClick={onChosen}
-          className="inline-flex items-center gap-1 text-xs font-medium brand-link"
+          className="reach inline-flex items-center gap-1 text-xs font-medium brand-link"
         >
           View all
           <ArrowRight aria-hidden className="size-3" />

@@ -48,7 +48,7 @@ export function LatestSignals({ categoryFilter, ...narrowing }: LatestSignalsPro
       title="Latest Signals"
       aside={
         Boolean(query.data?.length) && (
-          <Link to="/dashboard" className="brand-link text-xs font-medium">
+          <Link to="/dashboard" className="reach brand-link text-xs font-medium">
             View All
           </Link>
         )

@@ -30,7 +30,7 @@ export function ProviderRiskDisclosure() {
           <strong className="font-semibold text-foreground">{lead}</strong> {text}
         </p>
       ))}
-      <Link to="/risk-disclosure" className="inline-flex items-center gap-1 font-medium brand-link">
+      <Link to="/risk-disclosure" className="reach inline-flex items-center gap-1 font-medium brand-link">
         Read full risk disclosure
         <ExternalLink aria-hidden className="size-3" />
       </Link>

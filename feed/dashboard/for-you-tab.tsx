@@ -71,7 +71,6 @@ export function ForYouTab({ feed, recent, filters }: ForYouTabProps) {
   const closed = useDeferredValue(allClosed, none);
   return (
     <div className="space-y-6">
-      <PendingSignalsList limit={awaitingLimit} only={passes(filters)} isRow />
       <FeedSection feed={feed}>
         <CardGrid>
           {actionable.map((signal) => card(actionableCard(signal)))}
@@ -81,6 +80,7 @@ export function ForYouTab({ feed, recent, filters }: ForYouTabProps) {
           {feed.totalCount > limit && <MoreForTraders count={feed.totalCount - limit} />}
         </CardGrid>
       </FeedSection>
+      <PendingSignalsList limit={awaitingLimit} only={passes(filters)} isRow />
       {closed.length > 0 && (
         <Section title={`${t("closed", { defaultValue: "Recently Closed" })} (${closed.length})`}>
           <CardGrid>{closed.slice(0, closedLimit).map((row) => card(recentCard(row), isWithheld(row)))}</CardGrid>

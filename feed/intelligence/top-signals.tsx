@@ -30,7 +30,7 @@ export function TopSignals() {
           <Zap className="size-4 text-primary" aria-hidden />
           Top Signals
         </h2>
-        <Link to="/signals-explorer" className="brand-link text-xs font-medium">
+        <Link to="/signals-explorer" className="reach brand-link text-xs font-medium">
           View All →
         </Link>
       </div>

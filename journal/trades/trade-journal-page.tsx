@@ -47,54 +47,51 @@ function TradeJournal({ userId }: { userId: string }) {
   const summary = useMemo(() => summarizeTrades(closed), [closed]);
   const pending = useMemo(() => trades.filter(isOpen).length, [trades]);
 
-  // The membership decides what stands above the title, and where the buttons lead.
+  // The membership decides where the buttons lead.
   if (isLoading) return <Loading className="p-3 sm:p-4 lg:p-6" />;
   return (
-    <>
+    <Page
+      title="Trade Journal"
+      description="Track your trades and analyze performance"
+      icon={BookOpen}
+      actions={
+        <>
+          <LivePill text={t("live")} />
+          {pending > 0 && (
+            <Badge variant="muted" className="rounded-full px-2">
+              {pending} {t("pending")}
+            </Badge>
+          )}
+        </>
+      }
+    >
+      <JournalToolbar closed={closed} isUnread={!journal.data} />
+      {journal.isPending ? <Skeleton className="h-12 rounded-lg" /> : <StatisticsPanel summary={summary} />}
+      {closed.length >= enoughForInsights && <InsightsPanel closed={closed} summary={summary} />}
+      <QueryView
+        query={journal}
+        loading={<Loading />}
+        failed={{
+          title: common("error", { defaultValue: "Failed to load journal entries." }),
+          description: common("refresh", { defaultValue: "Please try again." }),
+        }}
+      >
+        {() =>
+          closed.length > 0 ? (
+            <TradeList closed={closed} summary={summary} />
+          ) : (
+            <JournalEmptyState hasAnyTrades={trades.length > 0} />
+          )
+        }
+      </QueryView>
       {isFreeUser && (
         <UpgradeOffer
           title="Upgrade to Trader for advanced journal analytics, export, and insights"
           text="Unlock CSV/JSON export, trade reports, and deep performance analytics."
           action="Upgrade"
-          className="mx-3 mt-3 sm:mx-4 sm:mt-4 lg:mx-6 lg:mt-6"
         />
       )}
-      <Page
-        title="Trade Journal"
-        description="Track your trades and analyze performance"
-        icon={BookOpen}
-        actions={
-          <>
-            <LivePill text={t("live")} />
-            {pending > 0 && (
-              <Badge variant="muted" className="rounded-full px-2">
-                {pending} {t("pending")}
-              </Badge>
-            )}
-          </>
-        }
-      >
-        <JournalToolbar closed={closed} isUnread={!journal.data} />
-        {journal.isPending ? <Skeleton className="h-12 rounded-lg" /> : <StatisticsPanel summary={summary} />}
-        {closed.length >= enoughForInsights && <InsightsPanel closed={closed} summary={summary} />}
-        <QueryView
-          query={journal}
-          loading={<Loading />}
-          failed={{
-            title: common("error", { defaultValue: "Failed to load journal entries." }),
-            description: common("refresh", { defaultValue: "Please try again." }),
-          }}
-        >
-          {() =>
-            closed.length > 0 ? (
-              <TradeList closed={closed} summary={summary} />
-            ) : (
-              <JournalEmptyState hasAnyTrades={trades.length > 0} />
-            )
-          }
-        </QueryView>
-      </Page>
-    </>
+    </Page>
   );
 }
 

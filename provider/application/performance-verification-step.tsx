@@ -66,7 +66,7 @@ export function PerformanceVerificationStep(
           href={myfxbookHome}
           target="_blank"
           rel="noopener noreferrer"
-          className="brand-link flex items-center gap-1.5 self-center text-xs"
+          className="reach brand-link flex items-center gap-1.5 self-center text-xs"
         >
           Don't have a MyFXBook account? Create one here
           <ExternalLink aria-hidden className="size-3.5" />

@@ -44,7 +44,7 @@ export function EarningsOverview({ streams, tips, payouts, period }: EarningsOve
         <FigureTile label="Available Balance" value={plainDollars(available)} note="Ready to withdraw" isHighlighted />
         <FigureTile label="Total Tips" value={periodTips.length} note="In selected period" />
       </FigureRow>
-      <HowProvidersSucceed />
+      <EarningsTabs streams={streams} tips={periodTips} payouts={payouts} />
       {pending.length > 0 && (
         <Card role="status" className="flex items-center gap-3 border-primary/40 p-3">
           <Clock aria-hidden className="size-4 shrink-0 text-primary" />
@@ -57,7 +57,7 @@ export function EarningsOverview({ streams, tips, payouts, period }: EarningsOve
           <Badge variant="warning">Pending</Badge>
         </Card>
       )}
-      <EarningsTabs streams={streams} tips={periodTips} payouts={payouts} />
+      <HowProvidersSucceed />
     </>
   );
 }
@@ -82,7 +82,6 @@ export const LoadingEarnings = () => (
         <Skeleton key={name} className="h-22 rounded-lg" />
       ))}
     </div>
-    <HowProvidersSucceed />
     <div role="status" aria-label="Loading tips" className="flex min-h-64 items-center justify-center">
       <Spinner />
     </div>

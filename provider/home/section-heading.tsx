@@ -20,7 +20,7 @@ export const SectionHeading = ({ title, id, mark, link: [text, address] }: Secti
     </h2>
     <Link
       to={address}
-      className="flex shrink-0 items-center gap-1 text-xs font-medium text-muted-foreground transition-colors hover:text-foreground"
+      className="reach flex shrink-0 items-center gap-1 text-xs font-medium text-muted-foreground transition-colors hover:text-foreground"
     >
       {text}
       <ArrowRight aria-hidden className="size-3" />

@@ -62,7 +62,7 @@ export function SignalsExplorer() {
     >
       <ExplorerFilterBar filters={filters} onChange={setFilters} />
       {showsAwaiting && (
-        <PendingSignalsList limit={awaitingLimit} prices={prices} showEmptyState={filters.status === "pending"} />
+        <PendingSignalsList limit={awaitingLimit} prices={prices} isRow showEmptyState={filters.status === "pending"} />
       )}
       {/* Comes into view below the awaiting signals, whose number decides where that is. */}
       <div className={cn(!isPlaced && "invisible")}>

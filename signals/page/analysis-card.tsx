@@ -25,7 +25,7 @@ export function AnalysisCard({ analysis }: { analysis: string }) {
             <Lock aria-hidden className="size-4 text-primary" />
             <p className="text-xs font-semibold text-foreground">Full signal context</p>
             <p className="text-xs text-muted-foreground">Upgrade to Trader to read provider analysis</p>
-            <LocaleLink to="/pricing" className="rounded-sm px-2 py-1 text-xs font-semibold brand-link">
+            <LocaleLink to="/pricing" className="reach rounded-sm px-2 py-1 text-xs font-semibold brand-link">
               Upgrade
             </LocaleLink>
           </div>

@@ -61,7 +61,7 @@ function ProviderStrip({ signal }: { signal: SignalDetails }) {
   if (!provider) return null;
   return (
     <div className="flex items-center justify-between gap-3 border-b px-3 py-2.5">
-      <LocaleLink to={`/provider/${provider.id}`} className="group flex min-w-0 items-center gap-2.5 rounded-sm">
+      <LocaleLink to={`/provider/${provider.id}`} className="group reach flex min-w-0 items-center gap-2.5 rounded-sm">
         <ProviderAvatar provider={provider} className="size-8" />
         <span className="min-w-0">
           <span className="flex items-center gap-1 text-xs font-semibold text-foreground group-hover:underline">
@@ -73,7 +73,7 @@ function ProviderStrip({ signal }: { signal: SignalDetails }) {
       </LocaleLink>
       <LocaleLink
         to={`/provider/${provider.id}`}
-        className="flex shrink-0 items-center gap-0.5 rounded-sm py-1 text-xs font-medium brand-link"
+        className="reach flex shrink-0 items-center gap-0.5 rounded-sm py-1 text-xs font-medium brand-link"
       >
         View Profile
         <ArrowUpRight aria-hidden className="size-3" />

@@ -33,7 +33,7 @@ export function HonestRisk() {
           </p>
           <LocaleLink
             to="/risk-disclosure"
-            className="mt-5 inline-flex items-center gap-1.5 text-sm font-medium brand-link"
+            className="reach mt-5 inline-flex items-center gap-1.5 text-sm font-medium brand-link"
           >
             Read the risk disclosure
             <ArrowRight aria-hidden className="size-4" />

@@ -78,7 +78,8 @@ function WatchedStream({ stream }: { stream: StreamWithProvider }) {
     // Wide screens keep both sides in view while the middle scrolls.
     <div ref={page} className="flex flex-col lg:absolute lg:inset-0">
       <div className="flex items-center gap-2 border-b px-3 py-2">
-        <Button variant="ghost" aria-label="Go back" onClick={goBack}>
+        {/* On narrow screens the frame's header has the same button. */}
+        <Button variant="ghost" aria-label="Go back" onClick={goBack} className="max-md:hidden">
           <ArrowLeft aria-hidden />
           Back
         </Button>

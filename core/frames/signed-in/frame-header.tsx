@@ -53,7 +53,7 @@ export function FrameHeader({ onMenu, onSearch }: FrameHeaderProps) {
           </Button>
           <FrameThemeToggle />
           <NotificationBell />
-          <div className="relative -ml-0.5 p-1">
+          <div className="relative p-1">
             <UserAvatar />
             <LateMenu
               script={frameMenus}
