@@ -45,7 +45,7 @@ export function MiniLeaderboard({ currentProviderId }: { currentProviderId?: str
               <button
                 type="button"
                 onClick={() => router.push(`/p/${provider.id}`)}
-                className="flex w-full items-center gap-2 rounded-sm px-1.5 py-1.5 text-left text-xs transition-colors hover:bg-secondary/60"
+                className="flex w-full items-center gap-2 rounded-sm px-1.5 py-1.5 pointer-coarse:py-2 text-left text-xs transition-colors hover:bg-secondary/60"
               >
                 <span className="w-3 shrink-0 text-center text-10 font-semibold text-muted-foreground">{at + 1}</span>
                 <Avatar className="size-6">

@@ -20,8 +20,9 @@ export const tooSmallIn = (page: Page): Promise<string[]> =>
     }
 
     for (const control of document.querySelectorAll(controls)) {
-      // A link in running text is as high as its line.
-      if (!isSeen(control) || control.matches(":disabled") || getComputedStyle(control).display === "inline") continue;
+      // A link in running text is as high as its line, and one that nobody is told of has a twin beside it.
+      if (!isSeen(control) || control.matches(":disabled, [aria-hidden=true]")) continue;
+      if (getComputedStyle(control).display === "inline") continue;
       control.scrollIntoView({ block: "center", inline: "center" });
       const { left, top, width, height } = control.getBoundingClientRect();
       const reacts = (right: number, down: number) => {
@@ -30,8 +31,14 @@ export const tooSmallIn = (page: Page): Promise<string[]> =>
       };
       // What lies under something else is out of reach altogether.
       if (!reacts(0, 0)) continue;
-      const isReached = [-19, 19].every((away) => reacts(away, 0) && reacts(0, away));
-      if (!isReached) found.add(`out of reach: ${control.outerHTML.slice(0, 200)}`);
+      // A neighbour's area must not lie over what is seen of a small one, either.
+      const isReached = [-1, 1].every((way) =>
+        [width, height].every((size, isDown) =>
+          [19, Math.min(19, size / 2 - 2)].every((away) => (isDown ? reacts(0, way * away) : reacts(way * away, 0))),
+        ),
+      );
+      const name = control.getAttribute("aria-label") ?? control.textContent;
+      if (!isReached) found.add(`out of reach: ${control.localName} "${name}"`);
     }
     window.scrollTo(0, 0);
     return [...found];

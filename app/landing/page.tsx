@@ -11,7 +11,7 @@ export default function LandingPage() {
   return (
     <>
       {/* Laid over the hero's upper margin: it appears late, and nothing may jump. */}
-      <RiskBanner className="absolute inset-x-0 z-10" />
+      <RiskBanner className="absolute inset-x-0 z-10 mt-px" />
       <Hero />
       <SignalLife />
       <HonestRisk />

@@ -19,7 +19,7 @@ import { ProviderRiskDisclosure } from "./provider-risk-disclosure";
 import { recentPosts, signalCounts } from "./public-reads";
 
 const underlined =
-  "rounded-none border-b-2 border-transparent px-1 py-2.5 text-xs data-[state=active]:border-primary data-[state=active]:bg-transparent data-[state=active]:shadow-none";
+  "rounded-none border-b-2 border-transparent px-1 py-3 text-xs data-[state=active]:border-primary data-[state=active]:bg-transparent data-[state=active]:shadow-none";
 
 /** A count that failed is not zero. */
 const uncounted = { active: "—", closed: "—" };
@@ -56,7 +56,7 @@ export function PublicProvider({ provider }: { provider: ProviderRecord }) {
         <Tabs defaultValue="overview">
           <TabsList
             aria-label={t("tabs.label", { defaultValue: "Provider sections" })}
-            className="flex h-auto justify-start gap-5 rounded-none border-b bg-transparent p-0"
+            className="flex h-auto justify-start pointer-coarse:h-auto gap-5 rounded-none border-b bg-transparent p-0"
           >
             <TabsTrigger value="overview" className={underlined}>
               {t("tabs.overview", { defaultValue: "Overview" })}

@@ -21,7 +21,8 @@ type RowProps = SignalCardActions & { signal: SignalCardModel };
 type WideRowProps = RowProps & { canCopy: boolean };
 
 // The buttons stand above the card's link, which fills the room between them.
-const row = "flex items-center gap-1 border-t border-border/50 px-2 py-1 *:relative *:z-1";
+const row =
+  "flex items-center gap-1 border-t border-border/50 px-2 py-1 *:relative *:z-1 pointer-coarse:gap-3 pointer-coarse:py-1.5";
 
 export function NarrowCardActions({ signal, isPinned, onTogglePin, onBookmark }: RowProps) {
   const { id, isBookmarked } = signal;

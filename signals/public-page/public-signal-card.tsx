@@ -41,7 +41,7 @@ function ProviderRow({ signal }: { signal: PublicSignal }) {
         <div className="min-w-0">
           <LocaleLink
             to={`/p/${provider.id}`}
-            className="flex items-center gap-1 rounded-sm text-xs font-semibold text-foreground hover:underline"
+            className="reach flex items-center gap-1 rounded-sm text-xs font-semibold text-foreground hover:underline"
           >
             <span className="truncate">{provider.name}</span>
             {provider.is_verified && <VerifiedMark />}

@@ -26,7 +26,7 @@ export function FrameHeader({ onMenu, onSearch }: FrameHeaderProps) {
           variant="ghost"
           aria-label="Open menu"
           onClick={onMenu}
-          className="size-9 p-0 max-md:mr-1.5 lg:hidden [&_svg]:size-4.5"
+          className="size-9 shrink-0 p-0 max-md:mr-1.5 max-md:-ml-1.5 lg:hidden [&_svg]:size-4.5"
         >
           <Menu aria-hidden />
         </Button>
