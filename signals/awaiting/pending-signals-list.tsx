@@ -70,18 +70,18 @@ export function PendingSignalsList({
     >
       {(rows) => (
         <Section title={title} count={rows.length}>
-          <Cards rows={rows} prices={prices} layout={layout} atOnce={isRow ? 0 : 3} />
+          <Cards rows={rows} prices={prices} layout={layout} />
         </Section>
       )}
     </QueryView>
   );
 }
 
-type CardsProps = { rows: PendingRow[]; prices: PriceMap; layout: string; atOnce: number };
+type CardsProps = { rows: PendingRow[]; prices: PriceMap; layout: string };
 
 /** The first cards come at once, the others right after them, in the room that is kept for them. */
-function Cards({ rows, prices, layout, atOnce }: CardsProps) {
-  const drawn = useDeferredValue(rows.length, atOnce);
+function Cards({ rows, prices, layout }: CardsProps) {
+  const drawn = useDeferredValue(rows.length, 3);
   return (
     <ul className={layout}>
       {rows.map((row, position) => (
