@@ -17,6 +17,8 @@ create table auth.users (
   raw_user_meta_data jsonb not null default '{}',
   raw_app_meta_data jsonb not null default '{}',
   pending_email text check (pending_email = lower(pending_email)),
+  -- before the address was confirmed, somebody signed up with it again and another password
+  has_rival_passwords boolean not null default false,
   last_sign_in_at timestamptz,
   created_at timestamptz not null default now(),
   updated_at timestamptz not null default now()
@@ -42,6 +44,9 @@ create table auth.one_time_tokens (
   user_id uuid not null references auth.users on delete cascade,
   kind text not null,
   sent_to text not null,
+  -- what the link confirms: as it was typed when the link was asked for, whoever has signed up with the address since
+  encrypted_password text,
+  raw_user_meta_data jsonb not null,
   expires_at timestamptz not null,
   created_at timestamptz not null default now()
 );

@@ -31,9 +31,12 @@ describe("a sign-up", () => {
         "insert into auth.users (email, raw_user_meta_data) values ($1, $2::jsonb) returning id",
         [email, data],
       );
+      expect(await sql(`select username from profiles where user_id = '${user?.id}'`)).toEqual([{ username: null }]);
+      await sql(`update auth.users set email_confirmed_at = now() where id = '${user?.id}'`);
       return (await sql(`select full_name, username, referral_code from profiles where user_id = '${user?.id}'`))[0];
     });
 
+  // The first one to confirm an address gets the username: until then it stays free.
   it.each([
     ["free", "trader_1", "trader_1"],
     ["taken", "trader_1", null],
@@ -49,7 +52,7 @@ describe("a sign-up", () => {
   });
 
   it("that is repeated before the address was confirmed takes the new names", async () => {
-    await join("again@vornacle.test", "first_try");
+    await db.service((sql) => sql("insert into auth.users (email) values ('again@vornacle.test')"));
     const renamed = `{"full_name": "Other", "username": "second_try"}`;
     const change = (data: string) =>
       db.service((sql) =>
@@ -58,7 +61,7 @@ describe("a sign-up", () => {
     const names = () =>
       db.service((sql) => sql("select full_name, username from profiles where email = 'again@vornacle.test'"));
     await change(renamed);
-    expect(await names()).toEqual([{ full_name: "Other", username: "second_try" }]);
+    expect(await names()).toEqual([{ full_name: "Other", username: null }]);
     await db.service((sql) =>
       sql("update auth.users set email_confirmed_at = now() where email = 'again@vornacle.test'"),
     );

@@ -11,13 +11,23 @@ exception when unique_violation or check_violation then
   -- a sign-up never fails for its username: the page asks again
 end $$;
 
+-- The username goes to whoever first proves an address: a mistyped one would keep it from everybody, its owner too.
+create function take_names(account auth.users) returns void
+language plpgsql security definer set search_path = public, pg_temp as $$
+declare names jsonb := account.raw_user_meta_data;
+begin
+  update profiles set full_name = coalesce(names ->> 'full_name', names ->> 'name') where user_id = account.id;
+  if num_nonnulls(account.email_confirmed_at, account.phone_confirmed_at) > 0 then
+    perform claim_username(account.id, names ->> 'username');
+  end if;
+end $$;
+
 create function make_profile() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin
-  insert into profiles (user_id, full_name, email, referral_code) values (
-    new.id, coalesce(new.raw_user_meta_data ->> 'full_name', new.raw_user_meta_data ->> 'name'), new.email,
-    upper(left(replace(gen_random_uuid()::text, '-', ''), 10)));
-  perform claim_username(new.id, new.raw_user_meta_data ->> 'username');
+  insert into profiles (user_id, email, referral_code) values (
+    new.id, new.email, upper(left(replace(gen_random_uuid()::text, '-', ''), 10)));
+  perform take_names(new);
   return null;
 end $$;
 create trigger make_profile after insert on auth.users for each row execute function make_profile();
@@ -28,10 +38,9 @@ begin
   if new.email is distinct from old.email then
     update profiles set email = new.email where user_id = new.id;
   end if;
-  -- an address that was never confirmed may sign up again, with other names
-  if old.email_confirmed_at is null and old.phone_confirmed_at is null and new.raw_user_meta_data <> old.raw_user_meta_data then
-    update profiles set full_name = new.raw_user_meta_data ->> 'full_name', username = null where user_id = new.id;
-    perform claim_username(new.id, new.raw_user_meta_data ->> 'username');
+  -- until it is confirmed, an address may sign up again, with other names
+  if num_nonnulls(old.email_confirmed_at, old.phone_confirmed_at) = 0 then
+    perform take_names(new);
   end if;
   return null;
 end $$;

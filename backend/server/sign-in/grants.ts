@@ -59,10 +59,11 @@ async function byRefreshToken(request: Request, backend: Backend): Promise<Sessi
   return renewSession(backend, refresh_token);
 }
 
-/** Google has tested the address, so an account that was never confirmed loses the password that a stranger may have set. */
+/** Google has tested the address, so an account that was never confirmed loses what a stranger may have typed for it. */
 const joinGoogle = `
   update auth.users set updated_at = now(), email_confirmed_at = coalesce(email_confirmed_at, now()),
     encrypted_password = case when email_confirmed_at is not null then encrypted_password end,
+    raw_user_meta_data = case when email_confirmed_at is not null then raw_user_meta_data else ($3::text)::jsonb end,
     raw_app_meta_data = raw_app_meta_data || jsonb_build_object('google_id', $1::text)
   where id = (
     select id from auth.users where raw_app_meta_data ->> 'google_id' = $1 or email = $2
@@ -80,11 +81,10 @@ async function byGoogle(request: Request, backend: Backend): Promise<Session> {
     z.object({ provider: z.literal("google"), id_token: z.string(), nonce: z.string() }),
   );
   const { id, email, name, picture } = googleAccount(body.id_token, body.nonce, backend.settings);
+  const person = [id, email, JSON.stringify({ full_name: name, avatar_url: picture })];
   return backend.db.service(async (sql) => {
-    const [known] = await sql<AccountRow>(joinGoogle, [id, email]);
-    const [account = known] = known
-      ? []
-      : await sql<AccountRow>(newFromGoogle, [id, email, JSON.stringify({ full_name: name, avatar_url: picture })]);
+    const [known] = await sql<AccountRow>(joinGoogle, person);
+    const [account = known] = known ? [] : await sql<AccountRow>(newFromGoogle, person);
     if (!account) throw new Error("No account was made for a Google sign-in");
     return openSession(sql, backend.tokens, account);
   });

@@ -34,6 +34,29 @@ function pathOnSite(address: string | null | undefined, siteOrigin: string): str
 const mostInAnHour = 5;
 
 /**
+ * A new link confirms what was typed last, for it is sent where that was typed. One for a new password confirms none,
+ * and no names either when several people may have signed up with the address.
+ */
+const newLink = `
+  insert into auth.one_time_tokens (digest, user_id, kind, sent_to, expires_at, encrypted_password, raw_user_meta_data)
+  select $1, id, $3, $4, now() + ($5::text)::interval,
+    case when $3 <> 'recovery' then encrypted_password end,
+    case when $3 = 'recovery' and has_rival_passwords then '{}' else raw_user_meta_data end
+  from auth.users where id = ($2::text)::uuid and ($6::text)::int > (
+    select count(*) from auth.one_time_tokens
+    where user_id = ($2::text)::uuid and kind = $3 and sent_to = $4 and created_at > now() - interval '1 hour')
+  returning digest`;
+
+/**
+ * When no further link is sent, somebody who has just signed up can only open an earlier one. It lets them in, but not
+ * with a password that may be somebody else's.
+ */
+const disarmLinks = `
+  update auth.one_time_tokens link set encrypted_password = null, raw_user_meta_data = '{}'
+  from auth.users u where u.id = ($1::text)::uuid and link.user_id = u.id and link.kind = 'signup'
+    and link.encrypted_password is distinct from u.encrypted_password`;
+
+/**
  * Sends a link that signs in once. Those sent before stay good until one of them is used, and are enough when many were
  * asked for: nothing is sent then, and nobody is told.
  */
@@ -44,15 +67,8 @@ export async function mailLink(sql: Sql, { userId, kind, to, siteOrigin, wanted 
     userId,
     kind,
   ]);
-  const [made] = await sql(
-    `insert into auth.one_time_tokens (digest, user_id, kind, sent_to, expires_at)
-     select $1, ($2::text)::uuid, $3, $4, now() + ($5::text)::interval
-     where ($6::text)::int > (
-       select count(*) from auth.one_time_tokens
-       where user_id = ($2::text)::uuid and kind = $3 and sent_to = $4 and created_at > now() - interval '1 hour')
-     returning digest`,
-    [digest, userId, kind, to, lasts, String(mostInAnHour)],
-  );
+  const [made] = await sql(newLink, [digest, userId, kind, to, lasts, String(mostInAnHour)]);
+  if (!made && kind === "signup") await sql(disarmLinks, [userId]);
   if (!made) return;
   const query = new URLSearchParams({ token_hash: secret, type: kind, next: pathOnSite(wanted, siteOrigin) ?? next });
   await sql("insert into auth.outbox (recipient, kind, link) values ($1, $2, $3)", [
@@ -75,14 +91,21 @@ const proofs: Record<LinkKind, string> = {
     where id = ($1::text)::uuid and phone = $2`,
 };
 
+/** The first link that is opened decides what the account begins with. */
+const useUp = `
+  with link as (
+    delete from auth.one_time_tokens
+    where digest = $1 and expires_at > now() and (kind = $2 or $2 = 'email' and kind in ('signup', 'magiclink'))
+    returning *
+  ), beginning as (
+    update auth.users u set encrypted_password = link.encrypted_password, raw_user_meta_data = link.raw_user_meta_data
+    from link where u.id = link.user_id and num_nonnulls(u.email_confirmed_at, u.phone_confirmed_at) = 0
+  )
+  select user_id, kind, sent_to from link`;
+
 /** Uses a link up and gives the account it signs in to. The type "email" stands for every link that only signs in. */
 export async function openLink(sql: Sql, secret: string, type: string): Promise<AccountRow> {
-  const [link] = await sql<{ user_id: string; kind: LinkKind; sent_to: string }>(
-    `delete from auth.one_time_tokens
-     where digest = $1 and expires_at > now() and (kind = $2 or $2 = 'email' and kind in ('signup', 'magiclink'))
-     returning user_id, kind, sent_to`,
-    [digestOf(secret), type],
-  );
+  const [link] = await sql<{ user_id: string; kind: LinkKind; sent_to: string }>(useUp, [digestOf(secret), type]);
   if (link) {
     await sql("delete from auth.one_time_tokens where user_id = ($1::text)::uuid and kind = $2", [
       link.user_id,

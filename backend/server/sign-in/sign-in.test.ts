@@ -2,7 +2,7 @@ import { createHash, generateKeyPairSync, sign } from "node:crypto";
 import { once } from "node:events";
 import { request } from "node:http";
 import { createClient } from "@supabase/supabase-js";
-import { afterAll, beforeAll, expect, it } from "vitest";
+import { afterAll, beforeAll, describe, expect, it } from "vitest";
 import { WebSocket } from "ws";
 import { type TestBackend, testBackend } from "../../testing";
 
@@ -95,6 +95,68 @@ it("lets an address that was never confirmed sign up anew", async () => {
   expect((await device().verifyOtp(old)).error).not.toBeNull();
   expect((await device().signInWithPassword({ email, password: "Somebody-else-1" })).error).not.toBeNull();
   expect((await device().signInWithPassword({ email, password })).error).toBeNull();
+});
+
+describe("an address with which two people sign up", () => {
+  const theirs = "Somebody-else-1";
+  const signUpAs = (email: string, secret: string, username: string) =>
+    device().signUp({ email, password: secret, options: { data: { username } } });
+  const works = async (email: string, secret: string) =>
+    (await device().signInWithPassword({ email, password: secret })).error === null;
+  const username = async (email: string) => {
+    const [row] = await backend.db.service((sql) => sql("select username from profiles where email = $1", [email]));
+    return row?.username;
+  };
+
+  it("begins with what was typed for the link that is opened", async () => {
+    const email = "raced@vornacle.test";
+    await signUpAs(email, password, "raced_owner");
+    const own = await newestLink(email);
+    await signUpAs(email, theirs, "raced_stranger");
+    expect((await device().verifyOtp(own)).data.session?.user.user_metadata).toEqual({ username: "raced_owner" });
+    expect([await works(email, password), await works(email, theirs)]).toEqual([true, false]);
+    expect(await username(email)).toBe("raced_owner");
+  });
+
+  it("gets a link to choose a password when the mail is asked for again", async () => {
+    const email = "asked-again@vornacle.test";
+    await signUpAs(email, password, "asked_owner");
+    await signUpAs(email, theirs, "asked_stranger");
+    await device().resend({ type: "signup", email });
+    const link = await newestLink(email);
+    expect(link).toMatchObject({ type: "recovery", next: "/reset-password" });
+    expect((await device().verifyOtp(link)).error).toBeNull();
+    expect([await works(email, password), await works(email, theirs)]).toEqual([false, false]);
+    expect(await username(email)).toBeNull();
+  });
+
+  it("lets nobody but the reader of its mails in when no more of them are sent", async () => {
+    const email = "flooded@vornacle.test";
+    for (let i = 0; i < 5; i++) await signUpAs(email, theirs, "flooding");
+    const last = await newestLink(email);
+    await signUpAs(email, password, "flooded");
+    expect(await newestLink(email)).toEqual(last);
+    expect((await device().verifyOtp(last)).error).toBeNull();
+    expect([await works(email, theirs), await username(email)]).toEqual([false, null]);
+  });
+});
+
+it("keeps the password of who signs up twice with the same one, however the link was asked for", async () => {
+  const email = "twice@vornacle.test";
+  await device().signUp({ email, password });
+  await device().signUp({ email, password });
+  expect((await device().signInWithPassword({ email, password })).error?.message).toBe("Email not confirmed");
+  await device().resend({ type: "signup", email });
+  expect((await device().verifyOtp(await newestLink(email))).error).toBeNull();
+  expect((await device().signInWithPassword({ email, password })).error).toBeNull();
+});
+
+it("drops a password that nobody has confirmed when the owner of the address asks for a new one", async () => {
+  const email = "prepared@vornacle.test";
+  await device().signUp({ email, password });
+  await fetch(`${backend.url}/functions/v1/send-password-reset`, { method: "POST", body: JSON.stringify({ email }) });
+  expect((await device().verifyOtp(await newestLink(email))).error).toBeNull();
+  expect((await device().signInWithPassword({ email, password })).error?.message).toBe("Invalid login credentials");
 });
 
 it("answers a sign-up with a confirmed address like any other, but for the identities", async () => {
