@@ -265,6 +265,26 @@ it("brings two people who open a new group at once into one conversation", async
   await message(pro, "Anybody here?").waitFor();
 });
 
+it("keeps the order in a forum group, too, when a line fails", async () => {
+  expectComplaint(/ERR_FAILED/);
+  const elite = await visitRecord(`/forum/${sampleIds.forumTopic}`, { as: "elite" });
+  const compose = elite.getByLabel("Compose message");
+  await compose.waitFor();
+  let posts = 0;
+  await elite.route(/\/rest\/v1\/forum_posts/, (route) => {
+    if (route.request().method() !== "POST" || posts++ > 0) return route.continue();
+    return route.abort();
+  });
+  for (const text of ["One.", "Two.", "Three."]) {
+    await compose.pressSequentially(text);
+    await compose.press("Enter");
+  }
+  await elite.getByRole("list", { name: "Not sent yet" }).getByText("Three.").waitFor();
+  await compose.press("Enter");
+  await message(elite, "Three.").waitFor();
+  expect((await lines(elite)).slice(-3).join()).toMatch(/One\..*Two\..*Three\./);
+});
+
 it("shows a forum group's new message to others, and in their list until they have read it", async () => {
   const elite = await visitRecord(`/forum/${sampleIds.forumTopic}`, { as: "elite" });
   await elite.getByLabel("Compose message").fill("Is there a session on Friday?");

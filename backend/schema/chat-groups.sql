@@ -51,22 +51,25 @@ from public.chat_group_members m join public.chat_groups g on g.id = m.group_id
 where g.type = 'broadcast' and g.id <> all ((select my_groups())::uuid[])
   and (select auth.uid() is not null and not is_backend());
 
--- Somebody always leads a group: when its only admin leaves, who has been there longest does. The next may be leaving at the
--- same moment, hence another look. A channel belongs to its provider.
+-- Somebody always leads a group: once its only admin is gone, who has been there longest does, be it the first to come back
+-- into an empty one. The next may be leaving at the same moment, hence another look. A channel belongs to its provider.
 create function keep_group_led() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
+declare led uuid := coalesce(new.group_id, old.group_id);
 begin
-  while exists (select from chat_groups where id = old.group_id and type = 'group')
-    and exists (select from chat_group_members where group_id = old.group_id)
-    and not exists (select from chat_group_members where group_id = old.group_id and role = 'admin')
+  while exists (select from chat_groups where id = led and type = 'group')
+    and exists (select from chat_group_members where group_id = led)
+    and not exists (select from chat_group_members where group_id = led and role = 'admin')
   loop
-    update chat_group_members set role = 'admin' where group_id = old.group_id and user_id = (
-      select user_id from chat_group_members where group_id = old.group_id order by joined_at, user_id limit 1);
+    update chat_group_members set role = 'admin' where group_id = led and user_id = (
+      select user_id from chat_group_members where group_id = led order by joined_at, user_id limit 1);
   end loop;
   return null;
 end $$;
 create trigger keep_group_led after delete on chat_group_members for each row
   when (old.role = 'admin') execute function keep_group_led();
+create trigger lead_empty_group after insert on chat_group_members for each row
+  when (new.role <> 'admin') execute function keep_group_led();
 
 create table chat_group_messages (
   id uuid primary key default gen_random_uuid(),

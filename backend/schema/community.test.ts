@@ -97,8 +97,13 @@ describe("chat groups", () => {
     expect(await admins()).toEqual([eve.id]);
     await leave(eve);
     expect(await admins()).toEqual([ben.id]);
+    const code = await call(ben, "create_chat_group_invite", `'${group}'`);
     await leave(ben);
     expect(await admins()).toEqual([]);
+    await call(fan, "join_chat_group_by_invite", `'${code}'`);
+    await call(ben, "join_chat_group_by_invite", `'${code}'`);
+    expect(await admins()).toEqual([fan.id]);
+    await db.service((sql) => sql("delete from chat_groups where id = $1::uuid", [group]));
   });
 
   it("tell their newest message and what others wrote since the last visit, however busy another one is", async () => {

@@ -44,7 +44,7 @@ export function ForumComposer({
   }
 
   return (
-    <div data-composer className="border-t bg-card p-2 sm:p-3">
+    <div data-composer className="space-y-2 border-t bg-card p-2 sm:p-3">
       <UnsentMessages messages={draft.unsent} onDiscard={discard} />
       <div className="flex items-end gap-2">
         <textarea

@@ -1,6 +1,6 @@
 import { useMutation, useQuery } from "@tanstack/react-query";
 import { Bookmark, Lock, Megaphone, MessagesSquare } from "lucide-react";
-import { type ReactNode, useEffect, useEffectEvent } from "react";
+import { type ReactNode, useEffect, useEffectEvent, useState } from "react";
 import { BackToList } from "~/community/chat/back-to-list";
 import type { ChatDraft } from "~/community/chat/chat-message";
 import { ChatPage } from "~/community/chat/chat-page";
@@ -108,10 +108,16 @@ function useReadOnLeaving(topicId: string): void {
 
 function Footer({ room, userId }: { room: ForumRoom; userId: string }) {
   const { data: own } = useOwnProvider();
+  const [waiting] = useState(() => new Set<string>());
   const send = useMutation({
-    // One after the other, so that they keep their order.
+    // One after the other, and none overtakes one that couldn't be sent.
     scope: { id: room.id },
-    mutationFn: ({ id, content }: ChatDraft) => sendForumMessage({ id, topicId: room.id, userId, content }),
+    onMutate: ({ id }) => void waiting.add(id),
+    mutationFn: async ({ id, content }: ChatDraft) => {
+      if (!waiting.delete(id)) throw new Error("The message before it wasn't sent");
+      await sendForumMessage({ id, topicId: room.id, userId, content });
+    },
+    onError: () => waiting.clear(),
     meta: {
       // With them goes their topic: a refusal may mean that it has been locked since it was opened.
       changes: ["forum_posts"],
