@@ -26,6 +26,7 @@ async function watch(title: string): Promise<Page[]> {
       const page = await visit("/live", { as, before: (tab) => tab.clock.install() });
       await page.getByRole("link", { name: title }).click();
       await page.getByText("2 watching").waitFor();
+      await page.getByText("2 total viewers").waitFor();
       return page;
     }),
   );

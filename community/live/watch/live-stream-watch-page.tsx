@@ -12,6 +12,7 @@ import { cn } from "~/ui/cn";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
 import type { StreamWithProvider } from "../live-stream";
+import { useViewerCount } from "../use-viewer-count";
 import { RecommendedChannels } from "./recommended-channels";
 import { StreamChat } from "./stream-chat";
 import { StreamDetails } from "./stream-details";
@@ -63,6 +64,7 @@ function WatchedStream({ stream }: { stream: StreamWithProvider }) {
   const goBack = useWayBack("/live");
   const isLarge = useIsLargeScreen();
   const [isChatOpen, setChatOpen] = useState(isLarge); // elsewhere it would cover the picture
+  const viewers = useViewerCount(stream.id, true);
   const page = useRef<HTMLDivElement>(null);
 
   const showChat = (isOpen: boolean) => {
@@ -98,8 +100,8 @@ function WatchedStream({ stream }: { stream: StreamWithProvider }) {
       <div className="flex min-h-0 flex-1">
         {isLarge && <RecommendedChannels />}
         <div className="min-w-0 flex-1 lg:overflow-y-auto">
-          <StreamPlayer stream={stream} />
-          <StreamDetails stream={stream} />
+          <StreamPlayer stream={stream} viewers={viewers} />
+          <StreamDetails stream={stream} viewers={viewers} />
         </div>
         <StreamChat
           isLive={stream.status === "live"}

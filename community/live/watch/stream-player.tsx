@@ -4,10 +4,8 @@ import { formatElapsed, useElapsedSeconds } from "../elapsed";
 import { LiveBadge, PictureBadge } from "../live-badge";
 import type { LiveStream } from "../live-stream";
 import { streamTime } from "../stream-time";
-import { useViewerCount } from "../use-viewer-count";
 
-export function StreamPlayer({ stream }: { stream: LiveStream }) {
-  const viewers = useViewerCount(stream.id, true);
+export function StreamPlayer({ stream, viewers }: { stream: LiveStream; viewers: number }) {
   const { status, recording_url, scheduled_at, ended_at } = stream;
   return (
     <div className="dark relative flex aspect-video max-h-[75vh] w-full items-center justify-center bg-black text-center text-white">
