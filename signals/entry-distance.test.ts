@@ -1,12 +1,13 @@
 import { expect, it } from "vitest";
-import { distanceToEntry, pipSize } from "./entry-distance";
+import { distanceToEntry } from "./entry-distance";
 
 it.each([
   ["EUR/USD", 1.1, 1.095, "up", "50 pips"],
   ["USD/JPY", 150, 149.5, "up", "50 pips"],
   ["EUR/USD", 1.1, 1.1002, "down", "2 pips"],
   ["EUR/USD", 1.1, 1.0999, "up", "1 pip"],
-  ["BTC/USD", 65000, 64000, "up", "10,000,000 pips"],
+  ["BTC/USD", 65000, 64000, "up", "1.6%"],
+  ["XAU/USD", 2340, 2352, "down", "0.51%"],
   ["BTC/USDT", 65000, 64000, "up", "1.6%"],
   ["AAPL", 180, 175, "up", "2.9%"],
   ["AAPL", 175, 180, "down", "2.78%"],
@@ -18,12 +19,3 @@ it("tells a market at its entry, and nothing without both prices", () => {
   expect(distanceToEntry("EURUSD", 1.1, 1.10005)?.isAtEntry).toBe(true);
   expect([distanceToEntry("EURUSD", null, 1.1), distanceToEntry("EURUSD", 1.1, 0)]).toEqual([null, null]);
 });
-
-it.each([
-  ["JPY/USD", 0.01],
-  ["EUR-TWD", 0.01],
-  ["JPYUSD", 0.0001],
-  ["EURJPY_X", 0.0001],
-  ["eur - usd", 0.0001],
-  ["US30", null],
-])("%s has a pip of %s", (asset, pip) => expect(pipSize(asset)).toBe(pip));

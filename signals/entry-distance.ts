@@ -1,21 +1,13 @@
 import { counted } from "~/ui/format/counts";
 import { plainPercent } from "~/ui/format/percent";
+import { pipSize } from "./instrument";
+
 export interface EntryDistance {
   /** "50 pips" for a currency pair, "1.6%" for anything else. */
   label: string;
   isAtEntry: boolean;
   /** Where the market has to move to reach the entry. */
   move: "up" | "down" | "at";
-}
-
-const currencyPair = /^[a-z]{3}[/_-]?[a-z]{3}(_[a-z]+)?$/i;
-const coarseCurrency = /(JPY|HKD|KRW|TWD)(?!\w)/;
-
-/** The pip of a currency pair; null for every other instrument. */
-export function pipSize(asset: string): number | null {
-  const symbol = asset.replace(/\s/g, "");
-  if (!currencyPair.test(symbol)) return null;
-  return coarseCurrency.test(symbol.toUpperCase()) ? 0.01 : 0.0001;
 }
 
 /** How far the market still is from a signal's entry; null while either price is unknown. */

@@ -41,6 +41,8 @@ const instrumentsInUse = `
     union all -- an alert alone starts just short of its mark
     select price_symbol(asset), '-infinity', target_price * case direction when 'above' then 0.998 else 1.002 end, null
     from price_alerts where is_enabled and not is_triggered
+    union all -- the sizes of trades in these currencies are worked out in dollars
+    select unnest('{EURUSD,GBPUSD,AUDUSD,NZDUSD,USDJPY,USDCHF,USDCAD}'::text[]), '-infinity', null, null
   )
   select symbol, (array_agg(start order by created_at desc))[1]::float8 as start,
     coalesce(json_agg(awaited order by created_at desc) filter (where awaited is not null), '[]') as awaited,

@@ -5,7 +5,9 @@ import { cn } from "~/ui/cn";
 import { dollars } from "~/ui/format/money";
 import { plainPercent } from "~/ui/format/percent";
 import { DirectionLetter } from "./direction-letter";
-import { ratioVariant, sizeText, tradeFigures } from "./trade-figures";
+import { useQuotePrice } from "./quote-price";
+import { ratioVariant, tradeFigures } from "./trade-figures";
+import { sizeOrReason } from "./trade-size";
 
 /** Of the rows and of what stands above them. */
 export const columns =
@@ -24,12 +26,15 @@ interface ExecutionAssistRowProps {
 const ratioInks = { buy: "text-buy", plain: "text-foreground", sell: "text-sell" };
 
 export function ExecutionAssistRow({ signal, accountSize, riskPercent, onClick }: ExecutionAssistRowProps) {
-  const { positionSize, riskAmount, slDistancePct, ratio } = tradeFigures(signal, accountSize, riskPercent);
+  const quotePrice = useQuotePrice(signal.asset);
+  const figures = tradeFigures(signal, accountSize, riskPercent, quotePrice ?? null);
+  const { positionSize, riskAmount, slDistancePct, ratio } = figures;
+  const { size = "—", reason } = quotePrice === undefined ? {} : sizeOrReason(signal.asset, positionSize);
   return (
     <button
       type="button"
       onClick={onClick}
-      className={`group ${columns} h-10 w-full text-xs transition-colors hover:bg-secondary/50`}
+      className={`group ${columns} min-h-10 w-full text-xs transition-colors hover:bg-secondary/50`}
     >
       <span
         aria-hidden
@@ -42,7 +47,7 @@ export function ExecutionAssistRow({ signal, accountSize, riskPercent, onClick }
         <span className="truncate font-semibold text-foreground">{signal.asset}</span>
         <DirectionLetter direction={signal.direction} />
       </span>
-      <Cell name="size">{sizeText(positionSize)}</Cell>
+      <Cell name="size">{size}</Cell>
       <Cell name="risk" className="text-sell">
         {dollars(riskAmount, 0)}
       </Cell>
@@ -50,6 +55,7 @@ export function ExecutionAssistRow({ signal, accountSize, riskPercent, onClick }
       <Cell name="reward to risk" className={ratio ? ratioInks[ratioVariant(ratio)] : "text-muted-foreground"}>
         {ratio ? `1:${ratio.toFixed(1)}` : "—"}
       </Cell>
+      {reason && <span className="col-span-full -mt-2 pb-2 text-left text-muted-foreground">{reason}</span>}
       <ChevronRight
         aria-hidden
         className="absolute right-2 size-3.5 text-muted-foreground opacity-0 transition-opacity group-hover:opacity-100 group-focus-visible:opacity-100"

@@ -1,6 +1,6 @@
 import { describe, expect, it } from "vitest";
 import { statusCounts } from "./status-counts";
-import { openRisk, ratioVariant, sizeText, tradeFigures } from "./trade-figures";
+import { openRisk, ratioVariant, tradeFigures } from "./trade-figures";
 
 describe("the size of a trade", () => {
   it.each([
@@ -9,20 +9,10 @@ describe("the size of a trade", () => {
     ["without a stop", null, 1.095, { positionSize: 0, riskAmount: 100, slDistancePct: 0, ratio: null }],
     ["without a target", 1.08, null, { ratio: null }],
   ])("%s", (_, stop_loss, take_profit_1, figures) => {
-    const found = tradeFigures({ entry_price: 1.085, stop_loss, take_profit_1 }, 10_000, 1);
+    const found = tradeFigures({ entry_price: 1.085, stop_loss, take_profit_1 }, 10_000, 1, 1);
     const rounded = Object.entries(found).map(([name, value]) => [name, value && Number(value.toFixed(2))]);
     expect(Object.fromEntries(rounded)).toMatchObject(figures);
   });
-
-  it.each([
-    [0, "0"],
-    [0.0542, "0.054"],
-    [1.5, "1.5"],
-    [32.4, "32"],
-    [999.6, "1000"],
-    [1000, "1.0K"],
-    [20_000, "20.0K"],
-  ])("reads %d as %s", (size, text) => expect(sizeText(size)).toBe(text));
 
   it.each([
     [2, "buy"],

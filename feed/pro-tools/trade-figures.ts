@@ -1,27 +1,24 @@
 import type { ActionableSignal } from "~/feed/actionable/pick-actionable";
-import { inThousands } from "~/ui/format/counts";
 import { computePositionSize } from "./position-size";
 import type { ProTraderSettings } from "./trader-settings";
 
 type Planned = Pick<ActionableSignal, "entry_price" | "stop_loss" | "take_profit_1">;
 
-/** Of a dear instrument one trades a few units or less than one: whole numbers would make nothing or twice as much of it. */
-export function sizeText(size: number): string {
-  if (size >= 1000) return inThousands(size);
-  return size < 10 ? String(Number(size.toPrecision(2))) : size.toFixed(0);
-}
-
 /** Good from two upwards, not worth the risk below one. */
 export const ratioVariant = (ratio: number) => (ratio >= 2 ? "buy" : ratio >= 1 ? "plain" : "sell");
 
-/** How a signal would stand in the user's account. */
-export function tradeFigures(signal: Planned, accountSize: number, riskPercent: number) {
+/**
+ * How a signal would stand in the user's account, which is in dollars. `quotePrice` is what the currency of its prices
+ * costs; without it nobody knows how large the trade may be.
+ */
+export function tradeFigures(signal: Planned, accountSize: number, riskPercent: number, quotePrice: number | null) {
   const entry = Number(signal.entry_price);
   const stop = signal.stop_loss === null ? entry : Number(signal.stop_loss);
   const target = Number(signal.take_profit_1 ?? 0);
   const risk = Math.abs(stop - entry);
   const ratio = target && risk ? Math.abs(target - entry) / risk : null;
-  return { ...computePositionSize(accountSize, riskPercent, entry, stop), ratio: ratio || null };
+  const sized = computePositionSize(accountSize, riskPercent, entry, stop);
+  return { ...sized, positionSize: quotePrice && sized.positionSize / quotePrice, ratio: ratio || null };
 }
 
 type Running = Pick<ActionableSignal, "_displayStatus" | "stop_loss">;

@@ -11,12 +11,24 @@ it.each([
     { assetType: "crypto", balance: "5 000,0", riskPercent: "1", entry: "200", stop: "190" },
     "5.0000 units, $50.00, 5.00%, 20.0x",
   ],
+  // 0.29 in decimals, 0.28999999999999998 as it is computed
+  [
+    { assetType: "forex", balance: "2900", riskPercent: "1", entry: "1.001", stop: "1" },
+    "0.29 lots, $29.00, 0.10%, 1001.0x",
+  ],
+  [
+    { assetType: "stocks", balance: "10000", riskPercent: "1", entry: "20", stop: "14" },
+    "16.6666 shares, $100.00, 30.00%, 3.3x",
+  ],
+  [
+    { assetType: "forex", balance: "10000", riskPercent: "2", entry: "154.5", stop: "154" },
+    "null, $200.00, 0.32%, 309.0x",
+  ],
   [{ assetType: "stocks", balance: "10000", riskPercent: "2", entry: "10", stop: "10" }, null],
   [{ assetType: "stocks", balance: "-1", riskPercent: "2", entry: "10", stop: "9" }, null],
 ] as const)("sizes a position of %j", (input, shown) => {
   const size = positionSize(input);
-  const text =
-    size && `${size.positionSize} ${size.units}, $${size.riskAmount}, ${size.stopLossPercent}%, ${size.leverage}x`;
+  const text = size && `${size.positionSize}, $${size.riskAmount}, ${size.stopLossPercent}%, ${size.leverage}x`;
   expect(text).toBe(shown);
 });
 

@@ -1,9 +1,11 @@
 import { Calculator } from "lucide-react";
+import { LocaleLink } from "~/core/locale/locale-link";
 import { Card, CardContent, CardHeader, CardTitle } from "~/ui/card";
 import { ChoiceSelect } from "~/ui/choice-select";
 import { EmptyState } from "~/ui/empty-state";
 import { FigureRow, FigureTile } from "~/ui/figure-tile";
 import { LabelledNumber } from "~/ui/form/labelled-number";
+import { tooSmall } from "~/ui/format/sizes";
 import { Label } from "~/ui/label";
 import { type PositionSizeInput, positionSize, type SizedAsset } from "./position-size";
 
@@ -40,6 +42,13 @@ export function PositionSizeCalculator({ input, onChange }: PositionSizeCalculat
           <LabelledNumber label="Risk Per Trade (%)" {...bind("riskPercent")} />
           <LabelledNumber label="Entry Price" placeholder="e.g. 1.0850" {...bind("entry")} />
           <LabelledNumber label="Stop Loss Price" placeholder="e.g. 1.0800" {...bind("stop")} />
+          <p className="text-xs text-muted-foreground">
+            For prices in dollars, like those of EUR/USD, BTC/USD or AAPL. USD/JPY, EUR/GBP and others are for the{" "}
+            <LocaleLink to="/tools/position-size-calculator" className="font-semibold text-foreground underline">
+              public calculator
+            </LocaleLink>
+            .
+          </p>
         </CardContent>
       </Card>
       <Result input={input} />
@@ -59,7 +68,7 @@ function Result({ input }: { input: PositionSizeInput }) {
           <FigureRow className="grid-cols-2">
             <FigureTile
               label="Position Size"
-              value={`${result.positionSize} ${result.units}`}
+              value={result.positionSize ?? tooSmall}
               className="col-span-2"
               isHighlighted
             />

@@ -1,4 +1,5 @@
 import { typedNumber } from "~/ui/form/typed-number";
+import { sizeText } from "~/ui/format/sizes";
 
 /** How a field's text reads as a number; 0 without one. */
 export const numberIn = (text: string): number => typedNumber(text) || 0;
@@ -20,8 +21,8 @@ export interface PositionSizeInput {
 }
 
 export interface PositionSizeResult {
-  positionSize: string;
-  units: string;
+  /** "0.29 lots"; null when that is too small to trade. */
+  positionSize: string | null;
   riskAmount: string;
   stopLossPercent: string;
   leverage: string;
@@ -39,9 +40,9 @@ export function positionSize(input: PositionSizeInput): PositionSizeResult | nul
   if (Math.min(balance, percent, entry, stop) <= 0 || distance === 0) return null;
   const { unit, unitsInOne, decimals } = kinds[input.assetType];
   const riskAmount = (balance * percent) / 100;
+  const size = sizeText(riskAmount / (unitsInOne * distance), decimals);
   return {
-    positionSize: (riskAmount / (unitsInOne * distance)).toFixed(decimals),
-    units: unit,
+    positionSize: size && `${size} ${unit}`,
     riskAmount: riskAmount.toFixed(2),
     stopLossPercent: ((distance / entry) * 100).toFixed(2),
     leverage: (entry / distance).toFixed(1),

@@ -1,0 +1,28 @@
+import { type PriceMap, useCurrentPrices } from "~/signals/current-prices";
+import { quoteCurrency } from "~/signals/instrument";
+
+/** Markets rest over holidays, but a price that is older says nothing any more. */
+const longestRest = 7 * 86_400_000;
+
+/** What one unit of a currency costs in dollars, whichever of the two its market names first. */
+export function dollarPrice(currency: string, prices: PriceMap, now = Date.now()): number | null {
+  if (currency === "USD") return 1;
+  const priceOf = (symbol: string) => {
+    const known = prices[symbol];
+    return known && now - Date.parse(known.captured_at) < longestRest ? known.current_price : 0;
+  };
+  const dollars = priceOf(`USD/${currency}`);
+  return priceOf(`${currency}/USD`) || (dollars ? 1 / dollars : null);
+}
+
+/**
+ * What the currency costs in which an instrument is priced, in dollars: null when nobody knows, undefined while it is on
+ * its way.
+ */
+export function useQuotePrice(asset: string): number | null | undefined {
+  const currency = quoteCurrency(asset);
+  const pairs = currency === null || currency === "USD" ? [] : [`${currency}/USD`, `USD/${currency}`];
+  const { data = {}, isLoading } = useCurrentPrices(pairs);
+  if (isLoading) return undefined;
+  return currency === null ? null : dollarPrice(currency, data);
+}
