@@ -26,7 +26,7 @@ const signals = [
 
 it("counts the signals of a provider who can't be read, but shows neither", () => {
   const { providers: shown, stats } = buildPortfolio(follows, providers, signals);
-  expect(shown.map(({ id, recentSignals }) => [id, recentSignals.length])).toEqual([
+  expect(shown.map((one) => [one.id, one.signals.length])).toEqual([
     ["havlik", 2],
     ["northline", 2],
     ["quiet", 0],

@@ -1,6 +1,7 @@
 import type { Tables } from "~/core/backend/database.gen";
 import { totalProfit } from "~/signals/profit";
 import type { Signal } from "~/signals/signal";
+import { groupedBy } from "../trade-statistics";
 
 /** Without its start a running signal would read as a waiting one. */
 export type PortfolioSignal = Pick<
@@ -25,7 +26,9 @@ type Provider = Pick<
 export interface FollowedProviderSummary extends Provider {
   /** Since when the user follows them; empty where that isn't known. */
   created_at: string;
-  /** The newest first. */
+  /** All of them, the newest first. */
+  signals: PortfolioSignal[];
+  /** Those among the newest of all followed providers. */
   recentSignals: PortfolioSignal[];
 }
 
@@ -49,14 +52,20 @@ type Follow = Pick<Tables<"provider_followers">, "provider_id" | "created_at">;
 export const countOfResult = (signals: readonly Pick<Signal, "result">[], wanted: Signal["result"]): number =>
   signals.filter(({ result }) => result === wanted).length;
 
+const recent = 50;
+
 /** `signals` are the newest first. Those of a provider who can't be read count in the totals, but stand nowhere. */
 export function buildPortfolio(follows: Follow[], providers: Provider[], signals: PortfolioSignal[]): PortfolioData {
   if (follows.length === 0) return { providers: [], stats: null };
   const known = new Map(providers.map((provider) => [provider.id, provider]));
+  const signalsOf = groupedBy(signals, ({ provider_id }) => provider_id);
+  const newest = new Set(signals.slice(0, recent));
   const summaries = follows.flatMap(({ provider_id, created_at }) => {
     const provider = known.get(provider_id);
-    const recentSignals = signals.filter((signal) => signal.provider_id === provider_id);
-    return provider ? [{ ...provider, created_at: created_at ?? "", recentSignals }] : [];
+    if (!provider) return [];
+    const own = signalsOf.get(provider_id) ?? [];
+    const recentSignals = own.filter((signal) => newest.has(signal));
+    return [{ ...provider, created_at: created_at ?? "", signals: own, recentSignals }];
   });
   const closed = signals.filter(({ status }) => status === "closed");
   const winRates = summaries.reduce((sum, { win_rate }) => sum + (win_rate ?? 0), 0);

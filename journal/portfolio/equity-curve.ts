@@ -1,7 +1,7 @@
 import { subMonths } from "date-fns/subMonths";
 import { subWeeks } from "date-fns/subWeeks";
 import type { AreaPoint } from "~/ui/charts/area-chart";
-import { shortDay } from "~/ui/format/dates";
+import { fullDay, shortDay } from "~/ui/format/dates";
 import type { PortfolioSignal } from "./build-portfolio";
 import { resolvedSignals } from "./resolved-signals";
 
@@ -23,7 +23,7 @@ export function equityCurve(signals: readonly PortfolioSignal[], range: EquityRa
     .filter(({ created_at }) => Date.parse(created_at) > beginning)
     .map(({ created_at, pnl_percentage }) => {
       sum += pnl_percentage ?? 0;
-      return { label: shortDay(created_at), value: Number(sum.toFixed(2)) };
+      return { label: shortDay(created_at), heading: fullDay(created_at), value: Number(sum.toFixed(2)) };
     });
   return points.length > 0 ? [{ label: "Start", value: 0 }, ...points] : [];
 }

@@ -7,9 +7,9 @@ import type { PortfolioData } from "./build-portfolio";
 import { EquityCurveCard } from "./equity-curve-card";
 import { PortfolioRiskMetrics } from "./portfolio-risk-metrics";
 
-/** What the newest signals of all followed providers have brought together. */
+/** What the signals of all followed providers have brought together. */
 export function OverviewTab({ portfolio: { providers, stats } }: { portfolio: PortfolioData }) {
-  const signals = useMemo(() => providers.flatMap(({ recentSignals }) => recentSignals), [providers]);
+  const signals = useMemo(() => providers.flatMap((provider) => provider.signals), [providers]);
   const totalPnl = stats?.totalPnl ?? 0;
   return (
     <div className="flex flex-col gap-3">
@@ -21,6 +21,9 @@ export function OverviewTab({ portfolio: { providers, stats } }: { portfolio: Po
         <FigureTile label="Wins" value={stats?.winningSignals ?? 0} className="text-buy" />
         <FigureTile label="Losses" value={stats?.losingSignals ?? 0} className="text-sell" />
       </FigureRow>
+      <p className="text-xs text-muted-foreground">
+        All signals of the providers you follow since their first one, tracked or not
+      </p>
       <EquityCurveCard signals={signals} />
       <div className="grid grid-cols-1 gap-3 lg:grid-cols-2">
         <AssetAllocationCard signals={signals} />

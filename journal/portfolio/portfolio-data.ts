@@ -1,10 +1,8 @@
 import { queryOptions, skipToken } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
-import { allRows, inLots } from "~/core/backend/rows";
+import { allRows, allRowsInLots, inLots } from "~/core/backend/rows";
 import { journalKeys } from "../keys";
 import { buildPortfolio, type PortfolioData } from "./build-portfolio";
-
-const signalLimit = 50;
 
 async function readPortfolio(userId: string): Promise<PortfolioData> {
   const client = getBackendClient();
@@ -20,7 +18,7 @@ async function readPortfolio(userId: string): Promise<PortfolioData> {
         .select("id, name, avatar_url, win_rate, total_signals, followers_count, is_verified")
         .in("id", ids),
     ),
-    inLots(followed, (ids) =>
+    allRowsInLots(followed, (ids, from, to) =>
       client
         .from("signals")
         .select(
@@ -28,15 +26,16 @@ async function readPortfolio(userId: string): Promise<PortfolioData> {
         )
         .in("provider_id", ids)
         .order("created_at", { ascending: false })
-        .limit(signalLimit),
+        .order("id")
+        .range(from, to),
     ),
   ]);
-  // Each lot came with its own newest.
-  const newest = signals.sort((one, other) => Date.parse(other.created_at) - Date.parse(one.created_at));
-  return buildPortfolio(follows, providers, newest.slice(0, signalLimit));
+  // Each lot of providers came with its own newest first.
+  signals.sort((one, other) => Date.parse(other.created_at) - Date.parse(one.created_at));
+  return buildPortfolio(follows, providers, signals);
 }
 
-/** The providers whom the user follows, and what their newest signals have brought. */
+/** The providers whom the user follows, and what all their signals have brought. */
 export const portfolioData = (userId: string | undefined) =>
   queryOptions({
     queryKey: [...journalKeys.portfolio, userId],

@@ -26,6 +26,9 @@ export function PortfolioRiskMetrics({ signals }: { signals: PortfolioSignal[] }
           </div>
           <Progress value={100 - riskScore} aria-label="Distance from the highest risk" />
           <p className="text-xs text-muted-foreground">{riskScore.toFixed(0)}/100 risk points</p>
+          <p className="text-xs text-muted-foreground">
+            The signals of the providers you follow, tracked or not: the lower, the safer
+          </p>
         </div>
         <FigureRow className="grid-cols-2">
           <FigureTile label="Max Drawdown" value={`-${plainPercent(metrics.maxDrawdown, 1)}`} className="text-sell" />
@@ -37,6 +40,9 @@ export function PortfolioRiskMetrics({ signals }: { signals: PortfolioSignal[] }
           <FigureTile label="Best Win Streak" value={metrics.winStreak} className="text-buy" />
           <FigureTile label="Worst Loss Streak" value={metrics.lossStreak} className="text-sell" />
         </FigureRow>
+        <p className="text-xs text-muted-foreground">
+          Drawdowns are shares of the best result so far: -100% when all of it is lost again
+        </p>
         <div className="flex flex-col gap-1 rounded-sm bg-secondary/50 p-3">
           <div className="flex items-baseline justify-between gap-2">
             <span className="text-xs text-muted-foreground">Profit Factor</span>

@@ -11,17 +11,17 @@ export interface ProviderRanking {
   winRate: number;
 }
 
-/** The followed providers by what their recent signals have brought, the best first. */
+/** The followed providers by what their signals have brought, the best first. */
 export const rankProviders = (providers: readonly FollowedProviderSummary[]): ProviderRanking[] =>
   providers
     .map((provider) => {
-      const { recentSignals } = provider;
-      const wins = countOfResult(recentSignals, "win");
-      const losses = countOfResult(recentSignals, "loss");
+      const { signals } = provider;
+      const wins = countOfResult(signals, "win");
+      const losses = countOfResult(signals, "loss");
       return {
         provider,
-        totalPnl: totalProfit(recentSignals),
-        signalCount: recentSignals.length,
+        totalPnl: totalProfit(signals),
+        signalCount: signals.length,
         wins,
         losses,
         winRate: (wins / (wins + losses || 1)) * 100,

@@ -25,7 +25,7 @@ export function SubscribedProviders({ providers }: { providers: FollowedProvider
         {providers.map((provider) => (
           <li key={provider.id} className="flex flex-wrap items-center gap-x-4 gap-y-2 px-3 py-2.5">
             <Provider provider={provider} />
-            <RecentChips signals={provider.recentSignals.slice(0, 3)} />
+            <RecentChips signals={provider.signals.slice(0, 3)} />
             <div className="flex gap-1.5 max-sm:w-full max-sm:*:flex-1">
               <Button asChild variant="outline" size="sm">
                 <LocaleLink to={`/provider/${provider.id}`}>Profile</LocaleLink>

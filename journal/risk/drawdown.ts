@@ -7,8 +7,8 @@ export interface DrawdownSummary {
   /** In percent points below the peak. */
   current: number;
   max: number;
+  /** Where the sum stood before the largest drawdown, and at the end of it; both 0 as long as there was none. */
   peak: number;
-  /** Where the sum stood on the day of the largest drawdown. */
   trough: number;
   daysInDrawdown: number;
   /** The gain in percent that brings the peak back; null when no gain can. */
@@ -33,20 +33,21 @@ export function drawdownSummary(trades: ClosedCopy[], now = Date.now()): Drawdow
     days.set(day, (days.get(day) ?? 0) + (Number(pnl_percentage) || 0));
   }
 
-  let [total, peak, max, trough, current] = [0, 0, 0, 0, 0];
+  let [total, highest, current, max, peak, trough] = [0, 0, 0, 0, 0, 0];
   let since: string | null = null;
   const equityCurve = [...days]
     .sort(([one], [other]) => one.localeCompare(other))
     .map(([date, profit]) => {
       // Without the last digits, where 0.3 - 0.1 - 0.2 leaves next to nothing.
       total = Number((total + profit).toFixed(6));
-      if (total > peak) {
-        peak = total;
+      if (total > highest) {
+        highest = total;
         since = null;
       }
-      current = Number((peak - total).toFixed(6));
+      current = Number((highest - total).toFixed(6));
       if (current > max) {
         max = current;
+        peak = highest;
         trough = total;
       }
       if (current > 0) since ??= date;

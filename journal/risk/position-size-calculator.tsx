@@ -43,7 +43,7 @@ export function PositionSizeCalculator({ input, onChange }: PositionSizeCalculat
           <LabelledNumber label="Entry Price" placeholder="e.g. 1.0850" {...bind("entry")} />
           <LabelledNumber label="Stop Loss Price" placeholder="e.g. 1.0800" {...bind("stop")} />
           <p className="text-xs text-muted-foreground">
-            For prices in dollars, like those of EUR/USD, BTC/USD or AAPL. USD/JPY, EUR/GBP and others are for the{" "}
+            For prices in dollars, like those of EUR/USD, BTC/USD or AAPL. For USD/JPY, EUR/GBP and others there is the{" "}
             <LocaleLink to="/tools/position-size-calculator" className="font-semibold text-foreground underline">
               public calculator
             </LocaleLink>

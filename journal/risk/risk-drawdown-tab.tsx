@@ -50,7 +50,7 @@ export function RiskDrawdownTab({ drawdown }: { drawdown: DrawdownSummary }) {
         <FigureTile
           label="Max Drawdown"
           value={percent(max)}
-          note={`Peak: ${percent(peak)} → Trough: ${percent(trough)}`}
+          note={max > 0 ? `Peak: ${percent(peak)} → Trough: ${percent(trough)}` : "None so far"}
           className={severityOf(max).text}
         />
         <FigureTile
@@ -65,6 +65,9 @@ export function RiskDrawdownTab({ drawdown }: { drawdown: DrawdownSummary }) {
           className={recoveryColor(recoveryNeeded)}
         />
       </FigureRow>
+      <p className="text-xs text-muted-foreground">
+        What the signals that you track have won and lost together, in percentage points below its best day.
+      </p>
       <Card>
         <CardHeader>
           <CardTitle>Drawdown Thresholds</CardTitle>

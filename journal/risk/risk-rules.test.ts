@@ -84,13 +84,14 @@ const closed = (...profits: number[]) =>
 const now = Date.parse("2026-03-06T12:00:00Z");
 
 it.each([
-  [[3, -2, -2, 1, 4], { current: 0, max: 4, trough: -1, peak: 4, daysInDrawdown: 0, recoveryNeeded: 0 }],
+  [[3, -2, -2, 1, 4], { current: 0, max: 4, trough: -1, peak: 3, daysInDrawdown: 0, recoveryNeeded: 0 }],
   [[3, -2, -2, 1], { current: 3, max: 4, trough: -1, peak: 3, daysInDrawdown: 4 }],
   // Back at the peak, but not above it: the days go on.
   [[3, -2, 2], { current: 0, max: 2, daysInDrawdown: 4 }],
   [[0.3, -0.1, -0.2, 0.3], { current: 0, max: 0.3 }],
   [[-5], { current: 5, peak: 0, trough: -5 }],
   [[-120], { current: 120, recoveryNeeded: null }],
+  [[4, 2], { current: 0, max: 0, peak: 0, trough: 0 }],
   [[], { current: 0, max: 0, equityCurve: [] }],
 ])("follows the results %j", (profits, summary) => {
   expect(drawdownSummary(closed(...profits), now)).toMatchObject(summary);

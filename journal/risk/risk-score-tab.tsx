@@ -40,6 +40,7 @@ export function RiskScoreTab({ score: { overall, factors }, positions }: RiskSco
             <div>
               <CardTitle className="text-sm">Portfolio Risk Score</CardTitle>
               <p className="mt-1 text-xs text-muted-foreground">Based on {positions} open positions</p>
+              <p className="text-xs text-muted-foreground">The signals that you track: the higher, the safer</p>
             </div>
           </div>
           <div className="text-right">

@@ -59,6 +59,7 @@ export function RiskSettingsForm({ userId, stored, edits, onEdit }: RiskSettings
 
   return (
     <form noValidate onSubmit={submit} className="mx-auto w-full max-w-2xl space-y-4">
+      <p className="text-xs text-foreground">These are your own marks: Vornacle places and stops no trades.</p>
       <Card>
         <CardHeader>
           <CardTitle>Loss Limits</CardTitle>
