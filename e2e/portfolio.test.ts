@@ -1,5 +1,6 @@
 import { expect, it } from "vitest";
 import { sampleIds } from "../backend/seed/sample-ids";
+import { grouped } from "../ui/format/counts";
 import { tablesAs } from "./tables-as";
 import { expectComplaint, useBrowser, visit, visitRecord } from "./visit";
 
@@ -29,6 +30,26 @@ it("holds a signal from when it is tracked until the copy is taken back", async 
   await positions.getByRole("listitem").first().waitFor();
   // What was read before the copy was taken back may show until the list has been read again.
   await expect.poll(() => positions.getByText("EUR/USD").count()).toBe(0);
+});
+
+it("sums up all signals of the followed providers, not only the newest", async () => {
+  const tables = await tablesAs("elite");
+  const follows = await tables.from("provider_followers").select("provider_id").eq("user_id", sampleIds.users.elite);
+  const followed = (follows.data ?? []).map(({ provider_id }) => provider_id);
+  const all = tables.from("signals").select("id", { count: "exact", head: true }).in("provider_id", followed);
+  const { count } = await all.throwOnError();
+  expect(count).toBeGreaterThan(50);
+
+  const page = await visit("/portfolio", { as: "elite" });
+  const figures = page.locator("dl").first();
+  await figures.getByText(grouped(count ?? 0), { exact: true }).waitFor();
+  await page.getByRole("button", { name: "ALL", exact: true }).click();
+  const total = await figures.getByText(/^[+-][\d.]+%$/).textContent();
+  await page
+    .getByText("Portfolio Equity Curve")
+    .locator("..")
+    .getByText(total ?? "", { exact: true })
+    .waitFor();
 });
 
 it("takes one saved signal away for a double click, and leaves the next that comes under the pointer", async () => {

@@ -26,6 +26,11 @@ it("keeps what was typed from tab to tab, and stores a follower's limits", async
   await limit.fill("3,5");
   await open("Position Size");
   await page.getByText("0.40 lots").waitFor();
+  await page.getByLabel("Entry Price").fill("154.5");
+  await page.getByLabel("Stop Loss Price").fill("154");
+  await page.getByText("Too small to trade").waitFor();
+  const elsewhere = page.getByRole("link", { name: "public calculator" });
+  expect(await elsewhere.getAttribute("href")).toBe("/tools/position-size-calculator");
   await open("Settings");
   await page.getByRole("button", { name: "Save Settings" }).click();
   await page.getByText("Risk settings saved").waitFor();
