@@ -1,10 +1,9 @@
 import { IdCard } from "lucide-react";
 import { Badge } from "~/ui/badge";
-import { cn } from "~/ui/cn";
 
 /** Staff have approved the provider's papers. */
-export const IdentityBadge = ({ className }: { className?: string }) => (
-  <Badge variant="outline" className={cn("border-accent/30 text-accent", className)}>
+export const IdentityBadge = () => (
+  <Badge variant="outline" className="border-accent/30 text-accent">
     <IdCard aria-hidden className="size-3" />
     Verified Identity
   </Badge>

@@ -1,11 +1,12 @@
 import { queryOptions, useQuery } from "@tanstack/react-query";
-import { ShieldCheck, Trophy, Users } from "lucide-react";
+import { Trophy, Users } from "lucide-react";
 import { lateClient } from "~/core/backend/late-client";
 import { rowsOf } from "~/core/backend/rows";
 import { useLocaleRouter } from "~/core/locale/navigation";
-import { Avatar, AvatarFallback, AvatarImage } from "~/ui/avatar";
 import { Card, CardContent, CardHeader, CardTitle } from "~/ui/card";
 import { grouped } from "~/ui/format/counts";
+import { Portrait } from "~/ui/portrait";
+import { VerifiedMark } from "~/ui/verified-mark";
 import { discoveryKeys } from "./keys";
 
 const topProviders = queryOptions({
@@ -48,14 +49,9 @@ export function MiniLeaderboard({ currentProviderId }: { currentProviderId?: str
                 className="flex w-full items-center gap-2 rounded-sm px-1.5 py-1.5 pointer-coarse:py-2 text-left text-xs transition-colors hover:bg-secondary/60"
               >
                 <span className="w-3 shrink-0 text-center text-10 font-semibold text-muted-foreground">{at + 1}</span>
-                <Avatar className="size-6">
-                  <AvatarImage src={provider.avatar_url} alt="" />
-                  <AvatarFallback className="text-10">{provider.name?.charAt(0).toUpperCase()}</AvatarFallback>
-                </Avatar>
+                <Portrait name={provider.name} picture={provider.avatar_url} className="size-6" />
                 <span className="truncate font-medium text-foreground">{provider.name}</span>
-                {provider.is_verified && (
-                  <ShieldCheck role="img" aria-label="Verified" className="size-3 shrink-0 text-accent" />
-                )}
+                {provider.is_verified && <VerifiedMark />}
                 <span className="figure ml-auto shrink-0 font-semibold text-buy">{provider.win_rate ?? 0}%</span>
                 <span className="figure flex w-12 shrink-0 items-center justify-end gap-1 text-xs text-muted-foreground">
                   <Users role="img" aria-label="Followers" className="size-3" />

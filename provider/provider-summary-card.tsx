@@ -5,8 +5,8 @@ import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
 import { FigureRow, FigureTile } from "~/ui/figure-tile";
-import { ProviderAvatar } from "./provider-avatar";
-import { VerifiedMark } from "./verified-mark";
+import { Portrait } from "~/ui/portrait";
+import { VerifiedMark } from "~/ui/verified-mark";
 
 export type SignalProvider = Pick<
   Tables<"providers">,
@@ -28,11 +28,11 @@ export function ProviderSummaryCard({ provider, profile, isBrief, unknown = "—
   return (
     <Card className="space-y-3 p-3">
       <div className="flex items-center gap-2.5">
-        <ProviderAvatar provider={provider} className="size-10" />
+        <Portrait name={provider.name} picture={provider.avatar_url} className="size-10" />
         <div className="min-w-0 flex-1">
           <h2 className="flex items-center gap-1 text-sm font-semibold text-foreground">
             <span className="truncate">{name}</span>
-            {provider.is_verified && <VerifiedMark className="size-3.5" />}
+            {provider.is_verified && <VerifiedMark />}
           </h2>
           <p className={cn("text-xs text-muted-foreground", isBrief ? "truncate" : "line-clamp-2")}>
             {provider.description || "Signal Provider"}

@@ -1,7 +1,8 @@
 import { Bell, Hourglass, MessageCircle, Target } from "lucide-react";
+import { StepHeading } from "~/ui/step-heading";
 import { AlertsPreview, AutoCopyPreview, AwaitingEntryPreview, CommunityPreview } from "./feature-previews";
 import { FeatureTourCard } from "./feature-tour-card";
-import { StepHeading, type StepProps } from "./step-heading";
+import type { StepProps } from "./step-props";
 import type { WizardRole } from "./steps";
 
 export function FeaturesStep({ translate, heading, role }: StepProps & { role: WizardRole | null }) {

@@ -1,7 +1,8 @@
 import { Check } from "lucide-react";
 import { type AssetClass, assetClasses, assetClassNames } from "~/signals/signal";
 import { cn } from "~/ui/cn";
-import { StepHeading, type StepProps } from "./step-heading";
+import { StepHeading } from "~/ui/step-heading";
+import type { StepProps } from "./step-props";
 
 interface InterestsStepProps extends StepProps {
   selected: AssetClass[];

@@ -1,7 +1,8 @@
 import { Crosshair, Target, Zap } from "lucide-react";
+import { StepHeading } from "~/ui/step-heading";
 import { AlertKindCard } from "./alert-kind-card";
 import { PushCard } from "./push-card";
-import { StepHeading, type StepProps } from "./step-heading";
+import type { StepProps } from "./step-props";
 
 interface NotificationsStepProps extends StepProps {
   pushGranted: boolean | null;

@@ -1,7 +1,8 @@
 import { Flame, Scale, Shield } from "lucide-react";
 import { RadioGroup } from "~/ui/radio-group";
+import { StepHeading } from "~/ui/step-heading";
 import { RiskCard, type RiskCardProps } from "./risk-card";
-import { StepHeading, type StepProps } from "./step-heading";
+import type { StepProps } from "./step-props";
 import type { RiskPreference } from "./steps";
 
 const tiers: Omit<RiskCardProps, "selected">[] = [

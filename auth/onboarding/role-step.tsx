@@ -1,7 +1,8 @@
 import { Megaphone, TrendingUp } from "lucide-react";
 import { RadioGroup } from "~/ui/radio-group";
+import { StepHeading } from "~/ui/step-heading";
 import { RoleCard } from "./role-card";
-import { StepHeading, type StepProps } from "./step-heading";
+import type { StepProps } from "./step-props";
 import type { WizardRole } from "./steps";
 
 const roles = [

@@ -1,6 +1,7 @@
 import { Check } from "lucide-react";
 import { Card } from "~/ui/card";
-import { StepHeading, type StepProps } from "./step-heading";
+import { StepHeading } from "~/ui/step-heading";
+import type { StepProps } from "./step-props";
 import type { WizardRole } from "./steps";
 
 export function SuccessStep({ translate, heading, role }: StepProps & { role: WizardRole | null }) {

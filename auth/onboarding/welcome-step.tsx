@@ -1,5 +1,6 @@
 import { BellRing, Eye, ShieldCheck } from "lucide-react";
-import { StepHeading, type StepProps } from "./step-heading";
+import { StepHeading } from "~/ui/step-heading";
+import type { StepProps } from "./step-props";
 import { WelcomePointCard } from "./welcome-point-card";
 
 export function WelcomeStep({ translate, heading }: StepProps) {

@@ -1,7 +1,7 @@
 import { useMutation } from "@tanstack/react-query";
 import { Camera, LoaderCircle } from "lucide-react";
-import { Avatar, AvatarFallback, AvatarImage } from "~/ui/avatar";
 import { cn } from "~/ui/cn";
+import { Portrait } from "~/ui/portrait";
 import { saveOwnPicture } from "./own-profile";
 import { takePicture } from "./pictures";
 
@@ -25,12 +25,7 @@ export function OwnPicture({ userId, name, picture }: OwnPictureProps) {
 
   return (
     <div className="relative size-16 shrink-0">
-      <Avatar className="size-16">
-        <AvatarImage src={picture} alt="" />
-        <AvatarFallback className="text-lg font-semibold">
-          {[...name].slice(0, 2).join("").toUpperCase()}
-        </AvatarFallback>
-      </Avatar>
+      <Portrait name={name} picture={picture} className="size-16" />
       <label
         className={cn(
           "absolute inset-0 flex cursor-pointer items-center justify-center rounded-full bg-black/60 text-white opacity-0 transition-opacity focus-within:opacity-100 focus-within:ring-2 focus-within:ring-ring focus-within:ring-offset-2 focus-within:ring-offset-card hover:opacity-100",

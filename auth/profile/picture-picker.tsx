@@ -1,17 +1,18 @@
 import { Plus } from "lucide-react";
 import { useId, useRef } from "react";
-import { Avatar, AvatarFallback, AvatarImage } from "~/ui/avatar";
 import { Button } from "~/ui/button";
+import { Portrait } from "~/ui/portrait";
 import { takePicture } from "./pictures";
 
 interface PicturePickerProps {
   picture: string;
   /** Stands where there is no picture. */
-  letter: string;
+  /** Its letters stand for a missing picture. */
+  name: string;
   onPick: (file: File) => void;
 }
 
-export function PicturePicker({ picture, letter, onPick }: PicturePickerProps) {
+export function PicturePicker({ picture, name, onPick }: PicturePickerProps) {
   const id = useId();
   const chooser = useRef<HTMLInputElement>(null);
 
@@ -23,10 +24,7 @@ export function PicturePicker({ picture, letter, onPick }: PicturePickerProps) {
   return (
     <div className="relative">
       <label htmlFor={id} className="block cursor-pointer rounded-full">
-        <Avatar className="size-20">
-          <AvatarImage src={picture || null} alt="" />
-          <AvatarFallback className="text-2xl font-semibold">{letter}</AvatarFallback>
-        </Avatar>
+        <Portrait name={name} picture={picture} className="size-20" />
       </label>
       <Button
         size="icon-sm"

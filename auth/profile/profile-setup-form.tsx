@@ -79,7 +79,7 @@ export function ProfileSetupForm({ userId, stored }: { userId: string; stored: P
         <div className="flex items-center gap-4">
           <PicturePicker
             picture={picture}
-            letter={handle.charAt(0).toUpperCase() || "?"}
+            name={handle}
             onPick={(file) => setPicked({ file, preview: URL.createObjectURL(file) })}
           />
           <div>

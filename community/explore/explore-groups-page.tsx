@@ -11,11 +11,12 @@ import { Button, buttonVariants } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { EmptyState } from "~/ui/empty-state";
 import { counted } from "~/ui/format/counts";
+import { initialColor } from "~/ui/initials";
 import { Page } from "~/ui/page";
+import { Portrait } from "~/ui/portrait";
 import { QueryView } from "~/ui/query-view";
 import { SearchField } from "~/ui/search-field";
 import { BroadcastMark, LockMark } from "../group-marks";
-import { InitialAvatar } from "../initial-avatar";
 import { type ExploreGroupEntry, publicGroups } from "./explore-groups";
 
 /** Every group on Vornacle that the user may see, to be looked through and opened. */
@@ -111,7 +112,7 @@ interface GroupCardProps {
 
 const GroupCard = ({ entry, isOpening, onOpen }: GroupCardProps) => (
   <li className="flex items-center gap-3 px-3 py-3 sm:px-4">
-    <InitialAvatar name={entry.name} picture={entry.picture} className="size-14 text-xl uppercase" />
+    <Portrait name={entry.name} picture={entry.picture} className="size-14" color={initialColor(entry.name)} />
     <div className="min-w-0 flex-1">
       <p className="flex items-center gap-1.5 text-sm font-semibold text-foreground">
         <span className="truncate">{entry.name}</span>

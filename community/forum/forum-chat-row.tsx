@@ -1,8 +1,9 @@
 import { Megaphone } from "lucide-react";
 import { timeBetween } from "~/ui/format/dates";
+import { initialColor } from "~/ui/initials";
+import { Portrait } from "~/ui/portrait";
 import { ChatListRow } from "../chat-list-row";
 import { LockMark } from "../group-marks";
-import { InitialAvatar } from "../initial-avatar";
 import type { ChatListEntry } from "./forum-groups";
 import { useMarkGroupRead } from "./use-group-unread-counts";
 import { useOpenGroup } from "./use-open-group";
@@ -21,7 +22,12 @@ export function ForumChatRow({ entry, unreadCount = 0 }: { entry: ChatListEntry;
       }}
       avatar={
         <span className="relative shrink-0">
-          <InitialAvatar name={entry.name} picture={entry.avatarUrl} className="size-12.5 text-lg uppercase" />
+          <Portrait
+            name={entry.name}
+            picture={entry.avatarUrl}
+            className="size-12.5"
+            color={initialColor(entry.name)}
+          />
           {entry.isBroadcast && (
             <span className="absolute -right-0.5 -bottom-0.5 rounded-full border bg-card p-1">
               <Megaphone role="img" aria-label="Broadcast only" className="size-3 text-primary" />

@@ -8,10 +8,11 @@ import { useLocaleRouter } from "~/core/locale/navigation";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { ErrorPanel } from "~/ui/error-panel";
+import { initialColor } from "~/ui/initials";
+import { Portrait } from "~/ui/portrait";
 import { QueryView } from "~/ui/query-view";
 import { Spinner } from "~/ui/spinner";
 import { SubmitButton } from "~/ui/submit-button";
-import { InitialAvatar } from "../initial-avatar";
 import { type InviteTarget, inviteTarget, joinByCode } from "./invite-target";
 
 /** Says where an invite link leads, and joins the group. */
@@ -67,7 +68,7 @@ function Invitation({ target, code, userId }: InvitationProps) {
   });
   return (
     <>
-      <InitialAvatar name={target.name} picture={target.picture} className="size-16 text-2xl uppercase" />
+      <Portrait name={target.name} picture={target.picture} className="size-16" color={initialColor(target.name)} />
       <Words title={target.name}>{target.description}</Words>
       <p className="text-xs text-muted-foreground">You've been invited to join this group.</p>
       <div className="w-full space-y-2">

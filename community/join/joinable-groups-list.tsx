@@ -12,10 +12,11 @@ import { Card } from "~/ui/card";
 import { EmptyState } from "~/ui/empty-state";
 import { counted } from "~/ui/format/counts";
 import { timeAgo } from "~/ui/format/dates";
+import { initialColor } from "~/ui/initials";
 import { Page } from "~/ui/page";
+import { Portrait } from "~/ui/portrait";
 import { QueryView } from "~/ui/query-view";
 import { SearchField } from "~/ui/search-field";
-import { InitialAvatar } from "../initial-avatar";
 import { communityKeys } from "../keys";
 
 const readJoinable = () =>
@@ -100,7 +101,12 @@ function JoinableGroup({ entry, isJoining, onJoin }: JoinableGroupProps) {
   const [word, name] = entry.is_subscriber_only ? ["Request", "Request to join"] : ["Join", "Join"];
   return (
     <li className="flex items-center gap-3 px-3 py-3 sm:px-4">
-      <InitialAvatar name={entry.name} picture={entry.group_avatar_url} className="size-11 text-lg uppercase" />
+      <Portrait
+        name={entry.name}
+        picture={entry.group_avatar_url}
+        className="size-11"
+        color={initialColor(entry.name)}
+      />
       <div className="min-w-0 flex-1">
         <p className="flex items-center gap-2 text-sm font-semibold text-foreground">
           <span className="truncate">{entry.name}</span>

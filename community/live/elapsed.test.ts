@@ -1,5 +1,4 @@
 import { expect, it } from "vitest";
-import { initialHue } from "../initial-hue";
 import { formatElapsed, formatMinutes } from "./elapsed";
 import { formatViewerCount } from "./watch/format-viewer-count";
 
@@ -16,9 +15,3 @@ it.each([
   [formatViewerCount, 1000, "1.0K"],
   [formatViewerCount, 12_345, "12.3K"],
 ])("%o of %i is %s", (format, count, text) => expect(format(count)).toBe(text));
-
-it.each([
-  ["Anna", 290],
-  ["anna", 250],
-  ["", 0],
-])("the hue of %j is %i", (name, hue) => expect(initialHue(name)).toBe(hue));

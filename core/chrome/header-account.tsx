@@ -1,9 +1,9 @@
 import { LayoutDashboard, LogOut, Settings, User } from "lucide-react";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { useLocaleRouter } from "~/core/locale/navigation";
+import { contactOf, displayName } from "~/core/session/display-name";
 import { signOut } from "~/core/session/sign-out";
 import { useVisitor } from "~/core/session/use-visitor";
-import { Avatar, AvatarFallback, AvatarImage } from "~/ui/avatar";
 import { Button } from "~/ui/button";
 import { cn } from "~/ui/cn";
 import {
@@ -13,8 +13,8 @@ import {
   DropdownMenuSeparator,
   DropdownMenuTrigger,
 } from "~/ui/dropdown-menu";
+import { Portrait } from "~/ui/portrait";
 import { menuTrigger } from "./menu-trigger";
-import { visitorAccount } from "./visitor-account";
 
 /**
  * The way to the dashboard and the account menu of a signed-in user on a public page. The signed-in frame's items
@@ -24,7 +24,7 @@ export function HeaderAccount() {
   const user = useVisitor();
   const { push } = useLocaleRouter();
   if (!user) return null;
-  const { contact, avatarUrl, initials } = visitorAccount(user);
+  const contact = contactOf(user);
   return (
     <>
       {/* As wide as the two buttons of a visitor, so that nothing beside it moves. */}
@@ -33,10 +33,7 @@ export function HeaderAccount() {
       </Button>
       <DropdownMenu modal={false}>
         <div className="relative">
-          <Avatar>
-            <AvatarImage src={avatarUrl} alt="" />
-            <AvatarFallback className={cn(initials.length > 3 && "text-10")}>{initials}</AvatarFallback>
-          </Avatar>
+          <Portrait name={displayName(user)} picture={user.user_metadata.avatar_url} />
           {/* Over the picture instead of around it: the initials are no part of the button's name. */}
           <DropdownMenuTrigger aria-label="Open account menu" className={cn(menuTrigger, "reach rounded-full")} />
         </div>

@@ -8,13 +8,3 @@ export const contactOf = (user: Pick<User, "email" | "phone"> | null): string | 
 /** What the user is called on the screen. */
 export const displayName = (user: Named | null, otherwise = "User"): string =>
   user?.user_metadata.full_name || user?.email?.split("@")[0] || otherwise;
-
-/** The letters that stand for a missing picture. */
-export const initials = (name: string): string =>
-  name
-    .split(" ")
-    .filter(Boolean)
-    .slice(0, 2)
-    .map((word) => [...word][0])
-    .join("")
-    .toUpperCase();

@@ -1,7 +1,7 @@
 import { Bitcoin, ChartCandlestick, Coins, DollarSign, Landmark, type LucideIcon } from "lucide-react";
 import { useId } from "react";
 import { type AssetClass, assetClassNames } from "~/signals/signal";
-import { ChoiceChip } from "../choice-chip";
+import { ChoiceChip } from "~/ui/choice-chip";
 
 interface CategoryExplorerProps {
   selectedCategory: AssetClass | null;

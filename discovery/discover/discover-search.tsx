@@ -1,9 +1,9 @@
 import { Funnel, X } from "lucide-react";
 import { useState } from "react";
 import { Button } from "~/ui/button";
+import { ChoiceChip } from "~/ui/choice-chip";
 import { cn } from "~/ui/cn";
 import { SearchField } from "~/ui/search-field";
-import { ChoiceChip } from "../choice-chip";
 import { type DiscoverFilters, isFiltered, type Narrowing, noFilters } from "./discover-filters";
 
 interface DiscoverSearchProps extends Narrowing {

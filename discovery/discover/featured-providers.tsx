@@ -3,13 +3,13 @@ import { ChevronLeft, ChevronRight } from "lucide-react";
 import { useRef, useState } from "react";
 import { Link } from "react-router";
 import { rowsOf } from "~/core/backend/rows";
-import { ProviderAvatar } from "~/provider/provider-avatar";
-import { VerifiedMark } from "~/provider/verified-mark";
 import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
 import { cn } from "~/ui/cn";
 import { grouped } from "~/ui/format/counts";
 import { sidewaysRow } from "~/ui/page";
+import { Portrait } from "~/ui/portrait";
+import { VerifiedMark } from "~/ui/verified-mark";
 import { discoveryKeys } from "../keys";
 import { emptyText, type Narrowing, noFilters } from "./discover-filters";
 import { DiscoverPanel } from "./discover-panel";
@@ -106,7 +106,7 @@ function FeaturedCard({ provider, place }: { provider: FeaturedProvider; place: 
     >
       <div className="flex items-center gap-2.5 p-3 pb-0">
         <div className="relative">
-          <ProviderAvatar provider={provider} letters={2} className="size-10" />
+          <Portrait name={provider.name} picture={provider.avatar_url} className="size-10" />
           {place <= discs.length && (
             <span
               className={cn(
@@ -120,7 +120,7 @@ function FeaturedCard({ provider, place }: { provider: FeaturedProvider; place: 
         </div>
         <span className="flex min-w-0 items-center gap-1 text-xs font-semibold text-foreground">
           <span className="truncate">{provider.name}</span>
-          {provider.is_verified && <VerifiedMark className="size-3.5" />}
+          {provider.is_verified && <VerifiedMark />}
         </span>
       </div>
       <ProviderFigures provider={provider} className="px-3 pt-3" />

@@ -4,12 +4,12 @@ import { Link } from "react-router";
 import { getBackendClient } from "~/core/backend/client";
 import { rowsOf } from "~/core/backend/rows";
 import { useAuth } from "~/core/session/use-auth";
-import { ProviderAvatar } from "~/provider/provider-avatar";
 import { DirectionBadge } from "~/signals/direction-badge";
 import type { AssetClass } from "~/signals/signal";
 import { cn } from "~/ui/cn";
 import { timeAgo } from "~/ui/format/dates";
 import { fixedPrice } from "~/ui/format/prices";
+import { Portrait } from "~/ui/portrait";
 import { discoveryKeys } from "../keys";
 import { emptyText, type Narrowing } from "./discover-filters";
 import { DiscoverPanel } from "./discover-panel";
@@ -89,11 +89,7 @@ const LatestSignalCard = ({ signal }: { signal: LatestSignal }) => (
     )}
   >
     <span className="flex items-center gap-2 text-xs text-muted-foreground">
-      <ProviderAvatar
-        provider={{ name: signal.provider_name, avatar_url: signal.provider_avatar }}
-        letters={2}
-        className="size-6 *:text-10"
-      />
+      <Portrait name={signal.provider_name} picture={signal.provider_avatar} className="size-6" />
       <span className="truncate">{signal.provider_name ?? "Unknown"}</span>
       <span className="ml-auto shrink-0">
         <DirectionBadge direction={signal.direction} hasIcon />

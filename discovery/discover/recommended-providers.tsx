@@ -3,9 +3,9 @@ import { Link } from "react-router";
 import { getBackendClient } from "~/core/backend/client";
 import { allRows, rowsOf } from "~/core/backend/rows";
 import { useAuth } from "~/core/session/use-auth";
-import { ProviderAvatar } from "~/provider/provider-avatar";
-import { VerifiedMark } from "~/provider/verified-mark";
 import { Badge } from "~/ui/badge";
+import { Portrait } from "~/ui/portrait";
+import { VerifiedMark } from "~/ui/verified-mark";
 import { discoveryKeys } from "../keys";
 import { emptyText, type Narrowing } from "./discover-filters";
 import { DiscoverPanel } from "./discover-panel";
@@ -76,11 +76,11 @@ const RecommendedCard = ({ provider }: { provider: RecommendedProvider }) => (
     className="flex h-17 justify-between gap-3 rounded-lg border bg-card p-3 transition-colors hover:border-primary/40 sm:h-32 sm:flex-col"
   >
     <span className="flex min-w-0 items-center gap-2.5 max-sm:flex-1">
-      <ProviderAvatar provider={provider} letters={2} />
+      <Portrait name={provider.name} picture={provider.avatar_url} />
       <span className="min-w-0">
         <span className="flex items-center gap-1 text-xs font-semibold text-foreground">
           <span className="truncate">{provider.name}</span>
-          {provider.is_verified && <VerifiedMark className="size-3.5" />}
+          {provider.is_verified && <VerifiedMark />}
         </span>
         <Badge variant="premium" className="mt-1 whitespace-nowrap">
           {reasonNames[provider.reasonKey]}

@@ -1,7 +1,7 @@
 import { BadgeCheck, DollarSign, Gauge, Radio, Target, Users } from "lucide-react";
 import { FilterSelect } from "~/core/filter-select";
 import { assetClasses, assetClassNames } from "~/signals/signal";
-import { ChoiceChip } from "../choice-chip";
+import { ChoiceChip } from "~/ui/choice-chip";
 import type { SortKey } from "./leaderboard-query";
 import type { AssetFilter } from "./visible-providers";
 

@@ -1,6 +1,6 @@
 import { Trophy } from "lucide-react";
+import { ChoiceChip } from "~/ui/choice-chip";
 import { SearchField } from "~/ui/search-field";
-import { ChoiceChip } from "../choice-chip";
 
 const periods = [
   ["daily", "Today"],

@@ -1,15 +1,15 @@
 import { ChevronRight, TrendingUp } from "lucide-react";
 import { Link } from "react-router";
-import { ProviderAvatar } from "~/provider/provider-avatar";
 import { Badge } from "~/ui/badge";
 import { cn } from "~/ui/cn";
+import { Portrait } from "~/ui/portrait";
 import { Progress } from "~/ui/progress";
 import { Skeleton } from "~/ui/skeleton";
+import { VerifiedBadge } from "~/ui/verified-mark";
 import type { ProviderRecord } from "../provider-record";
 import type { SortKey } from "./leaderboard-query";
 import { ProviderCounts } from "./provider-counts";
 import { rankMetric } from "./rank-metric";
-import { VerifiedBadge } from "./verified-badge";
 
 interface LeaderboardListProps {
   providers: ProviderRecord[];
@@ -50,7 +50,12 @@ function RankedProvider({ provider, rank, sortBy }: { provider: ProviderRecord; 
       className="flex h-16 items-center gap-2 rounded-lg border bg-card px-2.5 -outline-offset-2 transition-colors hover:border-primary/40 sm:gap-3 sm:px-3"
     >
       <span className="figure w-6.5 shrink-0 text-xs font-semibold text-muted-foreground">#{rank}</span>
-      <ProviderAvatar provider={provider} alt={`${provider.name} avatar`} className="max-sm:size-8" />
+      <Portrait
+        name={provider.name}
+        picture={provider.avatar_url}
+        alt={`${provider.name} avatar`}
+        className="max-sm:size-8"
+      />
       <span className="min-w-0 flex-1">
         <span className="flex items-center gap-1.5">
           <span className="truncate text-xs font-semibold text-foreground">{provider.name}</span>

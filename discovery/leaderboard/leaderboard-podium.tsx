@@ -1,12 +1,12 @@
 import { Crown, Medal, TrendingUp } from "lucide-react";
 import { Link } from "react-router";
-import { ProviderAvatar } from "~/provider/provider-avatar";
 import { cn } from "~/ui/cn";
 import { plainPercent } from "~/ui/format/percent";
+import { Portrait } from "~/ui/portrait";
 import { Skeleton } from "~/ui/skeleton";
+import { VerifiedBadge } from "~/ui/verified-mark";
 import type { ProviderRecord } from "../provider-record";
 import { ProviderCounts } from "./provider-counts";
-import { VerifiedBadge } from "./verified-badge";
 
 const places = [
   {
@@ -46,7 +46,7 @@ export function LeaderboardPodium({ providers, loading }: { providers: ProviderR
                 className="flex flex-col items-center gap-1.5 rounded-lg px-2 pt-3 text-center"
               >
                 <Icon role="img" aria-label={name} className={cn("size-5", color)} />
-                <ProviderAvatar provider={provider} className="size-11 sm:size-14" />
+                <Portrait name={provider.name} picture={provider.avatar_url} className="size-11 sm:size-14" />
                 <span className="flex h-8 items-center text-xs leading-4 font-semibold text-foreground">
                   <span className="line-clamp-2 wrap-anywhere">{provider.name}</span>
                 </span>

@@ -1,9 +1,9 @@
 import { ArrowUp, Rocket, Sparkles } from "lucide-react";
 import { Link } from "react-router";
-import { ProviderAvatar } from "~/provider/provider-avatar";
 import { Badge } from "~/ui/badge";
 import { Card, CardContent, CardDescription, CardHeader, CardTitle } from "~/ui/card";
 import { counted } from "~/ui/format/counts";
+import { Portrait } from "~/ui/portrait";
 import { Skeleton } from "~/ui/skeleton";
 import type { RisingStar } from "./leaderboard-figures";
 
@@ -52,7 +52,7 @@ const Star = ({ star, place }: { star: RisingStar; place: number }) => (
     <span className="flex size-4.5 shrink-0 items-center justify-center rounded-full bg-secondary text-10 font-semibold text-secondary-foreground">
       {place}
     </span>
-    <ProviderAvatar provider={star} className="size-7" />
+    <Portrait name={star.name} picture={star.avatar_url} className="size-7" />
     <span className="min-w-0 flex-1">
       <span className="flex items-center gap-1.5">
         <span className="truncate text-xs font-medium text-foreground">{star.name}</span>

@@ -1,8 +1,5 @@
 import { ArrowRight, Clock } from "lucide-react";
 import { Link } from "react-router";
-import { initials } from "~/core/session/display-name";
-import { VerifiedMark } from "~/provider/verified-mark";
-import { Avatar, AvatarFallback, AvatarImage } from "~/ui/avatar";
 import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
@@ -10,6 +7,8 @@ import { cn } from "~/ui/cn";
 import { counted } from "~/ui/format/counts";
 import { dateText } from "~/ui/format/dates";
 import { plainPercent } from "~/ui/format/percent";
+import { Portrait } from "~/ui/portrait";
+import { VerifiedMark } from "~/ui/verified-mark";
 import { ConfirmButton } from "./confirm-button";
 import type { MyProviderEntry } from "./my-providers";
 import type { SubscriptionExpiryInfo } from "./subscription-expiry";
@@ -36,10 +35,7 @@ export function MyProviderCard({ entry, expiry, ...actions }: MyProviderCardProp
     >
       <div className="flex items-center gap-3">
         <div className="relative">
-          <Avatar className="size-11">
-            <AvatarImage src={entry.avatar_url} alt="" loading="lazy" />
-            <AvatarFallback className="font-semibold">{initials(name)}</AvatarFallback>
-          </Avatar>
+          <Portrait name={name} picture={entry.avatar_url} className="size-11" />
           {entry.is_verified && (
             <VerifiedMark className="absolute -right-0.5 -bottom-0.5 size-4 rounded-full bg-card" />
           )}

@@ -1,12 +1,13 @@
-import { BadgeCheck, Check, MessageCircle, Plus } from "lucide-react";
+import { Check, MessageCircle, Plus } from "lucide-react";
 import { useNavigate } from "react-router";
 import { say } from "~/core/say";
 import { useAuth } from "~/core/session/use-auth";
-import { ProviderAvatar } from "~/provider/provider-avatar";
 import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
 import { cn } from "~/ui/cn";
 import { timeAgo } from "~/ui/format/dates";
+import { Portrait } from "~/ui/portrait";
+import { VerifiedBadge } from "~/ui/verified-mark";
 import { IdentityBadge } from "../identity-badge";
 import type { ProviderRecord } from "../provider-record";
 import { useProfileFollow } from "./use-profile-follow";
@@ -19,16 +20,11 @@ export function ProfileIdentity({ provider }: { provider: ProviderRecord }) {
     <section className="flex flex-col gap-4 md:flex-row md:items-start md:justify-between">
       <div className="flex min-w-0 flex-col gap-3">
         <div className="flex items-center gap-3">
-          <ProviderAvatar provider={provider} className="size-16 *:text-xl" />
+          <Portrait name={provider.name} picture={provider.avatar_url} className="size-16" />
           <div className="min-w-0">
             <div className="flex flex-wrap items-center gap-x-2 gap-y-1">
               <h1 className="min-w-0 text-xl font-bold wrap-break-word text-foreground">{name}</h1>
-              {provider.is_verified && (
-                <Badge variant="premium">
-                  <BadgeCheck aria-hidden className="size-3 text-accent" />
-                  Verified
-                </Badge>
-              )}
+              {provider.is_verified && <VerifiedBadge />}
               {provider.kyc_verified && <IdentityBadge />}
             </div>
             <p className="mt-0.5 text-xs text-muted-foreground">Joined {timeAgo(provider.created_at)}</p>

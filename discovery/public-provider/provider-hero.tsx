@@ -1,11 +1,12 @@
-import { Eye, ShieldCheck, UserPlus } from "lucide-react";
+import { Eye, UserPlus } from "lucide-react";
 import { MembersLink } from "~/core/session/members-link";
-import { ProviderAvatar } from "~/provider/provider-avatar";
 import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { FigureRow, FigureTile } from "~/ui/figure-tile";
 import { dateText } from "~/ui/format/dates";
+import { Portrait } from "~/ui/portrait";
+import { VerifiedBadge } from "~/ui/verified-mark";
 import { IdentityBadge } from "../identity-badge";
 import type { ProviderRecord } from "../provider-record";
 import { riskProfile } from "./risk-profile";
@@ -23,20 +24,16 @@ export function ProviderHero({ provider, signalStats = { active: 0, closed: 0 } 
       <div aria-hidden className="h-16 bg-linear-to-r from-primary/35 via-primary/10 to-accent/30 sm:h-20" />
       <div className="flex flex-col gap-3 px-3 pb-3 sm:px-4 md:flex-row md:items-end md:justify-between">
         <div className="flex min-w-0 flex-col gap-3 sm:flex-row">
-          <ProviderAvatar
-            provider={provider}
-            className="-mt-8 size-20 border-4 border-card bg-card *:text-2xl sm:-mt-10 sm:size-24"
+          <Portrait
+            name={provider.name}
+            picture={provider.avatar_url}
+            className="-mt-8 size-20 border-4 border-card bg-card sm:-mt-10 sm:size-24"
           />
           <div className="min-w-0 space-y-2 sm:pt-3">
             <div className="flex flex-wrap items-center gap-x-2 gap-y-1">
               <h1 className="min-w-0 text-xl font-bold wrap-break-word text-foreground sm:text-2xl">{provider.name}</h1>
-              {provider.is_verified && (
-                <Badge variant="outline" className="rounded-full border-accent/30 px-2 text-accent">
-                  <ShieldCheck aria-hidden className="size-3" />
-                  Verified
-                </Badge>
-              )}
-              {provider.kyc_verified && <IdentityBadge className="rounded-full px-2" />}
+              {provider.is_verified && <VerifiedBadge />}
+              {provider.kyc_verified && <IdentityBadge />}
             </div>
             <Chips provider={provider} />
           </div>

@@ -4,11 +4,12 @@ import { Link } from "react-router";
 import { PublicPageBar } from "~/core/chrome/public-page-bar";
 import { ShareWidget } from "~/core/chrome/share-widget";
 import { siteOrigin } from "~/core/settings";
-import { Avatar, AvatarFallback, AvatarImage } from "~/ui/avatar";
 import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
 import { Card, CardContent, CardHeader, CardTitle } from "~/ui/card";
 import { FigureRow, FigureTile } from "~/ui/figure-tile";
+import { initialColor } from "~/ui/initials";
+import { Portrait } from "~/ui/portrait";
 import { type PublicUser, providerOfUser, type UserProvider } from "./public-user";
 import { userLook } from "./user-look";
 
@@ -57,16 +58,11 @@ export function PublicUserProfile({ user, identifier }: PublicUserProfileProps) 
 }
 
 function ProfileCard({ user }: { user: PublicUser }) {
-  const { name, joinedYear, initials, color } = userLook(user);
+  const { name, joinedYear } = userLook(user);
   return (
     <Card className="flex flex-col items-center gap-3 p-5 text-center">
       <div className="relative">
-        <Avatar className="size-24">
-          <AvatarImage src={user.avatar_url} alt="" />
-          <AvatarFallback style={{ backgroundColor: color }} className="text-3xl font-bold text-white">
-            {initials}
-          </AvatarFallback>
-        </Avatar>
+        <Portrait name={name} picture={user.avatar_url} color={initialColor(name)} className="size-24" />
         {user.is_premium && (
           <CircleCheck
             aria-hidden

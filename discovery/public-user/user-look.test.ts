@@ -6,16 +6,10 @@ afterEach(() => vi.unstubAllEnvs());
 const newYearInTokyo = "2025-12-31T15:30:00Z";
 
 it.each([
-  ["Ana Maria Silva", "ana", "Ana Maria Silva", "AM", 290],
-  ["", "ana", "ana", "A", 250],
-  [null, null, "Anonymous User", "AU", 290],
-  ["élodie  roux", null, "élodie  roux", "ÉR", 170],
-])("shows %j with the handle %j as %s", (full_name, username, name, initials, hue) => {
+  ["Ana Maria Silva", "ana", "Ana Maria Silva"],
+  ["", "ana", "ana"],
+  [null, null, "Anonymous User"],
+])("shows %j with the handle %j as %s", (full_name, username, name) => {
   vi.stubEnv("TZ", "Asia/Tokyo");
-  expect(userLook({ full_name, username, created_at: newYearInTokyo })).toEqual({
-    name,
-    joinedYear: 2026,
-    initials,
-    color: `hsl(${hue} 50% 40%)`,
-  });
+  expect(userLook({ full_name, username, created_at: newYearInTokyo })).toEqual({ name, joinedYear: 2026 });
 });

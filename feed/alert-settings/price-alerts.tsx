@@ -5,8 +5,8 @@ import { LateForm } from "~/core/late-form";
 import { Card } from "~/ui/card";
 import { EmptyState } from "~/ui/empty-state";
 import { QueryView } from "~/ui/query-view";
+import { SettingsSection } from "~/ui/settings-section";
 import { Skeleton } from "~/ui/skeleton";
-import { SettingsSection } from "../settings-section";
 import type { PriceAlert } from "./price-alert";
 import { PriceAlertRow } from "./price-alert-row";
 

@@ -6,9 +6,9 @@ import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
+import { SettingRow, SettingsSection } from "~/ui/settings-section";
 import { Switch } from "~/ui/switch";
 import { UnreadSettings } from "~/ui/unread-note";
-import { SettingRow, SettingsSection } from "../settings-section";
 import { type AlertPreferences, alertPreferences, saveAlertPreferences } from "./alert-preferences";
 import { type StateAlertColumn, stateAlerts } from "./state-alert-list";
 

@@ -6,9 +6,9 @@ import { oneOrNone } from "~/core/backend/rows";
 import { usePlatformFeatures } from "~/core/entitlements/use-platform-features";
 import { useAuth } from "~/core/session/use-auth";
 import { eliteSupportEmail } from "~/core/settings";
-import { Avatar, AvatarFallback, AvatarImage } from "~/ui/avatar";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
+import { Portrait } from "~/ui/portrait";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
 import { feedKeys } from "../keys";
@@ -76,12 +76,7 @@ function AssignedManager({ manager }: { manager: AccountManagerAssignment }) {
   return (
     <Contact
       title={caption}
-      picture={
-        <Avatar>
-          <AvatarImage src={avatar} alt="" />
-          <AvatarFallback>{name.charAt(0).toUpperCase()}</AvatarFallback>
-        </Avatar>
-      }
+      picture={<Portrait name={name} picture={avatar} />}
       actions={
         <>
           <MailLink to={email}>Email</MailLink>

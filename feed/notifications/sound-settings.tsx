@@ -4,8 +4,8 @@ import { useNotificationSound } from "~/feed/sound/use-notification-sound";
 import { type SoundPreferences, useSoundPreferences } from "~/feed/sound/use-sound-preferences";
 import { vibrateDevice } from "~/feed/sound/vibrate-device";
 import { Button } from "~/ui/button";
+import { SettingRow } from "~/ui/settings-section";
 import { Switch } from "~/ui/switch";
-import { SettingRow } from "../settings-section";
 
 interface SoundRow {
   icon: LucideIcon;

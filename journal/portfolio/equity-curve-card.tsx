@@ -1,7 +1,7 @@
 import { useMemo, useState } from "react";
 import { late, useLate } from "~/core/late";
-import { ChoiceChip } from "~/discovery/choice-chip";
 import { Card, CardContent, CardHeader, CardTitle } from "~/ui/card";
+import { ChoiceChip } from "~/ui/choice-chip";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
 import type { PortfolioSignal } from "./build-portfolio";

@@ -1,8 +1,8 @@
-import { ProviderAvatar } from "~/provider/provider-avatar";
 import { Badge } from "~/ui/badge";
 import { Card, CardHeader, CardTitle } from "~/ui/card";
 import { counted } from "~/ui/format/counts";
 import { plainPercent } from "~/ui/format/percent";
+import { Portrait } from "~/ui/portrait";
 import { Progress } from "~/ui/progress";
 import { scrollStop } from "~/ui/scroll-stop";
 import type { FollowedProviderSummary } from "./build-portfolio";
@@ -32,7 +32,7 @@ function RankedProvider({ ranking, place }: { ranking: ProviderRanking; place: n
     <div className="flex flex-wrap items-center gap-x-6 gap-y-2 px-3 py-2.5">
       <div className="flex min-w-0 flex-1 basis-56 items-center gap-3">
         <div className="relative shrink-0">
-          <ProviderAvatar provider={provider} className="size-9" />
+          <Portrait name={provider.name} picture={provider.avatar_url} className="size-9" />
           <Badge
             variant={place === 1 ? "default" : "secondary"}
             className="figure absolute -right-1.5 -bottom-1 min-w-4 px-1 py-0"

@@ -1,15 +1,15 @@
 import { LocaleLink } from "~/core/locale/locale-link";
 import { useFollowProvider } from "~/discovery/following/use-follow-provider";
-import { ProviderAvatar } from "~/provider/provider-avatar";
-import { VerifiedMark } from "~/provider/verified-mark";
 import { Badge, type BadgeVariant } from "~/ui/badge";
 import { Button } from "~/ui/button";
 import { Card, CardHeader, CardTitle } from "~/ui/card";
 import { counted, grouped } from "~/ui/format/counts";
 import { fullDay } from "~/ui/format/dates";
 import { plainPercent, signedPercent } from "~/ui/format/percent";
+import { Portrait } from "~/ui/portrait";
 import { SubmitButton } from "~/ui/submit-button";
 import { useListFocus } from "~/ui/use-list-focus";
+import { VerifiedMark } from "~/ui/verified-mark";
 import type { FollowedProviderSummary, PortfolioSignal } from "./build-portfolio";
 
 export function SubscribedProviders({ providers }: { providers: FollowedProviderSummary[] }) {
@@ -51,7 +51,7 @@ export function SubscribedProviders({ providers }: { providers: FollowedProvider
 const Provider = ({ provider }: { provider: FollowedProviderSummary }) => (
   <div className="flex min-w-0 flex-1 basis-64 items-center gap-3">
     <div className="relative shrink-0">
-      <ProviderAvatar provider={provider} className="size-9" />
+      <Portrait name={provider.name} picture={provider.avatar_url} className="size-9" />
       {provider.is_verified && <VerifiedMark className="absolute -right-0.5 -bottom-0.5 size-4 rounded-full bg-card" />}
     </div>
     <div className="min-w-0">

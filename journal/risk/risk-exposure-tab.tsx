@@ -1,6 +1,5 @@
 import { Layers } from "lucide-react";
 import { profitColor } from "~/signals/signal-colors";
-import { Avatar, AvatarFallback } from "~/ui/avatar";
 import { Badge } from "~/ui/badge";
 import { Card, CardContent, CardHeader, CardTitle } from "~/ui/card";
 import { cn } from "~/ui/cn";
@@ -8,6 +7,7 @@ import { EmptyState } from "~/ui/empty-state";
 import { FigureRow, FigureTile } from "~/ui/figure-tile";
 import { counted } from "~/ui/format/counts";
 import { signedPercent } from "~/ui/format/percent";
+import { Portrait } from "~/ui/portrait";
 import { Progress } from "~/ui/progress";
 import { type AssetExposure, type ProviderExposure, sumOfUnrealized } from "./open-positions";
 import type { RiskAnalytics } from "./use-risk-analytics";
@@ -125,9 +125,7 @@ function ProviderRow({ exposure, widest }: { exposure: ProviderExposure; widest:
   return (
     <li className="space-y-1.5">
       <div className="flex items-center gap-2 text-xs">
-        <Avatar className="size-7">
-          <AvatarFallback className="text-10 font-semibold">{name.slice(0, 2).toUpperCase()}</AvatarFallback>
-        </Avatar>
+        <Portrait name={name} picture={null} className="size-7" />
         <span className="truncate font-medium text-foreground">{name}</span>
         <span className={cn("figure ml-auto font-semibold", unrealizedColor(unrealizedPnL))}>
           {profitText(unrealizedPnL)}

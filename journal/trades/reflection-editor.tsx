@@ -1,6 +1,6 @@
 import { useId } from "react";
-import { ChoiceChip } from "~/discovery/choice-chip";
 import { Button } from "~/ui/button";
+import { ChoiceChip } from "~/ui/choice-chip";
 import { formFieldStyle, longFieldStyle } from "~/ui/field-style";
 import { Input } from "~/ui/input";
 import { Label } from "~/ui/label";

@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { StepHeading } from "~/auth/onboarding/step-heading";
+import { StepHeading } from "~/ui/step-heading";
 
 /** Runs when a step appears: whoever reads or tabs begins at its top. */
 const takeFocus = (heading: HTMLElement | null) => {

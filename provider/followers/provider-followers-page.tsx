@@ -9,10 +9,10 @@ import { counted, grouped } from "~/ui/format/counts";
 import { fullDay } from "~/ui/format/dates";
 import { LongList } from "~/ui/long-list";
 import { Page } from "~/ui/page";
+import { Portrait } from "~/ui/portrait";
 import { QueryView } from "~/ui/query-view";
 import { SearchField } from "~/ui/search-field";
 import { Spinner } from "~/ui/spinner";
-import { ProviderAvatar } from "../provider-avatar";
 import { countFollowers, type Follower, followerName, providerFollowers, searchFollowers } from "./followers";
 
 export function ProviderFollowersPage({ providerId }: { providerId: string }) {
@@ -86,7 +86,7 @@ function FollowerRow({ follower }: { follower: Follower }) {
   const name = followerName(follower);
   return (
     <div className="flex items-center gap-3 px-4 py-3">
-      <ProviderAvatar provider={{ name: name || "U", avatar_url: profile?.avatar_url ?? null }} />
+      <Portrait name={name || "User"} picture={profile?.avatar_url} />
       <div className="min-w-0 flex-1">
         <p className="flex items-center gap-2">
           <span className="truncate text-sm font-medium text-foreground">{name || "Anonymous User"}</span>

@@ -1,10 +1,10 @@
 import { Megaphone, Plus, Settings } from "lucide-react";
 import { Link } from "react-router";
 import { useAuth } from "~/core/session/use-auth";
-import { VerifiedBadge } from "~/discovery/leaderboard/verified-badge";
 import { firstName } from "~/feed/dashboard/first-name";
 import { Button } from "~/ui/button";
-import { ProviderAvatar } from "../provider-avatar";
+import { Portrait } from "~/ui/portrait";
+import { VerifiedBadge } from "~/ui/verified-mark";
 import { SendBroadcastDialog } from "./send-broadcast-dialog";
 
 interface HomeHeaderProps {
@@ -17,7 +17,7 @@ export function HomeHeader({ provider }: HomeHeaderProps) {
   return (
     <header className="flex flex-wrap items-center gap-x-4 gap-y-3">
       <div className="flex min-w-0 flex-1 basis-60 items-center gap-3">
-        <ProviderAvatar provider={{ ...provider, name: provider.name || name }} className="size-12 *:text-base" />
+        <Portrait name={provider.name || name} picture={provider.avatar_url} className="size-12" />
         <div className="min-w-0">
           <div className="flex items-center gap-2">
             <h1 className="truncate text-lg font-semibold text-foreground">{provider.name || `${name}'s Dashboard`}</h1>

@@ -1,10 +1,10 @@
 import { useQuery } from "@tanstack/react-query";
 import { Lightbulb, Target, TrendingUp } from "lucide-react";
-import { Avatar, AvatarFallback, AvatarImage } from "~/ui/avatar";
 import { Card, CardTitle } from "~/ui/card";
 import { FigureRow, FigureTile } from "~/ui/figure-tile";
 import { grouped } from "~/ui/format/counts";
 import { timeAgo } from "~/ui/format/dates";
+import { Portrait } from "~/ui/portrait";
 import { Progress } from "~/ui/progress";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
@@ -58,12 +58,7 @@ function Engagement({ metrics, follows }: { metrics: TrustMetrics; follows: Rece
           <ul className="flex flex-col gap-2">
             {follows.slice(0, 3).map(({ id, profile, created_at }) => (
               <li key={id} className="flex items-center gap-2 text-xs">
-                <Avatar className="size-6">
-                  <AvatarImage src={profile?.avatar_url} alt="" />
-                  <AvatarFallback className="text-10">
-                    {profile?.full_name?.charAt(0).toUpperCase() || "U"}
-                  </AvatarFallback>
-                </Avatar>
+                <Portrait name={profile?.full_name || "User"} picture={profile?.avatar_url} className="size-6" />
                 <span className="truncate text-foreground">{profile?.full_name || "User"} followed</span>
                 <time dateTime={created_at} className="ml-auto shrink-0 text-xs text-muted-foreground">
                   {timeAgo(created_at)}

@@ -2,7 +2,6 @@ import { useQuery } from "@tanstack/react-query";
 import { Activity } from "lucide-react";
 import { useMemo, useState } from "react";
 import { LateBars } from "~/core/late-bars";
-import { VerifiedBadge } from "~/discovery/leaderboard/verified-badge";
 import { closedSignals } from "~/discovery/profile/provider-reads";
 import { ShareDialog } from "~/provider/share/share-dialog";
 import { profitColor } from "~/signals/signal-colors";
@@ -13,8 +12,9 @@ import { FigureRow, FigureTile } from "~/ui/figure-tile";
 import { grouped } from "~/ui/format/counts";
 import { plainPercent, signedPercent } from "~/ui/format/percent";
 import { Page } from "~/ui/page";
+import { Portrait } from "~/ui/portrait";
 import { UnreadNote } from "~/ui/unread-note";
-import { ProviderAvatar } from "../provider-avatar";
+import { VerifiedBadge } from "~/ui/verified-mark";
 import type { OwnProvider } from "../use-own-provider";
 import {
   type PerformanceFigures,
@@ -47,9 +47,10 @@ export function MyPerformancePage({ provider }: { provider: OwnProvider }) {
 
 const ProviderCard = ({ provider }: { provider: OwnProvider }) => (
   <Card className="flex items-center gap-3 p-4">
-    <ProviderAvatar
-      provider={{ ...provider, name: provider.name || "Provider" }}
-      className="size-12 ring-2 ring-primary *:text-base"
+    <Portrait
+      name={provider.name || "Provider"}
+      picture={provider.avatar_url}
+      className="size-12 ring-2 ring-primary"
     />
     <div className="min-w-0">
       <p className="flex items-center gap-2">

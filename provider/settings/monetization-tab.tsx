@@ -1,6 +1,6 @@
 import { Crown } from "lucide-react";
-import { SettingsSection } from "~/feed/settings-section";
 import { Card } from "~/ui/card";
+import { SettingsSection } from "~/ui/settings-section";
 import { ChoiceField, NumberField, SwitchField, useValue } from "./settings-fields";
 import { providerPriceCurrencies } from "./settings-schema";
 import { TabFooter } from "./tab-footer";

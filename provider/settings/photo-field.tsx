@@ -1,19 +1,20 @@
 import { Camera } from "lucide-react";
 import { useRef } from "react";
 import { takePicture } from "~/auth/profile/pictures";
-import { Avatar, AvatarFallback, AvatarImage } from "~/ui/avatar";
 import { Button } from "~/ui/button";
+import { Portrait } from "~/ui/portrait";
 
 const mostBytes = 5_242_880;
 
 interface PhotoFieldProps {
   picture: string | null;
   /** Stands where there is no picture. */
-  letter: string;
+  /** Its letters stand for a missing picture. */
+  name: string;
   onPick: (file: File) => void;
 }
 
-export function PhotoField({ picture, letter, onPick }: PhotoFieldProps) {
+export function PhotoField({ picture, name, onPick }: PhotoFieldProps) {
   const chooser = useRef<HTMLInputElement>(null);
   const choose = () => chooser.current?.click();
   const pick = async (input: HTMLInputElement) => {
@@ -23,10 +24,7 @@ export function PhotoField({ picture, letter, onPick }: PhotoFieldProps) {
   return (
     <div className="mt-4 flex items-center gap-4">
       <div className="relative shrink-0">
-        <Avatar className="size-24">
-          <AvatarImage src={picture} alt="" />
-          <AvatarFallback className="text-3xl font-semibold">{letter}</AvatarFallback>
-        </Avatar>
+        <Portrait name={name} picture={picture} className="size-24" />
         <Button
           type="button"
           variant="secondary"

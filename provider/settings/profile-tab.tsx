@@ -1,7 +1,7 @@
 import { Check, Plus } from "lucide-react";
-import { ChoiceChip } from "~/discovery/choice-chip";
-import { SettingsSection } from "~/feed/settings-section";
 import { Card } from "~/ui/card";
+import { ChoiceChip } from "~/ui/choice-chip";
+import { SettingsSection } from "~/ui/settings-section";
 import { PhotoField } from "./photo-field";
 import { FormField, LongTextField, TextField, useValue } from "./settings-fields";
 import { providerSpecializations } from "./settings-schema";
@@ -19,7 +19,7 @@ export function ProfileTab({ picture, onPick, onCancel }: ProfileTabProps) {
   return (
     <Card className="divide-y">
       <SettingsSection title="Profile Photo" text="This photo will be displayed on your public profile">
-        <PhotoField picture={picture} letter={name.trim().charAt(0).toUpperCase() || "P"} onPick={onPick} />
+        <PhotoField picture={picture} name={name.trim() || "P"} onPick={onPick} />
       </SettingsSection>
       <SettingsSection title="Basic Information" text="Update your display name and bio">
         <div className="mt-4 space-y-4">

@@ -1,11 +1,11 @@
 import { ArrowDown, ArrowUp, ChevronRight, Clock, Lock, Target } from "lucide-react";
 import { LocaleLink } from "~/core/locale/locale-link";
-import { VerifiedMark } from "~/provider/verified-mark";
-import { Avatar, AvatarFallback, AvatarImage } from "~/ui/avatar";
 import { Badge } from "~/ui/badge";
 import { cn } from "~/ui/cn";
 import { timeAgo } from "~/ui/format/dates";
 import { fixedPrice, shortPrice } from "~/ui/format/prices";
+import { Portrait } from "~/ui/portrait";
+import { VerifiedMark } from "~/ui/verified-mark";
 import { DirectionIcon } from "../direction-icon";
 import { distanceToEntry, type EntryDistance, neededMove } from "../entry-distance";
 import { orderTypeLabel } from "./order-type-label";
@@ -46,12 +46,7 @@ export function PendingSignalCard({ signal }: { signal: PendingSignalItem }) {
 function ProviderLine({ signal }: { signal: PendingSignalItem }) {
   return (
     <div className="flex items-center gap-2">
-      <Avatar className="size-7">
-        <AvatarImage src={signal.provider_avatar} alt="" loading="lazy" />
-        <AvatarFallback className="text-10 font-semibold">
-          {signal.provider_name?.charAt(0).toUpperCase() || "P"}
-        </AvatarFallback>
-      </Avatar>
+      <Portrait name={signal.provider_name || "Provider"} picture={signal.provider_avatar} className="size-7" />
       <div className="min-w-0 flex-1">
         <div className="flex items-center gap-1">
           <span className="truncate text-xs font-medium text-foreground">{signal.provider_name || "Provider"}</span>

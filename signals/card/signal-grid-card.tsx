@@ -1,11 +1,11 @@
 import type { Ref } from "react";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { useIsWideScreen } from "~/core/screen-width";
-import { VerifiedMark } from "~/provider/verified-mark";
-import { Avatar, AvatarFallback, AvatarImage } from "~/ui/avatar";
 import { Badge } from "~/ui/badge";
 import { cn } from "~/ui/cn";
 import { formatRelativeTime } from "~/ui/format/dates";
+import { Portrait } from "~/ui/portrait";
+import { VerifiedMark } from "~/ui/verified-mark";
 import { DirectionBadge } from "../direction-badge";
 import { DirectionIcon } from "../direction-icon";
 import { type SignalCardFacts, signalCardFacts } from "./card-facts";
@@ -86,10 +86,11 @@ function NarrowHeader({ signal, facts }: LayoutProps) {
   return (
     <div className="space-y-1.5 px-3 pt-2.5 pb-2">
       <div className="flex items-center gap-1.5 text-xs text-muted-foreground">
-        <Avatar className="size-4 border-0">
-          <AvatarImage src={provider.avatar} alt="" loading="lazy" className="group-data-closed/card:opacity-60" />
-          <AvatarFallback className="bg-muted" />
-        </Avatar>
+        <Portrait
+          name={provider.name}
+          picture={provider.avatar}
+          className="size-5 border-0 group-data-closed/card:opacity-60"
+        />
         <span className="max-w-[140px] truncate">{provider.name}</span>
         {provider.verified && <VerifiedMark />}
         <Age signal={signal} />

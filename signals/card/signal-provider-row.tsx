@@ -1,7 +1,7 @@
-import { VerifiedMark } from "~/provider/verified-mark";
-import { Avatar, AvatarFallback, AvatarImage } from "~/ui/avatar";
 import { cn } from "~/ui/cn";
 import { plainPercent } from "~/ui/format/percent";
+import { Portrait } from "~/ui/portrait";
+import { VerifiedMark } from "~/ui/verified-mark";
 import type { SignalCardModel } from "./card-model";
 
 type SignalProviderRowProps = { provider: SignalCardModel["provider"]; className?: string };
@@ -10,10 +10,7 @@ export function SignalProviderRow({ provider, className }: SignalProviderRowProp
   const { name, avatar, verified, winRate } = provider;
   return (
     <div className={cn("flex items-center gap-2 text-xs", className)}>
-      <Avatar className="size-6">
-        <AvatarImage src={avatar} alt="" loading="lazy" className="group-data-closed/card:opacity-60" />
-        <AvatarFallback className="text-10 font-semibold">{name.slice(0, 2).toUpperCase() || "PR"}</AvatarFallback>
-      </Avatar>
+      <Portrait name={name || "Provider"} picture={avatar} className="size-6 group-data-closed/card:opacity-60" />
       <span className="truncate font-medium text-foreground">{name}</span>
       {verified && <VerifiedMark />}
       {winRate !== null && winRate > 0 && (

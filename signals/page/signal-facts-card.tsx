@@ -1,13 +1,13 @@
 import { useQuery } from "@tanstack/react-query";
 import { ArrowUpRight, Clock } from "lucide-react";
 import { LocaleLink } from "~/core/locale/locale-link";
-import { ProviderAvatar } from "~/provider/provider-avatar";
-import { VerifiedMark } from "~/provider/verified-mark";
 import { Badge, type BadgeVariant } from "~/ui/badge";
 import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
 import { dateText, timeAgo } from "~/ui/format/dates";
+import { Portrait } from "~/ui/portrait";
 import { Skeleton } from "~/ui/skeleton";
+import { VerifiedMark } from "~/ui/verified-mark";
 import { distanceToEntry } from "../entry-distance";
 import { type SignalLevels, signalLevels } from "../signal-levels";
 import { livePrice } from "./live-price";
@@ -62,7 +62,7 @@ function ProviderStrip({ signal }: { signal: SignalDetails }) {
   return (
     <div className="flex items-center justify-between gap-3 border-b px-3 py-2.5">
       <LocaleLink to={`/provider/${provider.id}`} className="group reach flex min-w-0 items-center gap-2.5 rounded-sm">
-        <ProviderAvatar provider={provider} className="size-8" />
+        <Portrait name={provider.name} picture={provider.avatar_url} className="size-8" />
         <span className="min-w-0">
           <span className="flex items-center gap-1 text-xs font-semibold text-foreground group-hover:underline">
             <span className="truncate">{provider.name}</span>

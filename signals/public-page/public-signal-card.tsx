@@ -1,11 +1,11 @@
 import { Clock, Lock } from "lucide-react";
 import { LocaleLink } from "~/core/locale/locale-link";
-import { ProviderAvatar } from "~/provider/provider-avatar";
-import { VerifiedMark } from "~/provider/verified-mark";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
 import { dateText, timeAgo } from "~/ui/format/dates";
+import { Portrait } from "~/ui/portrait";
+import { VerifiedMark } from "~/ui/verified-mark";
 import { directionColor, riskColor } from "../signal-colors";
 import type { PublicSignal } from "./public-signal";
 
@@ -36,7 +36,7 @@ function ProviderRow({ signal }: { signal: PublicSignal }) {
       <div className="flex min-w-0 items-center gap-2.5">
         {/* The name beside it is the same link. */}
         <LocaleLink to={`/p/${provider.id}`} tabIndex={-1} aria-hidden>
-          <ProviderAvatar provider={provider} />
+          <Portrait name={provider.name} picture={provider.avatar_url} />
         </LocaleLink>
         <div className="min-w-0">
           <LocaleLink

@@ -1,8 +1,8 @@
 import { TrendingUp } from "lucide-react";
-import { VerifiedMark } from "~/provider/verified-mark";
 import { Badge } from "~/ui/badge";
 import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
+import { VerifiedMark } from "~/ui/verified-mark";
 import { ExampleChart } from "./example-chart";
 import { example, priceText } from "./example-trade";
 
@@ -25,7 +25,7 @@ export function ExampleSignal() {
           </span>
           <p className="flex min-w-0 items-center gap-1 text-xs font-medium">
             <span className="truncate">Northline FX</span>
-            <VerifiedMark className="size-3.5" />
+            <VerifiedMark />
           </p>
           <Badge variant="success" className="ml-auto">
             <span aria-hidden className="size-1.5 rounded-full bg-buy" />

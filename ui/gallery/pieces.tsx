@@ -1,6 +1,5 @@
 import { Inbox, Info, Radio, TriangleAlert } from "lucide-react";
 import { Alert, AlertDescription, AlertTitle } from "../alert";
-import { Avatar, AvatarFallback, AvatarImage } from "../avatar";
 import { Badge } from "../badge";
 import { BrandLoader, BrandLoaderSmall, BrandMarkPulse } from "../brand-loader";
 import { Button } from "../button";
@@ -8,12 +7,15 @@ import { Card } from "../card";
 import { Checkbox } from "../checkbox";
 import { EmptyState } from "../empty-state";
 import { FigureRow, FigureTile } from "../figure-tile";
+import { initialColor } from "../initials";
 import { PageHeader } from "../page-header";
+import { Portrait } from "../portrait";
 import { QueryView } from "../query-view";
 import { ScrollArea } from "../scroll-area";
 import { Separator } from "../separator";
 import { SignalCardSkeleton } from "../signal-card-skeleton";
 import { Table, TableBody, TableCell, TableHead, TableHeader, TableRow } from "../table";
+import { VerifiedBadge, VerifiedMark } from "../verified-mark";
 import { Section } from "./section";
 
 const signals = [
@@ -100,16 +102,16 @@ export const Pieces = () => (
     </Section>
     <Section title="People, marks and lists">
       <div className="flex flex-wrap items-center gap-6">
-        <div className="flex h-9 items-center gap-3">
-          <Avatar>
-            <AvatarImage src={null} alt="" />
-            <AvatarFallback>ML</AvatarFallback>
-          </Avatar>
-          <Separator orientation="vertical" />
-          <Avatar className="size-6">
-            <AvatarImage src="/vornacle-mark.png" alt="Vornacle" />
-            <AvatarFallback className="text-10">V</AvatarFallback>
-          </Avatar>
+        <div className="flex items-center gap-3">
+          <Portrait name="Mara Lind" picture={null} />
+          <Portrait name="Moon Club" picture={null} color={initialColor("Moon Club")} />
+          <Separator orientation="vertical" className="h-9" />
+          <Portrait name="Vornacle" picture="/vornacle-mark.png" className="size-6" />
+          <Portrait name="Northline FX" picture={null} className="size-6" />
+          <span className="flex items-center gap-1 text-sm font-medium">
+            Northline FX <VerifiedMark />
+          </span>
+          <VerifiedBadge />
         </div>
         <BrandLoaderSmall />
         <BrandLoader text="Loading permissions..." />

@@ -1,9 +1,9 @@
 import { Bookmark, Check } from "lucide-react";
 import { memo, useState } from "react";
-import { Avatar, AvatarFallback, AvatarImage } from "~/ui/avatar";
 import { Button } from "~/ui/button";
 import { cn } from "~/ui/cn";
 import { dateText } from "~/ui/format/dates";
+import { Portrait } from "~/ui/portrait";
 import { authorColor } from "../author-color";
 import type { ForumMessage } from "./forum-room";
 
@@ -36,12 +36,12 @@ export const ForumMessageBubble = memo(function ForumMessageBubble(props: ForumM
     >
       {!isOwn &&
         (showAvatar ? (
-          <Avatar className="size-8">
-            <AvatarImage src={message.author_avatar} alt="" />
-            <AvatarFallback className="font-bold text-[#0B0E11]" style={{ backgroundColor: color }}>
-              {([...message.author_name][0] ?? "U").toUpperCase()}
-            </AvatarFallback>
-          </Avatar>
+          <Portrait
+            name={message.author_name || "U"}
+            picture={message.author_avatar}
+            color={color}
+            className="size-8 *:text-[#0B0E11]"
+          />
         ) : (
           <span className="w-8 shrink-0" />
         ))}

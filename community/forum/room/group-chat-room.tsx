@@ -5,7 +5,6 @@ import { BackToList } from "~/community/chat/back-to-list";
 import type { ChatDraft } from "~/community/chat/chat-message";
 import { ChatPage } from "~/community/chat/chat-page";
 import { BroadcastMark, LockMark } from "~/community/group-marks";
-import { InitialAvatar } from "~/community/initial-avatar";
 import { useLiveQueries } from "~/core/backend/use-live-queries";
 import { useRealParam } from "~/core/locale/use-real-param";
 import { useAuth } from "~/core/session/use-auth";
@@ -13,6 +12,8 @@ import { useOwnProvider } from "~/provider/use-own-provider";
 import { Button } from "~/ui/button";
 import { cn } from "~/ui/cn";
 import { counted } from "~/ui/format/counts";
+import { initialColor } from "~/ui/initials";
+import { Portrait } from "~/ui/portrait";
 import { LoadingRows } from "../loading-rows";
 import { useMarkGroupRead } from "../use-group-unread-counts";
 import { useSaved } from "../use-saved";
@@ -64,7 +65,7 @@ function Room({ room, userId }: { room: ForumRoom; userId: string }) {
     <>
       <header className="flex items-center gap-2 border-b bg-card px-2 py-2 sm:px-4">
         <BackToList href="/forum" label="Back to forum" />
-        <InitialAvatar name={room.title} picture={room.picture} className="size-9 text-sm uppercase" />
+        <Portrait name={room.title} picture={room.picture} className="size-9" color={initialColor(room.title)} />
         <div className="min-w-0 flex-1">
           <h1 className="flex items-center gap-1.5 text-sm font-semibold text-foreground">
             <span className="truncate">{room.title}</span>

@@ -1,12 +1,13 @@
 import { CalendarDays, Eye, Play, Radio, Video } from "lucide-react";
 import type { ReactNode } from "react";
-import { InitialAvatar } from "~/community/initial-avatar";
 import { LocaleLink } from "~/core/locale/locale-link";
-import { Badge } from "~/ui/badge";
 import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
 import { grouped } from "~/ui/format/counts";
 import { dateText } from "~/ui/format/dates";
+import { initialColor } from "~/ui/initials";
+import { Portrait } from "~/ui/portrait";
+import { VerifiedBadge } from "~/ui/verified-mark";
 import { LiveBadge, PictureBadge } from "../live-badge";
 import type { StreamWithProvider } from "../live-stream";
 
@@ -46,13 +47,14 @@ const CardFrame = ({ stream, isLarge = false, placeholder, badge }: CardFramePro
         </LocaleLink>
       </h3>
       <p className={cn("flex items-center gap-2 text-muted-foreground", isLarge ? "text-sm" : "text-xs")}>
-        <InitialAvatar
+        <Portrait
           name={stream.providers.name}
           picture={stream.providers.avatar_url}
-          className={isLarge ? "size-8 text-sm" : "size-5 text-10"}
+          className={isLarge ? "size-8" : "size-5"}
+          color={initialColor(stream.providers.name)}
         />
         <span className="truncate">{stream.providers.name}</span>
-        {stream.providers.is_verified && <Badge variant="outline">Verified</Badge>}
+        {stream.providers.is_verified && <VerifiedBadge />}
       </p>
     </div>
   </Card>

@@ -2,8 +2,8 @@ import { useQuery } from "@tanstack/react-query";
 import { ChevronRight } from "lucide-react";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { useLocaleRouter } from "~/core/locale/navigation";
-import { ProviderAvatar } from "~/provider/provider-avatar";
 import { Button } from "~/ui/button";
+import { Portrait } from "~/ui/portrait";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
 import type { StreamWithProvider } from "../live-stream";
@@ -52,7 +52,7 @@ function Channel({ stream: { id, title, viewer_count, providers: provider } }: {
         Watch {provider.name}'s stream: {title}
       </span>
       <span aria-hidden className="relative">
-        <ProviderAvatar provider={provider} className="size-8" />
+        <Portrait name={provider.name} picture={provider.avatar_url} className="size-8" />
         <span className="absolute right-0 bottom-0 size-2.5 rounded-full border-2 border-background bg-destructive" />
       </span>
       <span aria-hidden className="min-w-0 flex-1">

@@ -1,6 +1,5 @@
 import { Clock, Heart, Users } from "lucide-react";
 import { useState } from "react";
-import { InitialAvatar } from "~/community/initial-avatar";
 import { say } from "~/core/say";
 import { useAuth } from "~/core/session/use-auth";
 import { useFollowProvider } from "~/discovery/following/use-follow-provider";
@@ -9,6 +8,8 @@ import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { counted } from "~/ui/format/counts";
 import { dateText } from "~/ui/format/dates";
+import { initialColor } from "~/ui/initials";
+import { Portrait } from "~/ui/portrait";
 import { SubmitButton } from "~/ui/submit-button";
 import type { StreamWithProvider } from "../live-stream";
 import { useIsFollowing } from "./watched-stream";
@@ -20,10 +21,11 @@ export function StreamDetails({ stream, viewers }: { stream: StreamWithProvider;
   return (
     <div className="flex flex-col gap-3 p-3 sm:p-4">
       <div className="flex flex-wrap items-center gap-3">
-        <InitialAvatar
+        <Portrait
           name={provider.name}
           picture={provider.avatar_url}
-          className="size-12 text-lg ring-2 ring-ring ring-offset-2 ring-offset-background"
+          className="size-12 ring-2 ring-ring ring-offset-2 ring-offset-background"
+          color={initialColor(provider.name)}
         />
         <div className="min-w-0 flex-1">
           <p className="flex flex-wrap items-center gap-x-2 text-sm font-semibold">

@@ -1,6 +1,6 @@
 import type { LucideIcon } from "lucide-react";
 import { type ReactNode, useId } from "react";
-import { cn } from "~/ui/cn";
+import { cn } from "./cn";
 
 interface SettingsSectionProps {
   title: string;

@@ -1,6 +1,6 @@
 import type { ComponentProps } from "react";
-import { Button } from "~/ui/button";
-import { cn } from "~/ui/cn";
+import { Button } from "./button";
+import { cn } from "./cn";
 
 type ChoiceChipProps = ComponentProps<"button"> & { isChosen: boolean; tone?: "brand" | "buy" };
 

@@ -1,13 +1,5 @@
 import type { ReactNode, Ref } from "react";
-import type { Translator } from "~/core/translation";
-import { cn } from "~/ui/cn";
-
-/** What every step view is given. */
-export interface StepProps {
-  translate: Translator;
-  /** The heading takes the focus when its step appears. */
-  heading: Ref<HTMLHeadingElement>;
-}
+import { cn } from "./cn";
 
 interface StepHeadingProps {
   ref: Ref<HTMLHeadingElement>;
@@ -16,6 +8,7 @@ interface StepHeadingProps {
   children: ReactNode;
 }
 
+/** The head of one step of several, on a page of its own. */
 export function StepHeading({ ref, title, className, children }: StepHeadingProps) {
   return (
     <header className={cn("mb-6 text-center sm:mb-8", className)}>

@@ -1,0 +1,27 @@
+import { Avatar, AvatarFallback, AvatarImage } from "./avatar";
+import { cn } from "./cn";
+import { initials } from "./initials";
+
+interface PortraitProps {
+  name: string | null | undefined;
+  picture: string | null | undefined;
+  /** Mostly the name stands beside the picture and says it all. */
+  alt?: string;
+  /** The ground of the letters, where it isn't the usual one. */
+  color?: string;
+  className?: string;
+}
+
+/** The picture of a person, a provider or a group, or the letters of the name. */
+export const Portrait = ({ name, picture, alt = "", color, className }: PortraitProps) => (
+  <Avatar className={cn("@container", className)}>
+    <AvatarImage src={picture} alt={alt} loading="lazy" />
+    <AvatarFallback
+      aria-hidden
+      className={cn("text-[max(0.625rem,36cqi)] font-semibold", color && "text-white")}
+      style={{ backgroundColor: color }}
+    >
+      {initials(name ?? "") || "?"}
+    </AvatarFallback>
+  </Avatar>
+);
