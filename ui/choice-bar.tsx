@@ -5,7 +5,7 @@ interface ChoiceBarProps<Value extends string> {
   /** Says to screen readers what is chosen here. */
   name: string;
   value: Value;
-  options: [value: Value, label: ReactNode][];
+  options: readonly (readonly [value: Value, label: ReactNode])[];
   onChange: (value: Value) => void;
   className?: string;
 }

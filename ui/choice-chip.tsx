@@ -1,18 +1,32 @@
+import { Check, type LucideIcon } from "lucide-react";
 import type { ComponentProps } from "react";
 import { Button } from "./button";
 import { cn } from "./cn";
 
-type ChoiceChipProps = ComponentProps<"button"> & { isChosen: boolean; tone?: "brand" | "buy" };
+type ChoiceChipProps = ComponentProps<"button"> & {
+  isChosen: boolean;
+  /** Makes way for the check. */
+  icon?: LucideIcon;
+};
 
-const chosen = { brand: "border-primary brand-tint hover:brand-tint", buy: "border-buy/40 bg-buy/12 text-buy" };
-
-/** A small button that stays pressed while what it names is chosen. */
-export const ChoiceChip = ({ isChosen, tone = "brand", className, ...props }: ChoiceChipProps) => (
-  <Button
-    type="button"
-    variant="outline"
-    aria-pressed={isChosen}
-    className={cn("max-sm:h-9", isChosen ? chosen[tone] : "text-muted-foreground", className)}
-    {...props}
-  />
-);
+/** A filter that can be switched on, or one of several answers. It is as wide with its check as without. */
+export function ChoiceChip({ isChosen, icon, className, children, ...props }: ChoiceChipProps) {
+  const Icon = isChosen ? Check : icon;
+  return (
+    <Button
+      type="button"
+      variant="outline"
+      aria-pressed={isChosen}
+      className={cn(
+        "rounded-full max-sm:h-9",
+        !icon && (isChosen ? "px-2" : "px-4.5"),
+        isChosen ? "border-primary brand-tint hover:brand-tint" : "text-muted-foreground",
+        className,
+      )}
+      {...props}
+    >
+      {Icon && <Icon aria-hidden />}
+      {children}
+    </Button>
+  );
+}

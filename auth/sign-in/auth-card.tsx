@@ -55,7 +55,7 @@ export function AuthCard({ opensOn, returnTo }: { opensOn: string | null; return
                 value={tab.mode}
                 // The tab that is lit already changes nothing, but leads back from a notice to its form.
                 onClick={() => view !== "form" && openMode(tab.mode)}
-                className="h-full text-xs tracking-wider data-[state=active]:bg-primary data-[state=active]:text-primary-foreground"
+                className="h-full text-xs"
               >
                 {t(`${tab.mode}Tab`, { defaultValue: tab.name })}
               </TabsTrigger>

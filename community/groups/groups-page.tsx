@@ -6,6 +6,7 @@ import { useAuth } from "~/core/session/use-auth";
 import { withUnread } from "~/core/unread";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
+import { ChoiceBar } from "~/ui/choice-bar";
 import { EmptyState } from "~/ui/empty-state";
 import { counted } from "~/ui/format/counts";
 import { Page } from "~/ui/page";
@@ -51,19 +52,12 @@ export function GroupsPage() {
       }
     >
       <div className="flex flex-wrap gap-2">
-        <div className="flex gap-1 rounded-sm border bg-card p-0.5">
-          {(Object.keys(filters) as (keyof typeof filters)[]).map((name) => (
-            <Button
-              key={name}
-              variant={filter === name ? "secondary" : "ghost"}
-              aria-pressed={filter === name}
-              className="max-sm:h-10"
-              onClick={() => setFilter(name)}
-            >
-              {filters[name]}
-            </Button>
-          ))}
-        </div>
+        <ChoiceBar
+          name="Groups"
+          value={filter}
+          onChange={setFilter}
+          options={Object.entries(filters) as [keyof typeof filters, string][]}
+        />
         <SearchField
           name="Search groups"
           placeholder="Search groups…"

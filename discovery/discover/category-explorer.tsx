@@ -31,10 +31,10 @@ export function CategoryExplorer({ selectedCategory, onCategorySelect }: Categor
             <ChoiceChip
               key={category}
               isChosen={isChosen}
+              icon={Icon}
               onClick={() => onCategorySelect(isChosen ? null : category)}
               className="h-16 min-w-0 flex-col rounded-lg px-1 text-10 max-sm:h-16 sm:text-xs [&_svg]:size-4.5"
             >
-              <Icon aria-hidden />
               {assetClassNames[category]}
             </ChoiceChip>
           );

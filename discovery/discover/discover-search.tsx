@@ -34,7 +34,7 @@ export function DiscoverSearch({ searchQuery, filters, onSearch, onFilterChange 
           size="lg"
           aria-expanded={isOpen}
           onClick={() => setOpen(!isOpen)}
-          className={cn("max-sm:h-11", isOpen && "border-primary brand-tint")}
+          className={cn("max-sm:h-11", isFiltered(filters) && "border-primary brand-tint")}
         >
           <Funnel aria-hidden />
           Filters
@@ -59,7 +59,6 @@ export function DiscoverSearch({ searchQuery, filters, onSearch, onFilterChange 
             return (
               <ChoiceChip
                 key={rate}
-                tone="buy"
                 isChosen={isChosen}
                 onClick={() => onFilterChange({ ...filters, minWinRate: isChosen ? 0 : rate })}
               >

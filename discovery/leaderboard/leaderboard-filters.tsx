@@ -38,8 +38,7 @@ export function LeaderboardFilters({
   return (
     <div className="flex flex-wrap items-center gap-2">
       {sorts.map(([key, name, Icon]) => (
-        <ChoiceChip key={key} isChosen={key === sortBy} onClick={() => on.onSortChange(key)}>
-          <Icon aria-hidden />
+        <ChoiceChip key={key} isChosen={key === sortBy} icon={Icon} onClick={() => on.onSortChange(key)}>
           {name}
         </ChoiceChip>
       ))}
@@ -59,8 +58,7 @@ export function LeaderboardFilters({
           onChange={(count) => on.onMinTradesChange(Number.parseInt(count, 10))}
           options={counts.map((count) => [String(count), count === 0 ? "Any Trades" : `${count}+ Trades`])}
         />
-        <ChoiceChip isChosen={showVerifiedOnly} onClick={on.onVerifiedToggle} className="h-9 max-sm:px-2">
-          <BadgeCheck aria-hidden className="max-sm:hidden" />
+        <ChoiceChip isChosen={showVerifiedOnly} icon={BadgeCheck} onClick={on.onVerifiedToggle} className="h-9">
           Verified Only
         </ChoiceChip>
       </div>

@@ -1,5 +1,5 @@
 import { Trophy } from "lucide-react";
-import { ChoiceChip } from "~/ui/choice-chip";
+import { ChoiceBar } from "~/ui/choice-bar";
 import { SearchField } from "~/ui/search-field";
 
 const periods = [
@@ -35,19 +35,7 @@ export const LeaderboardHeader = ({
       </div>
     </div>
     <div className="flex flex-col gap-2 sm:flex-row sm:justify-between">
-      {/* biome-ignore lint/a11y/useSemanticElements: a fieldset is for a form */}
-      <div role="group" aria-label="Period" className="flex gap-1.5">
-        {periods.map(([period, name]) => (
-          <ChoiceChip
-            key={period}
-            isChosen={period === timePeriod}
-            onClick={() => onTimePeriodChange(period)}
-            className="px-3 max-sm:flex-1"
-          >
-            {name}
-          </ChoiceChip>
-        ))}
-      </div>
+      <ChoiceBar name="Period" value={timePeriod} onChange={onTimePeriodChange} options={periods} />
       <SearchField
         name="Search providers"
         placeholder="Search providers..."

@@ -3,7 +3,7 @@ import { ChartLine } from "lucide-react";
 import { useState } from "react";
 import { PendingSignalsList } from "~/signals/awaiting/pending-signals-list";
 import { Button } from "~/ui/button";
-import { cn } from "~/ui/cn";
+import { ChoiceChip } from "~/ui/choice-chip";
 import { EmptyState } from "~/ui/empty-state";
 import { Skeleton } from "~/ui/skeleton";
 import { newestSignals, type ProfileSignal } from "./provider-reads";
@@ -74,15 +74,9 @@ function AssetChips({ signals, chosen, onChoose }: AssetChipsProps) {
     <fieldset className="flex flex-wrap gap-1.5">
       <legend className="sr-only">Asset class</legend>
       {[...assets].map((asset) => (
-        <Button
-          key={asset}
-          variant="outline"
-          aria-pressed={asset === chosen}
-          onClick={() => onChoose(asset)}
-          className={cn("rounded-full text-xs", asset === chosen && "border-primary/40 brand-tint font-semibold")}
-        >
+        <ChoiceChip key={asset} isChosen={asset === chosen} onClick={() => onChoose(asset)}>
           {asset.toUpperCase()}
-        </Button>
+        </ChoiceChip>
       ))}
     </fieldset>
   );

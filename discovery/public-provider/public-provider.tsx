@@ -18,9 +18,6 @@ import { ProviderRecentPosts } from "./provider-recent-posts";
 import { ProviderRiskDisclosure } from "./provider-risk-disclosure";
 import { recentPosts, signalCounts } from "./public-reads";
 
-const underlined =
-  "rounded-none border-b-2 border-transparent px-1 py-3 text-xs data-[state=active]:border-primary data-[state=active]:bg-transparent data-[state=active]:shadow-none";
-
 /** A count that failed is not zero. */
 const uncounted = { active: "—", closed: "—" };
 
@@ -54,16 +51,9 @@ export function PublicProvider({ provider }: { provider: ProviderRecord }) {
       <main className="mx-auto w-full max-w-6xl space-y-4 px-3 pt-3 pb-[calc(var(--mobile-nav-height)+5.5rem)] sm:px-4 sm:pt-4 sm:pb-[calc(var(--mobile-nav-height)+1.5rem)]">
         <ProviderHero provider={provider} signalStats={signalStats ?? (isError ? uncounted : undefined)} />
         <Tabs defaultValue="overview">
-          <TabsList
-            aria-label={t("tabs.label", { defaultValue: "Provider sections" })}
-            className="flex h-auto justify-start pointer-coarse:h-auto gap-5 rounded-none border-b bg-transparent p-0"
-          >
-            <TabsTrigger value="overview" className={underlined}>
-              {t("tabs.overview", { defaultValue: "Overview" })}
-            </TabsTrigger>
-            <TabsTrigger value="feed" className={underlined}>
-              {t("tabs.feed", { defaultValue: "Feed" })}
-            </TabsTrigger>
+          <TabsList aria-label={t("tabs.label", { defaultValue: "Provider sections" })}>
+            <TabsTrigger value="overview">{t("tabs.overview", { defaultValue: "Overview" })}</TabsTrigger>
+            <TabsTrigger value="feed">{t("tabs.feed", { defaultValue: "Feed" })}</TabsTrigger>
           </TabsList>
           <Section
             value="overview"

@@ -1,7 +1,7 @@
 import { useSafeTranslations } from "~/core/translation";
 import { assetClassNames, type TradeDirection } from "~/signals/signal";
 import { Button } from "~/ui/button";
-import { cn } from "~/ui/cn";
+import { ChoiceChip } from "~/ui/choice-chip";
 import { assetTypes } from "./asset-types";
 import { type DashboardFilters, isFiltered, noFilters } from "./recently-closed";
 
@@ -19,26 +19,26 @@ export function FilterBar({ filters, onChange }: FilterBarProps) {
   return (
     <div className="flex flex-wrap items-center gap-1.5">
       {directions.map(([name, label]) => (
-        <Chip
+        <ChoiceChip
           key={name}
-          isOn={direction === name}
-          onPress={() => onChange({ ...filters, direction: direction === name ? "all" : name })}
+          isChosen={direction === name}
+          onClick={() => onChange({ ...filters, direction: direction === name ? "all" : name })}
         >
           {signals(name, { defaultValue: label })}
-        </Chip>
+        </ChoiceChip>
       ))}
       <span aria-hidden className="mx-1 h-4 w-px bg-border" />
       {assetTypes.map((type) => {
         const isOn = chosen.includes(type);
         const others = chosen.filter((one) => one !== type);
         return (
-          <Chip
+          <ChoiceChip
             key={type}
-            isOn={isOn}
-            onPress={() => onChange({ ...filters, assetTypes: isOn ? others : [...others, type] })}
+            isChosen={isOn}
+            onClick={() => onChange({ ...filters, assetTypes: isOn ? others : [...others, type] })}
           >
             {t(type, { defaultValue: assetClassNames[type] })}
-          </Chip>
+          </ChoiceChip>
         );
       })}
       {isFiltered(filters) && (
@@ -49,15 +49,3 @@ export function FilterBar({ filters, onChange }: FilterBarProps) {
     </div>
   );
 }
-
-const Chip = ({ isOn, onPress, children }: { isOn: boolean; onPress: () => void; children: string }) => (
-  <Button
-    variant="outline"
-    size="sm"
-    aria-pressed={isOn}
-    className={cn("rounded-full max-sm:h-9 max-sm:px-3.5", isOn && "border-primary brand-tint")}
-    onClick={onPress}
-  >
-    {children}
-  </Button>
-);

@@ -1,5 +1,5 @@
 import { Badge } from "~/ui/badge";
-import { cn } from "~/ui/cn";
+import { ChoiceChip } from "~/ui/choice-chip";
 import { channels } from "./channels";
 import type { NotificationPreferences } from "./notification-preferences";
 
@@ -15,24 +15,20 @@ export const DeliveryMethods = ({ preferences, onChange }: DeliveryMethodsProps)
     {channels.map(({ name, label, icon: Icon, isComing }) => {
       const isOn = Boolean(preferences[`${name}_enabled`]);
       return (
-        <button
+        <ChoiceChip
           key={name}
-          type="button"
-          aria-pressed={isOn}
+          isChosen={isOn}
+          icon={Icon}
           onClick={() => onChange({ [`${name}_enabled`]: !isOn })}
-          className={cn(
-            "flex h-11 items-center gap-2 rounded-md border px-3 text-xs font-medium transition-colors",
-            isOn ? "border-primary brand-tint" : "text-muted-foreground hover:bg-secondary hover:text-foreground",
-          )}
+          className="h-11 justify-start rounded-md max-sm:h-11"
         >
-          <Icon aria-hidden className="size-4 shrink-0" />
           {label}
           {isComing && (
             <Badge variant="muted" className="ml-auto">
               soon
             </Badge>
           )}
-        </button>
+        </ChoiceChip>
       );
     })}
   </div>

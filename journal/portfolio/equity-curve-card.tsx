@@ -1,7 +1,7 @@
 import { useMemo, useState } from "react";
 import { late, useLate } from "~/core/late";
 import { Card, CardContent, CardHeader, CardTitle } from "~/ui/card";
-import { ChoiceChip } from "~/ui/choice-chip";
+import { ChoiceBar } from "~/ui/choice-bar";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
 import type { PortfolioSignal } from "./build-portfolio";
@@ -22,13 +22,12 @@ export function EquityCurveCard({ signals }: { signals: PortfolioSignal[] }) {
           <CardTitle>Portfolio Equity Curve</CardTitle>
           <ProfitBadge percent={total} />
         </div>
-        <fieldset aria-label="Period" className="flex gap-1">
-          {equityRanges.map((name) => (
-            <ChoiceChip key={name} isChosen={name === range} onClick={() => setRange(name)} className="h-7 px-2.5">
-              {name}
-            </ChoiceChip>
-          ))}
-        </fieldset>
+        <ChoiceBar
+          name="Period"
+          value={range}
+          onChange={setRange}
+          options={equityRanges.map((name) => [name, name] as const)}
+        />
       </CardHeader>
       <CardContent className="h-[250px]">
         {points.length === 0 ? (

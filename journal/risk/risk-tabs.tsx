@@ -53,13 +53,9 @@ export function RiskTabs({ userId, settings }: RiskTabsProps) {
   const [edits, setEdits] = useState<RiskSettingsEdits>({});
   return (
     <Tabs defaultValue="overview">
-      <TabsList aria-label="Risk management sections" className="h-10 w-full sm:w-auto">
+      <TabsList aria-label="Risk management sections" className="w-full sm:w-auto">
         {tabs.map(([value, label, Icon]) => (
-          <TabsTrigger
-            key={value}
-            value={value}
-            className="h-8 text-xs data-[state=active]:bg-primary data-[state=active]:text-primary-foreground"
-          >
+          <TabsTrigger key={value} value={value}>
             <Icon className="size-3.5" aria-hidden />
             {label}
           </TabsTrigger>

@@ -1,4 +1,4 @@
-import { Check, Plus } from "lucide-react";
+import { Plus } from "lucide-react";
 import { Card } from "~/ui/card";
 import { ChoiceChip } from "~/ui/choice-chip";
 import { SettingsSection } from "~/ui/settings-section";
@@ -65,10 +65,9 @@ const Specializations = ({ chosen, onChange }: SpecializationsProps) => (
           <ChoiceChip
             key={name}
             isChosen={isChosen}
-            className="rounded-full"
+            icon={Plus}
             onClick={() => onChange(isChosen ? chosen.filter((other) => other !== name) : [...chosen, name])}
           >
-            {isChosen ? <Check aria-hidden /> : <Plus aria-hidden />}
             {name}
           </ChoiceChip>
         );

@@ -1,5 +1,5 @@
 import { useFormContext } from "react-hook-form";
-import { cn } from "~/ui/cn";
+import { ChoiceChip } from "~/ui/choice-chip";
 import { FormDescription, FormMessage } from "~/ui/form/form-kit";
 import { assetClasses } from "../signal";
 import { AssetSearch } from "./asset-search";
@@ -16,23 +16,17 @@ export function InstrumentField() {
       <fieldset className="flex flex-wrap gap-1 sm:gap-1.5">
         <legend className="sr-only">Asset class</legend>
         {assetClasses.map((name) => (
-          <button
+          <ChoiceChip
             key={name}
-            type="button"
-            aria-pressed={name === assetClass}
+            isChosen={name === assetClass}
             onClick={() => {
               setValue("asset_type", name);
               setValue("asset", "");
             }}
-            className={cn(
-              "h-7 rounded-full border px-2 text-xs font-medium capitalize sm:px-3 transition-colors",
-              name === assetClass
-                ? "border-transparent bg-primary text-primary-foreground"
-                : "text-muted-foreground hover:bg-muted hover:text-foreground",
-            )}
+            className="capitalize"
           >
             {name}
-          </button>
+          </ChoiceChip>
         ))}
       </fieldset>
       <FormField

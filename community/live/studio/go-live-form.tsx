@@ -2,6 +2,7 @@ import { Camera, MonitorUp, Radio } from "lucide-react";
 import { useId } from "react";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
+import { ChoiceChip } from "~/ui/choice-chip";
 import { formFieldStyle, longFieldStyle } from "~/ui/field-style";
 import { Input } from "~/ui/input";
 import { Label } from "~/ui/label";
@@ -64,19 +65,16 @@ export function GoLiveForm({ draft, onChange, isBusy, onCancel, onSubmit }: GoLi
           <legend className="mb-1.5 text-xs leading-none font-medium text-muted-foreground">Video Source</legend>
           <div className="grid grid-cols-2 gap-2 sm:max-w-80">
             {sources.map(({ value, name, icon: Icon }) => (
-              <Button
+              <ChoiceChip
                 key={value}
-                type="button"
-                size="lg"
-                variant="outline"
-                aria-pressed={value === draft.source}
+                isChosen={value === draft.source}
+                icon={Icon}
                 disabled={value === "screen" && !canShareScreen()}
                 onClick={() => onChange({ ...draft, source: value })}
-                className="aria-pressed:border-primary aria-pressed:brand-tint"
+                className="h-9"
               >
-                <Icon aria-hidden />
                 {name}
-              </Button>
+              </ChoiceChip>
             ))}
           </div>
         </fieldset>
