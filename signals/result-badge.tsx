@@ -1,12 +1,12 @@
 import type { ReactNode } from "react";
-import { Badge, type BadgeVariant } from "~/ui/badge";
+import { type SignalState, StateBadge } from "~/ui/state-badge";
 
-const variants: Record<string, BadgeVariant> = { win: "success", loss: "destructive" };
+const states: Record<string, SignalState> = { win: "won", loss: "lost", pending: "waiting" };
 
 /** How a finished signal ended. */
 export const ResultBadge = ({ result, children }: { result: string | null; children?: ReactNode }) => (
-  <Badge variant={variants[result ?? ""] ?? "muted"}>
+  <StateBadge state={states[result ?? ""] ?? "even"}>
     {result?.toUpperCase() ?? "CLOSED"}
     {children}
-  </Badge>
+  </StateBadge>
 );

@@ -1,10 +1,11 @@
-import { ArrowDown, ArrowUp, ChevronRight, Clock, Lock, Target } from "lucide-react";
+import { ArrowDown, ArrowUp, ChevronRight, Lock, Target } from "lucide-react";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { Badge } from "~/ui/badge";
 import { cn } from "~/ui/cn";
 import { timeAgo } from "~/ui/format/dates";
 import { fixedPrice, shortPrice } from "~/ui/format/prices";
 import { Portrait } from "~/ui/portrait";
+import { StateBadge } from "~/ui/state-badge";
 import { VerifiedMark } from "~/ui/verified-mark";
 import { DirectionIcon } from "../direction-icon";
 import { distanceToEntry, type EntryDistance, neededMove } from "../entry-distance";
@@ -54,10 +55,9 @@ function ProviderLine({ signal }: { signal: PendingSignalItem }) {
         </div>
         <div className="truncate text-xs text-muted-foreground">{timeAgo(signal.created_at)}</div>
       </div>
-      <Badge variant="outline" className="shrink-0 border-primary/40 text-primary">
-        <Clock className="size-3" aria-hidden />
+      <StateBadge state="waiting">
         Awaiting<span className="sr-only"> entry trigger</span>
-      </Badge>
+      </StateBadge>
     </div>
   );
 }

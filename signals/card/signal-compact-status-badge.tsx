@@ -1,6 +1,4 @@
-import { Check, Clock, X } from "lucide-react";
-import { Badge } from "~/ui/badge";
-import { PulsingDot } from "~/ui/pulsing-dot";
+import { StateBadge } from "~/ui/state-badge";
 import type { SignalCardFacts } from "./card-facts";
 import type { SignalCardModel } from "./card-model";
 
@@ -14,35 +12,12 @@ export function SignalCompactStatusBadge({ signal, facts }: SignalCompactStatusB
   const { status, result } = signal;
   const reason = signal.exitReason?.toLowerCase() ?? "";
   if (status === "closed" && result === "win") {
-    return (
-      <Badge variant="success">
-        <Check className="size-2.5" aria-hidden />
-        {reason.includes("tp") ? "TP Hit" : "Won"}
-      </Badge>
-    );
+    return <StateBadge state="won">{reason.includes("tp") ? "TP Hit" : "Won"}</StateBadge>;
   }
   if (status === "closed" && result === "loss") {
-    return (
-      <Badge variant="destructive">
-        <X className="size-2.5" aria-hidden />
-        {reason.includes("sl") ? "SL Hit" : "Loss"}
-      </Badge>
-    );
+    return <StateBadge state="lost">{reason.includes("sl") ? "SL Hit" : "Loss"}</StateBadge>;
   }
-  if (status === "closed") return <Badge variant="outline">Closed</Badge>;
-  if (facts.isTriggered) {
-    return (
-      <Badge variant="success">
-        <PulsingDot className="bg-buy" />
-        Active
-      </Badge>
-    );
-  }
-  if (!facts.isAwaiting) return null;
-  return (
-    <Badge variant="outline" className="border-primary/40 text-primary">
-      <Clock className="size-2.5" aria-hidden />
-      Pending
-    </Badge>
-  );
+  if (status === "closed") return <StateBadge state="even">Closed</StateBadge>;
+  if (facts.isTriggered) return <StateBadge state="running">Active</StateBadge>;
+  return facts.isAwaiting && <StateBadge state="waiting">Pending</StateBadge>;
 }

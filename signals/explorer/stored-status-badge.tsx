@@ -1,20 +1,13 @@
-import { CircleCheck, CircleX, Clock, type LucideIcon, TrendingUp } from "lucide-react";
-import { Badge, type BadgeVariant } from "~/ui/badge";
+import { type SignalState, StateBadge } from "~/ui/state-badge";
 
-const looks: Record<string, [text: string, icon: LucideIcon, variant: BadgeVariant]> = {
-  pending: ["Pending", Clock, "default"],
-  active: ["Active", TrendingUp, "success"],
-  closed: ["Closed", CircleCheck, "muted"],
-  cancelled: ["Cancelled", CircleX, "destructive"],
+const looks: Record<string, [text: string, state: SignalState]> = {
+  active: ["Active", "running"],
+  closed: ["Closed", "even"],
+  cancelled: ["Cancelled", "withdrawn"],
 };
 
 /** The status as it is stored; the cards say what it comes to at the current price. */
 export function StoredStatusBadge({ status }: { status: string }) {
-  const [text, Icon, variant] = looks[status] ?? ["Pending", Clock, "default"];
-  return (
-    <Badge variant={variant}>
-      <Icon className="size-2.5" aria-hidden />
-      {text}
-    </Badge>
-  );
+  const [text, state] = looks[status] ?? ["Pending", "waiting"];
+  return <StateBadge state={state}>{text}</StateBadge>;
 }

@@ -1,8 +1,8 @@
 import { ArrowLeft } from "lucide-react";
 import { useLocaleRouter } from "~/core/locale/navigation";
 import { Button } from "~/ui/button";
+import { StateBadge } from "~/ui/state-badge";
 import { DirectionBadge } from "../direction-badge";
-import { LivePill } from "../live-pill";
 import { ResultBadge } from "../result-badge";
 import { SignalActions } from "./signal-actions";
 import type { SignalDetails } from "./signal-details";
@@ -19,7 +19,7 @@ export function SignalTitleRow({ signal }: { signal: SignalDetails }) {
         <h1 className="font-mono text-xl font-bold text-foreground">{signal.asset}</h1>
         <DirectionBadge direction={signal.direction} hasIcon />
         {signal.status === "closed" && <ResultBadge result={signal.result} />}
-        {signal.status === "active" && <LivePill />}
+        {signal.status === "active" && <StateBadge state="running">LIVE</StateBadge>}
       </div>
       <SignalActions signal={signal} />
     </div>

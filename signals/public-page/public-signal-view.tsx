@@ -2,8 +2,8 @@ import { PublicPageBar } from "~/core/chrome/public-page-bar";
 import { MiniLeaderboard } from "~/discovery/mini-leaderboard";
 import { ProviderSummaryCard } from "~/provider/provider-summary-card";
 import { Card } from "~/ui/card";
+import { StateBadge } from "~/ui/state-badge";
 import { DirectionBadge } from "../direction-badge";
-import { LivePill } from "../live-pill";
 import { ResultBadge } from "../result-badge";
 import { maskPrices } from "./mask-prices";
 import { isFinished, type PublicSignal } from "./public-signal";
@@ -21,7 +21,11 @@ export function PublicSignalView({ signal }: { signal: PublicSignal }) {
         <div className="flex flex-wrap items-center gap-2">
           <h1 className="font-mono text-2xl font-bold text-foreground">{asset}</h1>
           <DirectionBadge direction={direction} hasIcon />
-          {isFinished(status) ? <ResultBadge result={result} /> : status === "active" && <LivePill />}
+          {isFinished(status) ? (
+            <ResultBadge result={result} />
+          ) : (
+            status === "active" && <StateBadge state="running">LIVE</StateBadge>
+          )}
         </div>
         <PublicSignalCard signal={signal} />
         {analysis && (

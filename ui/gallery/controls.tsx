@@ -6,17 +6,20 @@ import { Calendar } from "../calendar";
 import { Card, CardContent, CardDescription, CardHeader, CardTitle } from "../card";
 import { Checkbox } from "../checkbox";
 import { ChoiceBar } from "../choice-bar";
+import { ChoiceChip } from "../choice-chip";
 import { Input } from "../input";
 import { Label } from "../label";
 import { Progress } from "../progress";
 import { RadioGroup, RadioGroupItem } from "../radio-group";
 import { Slider } from "../slider";
+import { StateBadge } from "../state-badge";
 import { Switch } from "../switch";
 import { Tabs, TabsContent, TabsList, TabsTrigger } from "../tabs";
 import { Textarea } from "../textarea";
 import { AlertForm } from "./alert-form";
 import { Row, Section } from "./section";
 
+const states = ["waiting", "running", "won", "lost", "even", "withdrawn"] as const;
 const buttons = "default destructive outline secondary ghost link buy sell premium glass".split(" ");
 const sizes = "sm default lg xl".split(" ");
 const badges =
@@ -75,6 +78,16 @@ export const Controls = () => (
         </CardContent>
       </Card>
     </Section>
+    <Section title="State of a signal, and what is chosen">
+      <Row>
+        {states.map((state) => (
+          <StateBadge key={state} state={state}>
+            {state}
+          </StateBadge>
+        ))}
+      </Row>
+      <Filters />
+    </Section>
     <Section title="Form">
       <AlertForm />
     </Section>
@@ -87,6 +100,24 @@ export const Controls = () => (
     </Section>
   </>
 );
+
+function Filters() {
+  const [chosen, setChosen] = useState(["Forex"]);
+  const press = (name: string) =>
+    setChosen(chosen.includes(name) ? chosen.filter((one) => one !== name) : [...chosen, name]);
+  return (
+    <Row>
+      {["Forex", "Crypto", "Stocks"].map((name) => (
+        <ChoiceChip key={name} isChosen={chosen.includes(name)} onClick={() => press(name)}>
+          {name}
+        </ChoiceChip>
+      ))}
+      <ChoiceChip isChosen={chosen.includes("Rising")} icon={TrendingUp} onClick={() => press("Rising")}>
+        Rising
+      </ChoiceChip>
+    </Row>
+  );
+}
 
 const Fields = () => (
   <Card>

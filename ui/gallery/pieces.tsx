@@ -13,7 +13,10 @@ import { Portrait } from "../portrait";
 import { QueryView } from "../query-view";
 import { ScrollArea } from "../scroll-area";
 import { Separator } from "../separator";
+import { SettingRow, SettingsSection } from "../settings-section";
 import { SignalCardSkeleton } from "../signal-card-skeleton";
+import { StepHeading } from "../step-heading";
+import { Switch } from "../switch";
 import { Table, TableBody, TableCell, TableHead, TableHeader, TableRow } from "../table";
 import { VerifiedBadge, VerifiedMark } from "../verified-mark";
 import { Section } from "./section";
@@ -98,6 +101,25 @@ export const Pieces = () => (
             <p>The text starts at the edge.</p>
           </AlertDescription>
         </Alert>
+      </div>
+    </Section>
+    <Section title="Settings and steps">
+      <div className="grid items-center gap-3 md:grid-cols-2">
+        <Card>
+          <SettingsSection title="Delivery" text="Choose how you hear of a signal">
+            <ul className="mt-2 divide-y">
+              <SettingRow icon={Radio} title="New signals" text="As soon as a provider publishes one">
+                <Switch aria-label="New signals" defaultChecked />
+              </SettingRow>
+              <SettingRow icon={Inbox} title="Daily report" text="Every evening" isLocked>
+                <Switch aria-label="Daily report" disabled />
+              </SettingRow>
+            </ul>
+          </SettingsSection>
+        </Card>
+        <StepHeading ref={null} title="What markets do you trade?">
+          Signals of these come first.
+        </StepHeading>
       </div>
     </Section>
     <Section title="People, marks and lists">
