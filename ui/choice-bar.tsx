@@ -18,7 +18,7 @@ export function ChoiceBar<Value extends string>({ name, value, options, onChange
       {options.map(([option, label]) => (
         <label
           key={option}
-          className="relative flex h-7 flex-1 items-center justify-center gap-1.5 rounded-sm px-3 text-10 font-semibold whitespace-nowrap text-muted-foreground transition-colors hover:text-foreground has-checked:bg-background has-checked:text-foreground has-checked:shadow-sm has-focus-visible:ring-2 has-focus-visible:ring-ring"
+          className="relative flex min-h-7 flex-1 items-center justify-center gap-1.5 rounded-sm px-3 text-10 font-semibold whitespace-nowrap text-muted-foreground transition-colors hover:text-foreground has-checked:bg-background has-checked:text-foreground has-checked:shadow-sm has-focus-visible:ring-2 has-focus-visible:ring-ring"
         >
           <input
             type="radio"
