@@ -38,9 +38,9 @@ afterEach(cleanup);
 it("counts the others from one and opens the pressed one", async () => {
   const router = show([provider("a", 80, 12480), provider("b", 70), provider("c", 62.5), provider("d", null)], "b");
   expect(screen.getAllByRole("button").map((row) => row.textContent)).toEqual([
-    "1PProvider a80%12,480",
-    "2PProvider c62.5%0",
-    "3PProvider d0%0",
+    "1PAProvider a80%12,480",
+    "2PCProvider c62.5%0",
+    "3PDProvider d0%0",
   ]);
   await userEvent.click(screen.getByText("Provider c"));
   expect(router.state.location.pathname).toBe("/p/c");

@@ -11,5 +11,5 @@ export const initials = (name: string): string =>
 /** The hue that belongs to the first letter of a name. */
 export const initialHue = (name: string): number => (10 * (name.charCodeAt(0) || 0)) % 360;
 
-/** A ground for the letters by which a long list is easier to search. */
-export const initialColor = (name: string): string => `hsl(${initialHue(name)} 50% 40%)`;
+/** A ground for the letters by which a long list is easier to search; white can be read on every hue of it. */
+export const initialColor = (name: string): string => `hsl(${initialHue(name)} 50% 30%)`;

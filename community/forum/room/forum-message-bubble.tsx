@@ -3,6 +3,7 @@ import { memo, useState } from "react";
 import { Button } from "~/ui/button";
 import { cn } from "~/ui/cn";
 import { dateText } from "~/ui/format/dates";
+import { initialColor } from "~/ui/initials";
 import { Portrait } from "~/ui/portrait";
 import { authorColor } from "../author-color";
 import type { ForumMessage } from "./forum-room";
@@ -37,10 +38,10 @@ export const ForumMessageBubble = memo(function ForumMessageBubble(props: ForumM
       {!isOwn &&
         (showAvatar ? (
           <Portrait
-            name={message.author_name || "U"}
+            name={message.author_name || "User"}
             picture={message.author_avatar}
-            color={color}
-            className="size-8 *:text-[#0B0E11]"
+            color={initialColor(message.author_name)}
+            className="size-8"
           />
         ) : (
           <span className="w-8 shrink-0" />
