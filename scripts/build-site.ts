@@ -4,6 +4,7 @@ import { join, resolve } from "node:path";
 import { builtPath, builtPaths, pages, pagesOf } from "../app/pages";
 import { DYNAMIC } from "../core/site-root/not-found-redirect";
 import { bundleScript } from "./bundle-script";
+import { withPolicy } from "./page-policy";
 import { pageSettings } from "./page-settings";
 import { checkWeight } from "./page-weight";
 
@@ -44,8 +45,8 @@ function bringStyles(site: string, path: string): void {
   );
 }
 
-/** Gives every page its copy below `/en/`, and the site root its two pages and the service worker. */
-async function finishSite(site: string): Promise<void> {
+/** Gives every page its copy below `/en/` and its policy, and the site root its two pages and the service worker. */
+async function finishSite(site: string, settings: Record<string, string>): Promise<void> {
   for (const path of builtPaths) {
     const file = pageFile(site, path);
     if (!existsSync(file)) throw new Error(`The page ${path} was not built`);
@@ -67,19 +68,25 @@ async function finishSite(site: string): Promise<void> {
   await writeRootPage(site, "entry.html", "index.html", EntryRedirectScript);
   await writeRootPage(site, "not-found.html", "404.html", NotFoundRedirectScript);
   writeFileSync(join(site, "service-worker.js"), await bundleScript("core/web-push/service-worker.script.ts"));
+
+  const files = readdirSync(site, { recursive: true, encoding: "utf8" }).filter((file) => file.endsWith(".html"));
+  for (const file of files.map((name) => join(site, name))) {
+    writeFileSync(file, withPolicy(readFileSync(file, "utf8"), settings));
+  }
 }
 
 /** Builds the whole site into the folder that it is called with, below `client/`. The bundler speaks only when it fails. */
 const folder = process.argv[2] ?? "build";
+const settings = pageSettings(process.env);
 console.log("Building the site (some ten seconds) …");
 const bundler = spawnSync(process.execPath, [join(root, "node_modules/@react-router/dev/bin.js"), "build"], {
   cwd: root,
   encoding: "utf8",
-  env: { ...process.env, ...pageSettings(process.env), BUILD_DIR: folder },
+  env: { ...process.env, ...settings, BUILD_DIR: folder },
 });
 if (bundler.status !== 0) throw new Error(`The site can't be built:\n${bundler.stdout}\n${bundler.stderr}`);
 const site = resolve(root, folder, "client");
-await finishSite(site);
+await finishSite(site, settings);
 try {
   checkWeight(site);
 } catch (error) {

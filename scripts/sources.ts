@@ -5,7 +5,7 @@ import { join } from "node:path";
 const root = join(import.meta.dirname, "..");
 const notSource = new Set(["node_modules", "build", "backend", "e2e", "scripts", "shots"]);
 /** The few scripts that decide what the site's files look like. */
-const builders = ["build-site", "bundle-script", "chunk-groups", "icon-files"].map((name) =>
+const builders = ["build-site", "bundle-script", "chunk-groups", "icon-files", "page-policy"].map((name) =>
   join("scripts", `${name}.ts`),
 );
 

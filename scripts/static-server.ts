@@ -63,7 +63,12 @@ async function read(file: string, backendUrl?: string): Promise<Content> {
     body = Buffer.from(body.toString().replace("<head>", `<head>${tag}`));
   }
   return {
-    headers: { "content-type": type, "cache-control": forever ? "public, max-age=31536000, immutable" : "no-cache" },
+    headers: {
+      "content-type": type,
+      "cache-control": forever ? "public, max-age=31536000, immutable" : "no-cache",
+      // Another site could lay our buttons under its own.
+      "content-security-policy": "frame-ancestors 'none'",
+    },
     body,
     ...(compressed.test(type) && { gzipped: await promisify(gzip)(body) }),
   };

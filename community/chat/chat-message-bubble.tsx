@@ -1,8 +1,8 @@
 import { memo, type ReactNode, useRef, useState } from "react";
 import { cutText } from "~/core/cut-text";
-import { isWebAddress } from "~/core/web-address";
 import { cn } from "~/ui/cn";
 import { clockTime } from "~/ui/format/dates";
+import { attachmentAddress } from "./attachment-address";
 import { type DirectMessage, isOnItsWay, rowIdOf, textOf } from "./chat-message";
 import { EditMessageForm } from "./edit-message-form";
 import { MessageBar } from "./message-bar";
@@ -143,8 +143,8 @@ interface ContentProps {
 function Content({ message, myId, isMine, onJump, children }: ContentProps) {
   const { reply_to: quoted } = message;
   const text = textOf(message);
-  const picture = isWebAddress(message.image_url) && message.image_url;
-  const sound = isWebAddress(message.audio_url) && message.audio_url;
+  const picture = attachmentAddress(message.image_url);
+  const sound = attachmentAddress(message.audio_url);
   return (
     <>
       {quoted && (

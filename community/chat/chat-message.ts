@@ -1,5 +1,5 @@
 import type { Tables } from "~/core/backend/database.gen";
-import { isWebAddress } from "~/core/web-address";
+import { attachmentAddress } from "./attachment-address";
 
 /** The message that another one answers. */
 export type QuotedMessage = Pick<Tables<"direct_messages">, "id" | "content" | "sender_id" | "deleted_at">;
@@ -41,7 +41,7 @@ export const quotedText = (content: string): string => alone.get(content) ?? con
 
 /** What somebody has written, which beside an attachment may be nothing. */
 export const textOf = ({ content, image_url, audio_url }: DirectMessage): string =>
-  alone.has(content) && (isWebAddress(image_url) || isWebAddress(audio_url)) ? "" : content;
+  alone.has(content) && (attachmentAddress(image_url) || attachmentAddress(audio_url)) ? "" : content;
 
 /** What the two chats store of a draft. */
 export const storedDraft = ({ id, content, imageUrl, replyToId }: ChatDraft) => ({

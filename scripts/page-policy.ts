@@ -1,0 +1,39 @@
+import { createHash } from "node:crypto";
+
+const googleSignIn = "https://accounts.google.com";
+
+const originOf = (address = "") => (URL.canParse(address) ? [new URL(address).origin] : []);
+
+/** The scripts that stand in a page itself. Data for search engines is none, though it looks like one. */
+const inlineScripts = (page: string) =>
+  Array.from(
+    page.matchAll(/<script(?![^>]*(?:\ssrc=|application\/ld\+json))[^>]*>(.*?)<\/script>/gs),
+    ([, text = ""]) => text,
+  );
+
+/**
+ * Tells the browser whose scripts, frames and forms a built page accepts: ours, and those of the services that the
+ * settings name. The page's own scripts count as long as nobody changes a letter of them.
+ */
+export function withPolicy(page: string, settings: Record<string, string>): string {
+  const hashes = inlineScripts(page).map((text) => `'sha256-${createHash("sha256").update(text).digest("base64")}'`);
+  const services = [
+    ...(settings.VITE_GOOGLE_CLIENT_ID ? [googleSignIn] : []),
+    ...originOf(settings.VITE_CHART_WIDGET_SCRIPT),
+    ...originOf(settings.VITE_CHART_WIDGET_ORIGIN),
+  ];
+  const policy = {
+    "script-src": ["'self'", ...new Set([...hashes, ...services])],
+    "frame-src": services.length > 0 ? [...new Set(services)] : ["'none'"],
+    "form-action": ["'self'"],
+    "object-src": ["'none'"],
+    "base-uri": ["'none'"],
+  };
+  const content = Object.entries(policy)
+    .map(([part, sources]) => `${part} ${sources.join(" ")}`)
+    .join("; ");
+  // The encoding has to stand among a page's first thousand letters, and the policy before all scripts.
+  const encoding = /<meta charset="utf-8"\s*\/?>/i;
+  if (!encoding.test(page)) throw new Error("A page doesn't name its encoding");
+  return page.replace(encoding, (tag) => `${tag}<meta http-equiv="Content-Security-Policy" content="${content}">`);
+}
