@@ -2,7 +2,11 @@ import { createHash } from "node:crypto";
 
 const googleSignIn = "https://accounts.google.com";
 
-const originOf = (address = "") => (URL.canParse(address) ? [new URL(address).origin] : []);
+const originsOf = (addresses = "") =>
+  addresses
+    .split(/\s+/)
+    .filter((address) => URL.canParse(address))
+    .map((address) => new URL(address).origin);
 
 /** The scripts that stand in a page itself. Data for search engines is none, though it looks like one. */
 const inlineScripts = (page: string) =>
@@ -17,14 +21,13 @@ const inlineScripts = (page: string) =>
  */
 export function withPolicy(page: string, settings: Record<string, string>): string {
   const hashes = inlineScripts(page).map((text) => `'sha256-${createHash("sha256").update(text).digest("base64")}'`);
-  const services = [
-    ...(settings.VITE_GOOGLE_CLIENT_ID ? [googleSignIn] : []),
-    ...originOf(settings.VITE_CHART_WIDGET_SCRIPT),
-    ...originOf(settings.VITE_CHART_WIDGET_ORIGIN),
-  ];
+  const { VITE_GOOGLE_CLIENT_ID, VITE_CHART_WIDGET_SCRIPT, VITE_CHART_WIDGET_ORIGIN, VITE_CHART_WIDGET_HOSTS } =
+    settings;
+  const widget = [VITE_CHART_WIDGET_SCRIPT, VITE_CHART_WIDGET_ORIGIN, VITE_CHART_WIDGET_HOSTS].flatMap(originsOf);
+  const services = [...new Set(VITE_GOOGLE_CLIENT_ID ? [googleSignIn, ...widget] : widget)];
   const policy = {
-    "script-src": ["'self'", ...new Set([...hashes, ...services])],
-    "frame-src": services.length > 0 ? [...new Set(services)] : ["'none'"],
+    "script-src": ["'self'", ...new Set(hashes), ...services],
+    "frame-src": services.length > 0 ? services : ["'none'"],
     "form-action": ["'self'"],
     "object-src": ["'none'"],
     "base-uri": ["'none'"],
