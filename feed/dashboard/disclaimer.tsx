@@ -1,6 +1,8 @@
 export const Disclaimer = () => (
   <p className="rounded-lg border bg-muted/40 p-3 text-xs text-muted-foreground">
-    <strong className="text-foreground">Disclaimer:</strong> Trading involves risk. Past performance is not indicative
-    of future results. Always conduct your own analysis before entering any trade.
+    <span className="block max-w-200">
+      <strong className="text-foreground">Disclaimer:</strong> Trading involves risk. Past performance is not indicative
+      of future results. Always conduct your own analysis before entering any trade.
+    </span>
   </p>
 );

@@ -17,7 +17,8 @@ export function NotificationSettingsPage() {
     >
       <div className="grid grid-cols-1 items-start gap-4 md:grid-cols-[minmax(0,1fr)_20rem] xl:grid-cols-[minmax(0,1fr)_22.5rem]">
         <NotificationSettings key={user.id} userId={user.id} />
-        <RecentAlerts className="md:sticky md:top-[calc(4rem+var(--top-inset))]" />
+        {/* What happened comes before the settings: on phones above them, elsewhere beside them. */}
+        <RecentAlerts className="max-md:order-first md:sticky md:top-[calc(4rem+var(--top-inset))]" />
       </div>
     </Page>
   );

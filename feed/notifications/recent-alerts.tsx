@@ -42,7 +42,7 @@ export function RecentAlerts({ className }: { className?: string }) {
           </p>
         </div>
       ) : (
-        <ul className="max-h-130 divide-y overflow-y-auto">
+        <ul className="max-h-130 divide-y overflow-y-auto max-md:max-h-80">
           {alerts.map((alert) => (
             <li key={alert.id}>
               <AlertLink alert={alert} onFollow={() => alert.is_read || unsaid(markRead(alert.id))} />

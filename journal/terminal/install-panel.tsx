@@ -51,7 +51,7 @@ const others = [
 export const OtherWaysPanel = () => (
   <Card className="p-4 sm:p-5">
     <h2 className="text-sm font-semibold text-foreground">Don't use MetaTrader 5?</h2>
-    <p className="mt-1 text-xs leading-relaxed text-muted-foreground">
+    <p className="mt-1 max-w-200 text-xs leading-relaxed text-muted-foreground">
       The EA auto-copier is optional. You can still follow providers and receive every signal in real time — just place
       the trades manually in your preferred platform (TradingView, cTrader, your broker's web terminal, or any other
       tool).

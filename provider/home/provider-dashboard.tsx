@@ -79,7 +79,7 @@ const SetUpProfile = () => (
 const Methodology = () => (
   <section className="rounded-lg bg-muted/50 p-4 text-xs leading-relaxed text-muted-foreground">
     <h2 className="mb-1 font-semibold text-foreground">Performance Methodology</h2>
-    <p>
+    <p className="max-w-200">
       All performance metrics displayed are calculated exclusively from verified closed signals posted on Vornacle. Win
       rates, returns, and drawdown figures represent simulated performance and do not reflect actual trading account
       results. Past signal performance is not indicative of future results.

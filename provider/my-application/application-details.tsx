@@ -21,6 +21,8 @@ export const ApplicationDetails = ({ application }: { application: ProviderAppli
 const Detail = ({ name, className, children }: { name: string; className?: string; children: ReactNode }) => (
   <div className={className}>
     <dt className="text-xs text-muted-foreground">{name}</dt>
-    <dd className="mt-1 text-xs leading-relaxed wrap-anywhere whitespace-pre-line text-foreground">{children}</dd>
+    <dd className="mt-1 max-w-200 text-xs leading-relaxed wrap-anywhere whitespace-pre-line text-foreground">
+      {children}
+    </dd>
   </div>
 );
