@@ -25,6 +25,7 @@ export function ToastHost() {
       containerAriaLabel="Notifications"
       toastOptions={{
         classNames: {
+          closeButton: "reach",
           success: "**:data-icon:text-success",
           error: "**:data-icon:text-destructive",
           info: "**:data-icon:text-accent",

@@ -27,9 +27,9 @@ export function Calendar({ className, classNames, components, showOutsideDays = 
         button_next: cn(monthButton, "right-1"),
         month_grid: "w-full border-collapse",
         weekdays: "mb-1 flex justify-center",
-        weekday: "w-9 rounded-md text-[0.8rem] font-normal text-muted-foreground",
+        weekday: "w-9 pointer-coarse:w-10 rounded-md text-[0.8rem] font-normal text-muted-foreground",
         week: "mt-2 flex w-full justify-center first:mt-0",
-        day: "relative size-9 text-center text-sm focus-within:z-20",
+        day: "relative size-9 pointer-coarse:size-10 text-center text-sm focus-within:z-20",
         range_start: cn(rangeCell, "rounded-l-md"),
         range_middle: rangeCell,
         range_end: cn(rangeCell, "rounded-r-md"),
@@ -60,7 +60,10 @@ function CalendarDay({ className, ...props }: ComponentProps<typeof DayButton>) 
   return (
     <DayButton
       className={cn(
-        buttonVariants({ variant: "ghost", className: "size-9 p-0 text-sm font-normal text-foreground" }),
+        buttonVariants({
+          variant: "ghost",
+          className: "size-9 p-0 text-sm font-normal text-foreground pointer-coarse:size-10",
+        }),
         outside && "text-muted-foreground/90",
         today && "bg-accent text-accent-foreground",
         selected &&

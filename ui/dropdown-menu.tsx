@@ -28,7 +28,7 @@ export function DropdownMenuItem({
   return (
     <Primitive.Item
       className={cn(
-        "relative flex cursor-pointer items-center gap-2 rounded-sm px-2 py-1.5 text-xs outline-hidden transition-colors select-none data-disabled:pointer-events-none data-disabled:opacity-50 data-highlighted:bg-secondary data-highlighted:text-foreground [&_svg]:shrink-0 [&_svg:not([class*=size-])]:size-3.5",
+        "relative flex cursor-pointer items-center gap-2 pointer-coarse:min-h-10 rounded-sm px-2 py-1.5 text-xs outline-hidden transition-colors select-none data-disabled:pointer-events-none data-disabled:opacity-50 data-highlighted:bg-secondary data-highlighted:text-foreground [&_svg]:shrink-0 [&_svg:not([class*=size-])]:size-3.5",
         inset && "pl-8",
         className,
       )}

@@ -67,7 +67,7 @@ export function SelectItem({ className, children, ...props }: ComponentProps<typ
   return (
     <Primitive.Item
       className={cn(
-        "relative flex w-full cursor-pointer items-center rounded-sm py-1.5 pr-2 pl-7 text-xs text-foreground outline-hidden transition-colors select-none data-disabled:pointer-events-none data-disabled:opacity-50 data-highlighted:bg-primary/10",
+        "relative flex w-full cursor-pointer items-center pointer-coarse:min-h-10 rounded-sm py-1.5 pr-2 pl-7 text-xs text-foreground outline-hidden transition-colors select-none data-disabled:pointer-events-none data-disabled:opacity-50 data-highlighted:bg-primary/10",
         className,
       )}
       {...props}

@@ -23,7 +23,7 @@ export const Slider = ({
     step={step}
     value={value[0] ?? 0}
     onChange={(event) => onValueChange?.([Number.parseFloat(event.target.value)])}
-    className={cn("h-6 w-full cursor-pointer rounded-sm", className)}
+    className={cn("h-6 w-full cursor-pointer pointer-coarse:h-10 rounded-sm", className)}
     {...props}
   />
 );

@@ -29,7 +29,7 @@ export function PositionRow({ signal, provider, time, status, action }: Position
         <span className="truncate font-mono text-xs font-bold text-foreground">{signal.asset}</span>
         <DirectionBadge direction={signal.direction} hasIcon />
         {status}
-        <div className="-my-1 ml-auto flex max-sm:-my-2 max-sm:*:size-9">
+        <div className="-my-1 ml-auto flex pointer-coarse:-my-2 pointer-coarse:*:size-10">
           <Button asChild variant="ghost" size="icon-sm">
             <LocaleLink to={`/signals/${signal.id}`} aria-label={`Open ${signal.asset}`}>
               <ArrowUpRight aria-hidden />

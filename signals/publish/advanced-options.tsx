@@ -13,7 +13,7 @@ interface AdvancedOptionsProps {
 export function AdvancedOptions({ isOpen, onOpenChange }: AdvancedOptionsProps) {
   return (
     <Collapsible open={isOpen} onOpenChange={onOpenChange} className="rounded-md border">
-      <CollapsibleTrigger className="flex h-9 w-full items-center gap-2 rounded-md px-3 text-xs font-medium hover:bg-muted">
+      <CollapsibleTrigger className="reach flex h-9 w-full items-center gap-2 rounded-md px-3 text-xs font-medium hover:bg-muted">
         <SlidersHorizontal className="size-3.5 text-muted-foreground" aria-hidden />
         Advanced Options
         <ChevronDown

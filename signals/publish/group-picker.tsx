@@ -34,7 +34,7 @@ function Groups({ groups }: { groups: Group[] }) {
             {groups.map(({ id, name, is_subscriber_only }) => (
               <Label
                 key={id}
-                className="flex min-h-8 cursor-pointer items-center gap-2.5 rounded-sm px-2 text-foreground hover:bg-muted"
+                className="flex min-h-8 pointer-coarse:min-h-10 cursor-pointer items-center gap-2.5 rounded-sm px-2 text-foreground hover:bg-muted"
               >
                 <Checkbox
                   checked={chosen.includes(id)}

@@ -17,7 +17,7 @@ export function DashboardLink({ mark, markOnly = false, onClick, className }: Da
       to="/dashboard"
       aria-label="Vornacle dashboard"
       onClick={onClick}
-      className={cn("flex shrink-0 items-center gap-2 rounded-sm", className)}
+      className={cn("reach flex shrink-0 items-center gap-2 rounded-sm", className)}
     >
       <img src="/vornacle-mark.png" alt="" width={mark} height={mark} style={{ width: mark, height: mark }} />
       {!markOnly && <Wordmark />}

@@ -13,7 +13,7 @@ export function HeaderUserMenu() {
 
   return (
     <DropdownMenu open={open} onOpenChange={setOpen} modal={false}>
-      <DropdownMenuTrigger aria-label="User menu" className={cn(menuTrigger, "rounded-full")} />
+      <DropdownMenuTrigger aria-label="User menu" className={cn(menuTrigger, "reach rounded-full")} />
       <DropdownMenuContent align="end" sideOffset={6} className="w-56" onClick={() => setOpen(false)}>
         <UserDetails />
         <DropdownMenuSeparator />

@@ -112,7 +112,7 @@ const FoundPage = ({ label, path, icon: Icon, isNext, onLeave }: FoundPageProps)
     to={path}
     onClick={onLeave}
     className={cn(
-      "flex h-9 items-center gap-2.5 rounded-md px-2 text-xs font-medium transition-colors hover:bg-secondary focus-visible:bg-secondary",
+      "flex h-9 items-center pointer-coarse:h-10 gap-2.5 rounded-md px-2 text-xs font-medium transition-colors hover:bg-secondary focus-visible:bg-secondary",
       isNext && "bg-secondary",
     )}
   >
