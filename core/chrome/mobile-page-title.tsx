@@ -6,5 +6,7 @@ import { pageTitle } from "./page-title";
 export function MobilePageTitle() {
   const title = pageTitle(useLocation().pathname);
   if (!title) return <BrandLink className="md:hidden" />;
-  return <h1 className="-ml-2 min-w-0 truncate text-sm font-semibold text-foreground md:hidden">{title}</h1>;
+  return (
+    <h1 className="-ml-2 min-w-0 truncate text-sm font-semibold tracking-tight text-foreground md:hidden">{title}</h1>
+  );
 }

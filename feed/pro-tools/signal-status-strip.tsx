@@ -23,7 +23,7 @@ export function SignalStatusStrip() {
         <button
           type="button"
           onClick={() => push(`/signals/${closest.id}`)}
-          className="flex h-9 items-center gap-2 rounded-sm border px-3 text-xs transition-colors hover:border-primary/30 hover:bg-secondary"
+          className="reach flex h-9 items-center gap-2 rounded-sm border px-3 text-xs transition-colors hover:border-primary/30 hover:bg-secondary"
         >
           <span className="font-semibold text-foreground">{closest.asset}</span>
           <DirectionLetter direction={closest.direction} />
