@@ -138,8 +138,10 @@ it("keeps a profile with its picture", async () => {
   await press(page, "Save Changes");
   await page.getByText("Profile updated", { exact: true }).waitFor();
   await page.getByRole("complementary").getByText("Lena Voss").waitFor();
+  // The session that begins anew with each page load here still has the old name, as on another device.
   await page.reload();
   await heading(page, "Lena Voss");
+  await page.getByRole("complementary").getByText("Lena Voss").waitFor();
 
   const { full_name, bio, avatar_url } = await ownRow(session, "profiles");
   expect([full_name, bio]).toEqual(["Lena Voss", "Gold, mostly."]);

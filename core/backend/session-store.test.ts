@@ -1,6 +1,6 @@
 // @vitest-environment jsdom
 import { afterEach, expect, it } from "vitest";
-import { forgetSession, rememberSession, sessionKey, sessionStore, storedSession } from "./session-store";
+import { correctUser, forgetSession, rememberSession, sessionKey, sessionStore, storedSession } from "./session-store";
 
 const sessionOf = (email: string, id = email) => JSON.stringify({ user: { id, email } });
 
@@ -28,6 +28,18 @@ it("keeps a tab's own session, and the device's, apart", () => {
 
   sessionStore.setItem(sessionKey, sessionOf("cleo@x.test"));
   expect(storedSession()?.user.email).toBe("cleo@x.test");
+});
+
+it("takes the user's new name over, and nobody else's", () => {
+  const session = {
+    access_token: "a",
+    user: { id: "ana", user_metadata: { full_name: "Ana Ruiz", avatar_url: "/a" } },
+  };
+  sessionStore.setItem(sessionKey, JSON.stringify(session));
+  correctUser("ben", { full_name: "Ben" });
+  correctUser("ana", { full_name: "Ana Sol", avatar_url: null });
+  const user_metadata = { full_name: "Ana Sol", avatar_url: "/a" };
+  expect(storedSession()).toEqual({ access_token: "a", user: { id: "ana", user_metadata } });
 });
 
 it("signs a user out of both places", () => {

@@ -88,6 +88,20 @@ function forgetAll(isMeant: (key: string) => boolean): void {
   tellWatchers();
 }
 
+/**
+ * Puts right what the session says of its user, as of its last renewal: they may have changed it on another device.
+ * What is empty here is left alone.
+ */
+export function correctUser(userId: string, facts: Record<string, string | null>): void {
+  const session = storedSession();
+  if (session?.user.id !== userId) return;
+  const { user } = session;
+  const changed = Object.entries(facts).filter(([name, fact]) => fact && fact !== user.user_metadata[name]);
+  if (changed.length === 0) return;
+  const user_metadata = { ...user.user_metadata, ...Object.fromEntries(changed) };
+  sessionStore.setItem(sessionKey, JSON.stringify({ ...session, user: { ...user, user_metadata } }));
+}
+
 let known: { text: string | null; session: Session | null } = { text: null, session: null };
 
 /** The session that this tab's requests are sent with; the same object as long as it doesn't change. */

@@ -1,17 +1,25 @@
 import { queryOptions, skipToken, useQuery, useQueryClient } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { oneOrNone } from "~/core/backend/rows";
+import { correctUser } from "~/core/backend/session-store";
 import { late, useLate } from "~/core/late";
 import { coreKeys } from "../keys";
 import { useAuth } from "./use-auth";
 
 async function readUsername(userId: string): Promise<string> {
   const profiles = getBackendClient().from("profiles");
-  const profile = await oneOrNone(profiles.select("username").eq("user_id", userId).maybeSingle());
-  return profile?.username ?? "";
+  const columns = "username, full_name, avatar_url";
+  const profile = await oneOrNone(profiles.select(columns).eq("user_id", userId).maybeSingle());
+  if (!profile) return "";
+  const { username, ...nameAndPicture } = profile;
+  correctUser(userId, nameAndPicture);
+  return username ?? "";
 }
 
-/** The user's handle, "" without one. Nobody is asked to pick one before this is known, so a failed read goes on trying. */
+/**
+ * The user's handle, "" without one. Nobody is asked to pick one before this is known, so a failed read goes on trying.
+ * It is read with each page load, and brings the name that the user may have taken on another device along.
+ */
 export const ownUsername = (userId: string | undefined) =>
   queryOptions({
     queryKey: [...coreKeys.username, userId],
