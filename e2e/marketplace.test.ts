@@ -26,6 +26,22 @@ it("lets a visitor search and filter the marketplace", async () => {
   await featured.getByText("No featured providers available").waitFor();
 });
 
+it("shows visitors what they look at, and members their own pages of it", async () => {
+  const page = await visit("/marketplace");
+  await page.getByRole("region", { name: "Latest Signals" }).getByRole("link").nth(1).click();
+  await page.waitForURL("**/s/*");
+  await page.getByRole("link", { name: "Sign Up Free" }).waitFor();
+  await page.goBack();
+  await page.getByRole("tab", { name: "Leaderboard" }).click();
+  await page.getByRole("list", { name: "Provider rankings" }).getByRole("link").first().click();
+  await page.waitForURL("**/p/*");
+  await page.getByRole("link", { name: "Create Free Account" }).waitFor();
+
+  const member = await visit("/leaderboard", { as: "follower" });
+  await member.getByRole("list", { name: "Provider rankings" }).getByRole("link").first().click();
+  await member.waitForURL("**/provider/*");
+});
+
 it("shows a visitor the order and the filters that a shared leaderboard address names", async () => {
   const page = await visit("/leaderboard?sort=followers_count&minTrades=40&verifiedOnly=true");
   await page.getByText("Ranked by followers · at least 40 signals · verified only").waitFor();

@@ -1,7 +1,6 @@
 import { keepPreviousData, queryOptions, useQuery } from "@tanstack/react-query";
 import { ChevronLeft, ChevronRight } from "lucide-react";
 import { useRef, useState } from "react";
-import { Link } from "react-router";
 import { rowsOf } from "~/core/backend/rows";
 import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
@@ -11,6 +10,7 @@ import { sidewaysRow } from "~/ui/page";
 import { Portrait } from "~/ui/portrait";
 import { VerifiedMark } from "~/ui/verified-mark";
 import { discoveryKeys } from "../keys";
+import { RecordLink } from "../record-link";
 import { emptyText, type Narrowing, noFilters } from "./discover-filters";
 import { DiscoverPanel } from "./discover-panel";
 import { matchingProviders } from "./matching-providers";
@@ -100,8 +100,9 @@ const discs = [
 
 function FeaturedCard({ provider, place }: { provider: FeaturedProvider; place: number }) {
   return (
-    <Link
-      to={`/provider/${provider.id}`}
+    <RecordLink
+      kind="provider"
+      id={provider.id}
       className="flex h-40 flex-col rounded-lg border bg-card transition-colors hover:border-primary/40"
     >
       <div className="flex items-center gap-2.5 p-3 pb-0">
@@ -130,6 +131,6 @@ function FeaturedCard({ provider, place }: { provider: FeaturedProvider; place: 
         </span>
         <Badge variant="outline">View</Badge>
       </div>
-    </Link>
+    </RecordLink>
   );
 }

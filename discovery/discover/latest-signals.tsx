@@ -11,6 +11,7 @@ import { timeAgo } from "~/ui/format/dates";
 import { fixedPrice } from "~/ui/format/prices";
 import { Portrait } from "~/ui/portrait";
 import { discoveryKeys } from "../keys";
+import { RecordLink } from "../record-link";
 import { emptyText, type Narrowing } from "./discover-filters";
 import { DiscoverPanel } from "./discover-panel";
 import { type LatestSignal, latestSignalCards } from "./latest-signal-cards";
@@ -81,8 +82,9 @@ function entryText(price: number | null): string {
 }
 
 const LatestSignalCard = ({ signal }: { signal: LatestSignal }) => (
-  <Link
-    to={`/signals/${signal.id}`}
+  <RecordLink
+    kind="signal"
+    id={signal.id}
     className={cn(
       "flex h-28 flex-col justify-between rounded-lg border border-l-3 bg-card p-3 transition-colors hover:border-primary/40",
       signal.direction === "buy" ? "border-l-buy hover:border-l-buy" : "border-l-sell hover:border-l-sell",
@@ -108,5 +110,5 @@ const LatestSignalCard = ({ signal }: { signal: LatestSignal }) => (
         <span className="figure text-sm font-semibold text-foreground">{entryText(signal.entry_price)}</span>
       </span>
     </span>
-  </Link>
+  </RecordLink>
 );

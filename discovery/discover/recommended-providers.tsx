@@ -1,5 +1,4 @@
 import { keepPreviousData, queryOptions, useQuery } from "@tanstack/react-query";
-import { Link } from "react-router";
 import { getBackendClient } from "~/core/backend/client";
 import { allRows, rowsOf } from "~/core/backend/rows";
 import { useAuth } from "~/core/session/use-auth";
@@ -7,6 +6,7 @@ import { Badge } from "~/ui/badge";
 import { Portrait } from "~/ui/portrait";
 import { VerifiedMark } from "~/ui/verified-mark";
 import { discoveryKeys } from "../keys";
+import { RecordLink } from "../record-link";
 import { emptyText, type Narrowing } from "./discover-filters";
 import { DiscoverPanel } from "./discover-panel";
 import { matchingProviders } from "./matching-providers";
@@ -71,8 +71,9 @@ export function RecommendedProviders(narrowing: Narrowing) {
 const layout = "grid grid-cols-1 gap-3 sm:grid-cols-2 lg:grid-cols-4";
 
 const RecommendedCard = ({ provider }: { provider: RecommendedProvider }) => (
-  <Link
-    to={`/provider/${provider.id}`}
+  <RecordLink
+    kind="provider"
+    id={provider.id}
     className="flex h-17 justify-between gap-3 rounded-lg border bg-card p-3 transition-colors hover:border-primary/40 sm:h-32 sm:flex-col"
   >
     <span className="flex min-w-0 items-center gap-2.5 max-sm:flex-1">
@@ -88,5 +89,5 @@ const RecommendedCard = ({ provider }: { provider: RecommendedProvider }) => (
       </span>
     </span>
     <ProviderFigures provider={provider} className="max-sm:gap-4 max-sm:*:text-right" />
-  </Link>
+  </RecordLink>
 );

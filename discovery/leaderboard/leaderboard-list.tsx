@@ -1,5 +1,4 @@
 import { ChevronRight, TrendingUp } from "lucide-react";
-import { Link } from "react-router";
 import { Badge } from "~/ui/badge";
 import { cn } from "~/ui/cn";
 import { Portrait } from "~/ui/portrait";
@@ -7,6 +6,7 @@ import { Progress } from "~/ui/progress";
 import { Skeleton } from "~/ui/skeleton";
 import { VerifiedBadge } from "~/ui/verified-mark";
 import type { ProviderRecord } from "../provider-record";
+import { RecordLink } from "../record-link";
 import type { SortKey } from "./leaderboard-query";
 import { ProviderCounts } from "./provider-counts";
 import { rankMetric } from "./rank-metric";
@@ -45,8 +45,9 @@ export function LeaderboardList({ providers, loading, sortBy, startRank = 1 }: L
 function RankedProvider({ provider, rank, sortBy }: { provider: ProviderRecord; rank: number; sortBy: SortKey }) {
   const metric = rankMetric(provider, sortBy);
   return (
-    <Link
-      to={`/provider/${provider.id}`}
+    <RecordLink
+      kind="provider"
+      id={provider.id}
       className="flex h-16 items-center gap-2 rounded-lg border bg-card px-2.5 -outline-offset-2 transition-colors hover:border-primary/40 sm:gap-3 sm:px-3"
     >
       <span className="figure w-6.5 shrink-0 text-xs font-semibold text-muted-foreground">#{rank}</span>
@@ -78,6 +79,6 @@ function RankedProvider({ provider, rank, sortBy }: { provider: ProviderRecord; 
         <span className="block text-10 text-muted-foreground">{metric.label}</span>
       </span>
       <ChevronRight aria-hidden className="size-3.5 shrink-0 text-muted-foreground max-sm:hidden" />
-    </Link>
+    </RecordLink>
   );
 }

@@ -1,11 +1,11 @@
 import { Crown, Medal, TrendingUp } from "lucide-react";
-import { Link } from "react-router";
 import { cn } from "~/ui/cn";
 import { plainPercent } from "~/ui/format/percent";
 import { Portrait } from "~/ui/portrait";
 import { Skeleton } from "~/ui/skeleton";
 import { VerifiedBadge } from "~/ui/verified-mark";
 import type { ProviderRecord } from "../provider-record";
+import { RecordLink } from "../record-link";
 import { ProviderCounts } from "./provider-counts";
 
 const places = [
@@ -41,8 +41,9 @@ export function LeaderboardPodium({ providers, loading }: { providers: ProviderR
         return (
           provider && (
             <li key={provider.id} className={cn("rounded-lg border bg-card", width, card)}>
-              <Link
-                to={`/provider/${provider.id}`}
+              <RecordLink
+                kind="provider"
+                id={provider.id}
                 className="flex flex-col items-center gap-1.5 rounded-lg px-2 pt-3 text-center"
               >
                 <Icon role="img" aria-label={name} className={cn("size-5", color)} />
@@ -58,7 +59,7 @@ export function LeaderboardPodium({ providers, loading }: { providers: ProviderR
                   <ProviderCounts provider={provider} />
                 </span>
                 <span className="flex h-5 items-center">{provider.is_verified && <VerifiedBadge />}</span>
-              </Link>
+              </RecordLink>
             </li>
           )
         );

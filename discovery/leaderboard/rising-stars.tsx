@@ -1,10 +1,10 @@
 import { ArrowUp, Rocket, Sparkles } from "lucide-react";
-import { Link } from "react-router";
 import { Badge } from "~/ui/badge";
 import { Card, CardContent, CardDescription, CardHeader, CardTitle } from "~/ui/card";
 import { counted } from "~/ui/format/counts";
 import { Portrait } from "~/ui/portrait";
 import { Skeleton } from "~/ui/skeleton";
+import { RecordLink } from "../record-link";
 import type { RisingStar } from "./leaderboard-figures";
 
 export function RisingStars({ stars, loading }: { stars: RisingStar[]; loading: boolean }) {
@@ -45,8 +45,9 @@ export function RisingStars({ stars, loading }: { stars: RisingStar[]; loading: 
 }
 
 const Star = ({ star, place }: { star: RisingStar; place: number }) => (
-  <Link
-    to={`/provider/${star.id}`}
+  <RecordLink
+    kind="provider"
+    id={star.id}
     className="flex items-center gap-2 rounded-sm px-1.5 py-2 transition-colors hover:bg-secondary/60"
   >
     <span className="flex size-4.5 shrink-0 items-center justify-center rounded-full bg-secondary text-10 font-semibold text-secondary-foreground">
@@ -70,5 +71,5 @@ const Star = ({ star, place }: { star: RisingStar; place: number }) => (
         </span>
       )}
     </span>
-  </Link>
+  </RecordLink>
 );
