@@ -37,7 +37,6 @@ it("leads from a referral link over registration, mail and sign-in to the dashbo
   const page = await visit(`/join-referral?ref=${referral_code}`, { width: 390 });
   await page.getByText(`Referral: ${referral_code}`).waitFor();
   await page.waitForURL("**/auth");
-  await press(page, "Sign up now");
   await fill(page, "Full Name", "Amara Friend");
   await fill(page, "Email", friend);
   await fill(page, "Password", password);
@@ -69,6 +68,36 @@ it("leads from a referral link over registration, mail and sign-in to the dashbo
 
   const rows = `/rest/v1/referrals?referrer_id=eq.${referrer.user.id}&order=created_at.desc&limit=1`;
   expect(await ask(rows, undefined, referrer.access_token)).toMatchObject([{ status: "completed" }]);
+});
+
+it("gives somebody whose link no longer works another one, which can be opened twice", async () => {
+  expectComplaint(/status of 40[03]/);
+  const email = "late-reader@journey.test";
+  await ask("/auth/v1/signup", { email, password });
+  const page = await visit("/auth/verify?token_hash=gone&type=signup&next=%2F");
+  await page.getByRole("heading", { name: "This link was used or has expired" }).waitFor();
+  await page.getByRole("link", { name: "Sign in" }).click();
+  await signIn(page, email, password);
+  await page.getByRole("heading", { name: "Confirm Your Email" }).waitFor();
+  await page.getByText(email).waitFor();
+  await press(page, "Resend Email");
+  await page.getByRole("heading", { name: "Check Your Email" }).waitFor();
+
+  const link = await mailedLink(email);
+  await page.goto(testAddresses.site + link);
+  await page.waitForURL("**/onboarding");
+  await page.goto(testAddresses.site + link);
+  await page.getByRole("heading", { name: "You're signed in" }).waitFor();
+  await page.waitForURL("**/onboarding");
+  const elsewhere = await visit(link);
+  await elsewhere.getByText("Your email may be confirmed already").waitFor();
+});
+
+it("opens the form for a new account where a visitor gets started", async () => {
+  const page = await visit("/marketplace");
+  await page.getByRole("link", { name: "Get Started" }).click();
+  await page.getByRole("heading", { name: "Create Account" }).waitFor();
+  expect(page.url()).toBe(`${testAddresses.site}/auth`);
 });
 
 it("brings a newcomer from the mailed link over the wizard to the page they came for", async () => {
@@ -118,9 +147,11 @@ it("says why nobody gets in, and keeps what was typed", async () => {
   await hears(page, "Invalid email or password. Please try again.");
   await signIn(page, "unconfirmed@journey.test", password);
   await hears(page, "Please verify your email before signing in. Check your inbox.");
+  await page.getByRole("heading", { name: "Confirm Your Email" }).waitFor();
+  await press(page, "Back to Login");
 
   await page.route(`${testAddresses.backend}/**`, (route) => route.abort());
-  await page.keyboard.press("Enter");
+  await press(page, "Sign In");
   await hears(page, "Vornacle isn't answering right now. Check your connection and try again.");
   expect([await typed(page, "Email"), await typed(page, "Password")]).toEqual(["unconfirmed@journey.test", password]);
   await press(page, "Forgot password?");
@@ -167,7 +198,7 @@ it("lets somebody who forgot the password choose a new one, once per link", asyn
   await fill(page, "Confirm New Password", "Brand-new-88");
   await press(page, "Update Password");
   await page.getByRole("heading", { name: "Password Updated!" }).waitFor();
-  await page.waitForURL("**/dashboard");
+  await page.waitForURL("**/onboarding");
   await ask("/auth/v1/token?grant_type=password", { email, password: "Brand-new-88" });
 
   expectComplaint(/status of 403/);

@@ -1,15 +1,17 @@
 import { LoaderCircle } from "lucide-react";
 import { useEffect } from "react";
 import { useLocaleRouter } from "~/core/locale/navigation";
+import { toRegister } from "~/core/session/open-to-register";
 import { useVisitor } from "~/core/session/use-visitor";
 
-/** Sends users to the first-run wizard and everybody else to the sign-in page. */
+/** Sends users to the first-run wizard and everybody else to the form for a new account. */
 export function GetStartedClient() {
   const visitor = useVisitor();
   const { replace } = useLocaleRouter();
 
   useEffect(() => {
-    if (visitor !== undefined) replace(visitor ? "/onboarding" : "/auth");
+    if (visitor) replace("/onboarding");
+    else if (visitor === null) replace("/auth", toRegister);
   }, [visitor, replace]);
 
   return (

@@ -4,13 +4,14 @@ import { useParams } from "react-router";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { useLocaleRouter } from "~/core/locale/navigation";
 import { useRealParam } from "~/core/locale/use-real-param";
+import { toRegister } from "~/core/session/open-to-register";
 import { keepReferralCode } from "~/core/session/referral-code";
 import { Badge } from "~/ui/badge";
 import { Wordmark } from "~/ui/wordmark";
 
 const bars = [4, 14, 6, 10, 4];
 
-/** Keeps the code of a referral link on the device and goes on to the sign-in page. */
+/** Keeps the code of a referral link on the device and goes on to the form for a new account. */
 export function JoinReferralPage() {
   const segment = useParams().code;
   const code = useRealParam("code") ?? (segment === "_" ? undefined : segment);
@@ -18,7 +19,7 @@ export function JoinReferralPage() {
 
   useEffect(() => {
     if (code) keepReferralCode(code);
-    const timer = setTimeout(() => replace("/auth"), 1500);
+    const timer = setTimeout(() => replace("/auth", toRegister), 1500);
     return () => clearTimeout(timer);
   }, [code, replace]);
 

@@ -16,7 +16,8 @@ export function ResetPasswordPage() {
 
   useEffect(() => {
     if (!isUpdated) return;
-    const timer = setTimeout(() => replace("/dashboard"), 2000);
+    // The sign-in page knows who has yet to meet the wizard.
+    const timer = setTimeout(() => replace("/auth"), 2000);
     return () => clearTimeout(timer);
   }, [isUpdated, replace]);
 

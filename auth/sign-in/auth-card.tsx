@@ -17,7 +17,7 @@ const tabs: { mode: AuthMode; name: string; title: string; subtitle: string }[] 
   { mode: "phone", name: "PHONE", title: "Phone Sign In", subtitle: "Sign in using your phone number" },
 ];
 
-/** The card in which visitors sign in or register. `opensOn` is the `mode` in the page's address. */
+/** The card in which visitors sign in or register. `opensOn` is the `mode` that the page was opened with. */
 export function AuthCard({ opensOn, returnTo }: { opensOn: string | null; returnTo: string | null }) {
   const t = useSafeTranslations("auth");
   const form = useAuthForm(openingPlace(opensOn));

@@ -11,7 +11,8 @@ import { routeAfterSignIn } from "./route-after-sign-in";
 export function AuthPage() {
   const { user, loading } = useAuth();
   const { replace } = useLocaleRouter();
-  const query = new URLSearchParams(useLocation().search);
+  const { search, state } = useLocation();
+  const query = new URLSearchParams(search);
   const wantedReturn = query.get("returnTo");
   const [isVisitor, setIsVisitor] = useState(false);
   const userId = user?.id;
@@ -35,5 +36,5 @@ export function AuthPage() {
 
   // Whoever signs in here keeps seeing the busy form until the next page is there.
   if (!isVisitor) return <PageSpinner />;
-  return <AuthCard opensOn={query.get("mode")} returnTo={keptReturnPath()} />;
+  return <AuthCard opensOn={query.get("mode") ?? state?.mode ?? null} returnTo={keptReturnPath()} />;
 }

@@ -10,17 +10,26 @@ import type { AuthForm } from "./use-auth-form";
 export function AuthView({ form, returnTo }: { form: AuthForm; returnTo: string | null }) {
   const { mode, view, values, busy, wrongFields, change, backToLogin } = form;
   const back = { backLabel: "Back to Login", onBack: backToLogin };
+  const resend = { actionLabel: "Resend Email", onAction: form.resend, isRunning: busy === "resend" };
   switch (view) {
     case "verification-sent":
       return (
         <AuthNoticePanel
           title="Check Your Email"
           body="We sent a verification link to your email address. Click the link to verify your account."
-          highlight={form.verificationSentTo}
+          highlight={form.unconfirmed}
           footer="Did not receive the email? Check your spam folder or request a new one."
-          actionLabel="Resend Email"
-          onAction={form.resend}
-          isRunning={busy === "resend"}
+          {...resend}
+          {...back}
+        />
+      );
+    case "unconfirmed":
+      return (
+        <AuthNoticePanel
+          title="Confirm Your Email"
+          body="One step is missing: the link in the email that we sent you. It works for a day, then you need a new one."
+          highlight={form.unconfirmed}
+          {...resend}
           {...back}
         />
       );

@@ -4,11 +4,13 @@ import { registrationRefusal, signInRefusal } from "./refusals";
 const tooMany = "Too many attempts. Please wait a moment and try again.";
 
 it.each([
-  ["Invalid login credentials", "Invalid email or password. Please try again."],
-  ["Request rate limit reached", tooMany],
-  ["Email not confirmed", "Please verify your email before signing in. Check your inbox."],
-  ["Your account is suspended", "Your account is suspended"],
-])("a sign-in refused with %j says %j", (message, text) => expect(signInRefusal(message)).toBe(text));
+  ["Invalid login credentials", "Invalid email or password. Please try again.", false],
+  ["Request rate limit reached", tooMany, false],
+  ["Email not confirmed", "Please verify your email before signing in. Check your inbox.", true],
+  ["Your account is suspended", "Your account is suspended", false],
+])("a sign-in refused with %j says %j", (message, text, isUnconfirmed) =>
+  expect(signInRefusal(message)).toEqual({ text, isUnconfirmed }),
+);
 
 it.each([
   ["User already registered", "An account with this email already exists. Please sign in instead.", true],

@@ -16,7 +16,7 @@ import { registrationRefusal, signInRefusal } from "./refusals";
 
 export type AuthMode = "login" | "register" | "phone";
 export type AuthBusyState = "idle" | "email" | "phone" | "resend";
-export type AuthView = "form" | "forgot-password" | "reset-sent" | "sms-sent" | "verification-sent";
+export type AuthView = "form" | "forgot-password" | "reset-sent" | "sms-sent" | "verification-sent" | "unconfirmed";
 
 interface AuthPlace {
   mode: AuthMode;
@@ -43,7 +43,8 @@ export function useAuthForm(opensOn: AuthPlace) {
   const [values, setValues] = useState(blank);
   const [wrongFields, setWrongFields] = useState<AuthFieldName[]>([]);
   const [busy, setBusy] = useState<AuthBusyState>("idle");
-  const [verificationSentTo, setVerificationSentTo] = useState("");
+  /** The address that has yet to be confirmed. */
+  const [unconfirmed, setUnconfirmed] = useState("");
   const { status: usernameStatus } = useUsernameStatus(mode === "register" ? values.username : "");
 
   const change = (some: Partial<AuthFormValues>) => {
@@ -81,7 +82,7 @@ export function useAuthForm(opensOn: AuthPlace) {
       }
       return;
     }
-    setVerificationSentTo(email);
+    setUnconfirmed(email);
     setPlace((now) => ({ ...now, view: "verification-sent" }));
     change({ email: "", password: "", confirmPassword: "", fullName: "" });
     say("success", "Account created! Check your email to verify.");
@@ -91,7 +92,11 @@ export function useAuthForm(opensOn: AuthPlace) {
   const login = async () => {
     const { error } = await signIn(values.email, values.password, values.remember);
     if (error) {
-      say("error", signInRefusal(error.message));
+      const { text, isUnconfirmed } = signInRefusal(error.message);
+      say("error", text);
+      if (!isUnconfirmed) return;
+      setUnconfirmed(values.email);
+      setPlace((now) => (now.mode === "login" && now.view === "form" ? { ...now, view: "unconfirmed" } : now));
       return;
     }
     say("success", "Welcome back!");
@@ -130,12 +135,17 @@ export function useAuthForm(opensOn: AuthPlace) {
     });
   };
 
+  const resend = () =>
+    void runWhileBusy("resend", async () => {
+      if (!(await resendVerification(unconfirmed))) return;
+      setPlace((now) => (now.view === "unconfirmed" ? { ...now, view: "verification-sent" } : now));
+    });
+
   return {
-    ...{ mode, view, values, wrongFields, usernameStatus, verificationSentTo },
+    ...{ mode, view, values, wrongFields, usernameStatus, unconfirmed },
     // Somebody has just signed in: the form stays busy until the next page is there.
     busy: user ? ("email" as const) : busy,
-    ...{ change, openMode, submitEmail, submitForgotPassword, submitPhone },
-    resend: () => void runWhileBusy("resend", () => resendVerification(verificationSentTo)),
+    ...{ change, openMode, submitEmail, submitForgotPassword, submitPhone, resend },
     openForgotPassword: () => setPlace((now) => ({ ...now, view: "forgot-password" })),
     backToLogin: () => setPlace({ mode: "login", view: "form" }),
   };

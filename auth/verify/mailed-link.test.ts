@@ -22,7 +22,7 @@ it.each([
 ])("the link %s is read as %j", (query, link) => expect(readMailedLink(query)).toEqual(link));
 
 it.each([
-  ["?token=a", "Email verified", "/auth?mode=register"],
+  ["?token=a", "Email verified", "/auth"],
   ["?token=a&type=magiclink", "You're signed in", "/auth?mode=phone"],
   ["?token=a&type=recovery", "Link accepted", "/auth?mode=forgot-password"],
 ])("the link %s is announced as %j, and another one comes from %s", (query, opened, again) =>

@@ -7,20 +7,24 @@ interface LinkKind {
   opened: string;
   /** The form that sends another one. */
   again: Address;
+  /** It confirms a new account, which may have happened already when it no longer works. */
+  isConfirmation?: boolean;
 }
 
 const confirmation: LinkKind = {
   opening: "Hold on a second while we confirm your email.",
   opened: "Email verified",
-  again: "/auth?mode=register",
+  // Whoever signs in before the address is confirmed is offered a new link.
+  again: "/auth",
+  isConfirmation: true,
 };
 const opening = "Hold on a second while we check your link.";
 
 const kinds = {
   signup: confirmation,
   email: confirmation,
-  invite: { ...confirmation, again: "/auth" },
-  email_change: { ...confirmation, again: "/auth" },
+  invite: confirmation,
+  email_change: { ...confirmation, isConfirmation: false },
   magiclink: { opening, opened: "You're signed in", again: "/auth?mode=phone" },
   recovery: { opening, opened: "Link accepted", again: "/auth?mode=forgot-password" },
 } satisfies Record<string, LinkKind>;

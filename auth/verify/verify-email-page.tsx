@@ -1,6 +1,7 @@
-import { Check, LoaderCircle, Mail, X } from "lucide-react";
+import { Check, LoaderCircle, LogIn, Mail, MailCheck, X } from "lucide-react";
 import { useEffect, useRef, useState } from "react";
 import { useLocation, useNavigate } from "react-router";
+import { storedSession } from "~/core/backend/session-store";
 import { signInClient } from "~/core/backend/sign-in-client";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { keepReturnPath } from "~/core/session/return-path";
@@ -9,19 +10,27 @@ import { PageSpinner } from "~/ui/page-spinner";
 import { OutcomePanel } from "../outcome-panel";
 import { mailedLinkKind, readMailedLink } from "./mailed-link";
 
-type Verification = { target: string } | { fault: string };
+/** Where the visitor goes on to, or why the link leads nowhere. "old" is one that was used or has run out. */
+type Verification = { target: string; title: string } | { fault: string } | "old";
+
+/** The sign-in page knows who has yet to meet the wizard. */
+function byWayOfSignIn(target: string, title: string): Verification {
+  keepReturnPath(target);
+  return { target: "/auth", title };
+}
 
 async function openLink(query: string): Promise<Verification> {
   const link = readMailedLink(query);
   if ("fault" in link) return link;
   const { token_hash, type, target } = link;
+  const { opened, isConfirmation } = mailedLinkKind(query);
   try {
     const { error } = await signInClient().verifyOtp({ token_hash, type });
+    if (error?.code === "otp_expired" && isConfirmation) {
+      return storedSession() ? byWayOfSignIn(target, "You're signed in") : "old";
+    }
     if (error) return { fault: error.message || "Verification failed. The link may have expired." };
-    if (type === "recovery" || type === "email_change") return { target };
-    // The sign-in page knows who has yet to meet the wizard.
-    keepReturnPath(target);
-    return { target: "/auth" };
+    return ["recovery", "email_change"].includes(type) ? { target, title: opened } : byWayOfSignIn(target, opened);
   } catch (error) {
     return { fault: (error as Error).message || "Unexpected error." };
   }
@@ -50,12 +59,29 @@ export function VerifyEmailPage() {
   }, [target, navigate]);
 
   if (state === "prebuilt") return <PageSpinner />;
-  const { opening, opened, again } = mailedLinkKind(search);
+  const { opening, again } = mailedLinkKind(search);
   if (state === "pending") {
     return <OutcomePanel icon={LoaderCircle} spins tone="primary" title="Verifying…" text={opening} />;
   }
+  if (state === "old") {
+    return (
+      <OutcomePanel
+        icon={MailCheck}
+        tone="primary"
+        title="This link was used or has expired"
+        text="Your email may be confirmed already: sign in to go on. If it isn't, we'll offer you a new link there."
+      >
+        <Button asChild size="xl" className="mt-4 h-11 w-full font-semibold">
+          <LocaleLink to="/auth">
+            <LogIn aria-hidden />
+            Sign in
+          </LocaleLink>
+        </Button>
+      </OutcomePanel>
+    );
+  }
   if ("target" in state) {
-    return <OutcomePanel icon={Check} tone="buy" title={opened} text="Redirecting you to Vornacle…" />;
+    return <OutcomePanel icon={Check} tone="buy" title={state.title} text="Redirecting you to Vornacle…" />;
   }
   return (
     <OutcomePanel icon={X} tone="sell" title="Can't verify this link" text={state.fault}>

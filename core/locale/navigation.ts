@@ -5,7 +5,8 @@ import { cleanPath, withLocale } from "./routing";
 
 interface LocaleRouter {
   push: (path: string) => void;
-  replace: (path: string) => void;
+  /** `state` goes along without standing in the address. */
+  replace: (path: string, state?: unknown) => void;
   back: () => void;
 }
 
@@ -16,7 +17,7 @@ export function useLocaleRouter(): LocaleRouter {
   return useMemo(
     () => ({
       push: (path) => void navigate(withLocale(path, locale)),
-      replace: (path) => void navigate(withLocale(path, locale), { replace: true }),
+      replace: (path, state) => void navigate(withLocale(path, locale), { replace: true, state }),
       back: () => void navigate(-1),
     }),
     [navigate, locale],

@@ -152,7 +152,7 @@ it("credits the referrer of a new account and tells the operator", async () => {
   await vi.waitFor(() => expect(localStorage.getItem("vornacle_referral")).toBeNull());
   expect(await referrerOf("new@vornacle.test")).toEqual([{ referral_code }]);
 
-  const find = "select username from profiles where email = 'new@vornacle.test'";
+  const find = "select raw_user_meta_data ->> 'username' as username from auth.users where email = 'new@vornacle.test'";
   expect(await backend.db.service((sql) => sql(find))).toEqual([{ username: "new_one" }]);
   const mails = "select template from email_queue where template in ('new-signup', 'welcome-email') order by 1";
   await vi.waitFor(async () => expect(await backend.db.service((sql) => sql(mails))).toHaveLength(2));

@@ -1,5 +1,6 @@
 import { LogIn, UserPlus } from "lucide-react";
 import { MembersLink } from "~/core/session/members-link";
+import { toRegister } from "~/core/session/open-to-register";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 
@@ -13,7 +14,7 @@ export const FollowProviderCta = ({ provider }: { provider: { id: string; name: 
     </div>
     <div className="space-y-2">
       <Button asChild size="sm" className="w-full max-sm:h-9">
-        <MembersLink wanted={`/provider/${provider.id}`}>
+        <MembersLink wanted={`/provider/${provider.id}`} state={toRegister}>
           <UserPlus aria-hidden />
           Create Free Account
         </MembersLink>

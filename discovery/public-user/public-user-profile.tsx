@@ -3,6 +3,7 @@ import { CalendarDays, CircleCheck } from "lucide-react";
 import { Link } from "react-router";
 import { PublicPageBar } from "~/core/chrome/public-page-bar";
 import { ShareWidget } from "~/core/chrome/share-widget";
+import { toRegister } from "~/core/session/open-to-register";
 import { siteOrigin } from "~/core/settings";
 import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
@@ -38,7 +39,9 @@ export function PublicUserProfile({ user, identifier }: PublicUserProfileProps) 
               </p>
               <div className="flex flex-wrap justify-center gap-2">
                 <Button asChild size="lg">
-                  <Link to="/auth">Join Vornacle Free</Link>
+                  <Link to="/auth" state={toRegister}>
+                    Join Vornacle Free
+                  </Link>
                 </Button>
                 <Button asChild size="lg" variant="outline">
                   <Link to="/marketplace">Browse Providers</Link>

@@ -1,6 +1,7 @@
 import { Target } from "lucide-react";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { MembersLink } from "~/core/session/members-link";
+import { toRegister } from "~/core/session/open-to-register";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 
@@ -13,7 +14,9 @@ export const SignUpInvitation = ({ signalId }: { signalId: string }) => (
     </p>
     <div className="mt-3 flex flex-wrap justify-center gap-2">
       <Button asChild size="lg">
-        <MembersLink wanted={`/signals/${signalId}`}>Sign Up Free</MembersLink>
+        <MembersLink wanted={`/signals/${signalId}`} state={toRegister}>
+          Sign Up Free
+        </MembersLink>
       </Button>
       <Button asChild size="lg" variant="outline">
         <LocaleLink to="/marketplace">Browse Marketplace</LocaleLink>
