@@ -1,0 +1,44 @@
+import type { Locator, Page } from "playwright-core";
+import { expect, it } from "vitest";
+import { type Account, useBrowser, visit } from "./visit";
+
+useBrowser();
+
+interface ListPage {
+  address: string;
+  as: Account;
+  firstRow: (page: Page) => Locator;
+}
+
+const listIn = (page: Page, region: string | RegExp) =>
+  page.getByRole("region", { name: region }).getByRole("listitem");
+
+it.each<ListPage>([
+  { address: "/dashboard", as: "follower", firstRow: (page) => listIn(page, /^Signals to Act On Now/) },
+  // Above them stand those that wait for their entry.
+  { address: "/signals-explorer", as: "follower", firstRow: (page) => page.locator("main ul:not(section *) > li") },
+  { address: "/journal", as: "follower", firstRow: (page) => page.getByRole("tabpanel").getByRole("listitem") },
+  { address: "/provider/earnings", as: "provider", firstRow: (page) => page.locator("tbody tr") },
+])("shows the first row of $address on a phone's first screen", async ({ address, as, firstRow }) => {
+  const page = await visit(address, { as, width: 390 });
+  await firstRow(page).first().waitFor();
+  await page.waitForLoadState("networkidle");
+  const row = await firstRow(page).first().boundingBox();
+  const tabs = await page.getByRole("navigation", { name: "Primary" }).boundingBox();
+  expect(row?.y).toBeLessThan((tabs?.y ?? 0) - 40);
+});
+
+it("shows whole what the keyboard reaches, below the header and above the tabs", async () => {
+  const page = await visit("/signals-explorer", { as: "follower", width: 390 });
+  const links = page.locator("main ul:not(section *) a");
+  await links.nth(6).waitFor();
+  const tabs = await page.getByRole("navigation", { name: "Primary" }).boundingBox();
+  const header = await page.getByRole("banner").boundingBox();
+  await links.nth(5).focus();
+  for (const key of ["Tab", "Tab", "Tab", "Shift+Tab", "Shift+Tab", "Shift+Tab", "Shift+Tab", "Shift+Tab"]) {
+    await page.keyboard.press(key);
+    const focused = await page.locator(":focus").boundingBox();
+    expect(focused?.y).toBeGreaterThanOrEqual(header?.height ?? 0);
+    expect((focused?.y ?? 0) + (focused?.height ?? 0)).toBeLessThanOrEqual(tabs?.y ?? 0);
+  }
+});
