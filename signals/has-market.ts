@@ -1,6 +1,6 @@
 import { getBackendClient } from "~/core/backend/client";
 import { rowsOf } from "~/core/backend/rows";
-import { priceSymbol } from "./page/live-price";
+import { priceSymbol } from "./price-symbol";
 import { instrumentCatalog } from "./publish/instrument-catalog";
 
 const offered = new Set(Object.values(instrumentCatalog).flat().map(priceSymbol));

@@ -13,9 +13,12 @@ create table live_prices (
 -- A candle of a clock that was ahead would stay the newest one until the others have caught up.
 create policy read on live_prices for select to authenticated using (candle_time <= now());
 
--- EUR/USD, eur-usd and EURUSD are one instrument.
+-- EUR/USD, eur-usd and EURUSD are one instrument, and so are gold, XAU and XAU/USD. `price-symbol.ts` says the same.
 create function price_symbol(asset text) returns text language sql immutable as $$
-  select upper(regexp_replace(asset, '[/ -]', '', 'g'))
+  select regexp_replace(regexp_replace(regexp_replace(regexp_replace(
+    upper(regexp_replace(asset, '[/\s-]', '', 'g')),
+    '^(GOLD|XAU)(USD)?$', 'XAUUSD'), '^(SILVER|XAG)(USD)?$', 'XAGUSD'),
+    '^(PLATINUM|XPT)(USD)?$', 'XPTUSD'), '^(PALLADIUM|XPD)(USD)?$', 'XPDUSD')
 $$;
 grant execute on function price_symbol to authenticated;
 

@@ -18,15 +18,16 @@ const rows = [
   signal("old", "closed", "buy", "crypto", 1),
   signal("running", "active", "buy", "crypto", 2),
   signal("waiting", "pending", "sell", "forex", 3),
-  signal("new", "cancelled", "buy", "forex", 4),
+  signal("new", "closed", "buy", "forex", 4),
+  signal("withdrawn", "cancelled", "buy", "forex", 5),
 ];
 
 it.each([
-  [noFilters, [], "new waiting old"],
-  [noFilters, ["old", "running"], "old new waiting"],
+  [noFilters, [], "new old"],
+  [noFilters, ["old", "running"], "old new"],
   [{ ...noFilters, direction: "buy" }, [], "new old"],
   [{ ...noFilters, assetTypes: ["crypto", "stocks"] }, [], "old"],
-  [{ direction: "sell", assetTypes: ["crypto"] }, [], ""],
+  [{ ...noFilters, direction: "sell" }, [], ""],
 ] satisfies [DashboardFilters, string[], string][])("filtered by %j with the pins %j", (filters, pins, ids) => {
   expect(
     recentlyClosed(rows, filters, new Set(pins))

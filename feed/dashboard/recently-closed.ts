@@ -22,14 +22,14 @@ export const passes =
 
 type Closed = Filtered & Pick<RecentSignalRow, "id" | "status" | "created_at">;
 
-/** Everything that isn't running: what the user has pinned first, then the newest. */
+/** The signals that have closed: what the user has pinned first, then the newest. */
 export const recentlyClosed = <Row extends Closed>(
   rows: readonly Row[],
   filters: DashboardFilters,
   pinned: ReadonlySet<string>,
 ): Row[] =>
   rows
-    .filter((row) => row.status !== "active" && passes(filters)(row))
+    .filter((row) => row.status === "closed" && passes(filters)(row))
     .sort(
       (a, b) =>
         Number(pinned.has(b.id)) - Number(pinned.has(a.id)) || Date.parse(b.created_at) - Date.parse(a.created_at),

@@ -1,3 +1,5 @@
+import { priceSymbol } from "~/signals/price-symbol";
+
 const known: Record<string, Record<string, number>> = {
   EURUSD: { GBPUSD: 0.85, AUDUSD: 0.72, USDCHF: -0.92, USDJPY: -0.45 },
   GBPUSD: { EURUSD: 0.85, AUDUSD: 0.68, USDCHF: -0.78, USDJPY: -0.42 },
@@ -7,7 +9,7 @@ const known: Record<string, Record<string, number>> = {
 };
 
 /** Signals write "EUR/USD" and, for coins, often "BTC/USDT". */
-const symbolOf = (asset: string): string => asset.toUpperCase().replace("/", "").replace(/USDT$/, "USD");
+const symbolOf = (asset: string): string => priceSymbol(asset).replace(/USDT$/, "USD");
 
 /** How closely two assets move together, from -1 to 1; 0 where that isn't known. */
 export function correlationOf(one: string, other: string): number {

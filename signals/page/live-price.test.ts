@@ -1,11 +1,6 @@
 import { expect, it } from "vitest";
-import { priceSymbol } from "./live-price";
 import { livePriceFigures, priceAge } from "./live-price-figures";
 import { rangePositions } from "./range-positions";
-
-it("finds an instrument's prices however it is written", () => {
-  expect(["EUR/USD", "btc-usdt", "XAU USD"].map(priceSymbol)).toEqual(["EURUSD", "BTCUSDT", "XAUUSD"]);
-});
 
 const buy = { direction: "buy", entry: 100, fill: null, stop: 98, targets: [102, 104], close: 101, isActivated: true };
 const sell = { direction: "sell", entry: 100, fill: null, stop: 102, targets: [98, 96], close: 99, isActivated: true };

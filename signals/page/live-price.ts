@@ -2,9 +2,7 @@ import { queryOptions } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { oneOrNone } from "~/core/backend/rows";
 import { signalKeys } from "../keys";
-
-/** The name under which an instrument's prices are kept: EUR/USD, eur-usd and EURUSD are one. */
-export const priceSymbol = (asset: string): string => asset.replace(/[/\-\s]/g, "").toUpperCase();
+import { priceSymbol } from "../price-symbol";
 
 const readNewest = (symbol: string) =>
   oneOrNone(

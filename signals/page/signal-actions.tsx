@@ -49,7 +49,7 @@ function BookmarkButton({ signal, isOffered }: { signal: SignalDetails; isOffere
     <SubmitButton
       type="button"
       icon={isSaved ? BookmarkCheck : Bookmark}
-      variant={isSaved ? "default" : "outline"}
+      variant="outline"
       disabled={isBusy || !(isSaved || isOffered)}
       onClick={toggle}
       className="min-w-20"
@@ -70,7 +70,7 @@ function TrackButton({ signal }: { signal: SignalDetails }) {
     <SubmitButton
       type="button"
       icon={isTracked ? Check : BriefcaseBusiness}
-      variant={isTracked ? "default" : "outline"}
+      variant={isTracked ? "outline" : "default"}
       disabled={isLoading || isChanging}
       onClick={toggle}
       className="min-w-22"

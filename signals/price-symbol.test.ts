@@ -1,0 +1,29 @@
+import { afterAll, beforeAll, expect, it } from "vitest";
+import { type TestBackend, testBackend } from "~/backend/testing";
+import { priceSymbol } from "./price-symbol";
+
+let backend: TestBackend;
+beforeAll(async () => {
+  backend = await testBackend();
+});
+afterAll(() => backend.stop());
+
+it.each([
+  ["EURUSD", ["EUR/USD", "eur-usd", "EUR USD"]],
+  ["BTCUSDT", ["btc-usdt"]],
+  ["XAUUSD", ["gold", "XAU", "XAU/USD", "xauusd", "GOLD/USD"]],
+  ["XAGUSD", ["Silver", "XAG", "XAG/USD"]],
+  ["XPTUSD", ["PLATINUM", "XPT/USD"]],
+  ["XPDUSD", ["palladium", "XPD"]],
+  ["XAUEUR", ["XAU/EUR"]],
+  ["GOLDEN", ["GOLDEN"]],
+])("keeps the price of %s under one name, here and in the backend: %j", async (symbol, names) => {
+  expect(names.map(priceSymbol)).toEqual(names.map(() => symbol));
+  const candle = { symbol, candle_time: new Date().toISOString(), close: 7 };
+  expect((await backend.service.from("live_prices").insert(candle)).error).toBeNull();
+  const client = await backend.signedInAs("follower@vornacle.test");
+  const { data } = await client.rpc("signal_current_prices", { p_symbols: names });
+  expect(
+    data?.map(({ asset, current_price }: { asset: string; current_price: number }) => [asset, current_price]).sort(),
+  ).toEqual(names.map((name) => [name, 7]).sort());
+});
