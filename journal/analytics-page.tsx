@@ -34,12 +34,13 @@ export function AnalyticsPage({ title, icon, actions, subject, read, links, chil
   if (read.isPending) return <Loading subject={subject} />;
   return (
     <Page title={title} icon={icon} actions={actions} backHref="/journal" backLabel="Back to journal">
-      {!read.journal && (
+      {read.journal ? (
+        children
+      ) : (
         <UnreadNote onRetry={read.refetch}>
           Your trades couldn't be read. Until they are, this analysis stays empty.
         </UnreadNote>
       )}
-      {children}
       <nav aria-label="More analytics" className="grid gap-3 sm:grid-cols-2">
         {links.map(([path, name, text]) => (
           <LocaleLink

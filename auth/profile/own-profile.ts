@@ -25,15 +25,15 @@ async function countFollowers(userId: string): Promise<number> {
   return provider ? follows("provider_id", provider.id) : 0;
 }
 
-/** How many providers the user follows, and how many users follow them as a provider. */
+/** How many providers the user follows, and how many users follow them as a provider; null where that can't be read. */
 export const followCounts = (userId: string) =>
   queryOptions({
     queryKey: [...accountKeys.followCounts, userId],
     meta: { shows: ["provider_followers", "providers"] },
     queryFn: async () => {
       const [following, followers] = await Promise.all([
-        follows("user_id", userId).catch(() => 0),
-        countFollowers(userId).catch(() => 0),
+        follows("user_id", userId).catch(() => null),
+        countFollowers(userId).catch(() => null),
       ]);
       return { following, followers };
     },

@@ -45,8 +45,8 @@ export function ProfileCard({ userId, name, email, phone, joined, bio, picture, 
         </div>
       </div>
       <FigureRow className="grid-cols-2 px-4 pb-4 sm:px-5 sm:pb-5">
-        <FigureTile label="Following" value={counts?.following ?? unknown} />
-        <FigureTile label="Followers" value={counts?.followers ?? unknown} />
+        <FigureTile label="Following" value={counts ? counts.following : unknown} />
+        <FigureTile label="Followers" value={counts ? counts.followers : unknown} />
       </FigureRow>
     </Card>
   );

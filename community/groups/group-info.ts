@@ -12,7 +12,8 @@ export interface ChatGroupInfo {
   type: ChatGroupType;
   /** Whose channel it is. */
   providerId: string | null;
-  memberCount: number;
+  /** Null when it can't be read. */
+  memberCount: number | null;
 }
 
 export const noSuchGroup = {
@@ -28,7 +29,7 @@ async function readGroup(id: string, known: ChatGroupInfo | null = null): Promis
     // A group without its number is still a group.
     countOf(
       client.from("chat_group_members").select("user_id", { count: "exact", head: true }).eq("group_id", id),
-    ).catch(() => 0),
+    ).catch(() => null),
   ]);
   // Whoever is out of it since a moment ago still sees which group that was.
   if (!group) return known;

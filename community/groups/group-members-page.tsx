@@ -53,7 +53,7 @@ function GroupMembers({ groupId, myId }: { groupId: string; myId: string }) {
   return (
     <Page
       title={`${group?.name ?? "Group"} members`}
-      description={members.isLoading ? "Loading…" : counted(members.data?.length ?? 0, "member")}
+      description={members.isLoading ? "Loading…" : members.data && counted(members.data.length, "member")}
       icon={Users}
       className="max-w-3xl"
       actions={

@@ -60,7 +60,7 @@ export function GroupThread({ group, backHref = "/community/groups" }: GroupThre
             )}
           </>
         }
-        line={counted(group.memberCount, "member")}
+        line={group.memberCount !== null && counted(group.memberCount, "member")}
         menu={
           <LateMenu script={groupMenu} button={(button) => <ChatMenuButton aria-label="Group actions" {...button} />}>
             {(GroupMenu) => (

@@ -40,7 +40,8 @@ function OpenChannel({ channel, isOwner }: { channel: ProviderChannelInfo; isOwn
         <div className="min-w-0">
           <h2 className="truncate text-sm font-semibold text-foreground">{name}</h2>
           <p className="text-xs text-muted-foreground">
-            {counted(memberCount, "subscriber")} · <span className="font-medium text-primary">Broadcast channel</span>
+            {memberCount !== null && `${counted(memberCount, "subscriber")} · `}
+            <span className="font-medium text-primary">Broadcast channel</span>
           </p>
         </div>
       </div>

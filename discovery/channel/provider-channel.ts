@@ -10,7 +10,8 @@ export interface ProviderChannelInfo {
   channelId: string;
   name: string;
   type: "broadcast";
-  memberCount: number;
+  /** Null when it can't be read. */
+  memberCount: number | null;
 }
 
 async function readChannel(providerId: string): Promise<ProviderChannelInfo | null> {
@@ -26,7 +27,7 @@ async function readChannel(providerId: string): Promise<ProviderChannelInfo | nu
     channelId: group.id,
     name: group.name,
     type: "broadcast",
-    memberCount: await countOf(members).catch(() => 0),
+    memberCount: await countOf(members).catch(() => null),
   };
 }
 

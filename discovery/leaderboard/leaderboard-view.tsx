@@ -56,6 +56,7 @@ function Leaderboard() {
     () => visibleProviders(providers, searchQuery, assetFilter),
     [providers, searchQuery, assetFilter],
   );
+  const isUnread = isError && providers.length === 0;
   const statistics = useMemo(() => leaderboardStatistics(providers), [providers]);
   const stars = useMemo(() => risingStars(providers), [providers]);
 
@@ -79,7 +80,7 @@ function Leaderboard() {
         onSearchChange={setSearchQuery}
       />
       <div className={cn("space-y-5", fading)}>
-        <LeaderboardStats stats={isLoading ? undefined : statistics} />
+        <LeaderboardStats stats={isLoading ? undefined : isUnread ? null : statistics} />
         <p className="text-center text-xs text-muted-foreground">{describeLeaderboard(query)}</p>
         <LeaderboardPodium providers={visible.slice(0, podium)} loading={isLoading} />
       </div>

@@ -13,8 +13,8 @@ import type { RecentSignalRow } from "./recent-signals";
 
 interface DashboardHeaderProps {
   name: string;
-  /** Undefined while they are on their way. */
-  recent: RecentSignalRow[] | undefined;
+  /** Undefined while they are on their way, null when they couldn't be read. */
+  recent: RecentSignalRow[] | null | undefined;
   /** Undefined until the membership is known: nobody who pays is sent to the plans. */
   isProUser: boolean | undefined;
   isProMode: boolean;
@@ -58,10 +58,11 @@ export function DashboardHeader({ name, recent, isProUser, isProMode, onProMode 
   );
 }
 
-function RecentFigures({ rows }: { rows: RecentSignalRow[] | undefined }) {
+function RecentFigures({ rows }: { rows: DashboardHeaderProps["recent"] }) {
   const t = useSafeTranslations("dashboard");
   const signals = useSafeTranslations("signals");
   const figures = rows && recentFigures(rows);
+  const unknown = rows === null ? null : undefined;
   const winRate = figures?.winRate ?? null;
   return (
     <FigureRow className="grid-cols-4">
@@ -76,7 +77,7 @@ function RecentFigures({ rows }: { rows: RecentSignalRow[] | undefined }) {
           )
         }
       />
-      <FigureTile label={signals("pending", { defaultValue: "Pending" })} value={figures?.pending} />
+      <FigureTile label={signals("pending", { defaultValue: "Pending" })} value={figures?.pending ?? unknown} />
       <FigureTile
         label={t("avgWinRate", { defaultValue: "Win rate" })}
         value={figures && (winRate === null ? null : `${winRate}%`)}
@@ -85,7 +86,7 @@ function RecentFigures({ rows }: { rows: RecentSignalRow[] | undefined }) {
       />
       <FigureTile
         label={t("liveMarkets", { defaultValue: "Today" })}
-        value={figures?.notRunningToday}
+        value={figures?.notRunningToday ?? unknown}
         // Those that still wait for their entry are counted as well.
         note={signals("closed", { defaultValue: "not running" })}
       />

@@ -45,7 +45,7 @@ export function FollowerDashboard({ name, feed, recent, isConnected, isSettling 
     <div className="flex flex-col gap-4 p-3 sm:p-4 lg:p-6">
       <DashboardHeader
         name={name}
-        recent={hasSettled ? rows : recent.data}
+        recent={recent.data ?? (hasSettled ? null : undefined)}
         isProUser={isTierUnknown ? undefined : isProUser}
         isProMode={isProMode}
         onProMode={toggleProMode}
@@ -72,7 +72,7 @@ export function FollowerDashboard({ name, feed, recent, isConnected, isSettling 
             <DailyTip />
           </div>
           <Reconnecting isConnected={isConnected} />
-          <DashboardTabs feed={feed} recent={rows} />
+          <DashboardTabs feed={feed} recent={recent.data ?? null} />
         </>
       )}
     </div>

@@ -30,7 +30,8 @@ const none: RecentSignalRow[] = [];
 
 export interface ForYouTabProps {
   feed: ReturnType<typeof useActionableSignals>;
-  recent: RecentSignalRow[];
+  /** Null when they couldn't be read. */
+  recent: RecentSignalRow[] | null;
   filters: DashboardFilters;
 }
 
@@ -57,27 +58,29 @@ export function ForYouTab({ feed, recent, filters }: ForYouTabProps) {
         isPinned={pinned.has(signal.id)}
         isCopied={isCopied && signal.id === lastCopied}
         onTogglePin={togglePin}
-        onBookmark={(id) => toggleBookmark(id, recent.find((row) => row.id === id)?.provider_id)}
+        onBookmark={(id) => toggleBookmark(id, recent?.find((row) => row.id === id)?.provider_id)}
         onCopy={copy}
       />
     </li>
   );
 
   const limit = features.hasActionableFeed ? feed.totalCount : features.actionableFeedLimit;
+  const matching = feed.signals.filter(passes(filters));
   // After the cut: by changing the filters nobody gets to see more than their membership opens.
   const actionable = feed.signals.slice(0, limit).filter(passes(filters));
+  const locked = matching.length - actionable.length;
   // The first screen comes at once, what lies below it a moment later.
-  const allClosed = useMemo(() => recentlyClosed(recent, filters, pinned), [recent, filters, pinned]);
+  const allClosed = useMemo(() => recentlyClosed(recent ?? none, filters, pinned), [recent, filters, pinned]);
   const closed = useDeferredValue(allClosed, none);
   return (
     <div className="space-y-6">
-      <FeedSection feed={feed}>
+      <FeedSection feed={feed} count={matching.length}>
         <CardGrid>
           {actionable.map((signal) => card(actionableCard(signal)))}
-          {actionable.length === 0 && (
+          {matching.length === 0 && (
             <li className="py-4 text-xs text-muted-foreground">None of them matches your filters.</li>
           )}
-          {feed.totalCount > limit && <MoreForTraders count={feed.totalCount - limit} />}
+          {locked > 0 && <MoreForTraders count={locked} />}
         </CardGrid>
       </FeedSection>
       <PendingSignalsList limit={awaitingLimit} only={passes(filters)} isRow />
@@ -123,15 +126,19 @@ function Section({ title, mark, children }: { title: string; mark?: ReactNode; c
   );
 }
 
-function FeedSection({ feed, children }: { feed: ForYouTabProps["feed"]; children: ReactNode }) {
+interface FeedSectionProps {
+  feed: ForYouTabProps["feed"];
+  /** How many of its signals match the filters. */
+  count: number;
+  children: ReactNode;
+}
+
+function FeedSection({ feed, count, children }: FeedSectionProps) {
   const t = useSafeTranslations("dashboard");
   const { totalCount, isLoading, error } = feed;
   const title = t("liveSignals", { defaultValue: "Signals to Act On Now" });
   return (
-    <Section
-      title={totalCount > 0 ? `${title} (${totalCount})` : title}
-      mark={<PulsingDot className="size-2 bg-buy" />}
-    >
+    <Section title={count > 0 ? `${title} (${count})` : title} mark={<PulsingDot className="size-2 bg-buy" />}>
       {isLoading ? (
         <LoadingCards />
       ) : error ? (

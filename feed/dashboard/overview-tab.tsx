@@ -11,7 +11,8 @@ import { Disclaimer } from "./disclaimer";
 import { recentFigures, winRateVariant } from "./recent-figures";
 import type { RecentSignalRow } from "./recent-signals";
 
-type SignalsProps = { signals: RecentSignalRow[] };
+/** Null when they couldn't be read. */
+type SignalsProps = { signals: RecentSignalRow[] | null };
 
 /** How the platform has done lately, and the ways on from here. */
 export const OverviewTab = ({ signals }: SignalsProps) => (
@@ -38,13 +39,14 @@ function Panel({ title, className, children }: { title: string; className?: stri
 }
 
 function Performance({ signals }: SignalsProps) {
-  const { ended, wins, losses, winRate } = recentFigures(signals);
+  const figures = signals && recentFigures(signals);
+  const winRate = figures?.winRate ?? null;
   return (
     <Panel title="Platform Signal Performance">
       <FigureRow className="grid-cols-3">
-        <FigureTile label="Total Closed" value={ended} />
-        <FigureTile label="Won" value={wins} />
-        <FigureTile label="Lost" value={losses} />
+        <FigureTile label="Total Closed" value={figures?.ended ?? null} />
+        <FigureTile label="Won" value={figures?.wins ?? null} />
+        <FigureTile label="Lost" value={figures?.losses ?? null} />
       </FigureRow>
       {winRate !== null && (
         <div className="flex items-center gap-3">
@@ -68,6 +70,13 @@ function Performance({ signals }: SignalsProps) {
 }
 
 function Distribution({ signals }: SignalsProps) {
+  if (!signals) {
+    return (
+      <Panel title="Signal Distribution">
+        <p className="text-xs text-muted-foreground">The latest signals couldn't be read.</p>
+      </Panel>
+    );
+  }
   const counts = assetTypes.map((type) => ({
     type,
     count: signals.filter(({ asset_type }) => asset_type === type).length,

@@ -16,11 +16,13 @@ const looks = {
 /** What the feed's running trades would put on the account, against the most that its owner allows. */
 export function RiskControlMeter() {
   const { settings } = useProTraderSettings();
-  const { trades, amount, percent, usage, level } = openRisk(useActionableSignals("all", 50).signals, settings);
+  const { signals, isLoading, error } = useActionableSignals("all", 50);
+  const { trades, amount, percent, usage, level } = openRisk(error ? [] : signals, settings);
+  const known = (figure: string | number) => (isLoading || error ? "—" : figure);
   const look = looks[level];
   const cells = [
-    ["Open", dollars(amount, 0)],
-    ["Trades", trades],
+    ["Open", known(dollars(amount, 0))],
+    ["Trades", known(trades)],
     ["/Trade", `${settings.riskPerTrade}%`],
     ["Max", `${settings.maxOpenRisk}%`],
   ];
@@ -30,7 +32,7 @@ export function RiskControlMeter() {
       <div className="flex items-center gap-2.5">
         <Shield className={cn("size-4 shrink-0", look.icon)} aria-hidden />
         <Progress value={usage} aria-label="Open risk" className={look.bar} />
-        <span className={cn("figure text-xl leading-6 font-bold", look.figure)}>{plainPercent(percent, 1)}</span>
+        <span className={cn("figure text-xl leading-6 font-bold", look.figure)}>{known(plainPercent(percent, 1))}</span>
       </div>
       <dl className="grid grid-cols-4 gap-1.5">
         {cells.map(([label, value]) => (

@@ -10,16 +10,18 @@ import { statusCounts } from "./status-counts";
 
 export function SignalStatusStrip() {
   const { push } = useLocaleRouter();
-  const { near, active, breakEven, atRisk, closest } = statusCounts(useActionableSignals("all", 50).signals);
+  const { signals, isLoading, error } = useActionableSignals("all", 50);
+  const { near, active, breakEven, atRisk, closest } = statusCounts(signals);
+  const shown = (count: number) => (error ? null : isLoading ? undefined : count);
   return (
     <div className="flex flex-col gap-2">
       <FigureRow className="grow grid-cols-4">
-        <Count label="Near" count={near} ink="text-primary" pulse="bg-primary" />
-        <Count label="Active" count={active} ink="text-buy" pulse="bg-buy" />
-        <Count label="BE" hint="can move their stop to the entry" count={breakEven} ink="text-warning" />
-        <Count label="Risk" hint="are on their way to the stop" count={atRisk} ink="text-sell" />
+        <Count label="Near" count={shown(near)} ink="text-primary" pulse="bg-primary" />
+        <Count label="Active" count={shown(active)} ink="text-buy" pulse="bg-buy" />
+        <Count label="BE" hint="can move their stop to the entry" count={shown(breakEven)} ink="text-warning" />
+        <Count label="Risk" hint="are on their way to the stop" count={shown(atRisk)} ink="text-sell" />
       </FigureRow>
-      {closest && (
+      {closest && !error && (
         <button
           type="button"
           onClick={() => push(`/signals/${closest.id}`)}
@@ -41,7 +43,8 @@ interface CountProps {
   label: string;
   /** What the letters stand for. */
   hint?: string;
-  count: number;
+  /** Undefined while it is on its way, null when it isn't known. */
+  count: number | null | undefined;
   ink: string;
   /** Shown while there is something to count. */
   pulse?: string;
@@ -56,10 +59,12 @@ const Count = ({ label, hint, count, ink, pulse }: CountProps) => (
       </span>
     }
     value={
-      <>
-        {grouped(count)}
-        {pulse && count > 0 && <PulsingDot className={pulse} />}
-      </>
+      count && (
+        <>
+          {grouped(count)}
+          {pulse && <PulsingDot className={pulse} />}
+        </>
+      )
     }
     className={ink}
   />

@@ -66,7 +66,8 @@ function TradeJournal({ userId }: { userId: string }) {
       }
     >
       <JournalToolbar closed={closed} isUnread={!journal.data} />
-      {journal.isPending ? <Skeleton className="h-12 rounded-lg" /> : <StatisticsPanel summary={summary} />}
+      {journal.isPending && <Skeleton className="h-12 rounded-lg" />}
+      {journal.data && <StatisticsPanel summary={summary} />}
       {closed.length >= enoughForInsights && <InsightsPanel closed={closed} summary={summary} />}
       <QueryView
         query={journal}

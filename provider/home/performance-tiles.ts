@@ -14,7 +14,8 @@ const toTenth = (percent: number): number => Math.round(percent * 10) / 10 || 0;
 
 /** The four figures of the home. Until the statistics have come, two of them are those that the provider's row holds. */
 export function performanceTiles({ provider, activeSignals, stats }: Known): KpiCardProps[] {
-  const winRate = stats?.winRate ?? provider.win_rate ?? 0;
+  const winRate = stats?.winRate ?? provider.win_rate;
+  const subscribers = stats?.totalSubscribers ?? provider.followers_count;
   const winRateChange = stats ? stats.winRate7d - stats.winRatePrev7d : 0;
   const totalReturn = stats && toTenth(stats.totalReturn);
   return [
@@ -26,14 +27,14 @@ export function performanceTiles({ provider, activeSignals, stats }: Known): Kpi
     },
     {
       label: "Subscribers",
-      value: grouped(stats?.totalSubscribers ?? provider.followers_count ?? 0),
+      value: subscribers === null ? undefined : grouped(subscribers),
       hint: "Active followers",
       delta: stats?.subscribersDelta ? { value: stats.subscribersDelta, label: "new this week" } : null,
     },
     {
       label: "Win Rate",
-      value: `${winRate}%`,
-      hint: `${stats?.totalClosed ?? 0} closed signals`,
+      value: winRate === null ? undefined : `${winRate}%`,
+      hint: stats && `${stats.totalClosed} closed signals`,
       delta: winRateChange ? { value: winRateChange, unit: "pp", label: "7-day change" } : null,
     },
     {

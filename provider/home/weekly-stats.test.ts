@@ -43,7 +43,7 @@ it("shows the stored figures until the statistics have come, and no change", () 
   expect(tilesWith()).toEqual([
     [4, "Currently live", undefined],
     ["38", "Active followers", undefined],
-    ["61.5%", "0 closed signals", undefined],
+    ["61.5%", undefined, undefined],
     [undefined, "Cumulative P/L", undefined],
   ]);
 });

@@ -43,7 +43,7 @@ export function SignalManager({ providerId }: { providerId: string }) {
         </Button>
       }
     >
-      <OwnSignalCounts signals={signals.isError ? signals.data : (signals.data ?? [])} />
+      <OwnSignalCounts signals={signals.data ?? (signals.isError ? null : undefined)} />
       <OwnSignalsFilterBar filters={filters} onChange={setFilters} />
       <QueryView query={signals} loading={<Loading />} failed={{ title: "Couldn't load your signals" }}>
         {() =>

@@ -1,0 +1,47 @@
+import { expect, it } from "vitest";
+import { type Account, expectComplaint, useBrowser, visit } from "./visit";
+
+useBrowser();
+
+/** Of a tile or a short summary. */
+const figures = "dl dd.figure, span.figure.font-bold";
+const zero = /^[-+]?\$?0([.,]0+)?\s*[%RK]?$/;
+
+it.each<[address: string, as: Account | undefined, tables: string]>([
+  ["/dashboard", "pro", "signals"],
+  ["/signals-explorer", "follower", "signals"],
+  ["/journal", "trader", "trade_journal"],
+  ["/journal/analytics/performance", "trader", "trade_journal"],
+  ["/journal/analytics/execution", "trader", "trade_journal"],
+  ["/portfolio", "pro", "signals|provider_followers"],
+  ["/risk-management", "pro", "signals|copied_signals"],
+  ["/my-providers", "follower", "provider_followers|provider_subscriptions"],
+  ["/profile", "follower", "provider_followers"],
+  ["/leaderboard", undefined, "providers"],
+  ["/provider/signals", "provider", "signals"],
+  ["/provider/performance", "provider", "signals"],
+  ["/provider/followers", "provider", "provider_followers"],
+  ["/provider/earnings", "provider", "crypto_payments|payout_requests|live_streams"],
+  ["/provider/journal", "provider", "trade_journal"],
+  ["/provider/tutorials", "provider", "provider_tutorials"],
+])("%s says no 0 where it couldn't read", async (address, as, tables) => {
+  expectComplaint(/status of 503/);
+  let refused = 0;
+  const page = await visit(address, {
+    as,
+    before: (tab) =>
+      tab.route(new RegExp(`/rest/v1/(${tables})(\\?|$)`), (route) => {
+        refused++;
+        return route.fulfill({ status: 503, json: { message: "Busy" } });
+      }),
+  });
+  await page
+    .locator("main")
+    .getByText(/^—$|^Try again$/)
+    .first()
+    .waitFor();
+  expect(refused).toBeGreaterThan(0);
+  expect(
+    (await page.locator("main").locator(figures).allInnerTexts()).filter((text) => zero.test(text.trim())),
+  ).toEqual([]);
+});
