@@ -55,6 +55,24 @@ it("keeps the device's sounds without a save, and takes a followed alert off the
   await expect.poll(() => unread(page)).toBe(before - 1);
 });
 
+it("shows a phone first what the bell counts, in plain words", async () => {
+  const page = await visit("/notifications", { as: "trader", width: 360 });
+  const total = await settledUnread(page);
+  const alerts = page.getByRole("heading", { name: "Recent alerts" });
+  const chats = page.getByRole("main").getByRole("link", { name: /^Chats/ });
+  const counts = [await page.getByText(/^\d+ new$/).innerText(), await chats.innerText()].map((text) =>
+    Number(text.match(/\d+/)?.[0] ?? 0),
+  );
+  expect(counts[0]).toBeGreaterThan(0);
+  expect((counts[0] ?? 0) + (counts[1] ?? 0)).toBe(total);
+
+  const tops = await Promise.all(
+    [alerts, chats, toggle(page, "Enable Sound")].map(async (part) => (await part.boundingBox())?.y ?? 0),
+  );
+  expect(tops).toEqual([...tops].sort((a, b) => a - b));
+  expect(await page.getByRole("main").innerText()).not.toMatch(/[a-z]_[a-z]/);
+});
+
 it("writes only what was pressed, over whatever another tab has stored, and drops no unsaved secret", async () => {
   const stale = await visit("/alert-settings", { as: "elite" });
   const secret = (page: Page) => page.getByLabel("Webhook secret (HMAC-SHA256)").inputValue();

@@ -69,8 +69,8 @@ it("shows free members two signals, and keeps what they save, pin and copy", asy
   await expect.poll(() => saved.count()).toBe(savedBefore + 1);
 
   const closed = cards(page, /^Recently Closed/);
-  const last = await closed.nth(3).getByRole("link").getAttribute("href");
-  await closed.nth(3).getByRole("button", { name: "Pin signal" }).click();
+  const last = await closed.last().getByRole("link").getAttribute("href");
+  await closed.last().getByRole("button", { name: "Pin signal" }).click();
   await expect.poll(() => closed.first().getByRole("link").getAttribute("href")).toBe(last);
 
   await page.reload();

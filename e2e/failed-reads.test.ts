@@ -7,7 +7,7 @@ useBrowser();
 const figures = "dl dd.figure, span.figure.font-bold";
 const zero = /^[-+]?\$?0([.,]0+)?\s*[%RK]?$/;
 
-it.each<[address: string, as: Account | undefined, tables: string]>([
+it.each<[address: string, as: Account | undefined, tables: string, sign?: string]>([
   ["/dashboard", "pro", "signals"],
   ["/signals-explorer", "follower", "signals"],
   ["/journal", "trader", "trade_journal"],
@@ -16,7 +16,7 @@ it.each<[address: string, as: Account | undefined, tables: string]>([
   ["/portfolio", "pro", "signals|provider_followers"],
   ["/risk-management", "pro", "signals|copied_signals"],
   ["/my-providers", "follower", "provider_followers|provider_subscriptions"],
-  ["/profile", "follower", "provider_followers"],
+  ["/profile", "provider", "provider_followers", "—"],
   ["/leaderboard", undefined, "providers"],
   ["/provider/signals", "provider", "signals"],
   ["/provider/performance", "provider", "signals"],
@@ -24,22 +24,20 @@ it.each<[address: string, as: Account | undefined, tables: string]>([
   ["/provider/earnings", "provider", "crypto_payments|payout_requests|live_streams"],
   ["/provider/journal", "provider", "trade_journal"],
   ["/provider/tutorials", "provider", "provider_tutorials"],
-])("%s says no 0 where it couldn't read", async (address, as, tables) => {
+])("%s says no 0 where it couldn't read", async (address, as, tables, sign = "Try again") => {
   expectComplaint(/status of 503/);
   let refused = 0;
   const page = await visit(address, {
     as,
-    before: (tab) =>
-      tab.route(new RegExp(`/rest/v1/(${tables})(\\?|$)`), (route) => {
+    before: async (tab) => {
+      await tab.addInitScript(() => localStorage.setItem("vn-pro-mode", "true"));
+      await tab.route(new RegExp(`/rest/v1/(${tables})(\\?|$)`), (route) => {
         refused++;
         return route.fulfill({ status: 503, json: { message: "Busy" } });
-      }),
+      });
+    },
   });
-  await page
-    .locator("main")
-    .getByText(/^—$|^Try again$/)
-    .first()
-    .waitFor();
+  await page.locator("main").getByText(sign, { exact: true }).first().waitFor();
   expect(refused).toBeGreaterThan(0);
   expect(
     (await page.locator("main").locator(figures).allInnerTexts()).filter((text) => zero.test(text.trim())),

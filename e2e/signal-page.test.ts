@@ -72,6 +72,24 @@ describe("a premium signal", () => {
   });
 });
 
+it("offers tracking in gold, and what was done in outline", async () => {
+  const page = await visitRecord(`/signals/${sampleIds.openSignal}`, { as: "moderator" });
+  const groundOf = (name: string) =>
+    page
+      .getByRole("button", { name, exact: true, disabled: false })
+      .evaluate((button) => getComputedStyle(button).backgroundColor);
+  const plain = await groundOf("Share");
+  expect(await groundOf("Track")).not.toBe(plain);
+  expect(await groundOf("Save")).toBe(plain);
+  for (const [press, done] of [
+    ["Track", "Tracked"],
+    ["Save", "Saved"],
+  ] as const) {
+    await page.getByRole("button", { name: press, exact: true }).click();
+    await expect.poll(() => groundOf(done)).toBe(plain);
+  }
+});
+
 it("leads to the provider's other signals without loading a page", async () => {
   const page = await visitRecord(`/signals/${sampleIds.openSignal}`, { as: "follower" });
   await page.getByRole("tab", { name: "Trade History" }).click();

@@ -1,10 +1,14 @@
-import { Bell } from "lucide-react";
+import { Bell, ChevronRight, MessageCircle } from "lucide-react";
+import { UnreadCountBadge } from "~/community/chat-list-row";
+import { useUnreadChats } from "~/community/use-unread-chats";
+import { LocaleLink } from "~/core/locale/locale-link";
 import { useAuth } from "~/core/session/use-auth";
+import { Card } from "~/ui/card";
 import { Page } from "~/ui/page";
 import { NotificationSettings } from "./notification-settings";
 import { RecentAlerts } from "./recent-alerts";
 
-/** How the platform reaches the user, and what it told them lately. */
+/** What the platform told the user lately, and how it reaches them. The bell leads here: what it counts comes first. */
 export function NotificationSettingsPage() {
   const { user } = useAuth();
   if (!user) return null;
@@ -15,11 +19,31 @@ export function NotificationSettingsPage() {
       icon={Bell}
       backHref="/dashboard"
     >
-      <div className="grid grid-cols-1 items-start gap-4 md:grid-cols-[minmax(0,1fr)_20rem] xl:grid-cols-[minmax(0,1fr)_22.5rem]">
+      <div className="grid grid-cols-1 items-start gap-4 md:grid-cols-[20rem_minmax(0,1fr)] xl:grid-cols-[22.5rem_minmax(0,1fr)]">
+        <div className="min-w-0 space-y-3 md:sticky md:top-[calc(4rem+var(--top-inset))]">
+          <RecentAlerts />
+          <UnreadChats />
+        </div>
         <NotificationSettings key={user.id} userId={user.id} />
-        {/* What happened comes before the settings: on phones above them, elsewhere beside them. */}
-        <RecentAlerts className="max-md:order-first md:sticky md:top-[calc(4rem+var(--top-inset))]" />
       </div>
     </Page>
+  );
+}
+
+/** The bell counts them as well. The line stands there from the start, so that no number moves what is below it. */
+function UnreadChats() {
+  const unread = useUnreadChats({ isAside: true });
+  return (
+    <Card>
+      <LocaleLink
+        to="/community"
+        className="flex min-h-12 items-center gap-2.5 rounded-lg px-4 text-sm font-semibold text-foreground transition-colors hover:bg-secondary/50"
+      >
+        <MessageCircle aria-hidden className="size-4 text-muted-foreground" />
+        Chats
+        <UnreadCountBadge count={unread ?? 0} />
+        <ChevronRight aria-hidden className="ml-auto size-4 text-muted-foreground" />
+      </LocaleLink>
+    </Card>
   );
 }

@@ -1,5 +1,6 @@
 import { Bell } from "lucide-react";
 import { Link } from "react-router";
+import { alertName } from "~/core/alerts/alert-name";
 import { type SignalAlert, useSignalAlerts } from "~/core/alerts/use-signal-alerts";
 import { inAppPath } from "~/core/locale/in-app-path";
 import { Badge } from "~/ui/badge";
@@ -12,11 +13,11 @@ import { Spinner } from "~/ui/spinner";
 /** Marking is a convenience: when it fails, the alert simply stays unread. */
 const unsaid = (marking: Promise<void>): void => void marking.catch(() => {});
 
-/** The user's newest alerts, kept current. */
-export function RecentAlerts({ className }: { className?: string }) {
-  const { alerts, unreadCount, isLoading, error, markRead, markAllRead } = useSignalAlerts({ limit: 20 });
+/** The user's newest alerts, kept current: as many as the bell looks at. */
+export function RecentAlerts() {
+  const { alerts, unreadCount, isLoading, error, markRead, markAllRead } = useSignalAlerts();
   return (
-    <Card className={cn("overflow-hidden", className)}>
+    <Card className="overflow-hidden">
       <div className="flex min-h-12 flex-wrap items-center gap-2 border-b px-4 py-2">
         <h2 className="text-sm font-semibold text-foreground">Recent alerts</h2>
         {unreadCount > 0 && (
@@ -29,7 +30,7 @@ export function RecentAlerts({ className }: { className?: string }) {
         )}
       </div>
       {isLoading ? (
-        <div role="status" aria-label="Loading alerts" className="flex justify-center py-10">
+        <div role="status" aria-label="Loading alerts" className="flex h-130 items-center justify-center">
           <Spinner />
         </div>
       ) : alerts.length === 0 ? (
@@ -67,10 +68,10 @@ function AlertLink({ alert, onFollow }: { alert: SignalAlert; onFollow: () => vo
         <span
           className={cn("block wrap-break-word", is_read ? "text-muted-foreground" : "font-medium text-foreground")}
         >
-          {message || alert_type}
+          {message || alertName(alert_type)}
         </span>
         <span className="mt-0.5 block text-xs text-muted-foreground">
-          {alert_type} · {timeAgo(created_at)}
+          {alertName(alert_type)} · {timeAgo(created_at)}
         </span>
       </span>
     </>

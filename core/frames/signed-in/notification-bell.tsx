@@ -1,23 +1,16 @@
 import { Bell } from "lucide-react";
 import { unreadLabel } from "~/community/people";
-import { useChatGroups } from "~/community/use-chat-groups";
-import { useDmInbox } from "~/community/use-dm-inbox";
+import { useUnreadChats } from "~/community/use-unread-chats";
 import { useSignalAlerts } from "~/core/alerts/use-signal-alerts";
 import { LocaleLink } from "~/core/locale/locale-link";
-import { unreadIn } from "~/core/unread";
 import { buttonVariants } from "~/ui/button";
 
-/**
- * One number for everything unread, once all of it has been read: it doesn't climb while the page comes up. Muted
- * conversations count like the others.
- */
+/** One number for everything unread, once all of it has been read: it doesn't climb while the page comes up. */
 export function NotificationBell() {
   const aside = { isAside: true };
   const alerts = useSignalAlerts(aside);
-  const inbox = useDmInbox(aside);
-  const groups = useChatGroups(aside);
-  const isCounting = [alerts, inbox, groups].some(({ isPending }) => isPending);
-  const total = isCounting ? 0 : alerts.unreadCount + unreadIn(inbox.data ?? []) + unreadIn(groups.data ?? []);
+  const chats = useUnreadChats(aside);
+  const total = alerts.isPending || chats === undefined ? 0 : alerts.unreadCount + chats;
   return (
     <div className="relative">
       <LocaleLink
