@@ -1,4 +1,4 @@
-import { queryOptions, useQuery } from "@tanstack/react-query";
+import { queryOptions, useQuery, useQueryClient } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { oneOrNone } from "~/core/backend/rows";
 import { useAuth } from "~/core/session/use-auth";
@@ -29,4 +29,16 @@ export type OwnProvider = NonNullable<ReturnType<typeof useOwnProvider>["data"]>
 export function useOwnProvider() {
   const { user } = useAuth();
   return useQuery({ ...ownProvider(user?.id ?? ""), enabled: Boolean(user) });
+}
+
+/** Tells whether a provider is the signed-in user, for those who only need to know it now and then. */
+export function useIsOwnProvider() {
+  const { user } = useAuth();
+  const queries = useQueryClient();
+  return async (providerId: unknown): Promise<boolean> => {
+    if (!user) return false;
+    const known = { ...ownProvider(user.id), staleTime: Number.POSITIVE_INFINITY };
+    const own = await queries.fetchQuery(known).catch(() => null);
+    return own?.id === providerId;
+  };
 }

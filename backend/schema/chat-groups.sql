@@ -25,7 +25,7 @@ create table chat_group_members (
   user_id uuid references auth.users on delete cascade,
   role text not null default 'member' check (role in ('admin', 'member')),
   muted_until timestamptz,
-  last_read_at timestamptz,
+  last_read_at timestamptz default now(), -- what was said before somebody came is no news to them
   joined_at timestamptz not null default now(),
   primary key (group_id, user_id)
 );

@@ -107,7 +107,11 @@ describe("chat groups", () => {
   });
 
   it("tell their newest message and what others wrote since the last visit, however busy another one is", async () => {
-    const [busy, quiet] = [await make([`'${fan.id}'`]), await make([`'${fan.id}'`])];
+    const [busy, quiet, joined] = [
+      await make([`'${fan.id}'`]),
+      await make([`'${fan.id}'`]),
+      await make([`'${fan.id}'`]),
+    ];
     await db.service((sql) =>
       sql(
         `insert into chat_group_messages (group_id, sender_id, content, created_at, deleted_at)
@@ -115,21 +119,23 @@ describe("chat groups", () => {
          union all select $2::uuid, $3::uuid, 'taken back', now() - interval '2 days', now()
          union all select $2::uuid, $4::uuid, 'own', now() - interval '3 days', null
          union all select $2::uuid, $3::uuid, 'new', now() - interval '4 days', null
-         union all select $2::uuid, $3::uuid, 'seen', now() - interval '5 days', null`,
-        [busy, quiet, ana.id, fan.id],
+         union all select $2::uuid, $3::uuid, 'seen', now() - interval '5 days', null
+         union all select $5::uuid, $3::uuid, 'before the fan came', now() - interval '6 days', null`,
+        [busy, quiet, ana.id, fan.id, joined],
       ),
     );
     await db.as(fan, (sql) =>
       sql(
         `update chat_group_members set last_read_at = (select created_at from chat_group_messages where content = 'seen')
-         where group_id = $1::uuid and user_id = $2::uuid`,
-        [quiet, fan.id],
+         where group_id in ($1::uuid, $2::uuid) and user_id = $3::uuid`,
+        [quiet, busy, fan.id],
       ),
     );
     const told = await db.as(fan, (sql) => sql("select * from my_group_activity()"));
     expect(told.map((one) => [one.group_id, one.content, one.unread_count])).toEqual([
       [busy, "busy 1", 600],
       [quiet, "taken back", 1],
+      [joined, "before the fan came", 0],
     ]);
     expect(await count(eve, `my_group_activity() where group_id in ('${busy}', '${quiet}')`)).toBe(0);
   });

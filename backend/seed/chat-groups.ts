@@ -117,10 +117,10 @@ export async function addChatGroups({ ago, insert, sql }: Filling) {
     })),
   );
   await sql(`
-    insert into chat_group_members (group_id, user_id, role, joined_at)
-    select g.id, p.user_id, 'admin', g.created_at from chat_groups g join providers p on p.id = g.provider_id
+    insert into chat_group_members (group_id, user_id, role, joined_at, last_read_at)
+    select g.id, p.user_id, 'admin', g.created_at, g.created_at from chat_groups g join providers p on p.id = g.provider_id
     union all
-    select g.id, f.user_id, 'member', f.created_at from chat_groups g join provider_followers f using (provider_id)`);
+    select g.id, f.user_id, 'member', f.created_at, f.created_at from chat_groups g join provider_followers f using (provider_id)`);
 
   const said = groups.flatMap((group) =>
     group.lines.map(([person, content], at) => ({

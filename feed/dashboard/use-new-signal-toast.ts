@@ -1,25 +1,32 @@
 import { useRef } from "react";
 import { useLiveRows } from "~/core/backend/use-live-rows";
+import { useLocaleRouter } from "~/core/locale/navigation";
 import { say } from "~/core/say";
 import { useSafeTranslations } from "~/core/translation";
 import { useNotificationSound } from "~/feed/sound/use-notification-sound";
 import { useSoundPreferences } from "~/feed/sound/use-sound-preferences";
+import { useIsOwnProvider } from "~/provider/use-own-provider";
 
 const silence = 10_000;
 
-/** Says and sounds that somebody has published a signal, once for all that come within ten seconds. */
+/** Says and sounds that somebody else has published a signal, once for all that come within ten seconds. */
 export function useNewSignalToast(): void {
   const t = useSafeTranslations("signals");
   const { soundEnabled, newSignalSound } = useSoundPreferences().preferences;
   const { playSignalAlert } = useNotificationSound();
+  const { push } = useLocaleRouter();
+  const isOwnProvider = useIsOwnProvider();
   const lastTime = useRef(0);
+  const isQuiet = () => Date.now() - lastTime.current < silence;
 
   useLiveRows("signals-realtime-dashboard", [{ table: "signals", event: "INSERT" }], {
-    onChange: ({ new: signal }) => {
-      if (Date.now() - lastTime.current < silence) return;
+    onChange: async ({ new: signal }) => {
+      // Another one may have been told while this one's provider was looked up.
+      if (isQuiet() || (await isOwnProvider(signal.provider_id)) || isQuiet()) return;
       lastTime.current = Date.now();
       say("success", t("toasts.newSignal", { defaultValue: "New signal received!" }), {
         description: `${signal.asset} - ${String(signal.direction).toUpperCase()}`,
+        action: { label: "Open", onClick: () => push(`/signals/${signal.id}`) },
       });
       if (soundEnabled && newSignalSound) playSignalAlert(false);
     },
