@@ -90,6 +90,20 @@ it("offers tracking in gold, and what was done in outline", async () => {
   }
 });
 
+it("lists what was saved and what is tracked where the dashboard leads, without a membership", async () => {
+  const page = await visitRecord(`/signals/${armedSignal}`, { as: "admin" });
+  for (const press of ["Save", "Track"]) await page.getByRole("button", { name: press, exact: true }).click();
+  await page.getByRole("button", { name: "Saved", exact: true }).waitFor();
+  await page.getByRole("button", { name: "Tracked", exact: true }).waitFor();
+
+  await page.goto(`${testAddresses.site}/dashboard`);
+  await page.getByRole("tab", { name: "Overview" }).click();
+  await page.getByRole("link", { name: "My Saved Signals" }).click();
+  await page.getByRole("tab", { name: "Signals (1)", selected: true }).waitFor();
+  for (const name of ["Saved Signals", "Tracked Signals"])
+    await page.getByRole("region", { name }).getByRole("link", { name: "Open USD/CHF" }).waitFor();
+});
+
 it("leads to the provider's other signals without loading a page", async () => {
   const page = await visitRecord(`/signals/${sampleIds.openSignal}`, { as: "follower" });
   await page.getByRole("tab", { name: "Trade History" }).click();

@@ -8,5 +8,6 @@ export const journalKeys = {
   eaTradeCommands: ["ea-trade-commands"],
   portfolio: ["portfolio-data"],
   providerDetails: ["provider-details"],
+  trackedSignals: ["tracked-signals"],
   trades: ["trade-journal"],
 } as const;

@@ -1,6 +1,7 @@
 import { useQuery } from "@tanstack/react-query";
 import { ArrowLeft, Bookmark, Clock, MessageSquare } from "lucide-react";
 import type { ReactNode } from "react";
+import { useSearchParams } from "react-router";
 import { LoadingRows } from "~/community/forum/loading-rows";
 import { getBackendClient } from "~/core/backend/client";
 import { savedRow } from "~/core/backend/rows";
@@ -10,6 +11,10 @@ import { LocaleLink } from "~/core/locale/locale-link";
 import { useLocaleRouter } from "~/core/locale/navigation";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { useAuth } from "~/core/session/use-auth";
+import { savedSignals, trackedSignals } from "~/journal/portfolio/positions";
+import { SavedSignalsCard } from "~/journal/portfolio/saved-signals-card";
+import { TrackedSignalsCard } from "~/journal/portfolio/tracked-signals-card";
+import { useOfCopies } from "~/journal/portfolio/use-of-copies";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { EmptyState } from "~/ui/empty-state";
@@ -21,15 +26,25 @@ import { type SavedItem, savedMessages, savedThreads } from "./saved-items";
 
 const lost = "The bookmark couldn't be removed";
 
+const tabs = ["threads", "messages", "signals"];
+
 const tables = { threads: "forum_bookmarks", messages: "forum_post_bookmarks" } as const;
 
-/** The conversations and messages that the user has saved. */
 export function BookmarksPage() {
   const { user } = useAuth();
+  return user && <Bookmarks userId={user.id} />;
+}
+
+/** The conversations, messages and signals that the user has saved, and the signals that they track. */
+function Bookmarks({ userId }: { userId: string }) {
   const { back } = useLocaleRouter();
-  const threads = useQuery(savedThreads(user?.id));
-  const messages = useQuery(savedMessages(user?.id));
-  if (!user) return null;
+  const [search, setSearch] = useSearchParams();
+  const asked = search.get("tab") ?? "";
+  const threads = useQuery(savedThreads(userId));
+  const messages = useQuery(savedMessages(userId));
+  const saved = useQuery(savedSignals(userId)).data;
+  const tracked = useOfCopies(userId, trackedSignals(userId)).data;
+  const signals = saved && tracked && new Set([...saved.map((row) => row.signal_id), ...tracked.map(({ id }) => id)]);
   return (
     <>
       <PageBar>
@@ -40,10 +55,15 @@ export function BookmarksPage() {
         <Bookmark className="size-4 text-primary" aria-hidden />
         <h1 className="text-sm font-semibold text-foreground">Bookmarks</h1>
       </PageBar>
-      <Tabs defaultValue="threads" className="mx-auto w-full max-w-3xl p-3 sm:p-4 lg:p-6">
-        <TabsList aria-label="Bookmark categories" className="grid w-full grid-cols-2">
-          <TabsTrigger value="threads">Threads ({threads.data?.length ?? 0})</TabsTrigger>
-          <TabsTrigger value="messages">Messages ({messages.data?.length ?? 0})</TabsTrigger>
+      <Tabs
+        value={tabs.includes(asked) ? asked : "threads"}
+        onValueChange={(tab) => setSearch({ tab }, { replace: true, preventScrollReset: true })}
+        className="mx-auto w-full max-w-3xl p-3 sm:p-4 lg:p-6"
+      >
+        <TabsList aria-label="Bookmark categories" className="grid w-full grid-cols-3">
+          <TabsTrigger value="threads">Threads ({threads.data?.length ?? "—"})</TabsTrigger>
+          <TabsTrigger value="messages">Messages ({messages.data?.length ?? "—"})</TabsTrigger>
+          <TabsTrigger value="signals">Signals ({signals?.size ?? "—"})</TabsTrigger>
         </TabsList>
         <TabsContent value="threads">
           <SavedList kind="threads" name="Bookmarked threads" query={threads}>
@@ -75,6 +95,10 @@ export function BookmarksPage() {
               </>
             )}
           </SavedList>
+        </TabsContent>
+        <TabsContent value="signals" className="space-y-3">
+          <SavedSignalsCard userId={userId} />
+          <TrackedSignalsCard userId={userId} />
         </TabsContent>
       </Tabs>
     </>

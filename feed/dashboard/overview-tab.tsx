@@ -101,7 +101,7 @@ function Distribution({ signals }: SignalsProps) {
 const ways: [label: string, icon: LucideIcon, to: Address][] = [
   ["Signals Explorer", Signal, "/signals-explorer"],
   ["Marketplace", Store, "/marketplace"],
-  ["My Saved Signals", Bookmark, "/community/bookmarks"],
+  ["My Saved Signals", Bookmark, "/community/bookmarks?tab=signals"],
   ["Alert Settings", Bell, "/notifications"],
 ];
 

@@ -2,6 +2,7 @@ import { queryOptions } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { allRows, rowsOf } from "~/core/backend/rows";
 import { signalKeys } from "~/signals/keys";
+import type { SignalStatus } from "~/signals/signal";
 import { journalKeys } from "../keys";
 
 // Signals are tracked and closed while the page is shut.
@@ -9,7 +10,7 @@ const refetchOnMount = "always";
 
 // The user's own copies choose the signals: their providers see the copies of others, too.
 
-const readActivePositions = (userId: string) =>
+const readTracked = (userId: string, statuses: SignalStatus[]) =>
   allRows((from, to) =>
     getBackendClient()
       .from("signals")
@@ -17,7 +18,7 @@ const readActivePositions = (userId: string) =>
         "id, asset, direction, entry_price, stop_loss, take_profit_1, status, created_at, provider_id, providers!inner (name, avatar_url), copied_signals!inner (id)",
       )
       .eq("copied_signals.user_id", userId)
-      .eq("status", "active")
+      .in("status", statuses)
       .order("created_at", { ascending: false })
       .order("id")
       .range(from, to),
@@ -28,7 +29,16 @@ export const activePositions = (userId: string) =>
   queryOptions({
     queryKey: [...journalKeys.activePositions, userId],
     meta: { shows: ["copied_signals", "signals", "providers"] },
-    queryFn: () => readActivePositions(userId),
+    queryFn: () => readTracked(userId, ["active"]),
+    refetchOnMount,
+  });
+
+/** Tracked signals that can still be acted on: their trade runs, or waits for its entry. */
+export const trackedSignals = (userId: string) =>
+  queryOptions({
+    queryKey: [...journalKeys.trackedSignals, userId],
+    meta: { shows: ["copied_signals", "signals", "providers"] },
+    queryFn: () => readTracked(userId, ["pending", "active"]),
     refetchOnMount,
   });
 

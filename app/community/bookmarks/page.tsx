@@ -4,7 +4,7 @@ import { pageMeta } from "~/core/page-meta";
 export const meta = () =>
   pageMeta({
     title: "Bookmarks",
-    description: "The conversations and messages that you saved on Vornacle.",
+    description: "The conversations, messages and signals that you saved on Vornacle.",
     robots: "noindex, nofollow",
   });
 
