@@ -15,7 +15,7 @@ it.each<[address: string, as: Account | undefined, tables: string, sign?: string
   ["/journal/analytics/execution", "trader", "trade_journal"],
   ["/portfolio", "pro", "signals|provider_followers"],
   ["/risk-management", "pro", "signals|copied_signals"],
-  ["/my-providers", "follower", "provider_followers|provider_subscriptions"],
+  ["/my-providers", "follower", "provider_followers|provider_subscriptions", "—"],
   ["/profile", "provider", "provider_followers", "—"],
   ["/leaderboard", undefined, "providers"],
   ["/provider/signals", "provider", "signals"],

@@ -86,12 +86,13 @@ it("offers tracking in gold, and what was done in outline", async () => {
     ["Save", "Saved"],
   ] as const) {
     await page.getByRole("button", { name: press, exact: true }).click();
+    await page.mouse.move(0, 0);
     await expect.poll(() => groundOf(done)).toBe(plain);
   }
 });
 
 it("lists what was saved and what is tracked where the dashboard leads, without a membership", async () => {
-  const page = await visitRecord(`/signals/${armedSignal}`, { as: "admin" });
+  const page = await visitRecord(`/signals/${sampleIds.openSignal}`, { as: "admin" });
   for (const press of ["Save", "Track"]) await page.getByRole("button", { name: press, exact: true }).click();
   await page.getByRole("button", { name: "Saved", exact: true }).waitFor();
   await page.getByRole("button", { name: "Tracked", exact: true }).waitFor();
@@ -101,7 +102,7 @@ it("lists what was saved and what is tracked where the dashboard leads, without 
   await page.getByRole("link", { name: "My Saved Signals" }).click();
   await page.getByRole("tab", { name: "Signals (1)", selected: true }).waitFor();
   for (const name of ["Saved Signals", "Tracked Signals"])
-    await page.getByRole("region", { name }).getByRole("link", { name: "Open USD/CHF" }).waitFor();
+    await page.getByRole("region", { name }).getByRole("link", { name: "Open EUR/USD" }).waitFor();
 });
 
 it("leads to the provider's other signals without loading a page", async () => {
