@@ -3,7 +3,7 @@ import { Trash2 } from "lucide-react";
 import { getBackendClient } from "~/core/backend/client";
 import { rowsOf } from "~/core/backend/rows";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
-import { Badge } from "~/ui/badge";
+import { StoredStatusBadge } from "~/signals/explorer/stored-status-badge";
 import { timeAgo } from "~/ui/format/dates";
 import { SubmitButton } from "~/ui/submit-button";
 import { ListCard } from "./list-card";
@@ -36,9 +36,7 @@ export function SavedSignalsCard({ userId }: { userId: string }) {
           signal={signal}
           provider={signal.providers.name}
           time={`Saved ${timeAgo(created_at)}`}
-          status={
-            <Badge variant={signal.status === "active" ? "premium" : "muted"}>{signal.status.toUpperCase()}</Badge>
-          }
+          status={<StoredStatusBadge status={signal.status} className="uppercase" />}
           action={
             <SubmitButton
               type="button"

@@ -18,7 +18,7 @@ export const TrackedSignalsCard = ({ userId }: { userId: string }) => (
         signal={signal}
         provider={signal.providers.name}
         time={timeAgo(signal.created_at)}
-        status={<StoredStatusBadge status={signal.status} />}
+        status={<StoredStatusBadge status={signal.status} className="uppercase" />}
       />
     )}
   </ListCard>

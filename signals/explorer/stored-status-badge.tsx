@@ -7,7 +7,11 @@ const looks: Record<string, [text: string, state: SignalState]> = {
 };
 
 /** The status as it is stored; the cards say what it comes to at the current price. */
-export function StoredStatusBadge({ status }: { status: string }) {
+export function StoredStatusBadge({ status, className }: { status: string; className?: string }) {
   const [text, state] = looks[status] ?? ["Pending", "waiting"];
-  return <StateBadge state={state}>{text}</StateBadge>;
+  return (
+    <StateBadge state={state} className={className}>
+      {text}
+    </StateBadge>
+  );
 }
