@@ -33,7 +33,7 @@ export const FigureTile = ({ label, value, note, isHighlighted, className }: Fig
     )}
   >
     <dt className="text-xs leading-4 font-medium text-muted-foreground">{label}</dt>
-    <dd className="figure flex h-7 items-center gap-1.5 text-base font-bold whitespace-nowrap @min-[5rem]:text-xl">
+    <dd className="figure flex h-7 items-center gap-1.5 text-base font-bold whitespace-nowrap @min-[5rem]:text-lg @min-[7rem]:text-xl">
       {value === undefined ? <Skeleton className="h-5 w-16 max-w-full" /> : (figureText(value) ?? "—")}
     </dd>
     {note !== undefined && (

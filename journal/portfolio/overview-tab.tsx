@@ -10,16 +10,19 @@ import { PortfolioRiskMetrics } from "./portfolio-risk-metrics";
 /** What the signals of all followed providers have brought together. */
 export function OverviewTab({ portfolio: { providers, stats } }: { portfolio: PortfolioData }) {
   const signals = useMemo(() => providers.flatMap((provider) => provider.signals), [providers]);
-  const totalPnl = stats?.totalPnl ?? 0;
   return (
     <div className="flex flex-col gap-3">
       <FigureRow className="grid-cols-3 lg:grid-cols-6">
-        <FigureTile label="Providers" value={stats?.totalProviders ?? 0} />
-        <FigureTile label="Avg Win" value={plainPercent(stats?.avgWinRate ?? 0, 1)} />
-        <FigureTile label="Signals" value={stats?.totalSignals ?? 0} />
-        <FigureTile label="P&L" value={signedPercent(totalPnl)} className={profitColor(totalPnl)} />
-        <FigureTile label="Wins" value={stats?.winningSignals ?? 0} className="text-buy" />
-        <FigureTile label="Losses" value={stats?.losingSignals ?? 0} className="text-sell" />
+        <FigureTile label="Providers" value={stats?.totalProviders ?? null} />
+        <FigureTile label="Avg Win" value={stats && plainPercent(stats.avgWinRate, 1)} />
+        <FigureTile label="Signals" value={stats?.totalSignals ?? null} />
+        <FigureTile
+          label="P&L"
+          value={stats && signedPercent(stats.totalPnl)}
+          className={stats ? profitColor(stats.totalPnl) : undefined}
+        />
+        <FigureTile label="Wins" value={stats?.winningSignals ?? null} className="text-buy" />
+        <FigureTile label="Losses" value={stats?.losingSignals ?? null} className="text-sell" />
       </FigureRow>
       <p className="text-xs text-muted-foreground">
         All signals of the providers you follow since their first one, tracked or not

@@ -6,6 +6,7 @@ import { Card, CardContent, CardHeader, CardTitle } from "~/ui/card";
 import { cn } from "~/ui/cn";
 import { EmptyState } from "~/ui/empty-state";
 import { formFieldStyle } from "~/ui/field-style";
+import { FigureRow, FigureTile } from "~/ui/figure-tile";
 import { LabelledNumber, UnclearNote } from "~/ui/form/labelled-number";
 import { NumberTextInput } from "~/ui/form/number-input";
 import { isUnclear } from "~/ui/form/typed-number";
@@ -172,16 +173,16 @@ function Analysis({ input }: { input: RiskRewardInput }) {
           <EmptyState icon={Scale} title="Enter entry, stop loss, and take profit to analyze R:R" />
         ) : (
           <>
-            <div className="rounded-sm bg-secondary/50 p-3">
-              <p className={cn("figure text-3xl leading-10 font-bold", verdict.className)}>1:{analysis.weightedRR}</p>
-              <p className="flex flex-wrap justify-between gap-x-3 text-xs text-muted-foreground">
-                Weighted R:R <span className={cn("font-semibold", verdict.className)}>{verdict.text}</span>
-              </p>
-            </div>
-            <p className="flex items-baseline justify-between rounded-sm bg-secondary/50 p-3 text-xs text-muted-foreground">
-              Risk Distance
-              <strong className="figure text-sm text-sell">{analysis.riskPercent}%</strong>
-            </p>
+            <FigureRow className="grid-cols-2">
+              <FigureTile
+                label="Weighted R:R"
+                value={`1:${analysis.weightedRR}`}
+                note={<span className={cn("font-semibold", verdict.className)}>{verdict.text}</span>}
+                className={verdict.className}
+                isHighlighted
+              />
+              <FigureTile label="Risk Distance" value={`${analysis.riskPercent}%`} className="text-sell" />
+            </FigureRow>
             {analysis.targets.map((target) => (
               <div
                 key={target.index}

@@ -1,6 +1,7 @@
 import { CircleCheck, CircleX } from "lucide-react";
 import { Badge, type BadgeVariant } from "~/ui/badge";
 import { cn } from "~/ui/cn";
+import { FigureRow, FigureTile } from "~/ui/figure-tile";
 import { counted, grouped } from "~/ui/format/counts";
 import { plainPercent } from "~/ui/format/percent";
 import { tierIcons } from "./tiers";
@@ -38,14 +39,11 @@ export function VerdictPanel({ verdict: { isValid, tier, metrics, notes } }: { v
         )}
       </header>
       {metrics && (
-        <dl className="mt-4 grid grid-cols-2 gap-4 sm:grid-cols-3">
+        <FigureRow className="mt-4 grid-cols-2 sm:grid-cols-3">
           {figures(metrics).map(([label, value]) => (
-            <div key={label}>
-              <dt className="text-xs text-muted-foreground">{label}</dt>
-              <dd className="figure mt-0.5 text-base font-semibold">{value}</dd>
-            </div>
+            <FigureTile key={label} label={label} value={value} />
           ))}
-        </dl>
+        </FigureRow>
       )}
       {notes.length > 0 && (
         <ul className="mt-4 flex flex-col gap-1 border-t border-foreground/10 pt-3 text-xs text-muted-foreground">
