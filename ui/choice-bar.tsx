@@ -7,29 +7,53 @@ interface ChoiceBarProps<Value extends string> {
   value: Value;
   options: readonly (readonly [value: Value, label: ReactNode])[];
   onChange: (value: Value) => void;
+  /** A field that the arrow keys move through, instead of buttons of which one stays pressed. */
+  isField?: boolean;
   className?: string;
 }
 
+const choice =
+  "relative flex min-h-7 flex-1 items-center justify-center gap-1.5 rounded-sm px-3 text-10 font-semibold whitespace-nowrap text-muted-foreground outline-hidden transition-colors hover:text-foreground focus-visible:ring-2 focus-visible:ring-ring has-focus-visible:ring-2 has-focus-visible:ring-ring";
+const chosen = "bg-background text-foreground shadow-sm";
+/** Fingers get the height of the whole bar and a little more. */
+const touched = "absolute inset-0 cursor-pointer pointer-coarse:-inset-y-1.5";
+
 /** A few short choices side by side, one of which always holds. */
-export function ChoiceBar<Value extends string>({ name, value, options, onChange, className }: ChoiceBarProps<Value>) {
+export function ChoiceBar<Value extends string>(props: ChoiceBarProps<Value>) {
+  const { name, value, options, onChange, isField = false, className } = props;
   const group = useId();
   return (
-    <div role="radiogroup" aria-label={name} className={cn("flex gap-1 rounded-sm bg-muted p-1", className)}>
-      {options.map(([option, label]) => (
-        <label
-          key={option}
-          className="relative flex min-h-7 flex-1 items-center justify-center gap-1.5 rounded-sm px-3 text-10 font-semibold whitespace-nowrap text-muted-foreground transition-colors hover:text-foreground has-checked:bg-background has-checked:text-foreground has-checked:shadow-sm has-focus-visible:ring-2 has-focus-visible:ring-ring"
-        >
-          <input
-            type="radio"
-            name={group}
-            checked={option === value}
-            onChange={() => onChange(option)}
-            className="absolute inset-0 cursor-pointer pointer-coarse:-inset-y-1.5 opacity-0"
-          />
-          {label}
-        </label>
-      ))}
-    </div>
+    <fieldset
+      role={isField ? "radiogroup" : undefined}
+      aria-label={name}
+      className={cn("flex min-w-0 gap-1 rounded-sm bg-muted p-1", className)}
+    >
+      {options.map(([option, label]) => {
+        const look = cn(choice, option === value && chosen);
+        return isField ? (
+          <label key={option} className={look}>
+            <input
+              type="radio"
+              name={group}
+              checked={option === value}
+              onChange={() => onChange(option)}
+              className={cn(touched, "opacity-0")}
+            />
+            {label}
+          </label>
+        ) : (
+          <button
+            key={option}
+            type="button"
+            aria-pressed={option === value}
+            onClick={() => onChange(option)}
+            className={look}
+          >
+            <span aria-hidden className={touched} />
+            {label}
+          </button>
+        );
+      })}
+    </fieldset>
   );
 }

@@ -26,6 +26,7 @@ export function JournalEntryList({ entries, ...actions }: JournalEntryListProps)
         <legend className="sr-only">Journal filters</legend>
         <ListFilter aria-hidden className="size-4 text-muted-foreground max-sm:hidden" />
         <ChoiceBar
+          isField
           name="Filter by outcome"
           value={filters.outcome}
           onChange={(outcome) => setFilters({ ...filters, outcome })}
@@ -37,6 +38,7 @@ export function JournalEntryList({ entries, ...actions }: JournalEntryListProps)
           className="max-sm:w-full"
         />
         <ChoiceBar
+          isField
           name="Filter by visibility"
           value={filters.visibility}
           onChange={(visibility) => setFilters({ ...filters, visibility })}
