@@ -34,7 +34,7 @@ export function DiscoverSearch({ searchQuery, filters, onSearch, onFilterChange 
           size="lg"
           aria-expanded={isOpen}
           onClick={() => setOpen(!isOpen)}
-          className={cn("max-sm:h-11", isFiltered(filters) && "border-primary brand-tint")}
+          className={cn("max-sm:h-11", isFiltered(filters) && "border-primary brand-tint hover:brand-tint")}
         >
           <Funnel aria-hidden />
           Filters

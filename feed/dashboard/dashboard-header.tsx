@@ -31,7 +31,7 @@ export function DashboardHeader({ name, recent, isProUser, isProMode, onProMode 
         variant="outline"
         disabled={isProUser === undefined}
         aria-pressed={isPressed}
-        className={cn(isPressed && "border-primary brand-tint")}
+        className={cn(isPressed && "border-primary brand-tint hover:brand-tint")}
         onClick={onProMode}
       >
         <ProIcon aria-hidden />

@@ -37,7 +37,7 @@ export function DashboardTabs({ feed, recent }: Pick<ForYouTabProps, "feed" | "r
                 ? words("hideFilters", { defaultValue: "Hide filters" })
                 : words("showFilters", { defaultValue: "Show filters" })
             }
-            className={cn(isFiltered(filters) && "border-primary brand-tint")}
+            className={cn(isFiltered(filters) && "border-primary brand-tint hover:brand-tint")}
             onClick={() => setOpen(!isOpen)}
           >
             {words("assetType", { defaultValue: "Filters" })}
