@@ -22,6 +22,16 @@ async function signIn(page: Page, email: string, secret: string) {
   await page.keyboard.press("Enter");
 }
 
+async function register(page: Page, name: string, email: string) {
+  await fill(page, "Full Name", name);
+  await fill(page, "Email", email);
+  await fill(page, "Password", password);
+  await fill(page, "Confirm Password", password);
+  await page.getByRole("checkbox").click();
+  await press(page, "Create Account");
+  await page.getByRole("heading", { name: "Check Your Email" }).waitFor();
+}
+
 async function mailedLink(to: string): Promise<string> {
   const mails = await ask<{ link: string | null }[]>(`/_dev/outbox?to=${to}`);
   const link = mails.find((mail) => mail.link?.includes("token_hash"))?.link;
@@ -37,13 +47,7 @@ it("leads from a referral link over registration, mail and sign-in to the dashbo
   const page = await visit(`/join-referral?ref=${referral_code}`, { width: 390 });
   await page.getByText(`Referral: ${referral_code}`).waitFor();
   await page.waitForURL("**/auth");
-  await fill(page, "Full Name", "Amara Friend");
-  await fill(page, "Email", friend);
-  await fill(page, "Password", password);
-  await fill(page, "Confirm Password", password);
-  await page.getByRole("checkbox").click();
-  await press(page, "Create Account");
-  await page.getByRole("heading", { name: "Check Your Email" }).waitFor();
+  await register(page, "Amara Friend", friend);
 
   // The mail is read on another device, which then goes its own way.
   const other = await visit(await mailedLink(friend));
@@ -105,13 +109,7 @@ it("brings a newcomer from the mailed link over the wizard to the page they came
   const page = await visit("/community/explore/?from=friend");
   await page.waitForURL("**/auth");
   await press(page, "Sign up now");
-  await fill(page, "Full Name", "Ayo Explorer");
-  await fill(page, "Email", email);
-  await fill(page, "Password", password);
-  await fill(page, "Confirm Password", password);
-  await page.getByRole("checkbox").click();
-  await press(page, "Create Account");
-  await page.getByRole("heading", { name: "Check Your Email" }).waitFor();
+  await register(page, "Ayo Explorer", email);
 
   const other = await visit(await mailedLink(email));
   await other.waitForURL("**/onboarding");

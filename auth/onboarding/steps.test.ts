@@ -1,5 +1,5 @@
 import { expect, it } from "vitest";
-import { canContinue, firstState, type OnboardingState, previousStep } from "./steps";
+import { canContinue, destination, firstState, mainLabel, type OnboardingState, previousStep } from "./steps";
 
 it.each<[Partial<OnboardingState>, OnboardingState["currentStep"]]>([
   [{ currentStep: "features", selectedRole: "provider" }, "interests"],
@@ -20,3 +20,13 @@ it.each<[Partial<OnboardingState>, boolean]>([
   [{ currentStep: "risk-preference", selectedRole: "follower", selectedRisk: "moderate" }, true],
   [{ currentStep: "risk-preference", selectedRole: "provider" }, true],
 ])("with %j one can go on: %s", (state, expected) => expect(canContinue({ ...firstState, ...state })).toBe(expected));
+
+it.each<[string, Partial<OnboardingState>, string | null, string]>([
+  ["Go to dashboard", { currentStep: "success", selectedRole: "follower" }, null, "/dashboard"],
+  ["Continue", { currentStep: "success", selectedRole: "follower" }, "/journal", "/journal"],
+  ["Set up provider profile", { currentStep: "success", selectedRole: "provider" }, "/journal", "/become-a-provider"],
+  ["Continue", { currentStep: "features", selectedRole: "provider" }, "/journal", "/journal"],
+])("says %j with %j for somebody who came for %s, and ends at %s", (label, change, wanted, reached) => {
+  const state = { ...firstState, ...change };
+  expect([mainLabel(state, wanted), destination(state, wanted)]).toEqual([label, reached]);
+});

@@ -1,4 +1,3 @@
-import type { Address } from "~/core/locale/addresses";
 import type { AssetClass } from "~/signals/signal";
 
 export type RiskPreference = "conservative" | "moderate" | "aggressive";
@@ -61,6 +60,17 @@ export const canSkip = (step: OnboardingStep): boolean => !["welcome", "role", "
 export const toggled = <T>(list: T[], item: T): T[] =>
   list.includes(item) ? list.filter((other) => other !== item) : [...list, item];
 
-/** Where the wizard leads once it is done or skipped. */
-export const destination = (role: WizardRole | null): Address =>
-  role === "provider" ? "/become-a-provider" : "/dashboard";
+const isSettingUpProvider = ({ currentStep, selectedRole }: OnboardingState) =>
+  currentStep === "success" && selectedRole === "provider";
+
+/** Where the wizard leads once it is done or skipped: to the page that somebody came for, unless its button says more. */
+export function destination(state: OnboardingState, returnPath: string | null): string {
+  if (returnPath && !isSettingUpProvider(state)) return returnPath;
+  return state.selectedRole === "provider" ? "/become-a-provider" : "/dashboard";
+}
+
+export function mainLabel(state: OnboardingState, returnPath: string | null): string {
+  if (state.currentStep === "welcome") return "Get started";
+  if (isSettingUpProvider(state)) return "Set up provider profile";
+  return state.currentStep !== "success" || returnPath ? "Continue" : "Go to dashboard";
+}

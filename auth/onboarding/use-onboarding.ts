@@ -45,19 +45,18 @@ export function useOnboarding(userId: string) {
     meta: { changes: ["user_preferences"], failed: "Could not save" },
   });
 
-  /** To the page that somebody came for before they had an account, if there was one. */
   const hasLeft = useRef(false);
   const leave = useCallback(
-    (otherwise: string) => {
+    (path: string) => {
       if (hasLeft.current) return;
       hasLeft.current = true;
-      replace(keptReturnPath() ?? otherwise);
       forgetReturnPath();
+      replace(path);
     },
     [replace],
   );
   useEffect(() => {
-    if (completed) leave("/dashboard");
+    if (completed) leave(keptReturnPath() ?? "/dashboard");
   }, [completed, leave]);
 
   useEffect(() => {
@@ -65,7 +64,7 @@ export function useOnboarding(userId: string) {
   }, [loading, userId, state]);
 
   const saving = save.isPending;
-  const finish = () => save.mutate(state, { onSuccess: () => leave(destination(state.selectedRole)) });
+  const finish = () => save.mutate(state, { onSuccess: () => leave(destination(state, keptReturnPath())) });
 
   const mainAction = () => {
     if (!canContinue(state) || saving) return;

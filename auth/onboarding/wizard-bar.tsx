@@ -1,7 +1,8 @@
 import { ArrowLeft, ArrowRight, LoaderCircle } from "lucide-react";
+import { keptReturnPath } from "~/core/session/return-path";
 import { Button } from "~/ui/button";
 import { cn } from "~/ui/cn";
-import { canContinue, canSkip, type OnboardingState } from "./steps";
+import { canContinue, canSkip, mainLabel, type OnboardingState } from "./steps";
 
 interface WizardBarProps {
   state: OnboardingState;
@@ -9,12 +10,6 @@ interface WizardBarProps {
   onBack: () => void;
   onSkip: () => void;
   onContinue: () => void;
-}
-
-function mainLabel({ currentStep, selectedRole }: OnboardingState): string {
-  if (currentStep === "welcome") return "Get started";
-  if (currentStep !== "success") return "Continue";
-  return selectedRole === "provider" ? "Set up provider profile" : "Go to dashboard";
 }
 
 export function WizardBar({ state, saving, onBack, onSkip, onContinue }: WizardBarProps) {
@@ -45,7 +40,7 @@ export function WizardBar({ state, saving, onBack, onSkip, onContinue }: WizardB
           onClick={onContinue}
         >
           {saving && <LoaderCircle aria-hidden className="animate-spin" />}
-          {mainLabel(state)}
+          {mainLabel(state, keptReturnPath())}
           {!isLast && <ArrowRight aria-hidden />}
         </Button>
       </div>
