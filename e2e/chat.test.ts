@@ -1,6 +1,7 @@
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
 import { sampleIds } from "../backend/seed/sample-ids";
+import { rowsAs } from "./tell-backend";
 import { type Account, expectComplaint, useBrowser, visit, visitRecord } from "./visit";
 
 useBrowser();
@@ -189,6 +190,23 @@ it("calls a chat read from the moment it was seen, though the backend hasn't hea
   await page.getByRole("link", { name: "Back to inbox" }).click();
   await row.waitFor();
   expect(await row.textContent()).not.toContain("unread");
+});
+
+it("leaves nothing unread in a chat that was opened, however much had come", async () => {
+  const text = { sender_id: users.moderator, recipient_id: users.trader };
+  await rowsAs(
+    "moderator",
+    "direct_messages",
+    "POST",
+    Array.from({ length: 250 }, (_, at) => ({ ...text, content: `Line ${at}` })),
+  );
+  const page = await visit("/community/dm/", { as: "trader", width: 420 });
+  const row = page.locator(`a[href$="${users.moderator}"]`);
+  await row.getByText("99+").waitFor();
+  await row.click();
+  await message(page, "Line 249").waitFor();
+  const unread = `direct_messages?sender_id=eq.${users.moderator}&recipient_id=eq.${users.trader}&read_at=is.null`;
+  await expect.poll(() => rowsAs("trader", unread)).toEqual([]);
 });
 
 it("leads by keyboard to what can be done with a message", async () => {

@@ -4,7 +4,7 @@ import type { DirectMessage } from "~/community/chat/chat-message";
 import { useOutgoing, withOutgoing } from "~/community/chat/outgoing";
 import { sameRows } from "~/community/chat/same-rows";
 import { getBackendClient } from "~/core/backend/client";
-import { inLots, rowsOf } from "~/core/backend/rows";
+import { rowsOf } from "~/core/backend/rows";
 import { useLiveQueries } from "~/core/backend/use-live-queries";
 import { useAuth } from "~/core/session/use-auth";
 import { communityKeys } from "../keys";
@@ -45,21 +45,29 @@ const dmThread = (userId: string | undefined, otherUserId: string, limit: number
     structuralSharing: sameRows,
   });
 
-/** Whatever the user sees has been read. Nobody waits for the mark: the next message repeats it. */
+/**
+ * Whatever the user sees has been read, and so has what came before it, though it may not be on the page. Nobody waits for
+ * the mark: the next message repeats it.
+ */
 function useReadMarks(messages: DirectMessage[] | undefined, userId: string | undefined): void {
   useEffect(() => {
-    const seen = (messages ?? []).filter(
+    const unread = messages?.findLast(
       (message) =>
         message.recipient_id === userId &&
         message.sender_id !== userId &&
         !message.deleted_at &&
         !(message.read_at && message.delivered_at),
     );
-    if (seen.length === 0) return;
+    if (!unread) return;
     const now = new Date().toISOString();
-    const ids = seen.map(({ id }) => id);
-    const read = { read_at: now, delivered_at: now, is_read: true };
-    inLots(ids, (some) => getBackendClient().from("direct_messages").update(read).in("id", some)).catch(() => {});
+    getBackendClient()
+      .from("direct_messages")
+      .update({ read_at: now, delivered_at: now, is_read: true })
+      .match({ sender_id: unread.sender_id, recipient_id: unread.recipient_id })
+      .is("deleted_at", null)
+      .or("read_at.is.null,delivered_at.is.null")
+      .lte("created_at", unread.created_at)
+      .then(undefined, () => {});
   }, [messages, userId]);
 }
 
