@@ -88,7 +88,7 @@ it("keeps a hundred messages each way whole on a line that breaks", async () => 
 }, 240_000);
 
 it("sends each line by itself and in order, however fast it is written, and keeps those apart that fail", async () => {
-  expectComplaint(/ERR_FAILED/);
+  expectComplaint(/ERR_FAILED|ERR_INTERNET_DISCONNECTED/);
   const trader = await visitRecord(`/community/dm/${users.pro}`, { as: "trader" });
   let answer = (_isBroken: boolean) => {};
   const holdLine = () => {
@@ -123,6 +123,14 @@ it("sends each line by itself and in order, however fast it is written, and keep
   await field(trader).press("Enter");
   await message(pro, "third.").waitFor();
   expect((await lines(pro)).slice(-3)).toEqual(["First,", "second,", "third."]);
+
+  await trader.context().setOffline(true);
+  await type("Hello?", "Anybody?");
+  await trader.getByRole("list", { name: "Not sent yet" }).waitFor();
+  await trader.context().setOffline(false);
+  await field(trader).press("Enter");
+  await message(pro, "Anybody?").waitFor();
+  expect((await lines(pro)).slice(-2)).toEqual(["Hello?", "Anybody?"]);
 });
 
 it("calls a message read once somebody looks at it, not while its page lies behind another", async () => {
@@ -288,16 +296,22 @@ it("keeps the order in a forum group, too, when a line fails", async () => {
   const elite = await visitRecord(`/forum/${sampleIds.forumTopic}`, { as: "elite" });
   const compose = elite.getByLabel("Compose message");
   await compose.waitFor();
-  let posts = 0;
-  await elite.route(/\/rest\/v1\/forum_posts/, (route) => {
-    if (route.request().method() !== "POST" || posts++ > 0) return route.continue();
+  let fail = () => {};
+  const failed = new Promise<void>((resolve) => {
+    fail = resolve;
+  });
+  await elite.route(/\/rest\/v1\/forum_posts/, async (route) => {
+    if (route.request().method() !== "POST") return route.continue();
+    await failed;
     return route.abort();
   });
   for (const text of ["One.", "Two.", "Three."]) {
     await compose.pressSequentially(text);
     await compose.press("Enter");
   }
+  fail();
   await elite.getByRole("list", { name: "Not sent yet" }).getByText("Three.").waitFor();
+  await elite.unrouteAll();
   await compose.press("Enter");
   await message(elite, "Three.").waitFor();
   expect((await lines(elite)).slice(-3).join()).toMatch(/One\..*Two\..*Three\./);

@@ -41,7 +41,7 @@ export function ChatComposer({
 }: ChatComposerProps) {
   const { otherName = "Them", onCancelReply } = props;
   const userId = useAuth().user?.id;
-  const { draft, change, canSend: hasWords, send, discard } = useSending(props.chat, props.onSend);
+  const { draft, change, canSend: hasWords, send, write, discard } = useSending(props.chat, props.onSend);
   const { text, picture } = draft;
   // While nobody can write here, the reason stands in the place of the text.
   const shown = disabled ? "" : text;
@@ -150,7 +150,7 @@ export function ChatComposer({
             fieldStyle,
             "h-auto min-h-10 flex-1 resize-none py-2 text-base disabled:opacity-100 sm:text-sm",
           )}
-          onChange={({ target }) => change((now) => ({ ...now, text: cutText(target.value, longest) }))}
+          onChange={({ target }) => write(cutText(target.value, longest))}
           onKeyDown={press}
         />
         <Button

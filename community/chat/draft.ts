@@ -11,28 +11,40 @@ export interface Picture {
 export interface Draft {
   text: string;
   picture: Picture | null;
-  /** The message that came back into the field: what was sent, as text, and under which identifier. */
-  tried: { words: string; id: string } | null;
+  /** The message that came back into the field, and when. */
+  returned: { message: ChatDraft; at: number } | null;
   /** On their way, in order. */
   leaving: ChatDraft[];
-  /** Failed while something else stood in the field. They go out before it, each by itself. */
+  /** Failed while something else was being written. They go out before it, each by itself. */
   unsent: ChatDraft[];
 }
 
-export const emptyDraft: Draft = { text: "", picture: null, tried: null, leaving: [], unsent: [] };
+export const emptyDraft: Draft = { text: "", picture: null, returned: null, leaving: [], unsent: [] };
 
-const wordsOf = ({ content, imageUrl, replyToId }: Omit<ChatDraft, "id">) =>
-  JSON.stringify({ content, imageUrl, replyToId });
+/** So long it takes until somebody who writes on has seen that a text came back. */
+const noticing = 2000;
+
+/** The draft after a change in the field. What was written on behind a text that had only just come back is a new one. */
+export function withText(draft: Draft, text: string, now = Date.now()): Draft {
+  const { returned, unsent } = draft;
+  const isShortened = draft.text.startsWith(text);
+  if (!returned || isShortened || now - returned.at > noticing) return { ...draft, text };
+  const written = text.startsWith(draft.text) ? text.slice(draft.text.length) : text;
+  return { ...draft, text: written, picture: null, returned: null, unsent: [returned.message, ...unsent] };
+}
+
+const isSame = (one: ChatDraft, other: Omit<ChatDraft, "id">): boolean =>
+  one.content === other.content && one.imageUrl === other.imageUrl && one.replyToId === other.replyToId;
 
 /** The messages to send, in order, and the draft while they are on their way. */
 export function sendingOf(draft: Draft, replyToId: string | null): [ChatDraft[], Draft] {
-  const { text, picture, tried, leaving, unsent } = draft;
+  const { text, picture, returned, leaving, unsent } = draft;
   const message = { content: text.trim(), imageUrl: picture?.url ?? null, replyToId };
   // The same message again keeps its identifier: the first try may have been stored after all.
-  const id = tried?.words === wordsOf(message) ? tried.id : newId();
+  const id = returned && isSame(returned.message, message) ? returned.message.id : newId();
   const written = message.content || message.imageUrl ? [{ ...message, id }] : [];
   // What came back into the field was the first to fail.
-  const messages = tried ? [...written, ...unsent] : [...unsent, ...written];
+  const messages = returned ? [...written, ...unsent] : [...unsent, ...written];
   return [messages, { ...emptyDraft, leaving: [...leaving, ...messages] }];
 }
 
@@ -42,14 +54,19 @@ export const withStored = (draft: Draft, { id }: ChatDraft): Draft => ({
 });
 
 /** A message that wasn't sent comes back into the field, or waits beside it when something else stands there by now. */
-export function withFailed(draft: Draft, message: ChatDraft): Draft {
+export function withFailed(draft: Draft, message: ChatDraft, at = Date.now()): Draft {
   const { text, picture, unsent } = draft;
   const left = withStored(draft, message);
   if (text || picture || unsent.length > 0) return { ...left, unsent: [...unsent, message] };
-  const { id, content, imageUrl } = message;
-  const returned = imageUrl ? { url: imageUrl, name: "Photo" } : null;
-  return { ...left, text: content, picture: returned, tried: { words: wordsOf(message), id } };
+  const { content, imageUrl } = message;
+  return {
+    ...left,
+    text: content,
+    picture: imageUrl ? { url: imageUrl, name: "Photo" } : null,
+    returned: { message, at },
+  };
 }
 
 /** The draft after a reload. Nobody knows whether what was on its way has arrived. */
-export const reopened = (draft: Draft): Draft => draft.leaving.reduce(withFailed, draft);
+export const reopened = (draft: Draft): Draft =>
+  draft.leaving.reduce((now, message) => withFailed(now, message, 0), draft);

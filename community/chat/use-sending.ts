@@ -1,5 +1,5 @@
 import type { ChatDraft } from "./chat-message";
-import { sendingOf, withFailed, withStored } from "./draft";
+import { sendingOf, withFailed, withStored, withText } from "./draft";
 import { useDraft } from "./use-draft";
 
 /**
@@ -14,7 +14,7 @@ export function useSending(chat: string, onSend: (message: ChatDraft) => Promise
     try {
       await onSend(message);
     } catch {
-      return change((now) => withFailed(now, message)).tried?.id !== message.id;
+      return change((now) => withFailed(now, message)).returned?.message.id !== message.id;
     }
     change((now) => withStored(now, message));
     return true;
@@ -30,9 +30,10 @@ export function useSending(chat: string, onSend: (message: ChatDraft) => Promise
     return (await Promise.all(messages.map(deliver))).every(Boolean);
   }
 
+  const write = (text: string) => change((now) => withText(now, text));
   const discard = ({ id }: ChatDraft) =>
     change((now) => ({ ...now, unsent: now.unsent.filter((message) => message.id !== id) }));
 
   const canSend = draft.text.trim() !== "" || draft.picture !== null || draft.unsent.length > 0;
-  return { draft, change, canSend, send, discard };
+  return { draft, change, canSend, send, write, discard };
 }

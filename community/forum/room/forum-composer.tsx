@@ -29,7 +29,7 @@ export function ForumComposer({
   placeholder = "Write a message...",
   disabled,
 }: ForumComposerProps) {
-  const { draft, change, canSend: hasWords, send, discard } = useSending(chat, onSend);
+  const { draft, write, canSend: hasWords, send, discard } = useSending(chat, onSend);
   const { text } = draft;
   const field = useRef<HTMLTextAreaElement>(null);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the text decides how high its field is
@@ -54,7 +54,7 @@ export function ForumComposer({
           placeholder={placeholder}
           value={text}
           disabled={disabled}
-          onChange={({ target }) => change((now) => ({ ...now, text: target.value }))}
+          onChange={({ target }) => write(target.value)}
           onKeyDown={press}
           className={cn(fieldStyle, "h-auto min-h-11 flex-1 resize-none py-2.5 text-base sm:text-sm")}
         />
