@@ -39,7 +39,7 @@ async function finish(page: Page) {
   await choose(page, "Trading Style", "Technical Analysis");
   await choose(page, "Maximum Historical Drawdown", "10% - 20%");
   await press(page, "Continue");
-  await page.getByRole("radio", { name: "Free Signals" }).click();
+  await page.getByLabel("Monthly Price (USD)").fill("29,5");
   await press(page, "Continue");
   for (const box of await page.getByRole("checkbox").all()) await box.click();
   await press(page, "Submit for Verification");
@@ -75,7 +75,7 @@ async function applyTwice(page: Page) {
   await heading(page, "Application Not Approved");
   await press(page, "Apply Again");
   await reachVerification(page);
-  await address(page).fill("https://www.myfxbook.com/members/ana/silver/3");
+  await address(page).fill("www.myfxbook.com/members/ana/silver/3");
   await press(page, "Verify");
   await page.getByText("SILVER TIER", { exact: true }).waitFor();
   await finish(page);
@@ -87,8 +87,10 @@ async function approve(): Promise<string> {
   const staff = await tablesAs("admin");
   const waiting = staff.from("provider_applications").update({ status: "approved" }).eq("status", "pending");
   await waiting.eq("user_id", user_id).throwOnError();
-  const made = staff.from("providers").select("id").eq("user_id", user_id).single();
-  return (await made.throwOnError()).data.id;
+  const made = staff.from("providers").select("id, subscription_price").eq("user_id", user_id).single();
+  const { data } = await made.throwOnError();
+  expect(data.subscription_price).toBe(29.5);
+  return data.id;
 }
 
 async function winFirstSignal(page: Page) {

@@ -1,13 +1,12 @@
 import { CircleAlert } from "lucide-react";
 import type { ReactNode } from "react";
-import { useLocaleRouter } from "~/core/locale/navigation";
 import { useRedirect } from "~/core/locale/use-redirect";
 import { useAuth } from "~/core/session/use-auth";
 import { useRole } from "~/core/session/use-role";
-import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { PageSpinner } from "~/ui/page-spinner";
 import { QueryView } from "~/ui/query-view";
+import { ApplicationLink } from "./application-link";
 
 interface ProviderPageGateProps<Provider> {
   /** The read of the user's own `providers` row. */
@@ -23,7 +22,6 @@ interface ProviderPageGateProps<Provider> {
 export function ProviderPageGate<Provider>({ query, waiting, reason, children }: ProviderPageGateProps<Provider>) {
   const { user } = useAuth();
   const { loading, isProvider } = useRole();
-  const { push } = useLocaleRouter();
   useRedirect(!loading && !isProvider && "/dashboard");
 
   if (!user) return null;
@@ -39,9 +37,7 @@ export function ProviderPageGate<Provider>({ query, waiting, reason, children }:
             <CircleAlert className="size-8 text-primary" aria-hidden />
             <h1 className="text-lg font-semibold">Provider Account Required</h1>
             <p className="max-w-sm text-sm text-balance text-muted-foreground">{reason}</p>
-            <Button size="lg" className="mt-3" onClick={() => push("/become-a-provider")}>
-              Become a Provider
-            </Button>
+            <ApplicationLink userId={user.id} />
           </Card>
         ) : (
           spinner

@@ -80,6 +80,7 @@ create table chat_group_messages (
   image_url text,
   audio_url text,
   reply_to_id uuid references chat_group_messages on delete set null,
+  signal_id uuid references signals on delete set null, -- the signal that a message of the type "signal" tells of
   deleted_at timestamptz,
   edited_at timestamptz,
   edit_count integer not null default 0,
@@ -108,7 +109,7 @@ create trigger mark_edited before update on chat_group_messages for each row
 create trigger touch_updated_at before update on chat_group_messages for each row execute function touch_updated_at();
 
 -- What the list of the caller's groups says of each: its newest message, and how many others have written since the caller's
--- last visit. A group without messages has no row.
+-- last visit. A new signal has its alert and isn't counted twice. A group without messages has no row.
 create function my_group_activity() returns table (
   group_id uuid, sender_id uuid, content text, message_type text, deleted_at timestamptz, created_at timestamptz,
   unread_count integer
@@ -116,7 +117,7 @@ create function my_group_activity() returns table (
   select g.group_id, last.*, (
     select count(*)::integer from chat_group_messages m
     where m.group_id = g.group_id and m.created_at > coalesce(g.last_read_at, '-infinity') and m.deleted_at is null
-      and m.sender_id <> auth.uid())
+      and m.sender_id <> auth.uid() and m.message_type is distinct from 'signal')
   from chat_group_members g cross join lateral (
     select m.sender_id, m.content, m.message_type, m.deleted_at, m.created_at from chat_group_messages m
     where m.group_id = g.group_id order by m.created_at desc limit 1

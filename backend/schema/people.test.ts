@@ -90,6 +90,20 @@ it("shows a profile to everybody and its private columns to owner and staff", as
   }
 });
 
+it("shows a provider to others under the name they trade by", async () => {
+  await rows(ana, "update profiles set full_name = 'Ana Ruiz'");
+  await db.service((sql) => sql(`insert into providers (user_id, name) values ('${ana.id}', 'Northline')`));
+  for (const [who, name] of [
+    [visitor, "Northline"],
+    [ben, "Northline"],
+    [ana, "Ana Ruiz"],
+    [boss, "Ana Ruiz"],
+  ] as const)
+    expect((await profile(who, ana))?.full_name).toBe(name);
+  expect(await rows(ben, "select 1 from readable.profiles where full_name like '%Ruiz%'")).toEqual([]);
+  await db.service((sql) => sql("delete from providers"));
+});
+
 it("hides the presence of who switched it off, except from staff", async () => {
   await rows(ana, "update profiles set last_seen_at = now()");
   expect((await profile(ben, ana))?.last_seen_at).not.toBeNull();

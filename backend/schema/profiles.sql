@@ -59,8 +59,13 @@ create trigger a_guard before update on profiles for each row execute function g
   'full_name', 'username', 'avatar_url', 'bio', 'website_url', 'twitter_url', 'facebook_url', 'last_seen_at', 'updated_at',
   'subscription_expiry');
 
+-- Providers work under a name of their own. Their real one is nobody else's business.
 create view readable.profiles as
-select p.id, p.user_id, p.full_name, p.username,
+select p.id, p.user_id,
+  case when w.whole then p.full_name else coalesce(
+    (select v.name from public.providers v where v.user_id = p.user_id), p.full_name
+  ) end as full_name,
+  p.username,
   case when w.whole then p.email end as email,
   p.avatar_url, p.bio, p.website_url, p.twitter_url, p.facebook_url,
   case when w.whole then p.role end as role,

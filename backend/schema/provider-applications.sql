@@ -7,6 +7,7 @@ create table provider_applications (
   email text not null,
   experience text not null,
   strategy text not null,
+  subscription_price numeric check (subscription_price >= 0), -- in dollars a month
   status text not null default 'pending',
   documents_url text[],
   myfxbook_url text,
@@ -97,8 +98,9 @@ begin
   if not exists (select from profiles where user_id = new.user_id) then
     raise exception 'Cannot approve: The applicant user account no longer exists. They may need to re-register.';
   end if;
-  insert into providers (user_id, name, description, specializations)
-    values (new.user_id, new.applicant_name, new.strategy, '{forex}') on conflict (user_id) do nothing;
+  insert into providers (user_id, name, description, specializations, subscription_price)
+    values (new.user_id, new.applicant_name, new.strategy, '{forex}', coalesce(new.subscription_price, 0))
+    on conflict (user_id) do nothing;
   insert into user_roles (user_id, role) values (new.user_id, 'provider') on conflict do nothing;
   return null;
 end $$;

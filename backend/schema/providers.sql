@@ -78,7 +78,8 @@ language sql security definer set search_path = public, pg_temp as $$
     select count(*) as closed, count(*) filter (where result = 'win') as wins,
       (count(*) filter (where result = 'win') + 5) * 100.0 / (count(*) + 10) as smoothed,
       avg(pnl_percentage) as mean, sum(pnl_percentage) as total
-    from signals where provider_id = _provider_id and status = 'closed' and result is not null
+    from signals
+    where provider_id = _provider_id and status = 'closed' and result is not null and activated_at is not null
   ) s
   where p.id = _provider_id and s.closed > 0
 $$;

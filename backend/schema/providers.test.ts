@@ -232,8 +232,8 @@ describe("an application", () => {
   const apply = () =>
     rows(
       ana,
-      `insert into provider_applications (user_id, applicant_name, email, experience, strategy)
-      values ('${ana.id}', 'Ana', 'ana@vornacle.test', 'Years', 'Trend') returning id`,
+      `insert into provider_applications (user_id, applicant_name, email, experience, strategy, subscription_price)
+      values ('${ana.id}', 'Ana', 'ana@vornacle.test', 'Years', 'Trend', 29.5) returning id`,
     );
   const change = (who: Person, values: string) =>
     rows(who, `update provider_applications set ${values} returning status`);
@@ -274,14 +274,15 @@ describe("an application", () => {
     const standing = () =>
       rows(
         ana,
-        `select name, description, specializations, win_rate::int, is_verified, is_premium,
+        `select name, description, specializations, subscription_price::float, win_rate::int, is_verified, is_premium,
           array(select role from user_roles where user_id = '${ana.id}') as roles
         from providers where user_id = '${ana.id}'`,
       );
     expect(await standing()).toEqual([]);
     await change(boss, "status = 'approved'");
-    const provider = { name: "Ana", description: "Long", specializations: ["forex"], roles: ["provider"] };
-    expect(await standing()).toEqual([{ ...provider, win_rate: 0, is_verified: false, is_premium: false }]);
+    const applied = { name: "Ana", description: "Long", specializations: ["forex"], subscription_price: 29.5 };
+    const unproven = { win_rate: 0, is_verified: false, is_premium: false };
+    expect(await standing()).toEqual([{ ...applied, ...unproven, roles: ["provider"] }]);
 
     await rows(ana, "update providers set name = 'Ana Trades'");
     await service("delete from user_roles where role = 'provider'");

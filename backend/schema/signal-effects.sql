@@ -63,9 +63,14 @@ $$;
 
 create function follow_new_signal() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
+declare told text := 'New signal: ' || new.asset || ' ' || upper(new.direction);
 begin
   update providers set total_signals = total_signals + 1 where id = new.provider_id;
-  perform alert_about_signal(new.id, 'signal_new', 'New signal: ' || new.asset || ' ' || upper(new.direction));
+  perform alert_about_signal(new.id, 'signal_new', told);
+  insert into chat_group_messages (group_id, sender_id, content, message_type, signal_id)
+    select g.id, p.user_id, told, 'signal', new.id
+    from chat_groups g join providers p on p.id = g.provider_id
+    where p.id = new.provider_id and g.type = 'broadcast';
   return null;
 end $$;
 create trigger follow_new_signal after insert on signals for each row execute function follow_new_signal();
@@ -100,7 +105,7 @@ begin
 end $$;
 create trigger uncount_signal after delete on signals for each row execute function uncount_signal();
 
--- A copy is journaled once, also when the user has entered the trade by hand before. A journal holds the levels, so that a
+-- What never ran was no trade. A copy is journaled once, also when the user has entered the trade by hand before. A journal holds the levels, so that a
 -- premium signal enters those of subscribers only. The signal closes whatever becomes of a single copy.
 create function follow_close() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
@@ -129,4 +134,4 @@ begin
   return null;
 end $$;
 create trigger follow_close after update on signals for each row
-  when (new.status = 'closed' and old.status <> 'closed') execute function follow_close();
+  when (new.status = 'closed' and old.status <> 'closed' and new.activated_at is not null) execute function follow_close();

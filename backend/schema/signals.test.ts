@@ -315,6 +315,30 @@ describe("the people around a signal", () => {
   });
 });
 
+it("takes a signal that never ran for no trade when its provider closes it", async () => {
+  const id = await publish(pia);
+  await idOf(ana, `insert into copied_signals (user_id, signal_id) values ('${ana.id}', '${id}')`);
+  const record = () => one(`select to_jsonb(p) - 'total_signals' as it from providers p where id = '${provider}'`);
+  const before = await record();
+  await db.as(pia, (sql) => sql(`update signals set status = 'closed', result = 'break_even' where id = '${id}'`));
+  expect(await one(`select count(*)::int as trades from trade_journal where signal_id = '${id}'`)).toEqual({
+    trades: 0,
+  });
+  await one(`select refresh_provider_statistics('${provider}')`);
+  expect(await record()).toEqual(before);
+});
+
+it("is told once in its provider's channel, where it counts as read: it has its alert", async () => {
+  const channel = await db.as(pia, async (sql) => (await sql(`select ensure_provider_channel('${provider}')`))[0]);
+  const id = await publish(pia, { is_premium: true });
+  await db.as(pia, (sql) => sql(`update signals set stop_loss = 1.08 where id = '${id}'`));
+  const news = { group_id: channel?.ensure_provider_channel, content: "New signal: EUR/USD BUY", unread_count: 0 };
+  expect(await db.as(ana, (sql) => sql("select * from my_group_activity()"))).toMatchObject([news]);
+  expect(await db.as(ana, (sql) => sql("select sender_id, signal_id from chat_group_messages"))).toEqual([
+    { sender_id: pia.id, signal_id: id },
+  ]);
+});
+
 it("closes a signal whatever its copies hold", async () => {
   const id = await publish(pia, market);
   for (const [who, size] of [
@@ -387,7 +411,7 @@ it("tells nobody else a premium signal's levels by the way it ends", async () =>
   const id = await publish(pia, { is_premium: true });
   for (const who of [fan, ana])
     await idOf(who, `insert into copied_signals (user_id, signal_id) values ('${who.id}', '${id}')`);
-  await one(`update signals set status = 'closed', result = 'win', fill_price = 1.1, exit_price = 1.12, rr_progress = 1, closed_at = now()
+  await one(`update signals set status = 'closed', activated_at = now(), result = 'win', fill_price = 1.1, exit_price = 1.12, rr_progress = 1, closed_at = now()
     where id = '${id}' returning 1`);
   const told = (who: Caller) =>
     db.as(who, async (sql) => {

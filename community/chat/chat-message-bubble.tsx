@@ -1,5 +1,6 @@
 import { memo, type ReactNode, useRef, useState } from "react";
 import { cutText } from "~/core/cut-text";
+import { LocaleLink } from "~/core/locale/locale-link";
 import { cn } from "~/ui/cn";
 import { clockTime } from "~/ui/format/dates";
 import { attachmentAddress } from "./attachment-address";
@@ -165,7 +166,14 @@ function Content({ message, myId, isMine, onJump, children }: ContentProps) {
       )}
       {/* biome-ignore lint/a11y/useMediaCaption: nobody writes down what was said */}
       {sound && <audio controls preload="metadata" src={sound} className="my-1 max-w-full" />}
-      {children || (text && <span className="whitespace-pre-wrap">{text}</span>)}
+      {children ||
+        (message.signal_id ? (
+          <LocaleLink to={`/signals/${message.signal_id}`} className="reach brand-link">
+            {text}
+          </LocaleLink>
+        ) : (
+          text && <span className="whitespace-pre-wrap">{text}</span>
+        ))}
     </>
   );
 }

@@ -14,7 +14,7 @@ import { useIsInSight, useNoteSeen } from "../seen-chats";
 export type GroupThreadMessage = DirectMessage & { sender_name: string | null };
 
 export const groupMessageColumns =
-  "id, sender_id, content, message_type, image_url, audio_url, reply_to_id, deleted_at, edited_at, edit_count, created_at, updated_at, reply_to:reply_to_id(id, content, sender_id, deleted_at)";
+  "id, sender_id, content, message_type, image_url, audio_url, reply_to_id, signal_id, deleted_at, edited_at, edit_count, created_at, updated_at, reply_to:reply_to_id(id, content, sender_id, deleted_at)";
 
 type StoredMessage = Omit<DirectMessage, "recipient_id" | "read_at" | "delivered_at" | "message_type"> & {
   message_type: string | null;

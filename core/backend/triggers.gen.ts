@@ -18,6 +18,6 @@ export const triggerEffects: { [changed in Table]?: readonly Table[] } = {
   provider_followers: ["chat_group_members","providers"],
   provider_violations: ["providers"],
   reports: ["content_reports","provider_reports"],
-  signals: ["copied_signals","providers","signal_alerts","system_analytics","trade_journal"],
+  signals: ["chat_group_messages","copied_signals","providers","signal_alerts","system_analytics","trade_journal"],
   user_roles: ["profiles","system_analytics"],
 };

@@ -30,7 +30,7 @@ export function ProfileIdentity({ provider }: { provider: ProviderRecord }) {
             <p className="mt-0.5 text-xs text-muted-foreground">Joined {timeAgo(provider.created_at)}</p>
           </div>
         </div>
-        {(description || specializations?.length) && (
+        {(description || Boolean(specializations?.length)) && (
           <div className="flex max-w-2xl flex-col gap-2.5">
             {description && <p className="line-clamp-2 text-sm leading-relaxed text-muted-foreground">{description}</p>}
             <ul className="flex flex-wrap gap-1.5">

@@ -36,13 +36,14 @@ export const newestSignals = (providerId: string, limit: number) =>
     placeholderData: keepPreviousData,
   });
 
-/** Of every signal that has closed, what the record is worked out from. */
+/** Of every signal that ran and has closed, what the record is worked out from. */
 const readClosed = (providerId: string) =>
   allRows((from, to) =>
     signals()
       .select("asset_type, result, pnl_percentage, closed_at")
       .eq("provider_id", providerId)
       .eq("status", "closed")
+      .not("activated_at", "is", null)
       .order("closed_at")
       .order("id")
       .range(from, to),

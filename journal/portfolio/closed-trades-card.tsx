@@ -3,7 +3,7 @@ import { directionColor } from "~/signals/signal-colors";
 import { cn } from "~/ui/cn";
 import { shortDay } from "~/ui/format/dates";
 import { signedPercent } from "~/ui/format/percent";
-import { fixedPrice } from "~/ui/format/prices";
+import { shortPrice } from "~/ui/format/prices";
 import { ListCard } from "./list-card";
 import { type ClosedCopy, closedCopies } from "./positions";
 import { useOfCopies } from "./use-of-copies";
@@ -20,7 +20,7 @@ export const ClosedTradesCard = ({ userId }: { userId: string }) => (
   </ListCard>
 );
 
-const priceOf = (price: number | null) => (price ? fixedPrice(price, 2) : "—");
+const priceOf = (price: number | null) => (price ? shortPrice(price) : "—");
 
 function ClosedTrade({ trade }: { trade: ClosedCopy }) {
   const isWin = trade.result === "win";

@@ -51,6 +51,7 @@ const readClosedCopies = (userId: string) =>
       )
       .eq("copied_signals.user_id", userId)
       .eq("status", "closed")
+      .not("activated_at", "is", null)
       .order("closed_at", { ascending: false, nullsFirst: false })
       .limit(20),
   );

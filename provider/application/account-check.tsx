@@ -9,7 +9,7 @@ import { formFieldStyle, wrongMessageStyle } from "~/ui/field-style";
 import { Input } from "~/ui/input";
 import { capitalized } from "../capitalized";
 import { AnswerField } from "./answer-field";
-import { isMyfxbookUrl, myfxbookHome, verifyMyfxbookAccount } from "./verify-myfxbook-account";
+import { isMyfxbookUrl, myfxbookHome, verifyMyfxbookAccount, withScheme } from "./verify-myfxbook-account";
 import type { StepProps } from "./wizard-data";
 
 /** The address of the trading account, and the button that has it judged. */
@@ -66,8 +66,8 @@ export function AccountCheck({ data, updateData, errors }: StepProps<"myfxbookUr
             )}
             value={url}
             onChange={({ target }) => {
-              typed.current = target.value;
-              updateData("myfxbookUrl", target.value);
+              typed.current = withScheme(target.value);
+              updateData("myfxbookUrl", typed.current);
               if (verdict) updateData("myfxbookValidation", null);
             }}
           />

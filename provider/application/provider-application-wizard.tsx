@@ -4,7 +4,7 @@ import { late } from "~/core/late";
 import { LateForm } from "~/core/late-form";
 import { useLocaleRouter } from "~/core/locale/navigation";
 import { PageSpinner } from "~/ui/page-spinner";
-import { existingApplication } from "./application-reads";
+import { existingApplication } from "../existing-application";
 import { ExistingApplicationScreen, hasScreen } from "./existing-application-screen";
 import { IntroScreen, type SlideDirection } from "./intro-screen";
 import { useProviderWizard } from "./use-provider-wizard";

@@ -19,9 +19,17 @@ it("keeps a line for every answer, and leaves out only the notes", () => {
     experience:
       "Markets: indices, forex\nExperience: 3-5 years\nTrades/week: \nHolding time: \nRisk/trade: %\nStrategy: technical\nMartingale/Grid: \nMax DD: 10-20%",
     strategy: "technical strategy",
+    subscription_price: null,
     status: "pending",
     myfxbook_url: null,
   });
   const { experience, strategy } = applicationRow("ana", { ...required, strategyDescription: "Fades the open" });
   expect([experience.split("\n").at(-1), strategy]).toEqual(["Notes: Fades the open", "Fades the open"]);
 });
+
+it.each([
+  ["29,99", false, 29.99],
+  ["29.99", true, 0],
+])("asks the price %s, free: %s", (subscriptionPrice, isFreeSignal, price) =>
+  expect(applicationRow("ana", { ...required, subscriptionPrice, isFreeSignal }).subscription_price).toBe(price),
+);

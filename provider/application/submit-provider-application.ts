@@ -1,5 +1,6 @@
 import { getBackendClient } from "~/core/backend/client";
 import type { TablesInsert } from "~/core/backend/database.gen";
+import { typedNumber } from "~/ui/form/typed-number";
 import type { ProviderWizardData } from "./wizard-data";
 
 /** The answers that staff read, one a line. An answer left out leaves its line with nothing in its place. */
@@ -25,6 +26,7 @@ export const applicationRow = (userId: string, data: ProviderWizardData): Tables
   email: data.email.trim(),
   experience: experienceText(data),
   strategy: data.strategyDescription || `${data.strategyType} strategy`,
+  subscription_price: data.isFreeSignal ? 0 : typedNumber(data.subscriptionPrice),
   status: "pending",
   myfxbook_url: data.myfxbookUrl || null,
 });

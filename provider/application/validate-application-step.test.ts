@@ -36,6 +36,8 @@ it.each<[StepKey, Partial<ProviderWizardData>, object]>([
   ["verification", { myfxbookUrl: ` ${profile} `, myfxbookValidation: { ...verdict, isValid: true } }, {}],
   ["monetization", {}, { subscriptionPrice: "Please enter a subscription price or select Free" }],
   ["monetization", { subscriptionPrice: "1,250" }, { subscriptionPrice: unclearNumber }],
+  ["monetization", { subscriptionPrice: "-5" }, { subscriptionPrice: unclearNumber }],
+  ["monetization", { subscriptionPrice: "29.99" }, {}],
   ["monetization", { isFreeSignal: true }, {}],
 ])("finds on the %s step with %j: %j", (step, answers, errors) =>
   expect(validateApplicationStep(step, { ...blankData("ana@vornacle.test"), ...answers }, noConfirmations)).toEqual(

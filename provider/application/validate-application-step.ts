@@ -1,4 +1,4 @@
-import { isUnclear, unclearNumber } from "~/ui/form/typed-number";
+import { typedNumber, unclearNumber } from "~/ui/form/typed-number";
 import { isMyfxbookUrl } from "./verify-myfxbook-account";
 import type { ProviderWizardConfirmations, ProviderWizardData, StepErrors } from "./wizard-data";
 import type { ProviderWizardStep, StepKey } from "./wizard-steps";
@@ -41,7 +41,7 @@ const rules: Record<StepKey, Rule[]> = {
     ],
     [
       "subscriptionPrice",
-      ({ isFreeSignal, subscriptionPrice }) => !isFreeSignal && isUnclear(subscriptionPrice),
+      ({ isFreeSignal, subscriptionPrice }) => !isFreeSignal && !(Number(typedNumber(subscriptionPrice)) >= 0),
       unclearNumber,
     ],
   ],

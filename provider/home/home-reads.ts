@@ -66,6 +66,7 @@ async function readWeeklyStats(providerId: string) {
         .select("result, pnl_percentage, closed_at")
         .eq("provider_id", providerId)
         .eq("status", "closed")
+        .not("activated_at", "is", null)
         .order("id")
         .range(from, to),
     ),

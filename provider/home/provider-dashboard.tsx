@@ -1,9 +1,9 @@
 import { UserRoundPlus } from "lucide-react";
-import { Link } from "react-router";
-import { Button } from "~/ui/button";
+import { useAuth } from "~/core/session/use-auth";
 import { Card } from "~/ui/card";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
+import { ApplicationLink } from "../application-link";
 import { useOwnProvider } from "../use-own-provider";
 import { ActiveSignals } from "./active-signals";
 import { AttentionPanel } from "./attention-panel";
@@ -16,6 +16,7 @@ import { WeeklyReportCard } from "./weekly-report-card";
 
 /** A provider's home: what waits for them, how they are doing, and how to reach who follows them. */
 export function ProviderDashboard() {
+  const { user } = useAuth();
   const own = useOwnProvider();
   // Who had no profile at the last visit may have one now.
   const query = own.data === null && own.isFetching ? { ...own, data: undefined } : own;
@@ -24,7 +25,7 @@ export function ProviderDashboard() {
       <QueryView
         query={query}
         loading={<Loading />}
-        empty={<SetUpProfile />}
+        empty={user && <SetUpProfile userId={user.id} />}
         failed={{ title: "Couldn't load your provider profile" }}
       >
         {(provider) => (
@@ -60,7 +61,7 @@ const Loading = () => (
   </div>
 );
 
-const SetUpProfile = () => (
+const SetUpProfile = ({ userId }: { userId: string }) => (
   <Card className="flex flex-col items-center gap-2 px-6 py-16 text-center">
     <span aria-hidden className="mb-2 flex size-12 items-center justify-center rounded-lg brand-tint">
       <UserRoundPlus className="size-6" />
@@ -70,9 +71,7 @@ const SetUpProfile = () => (
       You've selected the Provider role, but you don't have a provider profile yet. Complete the setup to start
       publishing signals.
     </p>
-    <Button asChild size="lg" className="mt-3">
-      <Link to="/become-a-provider">Become a Provider</Link>
-    </Button>
+    <ApplicationLink userId={userId} />
   </Card>
 );
 

@@ -32,6 +32,7 @@ const readClosedSignals = (providerId: string) =>
       .select("id, asset, direction, result, pnl_percentage, created_at")
       .eq("provider_id", providerId)
       .eq("status", "closed")
+      .not("activated_at", "is", null)
       .order("created_at", { ascending: false })
       .order("id")
       .range(from, to),
