@@ -167,6 +167,7 @@ async function askForPayoutTwice(page: Page) {
     await fillInPayout(window, "30.3");
     await dialog(window).getByText("Balance After Payout").waitFor();
   }
+  await dialog(page).getByText("This doesn't look like an address for USDT (TRC20).").waitFor();
   await press(page, "Confirm & Submit");
   await page.getByText("Payout request submitted!").waitFor();
   await page.getByText("You have 1 pending request totaling $30.30").waitFor();

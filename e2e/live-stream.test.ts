@@ -45,7 +45,12 @@ it("goes on air, is watched and recorded, and ends when its provider opens anoth
 
   expectComplaint(/ERR_FAILED|Failed to upload recording/);
   await studio.route(/stream-recordings/, (route) => route.abort(), { times: 1 });
-  await studio.getByRole("link", { name: "My Signals" }).click();
+  const leave = () => studio.getByRole("link", { name: "My Signals" }).click();
+  await leave();
+  await studio.getByRole("button", { name: "Stay Live" }).click();
+  await studio.getByRole("button", { name: "Stop recording" }).waitFor();
+  await leave();
+  await studio.getByRole("alertdialog").getByRole("button", { name: "End Stream" }).click();
   await studio.getByText("Failed to save recording").waitFor();
   const question = studio.waitForEvent("dialog");
   await studio.close({ runBeforeUnload: true });

@@ -33,3 +33,12 @@ export async function ownRow({ access_token, user }: Session, table: string): Pr
   const rows = await ask<Record<string, unknown>[]>(`/rest/v1/${table}?user_id=eq.${user.id}`, undefined, access_token);
   return rows[0] ?? {};
 }
+
+export async function addOwnRow({ access_token, user }: Session, table: string, row: object): Promise<void> {
+  const answer = await fetch(`${testAddresses.backend}/rest/v1/${table}`, {
+    method: "POST",
+    headers: { ...headers, authorization: `Bearer ${access_token}` },
+    body: JSON.stringify({ ...row, user_id: user.id }),
+  });
+  expect(answer.status, table).toBe(201);
+}

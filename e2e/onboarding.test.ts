@@ -1,6 +1,6 @@
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
-import { newAccount, ownRow, type Session } from "./new-account";
+import { addOwnRow, newAccount, ownRow, type Session } from "./new-account";
 import { expectComplaint, useBrowser, visit } from "./visit";
 
 useBrowser();
@@ -108,6 +108,17 @@ it("asks a provider for no risk, in either direction, and goes on after a reload
   await page.goto(new URL("/provider/signals", page.url()).href);
   await heading(page, "Provider Account Required");
   expect(await ownRow(session, "providers")).toEqual({});
+
+  // Whoever has applied is led to what became of it.
+  await page.getByRole("link", { name: "Become a Provider" }).waitFor();
+  const answers = { applicant_name: "Tomas", email: "tomas@journey.test", experience: "Years", strategy: "Trend" };
+  await addOwnRow(session, "provider_applications", answers);
+  for (const address of ["/provider/signals", "/dashboard"]) {
+    await page.goto(new URL(address, page.url()).href);
+    await page.getByText("Your application: Pending Review").waitFor();
+    await page.getByRole("link", { name: "View My Application" }).waitFor();
+    expect(await page.getByRole("link", { name: "Become a Provider" }).count()).toBe(0);
+  }
 });
 
 it("keeps a profile with its picture", async () => {

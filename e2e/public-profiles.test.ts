@@ -38,8 +38,9 @@ it("leads a signed-in visitor to the profile on which they can follow", async ()
 
 it("shows a user by handle and by id, with the way to their provider page", async () => {
   const page = await visitRecord("/u/nadia_rehn");
-  await page.getByRole("heading", { level: 1, name: "Nadia Rehn" }).waitFor();
+  await page.getByRole("heading", { level: 1, name: "Northline FX" }).waitFor();
   await page.getByRole("link", { name: "View Provider Profile" }).click();
+  await page.waitForURL(`**/p/${sampleIds.provider}`);
   await page.getByRole("heading", { level: 1, name: "Northline FX" }).waitFor();
 
   const byId = await visitRecord(`/u/${sampleIds.users.follower}`);

@@ -3,8 +3,8 @@ import { expect, it } from "vitest";
 import { idOf } from "../backend/seed/sample-ids";
 import { bell, settledUnread, unread } from "./bell";
 import { fillIn, newSignal } from "./publish-form";
-import { tellBackend } from "./tell-backend";
-import { expectComplaint, useBrowser, visit } from "./visit";
+import { rowsAs, tellBackend } from "./tell-backend";
+import { expectComplaint, useBrowser, visit, visitRecord } from "./visit";
 
 useBrowser();
 
@@ -50,6 +50,34 @@ it("takes signals from the dialog to their end while a follower hears of them", 
   await tellBackend("price", { symbol: "AUD/NZD", price: 1.0901 });
   await rowOf(provider, "AUD/NZD").getByText("Won").waitFor();
   expect(await provider.evaluate(() => "stayed" in window)).toBe(true);
+
+  const channel = await visitRecord(`/community/groups/${idOf("channel/northline")}`, { as: "follower" });
+  await channel.getByRole("link", { name: "New signal: NZD/CAD SELL" }).click();
+  await channel.getByRole("heading", { name: "NZD/CAD" }).first().waitFor();
+});
+
+it("publishes a signal once when the answer gets lost, however often it is tried", async () => {
+  expectComplaint(/net::ERR_FAILED|Error creating signal/);
+  const page = await manager();
+  await rowOf(page, "EUR/USD").waitFor();
+  let answersLost = 0;
+  // The row is stored, and what the backend says about it never arrives.
+  await page.route(/rest\/v1\/signals\?(.*&)?(id=eq|select=\*$)/, async (route) => {
+    if (answersLost >= 2) return route.continue();
+    answersLost++;
+    await route.fetch();
+    await route.abort();
+  });
+  await newSignal(page).click();
+  await fillIn(page, { asset: "CAD/JPY", target: "120", stop: "100" });
+  const button = page.getByRole("button", { name: "Publish BUY Signal" });
+  await button.click();
+  await page.getByText("Failed to create signal").or(page.getByText("Failed to fetch")).first().waitFor();
+  await button.click();
+  await page.getByText("Signal published!").waitFor();
+  await rowOf(page, "CAD/JPY").waitFor();
+  expect(await rowsAs("provider", "signals?asset=eq.CAD/JPY&select=id")).toHaveLength(1);
+  expect(answersLost).toBe(2);
 });
 
 it("changes, closes and deletes what still waits, and says when it is too late", async () => {

@@ -7,7 +7,6 @@ import {
   useQueryClient,
 } from "@tanstack/react-query";
 import type { Table } from "~/core/backend/database.gen";
-import { oneOrNone, savedRow } from "~/core/backend/rows";
 import { readsOf } from "~/core/query/reads-of";
 import { say } from "~/core/say";
 import { type ChatDraft, type DirectMessage, rowIdOf } from "./chat-message";
@@ -36,24 +35,6 @@ export function useOutgoing<Message>(thread: QueryKey): Message[] {
 
 const change = <Message>(queries: QueryClient, key: QueryKey, next: (messages: Message[]) => Message[]) =>
   queries.setQueryData<Message[]>(key, (messages) => next(messages ?? []));
-
-/**
- * Stores a row under an identifier of ours. A conflict means that an earlier try had arrived, though its answer had
- * not; without any answer, this one may have.
- */
-export async function storedOnce<T>(
-  insert: Parameters<typeof oneOrNone<T>>[0],
-  read: () => Parameters<typeof oneOrNone<T>>[0],
-): Promise<NonNullable<T>> {
-  try {
-    return await savedRow(insert, "The message was not stored");
-  } catch (error) {
-    const { code } = error as { code?: string };
-    const stored = !code || code === "23505" ? await oneOrNone(read()) : null;
-    if (!stored) throw error;
-    return stored;
-  }
-}
 
 interface Sending<Message extends DirectMessage> {
   /** The key of the thread's stored messages, oldest first. */

@@ -1,9 +1,10 @@
 import { skipToken, useMutation, useQuery } from "@tanstack/react-query";
 import { type ChatDraft, type DirectMessage, messageOnItsWay, storedDraft } from "~/community/chat/chat-message";
-import { storedOnce, useSendMessage } from "~/community/chat/outgoing";
+import { useSendMessage } from "~/community/chat/outgoing";
 import { useReportMessage } from "~/community/chat/use-report-message";
 import { getBackendClient } from "~/core/backend/client";
 import { oneOrNone, rowsOf, savedRow } from "~/core/backend/rows";
+import { storedOnce } from "~/core/backend/stored-once";
 import { useAuth } from "~/core/session/use-auth";
 import { communityKeys } from "../keys";
 import { messageColumns, threadKey } from "./use-dm-thread";

@@ -1,8 +1,9 @@
 import { useMutation, useQuery } from "@tanstack/react-query";
 import { type ChatDraft, messageOnItsWay, storedDraft } from "~/community/chat/chat-message";
-import { storedOnce, useSendMessage } from "~/community/chat/outgoing";
+import { useSendMessage } from "~/community/chat/outgoing";
 import { getBackendClient } from "~/core/backend/client";
 import { savedRow } from "~/core/backend/rows";
+import { storedOnce } from "~/core/backend/stored-once";
 import { displayName } from "~/core/session/display-name";
 import { useAuth } from "~/core/session/use-auth";
 import { groupMembership } from "./group-membership";

@@ -10,6 +10,7 @@ import {
 } from "react-router";
 import { cleanPath } from "~/core/locale/routing";
 import { say } from "~/core/say";
+import { isLeavingAsked, mayLeave } from "~/core/use-leave-question";
 
 /**
  * The routes that an address can mean, by its first part. Matching it against all of them would take as long as drawing
@@ -47,13 +48,23 @@ async function fetchScript(address: string): Promise<void> {
 /**
  * Fetches a page's scripts before the router turns to it. The router itself answers a script that can't be had by
  * loading the current page again: without a connection that ends at the browser's own error page. `onStay` tells that
- * the user was asked for patience instead. A page can have one blocker only: whoever needs another one asks here.
+ * the user stays after all. A page can have one blocker only: whoever must be asked before a page goes away is asked
+ * here, through `useLeaveQuestion`.
  */
 export function PageScripts({ onStay }: { onStay: () => void }) {
   const missingScripts = useMissingScripts();
-  const blocker = useBlocker(({ nextLocation }) => missingScripts(nextLocation).length > 0);
+  const blocker = useBlocker(
+    ({ currentLocation, nextLocation }) =>
+      (isLeavingAsked() && nextLocation.pathname !== currentLocation.pathname) ||
+      missingScripts(nextLocation).length > 0,
+  );
 
   const open = useEffectEvent(async (location: Location, isWanted: () => boolean) => {
+    if (!(await mayLeave())) {
+      blocker.reset?.();
+      onStay();
+      return;
+    }
     const address = createPath(location);
     try {
       await Promise.all(missingScripts(location).map(fetchScript));

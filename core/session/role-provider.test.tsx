@@ -44,6 +44,7 @@ const answer = (userId: string, ...held: string[]) =>
 
 beforeEach(() => {
   localStorage.clear();
+  sessionStorage.clear();
   vi.clearAllMocks();
 });
 
@@ -86,4 +87,20 @@ it("changes nothing when the backend refuses a new role", async () => {
   expect(inserted).toHaveBeenLastCalledWith({ user_id: "ana", role: "provider" });
   expect(roles).toMatchObject({ role: "provider", availableRoles: ["follower", "provider"] });
   expect(localStorage.getItem("vornacle_active_role")).toBe("provider");
+});
+
+it("keeps a tab in its own view while another one changes, and opens a new one in the last", async () => {
+  const load = async () => {
+    const page = render(<SignedIn userId="ana" />);
+    await answer("ana", "follower", "provider");
+    const { role } = roles;
+    page.unmount();
+    return role;
+  };
+  localStorage.setItem("vornacle_active_role", "follower");
+  expect(await load()).toBe("follower");
+  localStorage.setItem("vornacle_active_role", "provider"); // chosen in the other tab
+  expect(await load()).toBe("follower");
+  sessionStorage.clear();
+  expect(await load()).toBe("provider");
 });

@@ -14,15 +14,27 @@ interface Roles {
   loading: boolean;
 }
 
+/** A tab keeps the role that was chosen in it. A new one begins with the device's last choice. */
+function lastChoice(): string | null {
+  const chosen = readStored(activeRoleKey, "session") ?? readStored(activeRoleKey);
+  if (chosen) store(activeRoleKey, chosen, "session");
+  return chosen;
+}
+
+function rememberChoice(role: UserRole): void {
+  store(activeRoleKey, role);
+  store(activeRoleKey, role, "session");
+}
+
 /** Who can't be looked up is a follower until they can. */
 async function readRoles(userId: string): Promise<{ roles: Roles; isKnown: boolean }> {
   const { data, error } = await getBackendClient().from("user_roles").select("role").eq("user_id", userId);
   const availableRoles = heldRoles(data ?? []);
-  const role = startingRole(availableRoles, readStored(activeRoleKey));
+  const role = startingRole(availableRoles, lastChoice());
   return { roles: { role, availableRoles, loading: false }, isKnown: !error };
 }
 
-/** Loads the roles of the session's user and remembers on the device which one they work in. */
+/** Loads the roles of the session's user and remembers which one they work in. */
 export function RoleProvider({ children }: { children: ReactNode }) {
   const { user, loading: sessionLoading } = useAuth();
   const userId = user?.id ?? null;
@@ -55,7 +67,7 @@ export function RoleProvider({ children }: { children: ReactNode }) {
 
   const value = useMemo<RoleContextValue>(() => {
     const switchRole = (role: UserRole) => {
-      store(activeRoleKey, role);
+      rememberChoice(role);
       // Staff may have given the role since the roles were read.
       setRoles((before) => ({ ...before, role, availableRoles: [...new Set([...before.availableRoles, role])] }));
     };

@@ -2,6 +2,7 @@ import { queryOptions } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { rowsOf, savedRow } from "~/core/backend/rows";
+import { insertOnce } from "~/core/backend/stored-once";
 import { feedKeys } from "../keys";
 import type { NewPriceAlert } from "./price-alert-schema";
 
@@ -19,7 +20,7 @@ export const priceAlerts = (userId: string) =>
   });
 
 export async function createPriceAlert(userId: string, alert: NewPriceAlert): Promise<void> {
-  await rowsOf(table().insert({ ...alert, user_id: userId, is_triggered: false, is_enabled: true }));
+  await insertOnce("price_alerts", { ...alert, user_id: userId, is_triggered: false, is_enabled: true });
 }
 
 export const switchPriceAlert = (id: string, is_enabled: boolean): Promise<PriceAlert> =>

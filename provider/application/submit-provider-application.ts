@@ -1,5 +1,5 @@
-import { getBackendClient } from "~/core/backend/client";
 import type { TablesInsert } from "~/core/backend/database.gen";
+import { insertOnce } from "~/core/backend/stored-once";
 import { typedNumber } from "~/ui/form/typed-number";
 import type { ProviderWizardData } from "./wizard-data";
 
@@ -32,6 +32,7 @@ export const applicationRow = (userId: string, data: ProviderWizardData): Tables
 });
 
 export async function submitProviderApplication(userId: string, data: ProviderWizardData): Promise<void> {
-  const { error } = await getBackendClient().from("provider_applications").insert(applicationRow(userId, data));
-  if (error) throw new Error(error.code === "23505" ? "You already have a provider application" : error.message);
+  await insertOnce("provider_applications", applicationRow(userId, data)).catch((error) => {
+    throw error.code === "23505" ? new Error("You already have a provider application") : error;
+  });
 }

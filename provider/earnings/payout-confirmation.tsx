@@ -1,13 +1,14 @@
-import { Check } from "lucide-react";
+import { Check, TriangleAlert } from "lucide-react";
 import type { ReactNode } from "react";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
+import { Alert, AlertDescription } from "~/ui/alert";
 import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
 import { cn } from "~/ui/cn";
 import { DialogFooter } from "~/ui/dialog";
 import { SubmitButton } from "~/ui/submit-button";
 import { type Balance, plainDollars } from "./earnings";
-import { notSubmitted, type PayoutDraft, submitPayoutRequest } from "./payout-request";
+import { looksLikeWallet, notSubmitted, type PayoutDraft, payoutCoins, submitPayoutRequest } from "./payout-request";
 
 interface PayoutConfirmationProps {
   draft: PayoutDraft;
@@ -56,6 +57,15 @@ export function PayoutConfirmation({ draft, balance, minimum, onBack, onSent }: 
           </Line>
         )}
       </Section>
+      {!looksLikeWallet(draft.crypto_type, draft.wallet_address) && (
+        <Alert role="note" variant="warning">
+          <TriangleAlert className="size-4" aria-hidden />
+          <AlertDescription>
+            This doesn't look like an address for {payoutCoins[draft.crypto_type]}. What is sent to a wrong address is
+            lost: please compare it with your wallet.
+          </AlertDescription>
+        </Alert>
+      )}
       <Section>
         <Money name="Balance After Payout" className="font-semibold">
           {plainDollars(available - amount)}

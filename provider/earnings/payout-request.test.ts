@@ -1,5 +1,5 @@
 import { expect, it } from "vitest";
-import { leastPayout, type PayoutDraft, payoutFault } from "./payout-request";
+import { leastPayout, looksLikeWallet, type PayoutDraft, payoutFault } from "./payout-request";
 
 const draft = (amount: number | null, wallet_address = "TWallet"): PayoutDraft => ({
   amount,
@@ -29,3 +29,17 @@ it.each([
   ["", 10],
   [undefined, 10],
 ])("reads the least payout %j as %d", (setting, least) => expect(leastPayout(setting)).toBe(least));
+
+const [tron, legacy, segwit] = [`T${"x".repeat(33)}`, `1${"x".repeat(33)}`, `bc1q${"x".repeat(38)}`];
+it.each([
+  ["USDT", ` ${tron} `, true],
+  ["TRX", tron, true],
+  ["BTC", legacy, true],
+  ["BTC", segwit, true],
+  ["BTC", segwit.toUpperCase(), true],
+  ["BTC", tron, false],
+  ["USDT", legacy, false],
+  ["USDT", `0x${"a".repeat(40)}`, false],
+  ["USDT", tron.slice(0, -1), false],
+  ["TRX", `T0${"x".repeat(32)}`, false],
+] as const)("takes for a wallet of %s %s: %s", (coin, address, is) => expect(looksLikeWallet(coin, address)).toBe(is));

@@ -1,9 +1,16 @@
-import { getBackendClient } from "~/core/backend/client";
-import { rowsOf } from "~/core/backend/rows";
 import { storedSession } from "~/core/backend/session-store";
+import { insertOnce } from "~/core/backend/stored-once";
 
 export const payoutCoins = { USDT: "USDT (TRC20)", BTC: "Bitcoin (BTC)", TRX: "Tron (TRX)" };
 export type PayoutCoin = keyof typeof payoutCoins;
+
+const base58 = "[1-9A-HJ-NP-Za-km-z]";
+const tron = new RegExp(`^T${base58}{33}$`);
+const bitcoin = new RegExp(`^(?:[13]${base58}{25,33}|bc1[02-9ac-hj-np-z]{11,71}|BC1[02-9AC-HJ-NP-Z]{11,71})$`);
+const shapes: Record<PayoutCoin, RegExp> = { USDT: tron, BTC: bitcoin, TRX: tron };
+
+/** Whether a text has the shape of the coin's addresses. It is a hint: nobody here can tell whose address it is. */
+export const looksLikeWallet = (coin: PayoutCoin, address: string): boolean => shapes[coin].test(address.trim());
 
 /** A request as it was typed. */
 export interface PayoutDraft {
@@ -47,16 +54,14 @@ export async function submitPayoutRequest(draft: PayoutDraft, limits: PayoutLimi
   if (!session) throw new Error("Not authenticated");
   const fault = payoutFault(draft, limits);
   if (fault) throw new Error(fault.message);
-  const request = getBackendClient()
-    .from("payout_requests")
-    .insert({
-      user_id: session.user.id,
-      amount: draft.amount || 0,
-      crypto_type: draft.crypto_type,
-      wallet_address: draft.wallet_address.trim(),
-      notes: draft.notes.trim() || null,
-    });
-  await rowsOf(request).catch(({ code }) => {
+  const request = {
+    user_id: session.user.id,
+    amount: draft.amount || 0,
+    crypto_type: draft.crypto_type,
+    wallet_address: draft.wallet_address.trim(),
+    notes: draft.notes.trim() || null,
+  };
+  await insertOnce("payout_requests", request).catch(({ code }) => {
     // Only one request may wait at a time. Whatever else the database says is not meant for people.
     throw new Error(code === "23505" ? pendingNote : notSubmitted);
   });

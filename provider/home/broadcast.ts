@@ -1,6 +1,5 @@
 import { z } from "zod";
-import { getBackendClient } from "~/core/backend/client";
-import { savedRow } from "~/core/backend/rows";
+import { insertOnce } from "~/core/backend/stored-once";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 
 export const longestTitle = 100;
@@ -19,9 +18,7 @@ export const useSendBroadcast = (providerId: string) =>
   useSingleMutation({
     mutationKey: ["send-broadcast"],
     mutationFn: async (message: Broadcast) => {
-      const row = { ...message, provider_id: providerId, signal_id: null };
-      const insert = getBackendClient().from("provider_broadcasts").insert(row);
-      await savedRow(insert.select().maybeSingle(), "The broadcast was not stored");
+      await insertOnce("provider_broadcasts", { ...message, provider_id: providerId, signal_id: null });
     },
     onError: (error) => console.error("Broadcast error:", error),
     meta: {

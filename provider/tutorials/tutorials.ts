@@ -3,6 +3,7 @@ import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { allRows, savedRow } from "~/core/backend/rows";
 import { extensionOf, storeFile } from "~/core/backend/store-file";
+import { insertOnce } from "~/core/backend/stored-once";
 import { providerKeys } from "../keys";
 
 export type ProviderTutorial = Tables<"provider_tutorials">;
@@ -52,7 +53,7 @@ export async function uploadTutorial(
   const video_url = await store("", video);
   const thumbnail_url = thumbnail && (await store("thumbs/", thumbnail).catch(() => null));
   const row = { ...texts, provider_id: providerId, video_url, thumbnail_url };
-  await savedRow(table().insert(row).select("id").maybeSingle(), "The tutorial was not stored");
+  await insertOnce("provider_tutorials", row, { ...texts, providerId, video: video.name });
   return { hasLostThumbnail: thumbnail !== null && thumbnail_url === null };
 }
 

@@ -1,12 +1,11 @@
 import { logActivation } from "~/core/analytics";
-import { getBackendClient } from "~/core/backend/client";
+import { insertOnce } from "~/core/backend/stored-once";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { newSignalRow } from "./new-signal-row";
 import type { SignalFormValues } from "./signal-form-schema";
 
 export async function publishSignal(form: SignalFormValues, providerId: string): Promise<void> {
-  const { error } = await getBackendClient().from("signals").insert(newSignalRow(form, providerId));
-  if (error) throw new Error(error.message || error.details || error.hint || JSON.stringify(error));
+  await insertOnce("signals", newSignalRow(form, providerId), { ...form, providerId });
 }
 
 export function usePublishSignal(providerId: string, onPublished: () => void) {

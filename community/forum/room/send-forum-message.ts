@@ -1,5 +1,5 @@
-import { storedOnce } from "~/community/chat/outgoing";
 import { getBackendClient } from "~/core/backend/client";
+import { storedOnce } from "~/core/backend/stored-once";
 
 interface NewForumMessage {
   /** The row's identifier, chosen before the first try. */

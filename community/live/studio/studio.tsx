@@ -2,7 +2,9 @@ import { Radio, Video } from "lucide-react";
 import { useState } from "react";
 import { flushSync } from "react-dom";
 import { late } from "~/core/late";
+import { LateConfirm } from "~/core/late-confirm";
 import { LateMenu } from "~/core/late-menu";
+import { useLeaveQuestion } from "~/core/use-leave-question";
 import { Button } from "~/ui/button";
 import { EmptyState } from "~/ui/empty-state";
 import { Page } from "~/ui/page";
@@ -25,6 +27,7 @@ export function Studio({ providerId }: { providerId: string }) {
   const [isFormOpen, setFormOpen] = useState(false);
   const [draft, setDraft] = useState<StreamDraft>({ title: "", description: "", source: "camera" });
   const isLive = studio.broadcast !== null;
+  const answer = useLeaveQuestion(Boolean(studio.broadcast?.media));
   const stage = useLostFocus<HTMLDivElement>(isLive ? "live" : isFormOpen);
   const openForm = () => {
     flushSync(() => setFormOpen(true));
@@ -84,6 +87,18 @@ export function Studio({ providerId }: { providerId: string }) {
         }}
       />
       <PastBroadcasts providerId={providerId} />
+      {answer && (
+        <LateConfirm
+          title="End your live stream?"
+          text="You are on air. Your stream ends when you open another page."
+          keep="Stay Live"
+          confirm="End Stream"
+          busy="Ending..."
+          isBusy={false}
+          onClose={() => answer(false)}
+          onConfirm={() => answer(true)}
+        />
+      )}
     </Page>
   );
 }

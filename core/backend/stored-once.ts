@@ -1,0 +1,54 @@
+import { newId } from "../new-id";
+import { getBackendClient } from "./client";
+import type { Table, Tables, TablesInsert } from "./database.gen";
+import { oneOrNone, savedRow } from "./rows";
+
+type Request<T> = Parameters<typeof oneOrNone<T>>[0];
+
+/**
+ * Stores a row under an identifier of ours. A conflict means that an earlier try had arrived, though its answer had
+ * not; without any answer, this one may have.
+ */
+export async function storedOnce<T>(
+  insert: Request<T>,
+  read: () => Request<T>,
+  otherwise = "The message was not stored",
+): Promise<NonNullable<T>> {
+  try {
+    return await savedRow(insert, otherwise);
+  } catch (error) {
+    const { code } = error as { code?: string };
+    const stored = !code || code === "23505" ? await oneOrNone(read()) : null;
+    if (!stored) throw error;
+    return stored;
+  }
+}
+
+/** The identifiers of rows that may have been stored, by what they say. */
+const tried = new Map<string, string>();
+
+/**
+ * Adds a row whose double would cost somebody something. Whoever tries again after an answer got lost, with the same
+ * words, gets the row of the first try. Where the row holds more than was typed, such as the time, `typed` is compared.
+ */
+export async function insertOnce<Name extends Table>(
+  name: Name,
+  row: TablesInsert<Name>,
+  typed: object = row,
+): Promise<Tables<Name>> {
+  const words = JSON.stringify([name, typed]);
+  const id = tried.get(words) ?? newId();
+  tried.set(words, id);
+  // The client's types want to know which table it is.
+  const table = () => getBackendClient().from(name as "signals");
+  const stored = await storedOnce(
+    table()
+      .insert({ ...(row as TablesInsert<"signals">), id })
+      .select()
+      .maybeSingle(),
+    () => table().select().eq("id", id).maybeSingle(),
+    "The row was not stored",
+  );
+  tried.delete(words);
+  return stored as Tables<Name>;
+}
