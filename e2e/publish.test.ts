@@ -72,7 +72,7 @@ it("publishes a signal once when the answer gets lost, however often it is tried
   await fillIn(page, { asset: "CAD/JPY", target: "120", stop: "100" });
   const button = page.getByRole("button", { name: "Publish BUY Signal" });
   await button.click();
-  await page.getByText("Failed to create signal").or(page.getByText("Failed to fetch")).first().waitFor();
+  await page.getByText("Vornacle isn't answering right now.").waitFor();
   await button.click();
   await page.getByText("Signal published!").waitFor();
   await rowOf(page, "CAD/JPY").waitFor();

@@ -1,9 +1,11 @@
+import { useQuery } from "@tanstack/react-query";
 import { UserRoundPlus } from "lucide-react";
 import { useAuth } from "~/core/session/use-auth";
 import { Card } from "~/ui/card";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
 import { ApplicationLink } from "../application-link";
+import { existingApplication } from "../existing-application";
 import { useOwnProvider } from "../use-own-provider";
 import { ActiveSignals } from "./active-signals";
 import { AttentionPanel } from "./attention-panel";
@@ -61,19 +63,22 @@ const Loading = () => (
   </div>
 );
 
-const SetUpProfile = ({ userId }: { userId: string }) => (
-  <Card className="flex flex-col items-center gap-2 px-6 py-16 text-center">
-    <span aria-hidden className="mb-2 flex size-12 items-center justify-center rounded-lg brand-tint">
-      <UserRoundPlus className="size-6" />
-    </span>
-    <h1 className="text-lg font-semibold">Set Up Your Provider Profile</h1>
-    <p className="max-w-md text-sm text-balance text-muted-foreground">
-      You've selected the Provider role, but you don't have a provider profile yet. Complete the setup to start
-      publishing signals.
-    </p>
-    <ApplicationLink userId={userId} />
-  </Card>
-);
+function SetUpProfile({ userId }: { userId: string }) {
+  const { data: application } = useQuery(existingApplication(userId));
+  return (
+    <Card className="flex flex-col items-center gap-2 px-6 py-16 text-center">
+      <span aria-hidden className="mb-2 flex size-12 items-center justify-center rounded-lg brand-tint">
+        <UserRoundPlus className="size-6" />
+      </span>
+      <h1 className="text-lg font-semibold">Set Up Your Provider Profile</h1>
+      <p className="max-w-md text-sm text-balance text-muted-foreground">
+        You've selected the Provider role, but you don't have a provider profile yet.
+        {!application && " Complete the setup to start publishing signals."}
+      </p>
+      <ApplicationLink userId={userId} />
+    </Card>
+  );
+}
 
 const Methodology = () => (
   <section className="rounded-lg bg-muted/50 p-4 text-xs leading-relaxed text-muted-foreground">
