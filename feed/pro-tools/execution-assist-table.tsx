@@ -33,12 +33,15 @@ export function ExecutionAssistTable() {
           </li>
         ))}
       </ul>
-      <p className="flex justify-between gap-3 border-t px-3 py-2 text-xs text-muted-foreground">
-        Risk budget
-        <span className="figure font-semibold text-foreground">
-          {dollars(riskBudget, 0)}/trade · {dollars(settings.accountSize, 0)} acct
-        </span>
-      </p>
+      <div className="border-t px-3 py-2 text-xs text-muted-foreground">
+        <p className="flex justify-between gap-3">
+          Risk budget
+          <span className="figure font-semibold text-foreground">
+            {dollars(riskBudget, 0)}/trade · {dollars(settings.accountSize, 0)} acct
+          </span>
+        </p>
+        <p>Sizes are in units (ounces, coins, shares), not in lots</p>
+      </div>
     </div>
   );
 }

@@ -66,7 +66,7 @@ export function RiskDrawdownTab({ drawdown }: { drawdown: DrawdownSummary }) {
         />
       </FigureRow>
       <p className="text-xs text-muted-foreground">
-        What the signals that you track have won and lost together, in percentage points below its best day.
+        Of the signals that you track: how far all their results together are below their best sum, in percentage points
       </p>
       <Card>
         <CardHeader>
