@@ -34,7 +34,7 @@ export function ExecutionAssistRow({ signal, accountSize, riskPercent, onClick }
     <button
       type="button"
       onClick={onClick}
-      className={`group ${columns} min-h-10 w-full text-xs transition-colors hover:bg-secondary/50`}
+      className={`group ${columns} min-h-10 w-full py-2 text-xs transition-colors hover:bg-secondary/50`}
     >
       <span
         aria-hidden
@@ -55,7 +55,7 @@ export function ExecutionAssistRow({ signal, accountSize, riskPercent, onClick }
       <Cell name="reward to risk" className={ratio ? ratioInks[ratioVariant(ratio)] : "text-muted-foreground"}>
         {ratio ? `1:${ratio.toFixed(1)}` : "—"}
       </Cell>
-      {reason && <span className="col-span-full -mt-2 pb-2 text-left text-muted-foreground">{reason}</span>}
+      {reason && <span className="col-span-full text-left text-muted-foreground">{reason}</span>}
       <ChevronRight
         aria-hidden
         className="absolute right-2 size-3.5 text-muted-foreground opacity-0 transition-opacity group-hover:opacity-100 group-focus-visible:opacity-100"

@@ -40,7 +40,7 @@ export function ExecutionAssistTable() {
             {dollars(riskBudget, 0)}/trade · {dollars(settings.accountSize, 0)} acct
           </span>
         </p>
-        <p>Sizes are in units (ounces, coins, shares), not in lots</p>
+        <p>Sizes are in units, not in lots</p>
       </div>
     </div>
   );
