@@ -139,6 +139,7 @@ function ReturnCard({ signals, figures }: ReturnCardProps) {
           )}
         </div>
         <ChoiceBar
+          isField
           name="Range"
           value={range}
           onChange={setRange}
