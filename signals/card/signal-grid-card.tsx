@@ -89,7 +89,7 @@ function NarrowHeader({ signal, facts }: LayoutProps) {
         <Portrait
           name={provider.name}
           picture={provider.avatar}
-          className="size-5 border-0 group-data-closed/card:opacity-60"
+          className="size-5 border-0 group-data-closed/card:[&_img]:opacity-60"
         />
         <span className="max-w-[140px] truncate">{provider.name}</span>
         {provider.verified && <VerifiedMark />}

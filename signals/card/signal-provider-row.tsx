@@ -10,7 +10,11 @@ export function SignalProviderRow({ provider, className }: SignalProviderRowProp
   const { name, avatar, verified, winRate } = provider;
   return (
     <div className={cn("flex items-center gap-2 text-xs", className)}>
-      <Portrait name={name || "Provider"} picture={avatar} className="size-6 group-data-closed/card:opacity-60" />
+      <Portrait
+        name={name || "Provider"}
+        picture={avatar}
+        className="size-6 group-data-closed/card:[&_img]:opacity-60"
+      />
       <span className="truncate font-medium text-foreground">{name}</span>
       {verified && <VerifiedMark />}
       {winRate !== null && winRate > 0 && (
