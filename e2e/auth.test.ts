@@ -78,7 +78,7 @@ it("gives somebody whose link no longer works another one, which can be opened t
   expectComplaint(/status of 40[03]/);
   const email = "late-reader@journey.test";
   await ask("/auth/v1/signup", { email, password });
-  const page = await visit("/auth/verify?token_hash=gone&type=signup&next=%2F");
+  const page = await visit("/auth/verify?token_hash=gone&type=signup&next=%2Fcommunity%2Fexplore");
   await page.getByRole("heading", { name: "This link was used or has expired" }).waitFor();
   await page.getByRole("link", { name: "Sign in" }).click();
   await signIn(page, email, password);
@@ -88,6 +88,7 @@ it("gives somebody whose link no longer works another one, which can be opened t
   await page.getByRole("heading", { name: "Check Your Email" }).waitFor();
 
   const link = await mailedLink(email);
+  expect(link).toContain("next=%2Fcommunity%2Fexplore");
   await page.goto(testAddresses.site + link);
   await page.waitForURL("**/onboarding");
   await page.goto(testAddresses.site + link);

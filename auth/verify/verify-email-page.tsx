@@ -27,7 +27,9 @@ async function openLink(query: string): Promise<Verification> {
   try {
     const { error } = await signInClient().verifyOtp({ token_hash, type });
     if (error?.code === "otp_expired" && isConfirmation) {
-      return storedSession() ? byWayOfSignIn(target, "You're signed in") : "old";
+      // Whoever signs in first comes to that page, too.
+      const onward = byWayOfSignIn(target, "You're signed in");
+      return storedSession() ? onward : "old";
     }
     if (error) return { fault: error.message || "Verification failed. The link may have expired." };
     return ["recovery", "email_change"].includes(type) ? { target, title: opened } : byWayOfSignIn(target, opened);
