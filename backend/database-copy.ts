@@ -28,10 +28,15 @@ export const prepareOriginal = (name: OriginalName): Promise<string> =>
   });
 
 /**
- * Opens a copy, which is gone when it is closed. It lies on the disk, where it opens faster and takes half the memory
+ * Opens a copy, which is gone when it is closed: on the server of TEST_DATABASE_URL, or without one of the embedded
+ * database. That lies on the disk, where it opens faster and takes half the memory
  * of a database without a folder.
  */
 export async function openCopy(name: OriginalName): Promise<Database> {
+  if (process.env.TEST_DATABASE_URL) {
+    const { openServerCopy } = await import("./server-copy");
+    return openServerCopy(process.env.TEST_DATABASE_URL, name);
+  }
   const original = await prepareOriginal(name);
   const folder = ownFolder();
   cpSync(original, folder, { recursive: true, mode: constants.COPYFILE_FICLONE });

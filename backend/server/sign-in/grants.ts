@@ -1,5 +1,6 @@
 import { z } from "zod";
 import type { Backend, Handler } from "../backend";
+import { inTurn } from "../database";
 import { json, Refusal } from "../http";
 import { jsonBody } from "../json-body";
 import { remoteAddressOf } from "../read-request";
@@ -83,6 +84,7 @@ async function byGoogle(request: Request, backend: Backend): Promise<Session> {
   const { id, email, name, picture } = googleAccount(body.id_token, body.nonce, backend.settings);
   const person = [id, email, JSON.stringify({ full_name: name, avatar_url: picture })];
   return backend.db.service(async (sql) => {
+    await inTurn(sql, "account", email); // two tabs make one account
     const [known] = await sql<AccountRow>(joinGoogle, person);
     const [account = known] = known ? [] : await sql<AccountRow>(newFromGoogle, person);
     if (!account) throw new Error("No account was made for a Google sign-in");

@@ -1,0 +1,67 @@
+import { randomBytes } from "node:crypto";
+import pg from "pg";
+import { type OriginalName, originals } from "./originals";
+import { Database } from "./server/database";
+import { isRunning } from "./server/folder-lock";
+import { within } from "./server/open-server";
+import { PostgresServer } from "./server/postgres-server";
+import { digestOf } from "./server/state-name";
+
+/** Of 100 connections, which a new server has, eight test files at once get along with these. */
+const connections = 8;
+
+function urlOf(server: string, database: string): string {
+  const url = new URL(server);
+  url.pathname = database;
+  return url.href;
+}
+
+/** One test process after the other has the server's list of databases to itself. */
+async function administer<T>(server: string, work: (client: pg.Client) => Promise<T>): Promise<T> {
+  const client = new pg.Client({ connectionString: server });
+  await client.connect();
+  try {
+    await client.query("select pg_advisory_lock(4403)");
+    return await work(client);
+  } finally {
+    await client.end();
+  }
+}
+
+/** Older originals of the kind, and copies of processes that were killed. What somebody is connected to stays. */
+async function removeLeftovers(client: pg.Client, prefix: string): Promise<void> {
+  const { rows } = await client.query(
+    "select datname as name from pg_database where datname like 'vornacle\\_test\\_%'",
+  );
+  for (const { name } of rows) {
+    const owner = /^vornacle_test_copy_(\d+)_/.exec(name)?.[1];
+    if (owner ? isRunning(Number(owner)) : !name.startsWith(prefix)) continue;
+    await client.query(`drop database ${name}`).catch(() => {});
+  }
+}
+
+/** A copy on a PostgreSQL server of a database that is filled once for all test processes. */
+export async function openServerCopy(server: string, name: OriginalName): Promise<Database> {
+  const prefix = `vornacle_test_${name.replaceAll("-", "_")}_`;
+  const original = prefix + digestOf(originals[name].sources());
+  const copy = `vornacle_test_copy_${process.pid}_${randomBytes(4).toString("hex")}`;
+  await administer(server, async (client) => {
+    const { rowCount } = await client.query("select from pg_database where datname = $1", [original]);
+    if (!rowCount) {
+      await removeLeftovers(client, prefix);
+      await client.query("drop database if exists vornacle_test_unfinished with (force)");
+      await client.query("create database vornacle_test_unfinished");
+      const engine = new PostgresServer(urlOf(server, "vornacle_test_unfinished"), 1);
+      await engine.transaction((transaction) => originals[name].fill(within(transaction)));
+      await engine.close();
+      await client.query(`alter database vornacle_test_unfinished rename to ${original}`);
+    }
+    await client.query(`create database ${copy} template ${original}`);
+  });
+  const engine = new PostgresServer(urlOf(server, copy), connections);
+  const close = async () => {
+    await engine.close();
+    await administer(server, (client) => client.query(`drop database ${copy} with (force)`));
+  };
+  return Object.assign(new Database(engine), { close });
+}
