@@ -75,15 +75,21 @@ export async function stepSignal(db: Database, signal: WatchedSignal): Promise<S
   return exit && db.service((sql) => close(sql, signal, exit));
 }
 
-/** In one statement for all signals that go on: nearly all of them move with every price. */
+/**
+ * In one statement for all signals that go on: nearly all of them move with every price. One that somebody is just
+ * changing gets its progress with the next run.
+ */
 async function noteProgress(sql: Sql, signals: WatchedSignal[]): Promise<void> {
   const rows = signals.flatMap((signal) =>
     signal.isLive && signal.price !== null ? { id: signal.id, progress: progressAt(signal, signal.price) } : [],
   );
   await sql(
     `update signals s set rr_progress = n.progress
-     from json_to_recordset(($1::text)::json) as n (id uuid, progress numeric)
-     where s.id = n.id and s.status = 'active' and s.activated_at is not null and s.rr_progress is distinct from n.progress`,
+     from (
+       select s.id, n.progress from signals s join json_to_recordset(($1::text)::json) as n (id uuid, progress numeric) using (id)
+       where s.status = 'active' and s.activated_at is not null and s.rr_progress is distinct from n.progress
+       for no key update of s skip locked) n
+     where s.id = n.id`,
     [JSON.stringify(rows)],
   );
 }

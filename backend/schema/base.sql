@@ -149,12 +149,12 @@ language sql stable security definer set search_path = public, pg_temp as $$
   )
 $$;
 
--- Confirmed tips of the user's streams less what was paid out, in dollars. Other users learn nothing of it.
+-- Confirmed tips of the user's streams, also of deleted ones, less what was paid out, in dollars. Other users learn nothing of it.
 create function payout_balance(_user_id uuid) returns numeric
 language sql stable security definer set search_path = public, pg_temp as $$
   select round(
     (select coalesce(sum(t.amount), 0)
-     from crypto_payments t join live_streams s on t.plan = 'stream_tip_' || s.id join providers p on p.id = s.provider_id
+     from crypto_payments t join providers p on p.id = t.provider_id
      where p.user_id = _user_id and t.status = 'confirmed')
     - (select coalesce(sum(amount), 0) from payout_requests where user_id = _user_id and status in ('approved', 'completed')),
     2)

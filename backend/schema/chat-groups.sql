@@ -57,8 +57,9 @@ create function keep_group_led() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 declare led uuid := coalesce(new.group_id, old.group_id);
 begin
-  while exists (select from chat_groups where id = led and type = 'group')
-    and exists (select from chat_group_members where group_id = led)
+  perform from chat_groups where id = led and type = 'group' for no key update; -- two who leave at once see each other go
+  if not found then return null; end if;
+  while exists (select from chat_group_members where group_id = led)
     and not exists (select from chat_group_members where group_id = led and role = 'admin')
   loop
     update chat_group_members set role = 'admin' where group_id = led and user_id = (

@@ -107,9 +107,11 @@ create trigger date_row before insert on forum_posts for each row execute functi
 create function count_forum_post() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin
-  update forum_topics set reply_count = reply_count + 1, last_reply_at = new.created_at,
+  update forum_topics set reply_count = reply_count + 1 where id = new.topic_id;
+  -- Of two that come at once, the older may be counted last.
+  update forum_topics set last_reply_at = new.created_at,
     last_message_preview = left(new.content, 100) || case when char_length(new.content) > 100 then '…' else '' end
-    where id = new.topic_id;
+    where id = new.topic_id and (last_reply_at <= new.created_at) is not false;
   return null;
 end $$;
 create trigger count_forum_post after insert on forum_posts for each row execute function count_forum_post();

@@ -65,6 +65,7 @@ where k.user_id = (select auth.uid()) or w.whole;
 create function pass_on_identity_check() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin
+  perform from profiles where user_id = new.user_id for no key update; -- who is just admitted as a provider is one after this
   update providers set kyc_verified = new.status = 'approved' where user_id = new.user_id;
   return null;
 end $$;

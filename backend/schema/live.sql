@@ -28,7 +28,7 @@ create policy delete on live_streams for delete to authenticated
 create trigger a_guard before update on live_streams for each row execute function guard('live_chat', 'not', 'id', 'viewer_count');
 create trigger a_guard_all before update on live_streams for each row execute function guard('', 'not', 'id', 'provider_id');
 
--- Tips name their stream by its id alone: whoever took over the id of a deleted stream would take over its tips.
+-- Tips name their stream by its id alone: whoever took over the id of a deleted stream would get those that still come.
 create function start_stream() returns trigger language plpgsql as $$
 begin
   if not is_backend() then

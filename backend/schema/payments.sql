@@ -4,6 +4,7 @@ create table crypto_payments (
   id uuid primary key default gen_random_uuid(),
   user_id uuid references profiles (user_id) on delete set null,
   plan text not null,
+  provider_id uuid references providers on delete set null, -- whose stream a tip is for, also when the stream is gone
   amount numeric not null,
   crypto_type text not null,
   wallet_address text,
@@ -21,7 +22,7 @@ create policy read on crypto_payments for select to authenticated
   using (
     user_id = (select auth.uid())
     or (select may_any('payments transactions', 'view'))
-    or plan in (select 'stream_tip_' || s.id from live_streams s where s.provider_id = (select my_provider()))
+    or provider_id = (select my_provider())
   );
 create policy insert on crypto_payments for insert to authenticated
   with check (
@@ -32,7 +33,16 @@ create policy update on crypto_payments for update to authenticated
   using ((select may_any('payments transactions', 'edit')));
 
 create trigger a_guard_all before update on crypto_payments for each row execute function guard('', 'not',
-  'id', 'plan', 'amount', 'amount_usd', 'currency', 'crypto_type', 'wallet_address', 'transaction_hash', 'created_at');
+  'id', 'plan', 'provider_id', 'amount', 'amount_usd', 'currency', 'crypto_type', 'wallet_address', 'transaction_hash', 'created_at');
+
+create function find_tipped_provider() returns trigger
+language plpgsql security definer set search_path = public, pg_temp as $$
+begin
+  new.provider_id := null;
+  select provider_id into new.provider_id from live_streams where new.plan = 'stream_tip_' || id for key share;
+  return new;
+end $$;
+create trigger find_tipped_provider before insert on crypto_payments for each row execute function find_tipped_provider();
 
 create function complete_confirmed_payment() returns trigger language plpgsql as $$
 begin
@@ -96,10 +106,10 @@ create policy read on referrals for select to authenticated
 -- The address may be confirmed before or after the referral is written down.
 create function complete_confirmed_referral() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
+declare confirmed timestamptz;
 begin
-  if exists (select from auth.users where id = new.referred_id and email_confirmed_at is not null) then
-    new.status := 'completed';
-  end if;
+  select email_confirmed_at into confirmed from auth.users where id = new.referred_id for share; -- or it waits for this row
+  if confirmed is not null then new.status := 'completed'; end if;
   return new;
 end $$;
 create trigger complete_confirmed_referral before insert on referrals for each row

@@ -189,8 +189,14 @@ describe("a payout", () => {
     await expect(ask(pia, 1)).rejects.toMatchObject(refusal);
   });
 
-  it("can't draw on the tips of a deleted stream", async () => {
+  it("draws on the tips of deleted streams, and not on those of others", async () => {
     const balance = () => rows(pia, `select payout_balance('${pia.id}')`);
+    const earned = await balance();
+    expect(earned).not.toEqual([{ payout_balance: "0.00" }]);
+    expect((await rows(pia, "delete from live_streams returning id")).length).toBeGreaterThan(0);
+    expect(await balance()).toEqual(earned);
+    expect(await rows(pia, "select plan from crypto_payments where status = 'confirmed'")).toHaveLength(1);
+
     const before = await balance();
     const gone = "11111111-1111-4111-8111-111111111111";
     await service(`insert into crypto_payments (user_id, plan, amount, crypto_type, status)

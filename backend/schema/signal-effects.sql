@@ -50,6 +50,7 @@ language sql security definer set search_path = public, pg_temp as $$
     union select user_id from bookmarks where signal_id = _signal_id
     union select user_id from copied_signals where signal_id = _signal_id
   ) a
+  join auth.users u on u.id = a.user_id
   left join signal_alert_preferences p on p.user_id = a.user_id
   where a.user_id <> (select v.user_id from signals s join providers v on v.id = s.provider_id where s.id = _signal_id)
     and case
@@ -59,6 +60,7 @@ language sql security definer set search_path = public, pg_temp as $$
       when _alert_type = 'signal_expired' then coalesce(p.expired_alerts, false)
       else true
     end
+  for key share of u -- nobody whose account is just being deleted
 $$;
 
 create function follow_new_signal() returns trigger
@@ -127,7 +129,9 @@ begin
         coalesce(new.activated_at, new.created_at), new.closed_at)
       on conflict (user_id, signal_id) where signal_id is not null do nothing;
       update copied_signals set is_journaled = true where id = c.id;
-    exception when others then
+    exception when deadlock_detected then
+      raise; -- the whole close begins anew
+    when others then
       raise warning 'Copy % of signal % was not journaled: %', c.id, new.id, sqlerrm;
     end;
   end loop;

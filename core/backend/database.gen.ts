@@ -812,6 +812,7 @@ Row: {
 id: string;
 user_id: string | null;
 plan: string;
+provider_id: string | null;
 amount: number;
 crypto_type: string;
 wallet_address: string | null;
@@ -828,6 +829,7 @@ Insert: {
 id?: string;
 user_id?: string | null;
 plan: string;
+provider_id?: string | null;
 amount: number;
 crypto_type: string;
 wallet_address?: string | null;
@@ -843,6 +845,7 @@ Update: {
 id?: string;
 user_id?: string | null;
 plan?: string;
+provider_id?: string | null;
 amount?: number;
 crypto_type?: string;
 wallet_address?: string | null;
@@ -854,7 +857,9 @@ confirmed_at?: string | null;
 created_at?: string;
 updated_at?: string;
 };
-Relationships: [{ foreignKeyName: "crypto_payments_user_id_fkey"; columns: ["user_id"];
+Relationships: [{ foreignKeyName: "crypto_payments_provider_id_fkey"; columns: ["provider_id"];
+      isOneToOne: false; referencedRelation: "providers";
+      referencedColumns: ["id"] }, { foreignKeyName: "crypto_payments_user_id_fkey"; columns: ["user_id"];
       isOneToOne: false; referencedRelation: "profiles";
       referencedColumns: ["user_id"] }];
 };

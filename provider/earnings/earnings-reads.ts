@@ -1,9 +1,9 @@
-import { queryOptions, skipToken, useQuery } from "@tanstack/react-query";
+import { queryOptions, useQuery } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
-import { allRows, allRowsInLots } from "~/core/backend/rows";
+import { allRows } from "~/core/backend/rows";
 import { together } from "~/core/query/together";
 import { providerKeys } from "../keys";
-import { type PayoutRequest, type ProviderStream, type Tip, tipPlan, tipTime } from "./earnings";
+import { type PayoutRequest, type ProviderStream, type Tip, tipTime } from "./earnings";
 
 /** Tips come in, and staff pay out. Nothing is kept for the next visit, which would begin with an old balance. */
 const gcTime = 0;
@@ -25,12 +25,12 @@ const providerStreams = (providerId: string) =>
     gcTime,
   });
 
-async function fetchTips(plans: string[]): Promise<Tip[]> {
-  const tips = await allRowsInLots<Tip>(plans, (some, from, to) =>
+async function fetchTips(providerId: string): Promise<Tip[]> {
+  const tips = await allRows<Tip>((from, to) =>
     getBackendClient()
       .from("crypto_payments")
       .select("*, profiles(full_name, username)")
-      .in("plan", some)
+      .eq("provider_id", providerId)
       .eq("status", "confirmed")
       .order("id")
       .range(from, to),
@@ -38,16 +38,13 @@ async function fetchTips(plans: string[]): Promise<Tip[]> {
   return tips.sort((one, other) => Date.parse(tipTime(other)) - Date.parse(tipTime(one)));
 }
 
-const streamTips = (providerId: string, streams: ProviderStream[] | undefined) => {
-  const plans = streams?.map(({ id }) => tipPlan + id);
-  return queryOptions({
-    // With the streams in it, since a new one brings tips that the earlier read didn't ask for.
-    queryKey: [...providerKeys.tips, providerId, plans],
+const streamTips = (providerId: string) =>
+  queryOptions({
+    queryKey: [...providerKeys.tips, providerId],
     meta: { shows: ["crypto_payments", "profiles"] },
-    queryFn: plans ? () => fetchTips(plans) : skipToken,
+    queryFn: () => fetchTips(providerId),
     gcTime,
   });
-};
 
 const ownPayouts = (userId: string) =>
   queryOptions({
@@ -69,7 +66,7 @@ const ownPayouts = (userId: string) =>
 /** Everything that the balance is made of. A part of it would count money that is paid out already. */
 export function useEarnings(userId: string, providerId: string) {
   const streams = useQuery(providerStreams(providerId));
-  const tips = useQuery(streamTips(providerId, streams.data));
+  const tips = useQuery(streamTips(providerId));
   const payouts = useQuery(ownPayouts(userId));
   return together({ streams, tips, payouts });
 }

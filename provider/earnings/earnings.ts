@@ -16,7 +16,7 @@ export type Period = keyof typeof periods;
 const daysOf = { "7d": 7, "30d": 30 };
 
 /** The plan of a tip names its stream. */
-export const tipPlan = "stream_tip_";
+const tipPlan = "stream_tip_";
 
 /** To cents, halves away from zero, as the database has it. 10.10 and 20.20 add up to 30.299999999999997 at first. */
 export const toCents = (amount: number): number =>

@@ -53,7 +53,8 @@ export const resend: Handler = async (request, { db, settings: { siteOrigin } },
   const { email } = await jsonBody(request, z.object({ type: z.literal("signup"), email: emailAddress }));
   await db.service(async (sql) => {
     const [account] = await sql(
-      "select id, has_rival_passwords from auth.users where email = $1 and email_confirmed_at is null",
+      `select id, has_rival_passwords from auth.users where email = $1 and email_confirmed_at is null
+       for no key update`, // somebody may be signing up with another password
       [email],
     );
     if (!account) return;

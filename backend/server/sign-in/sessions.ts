@@ -60,8 +60,9 @@ export async function openSession(sql: Sql, tokens: Tokens, account: AccountRow)
 export async function renewSession({ db, tokens }: Backend, refreshToken: string): Promise<Session> {
   const session = await db.service(async (sql) => {
     const [known] = await sql(
-      `select session_id, used_at < now() - interval '10 seconds' as stale
-       from auth.refresh_tokens where token_digest = $1`,
+      `select t.session_id, t.used_at < now() - interval '10 seconds' as stale
+       from auth.refresh_tokens t join auth.sessions s on s.id = t.session_id
+       where t.token_digest = $1 for update of s`, // it may be ending
       [digestOf(refreshToken)],
     );
     if (!known) throw new Refusal(400, "Invalid Refresh Token: Refresh Token Not Found", "refresh_token_not_found");

@@ -1,0 +1,234 @@
+import { createHash, generateKeyPairSync, sign } from "node:crypto";
+import type { SupabaseClient } from "@supabase/supabase-js";
+import { afterAll, beforeAll, expect, it } from "vitest";
+import { writePrices } from "./engine/prices";
+import { runStatusEngine } from "./engine/status-engine";
+import { PostgresServer } from "./server/postgres-server";
+import { type TestBackend, testBackend } from "./testing";
+
+/**
+ * What several people do in the same moment. The embedded database takes one after the other anyway; with
+ * TEST_DATABASE_URL their transactions really run at once.
+ */
+const google = generateKeyPairSync("rsa", { modulusLength: 2048 });
+const googleKeys = JSON.stringify({ keys: [{ ...google.publicKey.export({ format: "jwk" }), kid: "one" }] });
+
+let backend: TestBackend;
+beforeAll(async () => {
+  backend = await testBackend({ googleClientId: "our-site", googleKeys });
+});
+afterAll(() => backend.stop());
+
+interface Person {
+  id: string;
+  client: SupabaseClient;
+}
+
+const rows = (statement: string, ...values: string[]) => backend.db.service((sql) => sql(statement, values));
+const one = async (statement: string, ...values: string[]) => (await rows(statement, ...values))[0] ?? {};
+
+let made = 0;
+const people = (count: number): Promise<Person[]> =>
+  Promise.all(
+    Array.from({ length: count }, async () => {
+      const email = `person-${made++}@vornacle.test`;
+      const { id } = await one(
+        "insert into auth.users (email, email_confirmed_at) values ($1, now()) returning id",
+        email,
+      );
+      return { id, client: await backend.signedInAs(email) };
+    }),
+  );
+
+async function newProvider() {
+  const [owner] = (await people(1)) as [Person];
+  const { id } = await one("insert into providers (user_id) values (($1::text)::uuid) returning id", owner.id);
+  return { owner, id: id as string };
+}
+
+async function openSignals(provider: string, count: number): Promise<string[]> {
+  const added = await rows(
+    `insert into signals (provider_id, asset, direction, order_type, entry_price, stop_loss, take_profit_1, status, activated_at)
+     select ($1::text)::uuid, 'RACE/USD', 'buy', 'market', 1.1, 1, 1.2, 'active', now()
+     from generate_series(1, ($2::text)::int) returning id`,
+    provider,
+    String(count),
+  );
+  return added.map(({ id }) => id);
+}
+
+const times = async (count: number, work: () => Promise<void>) => {
+  for (let at = 0; at < count; at++) await work();
+};
+
+it("counts every signal that ends, and journals every copy that came before", async () => {
+  const { owner, id } = await newProvider();
+  const fans = await people(4);
+  const close = (signal: string, result: string) =>
+    owner.client.from("signals").update({ status: "closed", result }).eq("id", signal).throwOnError();
+  await times(10, async () => {
+    const [won, ...lost] = (await openSignals(id, 3)) as [string, ...string[]];
+    const copies = fans.map(({ client, id: user_id }) =>
+      client.from("copied_signals").insert({ user_id, signal_id: won }),
+    );
+    const [early, late] = [copies.slice(0, 2), copies.slice(2)];
+    await Promise.all([...early, close(won, "win"), ...late, ...lost.map((signal) => close(signal, "loss"))]);
+  });
+  expect(await one("select win_rate::float from providers where id = ($1::text)::uuid", id)).toEqual({
+    win_rate: 33.33,
+  });
+  const left =
+    "select count(*)::int as left from copied_signals where not is_journaled and user_id = any (($1::text)::uuid[])";
+  expect(await one(left, `{${fans.map((fan) => fan.id)}}`)).toEqual({ left: 0 });
+});
+
+it("lets a provider close everything while the engine looks at it", async () => {
+  const { owner, id } = await newProvider();
+  for (const price of [1.11, 1.12, 1.13]) {
+    await openSignals(id, 20);
+    await backend.db.service((sql) => writePrices(sql, [{ symbol: "RACE/USD", price }]));
+    const all = owner.client.from("signals").update({ status: "closed", result: "win" });
+    const closing = all.eq("provider_id", id).eq("status", "active").throwOnError();
+    await Promise.all([runStatusEngine(backend.db), closing, runStatusEngine(backend.db)]);
+  }
+  const [open] = await rows(
+    "select count(*)::int from signals where status = 'active' and provider_id = ($1::text)::uuid",
+    id,
+  );
+  expect(open).toEqual({ count: 0 });
+});
+
+it("has every follower in the provider's channel and in the count", async () => {
+  const providers = await Promise.all([newProvider(), newProvider(), newProvider()]);
+  const fans = await people(8);
+  await Promise.all([
+    ...fans.map(async ({ client, id: user_id }, at) => {
+      const wanted = [...providers.slice(at % 3), ...providers.slice(0, at % 3)];
+      const follow = () =>
+        client.from("provider_followers").insert(wanted.map(({ id }) => ({ user_id, provider_id: id })));
+      await follow().throwOnError();
+      await client.from("provider_followers").delete().eq("user_id", user_id).throwOnError();
+      await follow().throwOnError();
+    }),
+    ...providers.map(({ owner, id }) =>
+      owner.client.rpc("ensure_provider_channel", { _provider_id: id }).throwOnError(),
+    ),
+  ]);
+  for (const { id } of providers) {
+    const found = await one(
+      `select followers_count as counted, (select count(*)::int - 1 from chat_group_members m join chat_groups g on g.id = m.group_id
+         where g.provider_id = p.id) as listening from providers p where id = ($1::text)::uuid`,
+      id,
+    );
+    expect(found).toEqual({ counted: 8, listening: 8 });
+  }
+  const [gone] = providers as [(typeof providers)[0], ...unknown[]];
+  await Promise.all([
+    ...fans.map(({ client }) => client.from("provider_followers").delete().eq("provider_id", gone.id).throwOnError()),
+    rows("delete from auth.users where id = ($1::text)::uuid", gone.owner.id),
+  ]);
+});
+
+it("takes one of two decisions, each made only if nobody has decided yet", async () => {
+  for (const { id } of await people(10)) {
+    await rows(
+      `insert into kyc_submissions (user_id, full_name, id_document_type, id_document_url, proof_of_address_type,
+         proof_of_address_url) values (($1::text)::uuid, 'Ana', 'passport', 'a', 'bill', 'b')`,
+      id,
+    );
+    const decide = (status: string) =>
+      backend.service.from("kyc_submissions").update({ status }).eq("user_id", id).eq("status", "pending").select("id");
+    const decisions = await Promise.all([decide("approved"), decide("rejected")]);
+    expect(decisions.flatMap(({ data }) => data)).toHaveLength(1);
+  }
+});
+
+it("admits a provider whose identity is approved in the same moment with that approval", async () => {
+  for (const { id } of await people(10)) {
+    await rows(
+      `insert into kyc_submissions (user_id, full_name, id_document_type, id_document_url, proof_of_address_type,
+         proof_of_address_url) values (($1::text)::uuid, 'Ana', 'passport', 'a', 'bill', 'b')`,
+      id,
+    );
+    await Promise.all([
+      rows("update kyc_submissions set status = 'approved' where user_id = ($1::text)::uuid", id),
+      rows("insert into providers (user_id) values (($1::text)::uuid)", id),
+    ]);
+    const provider = await one("select kyc_verified from providers where user_id = ($1::text)::uuid", id);
+    expect(provider).toEqual({ kyc_verified: true });
+  }
+});
+
+it("settles violations and roles one after another", async () => {
+  const { owner, id } = await newProvider();
+  await times(10, async () => {
+    const open = await rows(
+      "insert into provider_violations (provider_id, violation_type) select ($1::text)::uuid, 'x' from generate_series(1, 4) returning id",
+      id,
+    );
+    const settled = open.map((violation) =>
+      rows("update provider_violations set status = 'resolved' where id = ($1::text)::uuid", violation.id),
+    );
+    const roles = ["moderator", "admin", "provider"].map((role) =>
+      rows("insert into user_roles (user_id, role) values (($1::text)::uuid, $2)", owner.id, role),
+    );
+    await Promise.all([...settled, ...roles]);
+    const standing = `select active_violation_count as open, role from providers join profiles using (user_id)
+      where providers.id = ($1::text)::uuid`;
+    expect(await one(standing, id)).toEqual({ open: 0, role: "admin" });
+    await rows("delete from user_roles where user_id = ($1::text)::uuid", owner.id);
+  });
+});
+
+it("leaves no group without somebody who leads it", async () => {
+  const [ana, ben, cem] = (await people(3)) as [Person, Person, Person];
+  await times(10, async () => {
+    const { id } = await one("insert into chat_groups (name) values ('Race') returning id");
+    await rows(
+      `insert into chat_group_members (group_id, user_id, role)
+       select ($1::text)::uuid, id, case when id = ($3::text)::uuid then 'member' else 'admin' end
+       from unnest(($2::text)::uuid[]) id`,
+      id,
+      `{${[ana.id, ben.id, cem.id]}}`,
+      cem.id,
+    );
+    const leave = ({ client, id: user_id }: Person) =>
+      client.from("chat_group_members").delete().eq("group_id", id).eq("user_id", user_id).throwOnError();
+    await Promise.all([leave(ana), leave(ben)]);
+    const left = await rows("select user_id, role from chat_group_members where group_id = ($1::text)::uuid", id);
+    expect(left).toEqual([{ user_id: cem.id, role: "admin" }]);
+  });
+});
+
+it("keeps one picture, one Google account and one of several opened links", async () => {
+  const [{ client, id }] = (await people(1)) as [Person];
+  const upload = () =>
+    client.storage
+      .from("avatars")
+      .upload(`avatars/${id}.png`, new Blob(["picture"], { type: "image/png" }), { upsert: true });
+  expect((await Promise.all([upload(), upload(), upload()])).map(({ error }) => error)).toEqual([null, null, null]);
+
+  const part = (value: unknown) => Buffer.from(JSON.stringify(value)).toString("base64url");
+  const nonce = createHash("sha256").update("nonce").digest("hex");
+  const exp = Math.floor(Date.now() / 1000) + 60;
+  const account = { sub: "g1", email: "google@vornacle.test", email_verified: true };
+  const body = `${part({ alg: "RS256", kid: "one" })}.${part({ iss: "https://accounts.google.com", aud: "our-site", exp, nonce, ...account })}`;
+  const id_token = `${body}.${sign("RSA-SHA256", Buffer.from(body), google.privateKey).toString("base64url")}`;
+  const post = (path: string, order: object) =>
+    fetch(`${backend.url}/${path}`, { method: "POST", body: JSON.stringify(order) });
+  const arrive = () => post("auth/v1/token?grant_type=id_token", { provider: "google", id_token, nonce: "nonce" });
+  expect((await Promise.all([arrive(), arrive()])).map(({ status }) => status)).toEqual([200, 200]);
+
+  const ask = () => post("functions/v1/send-password-reset", { email: account.email });
+  await Promise.all([ask(), ask(), ask()]);
+  const links = await rows("select link from auth.outbox where recipient = $1", account.email);
+  const open = ({ link }: { link?: string }) =>
+    post("auth/v1/verify", { type: "recovery", token_hash: new URL(link ?? "").searchParams.get("token_hash") });
+  const opened = await Promise.all(links.map(open));
+  expect(opened.map(({ status }) => status).sort()).toEqual([200, 403, 403]);
+});
+
+it("has had nobody wait in a circle", () => {
+  const { engine } = backend.db;
+  expect(engine instanceof PostgresServer ? engine.restarts : 0).toBe(0);
+});
