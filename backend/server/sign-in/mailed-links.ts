@@ -34,8 +34,8 @@ function pathOnSite(address: string | null | undefined, siteOrigin: string): str
 const mostInAnHour = 5;
 
 /**
- * A new link confirms what was typed last, for it is sent where that was typed. One for a new password confirms none,
- * and no names either when several people may have signed up with the address.
+ * A link holds what it will confirm: the password and names as they were typed last. One that leads to the choice of a
+ * password holds none, and no names either when several people may have signed up with the address.
  */
 const newLink = `
   insert into auth.one_time_tokens (digest, user_id, kind, sent_to, expires_at, encrypted_password, raw_user_meta_data)
