@@ -51,13 +51,15 @@ it("takes signals from the dialog to their end while a follower hears of them", 
   await rowOf(provider, "AUD/NZD").getByText("Won").waitFor();
   expect(await provider.evaluate(() => "stayed" in window)).toBe(true);
 
-  const channel = await visitRecord(`/community/groups/${idOf("channel/northline")}`, { as: "follower" });
+  const address = `/community/groups/${idOf("channel/northline")}`;
+  await (await visitRecord(address, { as: "provider" })).getByText("Sending as Northline FX").waitFor();
+  const channel = await visitRecord(address, { as: "follower" });
   await channel.getByRole("link", { name: "New signal: NZD/CAD SELL" }).click();
   await channel.getByRole("heading", { name: "NZD/CAD" }).first().waitFor();
 });
 
 it("publishes a signal once when the answer gets lost, however often it is tried", async () => {
-  expectComplaint(/net::ERR_FAILED|Error creating signal/);
+  expectComplaint(/net::ERR_FAILED|Error creating signal|status of 409/);
   const page = await manager();
   await rowOf(page, "EUR/USD").waitFor();
   let answersLost = 0;

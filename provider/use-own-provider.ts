@@ -14,7 +14,7 @@ const readOwn = (userId: string) =>
   );
 
 /** What the provider's own pages need of the user's `providers` row: one read and one key for all of them. */
-const ownProvider = (userId: string) =>
+export const ownProvider = (userId: string) =>
   queryOptions({
     queryKey: [...providerKeys.own, userId],
     meta: { shows: ["providers"] },

@@ -7,8 +7,8 @@ import { useReactions } from "~/community/chat/use-reactions";
 import { useOnlineStatus } from "~/community/presence/use-online-status";
 import { usePresenceHeartbeat } from "~/community/presence/use-presence-heartbeat";
 import type { Address } from "~/core/locale/addresses";
-import { displayName } from "~/core/session/display-name";
 import { useAuth } from "~/core/session/use-auth";
+import { usePublicName } from "~/provider/use-public-name";
 import { EmptyState } from "~/ui/empty-state";
 import { personName } from "../people";
 import { DmThreadHeader } from "./dm-thread-header";
@@ -90,7 +90,7 @@ export function DmThread({ otherUserId, otherProfile, backHref = "/community/dm"
             : "You can't send messages to this user."
         }
         isSending={actions.isSending}
-        myName={displayName(user)}
+        myName={usePublicName()}
         otherName={otherName}
       />
     </>

@@ -12,8 +12,8 @@ import { late } from "~/core/late";
 import { LateMenu } from "~/core/late-menu";
 import type { Address } from "~/core/locale/addresses";
 import { LocaleLink } from "~/core/locale/locale-link";
-import { displayName } from "~/core/session/display-name";
 import { useAuth } from "~/core/session/use-auth";
+import { usePublicName } from "~/provider/use-public-name";
 import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
 import { EmptyState } from "~/ui/empty-state";
@@ -114,7 +114,7 @@ export function GroupThread({ group, backHref = "/community/groups" }: GroupThre
           actions.isMember ? "Only the channel owner can post here" : "You're not a member of this channel"
         }
         isSending={actions.isSending}
-        myName={displayName(user, "You")}
+        myName={usePublicName("You")}
         otherName={(replyTo && senderOf(replyTo)) || "Member"}
       />
     </>

@@ -1,0 +1,17 @@
+import { useQuery } from "@tanstack/react-query";
+import { displayName } from "~/core/session/display-name";
+import { useAuth } from "~/core/session/use-auth";
+import { useRole } from "~/core/session/use-role";
+import { ownProvider } from "./use-own-provider";
+
+/** What others call the signed-in user: providers go by the name they trade under. Empty until it is known. */
+export function usePublicName(otherwise?: string): string {
+  const { user } = useAuth();
+  const { loading, availableRoles } = useRole();
+  const isProvider = availableRoles.includes("provider");
+  const { data: provider, isPending } = useQuery({
+    ...ownProvider(user?.id ?? ""),
+    enabled: Boolean(user) && isProvider,
+  });
+  return loading || (isProvider && isPending) ? "" : (provider?.name ?? displayName(user, otherwise));
+}
