@@ -9,7 +9,7 @@ it("opens an announcement, and remembers that it was read", async () => {
   const page = await visit("/my-feed", {
     as: "follower",
     before: async (tab) =>
-      tab.on("request", (request) => {
+      tab.on("requestfinished", (request) => {
         if (request.method() === "POST" && request.url().includes("announcement_reads")) marked.push(request.url());
       }),
   });
