@@ -55,6 +55,12 @@ it("sums up all signals of the followed providers, not only the newest", async (
 it("takes one saved signal away for a double click, and leaves the next that comes under the pointer", async () => {
   const page = await visit("/portfolio", { as: "elite" });
   await page.getByRole("tab", { name: "Positions" }).click();
+  // Rounded to cents, a currency pair would end where it began.
+  const closed = page.getByRole("region", { name: "Recent Closed Trades" });
+  await closed
+    .getByText(/^\d\.\d{3,5} → \d\.\d{3,5}$/)
+    .first()
+    .waitFor();
   const saved = page.getByRole("region", { name: "Saved Signals" });
   const remove = saved.getByRole("button", { name: /^Remove/ });
   await remove.first().hover();
