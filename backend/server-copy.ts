@@ -40,11 +40,18 @@ async function removeLeftovers(client: pg.Client, prefix: string): Promise<void>
   }
 }
 
+/** A database of a test, empty or like another one. */
+export async function newDatabase(server: string, template = "template1") {
+  const name = `vornacle_test_copy_${process.pid}_${randomBytes(4).toString("hex")}`;
+  await administer(server, (client) => client.query(`create database ${name} template ${template}`));
+  const remove = () => administer(server, (client) => client.query(`drop database ${name} with (force)`));
+  return { url: urlOf(server, name), remove };
+}
+
 /** A copy on a PostgreSQL server of a database that is filled once for all test processes. */
 export async function openServerCopy(server: string, name: OriginalName): Promise<Database> {
   const prefix = `vornacle_test_${name.replaceAll("-", "_")}_`;
   const original = prefix + digestOf(originals[name].sources());
-  const copy = `vornacle_test_copy_${process.pid}_${randomBytes(4).toString("hex")}`;
   await administer(server, async (client) => {
     const { rowCount } = await client.query("select from pg_database where datname = $1", [original]);
     if (!rowCount) {
@@ -56,12 +63,12 @@ export async function openServerCopy(server: string, name: OriginalName): Promis
       await engine.close();
       await client.query(`alter database vornacle_test_unfinished rename to ${original}`);
     }
-    await client.query(`create database ${copy} template ${original}`);
   });
-  const engine = new PostgresServer(urlOf(server, copy), connections);
+  const { url, remove } = await newDatabase(server, original);
+  const engine = new PostgresServer(url, connections);
   const close = async () => {
     await engine.close();
-    await administer(server, (client) => client.query(`drop database ${copy} with (force)`));
+    await remove();
   };
   return Object.assign(new Database(engine), { close });
 }

@@ -4,18 +4,17 @@ import { prepareSite } from "./prepare-site";
 import { serveSite } from "./static-server";
 
 const sitePort = Number(process.env.SITE_PORT ?? 4400);
-const settings = settingsFrom(process.env);
-const backendUrl = `http://localhost:${settings.port}`;
-
 const accounts = ["follower", "trader", "pro", "elite", "provider", "moderator", "admin"];
 
-// First of all, since it ends the start when the port or the data folder is in use.
+// First of all, since it ends the start when a setting, the port, the data folder or the database can't be used.
 console.log("Starting the backend (a few seconds the first time) …");
 const backend = await startBackendProcess();
+const settings = settingsFrom(process.env);
+const backendUrl = `http://localhost:${settings.port}`;
 const folder = await prepareSite();
 stopWith(backend);
 try {
-  await serveSite({ folder, port: sitePort, backendUrl: () => backendUrl });
+  await serveSite({ folder, port: sitePort, backendUrl: () => process.env.VITE_BACKEND_URL || backendUrl });
 } catch (error) {
   console.error(
     `The site can't start on port ${sitePort}: ${(error as Error).message}. Choose another with SITE_PORT.`,
@@ -23,15 +22,29 @@ try {
   process.exit(1);
 }
 
+function mails(): string {
+  if (settings.smtpUrl) return "go out through the server of SMTP_URL";
+  if (settings.databaseUrl) return "stay in the outbox (table auth.outbox): SMTP_URL names no server";
+  return `${backendUrl}/_dev/outbox`;
+}
+
+function people(): string {
+  if (settings.sampleData) {
+    return `Sign in as ${accounts.join("@, ")}@vornacle.test
+  with the password ${settings.demoPassword}`;
+  }
+  if (settings.adminEmail) return `Whoever signs up as ${settings.adminEmail} becomes the first administrator`;
+  return "ADMIN_EMAIL names nobody who could become the first administrator";
+}
+
 console.log(`
   Vornacle is running.
 
   Site      http://localhost:${sitePort}
   Backend   ${backendUrl}
-  Mails     ${backendUrl}/_dev/outbox
+  Mails     ${mails()}
 
-  Sign in as ${accounts.join("@, ")}@vornacle.test
-  with the password ${settings.demoPassword}
+  ${people()}
 
   Ctrl+C stops it.
 `);

@@ -65,8 +65,12 @@ create table auth.outbox (
   recipient text not null,
   kind text not null,
   link text,
-  at timestamptz not null default now()
+  status text not null default 'pending',
+  at timestamptz not null default now(),
+  try_at timestamptz not null default now(),
+  sent_at timestamptz
 );
+create index on auth.outbox (try_at) where status = 'pending';
 
 create function auth.jwt() returns jsonb language sql stable as $$
   select nullif(current_setting('request.jwt.claims', true), '')::jsonb

@@ -43,8 +43,10 @@ create table email_queue (
   idempotency_key text unique,
   status text not null default 'pending',
   created_at timestamptz not null default now(),
+  try_at timestamptz not null default now(),
   sent_at timestamptz
 );
+create index on email_queue (try_at) where status = 'pending';
 
 create policy read on email_queue for select to authenticated using ((select may('settings', 'view')));
 

@@ -1156,6 +1156,7 @@ payload: Json;
 idempotency_key: string | null;
 status: string;
 created_at: string;
+try_at: string;
 sent_at: string | null;
 };
 Insert: {
@@ -1166,6 +1167,7 @@ payload?: Json;
 idempotency_key?: string | null;
 status?: string;
 created_at?: string;
+try_at?: string;
 sent_at?: string | null;
 };
 Update: {
@@ -1176,6 +1178,7 @@ payload?: Json;
 idempotency_key?: string | null;
 status?: string;
 created_at?: string;
+try_at?: string;
 sent_at?: string | null;
 };
 Relationships: [];

@@ -1,3 +1,5 @@
+import { once } from "node:events";
+import { get } from "node:http";
 import { afterAll, beforeAll, expect, it } from "vitest";
 import { type TestBackend, testBackend } from "../../testing";
 import { catchUp } from "./seed-copy";
@@ -57,6 +59,21 @@ it("sets a price", async () => {
   const { data } = await follower.rpc("signal_current_prices", { p_symbols: ["EUR/USD"] });
   expect(data).toMatchObject([{ asset: "EUR/USD", current_price: 1.2345 }]);
   expect((await post("price", { symbol: "EUR/USD", price: "high" })).status).toBe(400);
+});
+
+it("answers nobody who comes by way of another machine or name, and nobody at all on a database server", async () => {
+  const outbox = async (headers: Record<string, string>, { port } = new URL(backend.url)) => {
+    const request = get({ port, path: "/_dev/outbox", headers: { host: `localhost:${port}`, ...headers } });
+    const [answer] = await once(request, "response");
+    answer.resume();
+    return answer.statusCode;
+  };
+  expect(await outbox({})).toBe(200);
+  expect(await outbox({ host: "evil.test" })).toBe(403);
+  expect(await outbox({ "x-forwarded-for": "203.0.113.9" })).toBe(403);
+  const onServer = await testBackend({ databaseUrl: "postgres://localhost/market" });
+  expect(await outbox({}, new URL(onServer.url))).toBe(404);
+  await onServer.stop();
 });
 
 it("answers no page of another site", async () => {

@@ -9,9 +9,11 @@ import { endSessions, openSession, signedInAccount } from "./sessions";
 import { type AccountRow, publicUser } from "./users";
 
 /** Opens a link from a mail or a text message. */
-export const verify: Handler = async (request, { db, tokens }) => {
+export const verify: Handler = async (request, backend) => {
   const { token_hash, type } = await jsonBody(request, z.object({ token_hash: z.string(), type: z.string() }));
-  return json(await db.service(async (sql) => openSession(sql, tokens, await openLink(sql, token_hash, type))));
+  return json(
+    await backend.db.service(async (sql) => openSession(sql, backend, await openLink(sql, token_hash, type))),
+  );
 };
 
 export const getUser: Handler = async (request, backend) =>

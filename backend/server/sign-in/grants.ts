@@ -51,7 +51,7 @@ async function byPassword(request: Request, backend: Backend): Promise<Session> 
     // The password may have changed while the old one was being tested.
     if (!account || account.encrypted_password !== known?.encrypted_password) throw wrongPassword();
     if (!account.email_confirmed_at) throw new Refusal(400, "Email not confirmed", "email_not_confirmed");
-    return openSession(sql, backend.tokens, account);
+    return openSession(sql, backend, account);
   });
 }
 
@@ -88,7 +88,7 @@ async function byGoogle(request: Request, backend: Backend): Promise<Session> {
     const [known] = await sql<AccountRow>(joinGoogle, person);
     const [account = known] = known ? [] : await sql<AccountRow>(newFromGoogle, person);
     if (!account) throw new Error("No account was made for a Google sign-in");
-    return openSession(sql, backend.tokens, account);
+    return openSession(sql, backend, account);
   });
 }
 

@@ -1,0 +1,29 @@
+import type { Letter } from "./letter-html";
+
+/** What a mail of the sign-in service says around its link. */
+const texts: Record<string, { subject: string; paragraph: string; label: string }> = {
+  signup: {
+    subject: "Confirm your email address",
+    paragraph: "Welcome to Vornacle. Confirm that this address is yours, and your account is open.",
+    label: "Confirm my address",
+  },
+  recovery: {
+    subject: "Choose a new password",
+    paragraph: "Somebody asked for a new password for your account. If it wasn't you, ignore this mail.",
+    label: "Choose a new password",
+  },
+  email_change: {
+    subject: "Confirm your new email address",
+    paragraph: "Confirm that this address is yours, and your account moves to it.",
+    label: "Confirm my new address",
+  },
+};
+
+export function linkLetter(kind: string, href: string): { subject: string } & Letter {
+  const { subject, paragraph, label } = texts[kind] ?? {
+    subject: "Sign in to Vornacle",
+    paragraph: "This link signs you in once.",
+    label: "Sign in",
+  };
+  return { subject, paragraphs: [paragraph], action: { label, href } };
+}

@@ -1,0 +1,49 @@
+import { afterAll, beforeAll, expect, it, vi } from "vitest";
+import { type TestBackend, testBackend } from "../../testing";
+import { startMailServer } from "./small-mail-server";
+
+let server: Awaited<ReturnType<typeof startMailServer>>;
+let backend: TestBackend;
+beforeAll(async () => {
+  server = await startMailServer();
+  backend = await testBackend({ smtpUrl: server.url, mailFrom: "Vornacle <post@vornacle.test>" });
+});
+afterAll(async () => {
+  await backend.stop();
+  server.close();
+});
+
+const post = (path: string, body: object) =>
+  fetch(`${backend.url}/${path}`, { method: "POST", body: JSON.stringify(body) });
+const mailTo = async (address: string) =>
+  vi.waitFor(() => {
+    const mail = server.mails.find(({ to }) => to === address);
+    if (!mail) throw new Error(`No mail to ${address} yet`);
+    return mail.text;
+  }, 30_000);
+
+it("sends the link that opens a new account, and the letters of the queue", async () => {
+  const email = "new@vornacle.test";
+  await post("auth/v1/signup", { email, password: "Long-enough-1", data: { full_name: "Nia <b>" } });
+  const text = await mailTo(email);
+  expect(text).toContain("Subject: Confirm your email address");
+  expect(text).toContain("From: Vornacle <post@vornacle.test>");
+  const [, token_hash] = /token_hash=([\w-]+)/.exec(text) ?? [];
+  expect((await post("auth/v1/verify", { type: "signup", token_hash })).status).toBe(200);
+
+  await post("functions/v1/notify-new-signup", { new_user_email: email });
+  expect(await mailTo(backend.settings.operatorEmail)).toContain("Nia &lt;b&gt; (new@vornacle.test)");
+});
+
+it("gives up what the server refuses for good, and says so without the address", async () => {
+  const said = vi.spyOn(console, "error").mockImplementation(() => {});
+  await post("auth/v1/signup", { email: "nobody@vornacle.test", password: "Long-enough-1", data: {} });
+  await vi.waitFor(async () => {
+    const [letter] = await backend.db.service((sql) =>
+      sql("select status, sent_at from auth.outbox where recipient = 'nobody@vornacle.test'"),
+    );
+    expect(letter).toEqual({ status: "failed", sent_at: null });
+  }, 30_000);
+  expect(said.mock.calls.flat().join()).toMatch(/^\[mail\](?!.*nobody)/);
+  said.mockRestore();
+});

@@ -1,0 +1,78 @@
+import { setTimeout as wait } from "node:timers/promises";
+import { createTransport } from "nodemailer";
+import type { Backend } from "../backend";
+import { letterHtml } from "./letter-html";
+import { linkLetter } from "./link-letters";
+
+interface Waiting {
+  /** The table that it lies in. */
+  box: "auth.outbox" | "email_queue";
+  id: string;
+  recipient: string;
+  kind: string;
+  link: string;
+  /** Only letters with one-time links are written when they go out. */
+  payload: { subject: string; html: string } | null;
+  written_at: string;
+}
+
+/** Text messages stay where they are, and so does what is older than its links. */
+const waitingLetters = `
+  select 'auth.outbox' as box, id::text, recipient, kind, link, null::jsonb as payload, at::text as written_at
+  from auth.outbox where status = 'pending' and try_at <= now() and at > now() - interval '1 day' and recipient like '%@%'
+  union all
+  select 'email_queue', id::text, recipient, template, null, payload, created_at::text
+  from email_queue where status = 'pending' and try_at <= now() and created_at > now() - interval '1 day'
+  limit 20`;
+
+/** What the mail server refuses for good is given up. All else waits as long again as it has waited. */
+const settled = (box: Waiting["box"]) => `
+  update ${box} set status = $2, sent_at = case $2 when 'sent' then now() end,
+    try_at = now() + greatest(now() - ($3::text)::timestamptz, interval '1 minute')
+  where id::text = $1`;
+
+/** Takes what the outbox holds to the mail server; gives back what ends it. */
+export function openPostOffice({ db, settings }: Backend): () => Promise<void> {
+  if (!settings.smtpUrl) return async () => {};
+  const server = createTransport(settings.smtpUrl, {
+    from: settings.mailFrom,
+    disableFileAccess: true,
+    disableUrlAccess: true,
+  });
+
+  async function send({ box, id, recipient, kind, link, payload, written_at }: Waiting): Promise<void> {
+    const letter = linkLetter(kind, link);
+    let status = "sent";
+    try {
+      await server.sendMail({
+        to: { name: "", address: recipient },
+        subject: payload?.subject ?? letter.subject,
+        html: payload?.html ?? letterHtml(letter),
+      });
+    } catch (error) {
+      const { code, responseCode = 0 } = error as { code?: string; responseCode?: number };
+      status = code === "EENVELOPE" && responseCode >= 500 ? "failed" : "pending";
+      // Its message may name the recipient.
+      console.error(`[mail] A mail was not taken (${[code, responseCode || ""].join(" ").trim()}): ${status}`);
+    }
+    await db.service((sql) => sql(settled(box), [id, status, written_at]));
+  }
+
+  const closing = new AbortController();
+  async function run(): Promise<void> {
+    while (!closing.signal.aborted) {
+      try {
+        for (const letter of await db.service((sql) => sql<Waiting>(waitingLetters))) await send(letter);
+      } catch (error) {
+        console.error("[mail]", error instanceof Error ? error.message : error);
+      }
+      await wait(1000, null, { signal: closing.signal }).catch(() => {});
+    }
+  }
+  const running = run();
+  return async () => {
+    closing.abort();
+    await running;
+    server.close();
+  };
+}

@@ -1,0 +1,59 @@
+import { describe, expect, it } from "vitest";
+import { newDatabase } from "../server-copy";
+import { openServer } from "./open-server";
+import { settingsFrom } from "./settings";
+import { startBackend } from "./start";
+
+const server = process.env.TEST_DATABASE_URL ?? "";
+
+describe.runIf(server)("a database on a server", () => {
+  it("is filled once, and left alone when the schema says something else", async () => {
+    const { url, remove } = await newDatabase(server);
+    const tables = "create table public.notes (id int, text text); -- what people write";
+    const rule = "create function seven() returns int language sql as $$ select 7 $$;";
+    const open = async (schema: string[]) => {
+      const db = await openServer(url, schema, async (empty) => {
+        for (const sql of schema) await empty.run(sql);
+      });
+      const found = await db.engine.transaction((sql) =>
+        sql.query("select seven(), (select count(*)::int from notes)"),
+      );
+      await db.engine.transaction((sql) => sql.query("insert into notes values (1, 'kept')"));
+      await db.close();
+      return found.rows;
+    };
+    expect(await open([tables, rule])).toEqual([{ seven: 7, count: 0 }]);
+    expect(await open([rule, `-- told anew\n${tables.replace("what", "whatever")}`])).toEqual([{ seven: 7, count: 1 }]);
+    const changed = open([tables.replace("text text", "text text not null"), rule]);
+    await expect(changed).rejects.toThrow("differ in: table public.notes. Nothing was changed");
+    expect(await open([tables, rule])).toEqual([{ seven: 7, count: 2 }]);
+    await remove();
+  });
+
+  it("begins without sample people, and makes whoever proves the named address its first administrator", async () => {
+    const { url: DATABASE_URL, remove } = await newDatabase(server);
+    const env = {
+      DATABASE_URL,
+      DATA_DIR: "memory",
+      BACKEND_PORT: "0",
+      ENGINE: "off",
+      ADMIN_EMAIL: " Boss@vornacle.test",
+    };
+    const backend = await startBackend(settingsFrom(env));
+    const rows = (statement: string) => backend.db.service((sql) => sql(statement));
+    expect(await rows("select from auth.users")).toEqual([]);
+    const post = (path: string, body: object) =>
+      fetch(`${backend.origin}/auth/v1/${path}`, { method: "POST", body: JSON.stringify(body) });
+    for (const email of ["early@vornacle.test", "boss@vornacle.test"]) {
+      await post("signup", { email, password: "Long-enough-1", data: {} });
+      const [letter] = await rows(`select link from auth.outbox where recipient = '${email}'`);
+      const token_hash = new URL(letter?.link).searchParams.get("token_hash");
+      expect((await post("verify", { type: "signup", token_hash })).status).toBe(200);
+    }
+    expect(await rows("select email, role from profiles where role is not null")).toEqual([
+      { email: "boss@vornacle.test", role: "admin" },
+    ]);
+    await backend.stop();
+    await remove();
+  });
+});
