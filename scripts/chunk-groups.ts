@@ -117,6 +117,7 @@ export const chunkGroups = [
   { name: "sign-in", test: /\/@supabase\/auth-js\// },
   { name: "backend-client", test: /\/core\/backend\/client/ },
   forMembers((...module) => (isInFrame(...module) ? "signed-in" : null), 2),
+  forMembers((...module) => (isOnDashboard(...module) ? area(...module) : null), 2),
   forMembers(area, 2),
   { name: "controls", test: /\/(@radix-ui\/react-|ui\/)(checkbox|progress|radio-group|slider|switch|tabs|toggle)/ },
   {
