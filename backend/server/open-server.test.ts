@@ -40,6 +40,7 @@ describe.runIf(server)("a database on a server", () => {
       ADMIN_EMAIL: " Boss@vornacle.test",
     };
     const backend = await startBackend(settingsFrom(env));
+    await expect(startBackend(settingsFrom(env))).rejects.toThrow("another backend runs on it");
     const rows = (statement: string) => backend.db.service((sql) => sql(statement));
     expect(await rows("select from auth.users")).toEqual([]);
     const post = (path: string, body: object) =>

@@ -29,7 +29,8 @@ export async function startMailServer() {
       } else if (line === "DATA") {
         lines = [];
         say("354 go on");
-      } else if (line === "QUIT") socket.end("221 bye\r\n");
+      } else if (line.startsWith("AUTH")) say("235 welcome");
+      else if (line === "QUIT") socket.end("221 bye\r\n");
       else say("250 fine");
     });
   }).listen(0, "127.0.0.1");

@@ -22,12 +22,13 @@ export async function attachRealtime(server: Server, backend: Backend): Promise<
   const tables = await readFeedTables(backend.db);
   const feed = new ChangeFeed(backend.db, channels, tables);
   const viewers = new Viewers(backend.db, channels);
+  // First, since a second backend on a server's database ends here and must not touch what the first one works with.
+  const stopListening = await backend.db.listen("feed", () => {
+    feed.deliver().catch((error) => console.error("[realtime]", error));
+  });
   await backend.db.service(async (sql) => {
     await sql("delete from feed.log"); // it happened before anybody could listen
     await sql("update live_streams set viewer_count = 0 where status = 'live'"); // and nobody is there yet
-  });
-  const stopListening = await backend.db.listen("feed", () => {
-    feed.deliver().catch((error) => console.error("[realtime]", error));
   });
   const sockets = new WebSocketServer({ server, path: "/realtime/v1/websocket", maxPayload: 1_048_576 });
   const connections = new Set<Connection>();
