@@ -1,11 +1,13 @@
 import type { Handler } from "../server/backend";
 import { Refusal } from "../server/http";
+import { deleteUserAccount } from "./delete-user-account";
 import { eaDownloadInstaller } from "./ea-download-installer";
 import { eaGenerateApiKey } from "./ea-generate-api-key";
 import { generateSignalAnalysis } from "./generate-signal-analysis";
 import { notifyNewSignup } from "./notify-new-signup";
 import { notifySignalModification } from "./notify-signal-modification";
 import { processReferral } from "./process-referral";
+import { publicApi } from "./public-api/public-api";
 import { pushSubscribe } from "./push-subscribe";
 import { sendPasswordReset } from "./send-password-reset";
 import { sendTransactionalEmail } from "./send-transactional-email";
@@ -24,6 +26,8 @@ const known = new Map<string, Handler>([
   ["ea-generate-api-key", eaGenerateApiKey],
   ["ea-download-installer", eaDownloadInstaller],
   ["send-weekly-performance-email", sendWeeklyPerformanceEmail],
+  ["delete-user-account", deleteUserAccount],
+  ["public-api", publicApi],
 ]);
 
 /** Everything below `/functions/v1/`. A function may have addresses of its own below its name. */

@@ -13,12 +13,14 @@ create index on system_analytics (created_at desc);
 
 create policy read on system_analytics for select to authenticated using ((select may('analytics', 'view')));
 
+-- Who doesn't want to be counted isn't.
 create function log_analytics_event(
   _metric_type text, _metric_name text, _metric_value numeric default 1, _metadata jsonb default null
 ) returns void
 language sql security definer set search_path = public, pg_temp as $$
   insert into system_analytics (metric_type, metric_name, metric_value, metadata, user_id)
-    values (_metric_type, _metric_name, coalesce(_metric_value, 1), _metadata, auth.uid())
+    select _metric_type, _metric_name, coalesce(_metric_value, 1), _metadata, auth.uid()
+    where not exists (select from feed_preferences where user_id = auth.uid() and not usage_analytics)
 $$;
 grant execute on function log_analytics_event to anon, authenticated;
 

@@ -27,9 +27,17 @@ create trigger a_guard before update on public_api_keys for each row execute fun
 create table public_api_key_secrets (
   key_id uuid primary key references public_api_keys on delete cascade,
   digest text not null unique,
-  window_started_at timestamptz not null default now(),
+  window_started_at timestamptz not null default 'epoch', -- the first request opens a minute
   window_requests integer not null default 0
 );
+
+create function may_use_api(_user_id uuid) returns boolean
+language sql stable security definer set search_path = public, pg_temp as $$
+  select not is_banned(_user_id) and exists (
+    select from profiles
+    where user_id = _user_id and subscription_tier = 'elite' and (subscription_expiry is null or subscription_expiry > now())
+  )
+$$;
 
 create function create_public_api_key(p_label text, p_scopes text[]) returns table (id uuid, raw_key text)
 language plpgsql security definer set search_path = public, pg_temp as $$
@@ -37,10 +45,7 @@ declare
   me uuid := signed_in_user();
   label text := trim(p_label);
 begin
-  if not exists (
-    select from profiles p where p.user_id = me and p.subscription_tier = 'elite'
-      and (p.subscription_expiry is null or p.subscription_expiry > now())
-  ) then
+  if not may_use_api(me) then
     raise exception 'API keys need an active Elite membership' using errcode = '42501';
   elsif label is null or char_length(label) not between 1 and 64 then
     raise exception 'The label must have 1 to 64 characters';
@@ -50,7 +55,8 @@ begin
   id := gen_random_uuid();
   raw_key := 'vn_' || replace(gen_random_uuid()::text || gen_random_uuid(), '-', '');
   insert into public_api_keys (id, user_id, key_prefix, label, scopes)
-    values (id, me, left(raw_key, 8), label, array(select distinct unnest(p_scopes)));
+    values (id, me, left(raw_key, 8), label, array(
+      select scope from unnest(p_scopes) with ordinality as sent (scope, place) group by scope order by min(place)));
   insert into public_api_key_secrets (key_id, digest) values (id, encode(sha256(raw_key::bytea), 'hex'));
   return next;
 end $$;

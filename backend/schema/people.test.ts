@@ -272,3 +272,29 @@ it("logs events of visitors too, for who may view analytics", async () => {
   expect(await seen(boss)).toEqual([{ metric_value: 1 }]);
   for (const who of [ana, cashier, visitor]) expect(await seen(who)).toEqual([]);
 });
+
+it("keeps a private profile's texts and links from others, and doesn't count who wants no analytics", async () => {
+  const texts = {
+    bio: "Swing trader",
+    website_url: "https://a.test",
+    twitter_url: "https://b.test",
+    facebook_url: null,
+  };
+  await rows(
+    ben,
+    `update profiles set bio = '${texts.bio}', website_url = '${texts.website_url}',
+    twitter_url = '${texts.twitter_url}' where user_id = '${ben.id}'`,
+  );
+  expect(await profile(ana, ben)).toMatchObject(texts);
+  await rows(
+    ben,
+    `insert into feed_preferences (user_id, public_profile, usage_analytics) values ('${ben.id}', false, false)`,
+  );
+  expect(await profile(ana, ben)).toMatchObject({ bio: null, website_url: null, twitter_url: null });
+  for (const who of [ben, boss]) expect(await profile(who, ben)).toMatchObject(texts);
+
+  for (const who of [ana, ben]) await rows(who, "select log_analytics_event('engagement', 'counted')");
+  expect(await rows(boss, "select user_id from system_analytics where metric_name = 'counted'")).toEqual([
+    { user_id: ana.id },
+  ]);
+});

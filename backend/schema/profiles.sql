@@ -67,7 +67,11 @@ select p.id, p.user_id,
   ) end as full_name,
   p.username,
   case when w.whole then p.email end as email,
-  p.avatar_url, p.bio, p.website_url, p.twitter_url, p.facebook_url,
+  p.avatar_url,
+  case when w.shown then p.bio end as bio,
+  case when w.shown then p.website_url end as website_url,
+  case when w.shown then p.twitter_url end as twitter_url,
+  case when w.shown then p.facebook_url end as facebook_url,
   case when w.whole then p.role end as role,
   case when w.whole or not exists (
     select from public.feed_preferences f where f.user_id = p.user_id and not f.show_online_status
@@ -85,8 +89,10 @@ select p.id, p.user_id,
   case when w.whole then p.username_changed_at end as username_changed_at,
   p.created_at,
   case when w.whole then p.updated_at end as updated_at
-from public.profiles p cross join lateral (
-  select p.user_id = (select auth.uid()) or (select is_backend() or is_console()) as whole) w;
+from public.profiles p
+cross join lateral (select p.user_id = (select auth.uid()) or (select is_backend() or is_console()) as whole) v
+cross join lateral (select v.whole, v.whole or not exists (
+  select from public.feed_preferences f where f.user_id = p.user_id and not f.public_profile) as shown) w;
 
 -- The highest role a user holds stands in the profile.
 create function follow_roles() returns trigger

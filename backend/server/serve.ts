@@ -8,7 +8,8 @@ import { writeResponse } from "./write-response";
 
 const crossOrigin = {
   "access-control-allow-origin": "*",
-  "access-control-expose-headers": "content-range, x-supabase-api-version",
+  "access-control-expose-headers":
+    "content-range, x-supabase-api-version, x-ratelimit-remaining, x-ratelimit-reset, retry-after",
 };
 
 function preflight(request: Request): Response {

@@ -61,7 +61,7 @@ export class Tokens {
 }
 
 /** The text behind "Bearer", or null. */
-const bearerOf = (headers: Headers): string | null =>
+export const bearerOf = (headers: Headers): string | null =>
   headers.get("authorization")?.match(/^Bearer\s+(\S+)$/i)?.[1] ?? null;
 
 /** Who sends a request. */
