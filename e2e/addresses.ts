@@ -4,4 +4,6 @@ export const testAddresses = {
   /** The same pages on a server that resolves no directory, like the phone shell's. */
   shellSite: "",
   backend: "",
+  /** Passes the row rules. */
+  serviceKey: "",
 };

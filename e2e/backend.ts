@@ -4,5 +4,5 @@ import { holdAnswersBack } from "./slow-answers";
 /** The backend of one journey file, in a process of its own: a slow query must not keep its pages waiting. */
 if (process.env.SLOW_ANSWERS) holdAnswersBack(process.env.SLOW_ANSWERS);
 const backend = await testBackend({ siteOrigin: process.argv[2], engine: true });
-process.send?.(backend.url);
+process.send?.({ backend: backend.url, serviceKey: backend.keys.service });
 process.once("disconnect", () => backend.stop().then(() => process.exit()));

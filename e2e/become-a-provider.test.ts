@@ -3,7 +3,7 @@ import { expect, it } from "vitest";
 import { sampleIds } from "../backend/seed/sample-ids";
 import { testAddresses } from "./addresses";
 import { fillIn, newSignal } from "./publish-form";
-import { tablesAs } from "./tables-as";
+import { tablesAs, tablesAsBackend } from "./tables-as";
 import { tellBackend } from "./tell-backend";
 import { useBrowser, visit } from "./visit";
 
@@ -121,7 +121,7 @@ async function receiveTips(provider_id: string) {
     amount,
     crypto_type: "USDT_TRC20",
   }));
-  await (await tablesAs("elite")).from("crypto_payments").insert(tips).throwOnError();
+  await tablesAsBackend().from("crypto_payments").insert(tips).throwOnError();
   const arrived = (await tablesAs("admin")).from("crypto_payments").update({ status: "confirmed" }).eq("plan", plan);
   await arrived.throwOnError();
 }

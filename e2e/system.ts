@@ -15,13 +15,13 @@ export async function startSystem(folder: string): Promise<() => Promise<void>> 
     stdio: ["ignore", "inherit", "inherit", "ipc"],
   });
   const ended = once(backend, "exit");
-  const [url] = await Promise.race([
+  const [addresses] = await Promise.race([
     once(backend, "message"),
     ended.then(() => {
       throw new Error("The backend can't start");
     }),
   ]);
-  Object.assign(testAddresses, { site, shellSite, backend: url });
+  Object.assign(testAddresses, { site, shellSite, ...addresses });
   return async () => {
     for (const server of sites) {
       server.closeAllConnections();

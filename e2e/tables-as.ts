@@ -3,9 +3,14 @@ import type { Database } from "../core/backend/database.gen";
 import { sampleSession } from "../scripts/sample-session";
 import { testAddresses } from "./addresses";
 
+const tablesOf = (apikey: string, token: string) =>
+  new PostgrestClient<Database>(`${testAddresses.backend}/rest/v1`, {
+    headers: { apikey, authorization: `Bearer ${token}` },
+  });
+
 /** Tables as a sample account reads and writes them past the pages. What staff decide in their console, admin@ does here. */
-export async function tablesAs(account: string): Promise<PostgrestClient<Database>> {
-  const { access_token } = JSON.parse(await sampleSession(testAddresses.backend, account));
-  const headers = { apikey: "vornacle-public-key", authorization: `Bearer ${access_token}` };
-  return new PostgrestClient(`${testAddresses.backend}/rest/v1`, { headers });
-}
+export const tablesAs = async (account: string) =>
+  tablesOf("vornacle-public-key", JSON.parse(await sampleSession(testAddresses.backend, account)).access_token);
+
+/** What no person may write, but the backend's own functions. */
+export const tablesAsBackend = () => tablesOf(testAddresses.serviceKey, testAddresses.serviceKey);

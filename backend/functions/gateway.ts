@@ -4,6 +4,7 @@ import { deleteUserAccount } from "./delete-user-account";
 import { eaDownloadInstaller } from "./ea-download-installer";
 import { eaGenerateApiKey } from "./ea-generate-api-key";
 import { generateSignalAnalysis } from "./generate-signal-analysis";
+import { getCryptoWallets } from "./get-crypto-wallets";
 import { notifyNewSignup } from "./notify-new-signup";
 import { notifySignalModification } from "./notify-signal-modification";
 import { processReferral } from "./process-referral";
@@ -13,6 +14,7 @@ import { sendPasswordReset } from "./send-password-reset";
 import { sendTransactionalEmail } from "./send-transactional-email";
 import { sendWeeklyPerformanceEmail } from "./send-weekly-performance-email";
 import { validateMyfxbook } from "./validate-myfxbook";
+import { verifyCryptoPayment } from "./verify-crypto-payment";
 
 const known = new Map<string, Handler>([
   ["push-subscribe", pushSubscribe],
@@ -28,6 +30,8 @@ const known = new Map<string, Handler>([
   ["send-weekly-performance-email", sendWeeklyPerformanceEmail],
   ["delete-user-account", deleteUserAccount],
   ["public-api", publicApi],
+  ["get-crypto-wallets", getCryptoWallets],
+  ["verify-crypto-payment", verifyCryptoPayment],
 ]);
 
 /** Everything below `/functions/v1/`. A function may have addresses of its own below its name. */

@@ -6,11 +6,12 @@ let db: Database;
 let ana: Person;
 let ben: Person;
 let pia: Person;
+let dan: Person;
 let editor: Person;
 
 beforeAll(async () => {
   db = await openSchema();
-  ({ ana, ben, pia, editor } = await signUp(db, "ana", "ben", "pia", "editor"));
+  ({ ana, ben, pia, dan, editor } = await signUp(db, "ana", "ben", "pia", "dan", "editor"));
   await db.service((sql) => sql("insert into user_roles (user_id, role) values ($1::uuid, 'admin')", [editor.id]));
 });
 afterAll(() => db.close());
@@ -48,7 +49,31 @@ describe("crypto payments", () => {
     expect(await confirm(editor)).toEqual([{ amount_usd: "89", currency: "BTC", confirmed_at: expect.any(Date) }]);
   });
 
-  it("as tips are worth their amount and seen by the stream's provider", async () => {
+  it.each([
+    ["Trader", "2027-01-31 09:30", "2027-03-03 09:30", 10],
+    ["Pro", "2028-01-30 23:59", "2028-03-01 23:59", 999],
+    ["Elite", "2027-12-31 00:00", "2028-01-31 00:00", 999],
+  ])("give %s from %s to %s, however long the last plan ran", async (plan, from, to, providers) => {
+    const found = await db.service(async (sql) => {
+      await sql(`insert into crypto_payments (user_id, plan, amount, crypto_type) values ($1::uuid, $2, 1, 'BTC')`, [
+        dan.id,
+        plan,
+      ]);
+      await sql(
+        `update crypto_payments set status = 'confirmed', confirmed_at = ($1::text || '+00')::timestamptz
+         where user_id = $2::uuid and status = 'pending'`,
+        [from, dan.id],
+      );
+      return sql(
+        `select subscription_tier as tier, to_char(subscription_expiry at time zone 'UTC', 'YYYY-MM-DD HH24:MI') as until,
+           max_providers as providers from profiles where user_id = $1::uuid`,
+        [dan.id],
+      );
+    });
+    expect(found).toEqual([{ tier: plan.toLowerCase(), until: to, providers }]);
+  });
+
+  it("as tips come from the backend only, are worth their amount and seen by the stream's provider", async () => {
     const [tip] = await db.service(async (sql) => {
       const [provider] = await sql("insert into providers (user_id) values ($1::uuid) returning id", [pia.id]);
       const [stream] = await sql(
@@ -62,12 +87,54 @@ describe("crypto payments", () => {
       );
     });
     expect(tip?.amount_usd).toBe("12.5");
+    await expect(
+      rows(
+        ana,
+        `insert into crypto_payments (user_id, plan, amount, crypto_type) select user_id, plan, 5000, 'ETH' from crypto_payments
+         where id = $1::uuid`,
+        [tip?.id],
+      ),
+    ).rejects.toMatchObject(refusal);
     expect(await rows(pia, "select id from crypto_payments")).toEqual([{ id: tip?.id }]);
     expect(await rows(ben, "select id from crypto_payments")).toHaveLength(0);
   });
 });
 
-it("leads a referral from sign-up over the confirmed address to the first paid plan", async () => {
+it("asks back what the newest plan cost, whatever the request says", async () => {
+  const ask = async (who: Person) => {
+    await rows(
+      who,
+      `insert into refund_requests (user_id, subscription_tier, amount_paid, payment_currency, payment_reference, reason, created_at)
+       values ($1::uuid, 'elite', 5000, 'BTC', 'mine', 'Not for me', '2000-01-01')`,
+      [who.id],
+    );
+    return rows(
+      editor,
+      `select amount_paid, payment_currency, payment_reference, created_at > now() - interval '1 minute' as is_dated
+       from refund_requests where user_id = $1::uuid`,
+      [who.id],
+    );
+  };
+  const { cleo } = await signUp(db, "cleo");
+  expect(await ask(pia)).toEqual([
+    { amount_paid: "0", payment_currency: null, payment_reference: null, is_dated: true },
+  ]);
+  await db.service((sql) =>
+    sql(
+      `insert into crypto_payments (user_id, plan, amount, crypto_type, status, transaction_hash, confirmed_at) values
+         ($1::uuid, 'Elite', 199, 'USDT_TRC20', 'confirmed', 'a1', now() - interval '2 months'),
+         ($1::uuid, 'Trader', 0.0156, 'ETH', 'confirmed', 'a2', now() - interval '2 days'),
+         ($1::uuid, 'stream_tip_x', 900, 'BTC', 'confirmed', 'a3', now() - interval '1 day'),
+         ($1::uuid, 'Elite', 199, 'BTC', 'pending', 'a4', null)`,
+      [cleo.id],
+    ),
+  );
+  expect(await ask(cleo)).toEqual([
+    { amount_paid: "39", payment_currency: "ETH", payment_reference: "a2", is_dated: true },
+  ]);
+});
+
+it("leads a referral from sign-up over the confirmed address to its paid plans", async () => {
   const stages = await db.service(async (sql) => {
     const [user] = await sql("insert into auth.users (email) values ('new@vornacle.test') returning id");
     const seen: unknown[] = [];
@@ -92,7 +159,7 @@ it("leads a referral from sign-up over the confirmed address to the first paid p
     ["completed", null],
     ["completed", null],
     ["converted", 3.9],
-    ["converted", 3.9],
+    ["converted", 23.8],
   ]);
   expect(await rows(ben, "select id from referrals")).toHaveLength(1);
   expect(await rows(ana, "select id from referrals")).toHaveLength(0);

@@ -1,5 +1,14 @@
 -- What people pay for plans and tips, ask back, and earn by inviting others.
 
+-- What a month of a plan costs in a coin's own unit, or in dollars; null for whatever isn't sold.
+create function plan_price(_plan text, _coin text) returns numeric language sql immutable as $$
+  select case _coin when 'USD' then usd when 'USDT_TRC20' then usd when 'BTC' then btc when 'ETH' then eth end
+  from (values ('Trader', 39, 0.00060, 0.0156), ('Pro', 89, 0.00137, 0.0356), ('Elite', 199, 0.00306, 0.0796))
+    sold (plan, usd, btc, eth)
+  where plan = _plan
+$$;
+grant execute on function plan_price to authenticated;
+
 create table crypto_payments (
   id uuid primary key default gen_random_uuid(),
   user_id uuid references profiles (user_id) on delete set null,
@@ -9,7 +18,8 @@ create table crypto_payments (
   crypto_type text not null,
   wallet_address text,
   status text not null default 'pending',
-  transaction_hash text unique, -- one transfer pays once
+  transaction_hash text unique -- one transfer pays once, however its hash is written
+    check (transaction_hash = lower(transaction_hash) and transaction_hash not like '0x%'),
   tx_hash text generated always as (transaction_hash) stored,
   amount_usd numeric,
   currency text,
@@ -26,7 +36,7 @@ create policy read on crypto_payments for select to authenticated
   );
 create policy insert on crypto_payments for insert to authenticated
   with check (
-    user_id = (select auth.uid()) and status = 'pending'
+    user_id = (select auth.uid()) and status = 'pending' and plan in ('Trader', 'Pro', 'Elite')
     and num_nonnulls(confirmed_at, transaction_hash, amount_usd, currency) = 0
   );
 create policy update on crypto_payments for update to authenticated
@@ -34,6 +44,8 @@ create policy update on crypto_payments for update to authenticated
 
 create trigger a_guard_all before update on crypto_payments for each row execute function guard('', 'not',
   'id', 'plan', 'provider_id', 'amount', 'amount_usd', 'currency', 'crypto_type', 'wallet_address', 'transaction_hash', 'created_at');
+
+create trigger date_row before insert on crypto_payments for each row execute function date_row();
 
 create function find_tipped_provider() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
@@ -49,18 +61,53 @@ begin
   new.confirmed_at := coalesce(new.confirmed_at, now());
   new.currency := coalesce(new.currency, new.crypto_type);
   -- plans are paid in the coin's own unit, tips are stated in dollars
-  new.amount_usd := coalesce(new.amount_usd, case
-    when new.plan = 'Trader' then 39
-    when new.plan = 'Pro' then 89
-    when new.plan = 'Elite' then 199
-    when new.plan like 'stream\_tip\_%' then new.amount
-  end);
+  new.amount_usd := coalesce(new.amount_usd, plan_price(new.plan, 'USD'),
+    case when new.plan like 'stream\_tip\_%' then new.amount end);
   return new;
 end $$;
 create trigger complete_confirmed_payment_insert before insert on crypto_payments for each row
   when (new.status = 'confirmed') execute function complete_confirmed_payment();
 create trigger complete_confirmed_payment_update before update on crypto_payments for each row
   when (new.status = 'confirmed' and old.status <> 'confirmed') execute function complete_confirmed_payment();
+
+-- The same day of the next month. A day that it lacks runs over: 31 January leads to 3 March.
+create function a_month_after(_start timestamptz) returns timestamptz language sql stable as $$
+  select (date_trunc('month', day) + interval '1 month' + (day - date_trunc('month', day))) at time zone 'UTC'
+  from (select _start at time zone 'UTC') start (day)
+$$;
+
+-- Whoever confirms a payment, and from wherever: what was paid for is there in the same step. Rows that arrive confirmed
+-- are history.
+create function deliver_confirmed_payment() returns trigger
+language plpgsql security definer set search_path = public, pg_temp as $$
+begin
+  if plan_price(new.plan, 'USD') is not null then
+    update profiles set
+      subscription_tier = lower(new.plan),
+      subscription_expiry = a_month_after(new.confirmed_at),
+      max_providers = case new.plan when 'Trader' then 10 else 999 end,
+      signal_delay_hours = 0,
+      can_use_alerts = true,
+      can_copy_trade = true,
+      trial_ends_at = null,
+      updated_at = now()
+    where user_id = new.user_id;
+    insert into notifications (user_id, type, title, message, link)
+      select user_id, 'subscription_activated', 'Subscription Activated',
+        format('Your %s subscription is now active.', new.plan), '/my-providers'
+      from profiles where user_id = new.user_id;
+  else
+    insert into notifications (user_id, type, title, message, link)
+      select p.user_id, 'tip_confirmed', 'Tip Received',
+        format('You received a $%s tip', trim_scale(new.amount))
+          || coalesce((select format(' on "%s"', title) from live_streams where new.plan = 'stream_tip_' || id), ''),
+        '/provider/earnings'
+      from providers p where p.id = new.provider_id;
+  end if;
+  return null;
+end $$;
+create trigger deliver_confirmed_payment after update on crypto_payments for each row
+  when (new.status = 'confirmed' and old.status <> 'confirmed') execute function deliver_confirmed_payment();
 
 create table refund_requests (
   id uuid primary key default gen_random_uuid(),
@@ -89,6 +136,20 @@ create policy insert on refund_requests for insert to authenticated
 create policy update on refund_requests for update to authenticated using ((select may('payments', 'edit')));
 create trigger a_guard_all before update on refund_requests for each row execute function guard('', 'not',
   'id', 'amount_paid', 'payment_currency', 'payment_reference', 'payout_address', 'created_at');
+create trigger date_row before insert on refund_requests for each row execute function date_row();
+
+-- What is asked back is the newest plan that was paid for, whatever the request says.
+create function find_refunded_payment() returns trigger language plpgsql as $$
+begin
+  if is_backend() then return new; end if;
+  select amount_usd, currency, tx_hash into new.amount_paid, new.payment_currency, new.payment_reference
+    from crypto_payments
+    where user_id = new.user_id and status = 'confirmed' and plan in ('Trader', 'Pro', 'Elite')
+    order by confirmed_at desc limit 1;
+  new.amount_paid := coalesce(new.amount_paid, 0);
+  return new;
+end $$;
+create trigger find_refunded_payment before insert on refund_requests for each row execute function find_refunded_payment();
 
 create table referrals (
   id uuid primary key default gen_random_uuid(),
@@ -124,12 +185,23 @@ end $$;
 create trigger complete_referral after update on auth.users for each row
   when (old.email_confirmed_at is null and new.email_confirmed_at is not null) execute function complete_referral();
 
-create function convert_referral() returns trigger
+-- A tenth of every plan that the invited person has paid for. The row is held first, so that payments which are confirmed
+-- together all count.
+create function reward_referrer() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin
-  update referrals set status = 'converted', converted_at = now(), reward_amount = new.amount_usd / 10
-    where referred_id = new.user_id and status <> 'converted';
+  perform from referrals where referred_id = new.user_id for no key update;
+  update referrals set
+    status = 'converted',
+    converted_at = least(converted_at, new.confirmed_at),
+    reward_amount = (
+      select sum(amount_usd) * 0.1 from crypto_payments
+      where user_id = new.user_id and status = 'confirmed' and plan in ('Trader', 'Pro', 'Elite'))
+  where referred_id = new.user_id;
   return null;
 end $$;
-create trigger convert_referral after insert or update on crypto_payments for each row
-  when (new.status = 'confirmed' and new.plan in ('Trader', 'Pro', 'Elite')) execute function convert_referral();
+create trigger reward_referrer_insert after insert on crypto_payments for each row
+  when (new.status = 'confirmed' and new.plan in ('Trader', 'Pro', 'Elite')) execute function reward_referrer();
+create trigger reward_referrer_update after update on crypto_payments for each row
+  when (new.status = 'confirmed' and old.status <> 'confirmed' and new.plan in ('Trader', 'Pro', 'Elite'))
+  execute function reward_referrer();

@@ -10,7 +10,7 @@ const plans = {
 };
 
 /** Each running membership was paid month by month; a few payments still wait, or were refused. */
-export async function addMemberships({ ago, insert, sql }: Filling) {
+export async function addMemberships({ ago, insert }: Filling) {
   const random = randomFor("plan payments");
   const payments = everybody.flatMap((one) => {
     if (one.tier === "free" || one.paidFor === null) return [];
@@ -45,13 +45,6 @@ export async function addMemberships({ ago, insert, sql }: Filling) {
     referral("elite", "rahimi", 33),
   ]);
   await insert("crypto_payments", payments);
-  await sql(`
-    update referrals r set converted_at = first.paid, reward_amount = first.reward
-    from (
-      select distinct on (user_id) user_id, confirmed_at as paid, amount_usd / 10 as reward
-      from crypto_payments where plan in ('Trader', 'Pro', 'Elite') order by user_id, confirmed_at
-    ) first where first.user_id = r.referred_id and r.status = 'converted'`);
-
   await insert("crypto_payments", [
     {
       user_id: user("laurent"),

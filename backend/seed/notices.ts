@@ -33,7 +33,7 @@ const notices: Notice[] = [
     "tip_confirmed",
     "Tip Received",
     'You received a $40 tip on "The week\'s losers, one by one"',
-    "/earnings",
+    "/provider/earnings",
     4.9,
   ],
   [
@@ -41,7 +41,7 @@ const notices: Notice[] = [
     "payout_approved",
     "Payout Initiated!",
     "Your payout request for $120.00 has been approved and is being processed.",
-    "/earnings",
+    "/provider/earnings",
     24,
   ],
 ];

@@ -4,7 +4,7 @@ import type { Table } from "./database.gen";
 /** What the database's triggers change with a table. */
 export const triggerEffects: { [changed in Table]?: readonly Table[] } = {
   blog_post_views: ["blog_posts"],
-  crypto_payments: ["referrals"],
+  crypto_payments: ["notifications","profiles","referrals","signal_alerts","system_analytics"],
   feed_comments: ["feed_posts"],
   forum_posts: ["forum_topics"],
   kyc_submissions: ["providers"],

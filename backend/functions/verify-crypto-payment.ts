@@ -1,0 +1,113 @@
+import { z } from "zod";
+import type { Backend, Handler } from "../server/backend";
+import { inTurn, type Sql } from "../server/database";
+import { json, Refusal } from "../server/http";
+import { jsonBody } from "../server/json-body";
+import { offeredWallets } from "../server/offered-wallets";
+import type { Settings } from "../server/settings";
+import { signedInUser } from "../server/signed-in-user";
+
+const order = z.union([z.strictObject({}), z.object({ tx_hash: z.string(), coin: z.string(), payment_id: z.uuid() })]);
+
+interface Claim {
+  payment: string;
+  hash: string;
+  coin: string;
+}
+
+/** Explorers and wallets write the same hash in capitals or with "0x" before it. */
+const plainHash = (typed: string): string => typed.trim().toLowerCase().replace(/^0x/, "");
+
+type Transfer = "found" | "early" | "missing" | "malformed";
+
+/**
+ * No chain is asked: every well-formed hash is a transfer of the full price to the offered wallet. Those that begin with
+ * "dead" never took place, and "beef" lacks confirmations when it is looked for the first time.
+ */
+function findTransfer(hash: string, isFirstLook: boolean): Transfer {
+  if (!/^[0-9a-f]{64}$/.test(hash)) return "malformed";
+  if (hash.startsWith("dead")) return "missing";
+  return hash.startsWith("beef") && isFirstLook ? "early" : "found";
+}
+
+const reasons: Record<Transfer, string | null> = {
+  found: null,
+  early: "This transfer has not enough confirmations yet. Wait a few minutes, then verify it again.",
+  missing: "This transaction can't be found. Check the hash and the coin that you paid with.",
+  malformed: "This is no transaction hash: it has 64 characters, each 0 to 9 or a to f.",
+};
+
+/** Whoever deletes the payer's account begins there, too. */
+const holdPayer =
+  "select from auth.users where id = (select user_id from crypto_payments where id = ($1::text)::uuid) for key share";
+
+/** Plans have a price in each coin, tips are worth what they say. */
+const readPayment = `
+  select status, transaction_hash as known, plan_price(plan, $2) as price, plan like 'stream\\_tip\\_%' as is_tip,
+    crypto_type = $2 and amount < plan_price(plan, $2) as is_too_low,
+    exists (select from crypto_payments other where transaction_hash = $3 and other.id <> mine.id) as is_used
+  from crypto_payments mine where id = ($1::text)::uuid for no key update`;
+
+const keepTransfer = `
+  update crypto_payments set status = $2, transaction_hash = $3, crypto_type = $4, wallet_address = $5,
+    amount = coalesce(($6::text)::numeric, amount), updated_at = now()
+  where id = ($1::text)::uuid`;
+
+/**
+ * Confirms a payment whose transfer has arrived, or says why not. What was paid for comes in the same step, from the
+ * table's own triggers.
+ */
+async function settle(sql: Sql, settings: Settings, { payment, hash, coin }: Claim): Promise<string | null> {
+  await inTurn(sql, "transfer", hash);
+  await sql(holdPayer, [payment]);
+  const [row] = await sql(readPayment, [payment, coin, hash]);
+  const isKnown = row?.known === hash;
+  if (row?.status === "confirmed" && isKnown) return null; // the first answer got lost
+  if (row?.status !== "pending") return "This payment is no longer open. Start a new one.";
+  if (row.is_used) return "This transaction was already used for another payment.";
+  const wallet = offeredWallets(settings)[coin];
+  if (!wallet || (row.price === null && !row.is_tip)) return "This coin is not accepted at the moment.";
+  const transfer = findTransfer(hash, !isKnown);
+  if (transfer === "missing" || transfer === "malformed") return reasons[transfer];
+  if (row.is_too_low) return "This payment was recorded with less than the plan costs. Start a new one.";
+  // A transfer that is still on its way stays with the row, so that it can be looked for again.
+  const status = transfer === "found" ? "confirmed" : "pending";
+  await sql(keepTransfer, [payment, status, hash, coin, wallet.address, row.price]);
+  return reasons[transfer];
+}
+
+const isOwnPlan = `
+  select from crypto_payments
+  where id = ($1::text)::uuid and user_id = auth.uid() and plan in ('Trader', 'Pro', 'Elite')`;
+
+const waiting = `
+  select id as payment, transaction_hash as hash, crypto_type as coin from crypto_payments
+  where status = 'pending' and transaction_hash is not null order by created_at`;
+
+type Caller = Awaited<ReturnType<typeof signedInUser>>;
+
+async function settleAll(user: Caller, { db, settings }: Backend): Promise<void> {
+  const [caller] = await db.as(user, (sql) => sql("select may_any('payments transactions', 'edit') as may"));
+  if (!caller?.may) throw new Refusal(403, "Only staff who may edit payments can do this");
+  for (const claim of await db.as(user, (sql) => sql<Claim>(waiting))) {
+    await db.as(user, (sql) => settle(sql, settings, claim));
+  }
+}
+
+/** Looks for the transfer of the caller's own payment; without a body, staff have all looked for that still wait. */
+export const verifyCryptoPayment: Handler = async (request, backend) => {
+  const user = await signedInUser(request, backend);
+  const { db, settings } = backend;
+  const body = await jsonBody(request, order);
+  if (!settings.transferSource) throw new Refusal(500, "Transfers can't be looked up at the moment");
+  if (!("payment_id" in body)) {
+    await settleAll(user, backend);
+    return json({ success: true });
+  }
+  const claim = { payment: body.payment_id, hash: plainHash(body.tx_hash), coin: body.coin };
+  const error = await db.as(user, async (sql) => {
+    const [own] = await sql(isOwnPlan, [claim.payment]);
+    return own ? settle(sql, settings, claim) : "This payment was not found.";
+  });
+  return json(error ? { success: false, error } : { success: true });
+};
