@@ -49,6 +49,7 @@ function addressOf(env: NodeJS.ProcessEnv, name: string, protocol: RegExp): stri
 
 export function settingsFrom(env: NodeJS.ProcessEnv): Settings {
   const siteOrigin = env.SITE_ORIGIN ?? `http://localhost:${env.SITE_PORT ?? "4400"}`;
+  const adminEmail = env.ADMIN_EMAIL?.trim().toLowerCase() || null;
   const databaseUrl = addressOf(env, "DATABASE_URL", /^postgres(ql)?:/);
   return {
     port: Number(env.BACKEND_PORT ?? 4401),
@@ -57,10 +58,10 @@ export function settingsFrom(env: NodeJS.ProcessEnv): Settings {
     keysFile: env.KEYS_FILE ? resolve(env.KEYS_FILE) : null,
     siteOrigin,
     sampleData: env.SAMPLE_DATA ? !isOff(env.SAMPLE_DATA) : !databaseUrl,
-    adminEmail: env.ADMIN_EMAIL?.trim().toLowerCase() || null,
+    adminEmail,
     smtpUrl: addressOf(env, "SMTP_URL", /^smtps?:/),
     mailFrom: env.MAIL_FROM || `Vornacle <no-reply@${new URL(siteOrigin).hostname}>`,
-    operatorEmail: env.OPERATOR_EMAIL ?? "operator@vornacle.test",
+    operatorEmail: env.OPERATOR_EMAIL || adminEmail || "operator@vornacle.test",
     demoPassword: env.DEMO_PASSWORD ?? "Vornacle-demo-1",
     wallets: {
       USDT_TRC20: env.WALLET_USDT_TRC20 ?? "TExampleOnlyDoNotSend00000000000000",
