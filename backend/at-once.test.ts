@@ -57,6 +57,13 @@ async function openSignals(provider: string, count: number): Promise<string[]> {
   return added.map(({ id }) => id);
 }
 
+const handInPapers = (person: string) =>
+  rows(
+    `insert into kyc_submissions (user_id, full_name, id_document_type, id_document_url, proof_of_address_type,
+       proof_of_address_url) values (($1::text)::uuid, 'Ana', 'passport', 'a', 'bill', 'b')`,
+    person,
+  );
+
 const times = async (count: number, work: () => Promise<void>) => {
   for (let at = 0; at < count; at++) await work();
 };
@@ -131,11 +138,7 @@ it("has every follower in the provider's channel and in the count", async () => 
 
 it("takes one of two decisions, each made only if nobody has decided yet", async () => {
   for (const { id } of await people(10)) {
-    await rows(
-      `insert into kyc_submissions (user_id, full_name, id_document_type, id_document_url, proof_of_address_type,
-         proof_of_address_url) values (($1::text)::uuid, 'Ana', 'passport', 'a', 'bill', 'b')`,
-      id,
-    );
+    await handInPapers(id);
     const decide = (status: string) =>
       backend.service.from("kyc_submissions").update({ status }).eq("user_id", id).eq("status", "pending").select("id");
     const decisions = await Promise.all([decide("approved"), decide("rejected")]);
@@ -145,11 +148,7 @@ it("takes one of two decisions, each made only if nobody has decided yet", async
 
 it("admits a provider whose identity is approved in the same moment with that approval", async () => {
   for (const { id } of await people(10)) {
-    await rows(
-      `insert into kyc_submissions (user_id, full_name, id_document_type, id_document_url, proof_of_address_type,
-         proof_of_address_url) values (($1::text)::uuid, 'Ana', 'passport', 'a', 'bill', 'b')`,
-      id,
-    );
+    await handInPapers(id);
     await Promise.all([
       rows("update kyc_submissions set status = 'approved' where user_id = ($1::text)::uuid", id),
       rows("insert into providers (user_id) values (($1::text)::uuid)", id),
