@@ -104,6 +104,8 @@ export const pages = [
   { path: "live", file: "live/page.tsx", frame: "signed-in" },
   { path: "live/:id", file: "live/stream/page.tsx", frame: "signed-in", sample: "_" },
   { path: "subscription", file: notOpenYet, frame: "signed-in" },
+  { path: "referrals", file: notOpenYet, frame: "signed-in" },
+  { path: "appeals", file: notOpenYet, frame: "signed-in" },
   { path: "my-feed", file: "my-feed/page.tsx", frame: "signed-in" },
   { path: "ea-setup", file: "ea-setup/page.tsx", frame: "signed-in" },
   { path: "provider/signals", file: "provider/signals/page.tsx", frame: "signed-in" },
@@ -120,6 +122,7 @@ export const pages = [
   { path: "my-application", file: "my-application/page.tsx", frame: "signed-in" },
   { path: "notifications", file: "notifications/page.tsx", frame: "signed-in" },
   { path: "admin", file: notOpenYet, frame: "signed-in" },
+  { path: "admin/payments", file: notOpenYet, frame: "signed-in" },
 ] as const satisfies Page[];
 
 /** "/signals/:id" as a type that takes any identifier. */

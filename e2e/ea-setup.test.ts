@@ -35,7 +35,10 @@ it("hands out the advisor with its files and a key of its own, makes other keys,
   await press(page, /^Advanced: Manage API Keys/);
   await press(page, "New Key");
   await said(page, "Key generated — save it now!");
-  await page.evaluate(() => Object.assign(navigator.clipboard, { writeText: () => Promise.reject(new Error()) }));
+  await page.evaluate(() => {
+    Object.assign(navigator.clipboard, { writeText: () => Promise.reject(new Error()) });
+    Object.assign(document, { execCommand: () => false });
+  });
   await press(page, "Copy full key");
   await page.getByText(/^The key couldn't be copied/).waitFor();
   expect(await page.getByText("Copied!").count()).toBe(0);

@@ -1,7 +1,7 @@
 import { useMutation, useQuery, useQueryClient } from "@tanstack/react-query";
 import { Check, Copy, LoaderCircle, RefreshCw, Share2, Trash2 } from "lucide-react";
 import { useState } from "react";
-import { copyText } from "~/core/copy-text";
+import { copyToClipboard } from "~/core/copy-to-clipboard";
 import { say } from "~/core/say";
 import { useCopied } from "~/core/use-copied";
 import { Button } from "~/ui/button";
@@ -94,7 +94,7 @@ function InviteLink({ link, groupId, groupName }: InviteLinkProps) {
   const rotate = useInviteChange("rotate", groupId);
   const revoke = useInviteChange("revoke", groupId);
   const copy = async () => {
-    if (await copyText(link)) markCopied();
+    if (await copyToClipboard(link)) markCopied();
     else say("error", "Couldn't copy to clipboard");
   };
   const share = () => {

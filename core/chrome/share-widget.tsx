@@ -2,7 +2,7 @@ import { Check, Link2, Share2 } from "lucide-react";
 import { useState } from "react";
 import { useVisitor } from "~/core/session/use-visitor";
 import { Button } from "~/ui/button";
-import { copyText } from "../copy-text";
+import { copyToClipboard } from "../copy-to-clipboard";
 import { useCopied } from "../use-copied";
 import { ShareGateDialog } from "./share-gate-dialog";
 import { type ShareTarget, sharePage } from "./share-targets";
@@ -22,7 +22,7 @@ export function ShareWidget({ url, title, invitesAll = false }: ShareWidgetProps
 
   const share = async (target: ShareTarget) => {
     if (target !== "copy") window.open(sharePage(target, url, title), "_blank", "noopener,noreferrer");
-    else if (await copyText(url)) markCopied();
+    else if (await copyToClipboard(url)) markCopied();
   };
   // Only a device with a stored session is ever undecided.
   const press = (target: ShareTarget) => (invitesAll || visitor === null ? setGate(target) : void share(target));

@@ -1,4 +1,4 @@
-import { copyText } from "~/core/copy-text";
+import { copyToClipboard } from "~/core/copy-to-clipboard";
 import { say } from "~/core/say";
 import type { ProviderRecord } from "../provider-record";
 
@@ -16,6 +16,6 @@ export function shareTexts({ name, description }: Shared): { title: string; text
 export async function shareProviderProfile(provider: Shared): Promise<void> {
   const url = window.location.href;
   if ("share" in navigator) await navigator.share({ ...shareTexts(provider), url }).catch(() => {});
-  else if (await copyText(url)) say("success", "Link copied to clipboard");
+  else if (await copyToClipboard(url)) say("success", "Link copied to clipboard");
   else say("error", "Couldn't copy — try again");
 }

@@ -1,6 +1,6 @@
 import { Check, Copy, RefreshCw } from "lucide-react";
 import { useState } from "react";
-import { copyText } from "~/core/copy-text";
+import { copyToClipboard } from "~/core/copy-to-clipboard";
 import { useCopied } from "~/core/use-copied";
 import { Button } from "~/ui/button";
 import { cn } from "~/ui/cn";
@@ -28,7 +28,7 @@ export function WebhookSecretField({ secret, stored, onChange }: WebhookSecretFi
     onChange(next);
   };
   const copy = async () => {
-    if (await copyText(secret)) markCopied();
+    if (await copyToClipboard(secret)) markCopied();
   };
 
   return (

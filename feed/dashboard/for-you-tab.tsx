@@ -1,6 +1,6 @@
 import { Radio } from "lucide-react";
 import { type ReactNode, useDeferredValue, useId, useMemo, useState } from "react";
-import { copyText } from "~/core/copy-text";
+import { copyToClipboard } from "~/core/copy-to-clipboard";
 import { usePlatformFeatures } from "~/core/entitlements/use-platform-features";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { say } from "~/core/say";
@@ -45,7 +45,7 @@ export function ForYouTab({ feed, recent, filters }: ForYouTabProps) {
   const [lastCopied, setLastCopied] = useState<string | null>(null);
 
   const copy = async (signal: SignalCardModel) => {
-    if (!(await copyText(signalCopyText(signal)))) return;
+    if (!(await copyToClipboard(signalCopyText(signal)))) return;
     setLastCopied(signal.id);
     markCopied();
     say("success", t("toasts.signalCopied", { defaultValue: "Signal copied to clipboard" }));

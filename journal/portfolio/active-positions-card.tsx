@@ -1,5 +1,5 @@
 import { timeAgo } from "~/ui/format/dates";
-import { ListCard } from "./list-card";
+import { ListCard } from "~/ui/list-card";
 import { PositionRow } from "./position-row";
 import { activePositions } from "./positions";
 import { useOfCopies } from "./use-of-copies";

@@ -4,7 +4,7 @@ import { cn } from "~/ui/cn";
 import { shortDay } from "~/ui/format/dates";
 import { signedPercent } from "~/ui/format/percent";
 import { shortPrice } from "~/ui/format/prices";
-import { ListCard } from "./list-card";
+import { ListCard } from "~/ui/list-card";
 import { type ClosedCopy, closedCopies } from "./positions";
 import { useOfCopies } from "./use-of-copies";
 

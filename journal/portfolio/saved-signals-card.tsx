@@ -5,8 +5,8 @@ import { rowsOf } from "~/core/backend/rows";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { StoredStatusBadge } from "~/signals/explorer/stored-status-badge";
 import { timeAgo } from "~/ui/format/dates";
+import { ListCard } from "~/ui/list-card";
 import { SubmitButton } from "~/ui/submit-button";
-import { ListCard } from "./list-card";
 import { PositionRow } from "./position-row";
 import { savedSignals } from "./positions";
 

@@ -1,6 +1,6 @@
 import { StoredStatusBadge } from "~/signals/explorer/stored-status-badge";
 import { timeAgo } from "~/ui/format/dates";
-import { ListCard } from "./list-card";
+import { ListCard } from "~/ui/list-card";
 import { PositionRow } from "./position-row";
 import { trackedSignals } from "./positions";
 import { useOfCopies } from "./use-of-copies";

@@ -1,5 +1,5 @@
 import { Check, Copy } from "lucide-react";
-import { copyText } from "~/core/copy-text";
+import { copyToClipboard } from "~/core/copy-to-clipboard";
 import { say } from "~/core/say";
 import { useCopied } from "~/core/use-copied";
 import { Button } from "~/ui/button";
@@ -8,7 +8,7 @@ import { Button } from "~/ui/button";
 export function HeldKey({ value }: { value: string }) {
   const [copied, markCopied] = useCopied();
   const copy = async () => {
-    if (await copyText(value)) markCopied();
+    if (await copyToClipboard(value)) markCopied();
     else say("error", "The key couldn't be copied. Allow the clipboard for this page and try again.");
   };
   return (

@@ -11,7 +11,7 @@ import {
 } from "lucide-react";
 import { logAnalyticsEvent } from "~/core/analytics";
 import { type ShareNetwork, sharePage } from "~/core/chrome/share-targets";
-import { copyText } from "~/core/copy-text";
+import { copyToClipboard } from "~/core/copy-to-clipboard";
 import { say } from "~/core/say";
 import { useCopied } from "~/core/use-copied";
 import { Button } from "~/ui/button";
@@ -43,7 +43,7 @@ export function SharePanel({ thing, open, onOpenChange }: SharePanelProps) {
     logAnalyticsEvent("engagement", "signal_shared", { type: thing.type, id: thing.id, method });
 
   const copy = async () => {
-    if (!(await copyText(link))) return say("error", "Failed to copy link");
+    if (!(await copyToClipboard(link))) return say("error", "Failed to copy link");
     markCopied();
     say("success", "Link copied to clipboard");
     log("copy_link");

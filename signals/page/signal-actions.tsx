@@ -1,5 +1,5 @@
 import { Bookmark, BookmarkCheck, BriefcaseBusiness, Check, Copy, Share2 } from "lucide-react";
-import { copyText } from "~/core/copy-text";
+import { copyToClipboard } from "~/core/copy-to-clipboard";
 import { say } from "~/core/say";
 import { useAuth } from "~/core/session/use-auth";
 import { useCopied } from "~/core/use-copied";
@@ -14,7 +14,7 @@ import { signalCopyText, signalLink, signalShareTitle } from "./signal-text";
 async function share(signal: SignalDetails): Promise<void> {
   const url = signalLink(signal.id);
   if ("share" in navigator) await navigator.share({ title: signalShareTitle(signal), url }).catch(() => {});
-  else if (await copyText(url)) say("success", "Link copied to clipboard");
+  else if (await copyToClipboard(url)) say("success", "Link copied to clipboard");
 }
 
 /** What was withdrawn can't be copied or saved any more. */
@@ -23,7 +23,7 @@ export function SignalActions({ signal }: { signal: SignalDetails }) {
   const [copied, markCopied] = useCopied();
   const isWithdrawn = signal.status === "cancelled";
   const copy = async () => {
-    if (!(await copyText(signalCopyText(signal)))) return;
+    if (!(await copyToClipboard(signalCopyText(signal)))) return;
     markCopied();
     say("success", "Signal copied to clipboard");
   };

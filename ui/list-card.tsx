@@ -1,13 +1,13 @@
 import type { ReactNode } from "react";
-import { Badge } from "~/ui/badge";
-import { Card, CardHeader, CardTitle } from "~/ui/card";
-import { cn } from "~/ui/cn";
-import { EmptyState } from "~/ui/empty-state";
-import { grouped } from "~/ui/format/counts";
-import { QueryView } from "~/ui/query-view";
-import { scrollStop } from "~/ui/scroll-stop";
-import { Skeleton } from "~/ui/skeleton";
-import { useListFocus } from "~/ui/use-list-focus";
+import { Badge } from "./badge";
+import { Card, CardHeader, CardTitle } from "./card";
+import { cn } from "./cn";
+import { EmptyState } from "./empty-state";
+import { grouped } from "./format/counts";
+import { QueryView } from "./query-view";
+import { scrollStop } from "./scroll-stop";
+import { Skeleton } from "./skeleton";
+import { useListFocus } from "./use-list-focus";
 
 interface ListCardProps<Row> {
   title: string;
@@ -22,7 +22,7 @@ interface ListCardProps<Row> {
   children: (row: Row, at: number) => ReactNode;
 }
 
-/** A card with one of the portfolio's lists. */
+/** A card with a list that scrolls when it gets long. */
 export function ListCard<Row extends { id: string }>({
   title,
   query,

@@ -1,9 +1,0 @@
-/** Puts a text on the clipboard; false when that is missing, as on pages without https, or refuses. */
-export async function copyText(text: string): Promise<boolean> {
-  try {
-    await navigator.clipboard.writeText(text);
-    return true;
-  } catch {
-    return false;
-  }
-}
