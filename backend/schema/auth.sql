@@ -23,7 +23,8 @@ create table auth.users (
   encrypted_password text,
   email_confirmed_at timestamptz,
   phone_confirmed_at timestamptz,
-  raw_user_meta_data jsonb not null default '{}',
+  -- each request carries it in its token, and servers refuse long headers
+  raw_user_meta_data jsonb not null default '{}' check (octet_length(raw_user_meta_data::text) <= 6000),
   raw_app_meta_data jsonb not null default '{}',
   pending_email text check (pending_email = lower(pending_email)),
   -- before the address was confirmed, somebody signed up with it again and another password

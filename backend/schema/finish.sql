@@ -28,7 +28,7 @@ end $$;
 
 -- People write into nearly every column. One NaN, 1e400 or 1e-400 would bend a provider's statistics or stop a job that
 -- reads all rows, and one infinite time would keep every page that dates it from being drawn. So numbers stay within what
--- both ends can reckon with, texts within a long article, names and titles within some lines, web addresses within what
+-- both ends can reckon with, texts within a long article, names, titles and kinds within some lines, web addresses within what
 -- browsers open, and times within the calendar.
 do $$
 declare t record;
@@ -36,7 +36,7 @@ begin
   for t in
     select attrelid::regclass as tab, string_agg(format(
       case
-        when atttypid = 'text'::regtype and attname ~ '(^|_)(name|title|subject|label|slug|email|recipient)$'
+        when atttypid = 'text'::regtype and attname ~ '(^|_)(name|title|subject|label|slug|email|recipient|currency|category|type|plan)$'
           then 'add check (char_length(%I) <= 300)'
         when atttypid = 'text'::regtype and attname ~ '(^|_)(url|link|address)$' then 'add check (char_length(%I) <= 2000)'
         when atttypid = 'numeric'::regtype then 'add check (abs(%1$I) < 1e15 and scale(%1$I) <= 100)'

@@ -59,9 +59,10 @@ end $$;
 create trigger refuse_blocked_edit before update on direct_messages for each row
   when (old.content <> new.content) execute function refuse_blocked_edit();
 
--- One emoji, with skin tone, joined to others, as a flag or as a key. Rules ask, and no constraint: stored ones stay.
+-- One emoji, with skin tone, joined to others, as a flag or as a key. The longest takes ten characters; a chain of hundreds
+-- would be drawn one by one. Rules ask, and no constraint: stored ones stay.
 create function is_emoji(sign text) returns boolean language sql immutable as $$
-  select sign ~ (
+  select char_length(sign) <= 10 and sign ~ (
     '^(?:[#*0-9]\uFE0F?\u20E3|[\U0001F1E6-\U0001F1FF]{2}|' || one || '(?:\u200D' || one || ')*[\U000E0020-\U000E007F]*)$')
   from (values (
     '[\u00A9\u00AE\u203C\u2049\u2122\u2139\u2190-\u21FF\u2300-\u23FF\u24C2\u25A0-\u27BF\u2934\u2935\u2B00-\u2BFF\u3030'

@@ -171,8 +171,18 @@ describe("direct messages", () => {
           emoji,
         ]),
       );
-    for (const emoji of ["👍", "❤️", "💯", "👍🏽", "👨‍👩‍👧‍👦", "🇿🇼", "1️⃣", "🏴󠁧󠁢󠁳󠁣󠁴󠁿", "✅", "🏳️‍🌈"]) await react(emoji);
-    for (const text of ["", "Call me", "a", "1", "👍👍", "👍 at evil.test", "買", "🇿"]) {
+    for (const emoji of ["👍", "❤️", "💯", "👍🏽", "👨‍👩‍👧‍👦", "🇿🇼", "1️⃣", "🏴󠁧󠁢󠁳󠁣󠁴󠁿", "✅", "👨🏻‍❤️‍💋‍👨🏻"]) await react(emoji);
+    for (const text of [
+      "",
+      "Call me",
+      "a",
+      "1",
+      "👍👍",
+      "👍 at evil.test",
+      "買",
+      "🇿",
+      Array(6).fill("👩").join("\u200d"),
+    ]) {
       await expect(react(text), text).rejects.toMatchObject(refusal);
     }
   });

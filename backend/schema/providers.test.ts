@@ -49,6 +49,7 @@ it("starts without any standing and can't give itself one", async () => {
 it("has a name, an address and lists of a length that others can be shown", async () => {
   for (const [column, longest] of [
     ["name", "repeat('x', 300)"],
+    ["subscription_currency", "repeat('x', 300)"],
     ["avatar_url", "'/' || repeat('x', 1999)"],
     ["specializations", "array[repeat('x', 199000)]"],
   ] as const) {
@@ -56,7 +57,10 @@ it("has a name, an address and lists of a length that others can be shown", asyn
     expect(await write(longest)).toHaveLength(1);
     await expect(write(longest.replace(/\d+/, "200001"))).rejects.toThrow("violates check constraint");
   }
-  await rows(pia, "update providers set name = 'Pia Trades', avatar_url = null, specializations = '{}'");
+  await rows(
+    pia,
+    "update providers set name = 'Pia Trades', subscription_currency = 'USD', avatar_url = null, specializations = '{}'",
+  );
 });
 
 it("tells a broadcast once to everybody who follows or pays", async () => {
