@@ -4,6 +4,7 @@ import { join, resolve } from "node:path";
 import { builtPath, builtPaths, pages, pagesOf } from "../app/pages";
 import { DYNAMIC } from "../core/site-root/not-found-redirect";
 import { bundleScript } from "./bundle-script";
+import { compressAssets } from "./compress-assets";
 import { withPolicy } from "./page-policy";
 import { pageSettings } from "./page-settings";
 import { checkWeight } from "./page-weight";
@@ -87,6 +88,7 @@ const bundler = spawnSync(process.execPath, [join(root, "node_modules/@react-rou
 if (bundler.status !== 0) throw new Error(`The site can't be built:\n${bundler.stdout}\n${bundler.stderr}`);
 const site = resolve(root, folder, "client");
 await finishSite(site, settings);
+await compressAssets(site);
 try {
   checkWeight(site);
 } catch (error) {

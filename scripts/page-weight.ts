@@ -43,8 +43,8 @@ function lateScripts(site: string): string[] {
   const found = new Set(
     readdirSync(assets).filter(
       (file) =>
-        follows.some((name) => file.startsWith(name)) ||
-        (file.endsWith(".js") && read(file).includes("data-sonner-toaster")),
+        file.endsWith(".js") &&
+        (follows.some((name) => file.startsWith(name)) || read(file).includes("data-sonner-toaster")),
     ),
   );
   if (found.size !== follows.length + 1) throw new Error("The scripts that follow the first picture were not found");

@@ -1,6 +1,9 @@
 import { once } from "node:events";
 import { request } from "node:http";
 import type { AddressInfo } from "node:net";
+import { join } from "node:path";
+import { buffer } from "node:stream/consumers";
+import { brotliDecompressSync, gunzipSync } from "node:zlib";
 import { expect, it } from "vitest";
 import { serveSite } from "./static-server";
 
@@ -15,5 +18,18 @@ it("refuses a broken address and goes on", async () => {
   expect(await statusOf("/\\")).toBe(400);
   expect(await statusOf("http://[")).toBe(400);
   expect(await statusOf("/types.ts")).toBe(200);
+  site.close();
+});
+
+it.each([
+  ["gzip, deflate, br", brotliDecompressSync],
+  ["gzip", gunzipSync],
+  ["identity", (body: Buffer) => body],
+])("sends a text in the smallest form that %s allows", async (accepted, open) => {
+  const site = await serveSite({ folder: join(import.meta.dirname, "../public"), port: 0 });
+  const { port } = site.address() as AddressInfo;
+  const headers = { "accept-encoding": accepted };
+  const [answer] = await once(request({ host: "127.0.0.1", port, path: "/manifest.json", headers }).end(), "response");
+  expect(open(await buffer(answer)).toString()).toContain("Vornacle");
   site.close();
 });

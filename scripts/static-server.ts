@@ -2,7 +2,7 @@ import { readFile, stat } from "node:fs/promises";
 import { createServer, type Server } from "node:http";
 import { extname, join, normalize, sep } from "node:path";
 import { promisify } from "node:util";
-import { gzip } from "node:zlib";
+import { brotliCompress, constants, gzip } from "node:zlib";
 import { backendTag } from "../core/settings";
 
 const types: Record<string, string> = {
@@ -19,7 +19,7 @@ const types: Record<string, string> = {
   ".zip": "application/zip",
   ".apk": "application/vnd.android.package-archive",
 };
-const compressed = /^(text|application\/(json|xml)|image\/svg)/;
+const isText = /^(text|application\/(json|xml)|image\/svg)/;
 
 interface SiteHost {
   folder: string;
@@ -50,8 +50,17 @@ async function find(folder: string, path: string, directories: boolean): Promise
 interface Content {
   headers: Record<string, string>;
   body: Buffer;
-  /** Where it pays. */
-  gzipped?: Buffer;
+  /** Where it pays, by the encoding's name, the smallest first. */
+  compressed: [encoding: string, body: Buffer][];
+}
+
+/** The build has laid the smallest form beside scripts and styles. For pages, which name their backend, it's made here. */
+async function compress(file: string, body: Buffer): Promise<Content["compressed"]> {
+  const quickly = { params: { [constants.BROTLI_PARAM_QUALITY]: 5 } };
+  return [
+    ["br", await readFile(`${file}.br`).catch(() => promisify(brotliCompress)(body, quickly))],
+    ["gzip", await promisify(gzip)(body)],
+  ];
 }
 
 async function read(file: string, backendUrl?: string): Promise<Content> {
@@ -70,7 +79,7 @@ async function read(file: string, backendUrl?: string): Promise<Content> {
       "content-security-policy": "frame-ancestors 'none'",
     },
     body,
-    ...(compressed.test(type) && { gzipped: await promisify(gzip)(body) }),
+    compressed: isText.test(type) ? await compress(file, body) : [],
   };
 }
 
@@ -97,10 +106,11 @@ export async function serveSite({ folder, port, backendUrl, directories = true }
         reply.writeHead(301, { location: moved + search }).end();
         return;
       }
-      const { headers, body, gzipped } = await contentOf(file ?? join(folder, "404.html"));
-      const small = /\bgzip\b/.test(String(request.headers["accept-encoding"])) && gzipped;
-      reply.writeHead(file ? 200 : 404, small ? { ...headers, "content-encoding": "gzip" } : headers);
-      reply.end(small || body);
+      const { headers, body, compressed } = await contentOf(file ?? join(folder, "404.html"));
+      const accepted = String(request.headers["accept-encoding"]).split(/[;,\s]+/);
+      const [encoding, small] = compressed.find(([name]) => accepted.includes(name)) ?? [];
+      reply.writeHead(file ? 200 : 404, encoding ? { ...headers, "content-encoding": encoding } : headers);
+      reply.end(small ?? body);
     } catch (error) {
       console.error("[site]", error);
       reply.writeHead(500).end();
