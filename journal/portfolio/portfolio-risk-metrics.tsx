@@ -31,10 +31,10 @@ export function PortfolioRiskMetrics({ signals }: { signals: PortfolioSignal[] }
           </p>
         </div>
         <FigureRow className="grid-cols-2">
-          <FigureTile label="Max Drawdown" value={`-${plainPercent(metrics.maxDrawdown, 1)}`} className="text-sell" />
+          <FigureTile label="Max Drawdown" value={plainPercent(-metrics.maxDrawdown, 1)} className="text-sell" />
           <FigureTile
             label="Current DD"
-            value={`-${plainPercent(currentDrawdown, 1)}`}
+            value={plainPercent(-currentDrawdown, 1)}
             className={currentDrawdown > 10 ? "text-sell" : "text-muted-foreground"}
           />
           <FigureTile label="Best Win Streak" value={metrics.winStreak} className="text-buy" />
