@@ -12,8 +12,8 @@ const budget = {
   landing: { kilobytes: 160, files: 11 },
   dashboard: { kilobytes: 218, files: 20 },
   signedIn: { kilobytes: 264, files: 24 },
-  // For whoever comes from the landing page, the first page with rows brings the kit and the backend client.
-  furtherPage: { kilobytes: 36 },
+  // For whoever comes from the landing page, the first page with rows brings the kit, its icons and the backend client.
+  furtherPage: { kilobytes: 40 },
   // Forms, menus and dialogs come with its pages at once; charts come late there, too.
   console: { kilobytes: 370, files: 32 },
   furtherConsolePage: { kilobytes: 110 },
