@@ -26,7 +26,8 @@ export function startEngine(backend: Backend): () => Promise<void> {
   let round = 0;
 
   async function run(): Promise<void> {
-    await attempt(() => feedPrices(db, settings.randomPrices));
+    // A price that only stands still would hide that a server's real source has fallen silent.
+    if (settings.randomPrices || !settings.databaseUrl) await attempt(() => feedPrices(db, settings.randomPrices));
     await followPrices(backend);
     if (round % 6 === 0) {
       const settle = async () => settleDueDates(db, settledUntil ?? (await lastRunBefore(db)));

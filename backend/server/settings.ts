@@ -51,27 +51,30 @@ export function settingsFrom(env: NodeJS.ProcessEnv): Settings {
   const siteOrigin = env.SITE_ORIGIN ?? `http://localhost:${env.SITE_PORT ?? "4400"}`;
   const adminEmail = env.ADMIN_EMAIL?.trim().toLowerCase() || null;
   const databaseUrl = addressOf(env, "DATABASE_URL", /^postgres(ql)?:/);
+  // What is played on a developer's machine would cheat people on a server for many: there it has to be asked for.
+  const isPlayed = (value: string | undefined) => (value ? !isOff(value) : !databaseUrl);
+  const example = (address: string) => (databaseUrl ? "" : address);
   return {
     port: Number(env.BACKEND_PORT ?? 4401),
     dataDir: env.DATA_DIR === "memory" ? "memory" : resolve(env.DATA_DIR ?? ".data"),
     databaseUrl,
     keysFile: env.KEYS_FILE ? resolve(env.KEYS_FILE) : null,
     siteOrigin,
-    sampleData: env.SAMPLE_DATA ? !isOff(env.SAMPLE_DATA) : !databaseUrl,
+    sampleData: isPlayed(env.SAMPLE_DATA),
     adminEmail,
     smtpUrl: addressOf(env, "SMTP_URL", /^smtps?:/),
     mailFrom: env.MAIL_FROM || `Vornacle <no-reply@${new URL(siteOrigin).hostname}>`,
     operatorEmail: env.OPERATOR_EMAIL || adminEmail || "operator@vornacle.test",
     demoPassword: env.DEMO_PASSWORD ?? "Vornacle-demo-1",
     wallets: {
-      USDT_TRC20: env.WALLET_USDT_TRC20 ?? "TExampleOnlyDoNotSend00000000000000",
-      BTC: env.WALLET_BTC ?? "bc1-example-only-do-not-send-000000000000",
-      ETH: env.WALLET_ETH ?? "0xExampleOnlyDoNotSend0000000000000000000",
+      USDT_TRC20: env.WALLET_USDT_TRC20 ?? example("TExampleOnlyDoNotSend00000000000000"),
+      BTC: env.WALLET_BTC ?? example("bc1-example-only-do-not-send-000000000000"),
+      ETH: env.WALLET_ETH ?? example("0xExampleOnlyDoNotSend0000000000000000000"),
     },
     googleClientId: env.GOOGLE_CLIENT_ID ?? "",
     googleKeys: env.GOOGLE_KEYS ?? "",
-    randomPrices: !isOff(env.RANDOM_PRICES),
+    randomPrices: isPlayed(env.RANDOM_PRICES),
     engine: !isOff(env.ENGINE),
-    transferSource: !isOff(env.TRANSFER_SOURCE),
+    transferSource: isPlayed(env.TRANSFER_SOURCE),
   };
 }

@@ -1,0 +1,22 @@
+import { expect, it } from "vitest";
+import { settingsFrom } from "./settings";
+
+it("plays people, prices and payments on a developer's machine, and on a database server only when asked", () => {
+  const played = { sampleData: true, randomPrices: true, transferSource: true };
+  const server = { DATABASE_URL: "postgres://localhost/market" };
+  expect(settingsFrom({})).toMatchObject(played);
+  expect(settingsFrom(server)).toMatchObject({
+    sampleData: false,
+    randomPrices: false,
+    transferSource: false,
+    wallets: { BTC: "", ETH: "", USDT_TRC20: "" },
+  });
+  const asked = { SAMPLE_DATA: "on", RANDOM_PRICES: "on", TRANSFER_SOURCE: "on" };
+  expect(settingsFrom({ ...server, ...asked })).toMatchObject(played);
+});
+
+it("names a setting that can't be read without the password in it", () => {
+  for (const env of [{ DATABASE_URL: "postgres://a:secret@[" }, { SMTP_URL: "imap://a:secret@mail.test" }]) {
+    expect(() => settingsFrom(env)).toThrow(/^(DATABASE_URL|SMTP_URL)(?!.*secret)/);
+  }
+});
