@@ -89,14 +89,21 @@ it("counts every signal that ends, and journals every copy that came before", as
   expect(await one(left, `{${fans.map((fan) => fan.id)}}`)).toEqual({ left: 0 });
 });
 
-it("lets a provider close everything while the engine looks at it", async () => {
+it("lets a provider close everything while the engine looks at it and followers end their accounts", async () => {
   const { owner, id } = await newProvider();
   for (const price of [1.11, 1.12, 1.13]) {
+    const fans = await people(3);
+    for (const { client, id: user_id } of fans) {
+      await client.from("provider_followers").insert({ user_id, provider_id: id }).throwOnError();
+    }
+    const leave = ({ client }: Person) => client.functions.invoke("delete-user-account", { body: {} });
     await openSignals(id, 20);
     await backend.db.service((sql) => writePrices(sql, [{ symbol: "RACE/USD", price }]));
     const all = owner.client.from("signals").update({ status: "closed", result: "win" });
     const closing = all.eq("provider_id", id).eq("status", "active").throwOnError();
-    await Promise.all([runStatusEngine(backend.db), closing, runStatusEngine(backend.db)]);
+    const running = [runStatusEngine(backend.db), closing, runStatusEngine(backend.db)];
+    const left = await Promise.all([...fans.map(leave), ...running]);
+    expect(left.slice(0, fans.length)).toMatchObject(fans.map(() => ({ error: null })));
   }
   const [open] = await rows(
     "select count(*)::int from signals where status = 'active' and provider_id = ($1::text)::uuid",
