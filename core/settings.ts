@@ -21,6 +21,9 @@ export const backendPublicKey: string = settings.VITE_BACKEND_KEY || "vornacle-p
 /** Where Elite members write to while nobody looks after them in person. */
 export const eliteSupportEmail: string = settings.VITE_ELITE_SUPPORT_EMAIL || "elite@vornacle.example";
 
+/** Page where Elite members book their onboarding call. Empty: they book by mail. */
+export const eliteOnboardingUrl: string = settings.VITE_ELITE_ONBOARDING_URL || "";
+
 /** Empty: web push is never offered. */
 export const vapidPublicKey: string = settings.VITE_VAPID_PUBLIC_KEY || "";
 /** Empty: Google sign-in is not offered. */

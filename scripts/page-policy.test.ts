@@ -7,6 +7,10 @@ const hash = "'sha256-5KYv+PUboo5h+0+YAtGRPbwv5d/QxzHslP4YGnUaxRw='";
 it.each([
   [{}, `script-src 'self' ${hash}; frame-src 'none'`],
   [
+    { VITE_ELITE_ONBOARDING_URL: "https://calls.test/elite?a=b" },
+    `script-src 'self' ${hash}; frame-src https://calls.test`,
+  ],
+  [
     { VITE_GOOGLE_CLIENT_ID: "our-site" },
     `script-src 'self' ${hash} https://accounts.google.com; frame-src https://accounts.google.com`,
   ],

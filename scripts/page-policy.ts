@@ -25,9 +25,10 @@ export function withPolicy(page: string, settings: Record<string, string>): stri
     settings;
   const widget = [VITE_CHART_WIDGET_SCRIPT, VITE_CHART_WIDGET_ORIGIN, VITE_CHART_WIDGET_HOSTS].flatMap(originsOf);
   const services = [...new Set(VITE_GOOGLE_CLIENT_ID ? [googleSignIn, ...widget] : widget)];
+  const frames = [...new Set([...services, ...originsOf(settings.VITE_ELITE_ONBOARDING_URL)])];
   const policy = {
     "script-src": ["'self'", ...new Set(hashes), ...services],
-    "frame-src": services.length > 0 ? services : ["'none'"],
+    "frame-src": frames.length > 0 ? frames : ["'none'"],
     "form-action": ["'self'"],
     "object-src": ["'none'"],
     "base-uri": ["'none'"],

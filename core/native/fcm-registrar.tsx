@@ -1,18 +1,6 @@
 import { useEffect } from "react";
 import { useVisitor } from "~/core/session/use-visitor";
-import { isNativeApp, shellPlatform } from "./shell";
-
-const attempts = 15;
-const pause = 200;
-
-/** The phone's platform, or null on a page that isn't the app. The shell may need a moment to declare itself. */
-async function phonePlatform(): Promise<string | null> {
-  for (let attempt = 0; attempt < attempts; attempt++) {
-    if (isNativeApp()) return shellPlatform("android");
-    await new Promise((done) => setTimeout(done, pause));
-  }
-  return null;
-}
+import { phonePlatform } from "./phone-platform";
 
 async function register(userId: string, ended: AbortSignal): Promise<void> {
   const platform = await phonePlatform();

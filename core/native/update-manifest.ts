@@ -7,9 +7,20 @@ export interface UpdateManifest {
   notes?: string;
 }
 
+const fetchManifest = () => fetch(`${siteOrigin}/api/download/version.json`, { cache: "no-store" });
+
+/** For whoever asked for it: says why there is none. */
+export async function requireUpdateManifest(): Promise<UpdateManifest & { version: string }> {
+  const reply = await fetchManifest();
+  if (!reply.ok) throw new Error(`HTTP ${reply.status}`);
+  const manifest: UpdateManifest | null = await reply.json();
+  if (!manifest?.version) throw new Error("manifest missing version");
+  return { ...manifest, version: manifest.version };
+}
+
 /** Null when the site has no manifest; a fallback page isn't one. */
 export async function readUpdateManifest(): Promise<UpdateManifest | null> {
-  const reply = await fetch(`${siteOrigin}/api/download/version.json`, { cache: "no-store" });
+  const reply = await fetchManifest();
   const isJson = (reply.headers.get("content-type") ?? "").toLowerCase().includes("json");
   return reply.ok && isJson ? reply.json() : null;
 }

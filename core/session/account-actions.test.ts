@@ -87,7 +87,7 @@ it("signs out every device, and is gone from this one before the backend has ans
   await new Promise((resolve) => setTimeout(resolve));
   expect(localStorage).toHaveLength(0);
   expect(answered).not.toHaveBeenCalled();
-  await ended;
+  expect(await ended).toBe(true);
   for (const token of [data.session?.access_token, otherDevice.access_token]) {
     const answer = await fetch(`${backend.url}/auth/v1/user`, { headers: { authorization: `Bearer ${token}` } });
     expect((await answer.json()).code).toBe("session_not_found");
@@ -97,7 +97,7 @@ it("signs out every device, and is gone from this one before the backend has ans
 it("signs out of a dead backend", async () => {
   await page.signIn("pro@vornacle.test", password);
   unreachable.push(/./);
-  await page.signOut();
+  expect(await page.signOut()).toBe(false);
   expect(localStorage).toHaveLength(0);
 });
 

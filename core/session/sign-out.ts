@@ -5,16 +5,18 @@ import { forgetReturnPath } from "./return-path";
 
 const patience = 5000;
 
-async function endEverywhere(token: string): Promise<void> {
+async function endEverywhere(token: string): Promise<boolean> {
   const { signInClient } = await import("~/core/backend/sign-in-client");
-  await signInClient().admin.signOut(token, "global");
+  const { error } = await signInClient().admin.signOut(token, "global");
+  return !error;
 }
 
 /**
- * Ends every session of the user on every device. The token is taken out before the keys go: without it the request
+ * Ends every session of the user on every device, and tells whether the backend did. This one is over in any case. The
+ * token is taken out before the keys go: without it the request
  * would end nothing, and with the keys still there the sign-in page would take the user for signed in.
  */
-export async function signOut(): Promise<void> {
+export async function signOut(): Promise<boolean> {
   const tooLate = new Promise<null>((resolve) => setTimeout(resolve, patience, null));
   await Promise.race([accessToken(), tooLate]);
   const token = storedSession()?.access_token;
@@ -22,5 +24,6 @@ export async function signOut(): Promise<void> {
   forget("vornacle_user_intent");
   // Who leaves on purpose came for nothing, and the next to sign in here may be somebody else.
   forgetReturnPath();
-  if (token) await Promise.race([endEverywhere(token), tooLate]).catch(() => {});
+  const ended = token && (await Promise.race([endEverywhere(token), tooLate]).catch(() => false));
+  return Boolean(ended);
 }

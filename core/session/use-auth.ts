@@ -13,7 +13,8 @@ export interface AuthContextValue {
   loading: boolean;
   signIn: (email: string, password: string, remember?: boolean) => Promise<AuthResult>;
   signUp: (email: string, password: string, fullName: string, username: string) => Promise<AuthResult>;
-  signOut: () => Promise<void>;
+  /** True once the sessions on all devices have ended. This page is signed out at once, whatever comes of it. */
+  signOut: () => Promise<boolean>;
   signInWithOAuth: (provider: "google" | "apple" | "facebook") => Promise<AuthResult>;
 }
 
@@ -26,7 +27,7 @@ const signedOut: AuthContextValue = {
   loading: false,
   signIn: unavailable,
   signUp: unavailable,
-  signOut: async () => {},
+  signOut: async () => false,
   signInWithOAuth: unavailable,
 };
 

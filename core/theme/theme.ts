@@ -1,23 +1,28 @@
 import { useSyncExternalStore } from "react";
 import { readStored, store } from "~/core/storage";
 
-type Theme = "light" | "dark" | "system";
+export type Theme = "light" | "dark" | "system";
 
 const siteKey = "vornacle-site-theme";
 const frameKey = "vornacle-theme";
 const prefersDark = "(prefers-color-scheme: dark)";
 
 /**
- * Two choices are kept: one for the public site, one for the signed-in frame, which knows only light and dark and is
- * dark unless the device stored "light". Whoever changes either goes through here, so that one place paints the page.
+ * Two choices are kept: one for the public site, and one for the signed-in frame, which is dark until somebody chooses.
+ * Whoever changes either goes through here, so that one place paints the page.
  */
 let inFrame = false;
 /** Read once when the frame begins: a choice that can't be stored still holds for this page. */
-let frameIsDark = true;
+let frameTheme: Theme = "dark";
 const listeners = new Set<() => void>();
 
 /** The public site's choice as made on this page, for the same reason. */
 let chosen: Theme | undefined;
+
+const storedFrameTheme = (): Theme => {
+  const theme = readStored(frameKey);
+  return theme === "light" || theme === "system" ? theme : "dark";
+};
 
 const siteTheme = (): Theme => {
   const theme = chosen ?? readStored(siteKey);
@@ -29,8 +34,7 @@ let onBlackPage = false;
 
 const isDark = (): boolean => {
   if (onBlackPage) return true;
-  if (inFrame) return frameIsDark;
-  const theme = siteTheme();
+  const theme = inFrame ? frameTheme : siteTheme();
   return theme === "system" ? window.matchMedia(prefersDark).matches : theme === "dark";
 };
 
@@ -58,7 +62,7 @@ export function setSiteTheme(theme: Theme): void {
 /** While the signed-in frame stands, its own choice decides. */
 export function enterFrameTheme(): () => void {
   inFrame = true;
-  frameIsDark = readStored(frameKey) !== "light";
+  frameTheme = storedFrameTheme();
   paint();
   return () => {
     inFrame = false;
@@ -77,7 +81,7 @@ export function enterBlackPage(): () => void {
 }
 
 export function setFrameTheme(theme: Theme): void {
-  frameIsDark = theme !== "light";
+  frameTheme = theme;
   store(frameKey, theme);
   paint();
 }
@@ -90,6 +94,14 @@ function subscribe(changed: () => void): () => void {
 /** The choice for the public site. It is known only in the browser; until the page has mounted, "light" stands for it. */
 export const useSiteTheme = (): Theme => useSyncExternalStore(subscribe, siteTheme, () => "light");
 
+/** The choice for the signed-in frame. */
+export const useFrameTheme = (): Theme =>
+  useSyncExternalStore(
+    subscribe,
+    () => frameTheme,
+    () => "dark",
+  );
+
 /** Whether the page is painted dark right now. */
 export const useIsDark = (): boolean =>
   useSyncExternalStore(
@@ -100,15 +112,13 @@ export const useIsDark = (): boolean =>
 
 /** Paints the page before anything is drawn. Stands in the head, so it can't import the rules above. */
 export const firstPaintScript = (signedIn: boolean): string => `(function () {
-  var dark = ${signedIn};
+  var theme = "${signedIn ? "dark" : "system"}";
   try {
-    var site = localStorage.getItem("${siteKey}");
-    dark = ${
-      signedIn
-        ? `localStorage.getItem("${frameKey}") !== "light"`
-        : `site === "dark" || (site !== "light" && matchMedia("${prefersDark}").matches)`
-    };
+    theme = localStorage.getItem("${signedIn ? frameKey : siteKey}") || theme;
   } catch (error) {}
+  var dark = ${signedIn ? 'theme === "system"' : 'theme !== "dark" && theme !== "light"'}
+    ? matchMedia("${prefersDark}").matches
+    : theme !== "light";
   document.documentElement.classList.toggle("dark", dark);
   document.documentElement.style.colorScheme = dark ? "dark" : "light";
 })();`;

@@ -1,0 +1,21 @@
+import type { ComponentProps } from "react";
+import { useSafeTranslations } from "~/core/translation";
+import { Button } from "~/ui/button";
+import { SubmitButton } from "~/ui/submit-button";
+
+interface FoldedFormButtonsProps extends ComponentProps<typeof SubmitButton> {
+  onCancel: () => void;
+}
+
+/** How a form that was folded out ends. */
+export function FoldedFormButtons({ onCancel, ...submit }: FoldedFormButtonsProps) {
+  const common = useSafeTranslations("common");
+  return (
+    <div className="flex flex-wrap gap-2">
+      <Button type="button" variant="outline" className="max-sm:h-11 max-sm:flex-1" onClick={onCancel}>
+        {common("cancel")}
+      </Button>
+      <SubmitButton className="max-sm:h-11 max-sm:flex-1" {...submit} />
+    </div>
+  );
+}

@@ -1,0 +1,19 @@
+import { decimalsOf } from "~/ui/format/prices";
+
+interface Referral {
+  status: string;
+  reward_amount: number | null;
+}
+
+/** Three times 8.9 is 26.7: whole units of the finest amount are added, no fractions. */
+export function exactSum(amounts: number[]): number {
+  const unit = 10 ** amounts.reduce((most, amount) => Math.max(most, decimalsOf(amount)), 0);
+  return amounts.reduce((sum, amount) => sum + Math.round(amount * unit), 0) / unit;
+}
+
+/** What came of the people whom the user has invited. Every reward counts, whatever became of its referral. */
+export const referralStats = (referrals: Referral[]) => ({
+  total: referrals.length,
+  converted: referrals.filter(({ status }) => status === "converted").length,
+  earnings: exactSum(referrals.map(({ reward_amount }) => Number(reward_amount) || 0)),
+});

@@ -1,0 +1,11 @@
+import { SettingsPage } from "~/account/settings/settings-page";
+import { pageMeta } from "~/core/page-meta";
+
+export const meta = () =>
+  pageMeta({
+    title: "Settings",
+    description: "Manage your Vornacle account — email, password, two-factor, preferences, and privacy.",
+    robots: "noindex, nofollow",
+  });
+
+export default SettingsPage;

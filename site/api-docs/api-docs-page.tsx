@@ -1,0 +1,170 @@
+import { Check } from "lucide-react";
+import type { ReactNode } from "react";
+import { LocaleLink } from "~/core/locale/locale-link";
+import { backendUrl } from "~/core/settings";
+import { useHydrated } from "~/core/use-hydrated";
+import { Badge } from "~/ui/badge";
+import { buttonVariants } from "~/ui/button";
+import { Card } from "~/ui/card";
+import { questions } from "./questions";
+import { endpoints, sampleResponse, statuses } from "./reference";
+
+const toKeys = "/settings?tab=api_keys";
+
+/** Where the API answers. Only the browser knows the backend that the host of the pages names. */
+function useApiAddress(): string {
+  return `${useHydrated() ? backendUrl : ""}/functions/v1/public-api`;
+}
+
+/** How members' own programs read signals and providers. */
+export function ApiDocsPage() {
+  const address = useApiAddress();
+  return (
+    <div className="mx-auto flex w-full max-w-4xl flex-col gap-12 px-4 py-10 sm:py-14 lg:px-6">
+      <p className="sr-only">
+        The Vornacle REST API is part of the Elite tier. It uses bearer tokens from your account settings, answers at{" "}
+        {address}, has the scopes signals:read and providers:read, and takes 60 requests per minute per key by default.
+      </p>
+      <Hero />
+      <Section title="Authentication">
+        <p>
+          Send your API key as a bearer token in the <Code>Authorization</Code> header of every request.
+        </p>
+        <Sample>
+          {`GET ${address}/signals HTTP/1.1\nAuthorization: Bearer vn_<your-key>\nAccept: application/json`}
+        </Sample>
+        <p>
+          Keys are created and revoked at <KeysLink>/settings → API Keys</KeysLink>. The raw key is shown once; we only
+          store its SHA-256 hash.
+        </p>
+      </Section>
+      <Section title="Endpoints">
+        <ul className="flex flex-col gap-3">
+          {endpoints.map(({ path, scope, text }) => (
+            <li key={path}>
+              <Card className="p-4">
+                <h3 className="flex flex-wrap items-center gap-2">
+                  <Badge variant="success" className="font-mono font-semibold">
+                    GET
+                  </Badge>
+                  <code className="font-mono text-sm font-semibold text-foreground">{path}</code>
+                  <Badge variant="outline" className="font-mono sm:ml-auto">
+                    {scope}
+                  </Badge>
+                </h3>
+                <p className="mt-2 text-sm text-muted-foreground">{text}</p>
+              </Card>
+            </li>
+          ))}
+        </ul>
+      </Section>
+      <Section title="Example response">
+        <p>
+          Every success is a JSON object: <Code>data</Code> holds the result, and lists add <Code>next_cursor</Code>.
+          Send it back as <Code>cursor</Code> for the following page; it is <Code>null</Code> when there is none.
+        </p>
+        <Sample>{sampleResponse}</Sample>
+      </Section>
+      <Section title="Error codes">
+        <p>
+          Errors carry a JSON body with an object <Code>error</Code>, which holds a <Code>code</Code> for your program
+          and a <Code>message</Code> for you. Retry 5xx with exponential backoff. Don't retry 4xx without fixing the
+          request.
+        </p>
+        <dl className="divide-y rounded-lg border bg-card">
+          {statuses.map(([status, meaning]) => (
+            <div key={status} className="flex gap-4 px-4 py-2.5">
+              <dt className="w-10 shrink-0 figure font-semibold text-foreground">{status}</dt>
+              <dd className="min-w-0">{meaning}</dd>
+            </div>
+          ))}
+        </dl>
+      </Section>
+      <Section title="Rate limits">
+        <p>
+          60 requests per minute per key by default. Every answer tells what is left in{" "}
+          <Code>X-RateLimit-Remaining</Code> and when the window ends, in seconds since 1970, in{" "}
+          <Code>X-RateLimit-Reset</Code>. Beyond the limit you get <Code>429 Too Many Requests</Code>. Need a higher
+          limit? Reach out to your account manager.
+        </p>
+      </Section>
+      <Section title="Frequently asked questions">
+        <div className="divide-y rounded-lg border bg-card">
+          {questions.map(([question, answer]) => (
+            <details key={question} className="group">
+              <summary className="flex min-h-12 cursor-pointer list-none items-center justify-between gap-3 rounded-lg px-4 py-3 text-sm font-medium text-foreground outline-hidden focus-visible:ring-2 focus-visible:ring-ring [&::-webkit-details-marker]:hidden">
+                {question}
+                <span aria-hidden className="text-lg text-muted-foreground transition-transform group-open:rotate-45">
+                  +
+                </span>
+              </summary>
+              <p className="px-4 pb-4">{answer}</p>
+            </details>
+          ))}
+        </div>
+      </Section>
+      <Card className="flex flex-col items-center p-8 text-center">
+        <h2 className="text-xl font-bold text-foreground">Ready to integrate?</h2>
+        <p className="mt-2 max-w-md text-sm text-balance text-muted-foreground">
+          Elite subscribers can generate unlimited keys from Settings. Every key is scoped, rate-limited, and fully
+          revocable.
+        </p>
+        <LocaleLink to={toKeys} className={buttonVariants({ size: "xl", className: "mt-5 h-11" })}>
+          Manage API keys
+        </LocaleLink>
+      </Card>
+    </div>
+  );
+}
+
+const Hero = () => (
+  <header>
+    <p className="text-xs font-semibold text-primary">Elite API</p>
+    <h1 className="mt-2 text-3xl font-bold tracking-tight text-foreground sm:text-4xl">Vornacle REST API</h1>
+    <p className="mt-3 max-w-2xl text-base leading-relaxed text-pretty text-muted-foreground">
+      Programmatic access to signals, providers, and portfolio data for Elite subscribers. Build bots, dashboards, and
+      integrations against the same data the Vornacle app uses.
+    </p>
+    <div className="mt-6 flex flex-wrap gap-3">
+      <LocaleLink to={toKeys} className={buttonVariants({ size: "xl", className: "h-11" })}>
+        Generate API key
+      </LocaleLink>
+      <LocaleLink to="/pricing" className={buttonVariants({ variant: "outline", size: "xl", className: "h-11" })}>
+        View Elite plan
+      </LocaleLink>
+    </div>
+    <ul className="mt-6 flex flex-wrap gap-x-5 gap-y-2 text-sm text-muted-foreground">
+      {["Bearer-authenticated", "60 req/min default", "Scope-gated & revocable"].map((point) => (
+        <li key={point} className="flex items-center gap-1.5">
+          <Check aria-hidden className="size-3.5 text-primary" />
+          {point}
+        </li>
+      ))}
+    </ul>
+  </header>
+);
+
+const Section = ({ title, children }: { title: string; children: ReactNode }) => (
+  <section className="flex flex-col gap-4 text-sm leading-relaxed text-muted-foreground">
+    <h2 className="text-xl font-bold tracking-tight text-foreground">{title}</h2>
+    {children}
+  </section>
+);
+
+const Code = ({ children }: { children: string }) => (
+  <code className="rounded-sm bg-secondary px-1 py-0.5 font-mono text-xs wrap-anywhere text-foreground">
+    {children}
+  </code>
+);
+
+const Sample = ({ children }: { children: string }) => (
+  <pre className="rounded-lg border bg-card p-4 font-mono text-xs leading-relaxed wrap-anywhere whitespace-pre-wrap text-foreground">
+    {children}
+  </pre>
+);
+
+const KeysLink = ({ children }: { children: string }) => (
+  <LocaleLink to={toKeys} className="brand-link font-medium">
+    {children}
+  </LocaleLink>
+);
