@@ -5,6 +5,7 @@ import { eaDownloadInstaller } from "./ea-download-installer";
 import { eaGenerateApiKey } from "./ea-generate-api-key";
 import { generateSignalAnalysis } from "./generate-signal-analysis";
 import { getCryptoWallets } from "./get-crypto-wallets";
+import { liveChat } from "./live-chat";
 import { notifyNewSignup } from "./notify-new-signup";
 import { notifySignalModification } from "./notify-signal-modification";
 import { processReferral } from "./process-referral";
@@ -13,6 +14,7 @@ import { pushSubscribe } from "./push-subscribe";
 import { sendPasswordReset } from "./send-password-reset";
 import { sendTransactionalEmail } from "./send-transactional-email";
 import { sendWeeklyPerformanceEmail } from "./send-weekly-performance-email";
+import { supportTransfer } from "./support-transfer";
 import { validateMyfxbook } from "./validate-myfxbook";
 import { verifyCryptoPayment } from "./verify-crypto-payment";
 
@@ -32,6 +34,8 @@ const known = new Map<string, Handler>([
   ["public-api", publicApi],
   ["get-crypto-wallets", getCryptoWallets],
   ["verify-crypto-payment", verifyCryptoPayment],
+  ["live-chat", liveChat],
+  ["support-transfer", supportTransfer],
 ]);
 
 /** Everything below `/functions/v1/`. A function may have addresses of its own below its name. */

@@ -38,6 +38,8 @@ create policy insert on live_chat_messages for insert to authenticated
     end
   );
 
+create trigger date_row before insert on live_chat_messages for each row execute function date_row();
+
 create table support_tickets (
   id uuid primary key default gen_random_uuid(),
   user_id uuid references auth.users on delete set null,

@@ -1,0 +1,94 @@
+import { afterAll, beforeAll, expect, it } from "vitest";
+import { sampleIds } from "../seed/sample-ids";
+import { type TestBackend, testBackend } from "../testing";
+
+let backend: TestBackend;
+
+beforeAll(async () => {
+  backend = await testBackend();
+});
+afterAll(() => backend.stop());
+
+/** The reply as its events, or the refusal. */
+async function ask(question: string, email = "pro@vornacle.test") {
+  const client = await backend.signedInAs(email);
+  const { data, error } = await client.functions.invoke("live-chat", {
+    body: { messages: [{ role: "user", content: question }] },
+  });
+  if (error) return { refusal: { status: error.context.status, ...(await error.context.json()) } };
+  const lines = (await (data as Response).text()).split("\n\n").filter(Boolean);
+  const events = lines.map((line) => JSON.parse(line.replace(/^data: /, "")));
+  expect(events.at(-1)).toEqual({ type: "message_stop" });
+  return { deltas: events.slice(0, -1).map(({ delta }) => delta.text as string) };
+}
+
+it("answers with what the account holds, piece by piece", async () => {
+  const answer = async (question: string, email?: string) => (await ask(question, email)).deltas?.join("");
+  expect((await ask("What's my current subscription status?")).deltas?.length).toBeGreaterThan(3);
+  expect(await answer("What's my current subscription status?")).toMatch(
+    /\*\*Pro\*\* plan, paid until \*\*\w+ \d+, \d+/,
+  );
+  expect(await answer("What's my current subscription status?", "follower@vornacle.test")).toContain("**Free** plan");
+
+  const { data: signal } = await backend.service
+    .from("signals")
+    .select("id, asset")
+    .eq("status", "active")
+    .limit(1)
+    .single();
+  await backend.service.from("bookmarks").delete().eq("user_id", sampleIds.users.pro);
+  const saved = "Show me my recent saved signals";
+  expect(await answer(saved)).toContain("haven't saved any");
+  await backend.service.from("bookmarks").insert({ user_id: sampleIds.users.pro, signal_id: signal?.id });
+  expect(await answer(saved)).toMatch(new RegExp(`- \\*\\*${signal?.asset}\\*\\* \\w+ by .+: running$`));
+
+  await backend.service.from("trade_journal").delete().eq("user_id", sampleIds.users.pro);
+  const record = "What's my win rate and recent trading performance?";
+  expect(await answer(record)).toContain("no closed trades yet");
+  const trade = { user_id: sampleIds.users.pro, asset: "EUR/USD", direction: "buy", entry_price: 1, status: "closed" };
+  await backend.service.from("trade_journal").insert([
+    { ...trade, pnl: 5, entry_date: new Date() },
+    { ...trade, pnl: -5, entry_date: new Date() },
+    { ...trade, pnl: 0, entry_date: "2020-01-01" },
+  ]);
+  expect(await answer(record)).toMatch(/\*\*33%\*\*: 1 of 3 .+\n\n.+ closed \*\*2\*\*, and 1 of them won/);
+});
+
+it("refuses visitors, and says so when there is no answer", async () => {
+  const body = JSON.stringify({ messages: [{ role: "user", content: "Hi" }] });
+  for (const name of ["live-chat", "support-transfer"]) {
+    expect((await fetch(`${backend.url}/functions/v1/${name}`, { method: "POST", body })).status).toBe(401);
+  }
+  expect((await ask("error")).refusal).toMatchObject({ status: 500, error: expect.stringMatching(/\w/) });
+});
+
+it("hands over to staff: the marker comes in pieces, and the request names the account", async () => {
+  const { deltas = [] } = await ask("I'd like to speak with a human representative please");
+  expect(deltas.join("")).toMatch(/\[TRANSFER_TO_ADMIN\]$/);
+  expect(deltas.some((text) => text.includes("[TRANSFER_TO_ADMIN]"))).toBe(false);
+
+  const client = await backend.signedInAs("pro@vornacle.test");
+  const chatHistory = [{ role: "user", content: "A human, please", timestamp: "2027-01-01T10:00:00.000Z" }];
+  const { data } = await client.functions.invoke("support-transfer", { body: { chatHistory, user_email: "x@y.test" } });
+  const { data: row } = await backend.service
+    .from("support_transfer_requests")
+    .select()
+    .eq("id", data.transferId)
+    .single();
+  expect(row).toMatchObject({
+    user_id: sampleIds.users.pro,
+    user_email: "pro@vornacle.test",
+    user_name: expect.stringMatching(/\w/),
+    status: "pending",
+    chat_history: chatHistory,
+  });
+
+  // Nobody writes a message into the past.
+  const line = { transfer_id: data.transferId, sender_id: sampleIds.users.pro, sender_type: "user", content: "Hello?" };
+  const sent = await client
+    .from("live_chat_messages")
+    .insert({ ...line, created_at: "2020-01-01" })
+    .select()
+    .single();
+  expect(Date.parse(sent.data?.created_at)).toBeGreaterThan(Date.now() - 60_000);
+});

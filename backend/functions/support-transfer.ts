@@ -1,0 +1,30 @@
+import { z } from "zod";
+import type { Handler } from "../server/backend";
+import { json } from "../server/http";
+import { jsonBody } from "../server/json-body";
+import { signedInUser } from "../server/signed-in-user";
+
+const handOver = z.object({
+  chatHistory: z.array(
+    z.object({
+      role: z.enum(["user", "assistant", "admin", "system"]),
+      content: z.string(),
+      timestamp: z.iso.datetime({ offset: true }),
+    }),
+  ),
+});
+
+/** Hands a conversation with the assistant over to staff. Who the user is they learn from the account, not from the page. */
+export const supportTransfer: Handler = async (request, backend) => {
+  const user = await signedInUser(request, backend);
+  const { chatHistory } = await jsonBody(request, handOver);
+  const [transfer] = await backend.db.as(user, (sql) =>
+    sql(
+      `insert into support_transfer_requests (user_id, user_name, user_email, chat_history)
+       select u.id, coalesce(nullif(p.full_name, ''), u.raw_user_meta_data ->> 'full_name'), u.email, ($1::text)::jsonb
+       from auth.users u left join profiles p on p.user_id = u.id where u.id = auth.uid() returning id`,
+      [JSON.stringify(chatHistory)],
+    ),
+  );
+  return json({ transferId: transfer?.id });
+};
