@@ -12,8 +12,10 @@ const password = "Sturdy-pass-77";
 const demoPassword = settingsFrom({}).demoPassword;
 
 const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).click();
-const fill = (page: Page, label: string, text: string) => page.getByLabel(label, { exact: true }).fill(text);
-const typed = (page: Page, label: string) => page.getByLabel(label, { exact: true }).inputValue();
+/** The page as it was built has a hidden form beside the one that is shown. */
+const field = (page: Page, label: string) => page.getByLabel(label, { exact: true }).filter({ visible: true });
+const fill = (page: Page, label: string, text: string) => field(page, label).fill(text);
+const typed = (page: Page, label: string) => field(page, label).inputValue();
 const hears = (page: Page, text: string) => page.getByRole("listitem").getByText(text, { exact: true }).waitFor();
 
 async function signIn(page: Page, email: string, secret: string) {
@@ -159,6 +161,37 @@ it("says why nobody gets in, and keeps what was typed", async () => {
   await hears(page, "Failed to send reset email. Please try again.");
   expect(await typed(page, "Email")).toBe("unconfirmed@journey.test");
   await page.unrouteAll();
+});
+
+/** Does something in the page as it was built, before any of its scripts is there. */
+const beforeScripts = (act: (page: Page) => Promise<void>) => (page: Page) =>
+  page.route("**/framework-*.js", async (route) => {
+    await act(page);
+    await route.continue();
+  });
+
+it("keeps what was typed before the page's scripts came", async () => {
+  const login = await visit("/auth", {
+    before: beforeScripts((page) => signIn(page, "trader@vornacle.test", demoPassword)),
+  });
+  await press(login, "Sign In");
+  await login.waitForURL("**/dashboard");
+
+  const newcomer = await visit("/auth?mode=register", {
+    before: beforeScripts((page) => fill(page, "Full Name", "Early Bird")),
+  });
+  await fill(newcomer, "Email", "early@journey.test");
+  await newcomer.getByRole("tab", { name: "REGISTER" }).click();
+  expect(await typed(newcomer, "Full Name")).toBe("Early Bird");
+});
+
+it("sends whoever is signed in on without waiting for the page's scripts", async () => {
+  const page = await visit("/auth?returnTo=%2Fjournal%3Ftab%3Dnotes", {
+    as: "trader",
+    // Those of the sign-in page never come.
+    before: (page) => page.route("**/assets/*.js", (route) => void (page.url().includes("/auth") || route.continue())),
+  });
+  await page.waitForURL("**/journal/?tab=notes");
 });
 
 it("refuses a weak password and a known address", async () => {

@@ -20,8 +20,8 @@ it("leads a visitor from a shared signal to its provider, and on to the next one
   await page.getByRole("tab", { name: "Overview", selected: true }).waitFor();
   await page.getByRole("link", { name: "Follow", exact: true }).click();
   await page.waitForURL("**/auth");
-  await page.getByLabel("Email", { exact: true }).fill("follower@vornacle.test");
-  await page.getByLabel("Password", { exact: true }).fill(settingsFrom({}).demoPassword);
+  await page.getByLabel("Email", { exact: true }).filter({ visible: true }).fill("follower@vornacle.test");
+  await page.getByLabel("Password", { exact: true }).filter({ visible: true }).fill(settingsFrom({}).demoPassword);
   await page.keyboard.press("Enter");
   await page.waitForURL("**/provider/*");
   await page

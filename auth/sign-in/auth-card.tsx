@@ -4,7 +4,8 @@ import { Card } from "~/ui/card";
 import { Tabs, TabsContent, TabsList, TabsTrigger } from "~/ui/tabs";
 import { AuthSmallPrint } from "./auth-small-print";
 import { AuthView } from "./auth-view";
-import { type AuthMode, openingPlace, useAuthForm } from "./use-auth-form";
+import { type AuthMode, openingPlace } from "./opening-place";
+import { useAuthForm } from "./use-auth-form";
 
 const tabs: { mode: AuthMode; name: string; title: string; subtitle: string }[] = [
   { mode: "login", name: "LOGIN", title: "Welcome Back", subtitle: "Sign in to access your trading dashboard" },

@@ -3,28 +3,41 @@ import { useLocation } from "react-router";
 import { useLocaleRouter } from "~/core/locale/navigation";
 import { keepReturnPath, keptReturnPath } from "~/core/session/return-path";
 import { useAuth } from "~/core/session/use-auth";
+import { useHydrated } from "~/core/use-hydrated";
 import { PageSpinner } from "~/ui/page-spinner";
 import { AuthCard } from "./auth-card";
+import { openingMode } from "./opening-place";
 import { routeAfterSignIn } from "./route-after-sign-in";
+
+/**
+ * The built page holds the two forms that most come for. `auth-page.script.ts` tells in its head which one is shown, or
+ * that neither is: to somebody who is signed in, or wants another form. Buttons wait for the page's scripts.
+ */
+const builtForms = [
+  { opensOn: null, className: "contents in-data-opens:hidden [&_button]:pointer-events-none" },
+  { opensOn: "register", className: "hidden in-data-[opens=register]:contents [&_button]:pointer-events-none" },
+];
 
 /** Lets a visitor in, and sends whoever is signed in on to the right page. */
 export function AuthPage() {
   const { user, loading } = useAuth();
   const { replace } = useLocaleRouter();
   const { search, state } = useLocation();
-  const query = new URLSearchParams(search);
-  const wantedReturn = query.get("returnTo");
+  const wantedReturn = new URLSearchParams(search).get("returnTo");
+  const [opensOn] = useState(() => openingMode(search, state));
+  const isHydrated = useHydrated();
+  const [isBuilt] = useState(!isHydrated);
   const [isVisitor, setIsVisitor] = useState(false);
+  // Whoever signs in here keeps seeing the busy form until the next page is there.
+  if (!loading && !user && !isVisitor) setIsVisitor(true);
   const userId = user?.id;
+
+  useEffect(() => void delete document.documentElement.dataset.opens, []);
 
   useEffect(() => keepReturnPath(wantedReturn), [wantedReturn]);
 
   useEffect(() => {
-    if (loading) return;
-    if (!userId) {
-      setIsVisitor(true);
-      return;
-    }
+    if (!userId) return;
     let current = true;
     void routeAfterSignIn(userId).then((path) => {
       if (current) replace(path);
@@ -32,9 +45,23 @@ export function AuthPage() {
     return () => {
       current = false;
     };
-  }, [loading, userId, replace]);
+  }, [userId, replace]);
 
-  // Whoever signs in here keeps seeing the busy form until the next page is there.
-  if (!isVisitor) return <PageSpinner />;
-  return <AuthCard opensOn={query.get("mode") ?? state?.mode ?? null} returnTo={keptReturnPath()} />;
+  const showsBuilt = isBuilt && loading;
+  const forms = showsBuilt ? builtForms : isVisitor ? [{ opensOn, className: "contents" }] : [];
+  return (
+    <>
+      {!isVisitor && (
+        <div className={showsBuilt ? "hidden in-data-[opens=later]:contents" : "contents"}>
+          <PageSpinner />
+        </div>
+      )}
+      {forms.map((form) => (
+        // What was typed into a built form stays in it.
+        <div key={form.opensOn ?? "login"} className={form.className}>
+          <AuthCard opensOn={form.opensOn} returnTo={keptReturnPath()} />
+        </div>
+      ))}
+    </>
+  );
 }

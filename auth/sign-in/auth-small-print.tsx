@@ -20,7 +20,9 @@ export function AuthSmallPrint() {
         })}
       </div>
       <footer className="flex items-center justify-center gap-3">
-        <span>© {new Date().getFullYear()} Vornacle</span>
+        <span>
+          © <span suppressHydrationWarning>{new Date().getFullYear()}</span> Vornacle
+        </span>
         <LocaleLink to="/terms" className={legalLink}>
           Terms
         </LocaleLink>

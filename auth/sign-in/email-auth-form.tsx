@@ -1,8 +1,9 @@
-import { type FormEvent, useState } from "react";
+import { type FormEvent, useEffectEvent, useLayoutEffect, useRef, useState } from "react";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { type UsernameStatus, usernameHint } from "~/core/session/username";
 import { UsernameField } from "~/core/session/username-field";
 import { useSafeTranslations } from "~/core/translation";
+import { useHydrated } from "~/core/use-hydrated";
 import { Checkbox } from "~/ui/checkbox";
 import { Label } from "~/ui/label";
 import { AuthField } from "../auth-field";
@@ -33,13 +34,32 @@ export function EmailAuthForm(props: EmailAuthFormProps) {
   const [isPasswordShown, showPassword] = useState(false);
   const [isConfirmShown, showConfirm] = useState(false);
   const isNew = mode === "register";
+  const isHydrated = useHydrated();
+  const form = useRef<HTMLFormElement>(null);
+
+  // The built form stands before its script does: what was typed or filled in until then counts.
+  const takeOver = useEffectEvent((typed: FormData) => {
+    const textOf = (name: string) => String(typed.get(name) ?? "");
+    onChange({
+      ...{ email: textOf("email"), password: textOf("password") },
+      ...(isNew && {
+        fullName: textOf("name"),
+        username: textOf("username").toLowerCase(),
+        confirmPassword: textOf("confirm-password"),
+      }),
+    });
+  });
+  useLayoutEffect(() => {
+    if (form.current) takeOver(new FormData(form.current));
+  }, []);
+
   const eye = {
     showLabel: t("showPassword", { defaultValue: "Show password" }),
     hideLabel: t("hidePassword", { defaultValue: "Hide password" }),
   };
 
   return (
-    <form method="post" autoComplete="on" onSubmit={onSubmit} className="flex flex-col gap-4">
+    <form ref={form} method="post" autoComplete="on" onSubmit={onSubmit} className="flex flex-col gap-4">
       {isNew && (
         <>
           <AuthField
@@ -152,7 +172,7 @@ export function EmailAuthForm(props: EmailAuthFormProps) {
       )}
       <SubmitButton
         isRunning={isRunning}
-        disabled={disabled}
+        disabled={disabled || !isHydrated}
         runningLabel={
           isNew
             ? t("creatingAccount", { defaultValue: "Creating account..." })

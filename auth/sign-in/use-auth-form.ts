@@ -12,25 +12,10 @@ import {
   phoneNumberOf,
 } from "./check-auth-form";
 import { requestPasswordReset, requestSmsLink, resendVerification } from "./message-requests";
+import type { AuthMode, AuthPlace } from "./opening-place";
 import { registrationRefusal, signInRefusal } from "./refusals";
 
-export type AuthMode = "login" | "register" | "phone";
 export type AuthBusyState = "idle" | "email" | "phone" | "resend";
-export type AuthView = "form" | "forgot-password" | "reset-sent" | "sms-sent" | "verification-sent" | "unconfirmed";
-
-interface AuthPlace {
-  mode: AuthMode;
-  view: AuthView;
-}
-
-const places = new Map<string | null, AuthPlace>([
-  ["register", { mode: "register", view: "form" }],
-  ["phone", { mode: "phone", view: "form" }],
-  ["forgot-password", { mode: "login", view: "forgot-password" }],
-]);
-
-/** Where the page opens for the `mode` in its address. */
-export const openingPlace = (mode: string | null): AuthPlace => places.get(mode) ?? { mode: "login", view: "form" };
 
 /** What doesn't outlive a change of the tab. */
 const fleeting = { password: "", confirmPassword: "", fullName: "", acceptsTerms: false };

@@ -1,9 +1,6 @@
 import { backendPublicKey } from "~/core/settings";
 import { outOfReach } from "./renewal";
-import { storedSession } from "./session-store";
-
-export const hasExpired = (): boolean =>
-  (storedSession()?.expires_at ?? Number.POSITIVE_INFINITY) * 1000 < Date.now() + 30_000;
+import { hasExpired, storedSession } from "./session-store";
 
 async function renewed(): Promise<void> {
   const { signInClient } = await import("./sign-in-client");

@@ -1,6 +1,5 @@
 import type { Session } from "@supabase/supabase-js";
-import { hasExpired } from "./access-token";
-import { storedSession, watchSessionStore } from "./session-store";
+import { hasExpired, storedSession, watchSessionStore } from "./session-store";
 
 const patience = 5000;
 

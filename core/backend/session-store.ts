@@ -110,3 +110,6 @@ export function storedSession(): Session | null {
   if (text !== known.text) known = { text, session: sessionIn(text) };
   return known.session;
 }
+
+export const hasExpired = (): boolean =>
+  (storedSession()?.expires_at ?? Number.POSITIVE_INFINITY) * 1000 < Date.now() + 30_000;
