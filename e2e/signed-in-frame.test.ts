@@ -4,7 +4,7 @@ import { sampleIds } from "../backend/seed/sample-ids";
 import { sampleSession } from "../scripts/sample-session";
 import { testAddresses } from "./addresses";
 import { settledUnread, unread } from "./bell";
-import { type Account, expectComplaint, useBrowser, visit } from "./visit";
+import { type Account, expectComplaint, useBrowser, visit, visitRecord } from "./visit";
 
 useBrowser();
 
@@ -27,6 +27,37 @@ it.each([
   const menu = await menuOf(page);
   expect(lacks.filter((item) => menu.includes(item))).toEqual([]);
   expect(await page.getByRole("button", { name: "New Signal" }).count()).toBe(account === "provider" ? 1 : 0);
+});
+
+it.each(["/dashboard", "/signals-explorer", `/signals/${sampleIds.openSignal}`])(
+  "needs everything that %s has read before its scripts came",
+  async (address) => {
+    const page = await visitRecord(address, { as: "trader" });
+    await page.waitForFunction(() => window.earlyReads?.answers.size === 0);
+  },
+);
+
+it("shows the second of two people nothing that was read for the first", async () => {
+  const next = await sampleSession(testAddresses.backend, "trader");
+  const page = await visit("/dashboard", {
+    as: "provider",
+    // The page has read what is the provider's when the device passes into other hands.
+    before: (page) =>
+      page.route("**/framework-*.js", async (route) => {
+        await page.waitForFunction(() => window.earlyReads);
+        await page.evaluate(async (session) => {
+          await Promise.all(window.earlyReads?.answers.values() ?? []);
+          localStorage.setItem("sb-localhost-auth-token", session);
+        }, next);
+        await route.continue();
+      }),
+  });
+  await page.getByRole("heading", { name: /'s Dashboard$/ }).waitFor();
+  expect(await page.getByRole("button", { name: "New Signal" }).count()).toBe(0);
+  // Their own reads at the next opening, too.
+  await page.reload();
+  await page.getByRole("heading", { name: /'s Dashboard$/ }).waitFor();
+  expect(await page.getByRole("button", { name: "New Signal" }).count()).toBe(0);
 });
 
 it("switches a provider to the trader view by keyboard, and stays there after a reload", async () => {

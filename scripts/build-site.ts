@@ -5,6 +5,7 @@ import { builtPath, builtPaths, pages, pagesOf } from "../app/pages";
 import { DYNAMIC } from "../core/site-root/not-found-redirect";
 import { bundleScript } from "./bundle-script";
 import { compressAssets } from "./compress-assets";
+import { earlyReads } from "./early-reads";
 import { withPolicy } from "./page-policy";
 import { pageSettings } from "./page-settings";
 import { checkWeight } from "./page-weight";
@@ -46,6 +47,15 @@ function bringStyles(site: string, path: string): void {
   );
 }
 
+/** Puts a script near the top of a page's head: it runs while all others are still on their way. */
+function addFirstScript(site: string, path: string, script: string): void {
+  const file = pageFile(site, path);
+  const page = readFileSync(file, "utf8");
+  const added = page.replace("</title>", (end) => `${end}<script>${script}</script>`);
+  if (added === page) throw new Error(`The page ${path} has no title`);
+  writeFileSync(file, added);
+}
+
 /** Gives every page its copy below `/en/` and its policy, and the site root its two pages and the service worker. */
 async function finishSite(site: string, settings: Record<string, string>): Promise<void> {
   for (const path of builtPaths) {
@@ -56,6 +66,9 @@ async function finishSite(site: string, settings: Record<string, string>): Promi
   }
   const drawn = (["public", "auth", "none"] as const).flatMap(pagesOf).map(builtPath);
   for (const path of drawn) bringStyles(site, path);
+  const readsOf = await earlyReads();
+  for (const path of pagesOf("signed-in").map(builtPath)) addFirstScript(site, path, await readsOf(path));
+  addFirstScript(site, "/auth", await bundleScript("auth/sign-in/auth-page.script.ts"));
   const folders = readdirSync(site, { withFileTypes: true }).filter((entry) => entry.isDirectory());
   const pageFolders = folders.filter(({ name }) => builtPaths.some((path) => path.split("/")[1] === name));
   for (const { name } of pageFolders) cpSync(join(site, name), join(site, "en", name), { recursive: true });

@@ -5,9 +5,15 @@ import { join } from "node:path";
 const root = join(import.meta.dirname, "..");
 const notSource = new Set(["node_modules", "build", "backend", "e2e", "scripts", "shots"]);
 /** The few scripts that decide what the site's files look like. */
-const builders = ["build-site", "bundle-script", "chunk-groups", "compress-assets", "icon-files", "page-policy"].map(
-  (name) => join("scripts", `${name}.ts`),
-);
+const builders = [
+  "build-site",
+  "bundle-script",
+  "chunk-groups",
+  "compress-assets",
+  "early-reads",
+  "icon-files",
+  "page-policy",
+].map((name) => join("scripts", `${name}.ts`));
 
 function* filesBelow(folder: string): Generator<string> {
   const entries = readdirSync(join(root, folder), { withFileTypes: true }).sort((a, b) => (a.name < b.name ? -1 : 1));

@@ -1,6 +1,7 @@
 import { backendPublicKey } from "~/core/settings";
 import { accessToken } from "./access-token";
 import { answerOf } from "./answer-of";
+import { takeEarlyAnswer } from "./early-reads";
 
 let isSettling = false;
 
@@ -17,11 +18,13 @@ async function settle(refused: string): Promise<void> {
   }
 }
 
-async function send(address: RequestInfo | URL, request: RequestInit | undefined, token: Promise<string>) {
+async function send(address: RequestInfo | URL, request: RequestInit | undefined, bearer: Promise<string>) {
+  const token = await bearer;
   const headers = new Headers(request?.headers);
   headers.set("apikey", backendPublicKey);
-  headers.set("authorization", `Bearer ${await token}`);
-  const answer = await answerOf(address, { ...request, headers });
+  headers.set("authorization", `Bearer ${token}`);
+  const early = await takeEarlyAnswer(address, request, token);
+  const answer = early ?? (await answerOf(address, { ...request, headers }));
   if (answer.status === 401) void settle(headers.get("authorization") ?? "");
   return answer;
 }

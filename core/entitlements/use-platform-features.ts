@@ -11,7 +11,7 @@ async function readFeatures(userId: string) {
   return platformFeatures(await oneOrNone(membership.eq("user_id", userId).maybeSingle()));
 }
 
-const featuresOf = (userId: string | undefined) =>
+export const featuresOf = (userId: string | undefined) =>
   queryOptions({
     queryKey: [...coreKeys.platformFeatures, userId],
     meta: { shows: ["profiles"] },

@@ -27,7 +27,7 @@ function rememberChoice(role: UserRole): void {
 }
 
 /** Who can't be looked up is a follower until they can. */
-async function readRoles(userId: string): Promise<{ roles: Roles; isKnown: boolean }> {
+export async function readRoles(userId: string): Promise<{ roles: Roles; isKnown: boolean }> {
   const { data, error } = await getBackendClient().from("user_roles").select("role").eq("user_id", userId);
   const availableRoles = heldRoles(data ?? []);
   const role = startingRole(availableRoles, lastChoice());

@@ -23,7 +23,7 @@ async function readRecentSignals() {
 
 export type RecentSignalRow = Awaited<ReturnType<typeof readRecentSignals>>[number];
 
-const recentSignals = queryOptions({
+export const recentSignals = queryOptions({
   queryKey: feedKeys.recentSignals,
   meta: { shows: ["signals", "providers"] },
   queryFn: readRecentSignals,

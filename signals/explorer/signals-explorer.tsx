@@ -19,10 +19,9 @@ import { type PriceMap, useCurrentPrices } from "../current-prices";
 import { signalKeys } from "../keys";
 import { explorerFigures } from "./explorer-figures";
 import { ExplorerFilterBar } from "./explorer-filter-bar";
-import { type ExplorerSignal, explorerSignals, noFilters } from "./explorer-signals";
+import { awaitingLimit, type ExplorerSignal, explorerSignals, noFilters } from "./explorer-signals";
 import { nextSort, type Sort, sortSignals } from "./explorer-sort";
 
-const awaitingLimit = 12;
 const noPrices: PriceMap = {};
 
 /** A screen shows either the table or the cards, and fetches only what it shows. */

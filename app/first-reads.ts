@@ -1,0 +1,39 @@
+import type { QueryClient } from "@tanstack/react-query";
+import { featuresOf } from "~/core/entitlements/use-platform-features";
+import { ownUsername } from "~/core/session/pick-username-gate";
+import { readRoles } from "~/core/session/role-provider";
+import { actionableRelevance } from "~/feed/actionable/actionable-relevance";
+import { activeSignals } from "~/feed/actionable/active-signals";
+import { awaitingLimit } from "~/feed/dashboard/awaiting-limit";
+import { recentSignals } from "~/feed/dashboard/recent-signals";
+import { pendingSignals } from "~/signals/awaiting/pending-signals";
+import {
+  awaitingLimit as explorerAwaitingLimit,
+  explorerSignals,
+  noFilters,
+} from "~/signals/explorer/explorer-signals";
+import { signalDetails } from "~/signals/page/signal-details";
+
+type Reads = (queries: QueryClient, userId: string, recordId: string) => Promise<unknown>[];
+
+/** What every signed-in page reads before it shows anything. */
+export const frameReads: Reads = (queries, userId) => [readRoles(userId), queries.fetchQuery(ownUsername(userId))];
+
+/** What a page reads first. It is sent while the page's scripts are still on their way. */
+export const firstReads: Record<string, Reads> = {
+  "/dashboard": (queries, userId) => [
+    queries.fetchQuery(activeSignals),
+    queries.fetchQuery(recentSignals),
+    queries.fetchQuery(pendingSignals(undefined, awaitingLimit)),
+    queries.fetchQuery(actionableRelevance(userId)),
+    queries.fetchQuery(featuresOf(userId)),
+  ],
+  "/signals-explorer": (queries) => [
+    queries.fetchQuery(explorerSignals(noFilters)),
+    queries.fetchQuery(pendingSignals(undefined, explorerAwaitingLimit)),
+  ],
+  "/signals/_": (queries, userId, signalId) => [
+    queries.fetchQuery(signalDetails(signalId)),
+    queries.fetchQuery(featuresOf(userId)),
+  ],
+};

@@ -1,0 +1,31 @@
+import { QueryClient } from "@tanstack/react-query";
+import { firstReads, frameReads } from "../app/first-reads";
+import { backendUrl } from "../core/settings";
+import { bundleScript } from "./bundle-script";
+
+const somebody = "00000000-0000-0000-0000-000000000001";
+const something = "00000000-0000-0000-0000-000000000002";
+
+/** Where a page's first reads go, found by having them sent to nobody. */
+async function addressesOf(path: string): Promise<string[]> {
+  const addresses: string[] = [];
+  const { fetch } = globalThis;
+  globalThis.fetch = async (address) => {
+    addresses.push(String(address).replace(backendUrl, ""));
+    return Response.json([]);
+  };
+  const queries = new QueryClient();
+  const reads = [frameReads, firstReads[path]].flatMap((of) => of?.(queries, somebody, something) ?? []);
+  await Promise.allSettled(reads); // there is no such record
+  globalThis.fetch = fetch;
+  return addresses;
+}
+
+/** Gives the script with which a signed-in page sends its first reads. */
+export async function earlyReads(): Promise<(path: string) => Promise<string>> {
+  const script = await bundleScript("core/backend/early-reads.script.ts", {
+    somebody: JSON.stringify(somebody),
+    something: JSON.stringify(something),
+  });
+  return async (path) => `{const addresses=${JSON.stringify(await addressesOf(path))};${script}}`;
+}
