@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 import { Badge } from "./badge";
 import { Card, CardHeader, CardTitle } from "./card";
 import { cn } from "./cn";
-import { EmptyState } from "./empty-state";
+import { EmptyState, type EmptyStateProps } from "./empty-state";
 import { grouped } from "./format/counts";
 import { QueryView } from "./query-view";
 import { scrollStop } from "./scroll-stop";
@@ -12,9 +12,9 @@ import { useListFocus } from "./use-list-focus";
 interface ListCardProps<Row> {
   title: string;
   query: { data: Row[] | undefined; error: unknown; refetch: () => unknown };
-  empty: { title: string; text?: string };
-  /** Tells how many rows there are. */
-  isCounted?: boolean;
+  empty: EmptyStateProps;
+  /** Tells how many rows there are; with "always" also that there are none. */
+  isCounted?: boolean | "always";
   /** How high the list may grow before it scrolls. */
   height: string;
   /** How many rows stand in while it loads. */
@@ -38,7 +38,9 @@ export function ListCard<Row extends { id: string }>({
     <Card ref={card} tabIndex={-1} role="region" aria-label={title} className="flex flex-col outline-hidden">
       <CardHeader className="h-12 flex-row items-center gap-2">
         <CardTitle>{title}</CardTitle>
-        {isCounted && count > 0 && <Badge variant="secondary">{grouped(count)}</Badge>}
+        {isCounted && (count > 0 || (isCounted === "always" && query.data)) && (
+          <Badge variant="secondary">{grouped(count)}</Badge>
+        )}
       </CardHeader>
       <QueryView
         query={query}

@@ -6,7 +6,7 @@ import { FilterSelect } from "~/core/filter-select";
 import { useRedirect } from "~/core/locale/use-redirect";
 import { useAuth } from "~/core/session/use-auth";
 import { useRole } from "~/core/session/use-role";
-import { unfollowProvider } from "~/discovery/following/follow-writes";
+import { useUnfollowProvider } from "~/discovery/following/use-unfollow-provider";
 import { Button } from "~/ui/button";
 import { EmptyState } from "~/ui/empty-state";
 import { ErrorPanel } from "~/ui/error-panel";
@@ -121,15 +121,7 @@ function ProviderList({ userId, entries, search }: ProviderListProps) {
       reason: "unsaid",
     },
   });
-  const unfollow = useMutation({
-    mutationFn: ({ id }: MyProviderEntry) => unfollowProvider(userId, id),
-    meta: {
-      changes: ["provider_followers"],
-      done: "Unfollowed provider",
-      failed: "Failed to unfollow provider",
-      reason: "unsaid",
-    },
-  });
+  const unfollow = useUnfollowProvider(userId);
   const list = useListFocus<HTMLUListElement>(entries.length);
 
   if (entries.length === 0) return search ? <NothingFound /> : <NoProviders />;
@@ -146,9 +138,9 @@ function ProviderList({ userId, entries, search }: ProviderListProps) {
             entry={entry}
             expiry={getSubscriptionExpiryInfo(entry.subscription?.expires_at)}
             isCancelling={cancel.isPending && cancel.variables.id === entry.id}
-            isUnfollowing={unfollow.isPending && unfollow.variables.id === entry.id}
+            isUnfollowing={unfollow.isPending && unfollow.variables === entry.id}
             onCancel={(done) => cancel.mutate(entry, { onSuccess: done })}
-            onUnfollow={(done) => unfollow.mutate(entry, { onSuccess: done })}
+            onUnfollow={(done) => unfollow.mutate(entry.id, { onSuccess: done })}
           />
         </li>
       ))}

@@ -1,0 +1,69 @@
+import { useQuery } from "@tanstack/react-query";
+import { Bitcoin, CircleCheck, CircleX, Clock, type LucideIcon } from "lucide-react";
+import { type CryptoPayment, paymentHistory } from "~/account/crypto-payments";
+import { Badge, type BadgeVariant } from "~/ui/badge";
+import { cn } from "~/ui/cn";
+import { dateText } from "~/ui/format/dates";
+import { ListCard } from "~/ui/list-card";
+import { paymentAmount, paymentName, paymentStatusNote, runningPayment } from "./payment-words";
+
+interface Look {
+  word: string;
+  variant: BadgeVariant;
+  icon: LucideIcon;
+  color: string;
+}
+
+const looks: Partial<Record<string, Look>> = {
+  confirmed: { word: "Confirmed", variant: "success", icon: CircleCheck, color: "text-success" },
+  pending: { word: "Awaiting Review", variant: "warning", icon: Clock, color: "text-primary" },
+  rejected: { word: "Rejected", variant: "destructive", icon: CircleX, color: "text-sell" },
+  failed: { word: "Failed", variant: "destructive", icon: CircleX, color: "text-sell" },
+};
+
+interface PaymentHistoryCardProps {
+  userId: string;
+  /** What the user's plan opens now; unknown while it is read. */
+  currentTier: string | undefined;
+}
+
+export function PaymentHistoryCard({ userId, currentTier }: PaymentHistoryCardProps) {
+  const query = useQuery(paymentHistory(userId));
+  const running = runningPayment(query.data ?? [], currentTier);
+  return (
+    <ListCard
+      title="Payment History"
+      query={query}
+      height="max-h-[250px]"
+      empty={{ title: "No payment history", text: "Your transactions will appear here" }}
+    >
+      {(payment) => <PaymentRow payment={payment} isRunning={payment === running} />}
+    </ListCard>
+  );
+}
+
+function PaymentRow({ payment, isRunning }: { payment: CryptoPayment; isRunning: boolean }) {
+  const { status, created_at } = payment;
+  const look = looks[status] ?? { word: status, variant: "muted", icon: Clock, color: "text-muted-foreground" };
+  // An earlier payment is confirmed, too, but no plan runs on it any more.
+  const note = status !== "confirmed" || isRunning ? paymentStatusNote(status) : null;
+  return (
+    <div className="px-3 py-2.5">
+      <div className="flex items-start gap-2.5">
+        <Bitcoin aria-hidden className="mt-0.5 size-4 shrink-0 text-muted-foreground" />
+        <div className="min-w-0 flex-1">
+          <p className="flex flex-wrap items-center gap-x-2 gap-y-1 text-xs font-semibold text-foreground">
+            {paymentName(payment)}
+            <Badge variant={look.variant} className={cn(status === "pending" && "animate-pulse")}>
+              {look.word}
+            </Badge>
+          </p>
+          <p className="mt-0.5 text-xs text-muted-foreground">{dateText(created_at, "MMM d, yyyy 'at' h:mm a")}</p>
+        </div>
+        <p className="figure text-right text-xs font-semibold text-foreground">{paymentAmount(payment)}</p>
+        <look.icon aria-hidden className={cn("mt-px size-3.5 shrink-0", look.color)} />
+      </div>
+      {note && <p className="mt-1.5 pl-6.5 text-xs text-muted-foreground">{note}</p>}
+    </div>
+  );
+}

@@ -1,0 +1,26 @@
+import { queryOptions } from "@tanstack/react-query";
+import { startOfMonth } from "date-fns/startOfMonth";
+import { accountKeys } from "~/account/keys";
+import { getBackendClient } from "~/core/backend/client";
+import { countOf, rowsOf } from "~/core/backend/rows";
+
+async function readStats(userId: string) {
+  const client = getBackendClient();
+  const countIn = (table: "provider_followers" | "copied_signals") =>
+    client.from(table).select("id", { count: "exact", head: true }).eq("user_id", userId);
+  const follows = client.from("provider_followers").select("created_at").eq("user_id", userId);
+  const [followedProviders, totalSignalsCopied, signalsThisMonth, [first]] = await Promise.all([
+    countOf(countIn("provider_followers")),
+    countOf(countIn("copied_signals")),
+    countOf(countIn("copied_signals").gte("copied_at", startOfMonth(new Date()).toISOString())),
+    rowsOf(follows.order("created_at").limit(1)),
+  ]);
+  return { followedProviders, totalSignalsCopied, signalsThisMonth, memberSince: first?.created_at ?? null };
+}
+
+export const subscriptionStats = (userId: string) =>
+  queryOptions({
+    queryKey: [...accountKeys.subscriptionStats, userId],
+    meta: { shows: ["provider_followers", "copied_signals"] },
+    queryFn: () => readStats(userId),
+  });

@@ -1,0 +1,19 @@
+import { queryOptions } from "@tanstack/react-query";
+import { accountKeys } from "~/account/keys";
+import { callFunction } from "~/core/backend/call-function";
+
+export interface CryptoWallet {
+  address: string;
+  /** The chain, as people know it. */
+  network: string;
+}
+
+/** By coin, in the order in which they are offered. */
+export type CryptoWallets = Partial<Record<string, CryptoWallet>>;
+
+export const cryptoWallets = queryOptions({
+  queryKey: accountKeys.cryptoWallets,
+  meta: { shows: [] },
+  queryFn: async (): Promise<CryptoWallets> =>
+    (await callFunction<{ wallets?: CryptoWallets } | null>("get-crypto-wallets"))?.wallets ?? {},
+});

@@ -1,0 +1,159 @@
+import { useQuery } from "@tanstack/react-query";
+import { Check, Copy, TriangleAlert } from "lucide-react";
+import type { ReactNode } from "react";
+import { coinPrice, cryptoCoinLabels, type PlatformPlan } from "~/account/platform-plans";
+import { copyToClipboard } from "~/core/copy-to-clipboard";
+import { say } from "~/core/say";
+import { useCopied } from "~/core/use-copied";
+import { Button } from "~/ui/button";
+import { ChoiceBar } from "~/ui/choice-bar";
+import { EmptyState } from "~/ui/empty-state";
+import { QueryView } from "~/ui/query-view";
+import { Skeleton } from "~/ui/skeleton";
+import { SubmitButton } from "~/ui/submit-button";
+import { type CryptoWallet, type CryptoWallets, cryptoWallets } from "./crypto-wallets";
+import type { Payment } from "./use-payment-flow";
+
+interface SendStepProps {
+  payment: Payment;
+  plan: PlatformPlan;
+  isReplacing: boolean;
+}
+
+/** Says what to send, and where to. */
+export function SendStep({ payment, plan, isReplacing }: SendStepProps) {
+  const { flow, tell, isSaving, savePayment } = payment;
+  const query = useQuery(cryptoWallets);
+  const wallets = query.data ?? {};
+  return (
+    <>
+      <QueryView
+        query={query}
+        loading={<Skeleton role="status" aria-label="Loading payment wallets" className="h-64" />}
+        failed={{ title: "Couldn't load the payment wallets" }}
+        isEmpty={(offered) => Object.keys(offered).length === 0}
+        empty={<EmptyState title="No payment wallets configured. Contact support." />}
+      >
+        {(offered) => (
+          <WalletChoice
+            wallets={offered}
+            coin={flow.coin}
+            plan={plan}
+            onChange={(coin) => tell({ type: "coin", coin })}
+          />
+        )}
+      </QueryView>
+      {isReplacing && (
+        <p className="text-xs text-muted-foreground">
+          {plan.name} runs for a month from the moment your payment is verified. It replaces the plan you have now; the
+          days left of that are not added.
+        </p>
+      )}
+      <SubmitButton
+        type="button"
+        size="xl"
+        className="h-auto min-h-11 whitespace-normal"
+        isBusy={isSaving}
+        busyLabel="Saving..."
+        disabled={!wallets[flow.coin]?.address}
+        onClick={() => (flow.paymentId ? tell({ type: "moved", step: "verify" }) : savePayment(wallets))}
+      >
+        {flow.paymentId ? "Continue to Verification" : "I've Sent the Payment -- Enter TX Hash"}
+      </SubmitButton>
+    </>
+  );
+}
+
+interface WalletChoiceProps {
+  wallets: CryptoWallets;
+  coin: string;
+  plan: PlatformPlan;
+  onChange: (coin: string) => void;
+}
+
+function WalletChoice({ wallets, coin, plan, onChange }: WalletChoiceProps) {
+  const wallet = wallets[coin];
+  const labelOf = (key: string) => cryptoCoinLabels[key] ?? key;
+  return (
+    <>
+      <div>
+        <p className="mb-1.5 text-xs font-medium text-muted-foreground">Pay with</p>
+        <ChoiceBar
+          name="Pay with"
+          value={coin}
+          options={Object.keys(wallets).map((key) => [key, labelOf(key)] as const)}
+          onChange={onChange}
+        />
+      </div>
+      {wallet && <Destination wallet={wallet} label={labelOf(coin)} plan={plan} coin={coin} />}
+    </>
+  );
+}
+
+interface DestinationProps {
+  wallet: CryptoWallet;
+  label: string;
+  plan: PlatformPlan;
+  coin: string;
+}
+
+const Destination = ({ wallet, label, plan, coin }: DestinationProps) => (
+  <>
+    <CopyRow
+      key={wallet.address}
+      title={<>Send to -- {wallet.network}</>}
+      text={wallet.address}
+      copies={wallet.address}
+      name="Copy wallet address"
+      copied="Address copied"
+    />
+    <p className="flex gap-2 rounded-md border border-warning/30 bg-warning/10 p-3 text-xs text-foreground">
+      <TriangleAlert aria-hidden className="size-4 shrink-0 text-warning" />
+      <span>
+        Only send <strong>{label}</strong> on the <strong>{wallet.network}</strong> network. Wrong network = permanent
+        loss.
+      </span>
+    </p>
+    <CopyRow
+      key={coin}
+      title={
+        <>
+          Send <strong className="text-foreground">exactly</strong>
+        </>
+      }
+      text={coinPrice(plan, coin)}
+      copies={plan.cryptoPrice[coin] ?? "0"}
+      name="Copy amount"
+      copied="Amount copied"
+    />
+  </>
+);
+
+interface CopyRowProps {
+  title: ReactNode;
+  text: string;
+  copies: string;
+  name: string;
+  copied: string;
+}
+
+/** Coins go to whatever is on the clipboard, so that it is called copied only when it is. */
+function CopyRow({ title, text, copies, name, copied }: CopyRowProps) {
+  const [isCopied, markCopied] = useCopied();
+  const copy = async () => {
+    if (!(await copyToClipboard(copies))) return say("error", "Couldn't copy it. Select the text and copy it by hand.");
+    markCopied();
+    say("success", copied);
+  };
+  return (
+    <div>
+      <p className="mb-1.5 text-xs font-medium text-muted-foreground">{title}</p>
+      <div className="flex items-center gap-2 rounded-md border bg-muted/40 py-1.5 pr-1.5 pl-3">
+        <code className="figure min-w-0 flex-1 text-sm font-semibold break-all text-foreground select-all">{text}</code>
+        <Button variant="outline" size="icon" className="shrink-0" aria-label={name} onClick={copy}>
+          {isCopied ? <Check aria-hidden className="text-success" /> : <Copy aria-hidden />}
+        </Button>
+      </div>
+    </div>
+  );
+}

@@ -1,0 +1,88 @@
+import { useMutation, useQueryClient } from "@tanstack/react-query";
+import { useReducer } from "react";
+import { paidPlans } from "~/account/platform-plans";
+import { callFunction } from "~/core/backend/call-function";
+import type { TablesInsert } from "~/core/backend/database.gen";
+import { insertOnce } from "~/core/backend/stored-once";
+import { coreKeys } from "~/core/keys";
+import type { CryptoWallets } from "./crypto-wallets";
+import { noPayment, paymentFlow } from "./payment-flow";
+
+/** Which selection a write is about. */
+interface Round {
+  round: number;
+}
+
+interface PendingPayment extends Round {
+  userId: string | undefined;
+  plan: string | null;
+  coin: string;
+  wallets: CryptoWallets;
+}
+
+async function createPendingCryptoPayment({ userId, plan: name, coin, wallets }: PendingPayment): Promise<string> {
+  const plan = paidPlans.find((one) => one.name === name);
+  const wallet = wallets[coin];
+  if (!plan || !userId) throw new Error("Invalid selection");
+  if (!wallet?.address) throw new Error("No wallet configured for this crypto");
+  const row = {
+    user_id: userId,
+    plan: plan.name,
+    // As text, digit by digit.
+    amount: (plan.cryptoPrice[coin] ?? "0") as unknown as number,
+    crypto_type: coin,
+    wallet_address: wallet.address,
+    status: "pending",
+  } satisfies TablesInsert<"crypto_payments">;
+  return (await insertOnce("crypto_payments", row)).id;
+}
+
+interface ClaimedTransfer extends Round {
+  hash: string;
+  coin: string;
+  paymentId: string | null;
+}
+
+async function submitTransactionHash({ hash, coin, paymentId }: ClaimedTransfer): Promise<void> {
+  const tx_hash = hash.trim();
+  if (!tx_hash) throw new Error("Please enter your transaction hash");
+  if (!paymentId) throw new Error("Payment record not found");
+  const order = { tx_hash, coin, payment_id: paymentId };
+  const reply = await callFunction<{ success?: boolean; error?: string }>("verify-crypto-payment", order).catch(
+    () => null,
+  );
+  if (reply?.success !== true) throw new Error(reply?.error || "Verification failed");
+}
+
+/** The state of a payment and its two writes. It belongs to the page, so that each of its tabs finds it as it was left. */
+export function usePaymentFlow(userId: string | undefined) {
+  const queries = useQueryClient();
+  const [flow, tell] = useReducer(paymentFlow, noPayment);
+  const { plan, coin, hash, paymentId, round } = flow;
+
+  const save = useMutation({
+    mutationFn: createPendingCryptoPayment,
+    onSuccess: (id, { round }) => tell({ type: "saved", paymentId: id, round }),
+    meta: { changes: ["crypto_payments"], failed: "Failed to save payment record." },
+  });
+  const verify = useMutation({
+    mutationFn: submitTransactionHash,
+    // The next page must not say "Free Plan".
+    onSuccess: async (_, { round }) => {
+      await queries.invalidateQueries({ queryKey: coreKeys.platformFeatures });
+      tell({ type: "verified", round });
+    },
+    meta: { changes: ["crypto_payments"], failed: "Verification failed" },
+  });
+  return {
+    flow,
+    tell,
+    selectPlanForPayment: (name: string) => tell({ type: "selected", plan: name }),
+    isSaving: save.isPending,
+    savePayment: (wallets: CryptoWallets) => save.mutate({ userId, plan, coin, wallets, round }),
+    isVerifying: verify.isPending,
+    verifyPayment: () => verify.mutate({ hash, coin, paymentId, round }),
+  };
+}
+
+export type Payment = ReturnType<typeof usePaymentFlow>;

@@ -1,0 +1,113 @@
+import { useQuery } from "@tanstack/react-query";
+import { Clock, CreditCard, Crown } from "lucide-react";
+import { type ReactNode, useState } from "react";
+import { useSearchParams } from "react-router";
+import { cryptoPayments } from "~/account/crypto-payments";
+import { PaymentTab } from "~/account/payment/payment-tab";
+import { usePaymentFlow } from "~/account/payment/use-payment-flow";
+import { useAuth } from "~/core/session/use-auth";
+import { Badge } from "~/ui/badge";
+import { Page } from "~/ui/page";
+import { Tabs, TabsContent, TabsList, TabsTrigger } from "~/ui/tabs";
+import { useMembership } from "./membership";
+import { OverviewTab } from "./overview-tab";
+import { PlatformTab } from "./platform-tab";
+import { ProvidersTab } from "./providers-tab";
+
+const tabs = {
+  overview: "Overview",
+  platform: (
+    <>
+      <Crown aria-hidden className="size-3.5" /> Platform
+    </>
+  ),
+  providers: "Providers",
+  payment: (
+    <>
+      <CreditCard aria-hidden className="size-3.5" /> Payment
+    </>
+  ),
+} satisfies Record<string, ReactNode>;
+
+type SubscriptionTab = keyof typeof tabs;
+
+/** The tab that the address asks for, and each time that it asks for another. Pressing a tab leaves the address alone. */
+function useAskedTab() {
+  const asked = useSearchParams()[0].get("tab");
+  const [seen, setSeen] = useState<string | null>(null);
+  const [tab, setTab] = useState<SubscriptionTab>("overview");
+  if (asked !== seen) {
+    setSeen(asked);
+    if (asked && Object.hasOwn(tabs, asked)) setTab(asked as SubscriptionTab);
+  }
+  return [tab, setTab] as const;
+}
+
+export function SubscriptionPage() {
+  const { user } = useAuth();
+  return user ? <Subscription userId={user.id} /> : null;
+}
+
+/** The plans, what the user has of them, and the way to pay for one. */
+function Subscription({ userId }: { userId: string }) {
+  const [tab, setTab] = useAskedTab();
+  const payment = usePaymentFlow(userId);
+  const membership = useMembership();
+  const { data: payments } = useQuery(cryptoPayments(userId));
+  const isPending = payments?.some(({ status }) => status === "pending");
+  const running = membership.data?.currentTier;
+  return (
+    <Page
+      title="Subscription"
+      description="Manage your plan and billing"
+      icon={CreditCard}
+      backHref="/dashboard"
+      actions={
+        isPending && (
+          <Badge variant="warning" className="uppercase">
+            <Clock aria-hidden className="size-3" />
+            Payment Pending
+          </Badge>
+        )
+      }
+    >
+      <Tabs value={tab} onValueChange={(chosen) => setTab(chosen as SubscriptionTab)}>
+        <TabsList aria-label="Subscription" className="flex w-full sm:inline-flex sm:w-auto">
+          {Object.entries(tabs).map(([value, label]) => (
+            <TabsTrigger
+              key={value}
+              value={value}
+              className="flex-1 uppercase max-sm:px-2 sm:px-4 max-sm:[&_svg]:hidden"
+            >
+              {label}
+            </TabsTrigger>
+          ))}
+        </TabsList>
+        <TabsContent value="overview" className="mt-4">
+          <OverviewTab userId={userId} membership={membership} onUpgrade={() => setTab("platform")} />
+        </TabsContent>
+        <TabsContent value="platform" className="mt-4">
+          <PlatformTab
+            membership={membership}
+            chosen={payment.flow.plan}
+            onChoose={payment.selectPlanForPayment}
+            onPay={(plan) => {
+              payment.selectPlanForPayment(plan);
+              setTab("payment");
+            }}
+          />
+        </TabsContent>
+        <TabsContent value="providers" className="mt-4">
+          <ProvidersTab userId={userId} />
+        </TabsContent>
+        <TabsContent value="payment" className="mt-4">
+          <PaymentTab
+            payment={payment}
+            isReplacing={running !== undefined && running !== "free"}
+            onDone={() => setTab("overview")}
+          />
+        </TabsContent>
+      </Tabs>
+    </Page>
+  );
+}
