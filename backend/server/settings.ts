@@ -40,17 +40,19 @@ export class BadSetting extends Error {}
 const isOff = (value: string | undefined) => value === "off" || value === "false" || value === "0";
 
 /** What a parser says of an address that it can't read holds the password as well. */
-function addressOf(env: NodeJS.ProcessEnv, name: string, protocol: RegExp): string | null {
+function addressOf(env: NodeJS.ProcessEnv, name: string, protocol: RegExp, form: string): string | null {
   const value = env[name];
   if (!value) return null;
-  if (!URL.canParse(value) || !protocol.test(value)) throw new BadSetting(`${name} is no address of the kind it needs`);
+  if (!URL.canParse(value) || !protocol.test(value)) {
+    throw new BadSetting(`${name} can't be read. Its form is ${form}, with "%23" for a "#" in the password and so on.`);
+  }
   return value;
 }
 
 export function settingsFrom(env: NodeJS.ProcessEnv): Settings {
   const siteOrigin = env.SITE_ORIGIN ?? `http://localhost:${env.SITE_PORT ?? "4400"}`;
   const adminEmail = env.ADMIN_EMAIL?.trim().toLowerCase() || null;
-  const databaseUrl = addressOf(env, "DATABASE_URL", /^postgres(ql)?:/);
+  const databaseUrl = addressOf(env, "DATABASE_URL", /^postgres(ql)?:/, "postgres://name:password@host/database");
   // What is played on a developer's machine would cheat people on a server for many: there it has to be asked for.
   const isPlayed = (value: string | undefined) => (value ? !isOff(value) : !databaseUrl);
   const example = (address: string) => (databaseUrl ? "" : address);
@@ -62,7 +64,7 @@ export function settingsFrom(env: NodeJS.ProcessEnv): Settings {
     siteOrigin,
     sampleData: isPlayed(env.SAMPLE_DATA),
     adminEmail,
-    smtpUrl: addressOf(env, "SMTP_URL", /^smtps?:/),
+    smtpUrl: addressOf(env, "SMTP_URL", /^smtps?:/, "smtps://name:password@host"),
     mailFrom: env.MAIL_FROM || `Vornacle <no-reply@${new URL(siteOrigin).hostname}>`,
     operatorEmail: env.OPERATOR_EMAIL || adminEmail || "operator@vornacle.test",
     demoPassword: env.DEMO_PASSWORD ?? "Vornacle-demo-1",
