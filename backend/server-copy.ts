@@ -44,7 +44,8 @@ async function removeLeftovers(client: pg.Client, prefix: string): Promise<void>
 export async function newDatabase(server: string, template = "template1") {
   const name = `vornacle_test_copy_${process.pid}_${randomBytes(4).toString("hex")}`;
   await administer(server, (client) => client.query(`create database ${name} template ${template}`));
-  const remove = () => administer(server, (client) => client.query(`drop database ${name} with (force)`));
+  // Not by force: that would need a right over the server's own housekeeping, which may be at work in it.
+  const remove = () => administer(server, (client) => client.query(`drop database ${name}`));
   return { url: urlOf(server, name), remove };
 }
 
@@ -56,7 +57,7 @@ export async function openServerCopy(server: string, name: OriginalName): Promis
     const { rowCount } = await client.query("select from pg_database where datname = $1", [original]);
     if (!rowCount) {
       await removeLeftovers(client, prefix);
-      await client.query("drop database if exists vornacle_test_unfinished with (force)");
+      await client.query("drop database if exists vornacle_test_unfinished");
       await client.query("create database vornacle_test_unfinished");
       const engine = new PostgresServer(urlOf(server, "vornacle_test_unfinished"), 1);
       await engine.transaction((transaction) => originals[name].fill(within(transaction)));

@@ -94,9 +94,11 @@ export async function fill(db: Database, settings: Settings): Promise<void> {
 export async function startBackend(settings: Settings, prepared?: Database): Promise<RunningBackend> {
   const inMemory = settings.dataDir === "memory";
   const unlock = inMemory ? () => {} : await lockFolder(settings.dataDir);
+  let opened = prepared;
   try {
     const { secret, ...keys } = loadKeys(settings);
-    const db = prepared ?? (await openDatabase(settings));
+    const db = opened ?? (await openDatabase(settings));
+    opened = db;
     const filesDir = inMemory ? mkdtempSync(join(tmpdir(), "vornacle-files-")) : join(settings.dataDir, "files");
     const backend: Backend = { db, settings, keys, tokens: new Tokens(secret), filesDir, origin: "" };
 
@@ -125,6 +127,7 @@ export async function startBackend(settings: Settings, prepared?: Database): Pro
     };
     return Object.assign(backend, { stop });
   } catch (error) {
+    await opened?.close();
     unlock();
     throw error;
   }
