@@ -79,3 +79,14 @@ it("offers a newer version and installs it with one toast that shows how far it 
   );
   expect(pathOf(page)).toBe("/pricing/index.html");
 });
+
+it("tells on the settings page which version is installed, and looks for a newer one", async () => {
+  const settings = { ...phone, as: "trader", before: inShell({ installed: "1.2.0", newest: "v1.2" }) } as const;
+  const page = await visit("/settings/index.html", settings);
+  await page.getByRole("heading", { name: "Vornacle v1.2.0" }).waitFor();
+  await page.getByRole("button", { name: "Check", exact: true }).click();
+  await page.getByText("You're up to date (v1.2.0)").waitFor();
+  await expect.poll(() => phonesOf(page)).toContain("t".repeat(50));
+  await page.reload();
+  await page.getByText("Push notifications registered").waitFor();
+});

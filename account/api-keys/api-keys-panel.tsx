@@ -11,6 +11,7 @@ import { QueryView } from "~/ui/query-view";
 import { SettingsSection } from "~/ui/settings-section";
 import { Spinner } from "~/ui/spinner";
 import { SubmitButton } from "~/ui/submit-button";
+import { useLostFocus } from "~/ui/use-lost-focus";
 import { ApiKeyList } from "./api-key-list";
 import { NewKeyBanner } from "./new-key-banner";
 import { apiScopes, newApiKey, publicApiKeys } from "./public-api-keys";
@@ -18,8 +19,9 @@ import { apiScopes, newApiKey, publicApiKeys } from "./public-api-keys";
 export function ApiKeysPanel({ userId }: { userId: string }) {
   const keys = useQuery(publicApiKeys(userId));
   const [newKey, setNewKey] = useState("");
+  const panel = useLostFocus<HTMLDivElement>(newKey);
   return (
-    <div className="flex flex-col gap-4">
+    <div ref={panel} tabIndex={-1} className="flex flex-col gap-4 outline-hidden">
       {newKey && <NewKeyBanner key={newKey} value={newKey} onDone={() => setNewKey("")} />}
       <Card>
         <SettingsSection title="Create a new API key">

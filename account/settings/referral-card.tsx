@@ -57,14 +57,14 @@ export function ReferralCard({ userId }: { userId: string }) {
             <Skeleton className="h-34" />
           </div>
         ) : (
-          <Referrals code={code.data ?? ""} stats={stats.data ?? referralStats([])} />
+          <Referrals code={code.data ?? ""} stats={stats.data} />
         )}
       </SettingsSection>
     </Card>
   );
 }
 
-function Referrals({ code, stats }: { code: string; stats: ReturnType<typeof referralStats> }) {
+function Referrals({ code, stats }: { code: string; stats: ReturnType<typeof referralStats> | undefined }) {
   const field = useId();
   const [copied, markCopied] = useCopied();
   const link = code && `${siteOrigin}/join-referral?ref=${code}`;
@@ -94,9 +94,9 @@ function Referrals({ code, stats }: { code: string; stats: ReturnType<typeof ref
         <CopyButton name="Copy referral code" disabled={!code} onClick={copyCode} />
       </div>
       <FigureRow className="grid-cols-3">
-        <FigureTile label="Invited" value={stats.total} />
-        <FigureTile label="Converted" value={stats.converted} />
-        <FigureTile label="Earned" value={`$${shortPrice(stats.earnings)}`} />
+        <FigureTile label="Invited" value={stats?.total ?? null} />
+        <FigureTile label="Converted" value={stats?.converted ?? null} />
+        <FigureTile label="Earned" value={stats ? `$${shortPrice(stats.earnings)}` : null} />
       </FigureRow>
       <p className="flex items-center justify-between gap-3 text-xs text-muted-foreground">
         Commission rate
