@@ -41,6 +41,7 @@ const isDark = (): boolean => {
 function paint(): void {
   const dark = isDark();
   document.documentElement.classList.toggle("dark", dark);
+  document.documentElement.classList.toggle("light", !dark);
   document.documentElement.style.colorScheme = dark ? "dark" : "light";
   for (const changed of listeners) changed();
 }
