@@ -7,6 +7,8 @@ export function MobilePageTitle() {
   const title = pageTitle(useLocation().pathname);
   if (!title) return <BrandLink className="md:hidden" />;
   return (
-    <h1 className="-ml-2 min-w-0 truncate text-sm font-semibold tracking-tight text-foreground md:hidden">{title}</h1>
+    <h1 className="not-first:-ml-2 min-w-0 truncate text-sm font-semibold tracking-tight text-foreground md:hidden">
+      {title}
+    </h1>
   );
 }

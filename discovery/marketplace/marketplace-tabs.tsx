@@ -33,12 +33,7 @@ export function MarketplaceTabs({ mode, children }: { mode: MarketplaceMode; chi
     >
       <TabsList aria-label={t("tabsLabel", { defaultValue: "Marketplace views" })} className="max-sm:flex">
         {tabs.map(([value, name]) => (
-          <TabsTrigger
-            key={value}
-            ref={value === mode ? takeFocus : undefined}
-            value={value}
-            className="px-4 text-xs max-sm:flex-1"
-          >
+          <TabsTrigger key={value} ref={value === mode ? takeFocus : undefined} value={value} className="max-sm:flex-1">
             {name}
           </TabsTrigger>
         ))}

@@ -12,9 +12,10 @@ import { EmptyState } from "~/ui/empty-state";
 import { ErrorPanel } from "~/ui/error-panel";
 import { FigureRow, FigureTile } from "~/ui/figure-tile";
 import { counted } from "~/ui/format/counts";
-import { Input } from "~/ui/input";
+
 import { Page } from "~/ui/page";
 import { QueryView } from "~/ui/query-view";
+import { SearchField } from "~/ui/search-field";
 import { Skeleton } from "~/ui/skeleton";
 import { useListFocus } from "~/ui/use-list-focus";
 import { MyProviderCard } from "./my-provider-card";
@@ -51,12 +52,11 @@ function MyProviders({ userId }: { userId: string }) {
     >
       <Figures entries={query.data} isUnread={query.isError} />
       <div className="flex gap-2">
-        <Input
-          type="search"
-          value={search}
-          onChange={(event) => setSearch(event.target.value)}
+        <SearchField
+          name="Search my providers"
           placeholder="Search providers..."
-          aria-label="Search my providers"
+          value={search}
+          onChange={setSearch}
           className="min-w-0 flex-1 sm:max-w-80"
         />
         <FilterSelect

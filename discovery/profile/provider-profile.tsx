@@ -34,7 +34,7 @@ export function ProviderProfile({ provider }: { provider: ProviderRecord }) {
         <Tabs value={tab} onValueChange={setTab}>
           <TabsList aria-label="Profile" className="flex w-full sm:inline-flex sm:w-auto">
             {profileTabs.map(({ id, label, icon: Icon }) => (
-              <TabsTrigger key={id} value={id} className="flex-1 text-xs sm:px-4">
+              <TabsTrigger key={id} value={id} className="flex-1 sm:px-4">
                 <Icon aria-hidden className="size-3.5" />
                 {label}
               </TabsTrigger>

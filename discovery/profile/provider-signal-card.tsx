@@ -3,12 +3,13 @@ import { DirectionBadge } from "~/signals/direction-badge";
 import { isWithheld } from "~/signals/signal";
 import { profitColor } from "~/signals/signal-colors";
 import { rewardToRisk } from "~/signals/signal-levels";
-import { Badge, type BadgeVariant } from "~/ui/badge";
+import { Badge } from "~/ui/badge";
 import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
 import { timeAgo } from "~/ui/format/dates";
 import { signedPercent } from "~/ui/format/percent";
 import { shortPrice } from "~/ui/format/prices";
+import { type SignalState, StateBadge } from "~/ui/state-badge";
 import type { ProfileSignal } from "./provider-reads";
 
 /** One signal as it is stored: its profile says how it went, not where the market stands. */
@@ -52,22 +53,24 @@ export function ProviderSignalCard({ signal }: { signal: ProfileSignal }) {
   );
 }
 
-const statusLooks: Record<string, [variant: BadgeVariant, text?: string]> = {
-  active: ["default"],
-  hit_tp: ["buy", "TP Hit"],
-  hit_sl: ["sell", "SL Hit"],
+const statusLooks: Record<string, [state: SignalState, text?: string]> = {
+  pending: ["waiting"],
+  active: ["running"],
+  hit_tp: ["won", "TP Hit"],
+  hit_sl: ["lost", "SL Hit"],
+  cancelled: ["withdrawn"],
 };
 
 const ended = ["closed", "hit_tp", "hit_sl"];
 
 function Outcome({ signal: { status, pnl_percentage: profit, created_at } }: { signal: ProfileSignal }) {
-  const [variant, text = status] = statusLooks[status] ?? ["secondary"];
+  const [state, text = status] = statusLooks[status] ?? ["even"];
   return (
     <div className="flex items-center gap-2">
       <span className="text-xs text-muted-foreground">{timeAgo(created_at)}</span>
-      <Badge variant={variant} className="capitalize">
+      <StateBadge state={state} className="capitalize">
         {text}
-      </Badge>
+      </StateBadge>
       {ended.includes(status) && profit !== null && (
         <span className={cn("figure text-base leading-5 font-bold", profitColor(profit))}>{signedPercent(profit)}</span>
       )}

@@ -12,7 +12,6 @@ export function ExportTrades({ journal }: { journal: TradeJournalEntry[] | undef
   return (
     <Button
       variant="outline"
-      size="sm"
       disabled={isLoading || !journal}
       onClick={() => (isTraderOrAbove && journal ? exportTradesCsv(journal.filter(isClosed)) : push("/pricing"))}
     >

@@ -13,8 +13,8 @@ export const AllocationRing = ({ slices }: { slices: Slice[] }) => (
       data={slices}
       dataKey="count"
       nameKey="label"
-      innerRadius={50}
-      outerRadius={75}
+      innerRadius="60%"
+      outerRadius="90%"
       paddingAngle={2}
       stroke="none"
       isAnimationActive={false}

@@ -34,9 +34,12 @@ export function AssetAllocationCard({ signals }: { signals: PortfolioSignal[] })
           No allocation data
         </p>
       ) : (
-        <CardContent className="my-auto grid items-center gap-x-6 sm:grid-cols-2 lg:max-xl:grid-cols-1">
-          <div className="h-[220px]">
-            {Ring ? <Ring slices={slices} /> : <Skeleton className="mx-auto my-9 size-[150px] rounded-full" />}
+        <CardContent className="grid flex-1 items-center gap-x-6 gap-y-3 sm:max-lg:grid-cols-2 lg:grid-rows-[1fr_auto]">
+          {/* Beside a taller card the ring grows with the room. */}
+          <div className="relative h-full min-h-50">
+            <div className="absolute inset-0 flex items-center justify-center">
+              {Ring ? <Ring slices={slices} /> : <Skeleton className="aspect-square h-9/10 rounded-full" />}
+            </div>
           </div>
           <ul className="flex flex-col gap-2 text-xs">
             {slices.map(({ label, fill, count, pnl }) => (

@@ -31,7 +31,7 @@ export function PortfolioPage() {
       description="Track subscribed providers and performance"
       icon={ChartLine}
       actions={
-        <Button asChild variant="outline" size="sm">
+        <Button asChild variant="outline">
           <LocaleLink to="/marketplace">
             <Search aria-hidden />
             Find

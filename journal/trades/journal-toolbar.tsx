@@ -22,7 +22,7 @@ export function JournalToolbar({ closed, isUnread }: JournalToolbarProps) {
   const { push } = useLocaleRouter();
   const { isTraderOrAbove, isProUser } = usePlatformFeatures();
   return (
-    <div className="flex justify-end gap-2 sm:-mt-5">
+    <>
       {isTraderOrAbove ? (
         <LateMenu script={exportMenu} button={(props) => <ExportButton {...props} disabled={isUnread} />}>
           {(ExportMenu) => <ExportMenu closed={closed} />}
@@ -34,6 +34,6 @@ export function JournalToolbar({ closed, isUnread }: JournalToolbarProps) {
         <ChartNoAxesCombined aria-hidden />
         {t("viewAnalytics")}
       </Button>
-    </div>
+    </>
   );
 }

@@ -57,7 +57,7 @@ export function TradeCard({ trade, onUpdateReflection }: TradeCardProps) {
             </span>
           )}
         </div>
-        <p className="flex flex-col items-end">
+        <p className="flex flex-col items-end md:-mb-3">
           <span className={cn("figure text-lg leading-7 font-bold", pnlColor)}>{resultText(trade)}</span>
           <span className="text-10 leading-3 text-muted-foreground">
             {isSized ? `P&L × size ${shortPrice(size)}` : "P&L"}

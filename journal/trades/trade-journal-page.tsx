@@ -62,10 +62,10 @@ function TradeJournal({ userId }: { userId: string }) {
               {pending} {t("pending")}
             </Badge>
           )}
+          <JournalToolbar closed={closed} isUnread={!journal.data} />
         </>
       }
     >
-      <JournalToolbar closed={closed} isUnread={!journal.data} />
       {journal.isPending && <Skeleton className="h-12 rounded-lg" />}
       {journal.data && <StatisticsPanel summary={summary} />}
       {closed.length >= enoughForInsights && <InsightsPanel closed={closed} summary={summary} />}

@@ -1,5 +1,7 @@
 import type { ReactNode } from "react";
 import { Badge } from "~/ui/badge";
+import { typedNumber } from "~/ui/form/typed-number";
+import { shortPrice } from "~/ui/format/prices";
 import { capitalized } from "../capitalized";
 import { tierIcons } from "./tiers";
 import type { ProviderWizardData } from "./wizard-data";
@@ -41,7 +43,10 @@ export function ApplicationSummary({
         value={capitalized(data.strategyType) || "Not set"}
         badge={`DD: ${data.maxDrawdown || "?"}%`}
       />
-      <Row label="Pricing" value={data.isFreeSignal ? "Free" : `$${data.subscriptionPrice || "0"}/month`} />
+      <Row
+        label="Pricing"
+        value={data.isFreeSignal ? "Free" : `$${shortPrice(typedNumber(data.subscriptionPrice) || 0)}/month`}
+      />
     </dl>
   );
 }

@@ -27,7 +27,7 @@ export function PendingSignalCard({ signal }: { signal: PendingSignalItem }) {
         <span className="shrink-0 text-xs text-muted-foreground">• {orderType}</span>
       </div>
       <PriceBox signal={signal} />
-      <div className="mt-auto flex flex-wrap items-center gap-x-2 gap-y-1 text-xs whitespace-nowrap">
+      <div className="flex flex-wrap items-center gap-x-2 gap-y-1 text-xs whitespace-nowrap">
         {Boolean(signal.stop_loss) && <Level name="SL" price={signal.stop_loss} className="text-sell" />}
         {Boolean(signal.take_profit_1) && <Level name="TP" price={signal.take_profit_1} className="text-buy" />}
         {/* Spreads over the whole card. */}
@@ -66,7 +66,7 @@ function PriceBox({ signal }: { signal: PendingSignalItem }) {
   const { asset, entry_price: entry, current_price: current } = signal;
   const distance = distanceToEntry(asset, entry, current);
   return (
-    <div className="space-y-1.5 rounded-sm bg-secondary/50 px-2.5 py-2">
+    <div className="flex flex-1 flex-col justify-between gap-1.5 rounded-sm bg-secondary/50 px-2.5 py-2">
       <div className="flex items-end justify-between gap-2">
         <div>
           <div className="text-10 text-muted-foreground">Trigger at</div>

@@ -25,7 +25,7 @@ type PendingSignalsListProps = {
 };
 
 const grid = "grid grid-cols-1 gap-3 sm:grid-cols-2 lg:grid-cols-3";
-const row = cn(sidewaysRow, "*:w-68");
+const row = cn(sidewaysRow, "*:w-76");
 
 /** The newest signals that wait for their entry, with the way the market still has to go. */
 export function PendingSignalsList({

@@ -50,7 +50,7 @@ export const SignalRow = memo(function SignalRow({ signal, onChoose }: SignalMen
           </Badge>
         </div>
       </div>
-      <div className="md:justify-self-start">
+      <div className="flex md:justify-self-start">
         <ProviderSignalStatusBadge signal={signal} />
       </div>
       <div className="size-7">
