@@ -13,7 +13,7 @@ interface ChoiceBarProps<Value extends string> {
 }
 
 const choice =
-  "relative flex min-h-7 min-w-10 flex-1 items-center justify-center gap-1.5 rounded-sm px-3 text-10 font-semibold whitespace-nowrap text-muted-foreground outline-hidden transition-colors hover:text-foreground focus-visible:ring-2 focus-visible:ring-ring has-focus-visible:ring-2 has-focus-visible:ring-ring";
+  "relative flex min-h-7 min-w-10 flex-auto items-center justify-center gap-1.5 rounded-sm px-3 text-10 font-semibold whitespace-nowrap text-muted-foreground outline-hidden transition-colors hover:text-foreground focus-visible:ring-2 focus-visible:ring-ring has-focus-visible:ring-2 has-focus-visible:ring-ring [&_svg]:shrink-0";
 const chosen = "bg-background text-foreground shadow-sm";
 /** Fingers get the height of the whole bar and a little more. */
 const touched = "absolute inset-0 cursor-pointer pointer-coarse:-inset-y-1.5";

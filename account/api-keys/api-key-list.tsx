@@ -4,7 +4,7 @@ import { LateConfirm } from "~/core/late-confirm";
 import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
 import { cn } from "~/ui/cn";
-import { grouped } from "~/ui/format/counts";
+import { counted } from "~/ui/format/counts";
 import { timeAgo } from "~/ui/format/dates";
 import { SubmitButton } from "~/ui/submit-button";
 import { useListFocus } from "~/ui/use-list-focus";
@@ -73,7 +73,7 @@ function KeyRow({ apiKey, children }: { apiKey: PublicApiKey; children: ReactNod
   const facts = [
     `Created ${timeAgo(created_at)}`,
     last_used_at ? `Last used ${timeAgo(last_used_at)}` : "Never used",
-    `${grouped(total_requests ?? 0)} requests`,
+    counted(total_requests ?? 0, "request"),
     `${rate_limit_per_minute} req/min limit`,
   ];
   return (

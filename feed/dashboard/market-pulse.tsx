@@ -1,5 +1,6 @@
 import { Activity } from "lucide-react";
 import { Card } from "~/ui/card";
+import { counted } from "~/ui/format/counts";
 import { Progress } from "~/ui/progress";
 import { marketMood } from "./market-mood";
 import type { RecentSignalRow } from "./recent-signals";
@@ -13,7 +14,7 @@ export function MarketPulse({ signals }: { signals: RecentSignalRow[] }) {
       <div className="flex items-center gap-2.5">
         <Activity className="size-4 shrink-0 text-primary" aria-hidden />
         <h2 className="text-xs font-semibold text-foreground">Market Pulse</h2>
-        <span className="ml-auto text-xs text-muted-foreground">{mood.active} active signals</span>
+        <span className="ml-auto text-xs text-muted-foreground">{counted(mood.active, "active signal")}</span>
       </div>
       <div className="flex items-center gap-3">
         <Progress value={mood.bull} aria-label="Bull share" className="bg-sell/40 *:bg-buy" />

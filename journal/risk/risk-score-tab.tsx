@@ -2,6 +2,7 @@ import { CircleCheck, ShieldCheck, TrendingDown, TriangleAlert } from "lucide-re
 import { Badge } from "~/ui/badge";
 import { Card, CardContent, CardHeader, CardTitle } from "~/ui/card";
 import { cn } from "~/ui/cn";
+import { counted } from "~/ui/format/counts";
 import { Progress } from "~/ui/progress";
 import { RiskFactorStatusIcon, statusLooks } from "./risk-factor-status-icon";
 import type { RiskFactor, RiskScore } from "./risk-score";
@@ -39,7 +40,7 @@ export function RiskScoreTab({ score: { overall, factors }, positions }: RiskSco
             <ShieldCheck className={cn("size-6 shrink-0", band.text)} aria-hidden />
             <div>
               <CardTitle className="text-sm">Portfolio Risk Score</CardTitle>
-              <p className="mt-1 text-xs text-muted-foreground">Based on {positions} open positions</p>
+              <p className="mt-1 text-xs text-muted-foreground">Based on {counted(positions, "open position")}</p>
               <p className="text-xs text-muted-foreground">The signals that you track: the higher, the safer</p>
             </div>
           </div>
@@ -70,7 +71,7 @@ export function RiskScoreTab({ score: { overall, factors }, positions }: RiskSco
           </ul>
         </CardContent>
       </Card>
-      <div className="grid grid-cols-1 gap-4 lg:grid-cols-2">
+      <div className="grid grid-cols-1 items-start gap-4 lg:grid-cols-2">
         <Card>
           <CardHeader>
             <CardTitle>Risk Factor Analysis</CardTitle>

@@ -24,13 +24,16 @@ export function JournalToolbar({ closed, isUnread }: JournalToolbarProps) {
   return (
     <>
       {isTraderOrAbove ? (
-        <LateMenu script={exportMenu} button={(props) => <ExportButton {...props} disabled={isUnread} />}>
+        <LateMenu
+          script={exportMenu}
+          button={(props) => <ExportButton {...props} disabled={isUnread} className="max-sm:px-2" />}
+        >
           {(ExportMenu) => <ExportMenu closed={closed} />}
         </LateMenu>
       ) : (
-        <ExportButton onClick={() => push("/pricing")} />
+        <ExportButton onClick={() => push("/pricing")} className="max-sm:px-2" />
       )}
-      <Button onClick={() => push(isProUser ? "/journal/analytics/performance" : "/pricing")}>
+      <Button className="max-sm:px-2" onClick={() => push(isProUser ? "/journal/analytics/performance" : "/pricing")}>
         <ChartNoAxesCombined aria-hidden />
         {t("viewAnalytics")}
       </Button>

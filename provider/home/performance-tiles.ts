@@ -1,4 +1,4 @@
-import { grouped } from "~/ui/format/counts";
+import { counted, grouped } from "~/ui/format/counts";
 import { signedPercent } from "~/ui/format/percent";
 import type { KpiCardProps } from "./kpi-card";
 import type { ProviderWeeklyStats } from "./weekly-stats";
@@ -34,7 +34,7 @@ export function performanceTiles({ provider, activeSignals, stats }: Known): Kpi
     {
       label: "Win Rate",
       value: winRate === null ? undefined : `${winRate}%`,
-      hint: stats && `${stats.totalClosed} closed signals`,
+      hint: stats && counted(stats.totalClosed, "closed signal"),
       delta: winRateChange ? { value: winRateChange, unit: "pp", label: "7-day change" } : null,
     },
     {

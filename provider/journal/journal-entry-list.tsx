@@ -3,7 +3,7 @@ import { useMemo, useState } from "react";
 import type { TradeJournalEntry } from "~/journal/trade-journal";
 import { ChoiceBar } from "~/ui/choice-bar";
 import { EmptyState } from "~/ui/empty-state";
-import { grouped } from "~/ui/format/counts";
+import { counted, grouped } from "~/ui/format/counts";
 import { LongList } from "~/ui/long-list";
 import { useListFocus } from "~/ui/use-list-focus";
 import type { EntryDetailsProps } from "./entry-details";
@@ -69,7 +69,7 @@ export function JournalEntryList({ entries, ...actions }: JournalEntryListProps)
             {(entry) => <ProviderJournalEntryCard entry={entry} {...actions} />}
           </LongList>
           <p className="text-center text-xs text-muted-foreground">
-            Showing {shown.length} of {entries.length} journal entries
+            Showing {grouped(shown.length)} of {counted(entries.length, "journal entry", "journal entries")}
           </p>
         </>
       )}

@@ -61,9 +61,7 @@ function Face({ entry, isOpen, onPress }: FaceProps) {
           <Trend className="size-4" />
         </span>
         <span className="min-w-0 truncate font-mono text-sm font-bold text-foreground">{entry.asset}</span>
-        <Badge variant="outline" className={isLong ? "border-buy/40 text-buy" : "border-sell/40 text-sell"}>
-          {isLong ? "LONG" : "SHORT"}
-        </Badge>
+        <Badge variant={isLong ? "buy" : "sell"}>{isLong ? "LONG" : "SHORT"}</Badge>
         <Badge variant="outline" className="text-muted-foreground max-sm:hidden">
           <SignalIcon aria-hidden className="size-3" />
           Signal

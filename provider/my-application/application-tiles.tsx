@@ -23,8 +23,8 @@ export function ApplicationTiles({ application }: { application: ProviderApplica
 }
 
 const Tile = ({ name, className, children }: { name: string; className?: string; children: ReactNode }) => (
-  <Card className="p-3">
-    <dt className="text-xs text-muted-foreground">{name}</dt>
-    <dd className={cn("mt-1 text-sm font-semibold text-foreground", className)}>{children}</dd>
+  <Card className="flex flex-col-reverse justify-end gap-0.5 p-3">
+    <dt className="text-xs font-medium text-muted-foreground">{name}</dt>
+    <dd className={cn("text-sm font-semibold text-foreground", className)}>{children}</dd>
   </Card>
 );

@@ -9,7 +9,7 @@ import { Card } from "~/ui/card";
 import { ChoiceBar } from "~/ui/choice-bar";
 import { cn } from "~/ui/cn";
 import { FigureRow, FigureTile } from "~/ui/figure-tile";
-import { grouped } from "~/ui/format/counts";
+import { counted, grouped } from "~/ui/format/counts";
 import { plainPercent, signedPercent } from "~/ui/format/percent";
 import { Page } from "~/ui/page";
 import { Portrait } from "~/ui/portrait";
@@ -100,7 +100,9 @@ function Tiles({ provider, figures, unknown }: TilesProps) {
       <FigureTile
         label="Return on Investment"
         value={figures ? returnText(figures) : unknown}
-        note={unknown === undefined && `Based on ${count(figures?.closed)} closed signals`}
+        note={
+          unknown === undefined && `Based on ${figures ? counted(figures.closed, "closed signal") : "… closed signals"}`
+        }
         className={figures && profitColor(figures.totalReturn)}
       />
       <FigureTile

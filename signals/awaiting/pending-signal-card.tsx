@@ -48,7 +48,7 @@ function ProviderLine({ signal }: { signal: PendingSignalItem }) {
   return (
     <div className="flex items-center gap-2">
       <Portrait name={signal.provider_name || "Provider"} picture={signal.provider_avatar} className="size-7" />
-      <div className="min-w-0 flex-1">
+      <div className="w-0 flex-1">
         <div className="flex items-center gap-1">
           <span className="truncate text-xs font-medium text-foreground">{signal.provider_name || "Provider"}</span>
           {signal.provider_verified && <VerifiedMark />}
@@ -101,7 +101,7 @@ function WayToGo({ distance, hasOrderType }: { distance: EntryDistance; hasOrder
     return (
       <>
         <Target className="size-3.5 shrink-0 text-warning" aria-hidden />
-        Market is at entry — may trigger any moment
+        <span className="w-0 flex-1">Market is at entry — may trigger any moment</span>
       </>
     );
   }

@@ -25,7 +25,8 @@ type PendingSignalsListProps = {
 };
 
 const grid = "grid grid-cols-1 gap-3 sm:grid-cols-2 lg:grid-cols-3";
-const row = cn(sidewaysRow, "*:w-76");
+/** Wider only where the prices are long, so that all cards keep to one line of them and to one height. */
+const row = cn(sidewaysRow, "*:max-w-full *:min-w-68");
 
 /** The newest signals that wait for their entry, with the way the market still has to go. */
 export function PendingSignalsList({

@@ -21,7 +21,7 @@ export function ExampleSignal() {
             aria-hidden
             className="flex size-8 shrink-0 items-center justify-center rounded-full bg-secondary text-xs font-medium"
           >
-            NL
+            NF
           </span>
           <p className="flex min-w-0 items-center gap-1 text-xs font-medium">
             <span className="truncate">Northline FX</span>

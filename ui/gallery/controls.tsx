@@ -1,5 +1,6 @@
 import { Plus, TrendingUp } from "lucide-react";
 import { useState } from "react";
+import { LabelledNumber } from "~/ui/form/labelled-number";
 import { Badge, type BadgeVariant } from "../badge";
 import { Button, type ButtonProps } from "../button";
 import { Calendar } from "../calendar";
@@ -11,6 +12,7 @@ import { Input } from "../input";
 import { Label } from "../label";
 import { Progress } from "../progress";
 import { RadioGroup, RadioGroupItem } from "../radio-group";
+import { SearchField } from "../search-field";
 import { Slider } from "../slider";
 import { StateBadge } from "../state-badge";
 import { Switch } from "../switch";
@@ -119,34 +121,40 @@ function Filters() {
   );
 }
 
-const Fields = () => (
-  <Card>
-    <CardHeader>
-      <CardTitle>New signal</CardTitle>
-      <CardDescription>All fields are checked before publishing.</CardDescription>
-    </CardHeader>
-    <CardContent className="space-y-3">
-      <div className="space-y-1.5">
-        <Label htmlFor="entry">Entry price</Label>
-        <Input id="entry" placeholder="1.08450" inputMode="decimal" />
-      </div>
-      <div className="space-y-1.5">
-        <Label htmlFor="stop">Stop loss</Label>
-        <Input id="stop" defaultValue="1.08120" />
-      </div>
-      <div className="space-y-1.5">
-        <Label htmlFor="locked">Instrument</Label>
-        <Input id="locked" defaultValue="EUR/USD" disabled />
-      </div>
-      <div className="space-y-1.5">
-        <Label htmlFor="day">Day</Label>
-        <Input id="day" type="date" defaultValue="2025-03-14" />
-      </div>
-      <Input type="file" aria-label="Chart picture" />
-      <Textarea aria-label="Analysis" placeholder="Why this trade?" />
-    </CardContent>
-  </Card>
-);
+function Fields() {
+  const [search, setSearch] = useState("");
+  const [balance, setBalance] = useState("");
+  return (
+    <Card>
+      <CardHeader>
+        <CardTitle>New signal</CardTitle>
+        <CardDescription>All fields are checked before publishing.</CardDescription>
+      </CardHeader>
+      <CardContent className="space-y-3">
+        <div className="space-y-1.5">
+          <Label htmlFor="entry">Entry price</Label>
+          <Input id="entry" placeholder="1.08450" inputMode="decimal" />
+        </div>
+        <div className="space-y-1.5">
+          <Label htmlFor="stop">Stop loss</Label>
+          <Input id="stop" defaultValue="1.08120" />
+        </div>
+        <div className="space-y-1.5">
+          <Label htmlFor="locked">Instrument</Label>
+          <Input id="locked" defaultValue="EUR/USD" disabled />
+        </div>
+        <div className="space-y-1.5">
+          <Label htmlFor="day">Day</Label>
+          <Input id="day" type="date" defaultValue="2025-03-14" />
+        </div>
+        <SearchField name="Search signals" placeholder="Search signals..." value={search} onChange={setSearch} />
+        <LabelledNumber label="Account balance ($)" placeholder="10 000,50" value={balance} onChange={setBalance} />
+        <Input type="file" aria-label="Chart picture" />
+        <Textarea aria-label="Analysis" placeholder="Why this trade?" />
+      </CardContent>
+    </Card>
+  );
+}
 
 function Choices() {
   const [on, setOn] = useState(true);

@@ -7,7 +7,9 @@ import { Card } from "../card";
 import { Checkbox } from "../checkbox";
 import { EmptyState } from "../empty-state";
 import { FigureRow, FigureTile } from "../figure-tile";
+import { FoldingPanel } from "../folding-panel";
 import { initialColor } from "../initials";
+import { ListCard } from "../list-card";
 import { PageHeader } from "../page-header";
 import { Portrait } from "../portrait";
 import { QueryView } from "../query-view";
@@ -84,6 +86,29 @@ export const Pieces = () => (
         >
           {() => null}
         </QueryView>
+      </div>
+    </Section>
+    <Section title="Lists and panels">
+      <div className="grid items-start gap-3 md:grid-cols-2">
+        <ListCard
+          title="Past signals"
+          isCounted
+          height="max-h-28"
+          query={{ ...query, data: signals.map((signal) => ({ ...signal, id: signal.asset })) }}
+          empty={{ title: "No signals yet" }}
+        >
+          {({ asset, result }) => (
+            <p className="flex justify-between px-3 py-2.5 text-xs">
+              {asset} <span className="figure">{result}</span>
+            </p>
+          )}
+        </ListCard>
+        <FoldingPanel head={<span className="text-xs font-semibold">All figures</span>} isOpenAtFirst>
+          <FigureRow className="grid-cols-2">
+            <FigureTile label="Trades" value={67} />
+            <FigureTile label="Average R" value="0.94R" />
+          </FigureRow>
+        </FoldingPanel>
       </div>
     </Section>
     <Section title="Alerts">
