@@ -234,6 +234,36 @@ it("keeps one picture, one Google account and one of several opened links", asyn
   expect(opened.map(({ status }) => status).sort()).toEqual([200, 403, 403]);
 });
 
+it("takes a transfer once, brings each payer one plan and counts every payment for the referrer", async () => {
+  const payers = await people(6);
+  const [referrer] = (await people(1)) as [Person];
+  await rows(
+    "insert into referrals (referrer_id, referred_id) select ($1::text)::uuid, id from unnest(($2::text)::uuid[]) id",
+    referrer.id,
+    `{${payers.map(({ id }) => id)}}`,
+  );
+  const payments = await Promise.all(
+    [...payers, ...payers].map(async ({ client, id: user_id }, at) => {
+      const row = { user_id, plan: "Pro", amount: 89, crypto_type: "USDT_TRC20" };
+      const { data } = await client.from("crypto_payments").insert(row).select("id").single().throwOnError();
+      // Each hash is claimed by two payers, and twice by each.
+      const tx_hash = `${at % 2 ? "0xAB" : "ab"}${String(Math.floor(at / 2)).padStart(62, "0")}`;
+      const body = { payment_id: data.id, coin: "USDT_TRC20", tx_hash };
+      return () => client.functions.invoke("verify-crypto-payment", { body });
+    }),
+  );
+  const answers = await Promise.all([...payments, ...payments].map((verify) => verify()));
+  expect(answers.map(({ error }) => error)).toEqual(answers.map(() => null));
+  const paid = await one(
+    `select count(*)::int as payments, count(distinct transaction_hash)::int as transfers from crypto_payments
+     where status = 'confirmed' and user_id = any (($1::text)::uuid[])`,
+    `{${payers.map(({ id }) => id)}}`,
+  );
+  expect(paid).toEqual({ payments: 6, transfers: 6 });
+  const reward = "select sum(reward_amount)::float as earned from referrals where referrer_id = ($1::text)::uuid";
+  expect(await one(reward, referrer.id)).toEqual({ earned: 53.4 });
+});
+
 it("has had nobody wait in a circle", () => {
   const { engine } = backend.db;
   expect(engine instanceof PostgresServer ? engine.restarts : 0).toBe(0);

@@ -17,6 +17,8 @@ it.each<[address: string, as: Account | undefined, tables: string, sign?: string
   ["/risk-management", "pro", "signals|copied_signals"],
   ["/my-providers", "follower", "provider_followers|provider_subscriptions", "—"],
   ["/profile", "provider", "provider_followers", "—"],
+  ["/subscription", "pro", "provider_followers|copied_signals|crypto_payments", "—"],
+  ["/referrals", "elite", "referrals", "Retry"],
   ["/leaderboard", undefined, "providers"],
   ["/provider/signals", "provider", "signals"],
   ["/provider/performance", "provider", "signals"],

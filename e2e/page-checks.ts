@@ -66,6 +66,8 @@ const viewers: [start: string, Account][] = [
   ["/journal", "follower"],
   ["/become-a-provider", "follower"],
   ["/portfolio", "pro"],
+  ["/subscription", "pro"],
+  ["/referrals", "elite"],
   ["/risk-management", "pro"],
 ];
 const viewerOf = (address: string): Account => viewers.find(([start]) => address.startsWith(start))?.[1] ?? "provider";

@@ -24,9 +24,9 @@ export function PlatformPlanCard({ plan, currentTier, isChosen, onChoose, onPay 
     <Card
       className={cn(
         "relative flex w-full flex-col gap-4 p-4 sm:p-5",
-        isCurrent ? "ring-2 ring-primary" : popular && "border-primary/50",
+        isCurrent ? "ring-2 ring-success/60" : popular && "border-primary/50",
         isSelectable && "transition-colors hover:border-primary/50",
-        isSelectable && isChosen && "border-primary",
+        isSelectable && isChosen && "border-primary bg-linear-to-r from-primary/5 to-primary/5 ring-1 ring-primary",
       )}
     >
       <div className="flex items-center gap-2.5">

@@ -53,7 +53,7 @@ export const ProvidersTab = ({ userId }: { userId: string }) => (
                 <div className="min-w-0 flex-1">
                   <p className="truncate text-sm font-semibold text-foreground">{providers?.name || "Unknown"}</p>
                   <p className="mt-0.5 text-xs text-muted-foreground">
-                    {tier} • Since {fullDay(started_at)}
+                    {tier && `${tier} • `}Since {fullDay(started_at)}
                   </p>
                 </div>
                 <Badge variant="success">Active</Badge>
