@@ -12,7 +12,6 @@ export const accountKeys = {
   privacy: ["privacy-prefs"],
   providerSubscriptions: ["provider-subscriptions"],
   referralCode: ["my-referral-code"],
-  referralOfProfile: ["profile-referral"],
   referralStats: ["referral-stats"],
   referrals: ["my-referrals"],
   subscriptionStats: ["subscription-stats"],

@@ -1,12 +1,13 @@
 import { queryOptions, useQuery } from "@tanstack/react-query";
 import { Check, Copy, Gift } from "lucide-react";
 import { useId } from "react";
+import { ownReferralCode } from "~/account/referrals/referral-reads";
+import { referralLink } from "~/account/referrals/referral-rules";
 import { getBackendClient } from "~/core/backend/client";
-import { allRows, oneOrNone } from "~/core/backend/rows";
+import { allRows } from "~/core/backend/rows";
 import { copyToClipboard } from "~/core/copy-to-clipboard";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { say } from "~/core/say";
-import { siteOrigin } from "~/core/settings";
 import { useCopied } from "~/core/use-copied";
 import { Badge } from "~/ui/badge";
 import { Button, buttonVariants } from "~/ui/button";
@@ -20,17 +21,6 @@ import { SettingsSection } from "~/ui/settings-section";
 import { Skeleton } from "~/ui/skeleton";
 import { accountKeys } from "../keys";
 import { referralStats } from "./referral-stats";
-
-const ownCode = (userId: string) =>
-  queryOptions({
-    queryKey: [...accountKeys.referralOfProfile, userId],
-    meta: { shows: ["profiles"] },
-    queryFn: async () => {
-      const profiles = getBackendClient().from("profiles");
-      const profile = await oneOrNone(profiles.select("referral_code").eq("user_id", userId).maybeSingle());
-      return profile?.referral_code ?? "";
-    },
-  });
 
 const ownStats = (userId: string) =>
   queryOptions({
@@ -46,7 +36,7 @@ const ownStats = (userId: string) =>
 
 /** The user's link for friends, and what came of it. */
 export function ReferralCard({ userId }: { userId: string }) {
-  const code = useQuery(ownCode(userId));
+  const code = useQuery(ownReferralCode(userId));
   const stats = useQuery(ownStats(userId));
   return (
     <Card>
@@ -67,7 +57,7 @@ export function ReferralCard({ userId }: { userId: string }) {
 function Referrals({ code, stats }: { code: string; stats: ReturnType<typeof referralStats> | undefined }) {
   const field = useId();
   const [copied, markCopied] = useCopied();
-  const link = code && `${siteOrigin}/join-referral?ref=${code}`;
+  const link = code && referralLink(code);
 
   const copyLink = async () => {
     if (!(await copyToClipboard(link))) return say("error", "Failed to copy link");
