@@ -95,6 +95,7 @@ create policy read on chat_group_messages for select to authenticated
 create policy insert on chat_group_messages for insert to authenticated
   with check (
     sender_id = (select auth.uid())
+    and message_type is distinct from 'signal' -- the backend's word, which counts as nothing new
     and group_id = any ((select my_groups())::uuid[])
     and (
       group_id = any ((select led_groups())::uuid[])

@@ -138,6 +138,13 @@ describe("chat groups", () => {
       [joined, "before the fan came", 0],
     ]);
     expect(await count(eve, `my_group_activity() where group_id in ('${busy}', '${quiet}')`)).toBe(0);
+    const asSignal = db.as(ana, (sql) =>
+      sql(
+        "insert into chat_group_messages (group_id, sender_id, content, message_type) values ($1::uuid, $2::uuid, 'Psst', 'signal')",
+        [quiet, ana.id],
+      ),
+    );
+    await expect(asSignal).rejects.toMatchObject(refusal);
   });
 
   it("are joined by the present code only", async () => {

@@ -28,8 +28,8 @@ end $$;
 
 -- People write into nearly every column. One NaN, 1e400 or 1e-400 would bend a provider's statistics or stop a job that
 -- reads all rows, and one infinite time would keep every page that dates it from being drawn. So numbers stay within what
--- both ends can reckon with, texts within a long article, names, titles and kinds within some lines, web addresses within what
--- browsers open, and times within the calendar.
+-- both ends can reckon with, texts within a long article, names, titles and kinds within some lines, web addresses within
+-- what browsers open, and times within the calendar.
 do $$
 declare t record;
 begin

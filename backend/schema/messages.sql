@@ -24,8 +24,10 @@ create index on direct_messages (recipient_id, sender_id) where read_at is null 
 
 create policy read on direct_messages for select to authenticated
   using ((select auth.uid()) in (sender_id, recipient_id));
-create policy insert on direct_messages for insert to authenticated
-  with check (sender_id = (select auth.uid()) and may_write_to(recipient_id));
+-- What is sent as read already would never be noticed.
+create policy insert on direct_messages for insert to authenticated with check (
+  sender_id = (select auth.uid()) and may_write_to(recipient_id) and num_nonnulls(read_at, delivered_at) = 0 and not is_read
+);
 create policy update on direct_messages for update to authenticated
   using ((select auth.uid()) in (sender_id, recipient_id));
 

@@ -109,6 +109,16 @@ describe("direct messages", () => {
     );
   });
 
+  it.each(["read_at", "delivered_at"])("aren't sent with a mark in %s, which the recipient sets", async (mark) => {
+    const made = db.as(ana, (sql) =>
+      sql(
+        `insert into direct_messages (sender_id, recipient_id, content, ${mark}) values ($1::uuid, $2::uuid, 'Psst', now())`,
+        [ana.id, ben.id],
+      ),
+    );
+    await expect(made).rejects.toMatchObject(refusal);
+  });
+
   it.each(["2020-01-01", "2099-01-01", "infinity"])(
     "are dated by the backend, not by a sender who claims %s",
     async (time) => {
