@@ -258,20 +258,21 @@ it("leads from a new group through its invite link into the same conversation", 
   await message(trader, "Back again.").waitFor();
 });
 
-it("says when it can't be told whether a group is the user's, and shows it once it can", async () => {
-  expectComplaint(/status of 503/);
-  const page = await visitRecord(`/community/groups/${sampleIds.group}`, {
-    as: "trader",
-    before: (page) =>
-      page.route(/\/rest\/v1\/chat_group_members/, (route) =>
-        route.fulfill({ status: 503, json: { message: "Busy" } }),
-      ),
-  });
-  await page.getByText("Couldn't load this group").waitFor();
-  await page.unrouteAll();
-  await page.getByRole("button", { name: "Try again" }).click();
-  await field(page).waitFor();
-});
+it.each([503, 401])(
+  "says when a %i leaves open whether a group is the user's, and shows it once it can",
+  async (status) => {
+    expectComplaint(/status of (503|401)/);
+    const page = await visitRecord(`/community/groups/${sampleIds.group}`, {
+      as: "trader",
+      before: (page) =>
+        page.route(/\/rest\/v1\/chat_group_members/, (route) => route.fulfill({ status, json: { message: "Busy" } })),
+    });
+    await page.getByText("Couldn't load this group").waitFor();
+    await page.unrouteAll();
+    await page.getByRole("button", { name: "Try again" }).click();
+    await field(page).waitFor();
+  },
+);
 
 it("brings two people who open a new group at once into one conversation", async () => {
   expectComplaint(/status of 409/);
