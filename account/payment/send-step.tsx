@@ -1,4 +1,3 @@
-import { useQuery } from "@tanstack/react-query";
 import { Check, Copy, TriangleAlert } from "lucide-react";
 import type { ReactNode } from "react";
 import { coinPrice, cryptoCoinLabels, type PlatformPlan } from "~/account/platform-plans";
@@ -11,7 +10,7 @@ import { EmptyState } from "~/ui/empty-state";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
 import { SubmitButton } from "~/ui/submit-button";
-import { type CryptoWallet, type CryptoWallets, cryptoWallets } from "./crypto-wallets";
+import type { CryptoWallet, CryptoWallets } from "./crypto-wallets";
 import type { Payment } from "./use-payment-flow";
 
 interface SendStepProps {
@@ -22,13 +21,11 @@ interface SendStepProps {
 
 /** Says what to send, and where to. */
 export function SendStep({ payment, plan, isReplacing }: SendStepProps) {
-  const { flow, tell, isSaving, savePayment } = payment;
-  const query = useQuery(cryptoWallets);
-  const wallets = query.data ?? {};
+  const { flow, tell, wallets, isSaving, savePayment } = payment;
   return (
     <>
       <QueryView
-        query={query}
+        query={wallets}
         loading={<Skeleton role="status" aria-label="Loading payment wallets" className="h-64" />}
         failed={{ title: "Couldn't load the payment wallets" }}
         isEmpty={(offered) => Object.keys(offered).length === 0}
@@ -55,8 +52,8 @@ export function SendStep({ payment, plan, isReplacing }: SendStepProps) {
         className="h-auto min-h-11 whitespace-normal"
         isBusy={isSaving}
         busyLabel="Saving..."
-        disabled={!wallets[flow.coin]?.address}
-        onClick={() => (flow.paymentId ? tell({ type: "moved", step: "verify" }) : savePayment(wallets))}
+        disabled={!wallets.data?.[flow.coin]?.address}
+        onClick={() => (flow.paymentId ? tell({ type: "moved", step: "verify" }) : savePayment())}
       >
         {flow.paymentId ? "Continue to Verification" : "I've Sent the Payment -- Enter TX Hash"}
       </SubmitButton>

@@ -1,11 +1,11 @@
-import { useMutation, useQueryClient } from "@tanstack/react-query";
+import { useMutation, useQuery, useQueryClient } from "@tanstack/react-query";
 import { useReducer } from "react";
 import { paidPlans } from "~/account/platform-plans";
 import { callFunction } from "~/core/backend/call-function";
 import type { TablesInsert } from "~/core/backend/database.gen";
 import { insertOnce } from "~/core/backend/stored-once";
 import { coreKeys } from "~/core/keys";
-import type { CryptoWallets } from "./crypto-wallets";
+import { type CryptoWallets, cryptoWallets } from "./crypto-wallets";
 import { noPayment, paymentFlow } from "./payment-flow";
 
 /** Which selection a write is about. */
@@ -59,6 +59,7 @@ export function usePaymentFlow(userId: string | undefined) {
   const queries = useQueryClient();
   const [flow, tell] = useReducer(paymentFlow, noPayment);
   const { plan, coin, hash, paymentId, round } = flow;
+  const wallets = useQuery(cryptoWallets);
 
   const save = useMutation({
     mutationFn: createPendingCryptoPayment,
@@ -78,8 +79,9 @@ export function usePaymentFlow(userId: string | undefined) {
     flow,
     tell,
     selectPlanForPayment: (name: string) => tell({ type: "selected", plan: name }),
+    wallets,
     isSaving: save.isPending,
-    savePayment: (wallets: CryptoWallets) => save.mutate({ userId, plan, coin, wallets, round }),
+    savePayment: () => save.mutate({ userId, plan, coin, wallets: wallets.data ?? {}, round }),
     isVerifying: verify.isPending,
     verifyPayment: () => verify.mutate({ hash, coin, paymentId, round }),
   };

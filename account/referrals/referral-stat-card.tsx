@@ -4,8 +4,8 @@ import { FigureTile } from "~/ui/figure-tile";
 
 interface ReferralStatCardProps {
   label: string;
-  /** Undefined while it is on its way. */
-  value: number | undefined;
+  /** Undefined while it is on its way, null when it isn't known. */
+  value: number | null | undefined;
   hint?: string;
 }
 

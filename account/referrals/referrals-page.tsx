@@ -31,7 +31,8 @@ function Referrals({ userId }: { userId: string }) {
     code: useQuery(ownReferralCode(userId)),
     referrals: useQuery(ownReferrals(userId)),
   });
-  const { data: activated = nobody } = useQuery(activatedReferrals(userId, read.data?.referrals));
+  const activation = useQuery(activatedReferrals(userId, read.data?.referrals));
+  const activated = activation.data ?? nobody;
   if (read.error) {
     return (
       <ErrorPanel
@@ -51,7 +52,7 @@ function Referrals({ userId }: { userId: string }) {
         <ReferralStatCard value={referrals?.length} label="Total Referrals" />
         <ReferralStatCard value={progress?.signedUp} label="Successful Signups" />
         <ReferralStatCard
-          value={progress?.activated}
+          value={activation.isError ? null : activation.isLoading ? undefined : progress?.activated}
           label="Activated Users"
           hint="Referred users who have posted at least one signal with a stop loss and take profit — the sign of a real, active provider."
         />

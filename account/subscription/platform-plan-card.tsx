@@ -1,5 +1,6 @@
 import { Check } from "lucide-react";
 import type { PlatformPlan } from "~/account/platform-plans";
+import { BenefitList } from "~/core/entitlements/benefit-list";
 import type { SubscriptionTier } from "~/core/entitlements/platform-features";
 import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
@@ -61,14 +62,7 @@ export function PlatformPlanCard({ plan, currentTier, isChosen, onChoose, onPay 
         </p>
         <p className="mt-1 text-xs text-muted-foreground">{description}</p>
       </div>
-      <ul className="flex flex-1 flex-col gap-2 text-xs text-foreground">
-        {features.map((feature) => (
-          <li key={feature} className="flex items-start gap-2">
-            <Check aria-hidden className="mt-px size-3.5 shrink-0 text-success" />
-            {feature}
-          </li>
-        ))}
-      </ul>
+      <BenefitList benefits={features} className="flex-1 text-foreground" />
       {isCurrent && (
         <Button variant="outline" size="lg" disabled>
           <Check aria-hidden />

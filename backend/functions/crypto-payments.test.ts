@@ -1,11 +1,13 @@
 import type { SupabaseClient } from "@supabase/supabase-js";
 import { afterAll, beforeAll, describe, expect, it } from "vitest";
+import { sampleIds } from "../seed/sample-ids";
 import { type TestBackend, testBackend } from "../testing";
 
 let backend: TestBackend;
 let payer: SupabaseClient;
 let other: SupabaseClient;
 let payerId: string;
+let otherId: string;
 
 const rows = (statement: string, values: string[] = []) => backend.db.service((sql) => sql(statement, values));
 
@@ -13,8 +15,8 @@ beforeAll(async () => {
   backend = await testBackend();
   payer = await backend.signedInAs("follower@vornacle.test");
   other = await backend.signedInAs("trader@vornacle.test");
-  const [account] = await rows("select id from auth.users where email = 'follower@vornacle.test'");
-  payerId = account?.id;
+  payerId = sampleIds.users.follower;
+  otherId = sampleIds.users.trader;
 });
 afterAll(() => backend.stop());
 
@@ -91,6 +93,17 @@ describe("a payment", () => {
     expect(bell.data).toEqual([{ message: "Subscription Activated: Your Trader subscription is now active." }]);
   });
 
+  it("finds a transfer that was on its way when its payer left the page", async () => {
+    const [left, begun] = [await newPayment(), await newPayment()];
+    const hash = newHash("beef");
+    expect(await verify(left, hash)).toContain("confirmations");
+    const row = { user_id: otherId, plan: "Pro", amount: 89, crypto_type: "BTC" };
+    const { data: thief } = await other.from("crypto_payments").insert(row).select("id").single().throwOnError();
+    expect(await verify(thief.id, hash, { who: other })).toContain("already used");
+    expect(await verify(begun, hash)).toBe(true);
+    expect(await verify(left, hash)).toContain("already used");
+  });
+
   it("takes each transfer once, also when it is sent twice in the same moment", async () => {
     const [one, two] = [await newPayment(), await newPayment()];
     const hash = newHash();
@@ -104,13 +117,12 @@ describe("a payment", () => {
     const told = await rows(
       "select id from notifications where message like 'Your Pro %' and created_at > now() - interval '1 hour'",
     );
-    expect(told).toHaveLength(1);
+    expect(told).toHaveLength(2); // with the one before
   });
 });
 
 it("looks for everything that still waits when staff ask, and for nothing without a source", async () => {
   const plan = await newPayment("Elite", "0.00306");
-  await verify(plan, newHash("beef"));
   const [tip] = await rows(
     `insert into crypto_payments (user_id, plan, amount, crypto_type, transaction_hash)
      select ($1::text)::uuid, 'stream_tip_' || id, 12.5, 'ETH', $2 from live_streams limit 1 returning id`,
@@ -121,7 +133,7 @@ it("looks for everything that still waits when staff ask, and for nothing withou
     (await who.functions.invoke("verify-crypto-payment", { body: {} })).error?.context.status;
   backend.settings.transferSource = false;
   expect(await ask(admin)).toBe(500);
-  expect(await verify(plan, newHash())).toBe(500);
+  expect(await verify(plan, newHash())).toContain("our team will check it");
   backend.settings.transferSource = true;
   expect(await ask(payer)).toBe(403);
   expect(await ask(admin)).toBeUndefined();

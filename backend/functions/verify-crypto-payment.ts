@@ -18,14 +18,15 @@ interface Claim {
 /** Explorers and wallets write the same hash in capitals or with "0x" before it. */
 const plainHash = (typed: string): string => typed.trim().toLowerCase().replace(/^0x/, "");
 
-type Transfer = "found" | "early" | "missing" | "malformed";
+type Transfer = "found" | "early" | "unsearched" | "missing" | "malformed";
 
 /**
  * No chain is asked: every well-formed hash is a transfer of the full price to the offered wallet. Those that begin with
  * "dead" never took place, and "beef" lacks confirmations when it is looked for the first time.
  */
-function findTransfer(hash: string, isFirstLook: boolean): Transfer {
+function findTransfer(hash: string, isFirstLook: boolean, hasSource: boolean): Transfer {
   if (!/^[0-9a-f]{64}$/.test(hash)) return "malformed";
+  if (!hasSource) return "unsearched";
   if (hash.startsWith("dead")) return "missing";
   return hash.startsWith("beef") && isFirstLook ? "early" : "found";
 }
@@ -33,6 +34,7 @@ function findTransfer(hash: string, isFirstLook: boolean): Transfer {
 const reasons: Record<Transfer, string | null> = {
   found: null,
   early: "This transfer has not enough confirmations yet. Wait a few minutes, then verify it again.",
+  unsearched: "Transfers can't be looked up at the moment. Yours is noted, and our team will check it.",
   missing: "This transaction can't be found. Check the hash and the coin that you paid with.",
   malformed: "This is no transaction hash: it has 64 characters, each 0 to 9 or a to f.",
 };
@@ -41,12 +43,21 @@ const reasons: Record<Transfer, string | null> = {
 const holdPayer =
   "select from auth.users where id = (select user_id from crypto_payments where id = ($1::text)::uuid) for key share";
 
-/** Plans have a price in each coin, tips are worth what they say. */
+/**
+ * Plans have a price in each coin, tips are worth what they say. Whoever left the page while the transfer was on its way
+ * comes back with a new payment, and brings the transfer along from the old one.
+ */
 const readPayment = `
-  select status, transaction_hash as known, plan_price(plan, $2) as price, plan like 'stream\\_tip\\_%' as is_tip,
+  select status, transaction_hash = $3 as is_paid_with, plan_price(plan, $2) as price, plan like 'stream\\_tip\\_%' as is_tip,
     crypto_type = $2 and amount < plan_price(plan, $2) as is_too_low,
-    exists (select from crypto_payments other where transaction_hash = $3 and other.id <> mine.id) as is_used
+    exists (select from crypto_payments where transaction_hash = $3 and user_id = mine.user_id and status = 'pending') as is_known,
+    exists (select from crypto_payments other where transaction_hash = $3 and id <> mine.id
+      and (user_id is distinct from mine.user_id or status <> 'pending')) as is_used
   from crypto_payments mine where id = ($1::text)::uuid for no key update`;
+
+const leaveOldPayment = `
+  update crypto_payments set transaction_hash = null
+  where transaction_hash = $2 and id <> ($1::text)::uuid and status = 'pending'`;
 
 const keepTransfer = `
   update crypto_payments set status = $2, transaction_hash = $3, crypto_type = $4, wallet_address = $5,
@@ -61,17 +72,17 @@ async function settle(sql: Sql, settings: Settings, { payment, hash, coin }: Cla
   await inTurn(sql, "transfer", hash);
   await sql(holdPayer, [payment]);
   const [row] = await sql(readPayment, [payment, coin, hash]);
-  const isKnown = row?.known === hash;
-  if (row?.status === "confirmed" && isKnown) return null; // the first answer got lost
+  if (row?.status === "confirmed" && row.is_paid_with) return null; // the first answer got lost
   if (row?.status !== "pending") return "This payment is no longer open. Start a new one.";
   if (row.is_used) return "This transaction was already used for another payment.";
   const wallet = offeredWallets(settings)[coin];
   if (!wallet || (row.price === null && !row.is_tip)) return "This coin is not accepted at the moment.";
-  const transfer = findTransfer(hash, !isKnown);
+  const transfer = findTransfer(hash, !row.is_known, settings.transferSource);
   if (transfer === "missing" || transfer === "malformed") return reasons[transfer];
   if (row.is_too_low) return "This payment was recorded with less than the plan costs. Start a new one.";
-  // A transfer that is still on its way stays with the row, so that it can be looked for again.
+  // What can't be confirmed yet stays with the row, for the next look and for staff.
   const status = transfer === "found" ? "confirmed" : "pending";
+  await sql(leaveOldPayment, [payment, hash]);
   await sql(keepTransfer, [payment, status, hash, coin, wallet.address, row.price]);
   return reasons[transfer];
 }
@@ -89,6 +100,7 @@ type Caller = Awaited<ReturnType<typeof signedInUser>>;
 async function settleAll(user: Caller, { db, settings }: Backend): Promise<void> {
   const [caller] = await db.as(user, (sql) => sql("select may_any('payments transactions', 'edit') as may"));
   if (!caller?.may) throw new Refusal(403, "Only staff who may edit payments can do this");
+  if (!settings.transferSource) throw new Refusal(500, "Transfers can't be looked up at the moment");
   for (const claim of await db.as(user, (sql) => sql<Claim>(waiting))) {
     await db.as(user, (sql) => settle(sql, settings, claim));
   }
@@ -99,7 +111,6 @@ export const verifyCryptoPayment: Handler = async (request, backend) => {
   const user = await signedInUser(request, backend);
   const { db, settings } = backend;
   const body = await jsonBody(request, order);
-  if (!settings.transferSource) throw new Refusal(500, "Transfers can't be looked up at the moment");
   if (!("payment_id" in body)) {
     await settleAll(user, backend);
     return json({ success: true });

@@ -1,8 +1,9 @@
-import { Check, Lock } from "lucide-react";
+import { Lock } from "lucide-react";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { ErrorPanel } from "~/ui/error-panel";
+import { BenefitList } from "./benefit-list";
 import type { SubscriptionTier } from "./platform-features";
 import { tierBenefits } from "./tier-benefits";
 
@@ -31,14 +32,7 @@ export function TierLockedPanel({ tier, feature, error, onRetry }: TierLockedPan
         </h2>
         <p className="mt-1 text-xs text-muted-foreground">This is what the {name} membership gives you:</p>
       </div>
-      <ul className="flex w-full flex-col gap-2 rounded-md border bg-muted/40 p-4 text-left text-xs">
-        {benefits.map((benefit) => (
-          <li key={benefit} className="flex items-start gap-2">
-            <Check aria-hidden className="mt-px size-3.5 shrink-0 text-primary" />
-            {benefit}
-          </li>
-        ))}
-      </ul>
+      <BenefitList benefits={benefits} className="w-full rounded-md border bg-muted/40 p-4 text-left" />
       <Button asChild size="lg" className="w-full">
         <LocaleLink to="/pricing">See plans</LocaleLink>
       </Button>
