@@ -12,7 +12,7 @@ export function CardHeader({ className, ...props }: ComponentProps<"div">) {
 CardHeader.displayName = "CardHeader";
 
 export function CardTitle({ className, ...props }: ComponentProps<"h3">) {
-  return <h3 className={cn("text-xs leading-none font-bold tracking-tight text-foreground", className)} {...props} />;
+  return <h3 className={cn("text-sm leading-none font-semibold text-foreground", className)} {...props} />;
 }
 CardTitle.displayName = "CardTitle";
 

@@ -39,7 +39,7 @@ export function RiskScoreTab({ score: { overall, factors }, positions }: RiskSco
           <div className="flex items-center gap-3">
             <ShieldCheck className={cn("size-6 shrink-0", band.text)} aria-hidden />
             <div>
-              <CardTitle className="text-sm">Portfolio Risk Score</CardTitle>
+              <CardTitle>Portfolio Risk Score</CardTitle>
               <p className="mt-1 text-xs text-muted-foreground">Based on {counted(positions, "open position")}</p>
               <p className="text-xs text-muted-foreground">The signals that you track: the higher, the safer</p>
             </div>

@@ -26,7 +26,7 @@ const linksOf = (providerId: string) => [
 export const GrowthLinks = ({ providerId }: { providerId: string }) => (
   <Card className="flex flex-col">
     <CardHeader className="gap-2 p-4">
-      <CardTitle className="text-sm">Grow your audience</CardTitle>
+      <CardTitle>Grow your audience</CardTitle>
       <p className="text-xs leading-relaxed text-muted-foreground">
         Consistent signal quality and transparent performance drive follower growth. Take an action below — all three
         take under a minute.

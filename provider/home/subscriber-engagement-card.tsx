@@ -18,7 +18,7 @@ export function SubscriberEngagementCard({ providerId }: { providerId: string })
   return (
     <Card className="flex flex-col gap-4 p-4">
       <div className="flex items-baseline justify-between gap-3">
-        <CardTitle className="text-sm">Subscriber Engagement</CardTitle>
+        <CardTitle>Subscriber Engagement</CardTitle>
         {metrics.data && metrics.data.totalFollowers > 0 && (
           <span className="text-xs text-muted-foreground">Trust metrics</span>
         )}

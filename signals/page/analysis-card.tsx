@@ -9,7 +9,7 @@ export function AnalysisCard({ analysis }: { analysis: string }) {
   const { features, isLoading } = usePlatformFeatures();
   return (
     <Card className="p-3">
-      <h2 className="mb-2 text-xs font-bold">Analysis</h2>
+      <h2 className="mb-2 text-sm font-semibold">Analysis</h2>
       {isLoading ? (
         <Skeleton className="h-16" />
       ) : features.hasFullSignalContext ? (

@@ -8,7 +8,7 @@ export function ProviderPerformance({ provider }: { provider: SignalProvider }) 
   const isGood = winRate !== null && winRate >= 50;
   return (
     <Card className="space-y-3 p-3">
-      <h2 className="text-xs font-bold">Provider Performance</h2>
+      <h2 className="text-sm font-semibold">Provider Performance</h2>
       <FigureRow className="grid-cols-3">
         <FigureTile label="Win Rate" value={winRate === null ? null : `${winRate}%`} />
         <FigureTile label="Total Signals" value={signals} />

@@ -15,7 +15,7 @@ export const NoRelatedSignals = () => (
 export function RelatedSignalsList({ signals, provider }: RelatedSignalsListProps) {
   return (
     <Card>
-      <h2 className="border-b px-3 py-2.5 text-xs font-bold">Recent signals from {provider || "this provider"}</h2>
+      <h2 className="border-b px-3 py-2.5 text-sm font-semibold">Recent signals from {provider || "this provider"}</h2>
       <ul className="divide-y">
         {signals.map((signal) => (
           <li key={signal.id}>

@@ -9,7 +9,7 @@ export function SignalSummaryCard({ signal }: { signal: SignalDetails }) {
   const ratio = rewardToRisk(signalLevels(signal));
   return (
     <Card className="px-3 pt-3 pb-1">
-      <h2 className="mb-1 text-xs font-bold">Signal Summary</h2>
+      <h2 className="mb-1 text-sm font-semibold">Signal Summary</h2>
       <dl className="divide-y text-xs">
         <Row name="Asset" value={asset} className="font-mono" />
         <Row name="Direction" value={direction.toUpperCase()} className={directionColor(direction)} />

@@ -30,7 +30,7 @@ export function PublicSignalView({ signal }: { signal: PublicSignal }) {
         <PublicSignalCard signal={signal} />
         {analysis && (
           <Card className="p-3">
-            <h2 className="mb-1.5 text-xs font-bold">Analysis</h2>
+            <h2 className="mb-1.5 text-sm font-semibold">Analysis</h2>
             <p className="line-clamp-3 text-xs leading-relaxed wrap-anywhere text-muted-foreground">
               {maskPrices(analysis)}
             </p>
