@@ -6,7 +6,7 @@ import { counted } from "~/ui/format/counts";
 import { Page } from "~/ui/page";
 import { PulsingDot } from "~/ui/pulsing-dot";
 import { QueryView } from "~/ui/query-view";
-import { Spinner } from "~/ui/spinner";
+import { Skeleton } from "~/ui/skeleton";
 import { Tabs, TabsContent, TabsList, TabsTrigger } from "~/ui/tabs";
 import { onAirStyle, PictureBadge } from "../live-badge";
 import type { StreamWithProvider } from "../live-stream";
@@ -19,7 +19,6 @@ export function LiveStreamsPage() {
   const { data: upcoming = [] } = useQuery(upcomingStreams);
   const { data: recorded = [] } = useQuery(recordedStreams);
   const [filter, setFilter] = useState("all");
-  const [featured, ...others] = live.data ?? [];
   const onAir = live.data?.length ?? 0;
   const filters = [
     { value: "all", name: "All", count: 0 },
@@ -27,7 +26,8 @@ export function LiveStreamsPage() {
     { value: "upcoming", name: "Scheduled", count: upcoming.length },
     { value: "vods", name: "VODs", count: recorded.length },
   ];
-  const shows = (group: string) => filter === "all" || filter === group;
+  // What is on air stands above the rest, which waits until it is known how much that is.
+  const shows = (group: string) => (filter === "all" ? group === "live" || !live.isPending : filter === group);
 
   return (
     <Tabs value={filter} onValueChange={setFilter}>
@@ -54,37 +54,29 @@ export function LiveStreamsPage() {
         </TabsList>
         <TabsContent value={filter} className="mt-0 flex flex-col gap-6">
           {shows("live") && (
-            <>
-              {featured && <FeaturedStreamCard stream={featured} />}
-              <Section
-                title="Live Channels"
-                mark={<PulsingDot className="bg-destructive" />}
-                count={onAir > 0 && counted(onAir, "channel")}
-              >
-                <QueryView
-                  query={live}
-                  loading={
-                    <div
-                      role="status"
-                      aria-label="Loading live streams"
-                      className="flex h-40 items-center justify-center"
-                    >
-                      <Spinner />
-                    </div>
-                  }
-                  failed={{ title: "Couldn't load live streams" }}
-                  empty={
-                    <EmptyState
-                      icon={Radio}
-                      title="No live streams right now"
-                      text="Check back later or follow channels to get notified"
-                    />
-                  }
-                >
-                  {() => <Grid label="live channel" type="live" streams={others} />}
-                </QueryView>
-              </Section>
-            </>
+            <QueryView
+              query={live}
+              loading={<LoadingStreams />}
+              failed={{ title: "Couldn't load live streams" }}
+              empty={
+                <LiveChannels count={0}>
+                  <EmptyState
+                    icon={Radio}
+                    title="No live streams right now"
+                    text="Check back later or follow channels to get notified"
+                  />
+                </LiveChannels>
+              }
+            >
+              {([featured, ...others]) => (
+                <>
+                  {featured && <FeaturedStreamCard stream={featured} />}
+                  <LiveChannels count={onAir}>
+                    <Grid label="live channel" type="live" streams={others} />
+                  </LiveChannels>
+                </>
+              )}
+            </QueryView>
           )}
           {shows("upcoming") && upcoming.length > 0 && (
             <Section title="Upcoming Streams" mark={<Mark icon={CalendarDays} />} count={upcoming.length}>
@@ -101,6 +93,24 @@ export function LiveStreamsPage() {
     </Tabs>
   );
 }
+
+/** As high as the large card that will stand there. */
+const LoadingStreams = () => (
+  <Skeleton role="status" aria-label="Loading live streams" className="rounded-lg">
+    <div className="aspect-video max-h-80 w-full" />
+    <div className="h-24" />
+  </Skeleton>
+);
+
+const LiveChannels = ({ count, children }: { count: number; children: ReactNode }) => (
+  <Section
+    title="Live Channels"
+    mark={<PulsingDot className="bg-destructive" />}
+    count={count > 0 && counted(count, "channel")}
+  >
+    {children}
+  </Section>
+);
 
 const Mark = ({ icon: Icon }: { icon: LucideIcon }) => <Icon aria-hidden className="size-4 text-muted-foreground" />;
 
