@@ -13,6 +13,9 @@ const press = (page: Page, name: string) => page.getByRole("button", { name, exa
 const said = (page: Page, text: string) => page.getByText(text, { exact: true }).first().waitFor();
 const session = (page: Page) => page.evaluate(() => localStorage.getItem("sb-localhost-auth-token"));
 
+/** What was still being read when the session ended. */
+const endedMeanwhile = /status of 401/;
+
 it("takes a new password and another address only in a form that can be right", async () => {
   const page = await visit("/settings", { as: "trader" });
   await press(page, "Change Password");
@@ -46,6 +49,7 @@ it("takes a new password and another address only in a form that can be right", 
 
 it("signs this device out whatever the backend answers, and claims no more than happened", async () => {
   expectComplaint(/ERR_FAILED|isn't answering/);
+  expectComplaint(endedMeanwhile);
   const page = await visit("/settings", { as: "pro" });
   await page.route("**/auth/v1/logout*", (route) => route.abort());
   await press(page, "Sign Out All");
@@ -60,6 +64,7 @@ it("signs this device out whatever the backend answers, and claims no more than 
 });
 
 it("deletes an account for good once its owner has typed the word", async () => {
+  expectComplaint(endedMeanwhile);
   const owner = await newAccount("leaving@vornacle.test");
   await tablesAsBackend().from("profiles").update({ username: "leaving" }).eq("user_id", owner.user.id);
   const page = await visit("/settings", {

@@ -3,6 +3,7 @@ import { useSafeTranslations } from "~/core/translation";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { SettingsSection } from "~/ui/settings-section";
+import { useLostFocus } from "~/ui/use-lost-focus";
 import { DeleteAccountForm } from "./delete-account-form";
 import { SignOutHere } from "./sign-out-buttons";
 
@@ -10,6 +11,7 @@ export function DangerZone() {
   const t = useSafeTranslations("settings");
   const [isAsking, setAsking] = useState(false);
   const question = useId();
+  const button = useLostFocus<HTMLButtonElement>(isAsking);
   return (
     <Card className="border-destructive/40">
       <SettingsSection title={t("danger.title")}>
@@ -25,6 +27,7 @@ export function DangerZone() {
             Permanently delete your account and all data. This cannot be undone.
           </p>
           <Button
+            ref={button}
             variant="destructive"
             aria-expanded={isAsking}
             aria-controls={isAsking ? question : undefined}

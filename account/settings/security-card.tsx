@@ -7,6 +7,7 @@ import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { SettingRow, SettingsSection } from "~/ui/settings-section";
+import { useLostFocus } from "~/ui/use-lost-focus";
 import { EmailForm } from "./email-form";
 import { PasswordForm } from "./password-form";
 import { SignOutEverywhere } from "./sign-out-buttons";
@@ -65,10 +66,12 @@ function FoldedForm({ icon, title, text, children }: FoldedFormProps) {
   const t = useSafeTranslations("settings");
   const [isOpen, setOpen] = useState(false);
   const form = useId();
+  const button = useLostFocus<HTMLButtonElement>(isOpen);
   return (
     <>
       <SettingRow icon={icon} title={title} text={text} className="wrap-anywhere">
         <Button
+          ref={button}
           variant="link"
           aria-label={`${t("security.change")} ${title}`}
           aria-expanded={isOpen}

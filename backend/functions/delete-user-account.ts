@@ -25,6 +25,8 @@ export const deleteUserAccount: Handler = async (request, backend) => {
     await sql("delete from auth.users where id = auth.uid()");
     return stored;
   });
-  await Promise.all(files.map(({ id }) => rm(join(backend.filesDir, id), { force: true })));
+  const removals = files.map(({ id }) => rm(join(backend.filesDir, id), { force: true }));
+  // The account is gone by now, whatever the disk says.
+  await Promise.all(removals).catch((error) => console.error("[delete-user-account]", error));
   return json({ success: true });
 };
