@@ -1,5 +1,7 @@
 interface More {
   description?: string;
+  /** How long it stands, in milliseconds. */
+  duration?: number;
   action?: { label: string; onClick: () => void };
 }
 

@@ -24,6 +24,9 @@ export const eliteSupportEmail: string = settings.VITE_ELITE_SUPPORT_EMAIL || "e
 /** Page where Elite members book their onboarding call. Empty: they book by mail. */
 export const eliteOnboardingUrl: string = settings.VITE_ELITE_ONBOARDING_URL || "";
 
+/** The service's account on the X network. */
+export const xAccountUrl: string = settings.VITE_X_ACCOUNT_URL || "https://x.com/vornacle";
+
 /** Empty: web push is never offered. */
 export const vapidPublicKey: string = settings.VITE_VAPID_PUBLIC_KEY || "";
 /** Empty: Google sign-in is not offered. */

@@ -148,3 +148,23 @@ it("moves the bell when somebody writes to the user", async () => {
   await sendMessage("pro", sampleIds.users.trader);
   await expect.poll(() => unread(page)).toBe(before + 1);
 });
+
+it("answers single keys, but not those of somebody who types", async () => {
+  const page = await openFrame("provider");
+  await providerNotice(page).waitFor();
+  await page.keyboard.press("n");
+  const form = page.getByRole("dialog", { name: "New Signal" });
+  await form.waitFor();
+  await page.keyboard.press("Escape");
+  await form.waitFor({ state: "detached" });
+  await page.keyboard.press("/");
+  await page.getByRole("dialog", { name: "Search" }).waitFor();
+  await page.keyboard.type("gm?n");
+  await page.getByText('No page matches "gm?n".').waitFor();
+  await page.keyboard.press("Escape");
+  await page.getByRole("dialog").waitFor({ state: "detached" });
+  await page.keyboard.press("?");
+  await page.getByRole("region", { name: "Keyboard shortcuts" }).waitFor();
+  await page.keyboard.type("gd");
+  await page.waitForURL(/\/dashboard/);
+});

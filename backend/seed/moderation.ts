@@ -89,6 +89,7 @@ async function addFlags({ ago, insert }: Filling) {
     },
     {
       user_id: user("follower"),
+      content_type: "comment",
       reason: "My comment named a broker because somebody had asked for it.",
       status: "approved",
       admin_notes: "You are right, the comment is back.",

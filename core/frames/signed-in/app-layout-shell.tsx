@@ -1,5 +1,5 @@
 import { useQuery } from "@tanstack/react-query";
-import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from "react";
+import { type ReactNode, useRef, useState } from "react";
 import { RiskBanner } from "~/core/chrome/risk-banner";
 import { useLate } from "~/core/late";
 import { useSettledPage } from "~/core/query/use-settled-page";
@@ -11,27 +11,23 @@ import { AppSidebar } from "./app-sidebar";
 import { FrameHeader } from "./frame-header";
 import { frameMenus } from "./frame-menus";
 import { ProviderViewBanner } from "./provider-view-banner";
+import { useFrameKeys } from "./use-frame-keys";
 
 /** The frame of every signed-in page: sidebar, header and, under them, the page. */
 export function AppLayoutShell({ children }: { children: ReactNode }) {
   const [menuOpen, setMenuOpen] = useState(false);
   const [searchOpen, setSearchOpen] = useState(false);
-  const { loading } = useRole();
+  const [isPublishing, setPublishing] = useState(false);
+  const { loading, isProvider } = useRole();
   const { data: menus } = useLate(frameMenus, useSettledPage() || searchOpen);
   const { data: username } = useQuery(ownUsername(useAuth().user?.id));
   const page = useRef<HTMLElement>(null);
 
-  const pressed = useEffectEvent((event: KeyboardEvent) => {
-    if (event.key !== "k" || !(event.ctrlKey || event.metaKey)) return;
-    event.preventDefault();
+  useFrameKeys({
     // Nobody gets past the question for a handle.
-    if (username !== "") setSearchOpen(true);
+    onSearch: () => username !== "" && setSearchOpen(true),
+    onPublish: isProvider ? () => setPublishing(true) : null,
   });
-  useEffect(() => {
-    const listen = (event: KeyboardEvent) => pressed(event);
-    document.addEventListener("keydown", listen);
-    return () => document.removeEventListener("keydown", listen);
-  }, []);
 
   return (
     // Around a page that fills the window nothing is seen or reached by keyboard.
@@ -43,7 +39,12 @@ export function AppLayoutShell({ children }: { children: ReactNode }) {
       >
         Skip to content
       </button>
-      <AppSidebar isOpen={menuOpen} onClose={() => setMenuOpen(false)} />
+      <AppSidebar
+        isOpen={menuOpen}
+        onClose={() => setMenuOpen(false)}
+        isPublishing={isPublishing}
+        onPublishing={setPublishing}
+      />
       <div className="flex min-w-0 flex-1 flex-col">
         <FrameHeader onMenu={() => setMenuOpen(true)} onSearch={() => setSearchOpen(true)} />
         <RiskBanner />

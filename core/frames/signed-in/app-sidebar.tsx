@@ -11,15 +11,17 @@ interface AppSidebarProps {
   /** Whether the drawer of narrow screens is open. */
   isOpen: boolean;
   onClose: () => void;
+  /** Whether a provider is writing a new signal. */
+  isPublishing: boolean;
+  onPublishing: (isPublishing: boolean) => void;
 }
 
 /** The menu of the active role: beside the page on wide screens, a drawer over it on narrow ones. */
-export function AppSidebar({ isOpen, onClose }: AppSidebarProps) {
+export function AppSidebar({ isOpen, onClose, isPublishing, onPublishing }: AppSidebarProps) {
   const [collapsed, setCollapsed] = useState(false);
-  const [publishing, setPublishing] = useState(false);
   const { isProvider } = useRole();
-  const { data: menus } = useLate(frameMenus, isOpen || publishing);
-  const publish = () => setPublishing(true);
+  const { data: menus } = useLate(frameMenus, isOpen || isPublishing);
+  const publish = () => onPublishing(true);
 
   const Chevron = collapsed ? ChevronRight : ChevronLeft;
   return (
@@ -46,7 +48,7 @@ export function AppSidebar({ isOpen, onClose }: AppSidebarProps) {
         />
       </aside>
       {menus && <menus.SidebarDrawer isOpen={isOpen} onClose={onClose} onPublish={publish} />}
-      {menus && isProvider && <menus.PostSignalDialog open={publishing} onOpenChange={setPublishing} />}
+      {menus && isProvider && <menus.PostSignalDialog open={isPublishing} onOpenChange={onPublishing} />}
     </>
   );
 }

@@ -1,0 +1,42 @@
+import { memo } from "react";
+import Markdown, { type Components } from "react-markdown";
+import remarkGfm from "remark-gfm";
+
+const components: Components = {
+  // An address that could run something has been emptied.
+  a: ({ href, children }) =>
+    href ? (
+      <a href={href} target="_blank" rel="noopener noreferrer">
+        {children}
+      </a>
+    ) : (
+      children
+    ),
+  // A picture would tell its host who reads this, and when.
+  img: ({ alt }) => alt,
+  table: ({ node: _, ...props }) => (
+    <div className="overflow-x-auto">
+      <table {...props} />
+    </div>
+  ),
+};
+
+const blocks =
+  "[&_blockquote]:border-l-2 [&_blockquote]:border-primary/60 [&_blockquote]:pl-3 [&_blockquote]:text-muted-foreground [&_hr]:border-border [&_pre]:overflow-x-auto [&_pre]:rounded-sm [&_pre]:bg-muted [&_pre]:p-2 [&_pre]:font-mono [&_pre]:text-xs [&_td]:border [&_td]:px-2 [&_td]:py-1 [&_th]:border [&_th]:px-2 [&_th]:py-1 [&_th]:text-left";
+const headings =
+  "[&_:is(h1,h2)]:text-sm [&_:is(h1,h2)]:font-bold [&_:is(h3,h4,h5,h6)]:text-[13px] [&_:is(h3,h4,h5,h6)]:font-semibold";
+const lists =
+  "[&_li]:ml-5 [&_li]:pl-0.5 [&_li+li]:mt-1 [&_:is(ol,ul)_:is(ol,ul)]:mt-1 [&_ol]:list-decimal [&_ul]:list-disc";
+const words =
+  "[&_a]:font-medium [&_a]:text-accent [&_a]:underline [&_strong]:font-semibold [&_strong]:text-foreground [&_:not(pre)>code]:rounded-sm [&_:not(pre)>code]:bg-muted [&_:not(pre)>code]:px-1 [&_:not(pre)>code]:py-0.5 [&_:not(pre)>code]:font-mono [&_:not(pre)>code]:text-xs";
+
+/** What the assistant or staff wrote. HTML inside it stays text. */
+export const AssistantMarkdown = memo(function AssistantMarkdown({ children }: { children: string }) {
+  return (
+    <div className={`space-y-2 wrap-anywhere ${blocks} ${headings} ${lists} ${words}`}>
+      <Markdown remarkPlugins={[remarkGfm]} components={components}>
+        {children}
+      </Markdown>
+    </div>
+  );
+});

@@ -1,0 +1,2 @@
+export { SignInPanel } from "./sign-in-panel";
+export { SupportChat } from "./support-chat";

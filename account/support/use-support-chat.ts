@@ -1,0 +1,70 @@
+import { useQueryClient } from "@tanstack/react-query";
+import { useCallback, useState, useSyncExternalStore } from "react";
+import { getBackendClient } from "~/core/backend/client";
+import type { Tables } from "~/core/backend/database.gen";
+import { rowsOf } from "~/core/backend/rows";
+import { useLiveRows } from "~/core/backend/use-live-rows";
+import { useAuth } from "~/core/session/use-auth";
+import { accountKeys } from "../keys";
+import { SupportConversation } from "./support-conversation";
+
+type LiveChatMessage = Tables<"live_chat_messages">;
+
+const operatorMessages = (transferId: string) => ({
+  queryKey: [...accountKeys.operatorMessages, transferId],
+  meta: { shows: ["live_chat_messages"] as const },
+  queryFn: () =>
+    rowsOf(
+      getBackendClient()
+        .from("live_chat_messages")
+        .select("*")
+        .eq("transfer_id", transferId)
+        .eq("sender_type", "admin")
+        .order("created_at"),
+    ),
+});
+
+/** The talk of this visit: with the assistant first, then with whoever from the team has taken it over. */
+export function useSupportChat() {
+  const { user } = useAuth();
+  const queries = useQueryClient();
+  const [conversation, setConversation] = useState(() => new SupportConversation());
+  const [input, setInput] = useState("");
+  const state = useSyncExternalStore(conversation.watch, conversation.read, conversation.read);
+  const { transferId } = state;
+
+  useLiveRows(
+    transferId && `user-chat-${transferId}`,
+    [{ table: "live_chat_messages", event: "INSERT", filter: `transfer_id=eq.${transferId}` }],
+    {
+      onChange: (change) => {
+        const row = change.new as LiveChatMessage;
+        if (row.sender_type === "admin") conversation.addFromOperator(row);
+      },
+      // What was written before, or while the line was down, nobody delivers.
+      onSubscribed: () => {
+        if (!transferId) return;
+        queries.fetchQuery({ ...operatorMessages(transferId), staleTime: 0, retry: 3 }).then(
+          (rows) => rows.forEach(conversation.addFromOperator),
+          (error) => console.error("Error reading messages from admin:", error),
+        );
+      },
+    },
+  );
+
+  const userId = user?.id;
+  const sendChatMessage = useCallback(
+    (text: string) => {
+      if (conversation.sendChatMessage(text, userId)) setInput("");
+    },
+    [conversation, userId],
+  );
+
+  return {
+    ...state,
+    input,
+    setInput,
+    sendChatMessage,
+    clear: () => setConversation(new SupportConversation()),
+  };
+}
