@@ -92,6 +92,9 @@ const pages: CheckedPage[] = [
   ...addressesOf("signed-in").map((address) => ({ address, as: viewerOf(address) })),
   // There a provider has a page of their own.
   { address: "/dashboard", as: "provider" },
+  // Tabs that hold more than the page's first one.
+  { address: "/subscription?tab=platform", as: "follower" },
+  { address: "/subscription?tab=payment", as: "follower" },
 ];
 
 /**

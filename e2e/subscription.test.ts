@@ -25,7 +25,8 @@ it("leads from the free plan over a payment to Elite and, once that is cancelled
   // A card keeps its plan for later; its button goes on to pay for it.
   await press(page, "Elite");
   await page.getByRole("button", { name: "Elite", exact: true, pressed: true }).waitFor();
-  await press(page, "Select Elite");
+  await page.getByRole("button", { name: "Select Elite" }).press("Enter");
+  await expect.poll(() => page.evaluate(() => document.activeElement?.textContent)).toContain("Back to plans");
   await press(page, "BTC");
   await page.getByText("0.00306 BTC").first().waitFor();
   await press(page, "Copy wallet address");

@@ -9,6 +9,7 @@ import { useAuth } from "~/core/session/use-auth";
 import { Badge } from "~/ui/badge";
 import { Page } from "~/ui/page";
 import { Tabs, TabsContent, TabsList, TabsTrigger } from "~/ui/tabs";
+import { useLostFocus } from "~/ui/use-lost-focus";
 import { useMembership } from "./membership";
 import { OverviewTab } from "./overview-tab";
 import { PlatformTab } from "./platform-tab";
@@ -56,6 +57,12 @@ function Subscription({ userId }: { userId: string }) {
   const { data: payments } = useQuery(cryptoPayments(userId));
   const isPending = payments?.some(({ status }) => status === "pending");
   const running = membership.data?.currentTier;
+  const panel = useLostFocus<HTMLDivElement>(tab);
+  /** For buttons inside a tab, which may stand far down. */
+  const leadTo = (next: SubscriptionTab) => {
+    setTab(next);
+    window.scrollTo({ top: 0 });
+  };
   return (
     <Page
       title="Subscription"
@@ -83,30 +90,32 @@ function Subscription({ userId }: { userId: string }) {
             </TabsTrigger>
           ))}
         </TabsList>
-        <TabsContent value="overview" className="mt-4">
-          <OverviewTab userId={userId} membership={membership} onUpgrade={() => setTab("platform")} />
-        </TabsContent>
-        <TabsContent value="platform" className="mt-4">
-          <PlatformTab
-            membership={membership}
-            chosen={payment.flow.plan}
-            onChoose={payment.selectPlanForPayment}
-            onPay={(plan) => {
-              payment.selectPlanForPayment(plan);
-              setTab("payment");
-            }}
-          />
-        </TabsContent>
-        <TabsContent value="providers" className="mt-4">
-          <ProvidersTab userId={userId} />
-        </TabsContent>
-        <TabsContent value="payment" className="mt-4">
-          <PaymentTab
-            payment={payment}
-            isReplacing={running !== undefined && running !== "free"}
-            onDone={() => setTab("overview")}
-          />
-        </TabsContent>
+        <div ref={panel} tabIndex={-1} className="outline-hidden">
+          <TabsContent value="overview" className="mt-4">
+            <OverviewTab userId={userId} membership={membership} onUpgrade={() => leadTo("platform")} />
+          </TabsContent>
+          <TabsContent value="platform" className="mt-4">
+            <PlatformTab
+              membership={membership}
+              chosen={payment.flow.plan}
+              onChoose={payment.selectPlanForPayment}
+              onPay={(plan) => {
+                payment.selectPlanForPayment(plan);
+                leadTo("payment");
+              }}
+            />
+          </TabsContent>
+          <TabsContent value="providers" className="mt-4">
+            <ProvidersTab userId={userId} />
+          </TabsContent>
+          <TabsContent value="payment" className="mt-4">
+            <PaymentTab
+              payment={payment}
+              isReplacing={running !== undefined && running !== "free"}
+              onDone={() => leadTo("overview")}
+            />
+          </TabsContent>
+        </div>
       </Tabs>
     </Page>
   );
