@@ -6,7 +6,6 @@ import { takePicture } from "./pictures";
 
 interface PicturePickerProps {
   picture: string;
-  /** Stands where there is no picture. */
   /** Its letters stand for a missing picture. */
   name: string;
   onPick: (file: File) => void;

@@ -8,7 +8,6 @@ const mostBytes = 5_242_880;
 
 interface PhotoFieldProps {
   picture: string | null;
-  /** Stands where there is no picture. */
   /** Its letters stand for a missing picture. */
   name: string;
   onPick: (file: File) => void;
