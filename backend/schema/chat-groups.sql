@@ -32,8 +32,12 @@ create table chat_group_members (
 
 create policy read on chat_group_members for select to authenticated using (group_id = any ((select my_groups())::uuid[]));
 create policy update on chat_group_members for update to authenticated using (user_id = (select auth.uid()));
-create policy delete on chat_group_members for delete to authenticated
-  using (user_id = (select auth.uid()) or (role = 'member' and group_id = any ((select led_groups())::uuid[])));
+-- A channel without its provider would stay silent for good.
+create policy delete on chat_group_members for delete to authenticated using (
+  case role
+    when 'member' then user_id = (select auth.uid()) or group_id = any ((select led_groups())::uuid[])
+    else user_id = (select auth.uid()) and exists (select from chat_groups g where g.id = group_id and g.type = 'group')
+  end);
 create trigger a_guard before update on chat_group_members for each row
   execute function guard('', 'only', 'muted_until', 'last_read_at');
 

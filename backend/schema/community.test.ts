@@ -172,6 +172,9 @@ describe("chat groups", () => {
     await db.as(fan, (sql) =>
       sql("insert into provider_followers (user_id, provider_id) values ($1::uuid, $2::uuid)", [fan.id, provider]),
     );
+    await db.as(pia, (sql) =>
+      sql("delete from chat_group_members where group_id = $1::uuid and role = 'admin'", [channel]),
+    );
     await post(pia, channel);
     await expect(post(fan, channel)).rejects.toMatchObject(refusal);
     const react = (who: Person) =>
