@@ -86,6 +86,17 @@ create policy update on price_alerts for update to authenticated using (user_id 
 create policy delete on price_alerts for delete to authenticated using (user_id = (select auth.uid()));
 create trigger a_guard before update on price_alerts for each row execute function guard('', 'only', 'is_enabled');
 
+-- Every look at the prices looks at all that wait, and one user with many thousand would hold up everybody's. Users see only
+-- their own here.
+create function limit_price_alerts() returns trigger language plpgsql as $$
+begin
+  if not is_backend() and (select count(*) from price_alerts where not is_triggered) > 200 then
+    raise exception 'You can have 200 price alerts at once';
+  end if;
+  return null;
+end $$;
+create trigger limit_price_alerts after insert on price_alerts for each statement execute function limit_price_alerts();
+
 create function tell_price_alert() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin

@@ -211,6 +211,20 @@ it("keeps own rows to their owner, and the backend's columns to the backend", as
   ).rejects.toMatchObject(refusal);
 });
 
+it("watches 200 prices for one user, however many others are watched", async () => {
+  const watch = (who: Person, many: number) =>
+    rows(
+      who,
+      `insert into price_alerts (user_id, asset, target_price, direction)
+       select '${who.id}', 'EUR/USD', 1.2, 'above' from generate_series(1, ${many}) returning id`,
+    );
+  const alerts = await watch(ben, 200);
+  await expect(watch(ben, 1)).rejects.toThrow("You can have 200 price alerts at once");
+  expect(await watch(boss, 1)).toHaveLength(1);
+  await rows(ben, `delete from price_alerts where id = '${alerts[0]?.id}'`);
+  expect(await watch(ben, 1)).toHaveLength(1);
+});
+
 it.each([
   ["/earnings", "/earnings"],
   ["//example.com", null],

@@ -33,6 +33,7 @@ export function DmThread({ otherUserId, otherProfile, backHref = "/community/dm"
   const { isOtherTyping, notifyTyping } = useDmTyping(otherUserId);
   const thread = useDmThread(otherUserId);
   const actions = useDmActions(otherUserId);
+  const isTyping = isOtherTyping && !actions.isBlocked;
   const { grouped, toggleReaction } = useReactions("direct", thread.messages);
   const [replyTo, setReplyTo] = useState<DirectMessage | null>(null);
   const otherName = personName(otherProfile);
@@ -45,7 +46,7 @@ export function DmThread({ otherUserId, otherProfile, backHref = "/community/dm"
         userId={otherUserId}
         isOnline={presence.isOnline}
         lastSeenAt={presence.lastSeenAt}
-        isTyping={isOtherTyping}
+        isTyping={isTyping}
         isMuted={actions.isMuted}
         iBlockedThem={actions.isBlocked}
         backHref={backHref}
@@ -69,7 +70,7 @@ export function DmThread({ otherUserId, otherProfile, backHref = "/community/dm"
         }
         footer={
           // Its room is kept, so that the lines don't jump whenever somebody begins to type.
-          <div className="-mb-3 flex h-8 items-end">{isOtherTyping && <TypingIndicator name={otherName} />}</div>
+          <div className="-mb-3 flex h-8 items-end">{isTyping && <TypingIndicator name={otherName} />}</div>
         }
         onReply={setReplyTo}
         onEdit={(messageId, newContent) => actions.editMessage({ messageId, newContent })}
