@@ -1,47 +1,59 @@
 import type { MetaDescriptor } from "react-router";
-import { siteOrigin } from "./settings";
+import { siteOrigin, xAccountUrl } from "./settings";
+
+/** One block in the vocabulary of schema.org; `core/structured-data.ts` makes the usual ones. */
+export type StructuredData = Record<string, unknown>;
 
 interface PageHead {
+  /** The page's own, without the site's name. A page without one is titled by the site. */
   title?: string;
   description?: string;
   keywords?: string;
-  /** The page's own address for search engines, such as "/api-docs/". */
+  /** The page's own address for search engines, with its last slash: "/api-docs/". */
   path?: string;
   /** The title of links in other networks, and a short one for those with little room. */
-  social?: { title: string; short: string };
-  /** Structured data for search engines. */
-  data?: Record<string, unknown>;
+  social?: { title: string; short?: string };
+  data?: StructuredData | StructuredData[];
   /** Pages for one user are no use in a search result. */
   robots?: "noindex" | "noindex, nofollow";
 }
 
 const siteName = "Vornacle";
-const siteKeywords = "trading signals, forex signals, crypto signals, trade journal, signal providers";
-const siteDescription =
-  "Follow trading signals with a record you can check: entry, stop and targets, live status and an honest history.";
+const siteTitle = `${siteName} – Global Trading Signal Marketplace`;
+const siteKeywords = "trading signals,forex signals,crypto signals,stock signals,trading platform";
+export const siteDescription =
+  "Vornacle is a global trading signal marketplace connecting signal providers and traders across crypto, forex, stocks, commodities and indices.";
 
 /** The head of a page: its own title and description in the site's common frame. */
 export function pageMeta({ title, description = siteDescription, ...head }: PageHead): MetaDescriptor[] {
-  const { keywords = siteKeywords, path, social, data, robots } = head;
-  const fullTitle = title ? `${title} | ${siteName}` : `${siteName}: trading signals you can check`;
-  const image = `${siteOrigin}/og-image.png`;
+  const { keywords = siteKeywords, path, social, data = [], robots = "index, follow" } = head;
+  const fullTitle = title ? `${title} | ${siteName}` : siteTitle;
+  const socialTitle = social?.title ?? fullTitle;
   return [
     { title: fullTitle },
     { name: "description", content: description },
     { name: "application-name", content: siteName },
     { name: "author", content: siteName },
     { name: "keywords", content: keywords },
-    { name: "robots", content: robots ?? "index, follow" },
+    { name: "robots", content: robots },
+    { property: "og:type", content: "website" },
     { property: "og:site_name", content: siteName },
-    { property: "og:title", content: social?.title ?? fullTitle },
+    { property: "og:title", content: socialTitle },
     { property: "og:description", content: description },
-    { property: "og:image", content: image },
+    { property: "og:image", content: `${siteOrigin}/og-image.png` },
     { property: "og:image:width", content: "1200" },
     { property: "og:image:height", content: "630" },
-    { property: "og:image:alt", content: "Vornacle: trading signals you can check" },
+    { property: "og:image:alt", content: `${siteName} — Global Trading Signal Marketplace` },
     { name: "twitter:card", content: "summary_large_image" },
-    ...(social ? [{ name: "twitter:title", content: social.short }] : []),
-    ...(path ? [{ tagName: "link", rel: "canonical", href: siteOrigin + path }] : []),
-    ...(data ? [{ "script:ld+json": data }] : []),
+    { name: "twitter:site", content: `@${xAccountUrl.split("/").pop()}` },
+    { name: "twitter:title", content: social?.short ?? socialTitle },
+    { name: "twitter:description", content: description },
+    ...(path
+      ? [
+          { tagName: "link", rel: "canonical", href: siteOrigin + path },
+          { property: "og:url", content: siteOrigin + path },
+        ]
+      : []),
+    ...[data].flat().map((block) => ({ "script:ld+json": { "@context": "https://schema.org", ...block } })),
   ];
 }

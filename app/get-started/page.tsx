@@ -1,26 +1,19 @@
 import { GetStartedClient } from "~/auth/get-started/get-started-client";
 import { pageMeta } from "~/core/page-meta";
 import { siteOrigin } from "~/core/settings";
+import { breadcrumbData } from "~/core/structured-data";
 
 const description =
   "Choose how you want to use Vornacle — follow verified signal providers or apply to share your own signals. Free to start, no credit card required.";
 const address = `${siteOrigin}/get-started`;
 
-const data = {
-  "@context": "https://schema.org",
-  "@graph": [
-    { "@type": "WebPage", "@id": address, url: address, name: "Get Started with Vornacle", description },
-    {
-      "@type": "BreadcrumbList",
-      itemListElement: [
-        { "@type": "ListItem", position: 1, name: "Home", item: siteOrigin },
-        { "@type": "ListItem", position: 2, name: "Get Started", item: address },
-      ],
-    },
-  ],
-};
+const data = [
+  { "@type": "WebPage", "@id": address, url: address, name: "Get Started with Vornacle", description },
+  breadcrumbData(["Get Started", "/get-started"]),
+];
 
-export const meta = () => pageMeta({ title: "Get Started — Choose Your Path", description, data });
+export const meta = () =>
+  pageMeta({ title: "Get Started — Choose Your Path", description, path: "/get-started/", data });
 
 export default function GetStartedPage() {
   return (

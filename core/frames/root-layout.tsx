@@ -40,7 +40,7 @@ export function RootLayout({ children }: { children: ReactNode }) {
       <head>
         <meta charSet="utf-8" />
         <meta name="viewport" content="width=device-width,initial-scale=1,viewport-fit=cover" />
-        <meta name="theme-color" media="(prefers-color-scheme: light)" content="#f4f5f8" />
+        <meta name="theme-color" media="(prefers-color-scheme: light)" content="#eff0f3" />
         <meta name="theme-color" media="(prefers-color-scheme: dark)" content="#0a0b0d" />
         <link rel="manifest" href="/manifest.json" />
         <link rel="icon" href="/icon.svg" type="image/svg+xml" />

@@ -3,6 +3,8 @@ import type { ReactNode } from "react";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { backendUrl } from "~/core/settings";
 import { useHydrated } from "~/core/use-hydrated";
+import { CallToAction } from "~/site/content/content-page";
+import { FoldedQuestions } from "~/site/content/questions";
 import { Badge } from "~/ui/badge";
 import { buttonVariants } from "~/ui/button";
 import { Card } from "~/ui/card";
@@ -89,30 +91,13 @@ export function ApiDocsPage() {
         </p>
       </Section>
       <Section title="Frequently asked questions">
-        <div className="divide-y rounded-lg border bg-card">
-          {questions.map(([question, answer]) => (
-            <details key={question} className="group">
-              <summary className="flex min-h-12 cursor-pointer list-none items-center justify-between gap-3 rounded-lg px-4 py-3 text-sm font-medium text-foreground outline-hidden focus-visible:ring-2 focus-visible:ring-ring [&::-webkit-details-marker]:hidden">
-                {question}
-                <span aria-hidden className="text-lg text-muted-foreground transition-transform group-open:rotate-45">
-                  +
-                </span>
-              </summary>
-              <p className="px-4 pb-4">{answer}</p>
-            </details>
-          ))}
-        </div>
+        <FoldedQuestions questions={questions} />
       </Section>
-      <Card className="flex flex-col items-center p-8 text-center">
-        <h2 className="text-xl font-bold text-foreground">Ready to integrate?</h2>
-        <p className="mt-2 max-w-md text-sm text-balance text-muted-foreground">
-          Elite subscribers can generate unlimited keys from Settings. Every key is scoped, rate-limited, and fully
-          revocable.
-        </p>
-        <LocaleLink to={toKeys} className={buttonVariants({ size: "xl", className: "mt-5 h-11" })}>
-          Manage API keys
-        </LocaleLink>
-      </Card>
+      <CallToAction
+        title="Ready to integrate?"
+        text="Elite subscribers can generate unlimited keys from Settings. Every key is scoped, rate-limited, and fully revocable."
+        links={[["Manage API keys", toKeys]]}
+      />
     </div>
   );
 }

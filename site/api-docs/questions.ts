@@ -1,5 +1,7 @@
+import type { Question } from "~/core/structured-data";
+
 /** What people ask about the public API, on its page and for search engines. */
-export const questions: [question: string, answer: string][] = [
+export const questions: Question[] = [
   [
     "Who can use the Vornacle API?",
     "Elite members only. Trader and Pro members can read this documentation, but keys are made and work only on an active Elite membership.",

@@ -1,0 +1,144 @@
+import type { ReactNode } from "react";
+import type { Address } from "~/core/locale/addresses";
+import { LocaleLink } from "~/core/locale/locale-link";
+import { Card } from "~/ui/card";
+import { cn } from "~/ui/cn";
+import { ButtonLink } from "./button-link";
+
+/** A page of text. Its summary is for screen readers and search engines. */
+export const ContentPage = ({
+  summary,
+  className,
+  children,
+}: {
+  summary?: string;
+  className?: string;
+  children: ReactNode;
+}) => (
+  <div className={cn("mx-auto flex w-full max-w-4xl flex-col gap-12 px-4 py-10 sm:py-14 lg:px-6", className)}>
+    {summary && <p className="sr-only">{summary}</p>}
+    {children}
+  </div>
+);
+
+/** The way from the site's start to this page, whose short name is the last. */
+export const Breadcrumb = ({ below = [["Resources", "/resources/"]], here }: { below?: TopicLink[]; here: string }) => (
+  <nav aria-label="Breadcrumb" className="text-xs text-muted-foreground">
+    <ol className="flex flex-wrap items-center gap-x-2">
+      {([["Home", "/"], ...below] as TopicLink[]).map(([name, to]) => (
+        <li key={to} className="flex items-center gap-2">
+          <LocaleLink to={to} className="reach py-1 transition-colors hover:text-foreground">
+            {name}
+          </LocaleLink>
+          <span aria-hidden>/</span>
+        </li>
+      ))}
+      <li aria-current="page" className="text-foreground">
+        {here}
+      </li>
+    </ol>
+  </nav>
+);
+
+interface ContentHeroProps {
+  /** What the page belongs to, in two or three words. */
+  label?: string;
+  title: ReactNode;
+  lead?: ReactNode;
+  /** Buttons, dates, points. */
+  children?: ReactNode;
+}
+
+export const ContentHero = ({ label, title, lead, children }: ContentHeroProps) => (
+  <header className="flex flex-col items-start">
+    {label && <p className="mb-2 text-xs font-semibold text-primary">{label}</p>}
+    <h1 className="text-3xl font-bold tracking-tight text-balance text-foreground sm:text-4xl">{title}</h1>
+    {lead && <p className="mt-3 max-w-2xl text-base leading-relaxed text-pretty text-muted-foreground">{lead}</p>}
+    {children}
+  </header>
+);
+
+interface ContentSectionProps {
+  title: string;
+  label?: string;
+  lead?: ReactNode;
+  /** An address on the page. */
+  id?: string;
+  className?: string;
+  children?: ReactNode;
+}
+
+export const ContentSection = ({ title, label, lead, id, className, children }: ContentSectionProps) => (
+  <section
+    id={id}
+    aria-label={title}
+    className={cn("flex flex-col gap-4 text-sm leading-relaxed text-muted-foreground", className)}
+  >
+    <header>
+      {label && <p className="mb-1 text-xs font-semibold text-primary">{label}</p>}
+      <h2 className="text-xl font-bold tracking-tight text-balance text-foreground">{title}</h2>
+      {lead && <p className="mt-2 max-w-2xl text-pretty">{lead}</p>}
+    </header>
+    {children}
+  </section>
+);
+
+export type TopicLink = [name: string, to: Address];
+
+export const RelatedTopics = ({
+  label = "Related topics",
+  lead = "Learn more:",
+  links,
+}: {
+  label?: string;
+  lead?: string;
+  links: TopicLink[];
+}) => (
+  <section
+    aria-label={label}
+    className="border-t pt-5 text-sm leading-7 pointer-coarse:leading-10 text-muted-foreground"
+  >
+    {lead}{" "}
+    {links.map(([name, to], index) => (
+      <span key={to}>
+        {index > 0 && " · "}
+        <LocaleLink to={to} className="reach brand-link">
+          {name}
+        </LocaleLink>
+      </span>
+    ))}
+  </section>
+);
+
+interface CallToActionProps {
+  title: string;
+  text?: ReactNode;
+  /** The first is the main one. */
+  links?: TopicLink[];
+  /** A small line below the buttons. */
+  note?: string;
+}
+
+/** The card that ends a page. */
+export const CallToAction = ({
+  title,
+  text,
+  links = [
+    ["Explore Providers", "/marketplace/"],
+    ["Get Started Free", "/get-started/"],
+  ],
+  note,
+}: CallToActionProps) => (
+  <Card className="flex flex-col items-center p-8 text-center">
+    <h2 className="text-xl font-bold text-balance text-foreground">{title}</h2>
+    {text && <p className="mt-2 max-w-lg text-sm text-balance text-muted-foreground">{text}</p>}
+    <div className="mt-5 flex flex-wrap justify-center gap-3">
+      {links.map(([name, to], index) => (
+        <ButtonLink key={name} to={to} isMain={index === 0}>
+          {name}
+        </ButtonLink>
+      ))}
+    </div>
+    {note && <p className="mt-4 text-xs text-muted-foreground">{note}</p>}
+  </Card>
+);
