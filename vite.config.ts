@@ -2,6 +2,7 @@ import compile from "@eloqnt/icu-minify/compile";
 import { reactRouter } from "@react-router/dev/vite";
 import tailwindcss from "@tailwindcss/vite";
 import { defineConfig, type Plugin } from "vite";
+import { builtContent } from "./scripts/built-content.ts";
 import { bundleScript } from "./scripts/bundle-script.ts";
 import { chunkGroups } from "./scripts/chunk-groups.ts";
 import { iconFiles } from "./scripts/icon-files.ts";
@@ -38,7 +39,7 @@ export default defineConfig({
       },
     },
   },
-  plugins: [iconFiles(), compiledMessages, serviceWorker, tailwindcss(), reactRouter()],
+  plugins: [iconFiles(), compiledMessages, builtContent, serviceWorker, tailwindcss(), reactRouter()],
   resolve: {
     alias: { "~": import.meta.dirname, "use-intl/format-message": "use-intl/format-message/format-only" },
   },

@@ -9,6 +9,7 @@ import { earlyReads } from "./early-reads";
 import { withPolicy } from "./page-policy";
 import { pageSettings } from "./page-settings";
 import { checkWeight } from "./page-weight";
+import { articlePaths } from "./site-content";
 
 const root = join(import.meta.dirname, "..");
 
@@ -57,15 +58,15 @@ function addFirstScript(site: string, path: string, script: string): void {
 }
 
 /** Gives every page its copy below `/en/` and its policy, and the site root its two pages and the service worker. */
-async function finishSite(site: string, settings: Record<string, string>): Promise<void> {
-  for (const path of builtPaths) {
+async function finishSite(site: string, articles: string[], settings: Record<string, string>): Promise<void> {
+  for (const path of [...builtPaths, ...articles]) {
     const file = pageFile(site, path);
     if (!existsSync(file)) throw new Error(`The page ${path} was not built`);
     // An address that the build doesn't know becomes an empty page, with no other sign of it.
     if (!readFileSync(file, "utf8").includes('"isSpaMode":false')) throw new Error(`The page ${path} was built empty`);
   }
   const drawn = (["public", "auth", "none"] as const).flatMap(pagesOf).map(builtPath);
-  for (const path of drawn) bringStyles(site, path);
+  for (const path of [...drawn, ...articles]) bringStyles(site, path);
   const readsOf = await earlyReads();
   for (const path of pagesOf("signed-in").map(builtPath)) addFirstScript(site, path, await readsOf(path));
   addFirstScript(site, "/auth", await bundleScript("auth/sign-in/auth-page.script.ts"));
@@ -89,18 +90,21 @@ async function finishSite(site: string, settings: Record<string, string>): Promi
   }
 }
 
-/** Builds the whole site into the folder that it is called with, below `client/`. The bundler speaks only when it fails. */
-const folder = process.argv[2] ?? "build";
+/**
+ * Called with the folder of what the backend adds, and the one into which the whole site is built, below `client/`. The
+ * bundler speaks only when it fails.
+ */
+const [folder = "build", content = ""] = process.argv.slice(2).reverse();
 const settings = pageSettings(process.env);
 console.log("Building the site (some ten seconds) …");
 const bundler = spawnSync(process.execPath, [join(root, "node_modules/@react-router/dev/bin.js"), "build"], {
   cwd: root,
   encoding: "utf8",
-  env: { ...process.env, ...settings, BUILD_DIR: folder },
+  env: { ...process.env, ...settings, BUILD_DIR: folder, SITE_CONTENT: content },
 });
 if (bundler.status !== 0) throw new Error(`The site can't be built:\n${bundler.stdout}\n${bundler.stderr}`);
 const site = resolve(root, folder, "client");
-await finishSite(site, settings);
+await finishSite(site, articlePaths(content), settings);
 await compressAssets(site);
 try {
   checkWeight(site);

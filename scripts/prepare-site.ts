@@ -1,14 +1,22 @@
+import { rmSync } from "node:fs";
 import { join } from "node:path";
 import { madeOnce } from "../backend/made-once";
 import { pageSettings } from "./page-settings";
+import { lastingContent, readSiteContent, writeSiteContent } from "./site-content";
 import { siteState } from "./sources";
 
 /**
- * Builds the site when its sources or settings have changed; gives back its folder. Each state has a folder of its own,
- * so that a system that is running keeps its pages.
+ * Builds the site when its sources, settings or content have changed; gives back its folder. Each state has a folder of
+ * its own, so that a system that is running keeps its pages.
  */
-export async function prepareSite(): Promise<string> {
-  const state = siteState(pageSettings(process.env));
+export async function prepareSite(backendUrl?: string): Promise<string> {
+  const content = await readSiteContent(backendUrl);
+  const state = siteState([pageSettings(process.env), lastingContent(content)]);
   const script = join(import.meta.dirname, "build-site.ts");
-  return join(await madeOnce({ kind: "site", state, keep: 20, script }), "client");
+  const contentFolder = writeSiteContent(content);
+  try {
+    return join(await madeOnce({ kind: "site", state, keep: 20, script, args: [contentFolder] }), "client");
+  } finally {
+    rmSync(contentFolder, { recursive: true });
+  }
 }

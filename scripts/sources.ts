@@ -7,6 +7,7 @@ const notSource = new Set(["node_modules", "build", "backend", "e2e", "scripts",
 /** The few scripts that decide what the site's files look like. */
 const builders = [
   "build-site",
+  "built-content",
   "bundle-script",
   "chunk-groups",
   "compress-assets",

@@ -11,10 +11,11 @@ console.log("Starting the backend (a few seconds the first time) …");
 const backend = await startBackendProcess();
 const settings = settingsFrom(process.env);
 const backendUrl = `http://localhost:${settings.port}`;
-const folder = await prepareSite();
+const pagesBackend = process.env.VITE_BACKEND_URL || backendUrl;
+const folder = await prepareSite(pagesBackend);
 stopWith(backend);
 try {
-  await serveSite({ folder, port: sitePort, backendUrl: () => process.env.VITE_BACKEND_URL || backendUrl });
+  await serveSite({ folder, port: sitePort, backendUrl: () => pagesBackend });
 } catch (error) {
   console.error(
     `The site can't start on port ${sitePort}: ${(error as Error).message}. Choose another with SITE_PORT.`,

@@ -45,3 +45,14 @@ create policy read_unapproved on testimonials for select to authenticated
 create policy insert on testimonials for insert to authenticated
   with check (user_id = (select auth.uid()) and not is_approved);
 create policy update on testimonials for update to authenticated using ((select may('content', 'edit')));
+
+-- What the pages tell about the whole service. Nobody may read identity checks, so they are counted here.
+create function site_figures() returns table (traders bigint, countries bigint, signals bigint, win_rate numeric)
+language sql stable security definer set search_path = public, pg_temp as $$
+  select (select count(*) from profiles),
+    (select count(distinct lower(trim(country))) from kyc_submissions where status = 'approved' and trim(country) <> ''),
+    (select count(*) from signals),
+    -- Only closed signals make a smoothed rate; without any, the plain one is 0.
+    (select coalesce(round(avg(p.win_rate), 1), 0) from providers p where smoothed_win_rate is not null)
+$$;
+grant execute on function site_figures to anon, authenticated;

@@ -56,6 +56,7 @@ export async function addSite({ ago, insert }: Filling) {
     "testimonials",
     testimonials.map(([person, rating, content, is_approved], at) => ({
       user_id: user(person),
+      id: idOf(`testimonial/${person}`),
       display_name: nameOf(user(person)),
       content,
       rating,

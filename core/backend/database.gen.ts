@@ -4101,6 +4101,7 @@ revoke_chat_group_invite: { Args: { _group_id: string }; Returns: undefined };
 rotate_chat_group_invite: { Args: { _group_id: string }; Returns: string };
 save_staff_member: { Args: { p_staff_id: string; p_staff_role: string; p_job_title: string; p_department: string; p_permissions: Json }; Returns: undefined };
 signal_current_prices: { Args: { p_symbols: string[] }; Returns: { asset: string; current_price: number; captured_at: string }[] };
+site_figures: { Args: never; Returns: { traders: number; countries: number; signals: number; win_rate: number }[] };
 unread_posts: { Args: { _topic_ids: string[] }; Returns: { topic_id: string; unread_count: number }[] };
 };
 Enums: { [_ in never]: never };

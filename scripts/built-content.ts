@@ -1,0 +1,14 @@
+import { existsSync, readFileSync } from "node:fs";
+import { basename, join } from "node:path";
+import type { Plugin } from "vite";
+
+/** Puts what was read from the backend in the place of the empty files in `site/built/`. */
+export const builtContent: Plugin = {
+  name: "built-content",
+  enforce: "pre",
+  transform(_code, id) {
+    if (!process.env.SITE_CONTENT || !/\/site\/built\/\w+\.json$/.test(id)) return;
+    const file = join(process.env.SITE_CONTENT, basename(id));
+    return existsSync(file) ? readFileSync(file, "utf8") : undefined;
+  },
+};

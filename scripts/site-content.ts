@@ -1,0 +1,91 @@
+import { mkdtempSync, readFileSync, writeFileSync } from "node:fs";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
+import { PostgrestClient } from "@supabase/postgrest-js";
+import type { Database } from "../core/backend/database.gen";
+import { allRows, rowsOf } from "../core/backend/rows";
+import { backendPublicKey } from "../core/settings";
+import type { Article } from "../site/built/articles";
+import type { Figures } from "../site/built/figures";
+import type { Review } from "../site/built/reviews";
+
+/** What the backend adds to the pages while they are built: each part takes the place of its file in `site/built/`. */
+export interface SiteContent {
+  figures: Figures;
+  reviews: Review[];
+  articles: Article[];
+}
+
+const nothing: SiteContent = {
+  figures: { traders: 0, countries: 0, signals: 0, win_rate: 0 },
+  reviews: [],
+  articles: [],
+};
+
+async function read(backendUrl: string): Promise<SiteContent> {
+  const headers = { apikey: backendPublicKey, authorization: `Bearer ${backendPublicKey}` };
+  const backend = new PostgrestClient<Database>(`${backendUrl}/rest/v1`, { headers, retry: false });
+  const [[figures = nothing.figures], reviews, articles] = await Promise.all([
+    rowsOf(backend.rpc("site_figures")),
+    allRows((from, to) =>
+      backend
+        .from("testimonials")
+        .select("id, display_name, content, rating, photo_url, user_type, created_at")
+        .eq("is_approved", true)
+        .order("created_at", { ascending: false })
+        .order("id")
+        .range(from, to),
+    ),
+    allRows((from, to) =>
+      backend
+        .from("blog_posts")
+        .select(
+          "id, title, slug, excerpt, pillar, post_type, reading_time_minutes, published_at, updated_at, featured_image_url, target_keywords, content",
+        )
+        .eq("status", "published")
+        .order("published_at", { ascending: false })
+        .order("id")
+        .range(from, to),
+    ),
+  ]);
+  return { figures, reviews, articles };
+}
+
+/** A slug becomes a folder of the site. */
+function isFolderName({ slug }: Article): boolean {
+  const isOne = /^[a-z0-9][\w-]*$/i.test(slug);
+  if (!isOne)
+    console.warn(`The article "${slug}" gets no page of its own: only letters, digits and "-" can stand in one`);
+  return isOne;
+}
+
+/** Without a backend, or when it doesn't answer, a site is built all the same. */
+export async function readSiteContent(backendUrl: string | undefined): Promise<SiteContent> {
+  if (!backendUrl) return nothing;
+  try {
+    const content = await read(backendUrl);
+    return { ...content, articles: content.articles.filter(isFolderName) };
+  } catch (error) {
+    console.warn(`The site is built without articles, reviews and figures: ${(error as Error).message}`);
+    return nothing;
+  }
+}
+
+/** Changes with what a site has to be built anew for. Figures and dates move all the time, and nobody misses them. */
+export const lastingContent = ({ reviews, articles }: SiteContent): string =>
+  JSON.stringify([reviews, articles], (name, value) => (name.endsWith("_at") ? undefined : value));
+
+/** Lays the content into a new folder, where the bundler finds it. */
+export function writeSiteContent(content: SiteContent): string {
+  const folder = mkdtempSync(join(tmpdir(), "site-content-"));
+  for (const [name, value] of Object.entries(content))
+    writeFileSync(join(folder, `${name}.json`), JSON.stringify(value));
+  return folder;
+}
+
+/** The pages of the articles in that folder. */
+export function articlePaths(folder = process.env.SITE_CONTENT): string[] {
+  if (!folder) return [];
+  const articles: Article[] = JSON.parse(readFileSync(join(folder, "articles.json"), "utf8"));
+  return articles.map(({ slug }) => `/blog/${slug}`);
+}

@@ -1,0 +1,21 @@
+import type { Tables } from "~/core/backend/database.gen";
+import articles from "./articles.json";
+
+export type Article = Pick<
+  Tables<"blog_posts">,
+  | "id"
+  | "title"
+  | "slug"
+  | "excerpt"
+  | "pillar"
+  | "post_type"
+  | "reading_time_minutes"
+  | "published_at"
+  | "updated_at"
+  | "featured_image_url"
+  | "target_keywords"
+  | "content"
+>;
+
+/** All published articles as of the build, newest first. For loaders only: no page's script may carry them. */
+export const builtArticles: Article[] = articles;

@@ -1,0 +1,12 @@
+import figures from "./figures.json";
+
+export interface Figures {
+  traders: number;
+  countries: number;
+  signals: number;
+  /** In percent, the average of the providers with closed signals. */
+  win_rate: number;
+}
+
+/** What the service amounted to when the site was built. */
+export const builtFigures: Figures = figures;
