@@ -18,6 +18,10 @@ function backendNamedByHost(): string {
 export const backendUrl: string = backendNamedByHost() || settings.VITE_BACKEND_URL || "http://localhost:4401";
 export const backendPublicKey: string = settings.VITE_BACKEND_KEY || "vornacle-public-key";
 
+/** Whom visitors and members write to, and whom the press does. */
+export const supportEmail: string = settings.VITE_SUPPORT_EMAIL || "support@vornacle.example";
+export const pressEmail: string = settings.VITE_PRESS_EMAIL || "press@vornacle.example";
+
 /** Where Elite members write to while nobody looks after them in person. */
 export const eliteSupportEmail: string = settings.VITE_ELITE_SUPPORT_EMAIL || "elite@vornacle.example";
 

@@ -1,5 +1,13 @@
 /** Settings of the pages whose names are the same wherever the system runs. */
-const named = ["ELITE_ONBOARDING_URL", "ELITE_SUPPORT_EMAIL", "GOOGLE_CLIENT_ID", "VAPID_PUBLIC_KEY", "X_ACCOUNT_URL"];
+const named = [
+  "ELITE_ONBOARDING_URL",
+  "ELITE_SUPPORT_EMAIL",
+  "GOOGLE_CLIENT_ID",
+  "PRESS_EMAIL",
+  "SUPPORT_EMAIL",
+  "VAPID_PUBLIC_KEY",
+  "X_ACCOUNT_URL",
+];
 
 /** What the environment fixes into the pages. The bundler hands on only names that begin with "VITE_". */
 export function pageSettings(env: NodeJS.ProcessEnv): Record<string, string> {
