@@ -29,7 +29,7 @@ const staticPages = pages
   .filter((path) => !path.includes(":") && DYNAMIC.some(({ parent }) => path.startsWith(parent)));
 
 /**
- * Whoever opens a page that is drawn already waits for nothing but the page: it brings its styles along, and names its
+ * Whoever opens a page, which is drawn already, waits for nothing but the page: it brings its styles along, and names its
  * scripts at its end, since they share the line. The link to the styles stays, unused, because the page's own script
  * looks for it.
  */
@@ -65,8 +65,7 @@ async function finishSite(site: string, articles: string[], settings: Record<str
     // An address that the build doesn't know becomes an empty page, with no other sign of it.
     if (!readFileSync(file, "utf8").includes('"isSpaMode":false')) throw new Error(`The page ${path} was built empty`);
   }
-  const drawn = (["public", "auth", "none"] as const).flatMap(pagesOf).map(builtPath);
-  for (const path of [...drawn, ...articles]) bringStyles(site, path);
+  for (const path of [...builtPaths, ...articles]) bringStyles(site, path);
   const readsOf = await earlyReads();
   for (const path of pagesOf("signed-in").map(builtPath)) addFirstScript(site, path, await readsOf(path));
   addFirstScript(site, "/auth", await bundleScript("auth/sign-in/auth-page.script.ts"));

@@ -21,9 +21,9 @@ async function addressesOf(path: string): Promise<string[]> {
   return addresses;
 }
 
-/** Gives the script with which a signed-in page sends its first reads. */
+/** Gives the script with which the head of a signed-in page sends its first reads. */
 export async function earlyReads(): Promise<(path: string) => Promise<string>> {
-  const script = await bundleScript("core/backend/early-reads.script.ts", {
+  const script = await bundleScript("core/frames/signed-in-frame.script.ts", {
     somebody: JSON.stringify(somebody),
     something: JSON.stringify(something),
   });

@@ -1,4 +1,5 @@
 import { pageMeta } from "~/core/page-meta";
+import { DashboardOutline } from "~/feed/dashboard/dashboard-outline";
 import { DashboardPage } from "~/feed/dashboard/dashboard-page";
 
 export const meta = () =>
@@ -7,5 +8,7 @@ export const meta = () =>
     description: "Your Vornacle dashboard: signals, bookmarks, and trading insights.",
     robots: "noindex, nofollow",
   });
+
+export const handle = { outline: DashboardOutline };
 
 export default DashboardPage;

@@ -22,7 +22,8 @@ export function MobileBottomNav() {
   }
 
   const path = cleanPath(pathname);
-  if (visitor === undefined || !hasBottomNav(path)) return null;
+  if (!hasBottomNav(path)) return null;
+  const tabs = visitor === undefined ? [] : visitor ? userTabs : visitorTabs;
 
   const tap = (event: MouseEvent, tab: Tab) => {
     if (opensElsewhere(event)) return;
@@ -44,7 +45,7 @@ export function MobileBottomNav() {
       data-vornacle-mobile-nav
       className="fixed inset-x-0 bottom-0 z-40 flex h-(--mobile-nav-height) border-t bg-background pb-[env(safe-area-inset-bottom)] md:hidden"
     >
-      {(visitor ? userTabs : visitorTabs).map((tab) => {
+      {tabs.map((tab) => {
         const { label, path: target, icon: Icon } = tab;
         const active = pending ? target === pending : isTabOf(tab, path);
         return (

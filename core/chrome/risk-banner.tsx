@@ -1,33 +1,28 @@
 import { ChevronRight, X } from "lucide-react";
-import { useEffect, useState } from "react";
+import { useLayoutEffect, useState } from "react";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { cn } from "~/ui/cn";
-import { readStored, store } from "../storage";
+import { dismissRiskNotice, isRiskNoticeDismissed } from "./risk-notice";
 
-const dismissedKey = "vornacle_risk_banner_dismissed_at";
-const dismissalLasts = 30 * 24 * 60 * 60 * 1000;
-
-/** A value that isn't a time counts as no dismissal. */
-export function isDismissed(stored: string | null, now: number): boolean {
-  const dismissedAt = Number.parseInt(stored ?? "", 10);
-  return Number.isFinite(dismissedAt) && now - dismissedAt < dismissalLasts;
-}
-
-/** Starts hidden, so that a dismissed banner never flashes. */
+/**
+ * Starts hidden, so that a dismissed banner never flashes. Where the page's head knows already that it stands, the built
+ * page has it.
+ */
 export function RiskBanner({ className }: { className?: string }) {
-  const [shown, setShown] = useState(false);
-  useEffect(() => setShown(!isDismissed(readStored(dismissedKey), Date.now())), []);
-  if (!shown) return null;
+  const [isShown, setShown] = useState<boolean>();
+  useLayoutEffect(() => setShown(!isRiskNoticeDismissed()), []);
+  if (isShown === false) return null;
 
   const dismiss = () => {
     setShown(false);
-    store(dismissedKey, String(Date.now()));
+    dismissRiskNotice();
   };
   return (
     <aside
       aria-label="Risk notice"
       className={cn(
-        "flex items-center justify-center gap-2 border-b bg-card px-3 py-1 text-xs text-muted-foreground pointer-coarse:min-h-10",
+        "items-center justify-center gap-2 border-b bg-card px-3 py-1 text-xs text-muted-foreground pointer-coarse:min-h-10",
+        isShown ? "flex" : "hidden in-data-risk-notice:flex",
         className,
       )}
     >

@@ -1,5 +1,5 @@
 import { useQueryClient } from "@tanstack/react-query";
-import { type ReactNode, useEffect, useLayoutEffect } from "react";
+import { type ReactNode, useEffect, useLayoutEffect, useState } from "react";
 import { Outlet } from "react-router";
 import { UpgradeFunnelProvider } from "~/core/entitlements/upgrade-funnel";
 import { QueryProvider } from "~/core/query/query-provider";
@@ -45,9 +45,17 @@ const frame = (
 
 /** A cache for one user: whoever signs in next starts with an empty one. */
 function UserQueries({ children }: { children: ReactNode }) {
-  const { user } = useAuth();
+  const { user, loading } = useAuth();
+  const userId = loading ? undefined : (user?.id ?? null);
+  const [owner, setOwner] = useState(userId);
+  const [changes, setChanges] = useState(0);
+  if (userId !== owner) {
+    setOwner(userId);
+    // Nothing is read before it is known who is there: the first one takes over the frame as it was built.
+    if (owner !== undefined) setChanges(changes + 1);
+  }
   return (
-    <QueryProvider key={user?.id}>
+    <QueryProvider key={changes}>
       <FailedReads />
       {children}
     </QueryProvider>

@@ -7,7 +7,10 @@ import { PageSpinner } from "~/ui/page-spinner";
 import { keepReturnPath } from "./return-path";
 import { useAuth } from "./use-auth";
 
-/** Keeps visitors out of what it encloses and sends them to the sign-in page, from where they come back. */
+/**
+ * Keeps visitors out of what it encloses and sends them to the sign-in page, from where they come back. What it encloses
+ * also stands while nobody knows yet who is there. The built page hides it from visitors: its head can tell.
+ */
 export function RequireAuth({ children }: { children: ReactNode }) {
   const { user, loading } = useAuth();
   const { replace } = useLocaleRouter();
@@ -25,8 +28,20 @@ export function RequireAuth({ children }: { children: ReactNode }) {
     return () => window.removeEventListener("online", leave);
   }, [signedOut, wanted, replace]);
 
-  if (loading) return <PageSpinner />;
-  if (user) return children;
+  useEffect(() => void delete document.documentElement.dataset.visitor, []);
+
+  if (user || loading) {
+    return (
+      <>
+        {loading && (
+          <div className="hidden in-data-visitor:contents">
+            <PageSpinner />
+          </div>
+        )}
+        <div className={loading ? "contents in-data-visitor:hidden" : "contents"}>{children}</div>
+      </>
+    );
+  }
   return (
     <p className="wait-unseen flex min-h-dvh items-center justify-center gap-1 text-sm text-muted-foreground">
       You're signed out.

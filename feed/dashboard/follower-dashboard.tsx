@@ -7,9 +7,9 @@ import { sidewaysRow } from "~/ui/page";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
 import { AccountManagerCard } from "./account-manager-card";
-import { LoadingCards } from "./card-grid";
 import { DailyTip } from "./daily-tip";
 import { DashboardHeader } from "./dashboard-header";
+import { RowsOutline } from "./dashboard-outline";
 import { proToolsPanel } from "./dashboard-parts";
 import { DashboardTabs } from "./dashboard-tabs";
 import type { ForYouTabProps } from "./for-you-tab";
@@ -89,15 +89,9 @@ function Reconnecting({ isConnected }: { isConnected: boolean }) {
   );
 }
 
-/** The outline of the page, for whom it takes longer than a moment. */
+/** For whom it takes longer than a moment. */
 const Waiting = () => (
   <div role="status" aria-label="Loading signals" className="wait-unseen space-y-4">
-    <div className="grid gap-3 lg:grid-cols-3">
-      <Skeleton className="h-16 rounded-lg" />
-      <Skeleton className="h-16 rounded-lg" />
-      <Skeleton className="h-16 rounded-lg" />
-    </div>
-    <Skeleton className="h-9 w-40" />
-    <LoadingCards />
+    <RowsOutline />
   </div>
 );

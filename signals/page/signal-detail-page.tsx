@@ -13,6 +13,7 @@ import { ClosingStrip } from "./closing-strip";
 import { RiskDisclaimer } from "./risk-disclaimer";
 import { MissingSignal, type SignalDetails } from "./signal-details";
 import { SignalFactsCard } from "./signal-facts-card";
+import { SignalShape } from "./signal-outline";
 import { SignalTitleRow } from "./signal-title-row";
 import { useFollowedSignal } from "./use-followed-signal";
 import { WithdrawnNotice } from "./withdrawn-notice";
@@ -74,9 +75,7 @@ function SignalView({ signal: lastRead, isDeleted, Tabs }: SignalViewProps) {
 
 const Loading = () => (
   <div role="status" aria-label="Loading signal" className="flex flex-col gap-3">
-    <Skeleton className="h-8 w-56" />
-    <Skeleton className="h-72 rounded-lg" />
-    <Skeleton className="h-48 rounded-lg" />
+    <SignalShape />
   </div>
 );
 

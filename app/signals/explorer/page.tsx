@@ -1,4 +1,5 @@
 import { pageMeta } from "~/core/page-meta";
+import { ExplorerOutline } from "~/signals/explorer/explorer-outline";
 import { SignalsExplorer } from "~/signals/explorer/signals-explorer";
 
 export const meta = () =>
@@ -7,5 +8,7 @@ export const meta = () =>
     description: "Browse and filter all live trading signals across your followed providers.",
     robots: "noindex",
   });
+
+export const handle = { outline: ExplorerOutline };
 
 export default SignalsExplorer;

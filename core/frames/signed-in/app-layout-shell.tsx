@@ -8,9 +8,12 @@ import { useAuth } from "~/core/session/use-auth";
 import { useRole } from "~/core/session/use-role";
 import { cn } from "~/ui/cn";
 import { AppSidebar } from "./app-sidebar";
+import { FirstRows } from "./first-rows";
 import { FrameHeader } from "./frame-header";
 import { frameMenus } from "./frame-menus";
+import { PageOutline } from "./page-outline";
 import { ProviderViewBanner } from "./provider-view-banner";
+import { Unsettled } from "./unsettled";
 import { useFrameKeys } from "./use-frame-keys";
 
 /** The frame of every signed-in page: sidebar, header and, under them, the page. */
@@ -18,9 +21,11 @@ export function AppLayoutShell({ children }: { children: ReactNode }) {
   const [menuOpen, setMenuOpen] = useState(false);
   const [searchOpen, setSearchOpen] = useState(false);
   const [isPublishing, setPublishing] = useState(false);
+  const [hasRows, setHasRows] = useState(false);
+  const { user } = useAuth();
   const { loading, isProvider } = useRole();
   const { data: menus } = useLate(frameMenus, useSettledPage() || searchOpen);
-  const { data: username } = useQuery(ownUsername(useAuth().user?.id));
+  const { data: username } = useQuery(ownUsername(user?.id));
   const page = useRef<HTMLElement>(null);
 
   useFrameKeys({
@@ -31,7 +36,13 @@ export function AppLayoutShell({ children }: { children: ReactNode }) {
 
   return (
     // Around a page that fills the window nothing is seen or reached by keyboard.
-    <div className="flex min-h-dvh has-data-full-window:invisible">
+    <div
+      className={cn(
+        "flex min-h-dvh has-data-full-window:invisible",
+        // The buttons of the built page wait for their scripts.
+        !user && "[&_button]:pointer-events-none",
+      )}
+    >
       <button
         type="button"
         onClick={() => page.current?.focus()}
@@ -48,18 +59,18 @@ export function AppLayoutShell({ children }: { children: ReactNode }) {
       <div className="flex min-w-0 flex-1 flex-col">
         <FrameHeader onMenu={() => setMenuOpen(true)} onSearch={() => setSearchOpen(true)} />
         <RiskBanner />
-        {/* The notice above the page, which depends on the roles, would push it down. */}
         <main
           ref={page}
           tabIndex={-1}
-          className={cn(
-            "flex flex-1 flex-col pb-(--mobile-nav-height) outline-hidden md:pb-0",
-            loading && "wait-unseen",
-          )}
+          className="relative flex flex-1 flex-col pb-(--mobile-nav-height) outline-hidden md:pb-0"
         >
-          <ProviderViewBanner />
-          {/* What fills the page, like a chat, lies over it. */}
-          <div className="relative mx-auto w-full max-w-7xl flex-1">{children}</div>
+          <Unsettled isSettled={hasRows} outline={<PageOutline />}>
+            <ProviderViewBanner />
+            {/* What fills the page, like a chat, lies over it. */}
+            <div className="relative mx-auto w-full max-w-7xl flex-1">{children}</div>
+            {/* The notice above the page, which depends on the roles, would push it down. */}
+            {!loading && !hasRows && <FirstRows onThere={() => setHasRows(true)} />}
+          </Unsettled>
         </main>
       </div>
       {menus && <menus.SearchPalette open={searchOpen} onClose={() => setSearchOpen(false)} />}

@@ -3,6 +3,7 @@ import { BackButton } from "~/core/chrome/back-button";
 import { menuTrigger } from "~/core/chrome/menu-trigger";
 import { MobilePageTitle } from "~/core/chrome/mobile-page-title";
 import { LateMenu } from "~/core/late-menu";
+import { useHydrated } from "~/core/use-hydrated";
 import { Button } from "~/ui/button";
 import { cn } from "~/ui/cn";
 import { DashboardLink } from "./dashboard-link";
@@ -18,7 +19,7 @@ interface FrameHeaderProps {
 }
 
 export function FrameHeader({ onMenu, onSearch }: FrameHeaderProps) {
-  const isMac = navigator.platform.includes("Mac");
+  const isMac = useHydrated() && navigator.platform.includes("Mac");
   return (
     <header className="sticky top-0 z-30 border-b bg-sidebar pt-(--top-inset)">
       <div className="flex h-12 items-center gap-1 px-2 sm:px-3 lg:px-6">

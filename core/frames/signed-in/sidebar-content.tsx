@@ -6,9 +6,11 @@ import { useSafeTranslations } from "~/core/translation";
 import { cn } from "~/ui/cn";
 import { AccountBlock } from "./account-block";
 import { DashboardLink } from "./dashboard-link";
+import { MenuOutline } from "./menu-outline";
 import { menuOf } from "./menus";
 import { PublishButton } from "./publish-button";
 import { SidebarLink } from "./sidebar-link";
+import { Unsettled } from "./unsettled";
 
 interface SidebarContentProps {
   collapsed?: boolean;
@@ -36,49 +38,50 @@ export function SidebarContent({ collapsed = false, control, onLeave, onPublish 
         <DashboardLink mark={28} markOnly={collapsed} onClick={onLeave} />
         {control}
       </div>
-      {/* The menu of the wrong role would jump into the right one a moment later. */}
-      <div className={cn("flex min-h-0 flex-1 flex-col", loading && "wait-unseen")}>
-        <div className="flex flex-col gap-2 px-2 pb-2">
-          <AccountBlock collapsed={collapsed} onLeave={onLeave} />
-          {isProvider && <PublishButton label={t("newSignal")} collapsed={collapsed} onClick={onPublish} />}
-        </div>
-        <nav aria-label="Main" className="min-h-0 flex-1 overflow-y-auto overscroll-contain px-2 pb-3">
-          {menuOf(role, t).map((section, position) => (
-            <div key={section.label} className={cn(position > 0 && "mt-2 border-t border-sidebar-border pt-2")}>
-              {!collapsed && (
-                <h2 className="px-2.5 pt-1 pb-1.5 text-10 font-medium tracking-wide text-sidebar-muted uppercase">
-                  {section.label}
-                </h2>
-              )}
-              <ul className="flex flex-col gap-px">
-                {section.items.map((item) => (
-                  <li key={item.path}>
-                    <SidebarLink
-                      to={item.path}
-                      label={item.label}
-                      icon={item.icon}
-                      dimmed={section.dimmed}
-                      collapsed={collapsed}
-                      onClick={onLeave}
-                    />
-                  </li>
-                ))}
-              </ul>
-            </div>
-          ))}
-          {isAdmin && (
-            <div className="mt-2 border-t border-sidebar-border pt-2">
-              <SidebarLink
-                to="/admin"
-                label={t("adminPanel")}
-                icon={ShieldCheck}
-                collapsed={collapsed}
-                staff
-                onClick={onLeave}
-              />
-            </div>
-          )}
-        </nav>
+      <div className="relative flex min-h-0 flex-1 flex-col">
+        <Unsettled isSettled={!loading} outline={<MenuOutline />}>
+          <div className="flex flex-col gap-2 px-2 pb-2">
+            <AccountBlock collapsed={collapsed} onLeave={onLeave} />
+            {isProvider && <PublishButton label={t("newSignal")} collapsed={collapsed} onClick={onPublish} />}
+          </div>
+          <nav aria-label="Main" className="min-h-0 flex-1 overflow-y-auto overscroll-contain px-2 pb-3">
+            {menuOf(role, t).map((section, position) => (
+              <div key={section.label} className={cn(position > 0 && "mt-2 border-t border-sidebar-border pt-2")}>
+                {!collapsed && (
+                  <h2 className="px-2.5 pt-1 pb-1.5 text-10 font-medium tracking-wide text-sidebar-muted uppercase">
+                    {section.label}
+                  </h2>
+                )}
+                <ul className="flex flex-col gap-px">
+                  {section.items.map((item) => (
+                    <li key={item.path}>
+                      <SidebarLink
+                        to={item.path}
+                        label={item.label}
+                        icon={item.icon}
+                        dimmed={section.dimmed}
+                        collapsed={collapsed}
+                        onClick={onLeave}
+                      />
+                    </li>
+                  ))}
+                </ul>
+              </div>
+            ))}
+            {isAdmin && (
+              <div className="mt-2 border-t border-sidebar-border pt-2">
+                <SidebarLink
+                  to="/admin"
+                  label={t("adminPanel")}
+                  icon={ShieldCheck}
+                  collapsed={collapsed}
+                  staff
+                  onClick={onLeave}
+                />
+              </div>
+            )}
+          </nav>
+        </Unsettled>
       </div>
     </>
   );

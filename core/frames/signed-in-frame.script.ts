@@ -1,5 +1,6 @@
+import { hasExpired, storedSession } from "~/core/backend/session-store";
+import { isRiskNoticeDismissed } from "~/core/chrome/risk-notice";
 import { backendPublicKey, backendUrl } from "~/core/settings";
-import { hasExpired, storedSession } from "./session-store";
 
 /** What the page reads first, with these two in the place of the user and of the record in the page's address. */
 declare const addresses: string[];
@@ -18,3 +19,8 @@ if (session && !hasExpired()) {
   });
   window.earlyReads = { token, answers: new Map(answers) };
 }
+
+// What the built frame shows of itself.
+const page = document.documentElement.dataset;
+if (!session) page.visitor = "";
+if (!isRiskNoticeDismissed()) page.riskNotice = "";

@@ -1,5 +1,5 @@
 import { expect, it } from "vitest";
-import { isDismissed } from "./risk-banner";
+import { isDismissed } from "./risk-notice";
 
 const day = 86_400_000;
 const now = 1_800_000_000_000;
