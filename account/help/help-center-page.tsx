@@ -35,7 +35,7 @@ function HelpCenter({ user }: { user: User }) {
     <div className="mx-auto flex w-full max-w-5xl flex-col gap-4 p-3 pb-24 sm:p-4 sm:pb-24 lg:p-6 lg:pb-24">
       <HelpHero query={query} onQuery={setQuery} />
 
-      <HelpSectionDivider label="Getting Started" />
+      <HelpSectionDivider label="GETTING STARTED" />
       <HelpSection
         id="quickstart"
         label="Quick start"
@@ -51,7 +51,7 @@ function HelpCenter({ user }: { user: User }) {
       </HelpSection>
       <FaqSection query={query} guides={guides} />
 
-      <HelpSectionDivider label="Learn" />
+      <HelpSectionDivider label="LEARN" />
       <HelpSection
         id="knowledge"
         label="Knowledge base"
@@ -100,13 +100,13 @@ function HelpCenter({ user }: { user: User }) {
         </Link>
       </section>
 
-      <HelpSectionDivider label="Reference" />
+      <HelpSectionDivider label="REFERENCE" />
       <div className="grid gap-4 md:grid-cols-2">
         <HelpStatus />
         <HelpShortcuts />
       </div>
 
-      <HelpSectionDivider label="Support" />
+      <HelpSectionDivider label="SUPPORT" />
       <HelpCommunity />
       <div className="grid gap-4 lg:grid-cols-2">
         <HelpSection

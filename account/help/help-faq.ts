@@ -104,7 +104,7 @@ export const faqEntries: HelpFaqEntry[] = [
     category: "account",
     question: "How do I cancel or change my subscription?",
     answer:
-      "Open Subscription in the menu. To change your plan, choose another one under Platform and pay for it. Cancel subscription ends your plan at once, not at the end of the month, and the remaining time isn't refunded, so cancel only when you no longer need it. Your journal and the providers you follow stay.",
+      "Open Subscription in the menu. To change your plan, choose another one under Platform and pay for it. Cancel subscription ends your plan at once, not at the end of the month, so press it only when you no longer need it. If you paid within the last seven days, request your refund there first. Your journal and the providers you follow stay.",
   },
   {
     id: "manage-account",

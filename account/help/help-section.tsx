@@ -22,7 +22,7 @@ export const HelpSectionHeader = ({ icon: Icon, title, subtitle }: HelpSectionHe
 );
 
 export const HelpSectionDivider = ({ label }: { label: string }) => (
-  <p className="mt-4 flex items-center gap-4 text-10 font-medium tracking-[0.2em] text-muted-foreground uppercase before:h-px before:flex-1 before:bg-border after:h-px after:flex-1 after:bg-border">
+  <p className="mt-4 flex items-center gap-4 text-10 font-medium tracking-[0.2em] text-muted-foreground before:h-px before:flex-1 before:bg-border after:h-px after:flex-1 after:bg-border">
     {label}
   </p>
 );

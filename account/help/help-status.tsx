@@ -2,14 +2,14 @@ import { Activity } from "lucide-react";
 import { PulsingDot } from "~/ui/pulsing-dot";
 import { HelpSection } from "./help-section";
 
-const platformServices = [
+const services = [
   "Signal Engine",
   "Provider API",
   "Real-time Alerts",
   "Authentication",
   "Payment Processing",
   "Community Forum",
-].map((name) => ({ name, status: "operational" }));
+];
 
 export const HelpStatus = () => (
   <HelpSection
@@ -24,10 +24,10 @@ export const HelpStatus = () => (
       All systems operational
     </p>
     <ul className="mt-2 divide-y">
-      {platformServices.map(({ name, status }) => (
+      {services.map((name) => (
         <li key={name} className="flex items-center justify-between gap-3 py-2.5 text-xs text-foreground">
           {name}
-          <span className="font-medium text-buy capitalize">{status}</span>
+          <span className="font-medium text-buy">Operational</span>
         </li>
       ))}
     </ul>

@@ -1,6 +1,7 @@
 import { memo } from "react";
 import Markdown, { type Components } from "react-markdown";
 import remarkGfm from "remark-gfm";
+import { markdownBlocks } from "./markdown-blocks";
 
 const components: Components = {
   // An address that could run something has been emptied.
@@ -30,13 +31,26 @@ const lists =
 const words =
   "[&_a]:font-medium [&_a]:text-accent [&_a]:underline [&_strong]:font-semibold [&_strong]:text-foreground [&_:not(pre)>code]:rounded-sm [&_:not(pre)>code]:bg-muted [&_:not(pre)>code]:px-1 [&_:not(pre)>code]:py-0.5 [&_:not(pre)>code]:font-mono [&_:not(pre)>code]:text-xs";
 
-/** What the assistant or staff wrote. HTML inside it stays text. */
-export const AssistantMarkdown = memo(function AssistantMarkdown({ children }: { children: string }) {
+const Block = memo(function Block({ children }: { children: string }) {
   return (
-    <div className={`space-y-2 wrap-anywhere ${blocks} ${headings} ${lists} ${words}`}>
-      <Markdown remarkPlugins={[remarkGfm]} components={components}>
-        {children}
-      </Markdown>
-    </div>
+    <Markdown remarkPlugins={[remarkGfm]} components={components}>
+      {children}
+    </Markdown>
   );
 });
+
+interface AssistantMarkdownProps {
+  /** Long replies come in hundreds of pieces: then only their last part is read anew with each. */
+  isGrowing?: boolean;
+  children: string;
+}
+
+/** What the assistant or staff wrote. HTML inside it stays text. */
+export const AssistantMarkdown = ({ isGrowing = false, children }: AssistantMarkdownProps) => (
+  <div className={`space-y-2 wrap-anywhere ${blocks} ${headings} ${lists} ${words}`}>
+    {(isGrowing ? markdownBlocks(children) : [children]).map((block, at) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: what is there keeps its place
+      <Block key={at}>{block}</Block>
+    ))}
+  </div>
+);

@@ -1,4 +1,4 @@
-import { memo, useRef } from "react";
+import { memo, useCallback, useRef } from "react";
 import { useThreadScroll } from "~/community/chat/use-thread-scroll";
 import { Button } from "~/ui/button";
 import { scrollStop } from "~/ui/scroll-stop";
@@ -16,6 +16,10 @@ interface ChatLogProps {
 
 export const ChatLog = memo(function ChatLog({ messages, isSending, onPrompt }: ChatLogProps) {
   const area = useRef<HTMLDivElement>(null);
+  const watchArea = useCallback((node: HTMLDivElement | null) => {
+    area.current = node;
+    return scrollStop(node);
+  }, []);
   const last = messages.at(-1);
   useThreadScroll(area, {
     lastId: last?.id ?? "",
@@ -24,14 +28,14 @@ export const ChatLog = memo(function ChatLog({ messages, isSending, onPrompt }: 
   });
   return (
     <div
-      ref={area}
+      ref={watchArea}
       role="log"
       aria-label="Chat messages"
       aria-live="polite"
       aria-relevant="additions"
       className="min-h-0 flex-1 overflow-y-auto overscroll-contain px-3 pb-4 -outline-offset-2 [overflow-anchor:none]"
     >
-      <div ref={scrollStop}>
+      <div>
         {withGroups(messages).map(({ message, ...group }) => (
           <ChatMessageRow key={message.id} message={message} {...group} age={messageAge(message.timestamp)} />
         ))}

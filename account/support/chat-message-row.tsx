@@ -90,7 +90,7 @@ function Words({ message: { role, content, isError, isGrowing } }: { message: Su
   // once.
   return (
     <div key={isGrowing ? "growing" : "whole"} aria-live={isGrowing ? "off" : undefined}>
-      <AssistantMarkdown>{content}</AssistantMarkdown>
+      <AssistantMarkdown isGrowing={isGrowing}>{content}</AssistantMarkdown>
     </div>
   );
 }

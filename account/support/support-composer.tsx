@@ -53,7 +53,7 @@ export function SupportComposer({ text, onChange, onSend, isSending, placeholder
           <Send aria-hidden />
         </Button>
       </div>
-      <p className="mt-2 flex justify-between gap-4 text-xs text-muted-foreground">
+      <p className="mt-2 flex justify-between gap-2 text-xs tracking-tight text-muted-foreground">
         <span>Press Enter to send</span>
         <span>For informational purposes only</span>
       </p>

@@ -55,15 +55,21 @@ export function useThreadScroll(
       place.current = placeOf(area);
       below.current = distanceFromEnd(area);
     };
-    area.addEventListener("scroll", note, { passive: true });
+    let height = area.clientHeight;
+    // Of a scroll and a change of room in one moment the browser tells the scroll first, when the end is out of sight.
+    const noteScroll = () => {
+      if (area.clientHeight === height) note();
+    };
+    area.addEventListener("scroll", noteScroll, { passive: true });
     // A composer that grows or a keyboard that opens takes room from the thread.
     const watch = new ResizeObserver(() => {
+      height = area.clientHeight;
       if (below.current < atEnd) area.scrollTop = area.scrollHeight;
       note();
     });
     watch.observe(area);
     return () => {
-      area.removeEventListener("scroll", note);
+      area.removeEventListener("scroll", noteScroll);
       watch.disconnect();
     };
   }, [scrollArea]);
