@@ -127,7 +127,9 @@ export function useAuthForm(opensOn: AuthPlace) {
     });
 
   return {
-    ...{ mode, view, values, wrongFields, usernameStatus, unconfirmed },
+    ...{ mode, view, values, usernameStatus, unconfirmed },
+    // One that was still being checked when the form was sent may turn out to be free.
+    wrongFields: usernameStatus === "available" ? wrongFields.filter((field) => field !== "username") : wrongFields,
     // Somebody has just signed in: the form stays busy until the next page is there.
     busy: user ? ("email" as const) : busy,
     ...{ change, openMode, submitEmail, submitForgotPassword, submitPhone, resend },

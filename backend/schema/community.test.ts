@@ -296,6 +296,8 @@ describe("forum groups", () => {
       ),
     );
     expect(group?.is_past).toBe(true);
+    const inBensName = `insert into forum_categories (name, slug, created_by) values ('Gold', 'ben-gold', '${ben.id}')`;
+    await expect(db.as(ana, (sql) => sql(inBensName))).rejects.toMatchObject(refusal);
     const openBy = (who: Person) =>
       db.as(who, (sql) =>
         sql(

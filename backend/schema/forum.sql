@@ -18,8 +18,9 @@ create table forum_categories (
 create policy read on forum_categories for select to authenticated using (true);
 create policy insert on forum_categories for insert to authenticated
   with check (
-    provider_id = (select my_provider())
-    or (provider_id is null and not is_broadcast_only and not is_subscriber_only)
+    created_by = (select auth.uid())
+    and (provider_id = (select my_provider())
+      or (provider_id is null and not is_broadcast_only and not is_subscriber_only))
   );
 
 -- A group without a conversation stands in the list of chats by its own date.
