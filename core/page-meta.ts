@@ -27,7 +27,8 @@ export const siteDescription =
 /** The head of a page: its own title and description in the site's common frame. */
 export function pageMeta({ title, description = siteDescription, ...head }: PageHead): MetaDescriptor[] {
   const { keywords = siteKeywords, path, social, data = [], robots = "index, follow" } = head;
-  const fullTitle = title ? `${title} | ${siteName}` : siteTitle;
+  const isNamed = title?.includes(` | ${siteName}`); // "… | Vornacle Knowledge Base"
+  const fullTitle = title ? `${title}${isNamed ? "" : ` | ${siteName}`}` : siteTitle;
   const socialTitle = social?.title ?? fullTitle;
   return [
     { title: fullTitle },

@@ -31,6 +31,10 @@ export const eliteOnboardingUrl: string = settings.VITE_ELITE_ONBOARDING_URL || 
 /** The service's account on the X network. */
 export const xAccountUrl: string = settings.VITE_X_ACCOUNT_URL || "https://x.com/vornacle";
 
+/** Who answers questions about the legal texts, and about people's data. */
+export const legalEmail: string = settings.VITE_LEGAL_EMAIL || "legal@vornacle.example";
+export const privacyEmail: string = settings.VITE_PRIVACY_EMAIL || "privacy@vornacle.example";
+
 /** Empty: web push is never offered. */
 export const vapidPublicKey: string = settings.VITE_VAPID_PUBLIC_KEY || "";
 /** Empty: Google sign-in is not offered. */

@@ -72,7 +72,7 @@ export const ContentSection = ({ title, label, lead, id, className, children }: 
   <section
     id={id}
     aria-label={title}
-    className={cn("flex flex-col gap-4 text-sm leading-relaxed text-muted-foreground", className)}
+    className={cn("flex flex-col gap-4 text-base leading-7 text-muted-foreground", className)}
   >
     <header>
       {label && <p className="mb-1 text-xs font-semibold text-primary">{label}</p>}

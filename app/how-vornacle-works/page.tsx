@@ -1,0 +1,8 @@
+import { ExplainerPage, explainerMeta } from "~/site/explainers/explainer-page";
+import { howVornacleWorks } from "~/site/explainers/how-vornacle-works";
+
+export const meta = () => explainerMeta(howVornacleWorks);
+
+export default function HowVornacleWorksPage() {
+  return <ExplainerPage explainer={howVornacleWorks} />;
+}

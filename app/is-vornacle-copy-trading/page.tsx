@@ -1,0 +1,8 @@
+import { ExplainerPage, explainerMeta } from "~/site/explainers/explainer-page";
+import { isVornacleCopyTrading } from "~/site/explainers/is-vornacle-copy-trading";
+
+export const meta = () => explainerMeta(isVornacleCopyTrading);
+
+export default function IsVornacleCopyTradingPage() {
+  return <ExplainerPage explainer={isVornacleCopyTrading} />;
+}

@@ -1,0 +1,20 @@
+import { LegalPage, legalMeta } from "~/site/legal/legal-page";
+import { RiskDisclosure } from "~/site/legal/risk-disclosure";
+
+const name = "Risk Disclosure";
+
+export const meta = () =>
+  legalMeta({
+    name,
+    path: "/risk-disclosure",
+    description:
+      "Trading can cost you all the money you trade with. Read what that means for signals and records on Vornacle.",
+  });
+
+export default function RiskDisclosurePage() {
+  return (
+    <LegalPage name={name}>
+      <RiskDisclosure />
+    </LegalPage>
+  );
+}

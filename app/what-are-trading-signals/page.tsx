@@ -1,0 +1,8 @@
+import { ExplainerPage, explainerMeta } from "~/site/explainers/explainer-page";
+import { whatAreTradingSignals } from "~/site/explainers/what-are-trading-signals";
+
+export const meta = () => explainerMeta(whatAreTradingSignals);
+
+export default function WhatAreTradingSignalsPage() {
+  return <ExplainerPage explainer={whatAreTradingSignals} />;
+}

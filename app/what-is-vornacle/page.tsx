@@ -1,0 +1,8 @@
+import { ExplainerPage, explainerMeta } from "~/site/explainers/explainer-page";
+import { whatIsVornacle } from "~/site/explainers/what-is-vornacle";
+
+export const meta = () => explainerMeta(whatIsVornacle);
+
+export default function WhatIsVornaclePage() {
+  return <ExplainerPage explainer={whatIsVornacle} />;
+}
