@@ -5,7 +5,7 @@ import { sortSignals } from "../signals/explorer/explorer-sort";
 import { openBrowser } from "./chromium";
 import { pageWeights } from "./page-weight";
 import { prepareSite } from "./prepare-site";
-import { timeFirstPages, timeNextPages } from "./slowed-pages";
+import { timeNextPages, timePages } from "./slowed-pages";
 import { timeProviderReads } from "./time-provider-reads";
 
 const median = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)] ?? 0;
@@ -78,8 +78,10 @@ console.table(rules);
 
 const stopSystem = await startSystem(site);
 const browser = await openBrowser();
-console.log("\nFirst pages on a slow phone, beside the same markup without script");
-console.table(await timeFirstPages(browser, site));
+console.log(
+  "\nPages on a slow phone, at the first and the second visit of a day, beside the same markup without script",
+);
+console.table(await timePages(browser, site));
 console.log("\nA press on a link there, when the next page is in the cache");
 console.table(await timeNextPages(browser));
 

@@ -2,31 +2,55 @@ import { cpSync, mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } f
 import type { AddressInfo } from "node:net";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
-import type { Browser, Page } from "playwright-core";
+import type { Browser, BrowserContext, Page } from "playwright-core";
+import { sampleIds } from "../backend/seed/sample-ids";
 import { testAddresses } from "../e2e/addresses";
 import { sampleSession } from "./sample-session";
 import { serveSite } from "./static-server";
 
-const rounds = 7;
+const rounds = 5;
+/** From a press to a page that is in the cache, in milliseconds. */
+const nextPageGoal = 150;
 /** A phone of some years ago on a weak mobile line. */
 const slowdown = 4;
 const line = { offline: false, latency: 150, downloadThroughput: 1_600_000 / 8, uploadThroughput: 750_000 / 8 };
+
+/** How much longer than the same page without script a visit may take. */
+interface Goals {
+  /** With nothing in the browser's cache. */
+  first: number;
+  /** The second visit of a day: the scripts are in the cache, the rows are not. */
+  later: number;
+}
 
 interface View {
   address: string;
   account?: string;
   /** What the page was opened for; no other page has it. */
   content: string;
-  /** How much longer than the same page without script it may take. */
-  atMost: number;
+  atMost: Goals;
 }
 
-const views: Record<string, View> = {
-  landing: { address: "/en/", content: "main h1", atMost: 1.15 },
-  dashboard: { address: "/dashboard/", account: "follower", content: "main [role=tabpanel] li a", atMost: 4.5 },
-  explorer: { address: "/signals-explorer/", account: "follower", content: "main tbody tr", atMost: 4.5 },
-  "my signals": { address: "/provider/signals/", account: "provider", content: "main ul li", atMost: 4.5 },
-};
+const memberGoals: Goals = { first: 4.5, later: 2.5 };
+
+const views = {
+  landing: { address: "/en/", content: "main h1", atMost: { first: 1.15, later: 1.35 } },
+  "sign-in": { address: "/auth/", content: "main input[name=email]", atMost: { first: 1.5, later: 1.5 } },
+  dashboard: {
+    address: "/dashboard/",
+    account: "follower",
+    content: "main [role=tabpanel] li a",
+    atMost: memberGoals,
+  },
+  explorer: { address: "/signals-explorer/", account: "follower", content: "main tbody tr", atMost: memberGoals },
+  signal: {
+    address: `/signals/_/?__realId=${sampleIds.openSignal}`,
+    account: "follower",
+    content: "main h1:not(.sr-only)",
+    atMost: memberGoals,
+  },
+  "my signals": { address: "/provider/signals/", account: "provider", content: "main ul li", atMost: memberGoals },
+} satisfies Record<string, View>;
 
 /** Tells how long after `since` something stood on the screen. As text: what the compiler adds to functions isn't known in the page. */
 const watch = `window.appears = (selector, since = 0) => new Promise((resolve) => {
@@ -40,8 +64,8 @@ const watch = `window.appears = (selector, since = 0) => new Promise((resolve) =
 
 const median = (values: number[]) => Math.round(values.sort((a, b) => a - b)[Math.floor(values.length / 2)] ?? 0);
 
-/** Opens a view in a profile of its own, with an empty cache. */
-async function open(browser: Browser, url: string, { account, content }: View, isSlow = true): Promise<Page> {
+/** A browser profile of its own, with an empty cache. */
+async function profileFor(browser: Browser, { account, content }: View): Promise<BrowserContext> {
   const context = await browser.newContext({ viewport: { width: 1440, height: 900 } });
   const session = account ? await sampleSession(testAddresses.backend, account) : "";
   await context.addInitScript((text) => {
@@ -49,6 +73,10 @@ async function open(browser: Browser, url: string, { account, content }: View, i
     if (text) localStorage.setItem("sb-localhost-auth-token", text);
   }, session);
   await context.addInitScript(`${watch} window.content = window.appears(${JSON.stringify(content)});`);
+  return context;
+}
+
+async function open(context: BrowserContext, url: string, isSlow = true): Promise<Page> {
   const page = await context.newPage();
   if (isSlow) {
     const devtools = await context.newCDPSession(page);
@@ -67,7 +95,7 @@ async function writeByHand(browser: Browser, site: string): Promise<string> {
   const folder = mkdtempSync(join(tmpdir(), "by-hand-"));
   cpSync(site, folder, { recursive: true });
   for (const [name, view] of Object.entries(views)) {
-    const page = await open(browser, testAddresses.site + view.address, view, false);
+    const page = await open(await profileFor(browser, view), testAddresses.site + view.address, false);
     await contentTime(page);
     await page.waitForLoadState("networkidle");
     const address = await page.locator('link[rel="stylesheet"]').first().getAttribute("href");
@@ -88,49 +116,63 @@ async function writeByHand(browser: Browser, site: string): Promise<string> {
   return folder;
 }
 
+/** How long the content takes at a first visit and at a later one, in the same profile. */
+async function timeVisits(browser: Browser, url: string, view: View): Promise<Record<keyof Goals, number>> {
+  const context = await profileFor(browser, view);
+  const visit = async () => {
+    const page = await open(context, url);
+    const time = await contentTime(page);
+    await page.waitForLoadState("networkidle"); // what comes late is in the cache at the next visit, too
+    await page.close();
+    return time;
+  };
+  const times = { first: await visit(), later: await visit() };
+  await context.close();
+  return times;
+}
+
 /** From the address to the content, beside the same page written by hand: the machine and its load count for both. */
-export async function timeFirstPages(browser: Browser, site: string) {
+export async function timePages(browser: Browser, site: string) {
   const folder = await writeByHand(browser, site);
   const server = await serveSite({ folder, port: 0 });
   const byHand = `http://localhost:${(server.address() as AddressInfo).port}`;
-  const times = Object.entries(views).map(([name, view]) => ({
+  const times = Object.entries<View>(views).map(([name, view]) => ({
     name,
     view,
-    built: [] as number[],
-    hand: [] as number[],
+    built: [] as Record<keyof Goals, number>[],
+    hand: [] as Record<keyof Goals, number>[],
   }));
   for (let round = 0; round < rounds; round++) {
     for (const { name, view, built, hand } of times) {
-      for (const [url, found] of [
-        [`${byHand}/by-hand/${encodeURIComponent(name)}/`, hand],
-        [testAddresses.site + view.address, built],
-      ] as const) {
-        const page = await open(browser, url, view);
-        found.push(await contentTime(page));
-        await page.context().close();
-      }
+      hand.push(await timeVisits(browser, `${byHand}/by-hand/${encodeURIComponent(name)}/`, view));
+      built.push(await timeVisits(browser, testAddresses.site + view.address, view));
     }
   }
   server.closeAllConnections();
   server.close();
   rmSync(folder, { recursive: true });
-  return times.map(({ name, view, built, hand }) => {
-    const [content, without] = [median(built), median(hand)];
-    const ratio = Number((content / without).toFixed(2));
-    return {
-      page: name,
-      "content (ms)": content,
-      "without script (ms)": without,
-      times: ratio,
-      "at most": view.atMost,
-    };
-  });
+  return times.flatMap(({ name, view, built, hand }) =>
+    (["first", "later"] as const).map((visit) => {
+      const content = median(built.map((time) => time[visit]));
+      const without = median(hand.map((time) => time[visit]));
+      const ratio = Number((content / without).toFixed(2));
+      return {
+        page: name,
+        visit,
+        "content (ms)": content,
+        "without script (ms)": without,
+        times: ratio,
+        goal: view.atMost[visit],
+        reached: ratio <= view.atMost[visit],
+      };
+    }),
+  );
 }
 
 /** From the press on a link to the content of a page whose scripts and rows are there already. */
 export async function timeNextPages(browser: Browser) {
-  const { dashboard, explorer } = views as Record<"dashboard" | "explorer", View>;
-  const page = await open(browser, testAddresses.site + dashboard.address, dashboard);
+  const { dashboard, explorer } = views;
+  const page = await open(await profileFor(browser, dashboard), testAddresses.site + dashboard.address);
   await contentTime(page);
   const timed = async (action: string, content: string) => {
     await page.waitForTimeout(1000);
@@ -160,9 +202,13 @@ export async function timeNextPages(browser: Browser) {
     );
   }
   await page.context().close();
+  const next = (name: string, found: number[]) => {
+    const content = median(found);
+    return { "next page": name, "content (ms)": content, goal: nextPageGoal, reached: content <= nextPageGoal };
+  };
   return [
-    { "next page": "explorer", "content (ms)": median(times.explorer), "at most": 150 },
-    { "next page": "dashboard", "content (ms)": median(times.dashboard), "at most": 150 },
+    next("explorer", times.explorer),
+    next("dashboard", times.dashboard),
     { "next page": "the explorer's markup, put in place without script", "content (ms)": median(times.hand) },
   ];
 }
