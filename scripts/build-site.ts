@@ -57,6 +57,18 @@ function addFirstScript(site: string, path: string, script: string): void {
   writeFileSync(file, added);
 }
 
+/**
+ * Chromium compiles a script with this first line while it is still fetched. Otherwise it compiles each function at its
+ * first call, which is when the page should be drawn.
+ */
+function hintAtFirstCalls(site: string): void {
+  const assets = join(site, "assets");
+  for (const file of readdirSync(assets).filter((name) => name.endsWith(".js"))) {
+    const script = readFileSync(join(assets, file), "utf8");
+    writeFileSync(join(assets, file), `//# allFunctionsCalledOnLoad\n${script}`);
+  }
+}
+
 /** Gives every page its copy below `/en/` and its policy, and the site root its two pages and the service worker. */
 async function finishSite(site: string, articles: string[], settings: Record<string, string>): Promise<void> {
   for (const path of [...builtPaths, ...articles]) {
@@ -104,6 +116,7 @@ const bundler = spawnSync(process.execPath, [join(root, "node_modules/@react-rou
 if (bundler.status !== 0) throw new Error(`The site can't be built:\n${bundler.stdout}\n${bundler.stderr}`);
 const site = resolve(root, folder, "client");
 await finishSite(site, articlePaths(content), settings);
+hintAtFirstCalls(site);
 await compressAssets(site);
 try {
   checkWeight(site);

@@ -11,7 +11,7 @@ import { pendingSignals } from "~/signals/awaiting/pending-signals";
 import { useCurrentPrices } from "~/signals/current-prices";
 import { QueryView } from "~/ui/query-view";
 import { awaitingLimit } from "./awaiting-limit";
-import { dashboardNudges, forYouTab, providerDashboard } from "./dashboard-parts";
+import { dashboardNudges, providerDashboard } from "./dashboard-parts";
 import { firstName } from "./first-name";
 import { FollowerDashboard } from "./follower-dashboard";
 import { useRecentSignalsFeed } from "./recent-signals";
@@ -33,10 +33,7 @@ export function DashboardPage() {
   const features = usePlatformFeatures();
   const awaiting = useQuery({ ...pendingSignals(undefined, awaitingLimit), enabled: !isProvider });
   useCurrentPrices((awaiting.data ?? []).map(({ asset }) => asset));
-  const forYou = useLate(forYouTab, !isProvider);
-  const isSettling =
-    [feed, recent, relevance, features, awaiting].some(({ isLoading }) => isLoading) ||
-    !(isProvider || forYou.data || forYou.error);
+  const isSettling = [feed, recent, relevance, features, awaiting].some(({ isLoading }) => isLoading);
   const { data: Nudges } = useLate(dashboardNudges, useSettledPage());
   const provider = useLate(providerDashboard, isProvider);
 

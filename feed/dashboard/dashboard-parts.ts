@@ -1,8 +1,5 @@
 import { late } from "~/core/late";
 
-/** Fetched while the first signals are read. */
-export const forYouTab = late(() => import("./for-you-tab").then((file) => file.ForYouTab));
-
 /** Fetched by those who open it. */
 export const overviewTab = late(() => import("./overview-tab").then((file) => file.OverviewTab));
 export const proToolsPanel = late(() => import("~/feed/pro-tools/pro-tools-panel").then((file) => file.ProToolsPanel));

@@ -7,10 +7,10 @@ import { cn } from "~/ui/cn";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
 import { Tabs, TabsContent, TabsList, TabsTrigger } from "~/ui/tabs";
-import { forYouTab, overviewTab } from "./dashboard-parts";
+import { overviewTab } from "./dashboard-parts";
 import { Disclaimer } from "./disclaimer";
 import { FilterBar } from "./filter-bar";
-import type { ForYouTabProps } from "./for-you-tab";
+import { ForYouTab, type ForYouTabProps } from "./for-you-tab";
 import { isFiltered, noFilters } from "./recently-closed";
 
 export function DashboardTabs({ feed, recent }: Pick<ForYouTabProps, "feed" | "recent">) {
@@ -19,7 +19,6 @@ export function DashboardTabs({ feed, recent }: Pick<ForYouTabProps, "feed" | "r
   const [tab, setTab] = useState("signals");
   const [filters, setFilters] = useState(noFilters);
   const [isOpen, setOpen] = useState(false);
-  const forYou = useLate(forYouTab);
   const overview = useLate(overviewTab, tab === "stats");
   return (
     <Tabs value={tab} onValueChange={setTab} className="flex flex-col gap-4">
@@ -47,9 +46,7 @@ export function DashboardTabs({ feed, recent }: Pick<ForYouTabProps, "feed" | "r
       </div>
       <TabsContent value="signals" className="mt-0 space-y-6">
         {isOpen && <FilterBar filters={filters} onChange={setFilters} />}
-        <QueryView query={forYou} loading={null}>
-          {(ForYouTab) => <ForYouTab feed={feed} recent={recent} filters={filters} />}
-        </QueryView>
+        <ForYouTab feed={feed} recent={recent} filters={filters} />
         <Disclaimer />
       </TabsContent>
       {/* Ends with the same words about risk. */}

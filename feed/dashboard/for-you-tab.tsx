@@ -9,6 +9,7 @@ import { useCopied } from "~/core/use-copied";
 import type { ActionableSignal } from "~/feed/actionable/pick-actionable";
 import type { useActionableSignals } from "~/feed/actionable/use-actionable-signals";
 import { PendingSignalsList } from "~/signals/awaiting/pending-signals-list";
+import { CardItem } from "~/signals/card/card-item";
 import { type SignalCardModel, signalCardModel } from "~/signals/card/card-model";
 import { SignalGridCard } from "~/signals/card/signal-grid-card";
 import { isWithheld } from "~/signals/signal";
@@ -25,6 +26,7 @@ import { signalCopyText } from "./signal-copy-text";
 import { useBookmarks } from "./use-bookmarks";
 import { usePinnedSignals } from "./use-pinned-signals";
 
+const firstCards = 4;
 const closedLimit = 8;
 const none: RecentSignalRow[] = [];
 
@@ -51,7 +53,7 @@ export function ForYouTab({ feed, recent, filters }: ForYouTabProps) {
     say("success", t("toasts.signalCopied", { defaultValue: "Signal copied to clipboard" }));
   };
   const card = (signal: SignalCardModel, isLocked = false) => (
-    <li key={signal.id}>
+    <CardItem key={signal.id}>
       <SignalGridCard
         signal={{ ...signal, isBookmarked: bookmarked.has(signal.id) }}
         isProviderSubscribed={!isLocked}
@@ -61,7 +63,7 @@ export function ForYouTab({ feed, recent, filters }: ForYouTabProps) {
         onBookmark={(id) => toggleBookmark(id, recent?.find((row) => row.id === id)?.provider_id)}
         onCopy={copy}
       />
-    </li>
+    </CardItem>
   );
 
   const limit = features.hasActionableFeed ? feed.totalCount : features.actionableFeedLimit;
@@ -70,13 +72,14 @@ export function ForYouTab({ feed, recent, filters }: ForYouTabProps) {
   const actionable = feed.signals.slice(0, limit).filter(passes(filters));
   const locked = matching.length - actionable.length;
   // The first screen comes at once, what lies below it a moment later.
+  const drawn = useDeferredValue(actionable.length, firstCards);
   const allClosed = useMemo(() => recentlyClosed(recent ?? none, filters, pinned), [recent, filters, pinned]);
   const closed = useDeferredValue(allClosed, none);
   return (
     <div className="space-y-6">
       <FeedSection feed={feed} count={matching.length}>
         <CardGrid>
-          {actionable.map((signal) => card(actionableCard(signal)))}
+          {actionable.slice(0, drawn).map((signal) => card(actionableCard(signal)))}
           {matching.length === 0 && (
             <li className="py-4 text-xs text-muted-foreground">None of them matches your filters.</li>
           )}

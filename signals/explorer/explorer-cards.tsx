@@ -1,4 +1,5 @@
 import { useDeferredValue } from "react";
+import { CardItem } from "~/signals/card/card-item";
 import { copySignal } from "~/signals/card/copy-signal";
 import { SignalRowCard } from "~/signals/card/signal-row-card";
 import type { PriceMap } from "../current-prices";
@@ -10,11 +11,9 @@ export function ExplorerCards({ rows, prices }: { rows: ExplorerSignal[]; prices
   return (
     <ul className="grid grid-cols-1 gap-3 sm:grid-cols-2">
       {shown.map((row) => (
-        // Cards that are off the screen cost nothing to draw. The containment is named for the tooltips, which place
-        // themselves by it.
-        <li key={row.id} className="contain-content [contain-intrinsic-size:auto_14rem] [content-visibility:auto]">
+        <CardItem key={row.id}>
           <SignalRowCard row={row} prices={prices} onCopy={copySignal} />
-        </li>
+        </CardItem>
       ))}
     </ul>
   );

@@ -2,7 +2,6 @@ import { useQuery } from "@tanstack/react-query";
 import { Signal } from "lucide-react";
 import { useMemo, useState } from "react";
 import { useLiveQueries } from "~/core/backend/use-live-queries";
-import { late, useLate } from "~/core/late";
 import { useIsLargeScreen } from "~/core/screen-width";
 import { useAuth } from "~/core/session/use-auth";
 import { useSafeTranslations } from "~/core/translation";
@@ -17,16 +16,14 @@ import { QueryView } from "~/ui/query-view";
 import { SignalCardSkeleton } from "~/ui/signal-card-skeleton";
 import { type PriceMap, useCurrentPrices } from "../current-prices";
 import { signalKeys } from "../keys";
+import { ExplorerCards } from "./explorer-cards";
 import { explorerFigures } from "./explorer-figures";
 import { ExplorerFilterBar } from "./explorer-filter-bar";
 import { awaitingLimit, type ExplorerSignal, explorerSignals, noFilters } from "./explorer-signals";
 import { nextSort, type Sort, sortSignals } from "./explorer-sort";
+import { ExplorerTable } from "./explorer-table";
 
 const noPrices: PriceMap = {};
-
-/** A screen shows either the table or the cards, and fetches only what it shows. */
-const explorerTable = late(() => import("./explorer-table").then((file) => file.ExplorerTable));
-const explorerCards = late(() => import("./explorer-cards").then((file) => file.ExplorerCards));
 
 /** The newest signals of all providers, to be filtered and sorted. */
 export function SignalsExplorer() {
@@ -34,8 +31,6 @@ export function SignalsExplorer() {
   const [filters, setFilters] = useState(noFilters);
   const [sort, setSort] = useState<Sort>({ key: "created_at", order: "desc" });
   const isLarge = useIsLargeScreen();
-  const { data: ExplorerTable } = useLate(explorerTable, isLarge);
-  const { data: ExplorerCards } = useLate(explorerCards, !isLarge);
   const signals = useQuery({ ...explorerSignals(filters), enabled: Boolean(user) });
   const showsAwaiting = filters.status === "all" || filters.status === "pending";
   const awaiting = useQuery({ ...pendingSignals(undefined, awaitingLimit), enabled: Boolean(user) && showsAwaiting });
@@ -75,12 +70,10 @@ export function SignalsExplorer() {
               aria-busy={signals.isPlaceholderData}
               className={cn("transition-opacity", signals.isPlaceholderData && "opacity-60")}
             >
-              {isLarge && ExplorerTable ? (
+              {isLarge ? (
                 <ExplorerTable rows={sorted} sort={sort} onSort={(key) => setSort(nextSort(sort, key))} />
-              ) : !isLarge && ExplorerCards ? (
-                <ExplorerCards rows={sorted} prices={prices} />
               ) : (
-                <Loading isLarge={isLarge} />
+                <ExplorerCards rows={sorted} prices={prices} />
               )}
             </div>
           )}
