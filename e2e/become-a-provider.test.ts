@@ -60,6 +60,8 @@ async function applyTwice(page: Page) {
   await page.reload();
   await page.getByText("BRONZE TIER", { exact: true }).waitFor();
   await finish(page);
+  await page.getByText("Experience: 3-5 years").waitFor();
+  expect(await page.getByText("Risk/trade").count()).toBe(0);
 
   const own = (await tablesAs("trader")).from("provider_applications");
   const applications = async () => (await own.select("*").eq("user_id", user_id).order("created_at")).data;

@@ -119,6 +119,12 @@ it("asks a provider for no risk, in either direction, and goes on after a reload
     await page.getByRole("link", { name: "View My Application" }).waitFor();
     expect(await page.getByRole("link", { name: "Become a Provider" }).count()).toBe(0);
   }
+  await press(page, "New Signal");
+  const dialog = page.getByRole("dialog", { name: "Post New Signal" });
+  await dialog.getByText("Your application: Pending Review").waitFor();
+  await dialog.getByRole("link", { name: "View My Application" }).click();
+  await dialog.waitFor({ state: "hidden" });
+  await heading(page, "Hello, Ines Okoro");
 });
 
 it("keeps a profile with its picture", async () => {

@@ -6,14 +6,22 @@ import { Skeleton } from "~/ui/skeleton";
 import { applicationStatusStyle } from "./application-status";
 import { existingApplication } from "./existing-application";
 
+interface ApplicationLinkProps {
+  userId: string;
+  /** Closes what the link stands in. */
+  onLeave?: () => void;
+}
+
 /** Where somebody without a provider account goes on: to the application form, or to where their application stands. */
-export function ApplicationLink({ userId }: { userId: string }) {
+export function ApplicationLink({ userId, onLeave }: ApplicationLinkProps) {
   const { data: application, isPending } = useQuery(existingApplication(userId));
   if (isPending) return <Skeleton className="mt-3 h-10 w-40" />;
   if (!application) {
     return (
       <Button asChild size="lg" className="mt-3">
-        <LocaleLink to="/become-a-provider">Become a Provider</LocaleLink>
+        <LocaleLink to="/become-a-provider" onClick={onLeave}>
+          Become a Provider
+        </LocaleLink>
       </Button>
     );
   }
@@ -25,7 +33,9 @@ export function ApplicationLink({ userId }: { userId: string }) {
         Your application: {label}
       </p>
       <Button asChild size="lg" className="mt-2">
-        <LocaleLink to="/my-application">View My Application</LocaleLink>
+        <LocaleLink to="/my-application" onClick={onLeave}>
+          View My Application
+        </LocaleLink>
       </Button>
     </>
   );

@@ -107,6 +107,24 @@ end $$;
 create trigger admit_provider after update of status on provider_applications for each row
   when (new.status = 'approved') execute function admit_provider();
 
+-- Whoever has applied hears of the decision where they are, not by mail alone.
+create function tell_applicant() returns trigger
+language plpgsql security definer set search_path = public, pg_temp as $$
+begin
+  insert into notifications (user_id, type, title, message, link)
+  select id, 'application_decided', title, message, link
+  from auth.users, (values
+    ('approved', 'Application approved', 'You are a provider now and can post your first signal.', '/dashboard'),
+    ('rejected', 'Application not approved', 'See what the reviewers say, and apply again.', '/my-application'),
+    ('more_info', 'The reviewers have a question', 'Your application waits for your answer.', '/my-application')
+  ) words (status, title, message, link)
+  where id = new.user_id and words.status = new.status
+  for key share of users; -- nobody whose account is just being deleted
+  return null;
+end $$;
+create trigger tell_applicant after update of status on provider_applications for each row
+  when (new.status <> old.status) execute function tell_applicant();
+
 create table application_status_history (
   id uuid primary key default gen_random_uuid(),
   application_id uuid not null references provider_applications on delete cascade,

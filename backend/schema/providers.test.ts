@@ -298,6 +298,13 @@ describe("an application", () => {
     await service("delete from user_roles where role = 'provider'");
     await change(boss, "status = 'approved'");
     expect(await standing()).toMatchObject([{ name: "Ana Trades", roles: ["provider"] }]);
+    // Approved twice, told once, after what was said before.
+    const told = "select title from notifications where type = 'application_decided' order by created_at";
+    expect(await rows(ana, told)).toEqual([
+      { title: "Application not approved" },
+      { title: "The reviewers have a question" },
+      { title: "Application approved" },
+    ]);
 
     await service(`insert into provider_applications (user_id, applicant_name, email, experience, strategy)
       values (gen_random_uuid(), 'Gone', 'gone@vornacle.test', 'Years', 'Trend')`);

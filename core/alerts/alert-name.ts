@@ -7,6 +7,7 @@ const names: Record<string, string> = {
   signal_modified: "Signal changed",
   signal_cancelled: "Signal withdrawn",
   provider_broadcast: "Message from a provider",
+  application_decided: "Your application",
   tip_confirmed: "Tip received",
   retention: "Reminder",
   activation: "Next step",

@@ -13,7 +13,7 @@ export const triggerEffects: { [changed in Table]?: readonly Table[] } = {
   platform_settings: ["settings_change_history"],
   price_alerts: ["notifications","signal_alerts"],
   profiles: ["system_analytics"],
-  provider_applications: ["application_status_history","profiles","providers","system_analytics","user_roles"],
+  provider_applications: ["application_status_history","notifications","profiles","providers","signal_alerts","system_analytics","user_roles"],
   provider_broadcasts: ["notifications","signal_alerts"],
   provider_followers: ["chat_group_members","providers"],
   provider_violations: ["providers"],

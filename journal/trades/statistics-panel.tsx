@@ -21,10 +21,10 @@ export function StatisticsPanel({ summary }: { summary: JournalSummary }) {
     <FoldingPanel
       head={
         <span className="flex flex-wrap items-center gap-x-6">
-          <SummaryFigure label={winRateLabel} value={plainPercent(winRate)} />
+          <SummaryFigure label={winRateLabel} value={total > 0 ? plainPercent(winRate) : "—"} />
           <SummaryFigure
             label={t("stats.totalPnl", { defaultValue: "P&L" })}
-            value={withUnit(signedAmount(main.sum, 0), main.unit)}
+            value={withUnit(signedAmount(main.sum, main.unit === "%" ? 2 : 0), main.unit)}
             className={profitColor(main.sum)}
           />
           {own && (
@@ -46,7 +46,7 @@ export function StatisticsPanel({ summary }: { summary: JournalSummary }) {
         <FigureTile label={t("stats.totalTrades", { defaultValue: "Total Trades" })} value={total} />
         <FigureTile
           label={winRateLabel}
-          value={plainPercent(winRate, 1)}
+          value={total > 0 ? plainPercent(winRate, 1) : null}
           className={cn(total > 0 && profitColor(winRate - 50))}
         />
         <FigureTile

@@ -3,8 +3,8 @@ import { useEffect } from "react";
 import { late } from "~/core/late";
 import { LateForm, LoadingForm } from "~/core/late-form";
 import { useAuth } from "~/core/session/use-auth";
+import { ApplicationLink } from "~/provider/application-link";
 import { useOwnProvider } from "~/provider/use-own-provider";
-import { Button } from "~/ui/button";
 import { Dialog, DialogContent, DialogDescription, DialogHeader, DialogTitle } from "~/ui/dialog";
 import { EmptyState } from "~/ui/empty-state";
 import { QueryView } from "~/ui/query-view";
@@ -41,12 +41,12 @@ function DialogBody({ onClose }: { onClose: () => void }) {
   const { user } = useAuth();
   const provider = useOwnProvider();
   useEffect(publishForm.fetch, []);
-  if (!user) return <ProfileRequired onClose={onClose} />;
+  if (!user) return null;
   return (
     <QueryView
       query={provider}
       loading={<LoadingForm label="Loading provider profile" />}
-      empty={<ProfileRequired onClose={onClose} />}
+      empty={<ProfileRequired userId={user.id} onClose={onClose} />}
       failed={{ title: "Couldn't load your provider profile", className: "m-5" }}
     >
       {({ id }) => (
@@ -58,16 +58,12 @@ function DialogBody({ onClose }: { onClose: () => void }) {
   );
 }
 
-const ProfileRequired = ({ onClose }: { onClose: () => void }) => (
+const ProfileRequired = ({ userId, onClose }: { userId: string; onClose: () => void }) => (
   <EmptyState
     icon={ShieldAlert}
     title="Provider profile required"
     text="You need to complete provider onboarding before posting signals."
-    action={
-      <Button size="sm" variant="outline" onClick={onClose}>
-        Close
-      </Button>
-    }
+    action={<ApplicationLink userId={userId} onLeave={onClose} />}
     className="border-none py-14"
   />
 );
