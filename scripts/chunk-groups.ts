@@ -84,7 +84,9 @@ const isOpenToAll = comesWith(/\/app\/(marketplace|leaderboard|public-\w+|join)\
 /** Reads, writes and rules that a few pages of an area share come under the area's name. */
 const area: Name = (id, modules) => {
   if (isIcon(id)) return isOnDashboard(id, modules) ? "feed" : "icons";
-  const [folder = ""] = relative(root, id).split(sep);
+  const [room = "", screen] = relative(root, id).split(sep);
+  // A page of text brings what such pages share, and nothing of the others on the website.
+  const folder = room === "site" ? `${room}-${screen}` : room;
   // The packages may lie elsewhere, behind a link.
   if (id.includes("/node_modules/") || needsPackage(id, modules)) return null;
   return isOnDashboard(id, modules) ? folder : `${isOpenToAll(id, modules) ? "open" : "more"}-${folder}`;

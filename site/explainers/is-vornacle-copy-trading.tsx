@@ -1,8 +1,8 @@
+import { FeatureTable, type TableLine } from "~/site/content/feature-table";
 import { Points } from "~/site/content/text-blocks";
-import { Table, TableBody, TableCell, TableHead, TableHeader, TableRow } from "~/ui/table";
 import type { Explainer } from "./explainer-page";
 
-const differences = [
+const differences: TableLine[] = [
   ["Trade Execution", "Automatic, in your account", "By you, at your own broker"],
   ["Account Connection", "Required", "Not needed"],
   ["User Decision", "Once, when you choose whom to copy", "For every single signal"],
@@ -45,28 +45,12 @@ export const isVornacleCopyTrading: Explainer = {
     ],
     [
       "Comparison",
-      <div key="comparison" className="rounded-lg border bg-card">
-        <Table className="text-sm">
-          <TableHeader>
-            <TableRow>
-              <TableHead>Feature</TableHead>
-              <TableHead>Copy Trading</TableHead>
-              <TableHead>Vornacle</TableHead>
-            </TableRow>
-          </TableHeader>
-          <TableBody>
-            {differences.map(([feature, copying, here]) => (
-              <TableRow key={feature}>
-                <th scope="row" className="p-3 text-left font-medium text-foreground">
-                  {feature}
-                </th>
-                <TableCell className="p-3">{copying}</TableCell>
-                <TableCell className="p-3 text-foreground">{here}</TableCell>
-              </TableRow>
-            ))}
-          </TableBody>
-        </Table>
-      </div>,
+      <FeatureTable
+        key="comparison"
+        caption="How copy trading and Vornacle differ"
+        columns={["Copy Trading", "Vornacle"]}
+        rows={differences}
+      />,
     ],
     [
       "Why This Matters",

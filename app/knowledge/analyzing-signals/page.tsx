@@ -1,0 +1,8 @@
+import { analyzingSignals } from "~/site/knowledge/analyzing-signals";
+import { ArticlePage, articleMeta } from "~/site/knowledge/article-page";
+
+export const meta = () => articleMeta(analyzingSignals);
+
+export default function AnalyzingSignalsPage() {
+  return <ArticlePage article={analyzingSignals} />;
+}

@@ -1,0 +1,8 @@
+import { ArticlePage, articleMeta } from "~/site/knowledge/article-page";
+import { gettingStarted } from "~/site/knowledge/getting-started";
+
+export const meta = () => articleMeta(gettingStarted);
+
+export default function GettingStartedPage() {
+  return <ArticlePage article={gettingStarted} />;
+}

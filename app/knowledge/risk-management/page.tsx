@@ -1,0 +1,8 @@
+import { ArticlePage, articleMeta } from "~/site/knowledge/article-page";
+import { riskManagement } from "~/site/knowledge/risk-management";
+
+export const meta = () => articleMeta(riskManagement);
+
+export default function RiskManagementPage() {
+  return <ArticlePage article={riskManagement} />;
+}

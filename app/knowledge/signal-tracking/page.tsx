@@ -1,0 +1,8 @@
+import { ArticlePage, articleMeta } from "~/site/knowledge/article-page";
+import { signalTracking } from "~/site/knowledge/signal-tracking";
+
+export const meta = () => articleMeta(signalTracking);
+
+export default function SignalTrackingPage() {
+  return <ArticlePage article={signalTracking} />;
+}

@@ -1,0 +1,76 @@
+import type { ReactNode } from "react";
+import { cn } from "~/ui/cn";
+
+/** A feature and what each column says of it; `true` and `false` are shown as signs. */
+export type TableLine = [feature: ReactNode, ...cells: (string | boolean)[]];
+
+interface FeatureTableProps {
+  caption: string;
+  columns: ReactNode[];
+  rows: TableLine[];
+  /** What the signs are read out as. */
+  words?: { yes: string; no: string };
+  /** Where columns would get too narrow, the table scrolls by itself. */
+  className?: string;
+}
+
+const marks: Record<string, [sign: string, color: string]> = {
+  yes: ["✓", "text-success"],
+  no: ["✕", "text-muted-foreground"],
+  Partial: ["–", "text-warning"],
+};
+
+function Cell({ value, words }: { value: string | boolean; words: { yes: string; no: string } }) {
+  const mark = marks[typeof value === "string" ? value : value ? "yes" : "no"];
+  if (!mark) return value;
+  return (
+    <>
+      <span aria-hidden className={cn("text-base font-bold", mark[1])}>
+        {mark[0]}
+      </span>
+      <span className="sr-only">{typeof value === "string" ? value : value ? words.yes : words.no}</span>
+    </>
+  );
+}
+
+/** Plain HTML: the kit's table brings scripts that a page of text can do without. */
+export const FeatureTable = ({
+  caption,
+  columns,
+  rows,
+  className,
+  words = { yes: "Yes", no: "No" },
+}: FeatureTableProps) => (
+  // biome-ignore lint/a11y/noNoninteractiveTabindex: the keyboard has to reach what scrolls
+  <section aria-label={caption} tabIndex={0} className="overflow-x-auto rounded-lg border bg-card">
+    <table className={cn("w-full text-left text-sm leading-relaxed text-muted-foreground", className)}>
+      <caption className="sr-only">{caption}</caption>
+      <thead>
+        <tr className="border-b bg-secondary/40 text-xs text-foreground">
+          {["Feature", ...columns].map((column, index) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: the columns never change
+            <th key={index} scope="col" className="px-3 py-3 font-semibold sm:px-4">
+              {column}
+            </th>
+          ))}
+        </tr>
+      </thead>
+      <tbody className="divide-y">
+        {rows.map(([feature, ...cells], row) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: the rows never change
+          <tr key={row}>
+            <th scope="row" className="px-3 py-3 font-medium text-foreground sm:px-4">
+              {feature}
+            </th>
+            {cells.map((value, index) => (
+              // biome-ignore lint/suspicious/noArrayIndexKey: the columns never change
+              <td key={index} className="px-3 py-3 sm:px-4">
+                <Cell value={value} words={words} />
+              </td>
+            ))}
+          </tr>
+        ))}
+      </tbody>
+    </table>
+  </section>
+);
