@@ -57,9 +57,9 @@ export function FaqSection({ query, guides }: FaqSectionProps) {
           <ul className="mt-2 flex flex-wrap gap-x-5 gap-y-2">
             {guides.map(({ title, emoji, href }) => (
               <li key={href}>
-                <Link to={href} className="reach brand-link inline-flex items-center gap-1.5">
+                <Link to={href} className="reach inline-flex items-center gap-1.5 text-foreground">
                   <span aria-hidden>{emoji}</span>
-                  {title}
+                  <span className="brand-link">{title}</span>
                   <ArrowRight aria-hidden className="size-3" />
                 </Link>
               </li>
@@ -95,12 +95,9 @@ const FaqEntry = ({ entry, isOpen, onToggle }: FaqEntryProps) => (
       </button>
     </h3>
     {isOpen && (
-      <p
-        id={`faq-${entry.id}`}
-        className="max-w-3xl border-t px-3 py-3 text-sm leading-relaxed text-muted-foreground sm:px-4"
-      >
-        {entry.answer}
-      </p>
+      <div id={`faq-${entry.id}`} className="border-t px-3 py-3 sm:px-4">
+        <p className="max-w-3xl text-sm leading-relaxed text-muted-foreground">{entry.answer}</p>
+      </div>
     )}
   </>
 );

@@ -41,7 +41,7 @@ export const helpGuides: HelpGuideLink[] = [
   },
   {
     title: "Using the Trade Journal",
-    description: "Turn closed trades into lessons: notes on execution, common mistakes and the figures that matter.",
+    description: "Turn closed trades into lessons, with notes on how you traded and on your mistakes.",
     emoji: "📓",
     href: "/knowledge/trade-journal",
   },

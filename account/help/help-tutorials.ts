@@ -85,7 +85,7 @@ export const helpTutorials: HelpTutorial[] = [
     steps: [
       "Switch to the provider view in the account menu and press **New Signal**.",
       "Choose **buy** or **sell**, the instrument and the order type.",
-      "Enter **Entry**, **Stop Loss** and **Take Profit**. Further targets and your risk are under **Advanced**.",
+      "Enter **Entry**, **Stop Loss** and **Take Profit**. Further targets and your risk are under **Advanced Options**.",
       "Add a comment that says why you take the trade, and press **Publish**. Your followers are notified at once.",
       "Follow it under **My Signals**. It closes by itself at the first take profit or at the stop loss.",
     ],
