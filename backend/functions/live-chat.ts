@@ -10,7 +10,7 @@ import { answerTo } from "./assistant-answers";
 
 const conversation = z.object({
   messages: z
-    .array(z.object({ role: z.enum(["user", "assistant", "admin"]), content: z.string() }))
+    .array(z.object({ role: z.enum(["user", "assistant"]), content: z.string() }))
     .refine((messages) => messages.at(-1)?.role === "user", "There is no question to answer"),
 });
 
