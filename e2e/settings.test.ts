@@ -112,6 +112,7 @@ it("saves only what was touched until the stored switches are known", async () =
       route.request().method() === "GET" ? route.fulfill({ status: 500, json: { message: "No" } }) : route.continue(),
     );
   const page = await visit("/settings?tab=privacy", { as: "follower", before: fail });
+  await page.getByText("Couldn't load your saved settings").waitFor();
   await page.getByRole("switch", { name: "Toggle Usage Analytics" }).click();
   await press(page, "Save Privacy Settings");
   await said(page, "Privacy settings saved");

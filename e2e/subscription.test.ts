@@ -1,6 +1,7 @@
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
 import { sampleIds } from "../backend/seed/sample-ids";
+import { testAddresses } from "./addresses";
 import { tablesAs, tablesAsBackend } from "./tables-as";
 import { expectComplaint, useBrowser, visit } from "./visit";
 
@@ -58,10 +59,22 @@ it("leads from the free plan over a payment to Elite and, once that is cancelled
   await page.getByText("Payment confirmed. Your subscription is active.").waitFor();
   expect(await page.getByText("Payment Pending").count()).toBe(0);
 
+  // The next page knows the plan, too.
+  await page.getByRole("link", { name: "Settings", exact: true }).click();
+  await press(page, "API Keys");
+  await page.getByLabel("Label", { exact: true }).fill("Bot");
+  await press(page, "Create");
+  const authorization = `Bearer ${await page.getByLabel("Your new API key", { exact: true }).inputValue()}`;
+  const read = async () =>
+    (await fetch(`${testAddresses.backend}/functions/v1/public-api/signals`, { headers: { authorization } })).status;
+  expect(await read()).toBe(200);
+  await page.getByRole("link", { name: "Subscription", exact: true }).click();
+
   await press(page, "Cancel subscription");
   await press(page, "Yes, cancel");
   await said(page, "Subscription cancelled. Paid features will lock on your next refresh.");
   await page.getByText("Ended", { exact: true }).waitFor();
+  expect(await read()).toBe(401);
   expect(await page.getByText("Your subscription is active.").count()).toBe(0);
   await press(page, "Request a refund (7-day guarantee)");
   await page.getByLabel("What went wrong?").fill("  123456789  ");

@@ -5,6 +5,7 @@ import { getBackendClient } from "~/core/backend/client";
 import { rowsOf } from "~/core/backend/rows";
 import { StoredStatusBadge } from "~/signals/explorer/stored-status-badge";
 import { directionColor } from "~/signals/signal-colors";
+import { Badge } from "~/ui/badge";
 import { cn } from "~/ui/cn";
 import { shortDay } from "~/ui/format/dates";
 import { shortPrice } from "~/ui/format/prices";
@@ -53,7 +54,7 @@ export function TrackedSignalsCard({ userId }: { userId: string }) {
                 <span className="truncate font-mono text-xs font-bold text-foreground">
                   {signal?.asset ?? "Unknown"}
                 </span>
-                {signal && <StoredStatusBadge status={signal.status} />}
+                {signal ? <StoredStatusBadge status={signal.status} /> : <Badge variant="muted">unknown</Badge>}
               </p>
               <p className="mt-0.5 truncate text-xs text-muted-foreground">
                 from {signal?.providers?.name || "Unknown"}

@@ -12,7 +12,14 @@ export function FoldedFormButtons({ onCancel, ...submit }: FoldedFormButtonsProp
   const common = useSafeTranslations("common");
   return (
     <div className="flex flex-wrap gap-2">
-      <Button type="button" variant="outline" className="max-sm:h-11 max-sm:flex-1" onClick={onCancel}>
+      {/* What is on its way can't be called back. */}
+      <Button
+        type="button"
+        variant="outline"
+        className="max-sm:h-11 max-sm:flex-1"
+        disabled={submit.isBusy}
+        onClick={onCancel}
+      >
         {common("cancel")}
       </Button>
       <SubmitButton className="max-sm:h-11 max-sm:flex-1" {...submit} />

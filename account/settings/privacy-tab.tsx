@@ -2,6 +2,7 @@ import { useMutation, useQuery } from "@tanstack/react-query";
 import { useState } from "react";
 import { useSafeTranslations } from "~/core/translation";
 import { Card } from "~/ui/card";
+import { ErrorPanel } from "~/ui/error-panel";
 import { SettingsSection } from "~/ui/settings-section";
 import { SubmitButton } from "~/ui/submit-button";
 import { type PrivacySwitches, privacyPreferences, savePrivacy, switchesOf } from "./privacy-preferences";
@@ -13,7 +14,7 @@ type Row = [name: keyof PrivacySwitches, label: string, description: string];
 export function PrivacyTab({ userId }: { userId: string }) {
   const t = useSafeTranslations("settings");
   const common = useSafeTranslations("common");
-  const { data: stored } = useQuery(privacyPreferences(userId));
+  const { data: stored, isLoadingError, refetch } = useQuery(privacyPreferences(userId));
   const { switches, touched, touch } = useSwitches(stored);
   const save = useMutation({
     // What is stored and couldn't be read must not be overwritten by defaults.
@@ -41,6 +42,14 @@ export function PrivacyTab({ userId }: { userId: string }) {
   );
   return (
     <div className="grid items-start gap-4 lg:grid-cols-2">
+      {isLoadingError && (
+        <ErrorPanel
+          title="Couldn't load your saved settings"
+          description="These switches may not show them. Saving changes only the ones that you press."
+          className="p-5 lg:col-span-2"
+          onRetry={refetch}
+        />
+      )}
       <Card>
         <SettingsSection title={t("privacy.title", { defaultValue: "Privacy Settings" })}>
           {toggles([

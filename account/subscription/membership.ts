@@ -1,4 +1,4 @@
-import type { SubscriptionTier } from "~/core/entitlements/platform-features";
+import type { PlatformFeatures, SubscriptionTier } from "~/core/entitlements/platform-features";
 import { usePlatformFeatures } from "~/core/entitlements/use-platform-features";
 
 export interface Membership {
@@ -9,11 +9,13 @@ export interface Membership {
   currentTier: SubscriptionTier;
 }
 
+/** The free plan has no end: one that still stands in the profile was that of a plan before it. */
+export function membershipOf({ subscriptionTier: tier, isExpired }: PlatformFeatures): Membership {
+  return { tier, isExpired: isExpired && tier !== "free", currentTier: isExpired ? "free" : tier };
+}
+
 /** The signed-in user's plan as a query: who has paid is told about no free plan while it is read. */
 export function useMembership() {
   const { features, isLoading, error, refetch } = usePlatformFeatures();
-  const { subscriptionTier: tier, isExpired } = features;
-  const data: Membership | undefined =
-    isLoading || error ? undefined : { tier, isExpired, currentTier: isExpired ? "free" : tier };
-  return { data, error, refetch };
+  return { data: isLoading || error ? undefined : membershipOf(features), error, refetch };
 }

@@ -36,7 +36,7 @@ create policy read on crypto_payments for select to authenticated
   );
 create policy insert on crypto_payments for insert to authenticated
   with check (
-    user_id = (select auth.uid()) and status = 'pending' and plan in ('Trader', 'Pro', 'Elite')
+    user_id = (select auth.uid()) and status = 'pending' and plan in ('Trader', 'Pro', 'Elite') and amount >= 0
     and num_nonnulls(confirmed_at, transaction_hash, amount_usd, currency) = 0
   );
 create policy update on crypto_payments for update to authenticated

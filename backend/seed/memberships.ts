@@ -4,9 +4,9 @@ import { randomFor } from "./random";
 import { idOf, sampleIds } from "./sample-ids";
 
 const plans = {
-  trader: { name: "Trader", dollars: 39 },
-  pro: { name: "Pro", dollars: 89 },
-  elite: { name: "Elite", dollars: 199 },
+  trader: { name: "Trader", USDT_TRC20: 39, ETH: 0.0156 },
+  pro: { name: "Pro", USDT_TRC20: 89, ETH: 0.0356 },
+  elite: { name: "Elite", USDT_TRC20: 199, ETH: 0.0796 },
 };
 
 /** Each running membership was paid month by month; a few payments still wait, or were refused. */
@@ -14,18 +14,18 @@ export async function addMemberships({ ago, insert }: Filling) {
   const random = randomFor("plan payments");
   const payments = everybody.flatMap((one) => {
     if (one.tier === "free" || one.paidFor === null) return [];
-    const { name, dollars } = plans[one.tier];
+    const plan = plans[one.tier];
     const latest = 30 - one.paidFor;
     const months = Math.floor((one.joined - latest) / 30) + 1;
     return Array.from({ length: Math.min(months, 6) }, (_, month) => {
-      const coin = random.pick(["USDT_TRC20", "USDT_TRC20", "ETH"]);
+      const coin = random.pick(["USDT_TRC20", "USDT_TRC20", "ETH"] as const);
       return {
         id: idOf(`payment/${one.email}/${month}`),
         user_id: one.id,
-        plan: name,
+        plan: plan.name,
         crypto_type: coin,
         currency: coin,
-        amount: coin === "ETH" ? Number((dollars / 3318).toFixed(5)) : dollars,
+        amount: plan[coin],
         status: "confirmed",
         transaction_hash: idOf(`hash/${one.email}/${month}`).replaceAll("-", "").repeat(2),
         confirmed_at: ago(latest + month * 30),
@@ -57,7 +57,7 @@ export async function addMemberships({ ago, insert }: Filling) {
     {
       user_id: user("jansen"),
       plan: "Pro",
-      amount: 0.00132,
+      amount: 0.00137,
       crypto_type: "BTC",
       created_at: ago(1.3),
       updated_at: ago(1.3),

@@ -133,7 +133,7 @@ export const followers: Person[] = [
   person("petrov", "Anton Petrov", 58, { seen: 21, bio: "Signals for everybody, ask me how." }),
   person("quiroga", "Valentina Quiroga", 45, { tier: "elite", paidFor: 25 }),
   person("rahimi", "Laleh Rahimi", 33, { risk: "conservative" }),
-  person("svensson", "Oskar Svensson", 24, { tier: "trader", paidFor: 5 }),
+  person("svensson", "Oskar Svensson", 24, { tier: "trader", paidFor: 8 }),
   person("turner", "Maya Turner", 15),
   person("vandijk", "Zoë van Dijk", 6),
   person("weiss", "Emil Weiss", 1, { unconfirmed: true, seen: 1 }),

@@ -106,6 +106,13 @@ describe("signals", () => {
   });
 });
 
+it("has every plan paid for at its price", async () => {
+  const wrong = await ask(`
+    select plan, crypto_type, amount from crypto_payments
+    where plan not like 'stream\\_tip\\_%' and amount is distinct from plan_price(plan, crypto_type)`);
+  expect(wrong).toEqual([]);
+});
+
 it("has every row that the sample ids promise", async () => {
   const [found] = await ask(
     `select

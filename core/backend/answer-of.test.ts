@@ -24,6 +24,12 @@ it.each([
   expect((await request()).error?.message).toBe(noAnswer);
 });
 
+it("keeps the client package's own words for a function that fails without a reason to itself", async () => {
+  vi.stubGlobal("fetch", async () => new Response("Bad gateway", { status: 502 }));
+  await expect(callFunction("analyse")).rejects.toThrow(/^$/);
+  await expect(callFunction("analyse", {}, "Failed to analyse")).rejects.toThrow("Failed to analyse");
+});
+
 it("leaves a request alone that its page has given up", async () => {
   vi.stubGlobal("fetch", noNetwork);
   const { error } = await getBackendClient().from("signals").select().abortSignal(AbortSignal.abort());

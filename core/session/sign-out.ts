@@ -13,8 +13,8 @@ async function endEverywhere(token: string): Promise<boolean> {
 
 /**
  * Ends every session of the user on every device, and tells whether the backend did. This one is over in any case. The
- * token is taken out before the keys go: without it the request
- * would end nothing, and with the keys still there the sign-in page would take the user for signed in.
+ * token is taken out before the keys go: without it the request would end nothing, and with the keys still there
+ * the sign-in page would take the user for signed in.
  */
 export async function signOut(): Promise<boolean> {
   const tooLate = new Promise<null>((resolve) => setTimeout(resolve, patience, null));

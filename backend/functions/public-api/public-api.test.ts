@@ -131,7 +131,10 @@ it.each([
   ["/signals/1/2", 404, "not_found"],
 ])("answers %s with %i", async (path, status, code) => {
   const answer = await ask(path);
-  expect(answer).toMatchObject({ status, body: { error: { code, message: expect.any(String) } } });
+  expect(answer).toMatchObject({
+    status,
+    body: { error: { code, message: expect.stringMatching(/ .+\.$/) } },
+  });
   expect(Number(answer.headers.get("x-ratelimit-remaining"))).toBeGreaterThan(1);
 });
 

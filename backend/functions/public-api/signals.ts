@@ -5,6 +5,8 @@ import { inUtc, pageOf, placeOf, type Resource, rowsToRead } from "./resource";
 /** A time that names no zone. */
 const asUtc = (time: string) => `${time} UTC`;
 
+const noTime = "since must be an ISO 8601 timestamp, such as 2027-01-01T00:00:00Z.";
+
 const filters = z.object({
   provider_id: z.guid("provider_id must be the id of a provider.").optional(),
   asset: z.string().min(1, "asset must be a symbol, such as EUR/USD.").optional(),
@@ -13,10 +15,10 @@ const filters = z.object({
     .enum(["pending", "active", "closed", "cancelled"], "status must be pending, active, closed or cancelled.")
     .optional(),
   since: z
-    .union(
-      [z.iso.datetime({ offset: true }), z.union([z.iso.datetime({ local: true }), z.iso.date()]).transform(asUtc)],
-      "since must be an ISO 8601 timestamp, such as 2027-01-01T00:00:00Z.",
-    )
+    .union([
+      z.iso.datetime({ offset: true, error: noTime }),
+      z.union([z.iso.datetime({ local: true }), z.iso.date()], noTime).transform(asUtc),
+    ])
     .optional(),
   cursor: z.string().optional(),
 });
