@@ -13,6 +13,8 @@ interface PageHead {
   path?: string;
   /** The title of links in other networks, and a short one for those with little room. */
   social?: { title: string; short?: string };
+  /** The picture of such links, 1200 by 630, where the page has one of its own. */
+  picture?: { url: string; alt: string };
   data?: StructuredData | StructuredData[];
   /** Pages for one user are no use in a search result. */
   robots?: "noindex" | "noindex, nofollow";
@@ -20,13 +22,14 @@ interface PageHead {
 
 const siteName = "Vornacle";
 const siteTitle = `${siteName} – Global Trading Signal Marketplace`;
+const sitePicture = { url: `${siteOrigin}/og-image.png`, alt: `${siteName} — Global Trading Signal Marketplace` };
 const siteKeywords = "trading signals,forex signals,crypto signals,stock signals,trading platform";
 export const siteDescription =
   "Vornacle is a global trading signal marketplace connecting signal providers and traders across crypto, forex, stocks, commodities and indices.";
 
 /** The head of a page: its own title and description in the site's common frame. */
 export function pageMeta({ title, description = siteDescription, ...head }: PageHead): MetaDescriptor[] {
-  const { keywords = siteKeywords, path, social, data = [], robots = "index, follow" } = head;
+  const { keywords = siteKeywords, path, social, picture = sitePicture, data = [], robots = "index, follow" } = head;
   const isNamed = title?.includes(` | ${siteName}`); // "… | Vornacle Knowledge Base"
   const fullTitle = title ? `${title}${isNamed ? "" : ` | ${siteName}`}` : siteTitle;
   const socialTitle = social?.title ?? fullTitle;
@@ -41,14 +44,15 @@ export function pageMeta({ title, description = siteDescription, ...head }: Page
     { property: "og:site_name", content: siteName },
     { property: "og:title", content: socialTitle },
     { property: "og:description", content: description },
-    { property: "og:image", content: `${siteOrigin}/og-image.png` },
+    { property: "og:image", content: picture.url },
     { property: "og:image:width", content: "1200" },
     { property: "og:image:height", content: "630" },
-    { property: "og:image:alt", content: `${siteName} — Global Trading Signal Marketplace` },
+    { property: "og:image:alt", content: picture.alt },
     { name: "twitter:card", content: "summary_large_image" },
     { name: "twitter:site", content: `@${xAccountUrl.split("/").pop()}` },
     { name: "twitter:title", content: social?.short ?? socialTitle },
     { name: "twitter:description", content: description },
+    { name: "twitter:image", content: picture.url },
     ...(path
       ? [
           { tagName: "link", rel: "canonical", href: siteOrigin + path },

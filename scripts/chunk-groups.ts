@@ -70,7 +70,7 @@ type Name = (id: string, modules: Modules) => string | null;
 /** Icons, badges, formats, rules. Avatars are as small, though their package is not. */
 const kit: Name = (id, modules) => {
   // What the public website's pages of text share is no use to members.
-  if (id.startsWith(join(root, "site"))) return null;
+  if (/^(site|tools)\//.test(relative(root, id))) return null;
   const isSmall = !(isSupabase(id) || needsBackend(id, modules) || needsPackage(id, modules));
   return isSmall || id.endsWith("/ui/avatar.tsx") ? "kit" : null;
 };

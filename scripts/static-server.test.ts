@@ -33,3 +33,13 @@ it.each([
   expect(open(await buffer(answer)).toString()).toContain("Vornacle");
   site.close();
 });
+
+it("says that a preview picture is one, though its address has no ending", async () => {
+  const site = await serveSite({ folder: join(import.meta.dirname, "../public"), port: 0 });
+  const { port } = site.address() as AddressInfo;
+  const path = "/en/tools/pip-calculator/opengraph-image?1";
+  const [answer] = await once(request({ host: "127.0.0.1", port, path }).end(), "response");
+  answer.resume();
+  expect([answer.statusCode, answer.headers["content-type"]]).toEqual([200, "image/png"]);
+  site.close();
+});

@@ -1,6 +1,6 @@
 import { readFile, stat } from "node:fs/promises";
 import { createServer, type Server } from "node:http";
-import { extname, join, normalize, sep } from "node:path";
+import { basename, extname, join, normalize, sep } from "node:path";
 import { promisify } from "node:util";
 import { brotliCompress, constants, gzip } from "node:zlib";
 import { backendTag } from "../core/settings";
@@ -19,6 +19,8 @@ const types: Record<string, string> = {
   ".zip": "application/zip",
   ".apk": "application/vnd.android.package-archive",
 };
+/** Pictures whose addresses have no ending, because other sites know them by these. */
+const namedTypes: Record<string, string> = { "opengraph-image": "image/png" };
 const isText = /^(text|application\/(json|xml)|image\/svg)/;
 
 interface SiteHost {
@@ -64,7 +66,7 @@ async function compress(file: string, body: Buffer): Promise<Content["compressed
 }
 
 async function read(file: string, backendUrl?: string): Promise<Content> {
-  const type = types[extname(file)] ?? "application/octet-stream";
+  const type = types[extname(file)] ?? namedTypes[basename(file)] ?? "application/octet-stream";
   const forever = file.includes(`${sep}assets${sep}`);
   let body = await readFile(file);
   if (backendUrl && extname(file) === ".html") {

@@ -1,8 +1,5 @@
-import { typedNumber } from "~/ui/form/typed-number";
+import { numberIn } from "~/ui/form/typed-number";
 import { sizeText } from "~/ui/format/sizes";
-
-/** How a field's text reads as a number; 0 without one. */
-export const numberIn = (text: string): number => typedNumber(text) || 0;
 
 const kinds = {
   forex: { unit: "lots", unitsInOne: 100_000, decimals: 2 },

@@ -1,4 +1,4 @@
-import { numberIn } from "./position-size";
+import { numberIn } from "~/ui/form/typed-number";
 
 export interface TakeProfitTarget {
   id: string;

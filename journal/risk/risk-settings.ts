@@ -2,7 +2,7 @@ import { queryOptions, skipToken } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { oneOrNone, savedRow } from "~/core/backend/rows";
-import { numberIn } from "./position-size";
+import { numberIn } from "~/ui/form/typed-number";
 
 export type FollowerRiskSettings = Tables<"follower_risk_settings">;
 

@@ -1,4 +1,5 @@
-import { useId } from "react";
+import { type ReactNode, useId } from "react";
+import { cn } from "../cn";
 import { formFieldStyle, wrongMessageStyle } from "../field-style";
 import { Label } from "../label";
 import { useSettledValue } from "../use-settled-value";
@@ -6,29 +7,50 @@ import { NumberTextInput } from "./number-input";
 import { isUnclear, unclearNumber } from "./typed-number";
 
 interface LabelledNumberProps {
-  label: string;
+  label: ReactNode;
   /** As typed. */
   value: string;
   onChange: (text: string) => void;
   placeholder?: string;
   help?: string;
+  /** Where something relies on it. */
+  id?: string;
+  /** Stands in the field, before or behind the number: "$", "%". */
+  before?: string;
+  after?: string;
 }
 
+const unitStyle = "pointer-events-none absolute inset-y-0 flex items-center text-sm text-muted-foreground sm:text-xs";
+
 /** A number that is worked with while it is typed: half a number is no mistake. */
-export function LabelledNumber({ label, value, onChange, placeholder, help }: LabelledNumberProps) {
-  const id = useId();
+export function LabelledNumber({
+  label,
+  value,
+  onChange,
+  placeholder,
+  help,
+  before,
+  after,
+  ...props
+}: LabelledNumberProps) {
+  const ownId = useId();
+  const id = props.id ?? ownId;
   return (
     <div className="space-y-1.5">
       <Label htmlFor={id}>{label}</Label>
-      <NumberTextInput
-        id={id}
-        placeholder={placeholder}
-        aria-invalid={isUnclear(value)}
-        aria-describedby={`${id}-unclear ${id}-help`}
-        className={formFieldStyle}
-        value={value}
-        onTextChange={onChange}
-      />
+      <div className="relative">
+        {before && <span className={cn(unitStyle, "left-3")}>{before}</span>}
+        <NumberTextInput
+          id={id}
+          placeholder={placeholder}
+          aria-invalid={isUnclear(value)}
+          aria-describedby={`${id}-unclear ${id}-help`}
+          className={cn(formFieldStyle, before && "pl-7", after && "pr-8")}
+          value={value}
+          onTextChange={onChange}
+        />
+        {after && <span className={cn(unitStyle, "right-3")}>{after}</span>}
+      </div>
       <UnclearNote id={`${id}-unclear`} texts={[value]} />
       {help && (
         <p id={`${id}-help`} className="text-xs text-muted-foreground">

@@ -18,6 +18,9 @@ export function typedNumber(text: string): number | null {
   return separator ? sign * Number(digits.replaceAll(separator, "").replace(",", ".")) : Number.NaN;
 }
 
+/** What a calculator works with: a text that can't be read counts as 0. */
+export const numberIn = (text: string): number => typedNumber(text) || 0;
+
 export const isUnclear = (text: string): boolean => Number.isNaN(typedNumber(text));
 
 /** Stands under a field whose text `typedNumber` refuses. */

@@ -1,0 +1,56 @@
+import type { LucideIcon } from "lucide-react";
+import type { ReactNode } from "react";
+import { cn } from "~/ui/cn";
+
+interface MainResultProps {
+  caption: string;
+  value: string;
+  /** One line: on phones this stays in sight above the keyboard. */
+  note?: ReactNode;
+  /** A button beside the figure. */
+  action?: ReactNode;
+  /** Its colours, where they say something. */
+  className?: string;
+}
+
+/** The figure that people came for. */
+export const MainResult = ({ caption, value, note, action, className }: MainResultProps) => (
+  <div
+    className={cn(
+      "@container flex flex-col justify-center rounded-lg border border-buy/30 bg-buy/8 px-4 py-3 max-lg:shadow-lg",
+      className,
+    )}
+  >
+    <p className="text-xs font-medium text-muted-foreground">{caption}</p>
+    <div className="flex items-center justify-between gap-3">
+      <output className="figure min-w-0 text-2xl leading-9 font-bold wrap-anywhere text-foreground @md:text-3xl">
+        {value}
+      </output>
+      {action}
+    </div>
+    {note && <p className="text-xs text-pretty text-muted-foreground">{note}</p>}
+  </div>
+);
+
+/** Stands in its place while the fields make no sense together. */
+export const NoResult = ({ icon: Icon, text }: { icon: LucideIcon; text: string }) => (
+  <div className="flex flex-col items-center justify-center gap-2 rounded-lg border border-dashed px-6 py-4 text-center text-sm text-balance text-muted-foreground">
+    <Icon aria-hidden className="size-6 opacity-50" />
+    {text}
+  </div>
+);
+
+export type ResultRow = [label: ReactNode, value: ReactNode, className?: string];
+
+/** Further figures, each with its name before it. */
+export const ResultRows = ({ rows }: { rows: ResultRow[] }) => (
+  <dl className="divide-y rounded-lg border text-sm">
+    {rows.map(([label, value, className], index) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: a row keeps its place
+      <div key={index} className="flex items-baseline justify-between gap-3 px-3 py-2.5">
+        <dt className="text-muted-foreground">{label}</dt>
+        <dd className={cn("figure text-right font-semibold wrap-anywhere text-foreground", className)}>{value}</dd>
+      </div>
+    ))}
+  </dl>
+);

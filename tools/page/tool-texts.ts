@@ -1,0 +1,39 @@
+import type { ReactNode } from "react";
+import type { Question } from "~/core/structured-data";
+import type { TopicLink } from "~/site/content/content-page";
+import type { ToolPath } from "../catalogue";
+
+type Step = [title: string, text: string];
+
+/** All that the page of one tool says around it. */
+export interface ToolTexts {
+  path: ToolPath;
+  /** The tool's whole name. */
+  name: string;
+  /** The page's own title, without the site's name. */
+  title: string;
+  description: string;
+  keywords: string;
+  /** The tool as search engines list it. */
+  application: { name?: string; description: string; hasAuthor?: boolean };
+  /** What it does and a worked example, for screen readers. */
+  summary: string;
+  hero: {
+    label: string;
+    heading: string;
+    lead: string;
+    /** Leads to the tool itself: "Use the calculator". */
+    start?: string;
+    further?: TopicLink;
+  };
+  /** The tool's place on the page: its address there, and what it is called. */
+  place?: { id: string; label: string };
+  steps?: Step[];
+  /** Search engines get the steps, too, under this name. Where they need other words, `steps` says so. */
+  howTo?: { name: string; steps?: Step[] };
+  article?: { title: string; text: ReactNode };
+  questions: Question[];
+  questionsTitle?: string;
+  callToAction: { title: string; text: string; links?: TopicLink[] };
+  related: ToolPath[];
+}
