@@ -14,6 +14,8 @@ const budget = {
   signedIn: { kilobytes: 264, files: 24 },
   // For whoever comes from the landing page, the first page with rows brings the kit, its icons and the backend client.
   furtherPage: { kilobytes: 40 },
+  // Fields, choices and the texts around them.
+  tool: { kilobytes: 60 },
   // Forms, menus and dialogs come with its pages at once; charts come late there, too.
   console: { kilobytes: 370, files: 32 },
   furtherConsolePage: { kilobytes: 110 },
@@ -93,6 +95,7 @@ export function checkWeight(site: string): void {
     if (landing.some((script) => script.includes(text))) faults.push(`The landing page loads ${name}`);
   }
   const isConsole = (path: string) => /^\/admin(\/|$)/.test(path);
+  const isTool = (path: string) => /^\/(tools\/|trade-journal)/.test(path);
   const check = (path: string, verb: string, found: number, limit: number | undefined, unit: string) => {
     if (limit && found > limit) faults.push(`${path} ${verb} ${Math.ceil(found)} ${unit}, more than ${limit}`);
   };
@@ -100,12 +103,12 @@ export function checkWeight(site: string): void {
   for (const { path, total, files, added } of pageWeights(site)) {
     const ofFrame = isConsole(path) ? budget.console : signedIn.includes(path) ? budget.signedIn : undefined;
     const limits = path === "/" ? budget.landing : path === "/dashboard" ? budget.dashboard : ofFrame;
-    const further = isConsole(path) ? budget.furtherConsolePage : budget.furtherPage;
+    const ofArea = isConsole(path) ? budget.furtherConsolePage : isTool(path) ? budget.tool : budget.furtherPage;
     if (!isConsole(path) && scriptsOf(site, path).some((script) => script.includes("/console-")))
       faults.push(`${path} loads the console's script`);
     check(path, "loads", total / kilobyte, limits?.kilobytes, "KB of script");
     check(path, "loads", files, limits?.files, "scripts");
-    check(path, "adds", added / kilobyte, further.kilobytes, "KB of script");
+    check(path, "adds", added / kilobyte, ofArea.kilobytes, "KB of script");
   }
   if (faults.length > 0) throw new Error(`Pages are too heavy:\n${faults.join("\n")}`);
 }
