@@ -124,6 +124,18 @@ it("says that something failed when it did", async () => {
   expect(await page.getByLabel("Transaction Hash / TxID").inputValue()).toBe("a".repeat(64));
 });
 
+it("tells a provider's subscription that runs from one that has run out", async () => {
+  const rows = tablesAsBackend().from("provider_subscriptions");
+  await rows.update({ expires_at: "2026-01-01" }).eq("user_id", sampleIds.users.pro).throwOnError();
+  for (const [as, state] of [
+    ["trader", "Active"],
+    ["pro", "Expired"],
+  ] as const) {
+    const page = await visit("/subscription?tab=providers", { as });
+    await page.getByRole("listitem").filter({ hasText: "Since" }).getByText(state, { exact: true }).first().waitFor();
+  }
+});
+
 it("shows a referral link that can be copied also without the browser's clipboard", async () => {
   const page = await visit("/referrals", { as: "elite" });
   await page.context().grantPermissions(["clipboard-read", "clipboard-write"]);

@@ -113,7 +113,8 @@ describe("a payment", () => {
     // Whoever lost the answer asks again.
     const [paid] = await rows("select id from crypto_payments where transaction_hash = $1", [hash]);
     expect(await verify(paid?.id, hash)).toBe(true);
-    expect(await verify(paid?.id, newHash())).toContain("no longer open");
+    // Whoever was told to start anew would pay twice.
+    expect(await verify(paid?.id, newHash())).toContain("nothing more to pay");
     const told = await rows(
       "select id from notifications where message like 'Your Pro %' and created_at > now() - interval '1 hour'",
     );

@@ -73,6 +73,7 @@ async function settle(sql: Sql, settings: Settings, { payment, hash, coin }: Cla
   await sql(holdPayer, [payment]);
   const [row] = await sql(readPayment, [payment, coin, hash]);
   if (row?.status === "confirmed" && row.is_paid_with) return null; // the first answer got lost
+  if (row?.status === "confirmed") return "This payment is confirmed already. There is nothing more to pay.";
   if (row?.status !== "pending") return "This payment is no longer open. Start a new one.";
   if (row.is_used) return "This transaction was already used for another payment.";
   const wallet = offeredWallets(settings)[coin];
