@@ -103,4 +103,11 @@ it("keeps a tab in its own view while another one changes, and opens a new one i
   expect(await load()).toBe("follower");
   sessionStorage.clear();
   expect(await load()).toBe("provider");
+
+  // The same for a view that nobody chose.
+  sessionStorage.clear();
+  localStorage.clear();
+  expect(await load()).toBe("provider");
+  localStorage.setItem("vornacle_active_role", "follower");
+  expect(await load()).toBe("provider");
 });

@@ -14,12 +14,8 @@ interface Roles {
   loading: boolean;
 }
 
-/** A tab keeps the role that was chosen in it. A new one begins with the device's last choice. */
-function lastChoice(): string | null {
-  const chosen = readStored(activeRoleKey, "session") ?? readStored(activeRoleKey);
-  if (chosen) store(activeRoleKey, chosen, "session");
-  return chosen;
-}
+/** A tab keeps the role that it shows. A new one begins with the device's last choice. */
+const lastChoice = () => readStored(activeRoleKey, "session") ?? readStored(activeRoleKey);
 
 function rememberChoice(role: UserRole): void {
   store(activeRoleKey, role);
@@ -31,6 +27,8 @@ export async function readRoles(userId: string): Promise<{ roles: Roles; isKnown
   const { data, error } = await getBackendClient().from("user_roles").select("role").eq("user_id", userId);
   const availableRoles = heldRoles(data ?? []);
   const role = startingRole(availableRoles, lastChoice());
+  // Also one that nobody chose: a choice in another tab is for that one. Who holds a single role has nothing to keep.
+  if (role && availableRoles.length > 1) store(activeRoleKey, role, "session");
   return { roles: { role, availableRoles, loading: false }, isKnown: !error };
 }
 
