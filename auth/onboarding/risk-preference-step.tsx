@@ -53,7 +53,7 @@ export function RiskPreferenceStep({ translate, heading, selected, onSelect }: R
   return (
     <>
       <StepHeading ref={heading} title={translate("riskTitle", { defaultValue: "What's your risk preference?" })}>
-        It tells us how our members trade. The risk that sizes are worked out with is yours to set under Risk Tools.
+        It tells us how our members trade. No trade is sized by it.
       </StepHeading>
       <RadioGroup
         aria-label="Risk level"

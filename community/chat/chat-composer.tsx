@@ -166,7 +166,7 @@ export function ChatComposer({
         </Button>
       </div>
       <p className="flex justify-between gap-4 text-xs text-muted-foreground">
-        <span className="truncate">{myName && `Sending as ${myName}`}</span>
+        <span className="truncate">{myName && !disabled && `Sending as ${myName}`}</span>
         <span className="shrink-0">
           <span className="max-sm:hidden">Enter to send · Shift+Enter for newline · </span>
           <span className="tabular-nums">

@@ -18,6 +18,8 @@ export function performanceTiles({ provider, activeSignals, stats }: Known): Kpi
   const subscribers = stats?.totalSubscribers ?? provider.followers_count;
   const winRateChange = stats ? stats.winRate7d - stats.winRatePrev7d : 0;
   const totalReturn = stats && toTenth(stats.totalReturn);
+  // Nothing has closed: neither won nor lost, which isn't 0 %.
+  const isUnproven = stats?.totalClosed === 0;
   return [
     {
       label: "Active Signals",
@@ -33,14 +35,14 @@ export function performanceTiles({ provider, activeSignals, stats }: Known): Kpi
     },
     {
       label: "Win Rate",
-      value: winRate === null ? undefined : `${winRate}%`,
+      value: isUnproven ? "—" : winRate === null ? undefined : `${winRate}%`,
       hint: stats && counted(stats.totalClosed, "closed signal"),
       delta: winRateChange ? { value: winRateChange, unit: "pp", label: "7-day change" } : null,
     },
     {
       tone: (totalReturn ?? 0) >= 0 ? "buy" : "sell",
       label: "Total Return",
-      value: totalReturn === undefined ? undefined : signedPercent(totalReturn, 1),
+      value: isUnproven ? "—" : totalReturn === undefined ? undefined : signedPercent(totalReturn, 1),
       hint: "Cumulative P/L",
       delta: stats?.return7d ? { value: toTenth(stats.return7d), unit: "%", label: "this week" } : null,
       sparkline: stats?.returnSparkline.some(Boolean) ? stats.returnSparkline : undefined,

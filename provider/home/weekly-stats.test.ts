@@ -48,6 +48,10 @@ it("shows the stored figures until the statistics have come, and no change", () 
   ]);
 });
 
+it("knows neither a win rate nor a return before the first signal has closed", () => {
+  expect(tilesWith(statsOf()).map(([value]) => value)).toEqual([4, "1,200", "—", "—"]);
+});
+
 it.each([
   {
     name: "each change that there was",
