@@ -105,10 +105,12 @@ it("shows what staff wrote while the line was down, once and in order", async ()
 
   isDown = true;
   for (const line of lines) await line.close();
-  await answerAsStaff(transfer, "Are you still there?");
+  await answerAsStaff(transfer, "Are you still there?\nI can wait.");
   await ask(page, "My line was down");
   isDown = false;
-  await log(page).getByText("Are you still there?").waitFor();
+  const missed = log(page).getByText("Are you still there?");
+  await missed.waitFor();
+  expect(await missed.innerText()).toBe("Are you still there?\nI can wait.");
   await answerAsStaff(transfer, "Good");
   await log(page).getByText("Good", { exact: true }).waitFor();
   const texts = await log(page).locator("[data-message]").allTextContents();
@@ -163,7 +165,9 @@ it("keeps a chat while its panel is closed, and gives the focus back", async () 
 
 it("answers questions, takes messages and feedback, and keeps what couldn't be sent", async () => {
   expectComplaint(/status of 500/);
-  const page = await visit("/help", { as: "follower" });
+  const page = await visit("/help#contact", { as: "follower" });
+  const contact = page.getByRole("region", { name: "Contact support" });
+  await expect.poll(() => contact.evaluate((card) => Math.round(card.getBoundingClientRect().top))).toBeLessThan(90);
   const question = page.getByRole("button", { name: "What is the Trade Journal and how do I use it?" });
   await page.getByLabel("Search help content").fill("journal");
   await question.click();

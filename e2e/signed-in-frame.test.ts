@@ -150,19 +150,25 @@ it("moves the bell when somebody writes to the user", async () => {
 });
 
 it("answers single keys, but not those of somebody who types", async () => {
-  const page = await openFrame("provider");
+  const page = await visit("/dashboard", {
+    as: "provider",
+    // The question about cookies stays open, and in nobody's way.
+    before: (blank) => blank.addInitScript(() => localStorage.removeItem("vn_cookie_consent")),
+  });
   await providerNotice(page).waitFor();
+  await page.getByRole("dialog", { name: "We use cookies" }).waitFor();
   await page.keyboard.press("n");
   const form = page.getByRole("dialog", { name: "New Signal" });
   await form.waitFor();
   await page.keyboard.press("Escape");
   await form.waitFor({ state: "detached" });
   await page.keyboard.press("/");
-  await page.getByRole("dialog", { name: "Search" }).waitFor();
+  const search = page.getByRole("dialog", { name: "Search" });
+  await search.waitFor();
   await page.keyboard.type("gm?n");
   await page.getByText('No page matches "gm?n".').waitFor();
   await page.keyboard.press("Escape");
-  await page.getByRole("dialog").waitFor({ state: "detached" });
+  await search.waitFor({ state: "detached" });
   await page.keyboard.press("?");
   await page.getByRole("region", { name: "Keyboard shortcuts" }).waitFor();
   await page.keyboard.type("gd");

@@ -1,6 +1,6 @@
 import type { User } from "@supabase/supabase-js";
 import { ArrowRight, BookMarked, BookOpen, ChevronUp, GraduationCap, Mail, Rocket } from "lucide-react";
-import { useState } from "react";
+import { useEffect, useState } from "react";
 import { Link } from "react-router";
 import { ContactSupportForm } from "~/account/support/contact-support-form";
 import { useAuth } from "~/core/session/use-auth";
@@ -30,6 +30,10 @@ export function HelpCenterPage() {
 function HelpCenter({ user }: { user: User }) {
   const [query, setQuery] = useState("");
   const guides = matchingGuides(query);
+  // The browser looked for the address's section before the page was drawn. Whoever comes back is already further down.
+  useEffect(() => {
+    if (window.scrollY === 0) document.getElementById(window.location.hash.slice(1))?.scrollIntoView();
+  }, []);
   return (
     // The chat's button lies over the lower right corner.
     <div className="mx-auto flex w-full max-w-5xl flex-col gap-4 p-3 pb-24 sm:p-4 sm:pb-24 lg:p-6 lg:pb-24">

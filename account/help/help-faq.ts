@@ -62,7 +62,7 @@ export const faqEntries: HelpFaqEntry[] = [
     category: "trading",
     question: "What is the Trade Journal and how do I use it?",
     answer:
-      "The Journal in the menu keeps the result of every signal you tracked, with entry, exit and profit or loss. Press the pencil on a trade to note how you executed it, what went wrong and what you learned. Your win rate and average result are above the list. The Trader plan adds export, and Pro adds the analytics pages.",
+      "The Journal in the menu keeps the result of every signal you tracked, with entry, exit and profit or loss. Press the pencil on a trade to note how you executed it, what went wrong and what you learned. Your win rate and your profit or loss are above the list. The Trader plan adds export, and Pro adds the analytics pages.",
   },
   {
     id: "create-signal",
@@ -111,6 +111,6 @@ export const faqEntries: HelpFaqEntry[] = [
     category: "account",
     question: "How do I manage my account?",
     answer:
-      "Open Settings in the menu. There you change your e-mail address and password, decide what others see of you, choose a light or dark look and download your data. Your name, picture and handle are on the Profile page, in the account menu. An account can be deleted in Settings, too, and that can't be undone.",
+      "Open Settings in the menu. There you change your e-mail address and password, decide what others see of you, choose a light or dark look and download your data. Your handle and picture are under Profile in the menu at the top right, your name is under Profile in the sidebar's account menu. An account can be deleted in Settings, too, and that can't be undone.",
   },
 ];

@@ -21,10 +21,10 @@ export const helpTutorials: HelpTutorial[] = [
     audience: "All users",
     readTime: "2 min",
     steps: [
-      "Start on the **Dashboard**: it shows which signals need a decision now and what the providers you follow are doing.",
+      "Start on the **Dashboard**: it shows which signals you can act on now, which still wait for their entry, and how the latest ended.",
       "Use the menu for everything else. **Main** holds what you need every day, **More** holds alerts, charts and your settings.",
       "Press **Search** at the top, or **Ctrl+K**, type the first letters of a page and press **Enter**.",
-      "Open the **bell** to read your alerts. Each one leads to the signal it is about.",
+      "Open the **bell** to read your alerts. Each one leads to what it is about.",
     ],
     tip: "On a phone the pages you need most are in the bar at the bottom, and the menu opens with the button at the top left.",
   },
@@ -68,7 +68,7 @@ export const helpTutorials: HelpTutorial[] = [
     readTime: "2 min",
     steps: [
       "Open **Charts** in the menu and choose an instrument to see how its price has moved.",
-      "Open your **Journal**: above the list are your win rate, your profit or loss and your average result.",
+      "Open your **Journal**: above the list are your win rate and your profit or loss.",
       "Press **View analytics** for results by session and risk level. These pages belong to the Pro and Elite plans.",
       "Go on to **Provider Fit** to find out whose signals work best for you.",
     ],

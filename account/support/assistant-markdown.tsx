@@ -28,6 +28,8 @@ const headings =
   "[&_:is(h1,h2)]:text-sm [&_:is(h1,h2)]:font-bold [&_:is(h3,h4,h5,h6)]:text-[13px] [&_:is(h3,h4,h5,h6)]:font-semibold";
 const lists =
   "[&_li]:ml-5 [&_li]:pl-0.5 [&_li+li]:mt-1 [&_:is(ol,ul)_:is(ol,ul)]:mt-1 [&_ol]:list-decimal [&_ul]:list-disc";
+/** People who chat mean the line breaks they write. A hard break is followed by another one in the text. */
+const lines = "[&_p]:whitespace-pre-line [&_p_br]:hidden";
 const words =
   "[&_a]:font-medium [&_a]:text-accent [&_a]:underline [&_strong]:font-semibold [&_strong]:text-foreground [&_:not(pre)>code]:rounded-sm [&_:not(pre)>code]:bg-muted [&_:not(pre)>code]:px-1 [&_:not(pre)>code]:py-0.5 [&_:not(pre)>code]:font-mono [&_:not(pre)>code]:text-xs";
 
@@ -47,7 +49,7 @@ interface AssistantMarkdownProps {
 
 /** What the assistant or staff wrote. HTML inside it stays text. */
 export const AssistantMarkdown = ({ isGrowing = false, children }: AssistantMarkdownProps) => (
-  <div className={`space-y-2 wrap-anywhere ${blocks} ${headings} ${lists} ${words}`}>
+  <div className={`space-y-2 wrap-anywhere ${blocks} ${headings} ${lists} ${lines} ${words}`}>
     {(isGrowing ? markdownBlocks(children) : [children]).map((block, at) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: what is there keeps its place
       <Block key={at}>{block}</Block>

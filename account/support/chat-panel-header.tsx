@@ -27,7 +27,7 @@ export function ChatPanelHeader({ isTransferred, onAskForHuman, onClear, onClose
         <p className="truncate text-sm font-semibold text-foreground">
           {isTransferred ? "Live Support" : "Vornacle Assistant"}
         </p>
-        <p className="truncate text-xs text-muted-foreground">
+        <p className="text-xs text-muted-foreground">
           {isTransferred ? "Connected to admin" : "AI powered • Usually replies instantly"}
         </p>
       </div>

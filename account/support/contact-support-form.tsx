@@ -35,7 +35,12 @@ export function ContactSupportForm({ userId = null, userEmail = "", userName = "
       // A visitor may write tickets and read none, so no row is asked back.
       await rowsOf((await lateClient()).from("support_tickets").insert(row));
     },
-    onSuccess: () => setTyped(({ subject: _, message: _sent, ...rest }) => rest),
+    // Unless somebody has gone on writing meanwhile.
+    onSuccess: (_, sent) =>
+      setTyped((now) => {
+        const { subject: _subject, message, ...rest } = now;
+        return message?.trim() === sent.message ? rest : now;
+      }),
     meta: {
       changes: ["support_tickets"],
       done: "Message sent! We'll get back to you within 24 hours.",

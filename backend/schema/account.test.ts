@@ -250,6 +250,22 @@ it("lets only the chat's user and staff write after the hand-off, each under the
   expect(await rows(ben, "select id from live_chat_messages")).toHaveLength(0);
 });
 
+it("takes what people write to us in the order in which it came, and shows them no other's", async () => {
+  const writes = {
+    support_tickets: "(created_at, name, email, message) values ('2020-01-01', 'Ana', 'a@vornacle.test', 'Hi')",
+    feedback_submissions: "(created_at, user_id, rating) values ('2020-01-01', auth.uid(), 3)",
+    content_appeals: "(created_at, user_id, reason) values ('2020-01-01', auth.uid(), 'It was a joke')",
+  };
+  for (const [table, row] of Object.entries(writes)) {
+    await rows(ana, `insert into ${table} ${row}`);
+    const late = `select id from ${table} where created_at > now() - interval '1 minute'`;
+    expect(await db.service((sql) => sql(late)), table).toHaveLength(1);
+    expect(await rows(ben, late), table).toHaveLength(0);
+  }
+  await rows(visitor, `insert into support_tickets ${writes.support_tickets}`);
+  expect(await rows(visitor, "select id from support_tickets")).toHaveLength(0);
+});
+
 describe("the public site", () => {
   it("takes newsletter addresses again and again, and tells none", async () => {
     const subscribe = (source: string) =>

@@ -47,6 +47,7 @@ create policy insert on content_appeals for insert to authenticated
     user_id = (select auth.uid()) and status = 'pending' and num_nonnulls(admin_notes, reviewed_by, reviewed_at) = 0
   );
 create policy update on content_appeals for update to authenticated using ((select may('moderation', 'edit')));
+create trigger date_row before insert on content_appeals for each row execute function date_row();
 
 create function take_appealed_content_type() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$

@@ -52,6 +52,7 @@ create table support_tickets (
 
 create policy read on support_tickets for select to authenticated using ((select may('live_chat', 'view')));
 create policy insert on support_tickets for insert with check (user_id is null or user_id = (select auth.uid()));
+create trigger date_row before insert on support_tickets for each row execute function date_row();
 
 create table feedback_submissions (
   id uuid primary key default gen_random_uuid(),
@@ -63,6 +64,7 @@ create table feedback_submissions (
 
 create policy read on feedback_submissions for select to authenticated using ((select may('analytics', 'view')));
 create policy insert on feedback_submissions for insert to authenticated with check (user_id = (select auth.uid()));
+create trigger date_row before insert on feedback_submissions for each row execute function date_row();
 
 -- Embedded in profiles as one object, so no other column here may refer to profiles.
 create table account_manager_assignments (

@@ -68,8 +68,8 @@ export const tradeJournal: Article = {
       </ContentSection>
       <ContentSection title="Review Performance Metrics">
         <p>
-          Above your trades stand your win rate, your profit or loss and your average result. Look at them together:
-          more wins with smaller profits can leave you with less.
+          Above your trades stand your win rate and your profit or loss. Look at them together: more wins with smaller
+          profits can leave you with less.
         </p>
       </ContentSection>
       <ContentSection title="Track Performance Over Time">

@@ -7,7 +7,8 @@ const places: Record<string, Address> = { d: "/dashboard", m: "/marketplace", s:
 const patience = 1500;
 
 const writing = "input, textarea, select, [role=combobox], [contenteditable]:not([contenteditable=false])";
-const choosing = "[role=dialog], [role=alertdialog], [role=menu], [role=listbox]";
+/** The question about cookies can stand over the page for days. */
+const choosing = "[role=dialog]:not([data-cookie-question]), [role=alertdialog], [role=menu], [role=listbox]";
 
 /** Plain keys belong to whoever types, and to what is open over the page: in a menu, letters choose. */
 const isTaken = ({ target, ctrlKey, metaKey, altKey, defaultPrevented }: KeyboardEvent): boolean =>
