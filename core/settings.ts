@@ -22,6 +22,10 @@ export const backendPublicKey: string = settings.VITE_BACKEND_KEY || "vornacle-p
 export const supportEmail: string = settings.VITE_SUPPORT_EMAIL || "support@vornacle.example";
 export const pressEmail: string = settings.VITE_PRESS_EMAIL || "press@vornacle.example";
 
+/** Who signs the blog's articles, and their page elsewhere. Without a name the organisation does. */
+export const authorName: string = settings.VITE_AUTHOR_NAME || "";
+export const authorUrl: string = settings.VITE_AUTHOR_URL || "";
+
 /** Where Elite members write to while nobody looks after them in person. */
 export const eliteSupportEmail: string = settings.VITE_ELITE_SUPPORT_EMAIL || "elite@vornacle.example";
 

@@ -43,6 +43,7 @@ const records: Record<string, string> = {
   "community/groups/:id/members": sampleIds.group,
   "community/dm/:userId": sampleIds.users.follower,
   "forum/:topicId": sampleIds.forumTopic,
+  "blog/:slug": "half-a-percent",
 };
 
 /** One address for each page file; the many that share one would only repeat it. */
@@ -90,6 +91,8 @@ function partOf({ address, as }: CheckedPage): Part {
 const pages: CheckedPage[] = [
   ...(["public", "auth", "none"] as const).flatMap(addressesOf).map((address) => ({ address })),
   ...addressesOf("signed-in").map((address) => ({ address, as: viewerOf(address) })),
+  // One that was there when the site was built.
+  { address: "/blog/read-a-track-record/" },
   // There a provider has a page of their own.
   { address: "/dashboard", as: "provider" },
   // Tabs that hold more than the page's first one.

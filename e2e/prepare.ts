@@ -1,7 +1,7 @@
 import type { TestProject } from "vitest/node";
 import { prepareOriginal } from "../backend/database-copy";
 import { findChromium } from "../scripts/chromium";
-import { prepareSite } from "../scripts/prepare-site";
+import { prepareSampleSite } from "./sample-site";
 
 declare module "vitest" {
   interface ProvidedContext {
@@ -12,6 +12,6 @@ declare module "vitest" {
 
 /** Once before the journeys: what all of them share. */
 export default async function prepare({ provide }: TestProject): Promise<void> {
-  const [site] = await Promise.all([prepareSite(), prepareOriginal("sample-data"), findChromium()]);
+  const [site] = await Promise.all([prepareSampleSite(), prepareOriginal("sample-data"), findChromium()]);
   provide("site", site);
 }

@@ -1,10 +1,10 @@
+import { prepareSampleSite } from "../e2e/sample-site";
 import { startSystem } from "../e2e/system";
 import { SignalRanker } from "../feed/ranking/signal-ranker";
 import { deriveSignalDisplayStatus, type SignalDisplayInput } from "../signals/display-status";
 import { sortSignals } from "../signals/explorer/explorer-sort";
 import { openBrowser } from "./chromium";
 import { pageWeights } from "./page-weight";
-import { prepareSite } from "./prepare-site";
 import { timeNextPages, timePages } from "./slowed-pages";
 import { timeProviderReads } from "./time-provider-reads";
 
@@ -54,7 +54,7 @@ function timeRules() {
   ];
 }
 
-const site = await prepareSite();
+const site = await prepareSampleSite();
 console.log("\nScript that a page loads (gzip)");
 console.table(
   pageWeights(site)

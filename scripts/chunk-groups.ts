@@ -81,6 +81,11 @@ const isOnDashboard = comesWith(/\/core\/frames\/signed-in-frame|\/feed\/dashboa
 /** Pages that visitors open, often with nothing in their cache but the landing page. */
 const isOpenToAll = comesWith(/\/app\/(marketplace|leaderboard|public-\w+|join)\//);
 
+/** Pages of text, which need little and shouldn't wait for what members' pages share. */
+const isOnSite = comesWith(/^\/site\//);
+
+const siteKit: Name = (...module) => (isOnDashboard(...module) ? "common-kit" : "site-kit");
+
 /** Reads, writes and rules that a few pages of an area share come under the area's name. */
 const area: Name = (id, modules) => {
   if (isIcon(id)) return isOnDashboard(id, modules) ? "feed" : "icons";
@@ -89,7 +94,9 @@ const area: Name = (id, modules) => {
   const folder = room === "site" ? `${room}-${screen}` : room;
   // The packages may lie elsewhere, behind a link.
   if (id.includes("/node_modules/") || needsPackage(id, modules)) return null;
-  return isOnDashboard(id, modules) ? folder : `${isOpenToAll(id, modules) ? "open" : "more"}-${folder}`;
+  if (isOnDashboard(id, modules)) return folder;
+  if (isOnSite(id, modules)) return `site-${folder}`;
+  return `${isOpenToAll(id, modules) ? "open" : "more"}-${folder}`;
 };
 
 /** Only what members use counts: no page of the console makes a group of theirs grow. */
@@ -115,6 +122,7 @@ const sharedWithConsole: Name = (id, modules) => {
 export const chunkGroups = [
   { name: "framework", test: /\/node_modules\/(react|react-dom|react-router|scheduler)\// },
   forMembers((...module) => (isOnEveryPage(...module) ? "every-page" : null), 2),
+  forMembers((...module) => (isOnSite(...module) && kit(...module) ? siteKit(...module) : null), 3),
   forMembers((...module) => (isOnDashboard(...module) ? kit(...module) : null), 3),
   forMembers((...module) => (isOpenToAll(...module) && kit(...module) ? "open-kit" : null), 3),
   forMembers((...module) => (!isIcon(module[0]) && kit(...module) ? "more-kit" : null), 3),

@@ -1,5 +1,7 @@
 /** Settings of the pages whose names are the same wherever the system runs. */
 const named = [
+  "AUTHOR_NAME",
+  "AUTHOR_URL",
   "ELITE_ONBOARDING_URL",
   "ELITE_SUPPORT_EMAIL",
   "GOOGLE_CLIENT_ID",

@@ -4,9 +4,9 @@ import { once } from "node:events";
 import { existsSync, mkdirSync, readFileSync, rmSync } from "node:fs";
 import { join } from "node:path";
 import { prepareOriginal } from "../backend/database-copy";
+import { prepareSampleSite } from "../e2e/sample-site";
 import { findChromium } from "./chromium";
 import { checkWeight } from "./page-weight";
-import { prepareSite } from "./prepare-site";
 
 const root = join(import.meta.dirname, "..");
 /** Several runs can go on at once. */
@@ -15,7 +15,12 @@ const report = join(root, `.cache/tests-${process.pid}.json`);
 const chosen = process.argv.slice(2);
 
 if (chosen.length === 0) {
-  const [site] = await Promise.all([prepareSite(), prepareOriginal("sample-data"), findChromium(), import("./check")]);
+  const [site] = await Promise.all([
+    prepareSampleSite(),
+    prepareOriginal("sample-data"),
+    findChromium(),
+    import("./check"),
+  ]);
   checkWeight(site);
 }
 

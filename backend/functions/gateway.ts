@@ -5,6 +5,7 @@ import { eaDownloadInstaller } from "./ea-download-installer";
 import { eaGenerateApiKey } from "./ea-generate-api-key";
 import { generateSignalAnalysis } from "./generate-signal-analysis";
 import { getCryptoWallets } from "./get-crypto-wallets";
+import { handleEmailUnsubscribe } from "./handle-email-unsubscribe";
 import { liveChat } from "./live-chat";
 import { notifyNewSignup } from "./notify-new-signup";
 import { notifySignalModification } from "./notify-signal-modification";
@@ -36,6 +37,7 @@ const known = new Map<string, Handler>([
   ["verify-crypto-payment", verifyCryptoPayment],
   ["live-chat", liveChat],
   ["support-transfer", supportTransfer],
+  ["handle-email-unsubscribe", handleEmailUnsubscribe],
 ]);
 
 /** Everything below `/functions/v1/`. A function may have addresses of its own below its name. */

@@ -22,6 +22,8 @@ const draw = (invitesAll = false) =>
   );
 const press = (name: string | RegExp) => fireEvent.click(screen.getByRole("button", { name }));
 
+const dialogComes = () => vi.dynamicImportSettled();
+
 beforeEach(() => {
   vi.useFakeTimers();
   vi.stubGlobal("open", open.mockClear());
@@ -47,10 +49,11 @@ it("lets a signed-in reader share at once", () => {
   expect(screen.queryByRole("dialog")).toBeNull();
 });
 
-it("invites a signed-in reader, too, on a page that is the same for everybody", () => {
+it("invites a signed-in reader, too, on a page that is the same for everybody", async () => {
   session.visitor = { email: "ana@x.test" } as Visitor;
   draw(true);
   press("Share on LinkedIn");
+  await act(dialogComes);
   expect(screen.getByRole("dialog")).toBeDefined();
   expect(open).not.toHaveBeenCalled();
 });
@@ -59,6 +62,7 @@ it("invites a visitor first; closing shares nothing, going on copies the link an
   session.visitor = null;
   draw();
   press("Copy link");
+  await act(dialogComes);
   press("Close share dialog");
   expect(screen.queryByRole("dialog")).toBeNull();
   expect(writeText).not.toHaveBeenCalled();

@@ -1,11 +1,14 @@
 import { Check, Link2, Share2 } from "lucide-react";
-import { useState } from "react";
+import { useId, useState } from "react";
 import { useVisitor } from "~/core/session/use-visitor";
 import { Button } from "~/ui/button";
 import { copyToClipboard } from "../copy-to-clipboard";
+import { late, useLate } from "../late";
 import { useCopied } from "../use-copied";
-import { ShareGateDialog } from "./share-gate-dialog";
 import { type ShareTarget, sharePage } from "./share-targets";
+
+/** What dialogs are made of weighs more than a whole article. */
+const gateDialog = late(() => import("./share-gate-dialog").then((file) => file.ShareGateDialog));
 
 interface ShareWidgetProps {
   url: string;
@@ -18,7 +21,9 @@ interface ShareWidgetProps {
 export function ShareWidget({ url, title, invitesAll = false }: ShareWidgetProps) {
   const visitor = useVisitor();
   const [gate, setGate] = useState<ShareTarget | null>(null);
+  const { data: ShareGateDialog } = useLate(gateDialog, gate !== null);
   const [copied, markCopied] = useCopied();
+  const heading = useId();
 
   const share = async (target: ShareTarget) => {
     if (target !== "copy") window.open(sharePage(target, url, title), "_blank", "noopener,noreferrer");
@@ -28,8 +33,8 @@ export function ShareWidget({ url, title, invitesAll = false }: ShareWidgetProps
   const press = (target: ShareTarget) => (invitesAll || visitor === null ? setGate(target) : void share(target));
 
   return (
-    <section aria-labelledby="share-heading" className="rounded-lg border bg-card p-4">
-      <h2 id="share-heading" className="flex items-center gap-2 text-sm font-semibold">
+    <section aria-labelledby={heading} className="rounded-lg border bg-card p-4">
+      <h2 id={heading} className="flex items-center gap-2 text-sm font-semibold">
         <Share2 aria-hidden className="size-4 text-primary" />
         Share this article
       </h2>
@@ -45,7 +50,7 @@ export function ShareWidget({ url, title, invitesAll = false }: ShareWidgetProps
           {copied ? "Copied!" : "Copy link"}
         </Button>
       </div>
-      {gate && (
+      {gate && ShareGateDialog && (
         <ShareGateDialog
           target={gate}
           onClose={() => setGate(null)}

@@ -5,6 +5,7 @@ export const DYNAMIC = [
   { parent: "/community/groups/", placeholder: "_placeholder" },
   { parent: "/community/dm/", placeholder: "_placeholder" },
   { parent: "/forum/", placeholder: "_placeholder" },
+  { parent: "/blog/", placeholder: "_placeholder" },
   { parent: "/signals/", placeholder: "_" },
   { parent: "/provider/", placeholder: "_" },
   { parent: "/live/", placeholder: "_" },

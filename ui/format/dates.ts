@@ -47,6 +47,11 @@ export const shortDay = (time: Time): string => dateText(time, "MMM d");
 /** Jan 3, 2027 */
 export const fullDay = (time: Time): string => dateText(time, "MMM d, yyyy");
 
+const longDay = new Intl.DateTimeFormat(pageLanguage, { dateStyle: "long", timeZone: "UTC" });
+
+/** January 3, 2027: the same day for all readers, since a page that is built knows nobody's time zone. */
+export const publicationDay = (time: Time): string => longDay.format(new Date(time));
+
 /** 14:05 */
 export const clockTime = (time: Time): string => dateText(time, "HH:mm");
 

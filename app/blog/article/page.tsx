@@ -1,0 +1,24 @@
+import { type LoaderFunctionArgs, useLoaderData } from "react-router";
+import { pageMeta } from "~/core/page-meta";
+import { articleData, articleDescription } from "~/site/blog/article/article-data";
+import { ArticlePage } from "~/site/blog/article/article-page";
+import type { FullArticle } from "~/site/blog/article/article-reads";
+import { builtArticle } from "~/site/blog/built-posts";
+
+export const loader = ({ params }: LoaderFunctionArgs) => builtArticle(params.slug);
+/** Whoever comes by a link gets the article from the backend, also one that was published after the build. */
+export const clientLoader = () => null;
+
+export const meta = ({ loaderData: article }: { loaderData?: FullArticle | null }) =>
+  article
+    ? pageMeta({
+        title: article.title,
+        description: articleDescription(article),
+        path: `/blog/${article.slug}/`,
+        data: articleData(article),
+      })
+    : pageMeta({ title: "Article", robots: "noindex" });
+
+export default function BlogArticlePage() {
+  return <ArticlePage built={useLoaderData<FullArticle | null>()} />;
+}

@@ -1,0 +1,104 @@
+import { CircleCheck, type LucideIcon, Mail, TrendingUp } from "lucide-react";
+import { type FormEvent, useState } from "react";
+import { useLocaleRouter } from "~/core/locale/navigation";
+import { say } from "~/core/say";
+import { cn } from "~/ui/cn";
+import { roomyFieldStyle } from "~/ui/field-style";
+import { Input } from "~/ui/input";
+import { SubmitButton } from "~/ui/submit-button";
+
+export type EmailCaptureVariant = "inline-mid" | "inline-end" | "popup";
+
+const texts: Record<EmailCaptureVariant, { icon: LucideIcon; title: string; text: string; button: string }> = {
+  "inline-mid": {
+    icon: TrendingUp,
+    title: "Get Structured Trading Insights",
+    text: "Join traders who use execution-based frameworks instead of guessing.",
+    button: "Get Free Trading Framework",
+  },
+  "inline-end": {
+    icon: Mail,
+    title: "Improve Your Trading Execution",
+    text: "Get a free structured trading checklist and weekly execution tips from real traders.",
+    button: "Join Vornacle Insights",
+  },
+  popup: {
+    icon: Mail,
+    title: "Before You Go — Free Trading Checklist",
+    text: "Most traders fail because they lack structure. Get our execution-based trading checklist.",
+    button: "Get Free Checklist",
+  },
+};
+
+interface EmailCaptureFormProps {
+  /** Where on the blog the address was left. */
+  source: string;
+  variant?: EmailCaptureVariant;
+  onSuccess?: () => void;
+}
+
+/** Collects addresses for the newsletter. What checks and sends them comes with the first press. */
+export function EmailCaptureForm({ source, variant = "inline-end", onSuccess }: EmailCaptureFormProps) {
+  const { push } = useLocaleRouter();
+  const [email, setEmail] = useState("");
+  const [isBusy, setBusy] = useState(false);
+  const [isDone, setDone] = useState(false);
+  const { icon: Icon, title, text, button } = texts[variant];
+
+  const submit = async (event: FormEvent) => {
+    event.preventDefault();
+    setBusy(true);
+    try {
+      const { addressFault, subscribe } = await import("~/site/newsletter/subscribe");
+      const fault = addressFault(email);
+      if (fault) return say("error", fault);
+      await subscribe(email, `blog:${source}`);
+      setDone(true);
+      say("success", "Welcome! Check your inbox.");
+      onSuccess?.();
+      // Also when the form has gone by then: a popup closes at once.
+      setTimeout(() => push("/get-started"), 2000);
+    } catch {
+      say("error", "Something went wrong. Please try again.");
+    } finally {
+      setBusy(false);
+    }
+  };
+
+  return (
+    <div
+      className={cn(
+        "flex flex-col items-center text-center",
+        variant !== "popup" && "my-8 rounded-lg border bg-card p-6 sm:p-8",
+      )}
+    >
+      {isDone ? (
+        <div role="status">
+          <CircleCheck aria-hidden className="mx-auto size-8 text-success" />
+          <p className="mt-3 text-base font-semibold text-foreground">You're in!</p>
+          <p className="mt-1 text-sm text-muted-foreground">Redirecting you to get started...</p>
+        </div>
+      ) : (
+        <>
+          <Icon aria-hidden className="size-6 text-primary" />
+          <p className="mt-3 text-base font-semibold text-balance text-foreground">{title}</p>
+          <p className="mt-1 max-w-md text-sm text-balance text-muted-foreground">{text}</p>
+          <form noValidate onSubmit={submit} className="mt-4 flex w-full max-w-lg flex-col gap-2 sm:flex-row">
+            <Input
+              type="email"
+              autoComplete="email"
+              aria-label="Email address"
+              placeholder="you@example.com"
+              value={email}
+              onChange={(event) => setEmail(event.target.value)}
+              className={cn(roomyFieldStyle, "sm:flex-1")}
+            />
+            <SubmitButton isBusy={isBusy} size="xl" className="h-11">
+              {button}
+            </SubmitButton>
+          </form>
+        </>
+      )}
+    </div>
+  );
+}

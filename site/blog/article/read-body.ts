@@ -1,0 +1,63 @@
+import type { Element, Root, RootContent } from "hast";
+import { fromHtml } from "hast-util-from-html";
+import { defaultSchema, sanitize } from "hast-util-sanitize";
+import { toHtml } from "hast-util-to-html";
+import { toString as textOf } from "hast-util-to-string";
+
+/** An article's text, ready to be put into a page. */
+export interface ArticleBody {
+  /** Harmless HTML, in two parts where something stands in its middle. */
+  parts: string[];
+  words: number;
+  /** The text of the first paragraph. */
+  opening: string;
+}
+
+const schema = { ...defaultSchema, tagNames: [...(defaultSchema.tagNames ?? []), "figure", "figcaption"] };
+
+const isElement = (node: RootContent | undefined, ...names: string[]): node is Element =>
+  node?.type === "element" && names.includes(node.tagName);
+
+/** The ids of an article get a beginning of their own, so that none takes the place of one of the page's. */
+function followIds(nodes: RootContent[]): void {
+  for (const node of nodes) {
+    if (node.type !== "element") continue;
+    const { href } = node.properties;
+    if (typeof href === "string" && /^#./.test(href)) node.properties.href = `#user-content-${href.slice(1)}`;
+    followIds(node.children);
+  }
+}
+
+function firstParagraph(nodes: RootContent[]): Element | undefined {
+  for (const node of nodes) {
+    if (node.type !== "element") continue;
+    const found = node.tagName === "p" ? node : firstParagraph(node.children);
+    if (found) return found;
+  }
+}
+
+/**
+ * Reads what an editor wrote. Only elements and attributes that can't run anything stay: whoever may edit articles must
+ * not be able to act as their readers. Works the same in the build and in the browser.
+ */
+export function readBody(html: string): ArticleBody {
+  let { children } = sanitize(fromHtml(html, { fragment: true }), schema) as Root;
+  followIds(children);
+  const [only, ...others] = children.filter((node) => node.type !== "text" || node.value.trim());
+  if (others.length === 0 && isElement(only, "div", "section")) children = only.children;
+
+  const headings = children.flatMap((node, at) => (isElement(node, "h2") ? at : []));
+  const middle = headings.length > 1 ? headings[Math.floor(headings.length / 2)] : undefined;
+  const parts = middle === undefined ? [children] : [children.slice(0, middle), children.slice(middle)];
+  const written = parts.map((part) => toHtml({ type: "root", children: part }));
+  const opening = firstParagraph(children);
+  return {
+    parts: written,
+    words:
+      written
+        .join(" ")
+        .replace(/<[^>]*>/g, " ")
+        .match(/\S*[\p{L}\p{N}]\S*/gu)?.length ?? 0,
+    opening: opening ? textOf(opening).trim() : "",
+  };
+}

@@ -1,0 +1,67 @@
+import { BookOpen, Clock } from "lucide-react";
+import { LocaleLink } from "~/core/locale/locale-link";
+import { useSafeTranslations } from "~/core/translation";
+import { useHydrated } from "~/core/use-hydrated";
+import { Badge } from "~/ui/badge";
+import { Card } from "~/ui/card";
+import { timeAgo } from "~/ui/format/dates";
+import { PillarBadge } from "./pillar-badge";
+import type { PostCardData } from "./post-reads";
+
+export const postGrid = "grid gap-4 sm:grid-cols-2 lg:grid-cols-3 lg:gap-5";
+
+/** An article in a list. */
+export function PostCard({ post }: { post: PostCardData }) {
+  const t = useSafeTranslations("blog");
+  const { title, slug, excerpt, pillar, post_type, reading_time_minutes, published_at, featured_image_url } = post;
+  return (
+    <Card className="h-full transition-colors hover:border-primary/40">
+      <LocaleLink
+        to={`/blog/${encodeURIComponent(slug)}/`}
+        className="group flex h-full flex-col overflow-hidden rounded-lg outline-hidden focus-visible:ring-2 focus-visible:ring-ring"
+      >
+        <span className="flex aspect-video items-center justify-center overflow-hidden border-b bg-muted">
+          {featured_image_url ? (
+            <img
+              src={featured_image_url}
+              alt=""
+              loading="lazy"
+              className="size-full object-cover transition-transform duration-300 group-hover:scale-103"
+            />
+          ) : (
+            <BookOpen aria-hidden className="size-8 text-muted-foreground/50" />
+          )}
+        </span>
+        <span className="flex flex-1 flex-col p-4">
+          <span className="flex flex-wrap gap-1.5">
+            {pillar && <PillarBadge pillar={pillar} />}
+            {post_type && post_type !== "article" && <Badge variant="muted">{post_type}</Badge>}
+          </span>
+          <h2 className="mt-3 text-base leading-snug font-semibold text-pretty wrap-anywhere text-foreground">
+            {title}
+          </h2>
+          {excerpt && <span className="mt-1.5 line-clamp-2 text-sm text-muted-foreground">{excerpt}</span>}
+          <span className="mt-auto flex items-center gap-1.5 pt-4 text-xs text-muted-foreground">
+            {reading_time_minutes ? (
+              <>
+                <Clock aria-hidden className="size-3.5" />
+                {t("card.readingTime", { defaultValue: "{minutes} min read", minutes: reading_time_minutes })}
+              </>
+            ) : null}
+            {published_at && <TimeAgo time={published_at} />}
+          </span>
+        </span>
+      </LocaleLink>
+    </Card>
+  );
+}
+
+/** A built page says how long ago it was then; the browser draws it anew. */
+function TimeAgo({ time }: { time: string }) {
+  const isHydrated = useHydrated();
+  return (
+    <time key={String(isHydrated)} dateTime={time} suppressHydrationWarning className="ml-auto">
+      {timeAgo(time)}
+    </time>
+  );
+}

@@ -1,0 +1,99 @@
+import { CircleCheck, CircleX, type LucideIcon, MailX } from "lucide-react";
+import { useEffect, useState } from "react";
+import { useSearchParams } from "react-router";
+import { LocaleLink } from "~/core/locale/locale-link";
+import { useHydrated } from "~/core/use-hydrated";
+import { Button } from "~/ui/button";
+import { Card } from "~/ui/card";
+import { Spinner } from "~/ui/spinner";
+import { SubmitButton } from "~/ui/submit-button";
+import { checkToken, type UnsubscribeState, unsubscribe } from "./unsubscribe-calls";
+
+const words: Record<Exclude<UnsubscribeState, "loading">, [LucideIcon, look: string, title: string, text: string]> = {
+  valid: [
+    MailX,
+    "text-primary",
+    "Unsubscribe from emails",
+    "You'll stop receiving app emails from Vornacle. Authentication emails (password resets, etc.) will still be sent.",
+  ],
+  success: [CircleCheck, "text-buy", "Unsubscribed", "You've been unsubscribed from Vornacle app emails."],
+  already_unsubscribed: [
+    CircleCheck,
+    "text-muted-foreground",
+    "Already unsubscribed",
+    "You're already unsubscribed from these emails.",
+  ],
+  invalid: [CircleX, "text-destructive", "Invalid link", "This unsubscribe link is invalid or has expired."],
+  error: [CircleX, "text-destructive", "Something went wrong", "Please try again later or contact support."],
+};
+
+/** What is known of the latest token that was checked. An answer for an earlier one comes too late to count. */
+function useUnsubscribe(token: string | null, isHydrated: boolean) {
+  const [checked, setChecked] = useState<{ token: string | null; state: UnsubscribeState }>();
+  const [isBusy, setBusy] = useState(false);
+
+  useEffect(() => {
+    if (!isHydrated) return;
+    let isCurrent = true;
+    void checkToken(token).then((state) => isCurrent && setChecked({ token, state }));
+    return () => {
+      isCurrent = false;
+    };
+  }, [token, isHydrated]);
+
+  const confirm = async () => {
+    if (!checked?.token) return;
+    setBusy(true);
+    const state = await unsubscribe(checked.token);
+    setChecked((now) => (now === checked ? { ...checked, state } : now));
+    setBusy(false);
+  };
+  return { state: checked?.state ?? "loading", isBusy, confirm };
+}
+
+/** Where the link at the end of every mail leads. */
+export function UnsubscribePage() {
+  const [query] = useSearchParams();
+  const isHydrated = useHydrated();
+  // The page was built without a query.
+  const { state, isBusy, confirm } = useUnsubscribe(isHydrated ? query.get("token") : null, isHydrated);
+  return (
+    <div className="flex min-h-dvh items-center justify-center p-4">
+      <main className="w-full max-w-md">
+        <Card>
+          <div role="status" className="flex flex-col items-center p-8 text-center">
+            {state === "loading" ? (
+              <>
+                <Spinner className="size-10" />
+                <p className="mt-4 text-sm text-muted-foreground">Validating your request...</p>
+              </>
+            ) : (
+              <Answer state={state} />
+            )}
+            {state === "valid" && (
+              <SubmitButton type="button" size="xl" className="mt-6 h-11 w-full" isBusy={isBusy} onClick={confirm}>
+                Confirm Unsubscribe
+              </SubmitButton>
+            )}
+            {state !== "valid" && state !== "loading" && (
+              <Button asChild size="sm" variant="outline" className="mt-6">
+                <LocaleLink to="/">Go Home</LocaleLink>
+              </Button>
+            )}
+          </div>
+        </Card>
+      </main>
+    </div>
+  );
+}
+
+function Answer({ state }: { state: keyof typeof words }) {
+  const [Icon, look, title, text] = words[state];
+  return (
+    <>
+      <Icon aria-hidden className={`size-10 ${look}`} />
+      <h1 className="mt-4 text-xl font-bold tracking-tight text-foreground">{title}</h1>
+      <p className="mt-2 text-sm leading-relaxed text-pretty text-muted-foreground">{text}</p>
+    </>
+  );
+}
