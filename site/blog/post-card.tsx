@@ -4,8 +4,10 @@ import { useSafeTranslations } from "~/core/translation";
 import { useHydrated } from "~/core/use-hydrated";
 import { Badge } from "~/ui/badge";
 import { Card } from "~/ui/card";
+import { cn } from "~/ui/cn";
 import { timeAgo } from "~/ui/format/dates";
 import { PillarBadge } from "./pillar-badge";
+import { pillarOf } from "./pillars";
 import type { PostCardData } from "./post-reads";
 
 export const postGrid = "grid gap-4 sm:grid-cols-2 lg:grid-cols-3 lg:gap-5";
@@ -20,18 +22,25 @@ export function PostCard({ post }: { post: PostCardData }) {
         to={`/blog/${encodeURIComponent(slug)}/`}
         className="group flex h-full flex-col overflow-hidden rounded-lg outline-hidden focus-visible:ring-2 focus-visible:ring-ring"
       >
-        <span className="flex aspect-video items-center justify-center overflow-hidden border-b bg-muted">
-          {featured_image_url ? (
+        {featured_image_url ? (
+          <span className="aspect-video overflow-hidden border-b bg-muted">
             <img
               src={featured_image_url}
               alt=""
               loading="lazy"
               className="size-full object-cover transition-transform duration-300 group-hover:scale-103"
             />
-          ) : (
-            <BookOpen aria-hidden className="size-8 text-muted-foreground/50" />
-          )}
-        </span>
+          </span>
+        ) : (
+          <span
+            className={cn(
+              "flex aspect-3/1 items-center justify-center border-b bg-muted text-muted-foreground sm:aspect-video",
+              pillarOf(pillar)?.look,
+            )}
+          >
+            <BookOpen aria-hidden className="size-8 opacity-60" />
+          </span>
+        )}
         <span className="flex flex-1 flex-col p-4">
           <span className="flex flex-wrap gap-1.5">
             {pillar && <PillarBadge pillar={pillar} />}

@@ -45,7 +45,7 @@ export const FreeTools = () => (
         </li>
       ))}
     </ul>
-    <LocaleLink to="/tools/" className="reach brand-link mt-2 inline-block text-sm">
+    <LocaleLink to="/tools/" className="reach brand-link mt-4 inline-block text-sm">
       View all calculators
     </LocaleLink>
   </section>
