@@ -47,11 +47,14 @@ it("leads through pages of twelve posts", async () => {
   await tablesAsBackend().from("blog_posts").delete().like("slug", "note-%");
 });
 
-it("shows an article without a script, and counts its readers with one", async () => {
+it("shows topics and articles without a script, and counts readers with one", async () => {
   expectComplaint(/ERR_FAILED/);
-  const plain = await visit("/blog/read-a-track-record/", {
+  const plain = await visit("/blog/pillar/signal-based-trading/", {
     before: (page) => page.route("**/*.js", (route) => route.abort()),
   });
+  await plain.getByRole("heading", { name: "Your first week with signals, day by day" }).waitFor();
+  expect(await plain.getByRole("main").getByRole("listitem").count()).toBe(2);
+  await plain.getByRole("link", { name: /How to read a track record/ }).click();
   await plain.getByRole("heading", { name: "How to read a track record in five minutes" }).waitFor();
   expect(await plain.title()).toBe("How to read a track record in five minutes | Vornacle");
   await plain.getByText("Below thirty closed signals").waitFor();

@@ -5,14 +5,17 @@ import { breadcrumbData } from "~/core/structured-data";
 import { pillarData } from "~/site/blog/blog-data";
 import { builtPillarPosts } from "~/site/blog/built-posts";
 import { PillarPage } from "~/site/blog/pillar-page";
-import { type Pillar, pillarOf, pillars } from "~/site/blog/pillars";
+import { type Pillar, pillarOf } from "~/site/blog/pillars";
 import type { PostCardData } from "~/site/blog/post-reads";
 
 /** The four pages share this file: the last part of the address is the topic. */
-const pillarAt = (path: string): Pillar => pillarOf(cleanPath(path).split("/").pop()) ?? pillars[0];
+function pillarAt({ pathname }: { pathname: string }): Pillar {
+  const pillar = pillarOf(cleanPath(pathname).split("/").pop());
+  if (!pillar) throw new Error(`The blog has no topic at ${pathname}`);
+  return pillar;
+}
 
-export const loader = ({ request }: LoaderFunctionArgs) =>
-  builtPillarPosts(pillarAt(new URL(request.url).pathname).value);
+export const loader = ({ url }: LoaderFunctionArgs) => builtPillarPosts(pillarAt(url).value);
 /** Whoever comes by a link gets the list from the backend. */
 export const clientLoader = () => null;
 
@@ -22,7 +25,7 @@ interface Head {
 }
 
 export function meta({ location, loaderData }: Head) {
-  const { value, label, description } = pillarAt(location.pathname);
+  const { value, label, description } = pillarAt(location);
   const path = `/blog/pillar/${value}`;
   return pageMeta({
     title: `${label} — Blog`,
@@ -36,7 +39,7 @@ export function meta({ location, loaderData }: Head) {
 }
 
 export default function BlogPillarPage() {
-  const pillar = pillarAt(useLocation().pathname);
+  const pillar = pillarAt(useLocation());
   const posts = useLoaderData<PostCardData[] | null>();
   return <PillarPage key={pillar.value} pillar={pillar} built={posts ?? undefined} />;
 }
