@@ -1,7 +1,6 @@
 import { CircleCheck, type LucideIcon, Mail, TrendingUp } from "lucide-react";
-import { type FormEvent, useState } from "react";
 import { useLocaleRouter } from "~/core/locale/navigation";
-import { say } from "~/core/say";
+import { useSignUp } from "~/site/newsletter/use-sign-up";
 import { cn } from "~/ui/cn";
 import { roomyFieldStyle } from "~/ui/field-style";
 import { Input } from "~/ui/input";
@@ -37,33 +36,15 @@ interface EmailCaptureFormProps {
   onSuccess?: () => void;
 }
 
-/** Collects addresses for the newsletter. What checks and sends them comes with the first press. */
+/** Collects addresses for the newsletter. */
 export function EmailCaptureForm({ source, variant = "inline-end", onSuccess }: EmailCaptureFormProps) {
   const { push } = useLocaleRouter();
-  const [email, setEmail] = useState("");
-  const [isBusy, setBusy] = useState(false);
-  const [isDone, setDone] = useState(false);
+  const { email, setEmail, isBusy, isDone, submit } = useSignUp(`blog:${source}`, () => {
+    onSuccess?.();
+    // Also when the form has gone by then: a popup closes at once.
+    setTimeout(() => push("/get-started"), 2000);
+  });
   const { icon: Icon, title, text, button } = texts[variant];
-
-  const submit = async (event: FormEvent) => {
-    event.preventDefault();
-    setBusy(true);
-    try {
-      const { addressFault, subscribe } = await import("~/site/newsletter/subscribe");
-      const fault = addressFault(email);
-      if (fault) return say("error", fault);
-      await subscribe(email, `blog:${source}`);
-      setDone(true);
-      say("success", "Welcome! Check your inbox.");
-      onSuccess?.();
-      // Also when the form has gone by then: a popup closes at once.
-      setTimeout(() => push("/get-started"), 2000);
-    } catch {
-      say("error", "Something went wrong. Please try again.");
-    } finally {
-      setBusy(false);
-    }
-  };
 
   return (
     <div
