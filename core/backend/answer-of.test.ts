@@ -30,6 +30,18 @@ it("keeps the client package's own words for a function that fails without a rea
   await expect(callFunction("analyse", {}, "Failed to analyse")).rejects.toThrow("Failed to analyse");
 });
 
+it("gives up what stays silent for a minute", async () => {
+  vi.useFakeTimers();
+  vi.stubGlobal("fetch", () => new Promise(() => {}));
+  const answers = Promise.all([
+    getBackendClient().from("signals").select(),
+    callFunction<{ error: Error }>("analyse").catch((error: Error) => ({ error })),
+  ]);
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect((await answers).map(({ error }) => error?.message)).toEqual([noAnswer, noAnswer]);
+  vi.useRealTimers();
+});
+
 it("leaves a request alone that its page has given up", async () => {
   vi.stubGlobal("fetch", noNetwork);
   const { error } = await getBackendClient().from("signals").select().abortSignal(AbortSignal.abort());

@@ -1,5 +1,16 @@
 export const noAnswer = "Vornacle isn't answering right now. Check your connection and try again.";
 
+const patience = 60_000;
+
+/** A connection can die without a word, and the browser would wait for minutes. */
+export async function inTime<T>(answer: Promise<T>): Promise<T> {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const silence = new Promise<never>((_, fail) => {
+    timer = setTimeout(fail, patience, new Error(noAnswer));
+  });
+  return Promise.race([answer, silence]).finally(() => clearTimeout(timer));
+}
+
 /**
  * The browser's `fetch`, which fails in one sentence meant for people. Each client package hands on something else: the
  * REST package writes an error's name in front of its message but leaves a refusal alone, and the sign-in package
@@ -8,7 +19,9 @@ export const noAnswer = "Vornacle isn't answering right now. Check your connecti
 export const answerOf: typeof fetch = async (address, request) => {
   const isFor = (service: string) => String(address).includes(`/${service}/v1/`);
   try {
-    const answer = await fetch(address, request);
+    const sent = fetch(address, request);
+    // A large file takes as long as it takes.
+    const answer = await (isFor("storage") ? sent : inTime(sent));
     if (answer.status < 500 || !isFor("auth")) return answer;
   } catch (error) {
     if (request?.signal?.aborted) throw error;

@@ -1,6 +1,6 @@
 import { backendPublicKey } from "~/core/settings";
 import { accessToken } from "./access-token";
-import { answerOf } from "./answer-of";
+import { answerOf, inTime } from "./answer-of";
 import { takeEarlyAnswer } from "./early-reads";
 
 let isSettling = false;
@@ -23,7 +23,7 @@ async function send(address: RequestInfo | URL, request: RequestInit | undefined
   const headers = new Headers(request?.headers);
   headers.set("apikey", backendPublicKey);
   headers.set("authorization", `Bearer ${token}`);
-  const early = await takeEarlyAnswer(address, request, token);
+  const early = await inTime(takeEarlyAnswer(address, request, token)).catch(() => null);
   const answer = early ?? (await answerOf(address, { ...request, headers }));
   if (answer.status === 401) void settle(headers.get("authorization") ?? "");
   return answer;
