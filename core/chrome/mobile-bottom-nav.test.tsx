@@ -40,12 +40,17 @@ it.each([
   ["/en", null, ["Home"]],
   ["/marketplace/index.html", null, ["Marketplace"]],
   ["/dashboard/stats", { email: "ana@x.test" }, ["Dashboard"]],
-  ["/marketplace", undefined, null],
 ])("on %s, seen by %j, the active tabs are %j", (path, visitor, active) => {
   session.visitor = visitor as Visitor;
   openAt(path);
   if (active) expect(current()).toEqual(active);
   else expect(screen.queryByRole("navigation")).toBeNull();
+});
+
+it("stands without tabs until it is known whose they are", () => {
+  session.visitor = undefined;
+  openAt("/marketplace");
+  expect(screen.getByRole("navigation").childElementCount).toBe(0);
 });
 
 it("shows a tapped tab as active before its page arrives, and never after another move", async () => {

@@ -86,7 +86,7 @@ export function ForYouTab({ feed, recent, filters }: ForYouTabProps) {
           {locked > 0 && <MoreForTraders count={locked} />}
         </CardGrid>
       </FeedSection>
-      <PendingSignalsList limit={awaitingLimit} only={passes(filters)} isRow />
+      <PendingSignalsList limit={awaitingLimit} only={passes(filters)} isRow isBelow />
       {closed.length > 0 && (
         <Section title={`${t("closed", { defaultValue: "Recently Closed" })} (${closed.length})`}>
           <CardGrid>{closed.slice(0, closedLimit).map((row) => card(recentCard(row), isWithheld(row)))}</CardGrid>

@@ -20,6 +20,8 @@ type PendingSignalsListProps = {
   only?: (signal: PendingRow) => boolean;
   /** In one row that scrolls sideways, above something that matters more. */
   isRow?: boolean;
+  /** Below the first screen: it comes right after what the page was opened for, in the room that is kept for it. */
+  isBelow?: boolean;
   /** Says so when nothing is waiting; otherwise there is then nothing at all. */
   showEmptyState?: boolean;
 };
@@ -36,6 +38,7 @@ export function PendingSignalsList({
   prices: given,
   only,
   isRow = false,
+  isBelow = false,
   showEmptyState = false,
 }: PendingSignalsListProps) {
   const select = only && ((rows: PendingRow[]) => rows.filter(only));
@@ -71,18 +74,18 @@ export function PendingSignalsList({
     >
       {(rows) => (
         <Section title={title} count={rows.length}>
-          <Cards rows={rows} prices={prices} layout={layout} />
+          <Cards rows={rows} prices={prices} layout={layout} first={isBelow ? 0 : 3} />
         </Section>
       )}
     </QueryView>
   );
 }
 
-type CardsProps = { rows: PendingRow[]; prices: PriceMap; layout: string };
+type CardsProps = { rows: PendingRow[]; prices: PriceMap; layout: string; first: number };
 
 /** The first cards come at once, the others right after them, in the room that is kept for them. */
-function Cards({ rows, prices, layout }: CardsProps) {
-  const drawn = useDeferredValue(rows.length, 3);
+function Cards({ rows, prices, layout, first }: CardsProps) {
+  const drawn = useDeferredValue(rows.length, first);
   return (
     <ul className={layout}>
       {rows.map((row, position) => (
