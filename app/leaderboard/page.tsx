@@ -6,6 +6,7 @@ export const meta = () =>
     title: "Provider Leaderboard",
     description:
       "See the top-performing signal providers ranked by verified trading results. Win rate, drawdown, and consistency — all transparent, nothing hidden.",
+    path: "/leaderboard/",
   });
 
 export default MarketplaceView;

@@ -7,6 +7,7 @@ export const meta = () =>
     title: "Signal Provider Marketplace",
     description:
       "Browse verified signal providers on Vornacle. Filter by win rate, drawdown, asset class, and trading style. Follow top performers with transparent track records.",
+    path: "/marketplace/",
   });
 
 export default function MarketplacePage() {

@@ -4,5 +4,7 @@ export interface SitePages {}
 
 type Known = SitePages extends { address: infer Path extends string } ? Path : `/${string}`;
 
+type Place = Known | `${Exclude<Known, "/">}/`;
+
 /** A path inside the site, with or without a last slash, a query and a fragment. */
-export type Address = Known | `${Exclude<Known, "/">}/` | `${Known}?${string}` | `${Known}#${string}`;
+export type Address = Place | `${Place}?${string}` | `${Place}#${string}`;

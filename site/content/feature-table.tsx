@@ -8,41 +8,42 @@ interface FeatureTableProps {
   caption: string;
   columns: ReactNode[];
   rows: TableLine[];
-  /** What the signs are read out as. */
-  words?: { yes: string; no: string };
+  /** What stands for "no", and what the signs are read out as. */
+  signs?: Signs;
   /** Where columns would get too narrow, the table scrolls by itself. */
   className?: string;
 }
 
-const marks: Record<string, [sign: string, color: string]> = {
-  yes: ["✓", "text-success"],
-  no: ["✕", "text-muted-foreground"],
-  Partial: ["–", "text-warning"],
-};
+interface Signs {
+  yes: string;
+  no: string;
+  noSign: string;
+}
 
-function Cell({ value, words }: { value: string | boolean; words: { yes: string; no: string } }) {
-  const mark = marks[typeof value === "string" ? value : value ? "yes" : "no"];
-  if (!mark) return value;
+function Cell({ value, signs }: { value: string | boolean; signs: Signs }) {
+  if (typeof value === "string" && value !== "Partial") return value;
+  const [sign, color, word] =
+    value === "Partial"
+      ? ["–", "text-warning", value]
+      : value
+        ? ["✓", "text-success", signs.yes]
+        : [signs.noSign, "text-muted-foreground", signs.no];
   return (
     <>
-      <span aria-hidden className={cn("text-base font-bold", mark[1])}>
-        {mark[0]}
+      <span aria-hidden className={cn("text-base font-bold", color)}>
+        {sign}
       </span>
-      <span className="sr-only">{typeof value === "string" ? value : value ? words.yes : words.no}</span>
+      <span className="sr-only">{word}</span>
     </>
   );
 }
 
+const yesAndNo: Signs = { yes: "Yes", no: "No", noSign: "✕" };
+
 /** Plain HTML: the kit's table brings scripts that a page of text can do without. */
-export const FeatureTable = ({
-  caption,
-  columns,
-  rows,
-  className,
-  words = { yes: "Yes", no: "No" },
-}: FeatureTableProps) => (
+export const FeatureTable = ({ caption, columns, rows, className, signs = yesAndNo }: FeatureTableProps) => (
   // biome-ignore lint/a11y/noNoninteractiveTabindex: the keyboard has to reach what scrolls
-  <section aria-label={caption} tabIndex={0} className="overflow-x-auto rounded-lg border bg-card">
+  <section aria-label={caption} tabIndex={0} className="relative overflow-x-auto rounded-lg border bg-card">
     <table className={cn("w-full text-left text-sm leading-relaxed text-muted-foreground", className)}>
       <caption className="sr-only">{caption}</caption>
       <thead>
@@ -65,7 +66,7 @@ export const FeatureTable = ({
             {cells.map((value, index) => (
               // biome-ignore lint/suspicious/noArrayIndexKey: the columns never change
               <td key={index} className="px-3 py-3 sm:px-4">
-                <Cell value={value} words={words} />
+                <Cell value={value} signs={signs} />
               </td>
             ))}
           </tr>

@@ -1,0 +1,8 @@
+import { ComparisonPage, comparisonMeta } from "~/site/compare/comparison-page";
+import { vornacleVsCopyTrading } from "~/site/compare/vornacle-vs-copy-trading";
+
+export const meta = () => comparisonMeta(vornacleVsCopyTrading);
+
+export default function VornacleVsCopyTradingPage() {
+  return <ComparisonPage comparison={vornacleVsCopyTrading} />;
+}

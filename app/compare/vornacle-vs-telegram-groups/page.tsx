@@ -1,0 +1,8 @@
+import { ComparisonPage, comparisonMeta } from "~/site/compare/comparison-page";
+import { vornacleVsTelegramGroups } from "~/site/compare/vornacle-vs-telegram-groups";
+
+export const meta = () => comparisonMeta(vornacleVsTelegramGroups);
+
+export default function VornacleVsTelegramGroupsPage() {
+  return <ComparisonPage comparison={vornacleVsTelegramGroups} />;
+}
