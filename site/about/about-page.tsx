@@ -87,7 +87,7 @@ export const AboutPage = () => (
         <CardGrid
           columns={3}
           cards={[
-            ["New traders", "See how others plan a trade, and practise in your journal before you risk money."],
+            ["New traders", "See how others plan a trade, and practice in your journal before you risk money."],
             ["Experienced traders", "Find setups in markets that you can't watch all day, and check them yourself."],
             [
               "Signal providers",
@@ -133,7 +133,7 @@ export const AboutPage = () => (
         </div>
       </section>
       <ContentSection title="About Vornacle — FAQ">
-        <AnsweredQuestions questions={aboutQuestions} />
+        <AnsweredQuestions questions={aboutQuestions} className="md:grid-cols-2" />
       </ContentSection>
       <RelatedTopics
         label="Learn more about Vornacle"

@@ -76,7 +76,7 @@ export const ContactPage = () => (
       </dl>
     </ContentSection>
     <ContentSection title="Send us a message">
-      <Card className="p-5 text-sm sm:p-6">
+      <Card className="max-w-xl p-5 text-sm sm:p-6">
         <LateForm script={form}>{(ContactSupportForm) => <ContactSupportForm />}</LateForm>
       </Card>
     </ContentSection>

@@ -1,4 +1,5 @@
 import type { Question } from "~/core/structured-data";
+import { cn } from "~/ui/cn";
 
 /** Questions whose answers unfold, without a script too. */
 export const FoldedQuestions = ({ questions }: { questions: Question[] }) => (
@@ -18,8 +19,8 @@ export const FoldedQuestions = ({ questions }: { questions: Question[] }) => (
 );
 
 /** Questions with their answers below them. */
-export const AnsweredQuestions = ({ questions }: { questions: Question[] }) => (
-  <dl className="flex flex-col gap-6 text-sm leading-relaxed text-muted-foreground">
+export const AnsweredQuestions = ({ questions, className }: { questions: Question[]; className?: string }) => (
+  <dl className={cn("grid gap-x-12 gap-y-6 text-sm leading-relaxed text-muted-foreground", className)}>
     {questions.map(([question, answer]) => (
       <div key={question}>
         <dt className="font-semibold text-foreground">{question}</dt>

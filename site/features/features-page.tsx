@@ -184,7 +184,7 @@ export const FeaturesPage = () => (
       ]}
     />
     <ContentSection title="Features FAQ">
-      <AnsweredQuestions questions={featureQuestions} />
+      <AnsweredQuestions questions={featureQuestions} className="md:grid-cols-2" />
     </ContentSection>
     <RelatedTopics
       links={[

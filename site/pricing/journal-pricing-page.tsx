@@ -6,6 +6,7 @@ import { FeatureTable } from "~/site/content/feature-table";
 import { CardGrid, NoteBox, Points, TextLink } from "~/site/content/text-blocks";
 import { Badge } from "~/ui/badge";
 import { Card } from "~/ui/card";
+import { cn } from "~/ui/cn";
 import { freeJournal, journalMatrix, paidJournals } from "./journal-plans";
 
 const plans = [freeJournal, ...paidJournals];
@@ -53,7 +54,11 @@ const PlanCard = ({ plan, isMain }: { plan: (typeof plans)[number]; isMain?: boo
       <span className="text-muted-foreground">/month</span>
     </p>
     <p className="mt-1 text-xs text-muted-foreground">{plan.terms}</p>
-    <Points mark="✓" items={plan.features} className="my-5 leading-snug text-muted-foreground" />
+    <Points
+      mark="✓"
+      items={plan.features}
+      className={cn("my-5 leading-snug text-muted-foreground", isMain && "gap-x-10 sm:grid sm:grid-cols-2")}
+    />
     <ButtonLink to={plan.action[1]} isMain={isMain} className="mt-auto max-sm:w-full">
       {plan.action[0]}
     </ButtonLink>

@@ -191,7 +191,7 @@ export const PricingPage = () => (
     />
 
     <ContentSection title="Pricing FAQ" lead="Common questions about Vornacle plans and billing.">
-      <AnsweredQuestions questions={pricingQuestions} />
+      <AnsweredQuestions questions={pricingQuestions} className="md:grid-cols-2" />
     </ContentSection>
 
     <NoteBox title="Risk Disclosure" tone="warning">

@@ -143,7 +143,7 @@ export const ProviderPricingPage = () => (
     />
 
     <ContentSection title="Provider Pricing FAQ">
-      <AnsweredQuestions questions={providerQuestions} />
+      <AnsweredQuestions questions={providerQuestions} className="md:grid-cols-2" />
     </ContentSection>
   </ContentPage>
 );

@@ -24,7 +24,10 @@ export const TierCard = ({ tier }: { tier: Tier }) => (
       <ButtonLink to="/auth/" isMain={tier.isPopular} className="w-full px-2">
         {tier.action}
       </ButtonLink>
-      {tier.terms && <p className="mt-2 text-center text-xs leading-relaxed text-muted-foreground">{tier.terms}</p>}
+      {/* Two lines high also without text, so that the buttons stand side by side. */}
+      <p className="mt-2 text-center text-xs leading-relaxed text-balance text-muted-foreground xl:min-h-15">
+        {tier.terms}
+      </p>
     </div>
   </Card>
 );
