@@ -16,4 +16,8 @@ export const cryptoWallets = queryOptions({
   meta: { shows: [] },
   queryFn: async (): Promise<CryptoWallets> =>
     (await callFunction<{ wallets?: CryptoWallets } | null>("get-crypto-wallets"))?.wallets ?? {},
+  // Coins that go to an address that was given up are lost: it is read again by whoever comes back to the page.
+  staleTime: 0,
+  refetchOnMount: "always",
+  refetchOnWindowFocus: true,
 });

@@ -46,7 +46,7 @@ function useAskedTab() {
 
 export function SubscriptionPage() {
   const { user } = useAuth();
-  return user ? <Subscription userId={user.id} /> : null;
+  return user && <Subscription key={user.id} userId={user.id} />;
 }
 
 /** The plans, what the user has of them, and the way to pay for one. */
