@@ -95,7 +95,7 @@ export function checkWeight(site: string): void {
     if (landing.some((script) => script.includes(text))) faults.push(`The landing page loads ${name}`);
   }
   const isConsole = (path: string) => /^\/admin(\/|$)/.test(path);
-  const isTool = (path: string) => /^\/(tools\/|trade-journal)/.test(path);
+  const isTool = (path: string) => /^\/(tools|trade-journal)/.test(path);
   const check = (path: string, verb: string, found: number, limit: number | undefined, unit: string) => {
     if (limit && found > limit) faults.push(`${path} ${verb} ${Math.ceil(found)} ${unit}, more than ${limit}`);
   };

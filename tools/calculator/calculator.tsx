@@ -1,9 +1,14 @@
 import type { ReactNode } from "react";
 import { Card } from "~/ui/card";
+import { cn } from "~/ui/cn";
 
 interface CalculatorProps {
   /** The fields and choices. */
   inputs: ReactNode;
+  /** Stands over the results. */
+  label?: string;
+  /** What must be read before them. */
+  notice?: ReactNode;
   /** The figure that people came for, as a `MainResult` or a `NoResult`. */
   result: ReactNode;
   /** What goes with it. */
@@ -11,15 +16,19 @@ interface CalculatorProps {
 }
 
 /**
- * Fields and result side by side. On narrow screens the result stands above the fields and stays there, so that it can
- * be seen while a keyboard covers half of the screen.
+ * Fields and results side by side. On narrow screens the main result stands above the fields and stays there, so that it
+ * can be seen while a keyboard covers half of the screen; its place is kept while there is none.
  */
-export const Calculator = ({ inputs, result, children }: CalculatorProps) => (
-  <Card className="flex flex-col gap-5 p-4 sm:p-5 lg:grid lg:grid-cols-2 lg:grid-rows-[auto_1fr] lg:gap-x-8">
-    <div className="flex min-w-0 flex-col gap-5 max-lg:[&_input]:scroll-mt-48 lg:row-span-2">{inputs}</div>
+export const Calculator = ({ inputs, label = "Result", notice, result, children }: CalculatorProps) => (
+  <Card className="flex flex-col gap-5 p-4 sm:p-5 lg:grid lg:grid-cols-2 lg:grid-rows-[auto_auto_1fr] lg:gap-x-8">
+    <div className="flex min-w-0 flex-col gap-5 max-lg:[&_input]:scroll-mt-48 lg:row-span-full">{inputs}</div>
+    <div className={cn("flex flex-col gap-3", notice ? "" : "max-lg:hidden lg:-mb-3.5 lg:pt-1")}>
+      <h3 className="text-xs leading-none font-medium text-muted-foreground max-lg:sr-only">{label}</h3>
+      {notice}
+    </div>
     <div
       aria-live="polite"
-      className="min-h-26 rounded-lg bg-card max-lg:sticky max-lg:top-[calc(4rem+var(--top-inset))] max-lg:z-20 max-lg:order-first *:min-h-26"
+      className="min-h-28 rounded-lg bg-card *:min-h-28 max-lg:sticky max-lg:top-[calc(4rem+var(--top-inset))] max-lg:z-20 max-lg:order-first"
     >
       {result}
     </div>

@@ -1,4 +1,4 @@
-import { type ReactNode, useId } from "react";
+import type { ReactNode } from "react";
 import { ChoiceBar } from "~/ui/choice-bar";
 import { cn } from "~/ui/cn";
 import { formFieldStyle } from "~/ui/field-style";
@@ -55,17 +55,22 @@ interface ChoiceRowProps<Value extends string> {
   options: readonly (readonly [value: Value, label: ReactNode])[];
   onChange: (value: Value) => void;
   help?: ReactNode;
+  /** Where they don't fit side by side on a phone: how many do. */
+  phoneColumns?: keyof typeof phoneGrids;
 }
 
+const phoneGrids = {
+  2: "max-sm:grid max-sm:grid-cols-2",
+  3: "max-sm:grid max-sm:grid-cols-3",
+  4: "max-sm:grid max-sm:grid-cols-4",
+};
+
 /** One of a few, all in sight. */
-export function ChoiceRow<Value extends string>({ label, help, ...bar }: ChoiceRowProps<Value>) {
-  const id = useId();
+export function ChoiceRow<Value extends string>({ label, help, phoneColumns, ...bar }: ChoiceRowProps<Value>) {
   return (
     <div className="space-y-1.5">
-      <p id={id} className="text-xs leading-none font-medium text-muted-foreground">
-        {label}
-      </p>
-      <ChoiceBar name={label} {...bar} className="flex-wrap" />
+      <p className="text-xs leading-none font-medium text-muted-foreground">{label}</p>
+      <ChoiceBar name={label} {...bar} className={phoneColumns && `${phoneGrids[phoneColumns]} max-sm:*:min-h-10`} />
       {help && <p className="text-xs text-muted-foreground">{help}</p>}
     </div>
   );
@@ -87,6 +92,5 @@ export const Presets = ({ name, value, presets, onChoose }: PresetsProps) => (
     value={String(value)}
     options={presets.map(([number, label]) => [String(number), label] as const)}
     onChange={(number) => onChoose(Number(number))}
-    className="flex-wrap"
   />
 );

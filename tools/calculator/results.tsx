@@ -9,12 +9,13 @@ interface MainResultProps {
   note?: ReactNode;
   /** A button beside the figure. */
   action?: ReactNode;
-  /** Its colours, where they say something. */
+  /** Its ground and border, and the colour of the figure, where they say something. */
   className?: string;
+  valueClassName?: string;
 }
 
 /** The figure that people came for. */
-export const MainResult = ({ caption, value, note, action, className }: MainResultProps) => (
+export const MainResult = ({ caption, value, note, action, className, valueClassName }: MainResultProps) => (
   <div
     className={cn(
       "@container flex flex-col justify-center rounded-lg border border-buy/30 bg-buy/8 px-4 py-3 max-lg:shadow-lg",
@@ -23,7 +24,12 @@ export const MainResult = ({ caption, value, note, action, className }: MainResu
   >
     <p className="text-xs font-medium text-muted-foreground">{caption}</p>
     <div className="flex items-center justify-between gap-3">
-      <output className="figure min-w-0 text-2xl leading-9 font-bold wrap-anywhere text-foreground @md:text-3xl">
+      <output
+        className={cn(
+          "figure min-w-0 text-2xl leading-9 font-bold wrap-anywhere text-foreground @md:text-3xl",
+          valueClassName,
+        )}
+      >
         {value}
       </output>
       {action}
@@ -34,8 +40,8 @@ export const MainResult = ({ caption, value, note, action, className }: MainResu
 
 /** Stands in its place while the fields make no sense together. */
 export const NoResult = ({ icon: Icon, text }: { icon: LucideIcon; text: string }) => (
-  <div className="flex flex-col items-center justify-center gap-2 rounded-lg border border-dashed px-6 py-4 text-center text-sm text-balance text-muted-foreground">
-    <Icon aria-hidden className="size-6 opacity-50" />
+  <div className="flex items-center justify-center gap-3 rounded-lg border border-dashed px-4 py-3 text-sm text-pretty text-muted-foreground">
+    <Icon aria-hidden className="size-6 shrink-0 opacity-50" />
     {text}
   </div>
 );
@@ -48,8 +54,12 @@ export const ResultRows = ({ rows }: { rows: ResultRow[] }) => (
     {rows.map(([label, value, className], index) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: a row keeps its place
       <div key={index} className="flex items-baseline justify-between gap-3 px-3 py-2.5">
-        <dt className="text-muted-foreground">{label}</dt>
-        <dd className={cn("figure text-right font-semibold wrap-anywhere text-foreground", className)}>{value}</dd>
+        <dt className="min-w-0 flex-1 text-muted-foreground">{label}</dt>
+        <dd
+          className={cn("figure max-w-3/4 shrink-0 text-right font-semibold wrap-anywhere text-foreground", className)}
+        >
+          {value}
+        </dd>
       </div>
     ))}
   </dl>

@@ -53,7 +53,7 @@ export function ToolPage({ texts, children }: { texts: ToolTexts; children: Reac
         </ContentSection>
       )}
       {article && (
-        <ContentSection title={article.title} className="*:max-w-3xl">
+        <ContentSection title={article.title} className="[&>p]:max-w-3xl">
           {article.text}
         </ContentSection>
       )}

@@ -41,6 +41,7 @@ export function PipCalculatorTool() {
               value={account}
               options={accountCurrencies.map((code) => [code, code])}
               onChange={setAccount}
+              phoneColumns={4}
             />
           </>
         }

@@ -1,0 +1,14 @@
+import { compoundTexts } from "~/tools/compound/compound-texts";
+import { CompoundTool } from "~/tools/compound/compound-tool";
+import { toolMeta } from "~/tools/page/tool-meta";
+import { ToolPage } from "~/tools/page/tool-page";
+
+export const meta = () => toolMeta(compoundTexts);
+
+export default function CompoundCalculatorPage() {
+  return (
+    <ToolPage texts={compoundTexts}>
+      <CompoundTool />
+    </ToolPage>
+  );
+}

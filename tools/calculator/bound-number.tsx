@@ -1,0 +1,58 @@
+import { LabelledNumber } from "~/ui/form/labelled-number";
+import { typedNumber } from "~/ui/form/typed-number";
+import { shortPrice } from "~/ui/format/prices";
+import { Slider } from "~/ui/slider";
+import { Presets } from "./choices";
+
+/** What is reckoned with, and what stands in the field. */
+export interface BoundNumber {
+  value: number;
+  text: string;
+}
+
+export const boundNumber = (value: number): BoundNumber => ({ value, text: shortPrice(value) });
+
+/** Keeps what was typed; the value follows only within its bounds. */
+export function typedWithin(old: BoundNumber, text: string, min: number, max: number, isWhole = false): BoundNumber {
+  // "12.7" months are 12.
+  const number = isWhole ? Number.parseInt(text, 10) : (typedNumber(text) ?? Number.NaN);
+  return { value: number >= min && number <= max ? number : old.value, text };
+}
+
+interface BoundNumberFieldProps {
+  label: string;
+  number: BoundNumber;
+  onChange: (number: BoundNumber) => void;
+  /** What may be typed. The slider covers the usual part of it. */
+  min: number;
+  max: number;
+  isWhole?: boolean;
+  slider: { min: number; max: number; step: number };
+  presets: readonly (readonly [number: number, label: string])[];
+  after?: string;
+}
+
+/** One number that can be typed, slid to and picked. */
+export function BoundNumberField(props: BoundNumberFieldProps) {
+  const { label, number, onChange, min, max, isWhole, slider, presets, after } = props;
+  const isInForce = typedWithin({ value: Number.NaN, text: "" }, number.text, min, max, isWhole).value === number.value;
+  const set = (value: number) => onChange(boundNumber(value));
+  return (
+    <div className="space-y-2">
+      <LabelledNumber
+        label={label}
+        after={after}
+        value={number.text}
+        onChange={(text) => onChange(typedWithin(number, text, min, max, isWhole))}
+        help={`${min} to ${max}${isInForce ? "" : `. Still calculating with ${shortPrice(number.value)}.`}`}
+      />
+      <Slider
+        aria-label={label}
+        {...slider}
+        value={[number.value]}
+        onValueChange={([value = number.value]) => set(value)}
+      />
+      <Presets name={label} value={number.value} presets={presets} onChoose={set} />
+    </div>
+  );
+}

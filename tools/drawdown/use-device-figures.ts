@@ -1,0 +1,11 @@
+import { useHydrated } from "~/core/use-hydrated";
+import { figure } from "~/tools/calculator/figures";
+import { pageLanguage } from "~/ui/format/language";
+
+export type Figures = (value: number, decimals?: number) => string;
+
+/** Writes numbers as the visitor's device does. What was prebuilt had no device, and is drawn once as it was. */
+export function useDeviceFigures(): Figures {
+  const language = useHydrated() ? undefined : pageLanguage;
+  return (value, decimals) => figure(value, decimals, { language });
+}
