@@ -41,7 +41,7 @@ export const faqEntries: HelpFaqEntry[] = [
     category: "trading",
     question: "How are provider statistics calculated?",
     answer:
-      "Only from signals that were live and have closed. The win rate is the share of them that reached their target, and the average return is their mean result in percent. For the performance score we add ten neutral signals to the record, so that three lucky ones don't put anybody at the top. A provider can't edit any of these figures.",
+      "Only from signals that were live and have closed. The win rate is the share of them that won, and the average return is their mean result in percent. For the performance score we add ten neutral signals to the record, so that three lucky ones don't put anybody at the top. A provider can't edit any of these figures.",
   },
   {
     id: "tp-sl-hits",
@@ -76,14 +76,14 @@ export const faqEntries: HelpFaqEntry[] = [
     category: "providers",
     question: "Can I become a signal provider?",
     answer:
-      "Yes. The application on the Become a Provider page asks who you are, how you trade and for a public MyFXBook account with at least six months of history. Our team reviews it, and the My Application page shows where it stands. Once it is approved, the provider view opens in your account menu.",
+      "Yes. Provider Resources, further down on this page, leads to the application. It asks who you are, how you trade and for a public MyFXBook account with at least six months of history. Our team reviews it, and the My Application page shows where it stands. Once it is approved, the provider view opens in your account menu.",
   },
   {
     id: "verify-performance",
     category: "providers",
     question: "How does Vornacle verify provider performance?",
     answer:
-      "Twice. With the application we check the linked MyFXBook account, to which we have read access only. From then on every signal is followed against the market and closes at its own levels, and the record on the profile is made of these results. A Verified badge means that our team has checked the provider, too.",
+      "Twice. With the application we check the linked MyFXBook account, to which we have read access only. From then on every signal is followed against the market and closes at its own levels or at the price of the moment, and the record on the profile is made of these results. A Verified badge means that our team has checked the provider, too.",
   },
   {
     id: "provider-pay",

@@ -1,4 +1,4 @@
-import { expect, it } from "vitest";
+import { expect, it, vi } from "vitest";
 import { readReply } from "./read-reply";
 
 const delta = (text: string) =>
@@ -35,4 +35,18 @@ it.each([
     expect(await readReply(cut(stream, size), (text) => grown.push(text))).toBe(reply);
     expect(grown.at(-1) ?? "").toBe(reply);
   }
+});
+
+it("gives up a stream that has fallen silent", async () => {
+  vi.useFakeTimers();
+  const isLeft = vi.fn();
+  const stream = new ReadableStream<Uint8Array>({
+    start: (controller) => controller.enqueue(new TextEncoder().encode(`${delta("Half an ans")}\n`)),
+    cancel: isLeft,
+  });
+  const reply = expect(readReply(stream, () => {})).rejects.toThrow();
+  await vi.advanceTimersByTimeAsync(120_000);
+  await reply;
+  expect(isLeft).toHaveBeenCalled();
+  vi.useRealTimers();
 });

@@ -1,3 +1,5 @@
+import { inTime } from "~/core/backend/answer-of";
+
 interface ReplyEvent {
   type?: string;
   delta?: { type?: string; text?: unknown };
@@ -15,13 +17,19 @@ function eventIn(line: string): ReplyEvent | null | "unreadable" {
   }
 }
 
+type Reader = ReadableStreamDefaultReader<Uint8Array>;
+
 /** Reads a reply that comes as a stream of events, and tells its whole text each time that it has grown. */
 export async function readReply(body: ReadableStream<Uint8Array>, onGrowth: (reply: string) => void): Promise<string> {
   const reader = body.getReader();
+  return readEvents(reader, onGrowth).finally(() => void reader.cancel().catch(() => {}));
+}
+
+async function readEvents(reader: Reader, onGrowth: (reply: string) => void): Promise<string> {
   const decoder = new TextDecoder();
   let [rest, reply, isReadable] = ["", "", true];
   for (;;) {
-    const { done, value } = await reader.read();
+    const { done, value } = await inTime(reader.read());
     if (done) return reply;
     if (!isReadable) continue;
     rest += decoder.decode(value, { stream: true });
@@ -33,10 +41,7 @@ export async function readReply(body: ReadableStream<Uint8Array>, onGrowth: (rep
         isReadable = false;
         break;
       }
-      if (event?.type === "message_stop") {
-        void reader.cancel().catch(() => {});
-        return reply;
-      }
+      if (event?.type === "message_stop") return reply;
       const text = event?.type === "content_block_delta" && event.delta?.type === "text_delta" && event.delta.text;
       if (typeof text !== "string" || !text) continue;
       reply += text;

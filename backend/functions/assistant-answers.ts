@@ -55,7 +55,7 @@ async function tradingRecord(sql: Sql): Promise<string> {
 }
 
 const following = `1. Open **Providers** in the menu.
-2. Choose a provider and look at the record: win rate, number of signals, drawdown.
+2. Choose a provider and look at the record: win rate, number of signals, profit.
 3. Press **Follow** on the profile.
 
 Their new signals then come up in **Following**, and you get alerts as you set them in **Alerts**.`;
