@@ -32,8 +32,9 @@ export const eliteSupportEmail: string = settings.VITE_ELITE_SUPPORT_EMAIL || "e
 /** Page where Elite members book their onboarding call. Empty: they book by mail. */
 export const eliteOnboardingUrl: string = settings.VITE_ELITE_ONBOARDING_URL || "";
 
-/** The service's account on the X network. */
+/** The service's accounts in other networks. */
 export const xAccountUrl: string = settings.VITE_X_ACCOUNT_URL || "https://x.com/vornacle";
+export const linkedInUrl: string = settings.VITE_LINKEDIN_URL || "https://www.linkedin.com/company/vornacle";
 
 /** Who answers questions about the legal texts, and about people's data. */
 export const legalEmail: string = settings.VITE_LEGAL_EMAIL || "legal@vornacle.example";

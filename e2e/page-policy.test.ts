@@ -23,7 +23,7 @@ beforeAll(async () => {
 });
 afterAll(() => void stranger.close());
 
-it.each(["/en/", "/dashboard/"])(
+it.each(["/marketplace/", "/dashboard/"])(
   "runs no script on %s that isn't ours, and shows and sends nothing elsewhere",
   async (path) => {
     expectComplaint(/Content Security Policy/);

@@ -28,7 +28,7 @@ const comesWith = (files: RegExp): Rule =>
   leadsTo(files, ({ id, importers }) => (id.includes("/radix-ui/dist/") ? [] : importers));
 
 const isOnEveryPage = comesWith(
-  /\/app\/(root|landing\/page|get-started\/page)\.tsx|\/core\/frames\/(root-layout|public-frame)/,
+  /\/app\/(root|entry\.client|landing\/page|get-started\/page)\.tsx|\/core\/frames\/(root-layout|public-frame)/,
 );
 const isInFrame = comesWith(/\/core\/frames\/signed-in-frame/);
 

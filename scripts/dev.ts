@@ -3,9 +3,11 @@ import { join } from "node:path";
 import { settingsFrom } from "../backend/server/settings";
 import { startBackendProcess } from "./backend-process";
 import { pageSettings } from "./page-settings";
+import { readSiteContent, writeSiteContent } from "./site-content";
 
 /** The whole system with hot reload of the pages. */
 const backend = await startBackendProcess();
+const backendUrl = `http://localhost:${settingsFrom(process.env).port}`;
 const site = spawn(
   process.execPath,
   [
@@ -22,7 +24,8 @@ const site = spawn(
     env: {
       ...process.env,
       ...pageSettings(process.env),
-      VITE_BACKEND_URL: `http://localhost:${settingsFrom(process.env).port}`,
+      VITE_BACKEND_URL: backendUrl,
+      SITE_CONTENT: writeSiteContent(await readSiteContent(backendUrl)),
     },
   },
 );

@@ -18,6 +18,8 @@ const types: Record<string, string> = {
   ".woff2": "font/woff2",
   ".zip": "application/zip",
   ".apk": "application/vnd.android.package-archive",
+  // pictures whose address has no ending: "/icon"
+  "": "image/png",
 };
 /** Pictures whose addresses have no ending, because other sites know them by these. */
 const namedTypes: Record<string, string> = { "opengraph-image": "image/png" };

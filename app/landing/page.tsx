@@ -1,21 +1,43 @@
+import { Suspense } from "react";
 import { RiskBanner } from "~/core/chrome/risk-banner";
+import { latePart } from "~/core/late-part";
+import { builtLocales, routing, withLocale } from "~/core/locale/routing";
 import { pageMeta } from "~/core/page-meta";
-import { Hero } from "~/site/landing/hero";
-import { HonestRisk } from "~/site/landing/honest-risk";
-import { SignalLife } from "~/site/landing/signal-life";
-import { TwoSides } from "~/site/landing/two-sides";
+import { siteOrigin } from "~/core/settings";
+import { builtFigures } from "~/site/built/figures";
+import { LandingHero } from "~/site/landing/landing-hero";
+import { ReturningUserRedirect } from "~/site/landing/returning-user-redirect";
+import { landingData } from "~/site/landing/structured-data";
 
-export const meta = () => pageMeta({});
+/** Only languages that have pages: an address without one would lead searchers nowhere. */
+const alternates = [["x-default", routing.defaultLocale], ...builtLocales.map((locale) => [locale, locale])].map(
+  ([hrefLang, locale = ""]) => ({
+    tagName: "link",
+    rel: "alternate",
+    hrefLang,
+    href: `${siteOrigin}${withLocale("/", locale)}`,
+  }),
+);
+
+export const meta = () => [...pageMeta({ path: "/", data: landingData }), ...alternates];
+
+const BelowTheHero = latePart(() => import("~/site/landing/below-the-hero").then((file) => file.BelowTheHero));
 
 export default function LandingPage() {
   return (
     <>
+      <ReturningUserRedirect />
       {/* Laid over the hero's upper margin: it appears late, and nothing may jump. */}
       <RiskBanner className="absolute inset-x-0 z-10 mt-px" />
-      <Hero />
-      <SignalLife />
-      <HonestRisk />
-      <TwoSides />
+      <p className="sr-only">
+        Vornacle is a global trading-signal marketplace. Verified providers share real-time signals across forex,
+        crypto, stocks, commodities and indices. Traders make every decision themselves: it is not a copy-trading
+        platform.
+      </p>
+      <LandingHero stats={{ totalUsers: builtFigures.traders, countriesCount: builtFigures.countries }} />
+      <Suspense fallback={<div className="min-h-dvh" />}>
+        <BelowTheHero />
+      </Suspense>
     </>
   );
 }

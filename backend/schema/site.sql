@@ -39,6 +39,7 @@ create table testimonials (
   updated_at timestamptz not null default now()
 );
 
+create trigger date_row before insert on testimonials for each row execute function date_row();
 create policy read on testimonials for select using (is_approved);
 create policy read_unapproved on testimonials for select to authenticated
   using (user_id = (select auth.uid()) or (select is_console()));

@@ -30,7 +30,8 @@ function localeOf(device: Device): string {
 const isSession = (key: string, value: string | null) =>
   key.startsWith("sb-") && key.endsWith("-auth-token") && value !== null && value !== "null" && value.length > 20;
 
-const holdsSession = (storage: Storage) => Object.keys(storage).some((key) => isSession(key, storage.getItem(key)));
+export const holdsSession = (storage: Storage) =>
+  Object.keys(storage).some((key) => isSession(key, storage.getItem(key)));
 
 /**
  * Where a device begins: the dashboard with a stored session, the marketplace on a later visit, the landing page at

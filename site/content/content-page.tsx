@@ -64,19 +64,24 @@ interface ContentSectionProps {
   lead?: ReactNode;
   /** An address on the page. */
   id?: string;
+  /** The same for its heading, which then names the section. */
+  headingId?: string;
   className?: string;
   children?: ReactNode;
 }
 
-export const ContentSection = ({ title, label, lead, id, className, children }: ContentSectionProps) => (
+export const ContentSection = ({ title, label, lead, id, headingId, className, children }: ContentSectionProps) => (
   <section
     id={id}
-    aria-label={title}
+    aria-label={headingId ? undefined : title}
+    aria-labelledby={headingId}
     className={cn("flex flex-col gap-4 text-base leading-7 text-muted-foreground", className)}
   >
     <header>
       {label && <p className="mb-1 text-xs font-semibold text-primary">{label}</p>}
-      <h2 className="text-xl font-bold tracking-tight text-balance text-foreground">{title}</h2>
+      <h2 id={headingId} className="text-xl font-bold tracking-tight text-balance text-foreground">
+        {title}
+      </h2>
       {lead && <p className="mt-2 max-w-2xl text-pretty">{lead}</p>}
     </header>
     {children}

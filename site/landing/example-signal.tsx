@@ -14,7 +14,10 @@ export function ExampleSignal() {
   const now = prices.at(-1) ?? entry;
   return (
     <figure>
-      <Card className="relative overflow-hidden shadow-2xl shadow-black/10 dark:shadow-black/60">
+      <Card
+        data-example-signal
+        className="relative overflow-hidden bg-background shadow-2xl shadow-black/10 dark:shadow-black/60"
+      >
         <span aria-hidden className="absolute inset-y-0 left-0 w-1 bg-buy" />
         <div className="flex items-center gap-2.5 px-5 pt-4">
           <span

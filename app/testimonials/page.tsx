@@ -1,0 +1,40 @@
+import { pageMeta } from "~/core/page-meta";
+import { siteOrigin } from "~/core/settings";
+import { breadcrumbData } from "~/core/structured-data";
+import { builtReviews } from "~/site/built/reviews";
+import { reviewFigures } from "~/site/testimonials/review-figures";
+import { TestimonialsPage } from "~/site/testimonials/testimonials-page";
+
+const { total, average } = reviewFigures(builtReviews);
+
+/** A rating without reviews would be none. */
+const aggregateRating =
+  total > 0
+    ? {
+        "@type": "AggregateRating",
+        ratingValue: average.toFixed(1),
+        bestRating: "5",
+        worstRating: "1",
+        ratingCount: total,
+      }
+    : undefined;
+
+const product = {
+  "@type": "Product",
+  name: "Vornacle Trading Signals Platform",
+  description: "Trading signals platform aggregating forex, crypto, and stock signals from verified providers.",
+  brand: { "@type": "Brand", name: "Vornacle" },
+  url: siteOrigin,
+  aggregateRating,
+};
+
+export const meta = () =>
+  pageMeta({
+    title: "User Reviews & Testimonials",
+    description:
+      "Read authentic reviews from traders using Vornacle. See what followers and signal providers say about our trading signals platform.",
+    path: "/testimonials/",
+    data: [product, breadcrumbData(["Testimonials", "/testimonials"])],
+  });
+
+export default TestimonialsPage;

@@ -1,0 +1,26 @@
+import type { ReactNode } from "react";
+import { late } from "~/core/late";
+import { LateForm } from "~/core/late-form";
+import { useVisitor } from "~/core/session/use-visitor";
+import { Card } from "~/ui/card";
+
+const memberTestimonial = late(() => import("./member-testimonial").then((file) => file.MemberTestimonial));
+
+/** Where members write their review. Visitors, who are most, wait for none of its scripts. */
+export function TestimonialForm() {
+  const visitor = useVisitor();
+  if (visitor) return <LateForm script={memberTestimonial}>{(MemberTestimonial) => <MemberTestimonial />}</LateForm>;
+  return (
+    <FormCard title="Share Your Experience">
+      {/* Whether somebody is signed in is known a moment after the page stands. */}
+      <p className={visitor === undefined ? "wait-unseen" : undefined}>Please sign in to submit a testimonial.</p>
+    </FormCard>
+  );
+}
+
+export const FormCard = ({ title, children }: { title: string; children: ReactNode }) => (
+  <Card className="max-w-2xl p-5 text-sm sm:p-6">
+    <h3 className="mb-4 text-base font-semibold text-foreground">{title}</h3>
+    {children}
+  </Card>
+);
