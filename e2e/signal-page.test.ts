@@ -30,6 +30,7 @@ it("follows price, activation and close of the open signal without a reload", as
 
   await setPrice(target * 0.9999);
   await page.getByText(/^WIN \(\+/).waitFor();
+  await page.getByText(`From ${entry.toFixed(5)} to ${target.toFixed(5)}`).waitFor();
   expect(await page.getByText("Live price").count()).toBe(0);
   expect(await page.getByText("LIVE", { exact: true }).count()).toBe(0);
   expect(await page.evaluate(() => "stayed" in window)).toBe(true);

@@ -5,14 +5,23 @@ import { dateText } from "~/ui/format/dates";
 import { signedPercent } from "~/ui/format/percent";
 import { ResultBadge } from "../result-badge";
 import { closingWords } from "./closing-words";
+import { formatSignalPrice } from "./format-signal-price";
 import type { SignalDetails } from "./signal-details";
 
 /** How and when a closed signal ended. */
 export function ClosingStrip({ signal }: { signal: SignalDetails }) {
-  const { result, pnl_percentage: profit, closed_data_source: source } = signal;
+  const { result, pnl_percentage: profit, exit_price: exit, closed_data_source: source } = signal;
+  // The result counts from what was paid, which for a market order is seldom the entry.
+  const paid = signal.fill_price ?? signal.entry_price;
   return (
     <Card className="flex flex-wrap items-center gap-x-3 gap-y-2 px-3 py-2.5 text-xs text-muted-foreground">
       <ResultBadge result={result}>{profit !== null && ` (${signedPercent(profit)})`}</ResultBadge>
+      {profit !== null && exit && paid && (
+        <span>
+          From <span className="figure">{formatSignalPrice(paid)}</span> to{" "}
+          <span className="figure">{formatSignalPrice(exit)}</span>
+        </span>
+      )}
       {signal.exit_reason && <span>{closingWords(signal.exit_reason)}</span>}
       {signal.closed_at && <span>Closed {dateText(signal.closed_at, "dd MMM yyyy")}</span>}
       {source && (
