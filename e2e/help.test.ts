@@ -207,3 +207,20 @@ it("tells what became of an appeal", async () => {
   await appeal.getByText("APPROVED").waitFor();
   expect(await appeal.textContent()).toMatch(/comment.*Admin Response.*the comment is back/);
 });
+
+it("takes messages on the public contact page without an account, and ties them to none", async () => {
+  for (const as of [undefined, "pro"] as const) {
+    const page = await visit("/contact", { as });
+    const message = page.getByLabel("Message *");
+    await message.fill("Do you have an office?");
+    await page.getByLabel("Name *").fill(" Vera ");
+    await page.getByLabel("Email *").fill("vera@example.com");
+    await page.getByLabel("Subject").fill("  ");
+    await page.getByRole("button", { name: "Send Message" }).click();
+    await toast(page, "Message sent!").waitFor();
+    await expect.poll(() => message.inputValue()).toBe("");
+    expect(await page.getByLabel("Name *").inputValue()).toBe(" Vera ");
+  }
+  const tickets = await rowsAs("admin", "support_tickets?email=eq.vera@example.com");
+  expect(tickets).toMatchObject([1, 2].map(() => ({ user_id: null, name: "Vera", subject: null })));
+});
