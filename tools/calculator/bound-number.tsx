@@ -27,7 +27,7 @@ interface BoundNumberFieldProps {
   min: number;
   max: number;
   isWhole?: boolean;
-  slider: { min: number; max: number; step: number };
+  slider: { min: number; max: number; step: number; "aria-label"?: string };
   presets: readonly (readonly [number: number, label: string])[];
   after?: string;
 }

@@ -1,16 +1,17 @@
 import { Calculator as CalculatorIcon, CircleDollarSign } from "lucide-react";
 import { useState } from "react";
 import { Calculator } from "~/tools/calculator/calculator";
-import { ChoiceRow } from "~/tools/calculator/choices";
 import { CopyFigure } from "~/tools/calculator/copy-figure";
 import { plainFigure } from "~/tools/calculator/figures";
 import { FormulaBox } from "~/tools/calculator/formula-box";
 import { MainResult, NoResult, ResultRows } from "~/tools/calculator/results";
 import { ToolHeader } from "~/tools/calculator/tool-header";
-import { type AccountCurrency, accountCurrencies } from "~/tools/forex/account-currencies";
+import type { AccountCurrency } from "~/tools/forex/account-currencies";
+import { AccountCurrencyRow } from "~/tools/forex/account-currency-row";
 import { type Instrument, instruments } from "~/tools/forex/instruments";
 import { LotSizeField } from "~/tools/forex/lot-size-field";
 import { PairSelect } from "~/tools/forex/pair-select";
+import { pipSizeLine, positionName, unitsLine } from "~/tools/forex/position-lines";
 import { numberIn } from "~/ui/form/typed-number";
 import { grouped } from "~/ui/format/counts";
 import { pipValueOf, pipValueText } from "./pip-value";
@@ -36,13 +37,7 @@ export function PipCalculatorTool() {
           <>
             <PairSelect id="pip-pair" value={place} instruments={instruments} onChange={setPlace} />
             <LotSizeField value={lotText} onChange={setLotText} contractSize={instrument.contractSize} />
-            <ChoiceRow
-              label="Account Currency"
-              value={account}
-              options={accountCurrencies.map((code) => [code, code])}
-              onChange={setAccount}
-              phoneColumns={4}
-            />
+            <AccountCurrencyRow value={account} onChange={setAccount} />
           </>
         }
         result={
@@ -50,7 +45,7 @@ export function PipCalculatorTool() {
             <MainResult
               caption="Pip Value for Position"
               value={text(result.pipValue)}
-              note={`per pip · ${plainFigure(lots, 2)} ${lots === 1 ? "lot" : "lots"} of ${instrument.label}`}
+              note={`per pip · ${positionName(lots, instrument)}`}
               action={<CopyFigure text={text(result.pipValue)}>Copy value</CopyFigure>}
             />
           ) : (
@@ -84,11 +79,10 @@ export function PipCalculatorTool() {
 }
 
 function formulaLines(instrument: Instrument, lots: number, units: number, account: AccountCurrency, value: string) {
-  const { label, quote, isJpy, pipSize, contractSize, hasOwnContract } = instrument;
-  const kind = hasOwnContract ? `${label} contract` : isJpy ? "JPY pair" : "standard pair";
+  const { quote, isJpy, pipSize } = instrument;
   return [
-    `pip_size = ${pipSize} (${kind})`,
-    `units = ${plainFigure(lots, 2)} lots × ${grouped(contractSize)} = ${grouped(units)}`,
+    pipSizeLine(instrument),
+    unitsLine(lots, instrument),
     `pip_value_in_${quote} = ${pipSize} × ${grouped(units)} = ${plainFigure(pipSize * units, isJpy ? 0 : 2)} ${quote}`,
     ...(quote === account ? [] : [`convert ${quote} → ${account} = ${value}`]),
   ];
