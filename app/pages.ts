@@ -92,7 +92,7 @@ export const pages = [
   { path: "tools", file: "tools/page.tsx", frame: "public" },
   { path: "tools/pip-calculator", file: "tools/pip-calculator/page.tsx", frame: "public" },
   { path: "tools/position-size-calculator", file: "tools/position-size-calculator/page.tsx", frame: "public" },
-  { path: "tools/risk-reward-calculator", file: notOpenYet, frame: "public" },
+  { path: "tools/risk-reward-calculator", file: "tools/risk-reward-calculator/page.tsx", frame: "public" },
   { path: "tools/profit-calculator", file: "tools/profit-calculator/page.tsx", frame: "public" },
   { path: "tools/margin-calculator", file: "tools/margin-calculator/page.tsx", frame: "public" },
   { path: "tools/drawdown-calculator", file: "tools/drawdown-calculator/page.tsx", frame: "public" },

@@ -27,7 +27,7 @@ export const TableCard = ({ title, line, columns, children, foot, action, isOpen
     {isOpen && (
       <div className="-mx-2 mt-3 max-sm:[&_td]:px-1.5 max-sm:[&_th]:px-1.5 max-sm:[&_th]:text-10 max-sm:[&_th]:tracking-normal">
         <Table className="figure">
-          <TableHeader className="bg-transparent font-sans">
+          <TableHeader className="bg-transparent font-sans [word-spacing:normal]">
             <TableRow>
               {columns.map((column) => {
                 const [name, className] = typeof column === "string" ? [column] : column;

@@ -105,7 +105,7 @@ export function PositionSizeCalculatorTool() {
               size && (
                 <>
                   Risking {inAccount(size.riskAmount)} ({plainFigure(risk.value, 1)}% of account) on {instrument.label}
-                  {ratio && <span className="block">Risk-Reward Ratio: {ratio}</span>}
+                  {ratio && ` · Risk-Reward Ratio: ${ratio}`}
                 </>
               )
             }

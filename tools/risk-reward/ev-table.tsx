@@ -1,0 +1,24 @@
+import { Table, TableBody, TableCell, TableHead, TableHeader, TableRow } from "~/ui/table";
+import { type ExpectedValue, evText } from "./risk-reward";
+
+const colourOf = (value: number) => (value > 0 ? "text-buy" : value < 0 ? "text-sell" : "text-muted-foreground");
+
+/** What a risked dollar brings on average, by how often a trader wins. */
+export const EvTable = ({ ev }: { ev: ExpectedValue[] }) => (
+  <Table>
+    <TableHeader className="bg-transparent">
+      <TableRow>
+        <TableHead>Win Rate</TableHead>
+        <TableHead className="text-right">EV per $1 Risked</TableHead>
+      </TableRow>
+    </TableHeader>
+    <TableBody>
+      {ev.map(({ winRate, value }) => (
+        <TableRow key={winRate}>
+          <TableCell className="figure">{winRate}%</TableCell>
+          <TableCell className={`figure text-right font-semibold ${colourOf(value)}`}>{evText(value)}</TableCell>
+        </TableRow>
+      ))}
+    </TableBody>
+  </Table>
+);
