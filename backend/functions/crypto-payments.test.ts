@@ -101,7 +101,7 @@ describe("a payment", () => {
     const { data: thief } = await other.from("crypto_payments").insert(row).select("id").single().throwOnError();
     expect(await verify(thief.id, hash, { who: other })).toContain("already used");
     expect(await verify(begun, hash)).toBe(true);
-    expect(await verify(left, hash)).toContain("already used");
+    expect(await verify(left, hash)).toContain("confirmed already");
   });
 
   it("takes each transfer once, also when it is sent twice in the same moment", async () => {
@@ -109,7 +109,7 @@ describe("a payment", () => {
     const hash = newHash();
     const answers = await Promise.all([verify(one, `0x${hash.toUpperCase()}`), verify(two, hash)]);
     expect(answers).toContain(true);
-    expect(answers).toContain("This transaction was already used for another payment.");
+    expect(answers).toContainEqual(expect.stringContaining("confirmed already"));
     // Whoever lost the answer asks again.
     const [paid] = await rows("select id from crypto_payments where transaction_hash = $1", [hash]);
     expect(await verify(paid?.id, hash)).toBe(true);

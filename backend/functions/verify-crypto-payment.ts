@@ -52,7 +52,8 @@ const readPayment = `
     crypto_type = $2 and amount < plan_price(plan, $2) as is_too_low,
     exists (select from crypto_payments where transaction_hash = $3 and user_id = mine.user_id and status = 'pending') as is_known,
     exists (select from crypto_payments other where transaction_hash = $3 and id <> mine.id
-      and (user_id is distinct from mine.user_id or status <> 'pending')) as is_used
+      and (user_id is distinct from mine.user_id or status <> 'pending')) as is_used,
+    exists (select from crypto_payments where transaction_hash = $3 and user_id = mine.user_id and status = 'confirmed') as has_paid
   from crypto_payments mine where id = ($1::text)::uuid for no key update`;
 
 const leaveOldPayment = `
@@ -75,6 +76,8 @@ async function settle(sql: Sql, settings: Settings, { payment, hash, coin }: Cla
   if (row?.status === "confirmed" && row.is_paid_with) return null; // the first answer got lost
   if (row?.status === "confirmed") return "This payment is confirmed already. There is nothing more to pay.";
   if (row?.status !== "pending") return "This payment is no longer open. Start a new one.";
+  // Whoever never got the answer begins anew, and must not think that the coins are lost.
+  if (row.has_paid) return "This transaction is confirmed already. Your payment history shows what it paid for.";
   if (row.is_used) return "This transaction was already used for another payment.";
   const wallet = offeredWallets(settings)[coin];
   if (!wallet || (row.price === null && !row.is_tip)) return "This coin is not accepted at the moment.";
