@@ -126,6 +126,8 @@ export const chunkGroups = [
   forMembers((...module) => (isOnDashboard(...module) ? kit(...module) : null), 3),
   forMembers((...module) => (isOpenToAll(...module) && kit(...module) ? "open-kit" : null), 3),
   forMembers((...module) => (!isIcon(module[0]) && kit(...module) ? "more-kit" : null), 3),
+  // Pages of text need this and hardly anything else. A later group would take it along, and everybody that group's rest.
+  forMembers((id) => (/^site\/content\//.test(relative(root, id)) ? "text-pages" : null), 2),
   { name: "sign-in", test: /\/@supabase\/auth-js\// },
   { name: "backend-client", test: /\/core\/backend\/client/ },
   forMembers((...module) => (isInFrame(...module) ? "signed-in" : null), 2),

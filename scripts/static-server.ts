@@ -1,6 +1,6 @@
 import { readFile, stat } from "node:fs/promises";
 import { createServer, type Server } from "node:http";
-import { basename, extname, join, normalize, sep } from "node:path";
+import { extname, join, normalize, sep } from "node:path";
 import { promisify } from "node:util";
 import { brotliCompress, constants, gzip } from "node:zlib";
 import { backendTag } from "../core/settings";
@@ -18,11 +18,9 @@ const types: Record<string, string> = {
   ".woff2": "font/woff2",
   ".zip": "application/zip",
   ".apk": "application/vnd.android.package-archive",
-  // pictures whose address has no ending: "/icon"
+  // pictures whose addresses have no ending, because other sites know them by these: "/icon"
   "": "image/png",
 };
-/** Pictures whose addresses have no ending, because other sites know them by these. */
-const namedTypes: Record<string, string> = { "opengraph-image": "image/png" };
 const isText = /^(text|application\/(json|xml)|image\/svg)/;
 
 interface SiteHost {
@@ -68,7 +66,7 @@ async function compress(file: string, body: Buffer): Promise<Content["compressed
 }
 
 async function read(file: string, backendUrl?: string): Promise<Content> {
-  const type = types[extname(file)] ?? namedTypes[basename(file)] ?? "application/octet-stream";
+  const type = types[extname(file)] ?? "application/octet-stream";
   const forever = file.includes(`${sep}assets${sep}`);
   let body = await readFile(file);
   if (backendUrl && extname(file) === ".html") {

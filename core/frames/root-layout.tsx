@@ -43,8 +43,9 @@ export function RootLayout({ children }: { children: ReactNode }) {
         <meta name="theme-color" media="(prefers-color-scheme: light)" content="#eff0f3" />
         <meta name="theme-color" media="(prefers-color-scheme: dark)" content="#0a0b0d" />
         <link rel="manifest" href="/manifest.json" />
+        <link rel="icon" href="/icon" type="image/png" sizes="32x32" />
         <link rel="icon" href="/icon.svg" type="image/svg+xml" />
-        <link rel="apple-touch-icon" href="/icon-192.png" />
+        <link rel="apple-touch-icon" href="/apple-icon" />
         <Meta />
         <Links />
         {/* biome-ignore lint/security/noDangerouslySetInnerHtml: a script of our own, made of constants */}

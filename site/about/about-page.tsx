@@ -1,10 +1,12 @@
 import { pageMeta } from "~/core/page-meta";
 import { siteOrigin } from "~/core/settings";
 import { breadcrumbData, organization, questionsData } from "~/core/structured-data";
+import { builtFigures } from "~/site/built/figures";
 import { ButtonLink } from "~/site/content/button-link";
 import { ContentHero, ContentPage, ContentSection, RelatedTopics } from "~/site/content/content-page";
 import { AnsweredQuestions } from "~/site/content/questions";
 import { CardGrid } from "~/site/content/text-blocks";
+import { PlatformFigures } from "~/site/landing/platform-figures";
 import { aboutQuestions } from "./questions";
 
 const description =
@@ -61,7 +63,7 @@ export const AboutPage = () => (
         <p>Everything else came from there: the ranking, the journal, the alerts and the tools for your own risk.</p>
       </ContentSection>
     </ContentPage>
-    {/* figures */}
+    <PlatformFigures {...builtFigures} />
     <ContentPage className="max-w-5xl">
       <ContentSection label="Our Mission" title="Make good trading decisions easier.">
         <p className="max-w-3xl">

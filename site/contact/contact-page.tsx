@@ -1,5 +1,6 @@
-import { late } from "~/core/late";
-import { LateForm } from "~/core/late-form";
+import { Suspense } from "react";
+import { LoadingForm } from "~/core/late-form";
+import { latePart } from "~/core/late-part";
 import { pageMeta } from "~/core/page-meta";
 import { siteOrigin } from "~/core/settings";
 import { breadcrumbData, organization, type Question, questionsData } from "~/core/structured-data";
@@ -24,7 +25,9 @@ const questions: Question[] = [
   ],
 ];
 
-const form = late(() => import("~/account/support/contact-support-form").then((file) => file.ContactSupportForm));
+const ContactForm = latePart(() =>
+  import("~/account/support/contact-support-form").then((file) => file.ContactSupportForm),
+);
 
 const responses = [
   ["Email support", "We respond to every message"],
@@ -77,7 +80,9 @@ export const ContactPage = () => (
     </ContentSection>
     <ContentSection title="Send us a message">
       <Card className="max-w-xl p-5 text-sm sm:p-6">
-        <LateForm script={form}>{(ContactSupportForm) => <ContactSupportForm />}</LateForm>
+        <Suspense fallback={<LoadingForm />}>
+          <ContactForm />
+        </Suspense>
       </Card>
     </ContentSection>
     <ContentSection title="Frequently asked questions">
