@@ -20,23 +20,20 @@ export const ToolCards = ({ cards, className }: { cards: ToolCard[]; className?:
       <li key={path}>
         <LocaleLink
           to={`${path}/`}
-          aria-label={`${name} — ${line}`}
           className="group flex h-full flex-col rounded-lg border bg-card p-4 transition-colors outline-hidden hover:border-primary/40 focus-visible:ring-2 focus-visible:ring-ring"
         >
-          <span className="mb-3 flex items-center justify-between gap-2">
+          <span aria-hidden className="mb-3 flex items-center justify-between gap-2">
             <span className="flex size-9 items-center justify-center rounded-lg brand-tint">
-              <Icon aria-hidden className="size-4.5" />
+              <Icon className="size-4.5" />
             </span>
             {pill && <Badge variant="outline">{pill}</Badge>}
           </span>
           <h3 className="text-base font-semibold text-foreground">{name}</h3>
+          <span className="sr-only"> — </span>
           <span className="mt-1 text-sm leading-relaxed text-pretty text-muted-foreground">{line}</span>
-          <span className="mt-auto flex items-center gap-1.5 pt-3 text-xs font-medium text-foreground">
+          <span aria-hidden className="mt-auto flex items-center gap-1.5 pt-3 text-xs font-medium text-foreground">
             Use tool
-            <ArrowRight
-              aria-hidden
-              className="size-3.5 text-primary-line transition-transform group-hover:translate-x-0.5"
-            />
+            <ArrowRight className="size-3.5 text-primary transition-transform group-hover:translate-x-0.5" />
           </span>
         </LocaleLink>
       </li>
