@@ -26,8 +26,8 @@ export const TableCard = ({ title, line, columns, children, foot, action, isOpen
     {line && <p className="mt-0.5 text-sm text-muted-foreground">{line}</p>}
     {isOpen && (
       <div className="-mx-2 mt-3 max-sm:[&_td]:px-1.5 max-sm:[&_th]:px-1.5 max-sm:[&_th]:text-10 max-sm:[&_th]:tracking-normal">
-        <Table className="figure">
-          <TableHeader className="bg-transparent font-sans [word-spacing:normal]">
+        <Table>
+          <TableHeader className="bg-transparent">
             <TableRow>
               {columns.map((column) => {
                 const [name, className] = typeof column === "string" ? [column] : column;
@@ -39,7 +39,7 @@ export const TableCard = ({ title, line, columns, children, foot, action, isOpen
               })}
             </TableRow>
           </TableHeader>
-          <TableBody>{children}</TableBody>
+          <TableBody className="font-mono tabular-nums">{children}</TableBody>
         </Table>
       </div>
     )}

@@ -39,7 +39,9 @@ export function LossTable({ start, steps, figure }: LossTableProps) {
         <TableCell>${figure(start)}</TableCell>
         <TableCell className="text-buy">0.0%</TableCell>
         <TableCell>
-          <Badge variant="success">Start</Badge>
+          <Badge variant="success" className="font-sans">
+            Start
+          </Badge>
         </TableCell>
       </TableRow>
       {steps.slice(0, isWhole ? undefined : shownAtFirst).map(({ loss, lossAmount, balance, drawdownPct }) => {
@@ -51,7 +53,9 @@ export function LossTable({ start, steps, figure }: LossTableProps) {
             <TableCell>${figure(balance)}</TableCell>
             <TableCell className={text}>-{figure(drawdownPct, 1)}%</TableCell>
             <TableCell>
-              <Badge variant={severityBadge(drawdownPct)}>{label}</Badge>
+              <Badge variant={severityBadge(drawdownPct)} className="font-sans">
+                {label}
+              </Badge>
             </TableCell>
           </TableRow>
         );

@@ -39,7 +39,9 @@ export const RecoveryTable = ({ figure }: { figure: Figures }) => (
             ${figure(left, 0)} → needs +${figure(10_000 - left, 0)}
           </TableCell>
           <TableCell>
-            <Badge variant={severityBadge(drawdown)}>{label}</Badge>
+            <Badge variant={severityBadge(drawdown)} className="font-sans">
+              {label}
+            </Badge>
           </TableCell>
         </TableRow>
       );
