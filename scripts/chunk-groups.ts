@@ -132,6 +132,8 @@ export const chunkGroups = [
   { name: "backend-client", test: /\/core\/backend\/client/ },
   forMembers((...module) => (isInFrame(...module) ? "signed-in" : null), 2),
   forMembers((...module) => (isOnDashboard(...module) ? area(...module) : null), 2),
+  // The calculators' pages use it, too, and would take it along.
+  forMembers((id) => (/\/site\/(content|newsletter)\//.test(id) ? "site-content" : null), 2),
   forMembers(area, 2),
   { name: "controls", test: /\/(@radix-ui\/react-|ui\/)(checkbox|progress|radio-group|slider|switch|tabs|toggle)/ },
   {
