@@ -1,11 +1,11 @@
 import type { Config } from "@react-router/dev/config";
 import { builtPaths } from "./app/pages";
-import { articlePaths } from "./scripts/site-content";
+import { articlePath, articlesIn } from "./scripts/site-content";
 
 export default {
   ssr: false,
   // A path with a last slash, or one missing here, would silently become an empty page.
-  prerender: [...builtPaths, ...articlePaths()],
+  prerender: [...builtPaths, ...articlesIn().map(articlePath)],
   buildDirectory: process.env.BUILD_DIR ?? "build",
   future: {
     v8_middleware: true,

@@ -3,13 +3,14 @@ import { cpSync, existsSync, readdirSync, readFileSync, rmSync, writeFileSync } 
 import { join, resolve } from "node:path";
 import { builtPath, builtPaths, pages, pagesOf } from "../app/pages";
 import { DYNAMIC } from "../core/site-root/not-found-redirect";
+import { blogFeed } from "./blog-feed";
 import { bundleScript } from "./bundle-script";
 import { compressAssets } from "./compress-assets";
 import { earlyReads } from "./early-reads";
 import { withPolicy } from "./page-policy";
 import { pageSettings } from "./page-settings";
 import { checkWeight } from "./page-weight";
-import { articlePaths } from "./site-content";
+import { articlePath, articlesIn } from "./site-content";
 
 const root = join(import.meta.dirname, "..");
 
@@ -117,7 +118,9 @@ const bundler = spawnSync(process.execPath, [join(root, "node_modules/@react-rou
 });
 if (bundler.status !== 0) throw new Error(`The site can't be built:\n${bundler.stdout}\n${bundler.stderr}`);
 const site = resolve(root, folder, "client");
-await finishSite(site, articlePaths(content), settings);
+const articles = articlesIn(content);
+writeFileSync(join(site, "blog/feed.xml"), blogFeed(articles));
+await finishSite(site, articles.map(articlePath), settings);
 hintAtFirstCalls(site);
 await compressAssets(site);
 try {

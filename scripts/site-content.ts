@@ -83,9 +83,9 @@ export function writeSiteContent(content: SiteContent): string {
   return folder;
 }
 
-/** The pages of the articles in that folder. */
-export function articlePaths(folder = process.env.SITE_CONTENT): string[] {
-  if (!folder) return [];
-  const articles: Article[] = JSON.parse(readFileSync(join(folder, "articles.json"), "utf8"));
-  return articles.map(({ slug }) => `/blog/${slug}`);
+/** The articles in that folder. */
+export function articlesIn(folder = process.env.SITE_CONTENT): Article[] {
+  return folder ? JSON.parse(readFileSync(join(folder, "articles.json"), "utf8")) : [];
 }
+
+export const articlePath = ({ slug }: Article): string => `/blog/${slug}`;

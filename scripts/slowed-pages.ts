@@ -35,6 +35,7 @@ const memberGoals: Goals = { first: 4.5, later: 2.5 };
 
 const views = {
   landing: { address: "/en/", content: "main h1", atMost: { first: 1.15, later: 1.35 } },
+  article: { address: "/blog/read-a-track-record/", content: "main article h1", atMost: { first: 1.15, later: 1.35 } },
   "sign-in": { address: "/auth/", content: "main input[name=email]", atMost: { first: 1.5, later: 1.5 } },
   dashboard: {
     address: "/dashboard/",

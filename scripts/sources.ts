@@ -6,6 +6,7 @@ const root = join(import.meta.dirname, "..");
 const notSource = new Set(["node_modules", "build", "backend", "e2e", "scripts", "shots"]);
 /** The few scripts that decide what the site's files look like. */
 const builders = [
+  "blog-feed",
   "build-site",
   "built-content",
   "bundle-script",

@@ -12,14 +12,16 @@ import { CallToAction, ContentPage, RelatedTopics } from "~/site/content/content
 export const loader = () => builtFirstPage();
 export const clientLoader = () => null;
 
-export const meta = ({ loaderData }: { loaderData?: PostsPage | null }) =>
-  pageMeta({
+export const meta = ({ loaderData }: { loaderData?: PostsPage | null }) => [
+  ...pageMeta({
     title: "Blog — Trading Education, Signals & Market Analysis",
     description:
       "Expert trading education, signal strategy guides, and daily market analysis from Vornacle's team and verified providers.",
     path: "/blog/",
     data: [blogData(loaderData?.posts ?? []), breadcrumbData(["Blog", "/blog"])],
-  });
+  }),
+  { tagName: "link", rel: "alternate", type: "application/rss+xml", title: "Vornacle Blog", href: "/blog/feed.xml" },
+];
 
 export default function BlogPage() {
   const built = useLoaderData<PostsPage | null>();
