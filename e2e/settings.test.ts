@@ -81,7 +81,7 @@ it("deletes an account for good once its owner has typed the word", async () => 
   await page.getByLabel("Type DELETE to confirm").fill("DELETE");
   await confirm.click();
   await said(page, "Your account has been permanently deleted.");
-  await page.getByRole("heading", { name: "Trading signals you can check." }).waitFor();
+  await page.getByRole("heading", { name: "See every trade." }).waitFor();
   expect(new URL(page.url()).pathname).toBe("/");
   expect(await session(page)).toBeNull();
   const { status } = await fetch(`${testAddresses.backend}/rest/v1/signals?limit=1`, {
