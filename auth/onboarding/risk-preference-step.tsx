@@ -53,7 +53,7 @@ export function RiskPreferenceStep({ translate, heading, selected, onSelect }: R
   return (
     <>
       <StepHeading ref={heading} title={translate("riskTitle", { defaultValue: "What's your risk preference?" })}>
-        It tells us how our members trade. No trade is sized by it.
+        Drives position sizing when you use execution tools. You can change this any time.
       </StepHeading>
       <RadioGroup
         aria-label="Risk level"

@@ -73,7 +73,7 @@ function AssetTile({ asset }: { asset: TrendingAsset }) {
         <span className="truncate text-xs font-bold text-foreground">{asset.asset}</span>
         <Badge variant={direction} title="Share of buy signals">
           <DirectionIcon direction={direction} />
-          {share}% buy
+          {share}%
         </Badge>
       </div>
       <span className="text-xs text-muted-foreground">{counted(asset.signal_count, "signal")}</span>

@@ -14,16 +14,11 @@ export const JournalEmptyState = ({ hasAnyTrades }: { hasAnyTrades: boolean }) =
     <EmptyState
       icon={BookOpen}
       title="Your journal is empty"
-      text="Signals that you track come here when they close. Until then they stand among your bookmarks."
+      text="Save signals from the marketplace to start tracking your trades."
       action={
-        <div className="flex flex-wrap justify-center gap-2">
-          <Button asChild size="lg" variant="outline">
-            <LocaleLink to="/marketplace">Browse Marketplace</LocaleLink>
-          </Button>
-          <Button asChild size="lg" variant="outline">
-            <LocaleLink to="/community/bookmarks?tab=signals">Tracked Signals</LocaleLink>
-          </Button>
-        </div>
+        <Button asChild size="lg" variant="outline">
+          <LocaleLink to="/marketplace">Browse Marketplace</LocaleLink>
+        </Button>
       }
     />
   );
