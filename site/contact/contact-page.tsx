@@ -1,8 +1,7 @@
-import { Suspense } from "react";
-import { LoadingForm } from "~/core/late-form";
-import { latePart } from "~/core/late-part";
+import { late } from "~/core/late";
+import { LateForm } from "~/core/late-form";
 import { pageMeta } from "~/core/page-meta";
-import { siteOrigin } from "~/core/settings";
+import { siteOrigin, supportEmail } from "~/core/settings";
 import { breadcrumbData, organization, type Question, questionsData } from "~/core/structured-data";
 import { ContentHero, ContentPage, ContentSection } from "~/site/content/content-page";
 import { FoldedQuestions } from "~/site/content/questions";
@@ -25,9 +24,8 @@ const questions: Question[] = [
   ],
 ];
 
-const ContactForm = latePart(() =>
-  import("~/account/support/contact-support-form").then((file) => file.ContactSupportForm),
-);
+/** Not drawn ahead: what somebody types before the script is there would be lost. */
+const form = late(() => import("~/account/support/contact-support-form").then((file) => file.ContactSupportForm));
 
 const responses = [
   ["Email support", "We respond to every message"],
@@ -79,10 +77,11 @@ export const ContactPage = () => (
       </dl>
     </ContentSection>
     <ContentSection title="Send us a message">
-      <Card className="max-w-xl p-5 text-sm sm:p-6">
-        <Suspense fallback={<LoadingForm />}>
-          <ContactForm />
-        </Suspense>
+      <Card className="min-h-115 max-w-xl p-5 text-sm sm:min-h-95 sm:p-6">
+        <LateForm script={form}>{(ContactSupportForm) => <ContactSupportForm />}</LateForm>
+        <noscript>
+          The form needs JavaScript. You can also write to <a href={`mailto:${supportEmail}`}>{supportEmail}</a>.
+        </noscript>
       </Card>
     </ContentSection>
     <ContentSection title="Frequently asked questions">
