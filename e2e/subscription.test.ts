@@ -124,6 +124,12 @@ it("says that something failed when it did", async () => {
   expect(await page.getByLabel("Transaction Hash / TxID").inputValue()).toBe("a".repeat(64));
 });
 
+it("leads a member from the prices to the plans", async () => {
+  const page = await visit("/pricing", { as: "trader" });
+  await page.getByRole("link", { name: "Apply for Elite Access" }).click();
+  await page.getByRole("button", { name: "Select Elite" }).waitFor();
+});
+
 it("tells a provider's subscription that runs from one that has run out", async () => {
   const rows = tablesAsBackend().from("provider_subscriptions");
   await rows.update({ expires_at: "2026-01-01" }).eq("user_id", sampleIds.users.pro).throwOnError();

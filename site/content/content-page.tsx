@@ -120,6 +120,8 @@ interface CallToActionProps {
   text?: ReactNode;
   /** The first is the main one. */
   links?: TopicLink[];
+  /** Where the main one leads on behind the sign-in page. */
+  wanted?: Address;
   /** A small line below the buttons. */
   note?: string;
 }
@@ -132,6 +134,7 @@ export const CallToAction = ({
     ["Explore Providers", "/marketplace/"],
     ["Get Started Free", "/get-started/"],
   ],
+  wanted,
   note,
 }: CallToActionProps) => (
   <Card className="flex flex-col items-center p-8 text-center">
@@ -139,7 +142,7 @@ export const CallToAction = ({
     {text && <p className="mt-2 max-w-lg text-sm text-balance text-muted-foreground">{text}</p>}
     <div className="mt-5 flex flex-wrap justify-center gap-3">
       {links.map(([name, to], index) => (
-        <ButtonLink key={name} to={to} isMain={index === 0}>
+        <ButtonLink key={name} to={to} isMain={index === 0} wanted={index === 0 ? wanted : undefined}>
           {name}
         </ButtonLink>
       ))}

@@ -127,7 +127,9 @@ export const PricingPage = () => (
         ]}
       />
       <div className="mt-2 flex flex-col items-center gap-3">
-        <ButtonLink to="/auth/">Unlock Rid Ariror Uziv</ButtonLink>
+        <ButtonLink to="/auth/" wanted="/subscription?tab=platform">
+          Unlock Rid Ariror Uziv
+        </ButtonLink>
         <p className="text-xs">{proPrice}</p>
       </div>
     </ContentSection>
@@ -187,6 +189,7 @@ export const PricingPage = () => (
         ["Unlock Rid Ariror Uziv", "/auth/"],
         ["Explore Providers", "/marketplace/"],
       ]}
+      wanted="/subscription?tab=platform"
       note={proPrice}
     />
 

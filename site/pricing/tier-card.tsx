@@ -21,7 +21,12 @@ export const TierCard = ({ tier }: { tier: Tier }) => (
     <Points mark="✓" items={tier.features} className="mt-4 leading-snug text-muted-foreground" />
     <div className="mt-auto pt-5">
       {tier.gap && <p className="mb-3 text-xs leading-relaxed text-muted-foreground italic">{tier.gap}</p>}
-      <ButtonLink to="/auth/" isMain={tier.isPopular} className="w-full px-2">
+      <ButtonLink
+        to="/auth/"
+        wanted={tier.dollars > 0 ? "/subscription?tab=platform" : undefined}
+        isMain={tier.isPopular}
+        className="w-full px-2"
+      >
         {tier.action}
       </ButtonLink>
       {/* Two lines high also without text, so that the buttons stand side by side. */}
