@@ -127,13 +127,11 @@ export const chunkGroups = [
   forMembers((...module) => (isOpenToAll(...module) && kit(...module) ? "open-kit" : null), 3),
   forMembers((...module) => (!isIcon(module[0]) && kit(...module) ? "more-kit" : null), 3),
   // Pages of text need this and hardly anything else. A later group would take it along, and everybody that group's rest.
-  forMembers((id) => (/^site\/content\//.test(relative(root, id)) ? "text-pages" : null), 2),
+  forMembers((id) => (/^site\/(content\/|newsletter\/use-sign-up)/.test(relative(root, id)) ? "text-pages" : null), 2),
   { name: "sign-in", test: /\/@supabase\/auth-js\// },
   { name: "backend-client", test: /\/core\/backend\/client/ },
   forMembers((...module) => (isInFrame(...module) ? "signed-in" : null), 2),
   forMembers((...module) => (isOnDashboard(...module) ? area(...module) : null), 2),
-  // The calculators' pages use it, too, and would take it along.
-  forMembers((id) => (/\/site\/(content|newsletter)\//.test(id) ? "site-content" : null), 2),
   forMembers(area, 2),
   { name: "controls", test: /\/(@radix-ui\/react-|ui\/)(checkbox|progress|radio-group|slider|switch|tabs|toggle)/ },
   {

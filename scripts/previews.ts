@@ -3,7 +3,7 @@ import { mkdirSync, readFileSync, writeFileSync } from "node:fs";
 import { dirname, join } from "node:path";
 import { createElement } from "react";
 import { renderToStaticMarkup } from "react-dom/server";
-import { catalogue } from "../tools/catalogue";
+import { iconOf } from "../tools/catalogue";
 import { directory } from "../tools/hub/directory";
 import { openBrowser } from "./chromium";
 
@@ -32,10 +32,8 @@ const examples: Record<string, Example> = {
 };
 
 const pictures = [
-  { path: "/tools", name: "Trading calculators", icon: catalogue["/tools/pip-calculator"].icon },
-  ...directory
-    .filter(({ path }) => path in examples)
-    .map(({ path, name }) => ({ path, name, icon: catalogue[path].icon })),
+  { path: "/tools", name: "Trading calculators", icon: iconOf("/tools/pip-calculator") },
+  ...directory.filter(({ path }) => path in examples).map(({ path, name }) => ({ path, name, icon: iconOf(path) })),
 ];
 
 const style = `
@@ -55,14 +53,14 @@ const style = `
   .list svg { margin: 0; width: 52px; height: 52px }
 `;
 
-const drawn = (icon: (typeof pictures)[number]["icon"]) =>
-  renderToStaticMarkup(createElement(icon, { strokeWidth: 1.5 }));
+const drawn = (icon: ReturnType<typeof iconOf>) =>
+  icon ? renderToStaticMarkup(createElement(icon, { strokeWidth: 1.5 })) : "";
 
 function pictureOf({ path, name, icon }: (typeof pictures)[number]): string {
   const [caption, figure, note] = examples[path] ?? [];
   const card = figure
     ? `<div class="card"><div class="icon">${drawn(icon)}</div><p>${caption}</p><div class="figure">${figure}</div><p>${note}</p></div>`
-    : `<div class="card icon list">${directory.map((tool) => drawn(catalogue[tool.path].icon)).join("")}</div>`;
+    : `<div class="card icon list">${directory.map((tool) => drawn(iconOf(tool.path))).join("")}</div>`;
   return `<style>${style}</style><div>
     <div class="brand"><img src="${asData("public/vornacle-mark.png", "image/png")}"><span>Vor<b>nacle</b></span></div>
     <h1>${name.replace("&", "&amp;")}</h1><p>Free, in your browser, no sign-up.</p></div>${card}`;

@@ -1,22 +1,26 @@
-import { ArrowRight, type LucideIcon } from "lucide-react";
+import { ArrowRight } from "lucide-react";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { Badge } from "~/ui/badge";
 import { cn } from "~/ui/cn";
-import type { ToolPath } from "./catalogue";
+import { iconOf, type ToolPath } from "./catalogue";
 
 interface ToolCard {
   path: ToolPath;
-  icon: LucideIcon;
   name: string;
   line: string;
   /** What sets it apart, in a word or two. */
   pill?: string;
 }
 
+function ToolIcon({ path }: { path: ToolPath }) {
+  const Icon = iconOf(path);
+  return Icon && <Icon className="size-4.5" />;
+}
+
 /** Cards that lead to tools. */
 export const ToolCards = ({ cards, className }: { cards: ToolCard[]; className?: string }) => (
   <ul className={cn("grid gap-3 sm:grid-cols-2", className)}>
-    {cards.map(({ path, icon: Icon, name, line, pill }) => (
+    {cards.map(({ path, name, line, pill }) => (
       <li key={path}>
         <LocaleLink
           to={`${path}/`}
@@ -24,7 +28,7 @@ export const ToolCards = ({ cards, className }: { cards: ToolCard[]; className?:
         >
           <span aria-hidden className="mb-3 flex items-center justify-between gap-2">
             <span className="flex size-9 items-center justify-center rounded-lg brand-tint">
-              <Icon className="size-4.5" />
+              <ToolIcon path={path} />
             </span>
             {pill && <Badge variant="outline">{pill}</Badge>}
           </span>

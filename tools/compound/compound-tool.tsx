@@ -45,6 +45,13 @@ export function CompoundTool() {
               value={capital}
               onChange={setCapital}
             />
+            <LabelledNumber
+              label="Monthly Contribution (optional)"
+              before="$"
+              placeholder="0"
+              value={contribution}
+              onChange={setContribution}
+            />
             <BoundNumberField
               label="Monthly Return (%)"
               after="%"
@@ -64,13 +71,6 @@ export function CompoundTool() {
               isWhole
               slider={{ min: 6, max: 60, step: 1 }}
               presets={[12, 24, 36, 48].map((count) => [count, `${count}mo`])}
-            />
-            <LabelledNumber
-              label="Monthly Contribution (optional)"
-              before="$"
-              placeholder="0"
-              value={contribution}
-              onChange={setContribution}
             />
             <LabelledNumber
               label="Monthly Withdrawal Rate (optional, % taken out each month)"

@@ -6,7 +6,6 @@ import { CallToAction, ContentHero, ContentPage, RelatedTopics } from "~/site/co
 import { previewPicture } from "~/tools/page/preview-picture";
 import { buttonVariants } from "~/ui/button";
 import { Card } from "~/ui/card";
-import { catalogue } from "../catalogue";
 import { ToolCards } from "../tool-cards";
 import { directory } from "./directory";
 
@@ -70,10 +69,7 @@ export const ToolsHub = () => (
       <h2 id="directory-heading" className="sr-only">
         Calculator directory
       </h2>
-      <ToolCards
-        cards={directory.map((tool) => ({ ...tool, icon: catalogue[tool.path].icon }))}
-        className="lg:grid-cols-3"
-      />
+      <ToolCards cards={directory} className="lg:grid-cols-3" />
     </section>
     <Card className="p-6 sm:p-8">
       <h2 className="text-xl font-bold text-foreground">Why Are These Tools Free?</h2>
