@@ -70,7 +70,12 @@ export function ChoiceRow<Value extends string>({ label, help, phoneColumns, ...
   return (
     <div className="space-y-1.5">
       <p className="text-xs leading-none font-medium text-muted-foreground">{label}</p>
-      <ChoiceBar name={label} {...bar} className={phoneColumns && `${phoneGrids[phoneColumns]} max-sm:*:min-h-10`} />
+      {/* In rows, what reacts to a finger may not reach into the next one. */}
+      <ChoiceBar
+        name={label}
+        {...bar}
+        className={phoneColumns && `${phoneGrids[phoneColumns]} max-sm:*:min-h-10 max-sm:[&_span]:inset-y-0!`}
+      />
       {help && <p className="text-xs text-muted-foreground">{help}</p>}
     </div>
   );
