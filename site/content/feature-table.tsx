@@ -60,7 +60,7 @@ export const FeatureTable = ({ caption, columns, rows, className, signs = yesAnd
         {rows.map(([feature, ...cells], row) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: the rows never change
           <tr key={row}>
-            <th scope="row" className="px-3 py-3 font-medium text-foreground sm:px-4">
+            <th scope="row" className="px-3 py-3 font-medium text-foreground max-sm:w-40 sm:px-4">
               {feature}
             </th>
             {cells.map((value, index) => (

@@ -74,7 +74,7 @@ export const PricingPage = () => (
       <Points
         mark="✓"
         items={["Verified provider performance", "Growing community of traders", "Real-time signal execution"]}
-        className="mt-6 flex-row flex-wrap justify-center gap-x-6 text-sm text-muted-foreground"
+        className="mt-6 gap-x-6 text-sm text-muted-foreground sm:flex-row"
       />
     </div>
 
