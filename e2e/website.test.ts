@@ -29,6 +29,32 @@ it("puts an address on the newsletter's list once, and says when it is there alr
   expect(rows).toEqual([{ email: "reader@vornacle.test", source: "landing_page" }]);
 });
 
+it("opens one answer at a time", async () => {
+  const page = await visit("/en/");
+  const [what, how] = ["What is Vornacle?", "How are signal providers verified?"].map((name) =>
+    page.getByRole("button", { name }),
+  );
+  const open = page.locator("#faq").getByRole("region");
+  await open.getByText("A platform that helps you decide.").waitFor();
+  await how?.click();
+  await open.getByText("read-only").waitFor();
+  expect(await open.count()).toBe(1);
+  expect(await what?.getAttribute("aria-expanded")).toBe("false");
+  await how?.click();
+  await expect.poll(() => open.count()).toBe(0);
+});
+
+it.each([
+  ["/en/", "Frequently Asked Questions"],
+  ["/download/", "Add to Home Screen"],
+  ["/testimonials/", "Latest reviews"],
+])("shows %s whole while its scripts are still on their way", async (address, words) => {
+  const page = await visit(address, {
+    before: (blank) => blank.route("**/*.js", () => {}),
+  });
+  await page.getByText(words).first().waitFor();
+});
+
 it("leads members from the landing page to their dashboard", async () => {
   const page = await visit("/en/", { as: "follower" });
   await page.waitForURL("**/dashboard");

@@ -12,7 +12,7 @@ export function StarChoice({ value, onChange, ...field }: StarChoiceProps) {
   const [hovered, setHovered] = useState(0);
   const filled = hovered || (value ?? 0);
   return (
-    <div {...field} role="radiogroup" aria-label="Star rating" className="flex w-fit">
+    <div {...field} role="radiogroup" aria-label="Star rating" className="-ml-1.5 flex w-fit">
       {starValues.map((rating) => (
         <label
           key={rating}

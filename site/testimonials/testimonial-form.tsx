@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { late } from "~/core/late";
 import { LateForm } from "~/core/late-form";
+import { MembersLink } from "~/core/session/members-link";
 import { useVisitor } from "~/core/session/use-visitor";
 import { Card } from "~/ui/card";
 
@@ -13,7 +14,13 @@ export function TestimonialForm() {
   return (
     <FormCard title="Share Your Experience">
       {/* Whether somebody is signed in is known a moment after the page stands. */}
-      <p className={visitor === undefined ? "wait-unseen" : undefined}>Please sign in to submit a testimonial.</p>
+      <p className={visitor === undefined ? "wait-unseen" : undefined}>
+        Please{" "}
+        <MembersLink wanted="/testimonials/" className="reach brand-link font-medium">
+          sign in
+        </MembersLink>{" "}
+        to submit a testimonial.
+      </p>
     </FormCard>
   );
 }
