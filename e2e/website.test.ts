@@ -48,10 +48,9 @@ it.each([
   ["/en/", "Frequently Asked Questions"],
   ["/download/", "Add to Home Screen"],
   ["/testimonials/", "Latest reviews"],
-])("shows %s whole while its scripts are still on their way", async (address, words) => {
-  const page = await visit(address, {
-    before: (blank) => blank.route("**/*.js", () => {}),
-  });
+])("shows %s whole without any script", async (address, words) => {
+  expectComplaint(/ERR_FAILED/);
+  const page = await visit(address, { before: (blank) => blank.route("**/*.js", (route) => route.abort()) });
   await page.getByText(words).first().waitFor();
 });
 
