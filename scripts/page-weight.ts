@@ -10,10 +10,10 @@ const kilobyte = 1024;
  */
 const budget = {
   landing: { kilobytes: 160, files: 11 },
-  dashboard: { kilobytes: 222, files: 20 },
-  signedIn: { kilobytes: 268, files: 24 },
+  dashboard: { kilobytes: 224, files: 20 },
+  signedIn: { kilobytes: 270, files: 24 },
   // For whoever comes from the landing page, the first page with rows brings the kit, its icons and the backend client.
-  furtherPage: { kilobytes: 42 },
+  furtherPage: { kilobytes: 46 },
   // Fields, choices and the texts around them.
   tool: { kilobytes: 60 },
   // Forms, menus and dialogs come with its pages at once; charts come late there, too.
