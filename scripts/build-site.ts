@@ -43,10 +43,8 @@ function bringStyles(site: string, path: string): void {
   const scripts = page.match(/<link rel="modulepreload"[^>]*>/g) ?? [];
   const rest = scripts.reduce((text, script) => text.replace(script, ""), page);
   const drawn = rest.replace(link, () => styles + link.replace("/>", " disabled/>"));
-  writeFileSync(
-    file,
-    drawn.replace("</body>", () => `${scripts.join("")}</body>`),
-  );
+  const end = drawn.lastIndexOf("</body>");
+  writeFileSync(file, drawn.slice(0, end) + scripts.join("") + drawn.slice(end));
 }
 
 /** Puts a script near the top of a page's head: it runs while all others are still on their way. */

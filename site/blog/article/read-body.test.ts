@@ -37,6 +37,26 @@ it("keeps what articles are made of, and links to their own headings", () => {
   );
 });
 
+it("keeps tags out of attributes, where the build would take them for the page's own", () => {
+  const text = "</body><script>alert(1)</script>";
+  const [html = ""] = readBody(
+    `<p>"1 &lt; 2"</p><img alt="${text}" title='a "b" > c'><p>"<b title="</head>">x</b>"</p>`,
+  ).parts;
+  expect(html.match(/<[^<]*?>/g)).toEqual([
+    "<p>",
+    "</p>",
+    expect.stringMatching(/^<img /),
+    "<p>",
+    expect.stringMatching(/^<b /),
+    "</b>",
+    "</p>",
+  ]);
+  const page = drawn(html);
+  expect(page.querySelector("img")?.alt).toBe(text);
+  expect(page.querySelector("img")?.title).toBe('a "b" > c');
+  expect(page.textContent).toBe('"1 < 2""x"');
+});
+
 const headings = (count: number) => Array.from({ length: count }, (_, at) => `<h2>${at + 1}</h2><p>Text</p>`).join("");
 
 it.each([

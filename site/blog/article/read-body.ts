@@ -36,6 +36,17 @@ function firstParagraph(nodes: RootContent[]): Element | undefined {
   }
 }
 
+const signs: Record<string, string> = { "<": "&lt;", ">": "&gt;" };
+
+/**
+ * Attributes may hold whole tags as their text, and browsers don't mind. But whoever looks for a tag in a finished page,
+ * as the build does, would take them for its own.
+ */
+const withoutTagsInAttributes = (html: string): string =>
+  html.replace(/<\w[^">]*(?:"[^"]*"[^">]*)*>/g, (tag) =>
+    tag.replace(/"[^"]*"/g, (value) => value.replace(/[<>]/g, (sign) => signs[sign] ?? sign)),
+  );
+
 /**
  * Reads what an editor wrote. Only elements and attributes that can't run anything stay: whoever may edit articles must
  * not be able to act as their readers. Works the same in the build and in the browser.
@@ -49,7 +60,7 @@ export function readBody(html: string): ArticleBody {
   const headings = children.flatMap((node, at) => (isElement(node, "h2") ? at : []));
   const middle = headings.length > 1 ? headings[Math.floor(headings.length / 2)] : undefined;
   const parts = middle === undefined ? [children] : [children.slice(0, middle), children.slice(middle)];
-  const written = parts.map((part) => toHtml({ type: "root", children: part }));
+  const written = parts.map((part) => withoutTagsInAttributes(toHtml({ type: "root", children: part })));
   const opening = firstParagraph(children);
   return {
     parts: written,
