@@ -86,19 +86,19 @@ it("shows topics and articles without a script, and counts readers with one", as
 it("draws what was published after the build, harmless, and says so when there is nothing", async () => {
   await tablesAsBackend().from("blog_posts").insert({
     title: "Fresh from today",
-    slug: "fresh-from-today",
+    slug: "größe & mehr",
     content:
       "<p>News.</p><img src='/none.png' onerror='document.title=\"taken\"'><script>document.title='taken'</script>",
     status: "published",
     published_at: new Date().toISOString(),
   });
-  const page = await visitRecord("/blog/fresh-from-today");
+  const page = await visitRecord(`/blog/${encodeURIComponent("größe & mehr")}`);
   await page.getByRole("heading", { name: "Fresh from today" }).waitFor();
   await page.getByText("News.").waitFor();
   await expect.poll(() => page.title()).toBe("Fresh from today | Vornacle");
   await page.goto(`${testAddresses.site}/blog/never-written`);
   await page.getByRole("heading", { name: "This article doesn't exist" }).waitFor();
-  await tablesAsBackend().from("blog_posts").delete().eq("slug", "fresh-from-today");
+  await tablesAsBackend().from("blog_posts").delete().eq("slug", "größe & mehr");
 });
 
 it("takes an address for the newsletter, the same one twice, and goes on to the start", async () => {

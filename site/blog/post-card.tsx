@@ -20,7 +20,7 @@ export function PostCard({ post }: { post: PostCardData }) {
     <Card className="h-full transition-colors hover:border-primary/40">
       <LocaleLink
         to={`/blog/${encodeURIComponent(slug)}/`}
-        className="group flex h-full flex-col overflow-hidden rounded-lg outline-hidden focus-visible:ring-2 focus-visible:ring-ring"
+        className="group flex h-full flex-col overflow-hidden rounded-lg wrap-anywhere outline-hidden focus-visible:ring-2 focus-visible:ring-ring"
       >
         {featured_image_url ? (
           <span className="aspect-video overflow-hidden border-b bg-muted">
@@ -46,9 +46,7 @@ export function PostCard({ post }: { post: PostCardData }) {
             {pillar && <PillarBadge pillar={pillar} />}
             {post_type && post_type !== "article" && <Badge variant="muted">{post_type}</Badge>}
           </span>
-          <h2 className="mt-3 text-base leading-snug font-semibold text-pretty wrap-anywhere text-foreground">
-            {title}
-          </h2>
+          <h2 className="mt-3 text-base leading-snug font-semibold text-pretty text-foreground">{title}</h2>
           {excerpt && <span className="mt-1.5 line-clamp-2 text-sm text-muted-foreground">{excerpt}</span>}
           <span className="mt-auto flex items-center gap-1.5 pt-4 text-xs text-muted-foreground">
             {reading_time_minutes ? (

@@ -14,7 +14,7 @@ export function FeaturedReviews({ reviews }: { reviews: Review[] }) {
     <Card className="flex flex-col p-5 sm:p-6">
       <h3 className="mb-5 text-sm font-semibold text-foreground">Featured Reviews</h3>
       {/* All lie in one place, so that nothing below moves with their length. */}
-      <div className="grid grow">
+      <div className="grid grow grid-cols-1">
         {reviews.map((review, at) => (
           <div key={review.id} className={cn("col-start-1 row-start-1", at !== index && "invisible")}>
             <ReviewText review={review} className="text-base text-foreground" />

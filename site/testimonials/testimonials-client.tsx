@@ -47,7 +47,7 @@ export function TestimonialsClient({ testimonials }: { testimonials: Review[] })
             <FigureTile label="5-Star Reviews" value={figures.fiveStars} />
             <FigureTile label="Verified Users" value={figures.total} />
           </FigureRow>
-          <div className="grid gap-4 lg:grid-cols-[3fr_2fr]">
+          <div className="grid grid-cols-1 gap-4 lg:grid-cols-[minmax(0,3fr)_minmax(0,2fr)]">
             {featured.length > 0 && <FeaturedReviews reviews={featured} />}
             <RatingBreakdown {...figures} />
           </div>
@@ -74,7 +74,7 @@ export function TestimonialsClient({ testimonials }: { testimonials: Review[] })
         </div>
         <TabsContent value={filter} className="mt-4">
           {shown.length > 0 ? (
-            <ul className="grid gap-4 md:grid-cols-2">
+            <ul className="grid grid-cols-1 gap-4 md:grid-cols-2">
               {shown.map((review) => (
                 <li key={review.id}>
                   <Card className="h-full p-5">

@@ -9,9 +9,19 @@ import { QueryView } from "~/ui/query-view";
 import { articleQuery, type FullArticle } from "./article-reads";
 import { ArticleView } from "./article-view";
 
+/** Slugs are words, in any language. One that came by the placeholder page is still written as in an address. */
+function useSlug(): string | undefined {
+  const slug = useRealParam("slug", /./);
+  try {
+    return slug && decodeURIComponent(slug);
+  } catch {
+    return slug; // a "%" of its own
+  }
+}
+
 /** The article of the address, as it was built or else as the backend has it. */
 export function ArticlePage({ built }: { built: FullArticle | null }) {
-  const slug = useRealParam("slug");
+  const slug = useSlug();
   const isHydrated = useHydrated();
   const article = useQuery(articleQuery(slug, built));
   const title = article.data?.title;

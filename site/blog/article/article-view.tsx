@@ -24,7 +24,7 @@ export function ArticleView({ article }: { article: FullArticle }) {
     </div>
   );
   return (
-    <div className="mx-auto w-full max-w-6xl px-4 py-8 lg:px-6 lg:py-10">
+    <div className="mx-auto w-full max-w-6xl px-4 py-8 wrap-anywhere lg:px-6 lg:py-10">
       <BlogViewTracker postId={article.id} />
       <EmailCapturePopup source={slug} triggerType="exit-intent" />
       <Breadcrumb below={[["Blog", "/blog/"]]} here={title} />
@@ -92,9 +92,7 @@ function ArticleHead({ article }: { article: FullArticle }) {
       <LocaleLink to={`/blog/?pillar=${pillar}`} className="reach">
         <PillarBadge pillar={pillar} />
       </LocaleLink>
-      <h1 className="mt-3 text-3xl leading-tight font-bold tracking-tight text-balance wrap-anywhere sm:text-4xl">
-        {title}
-      </h1>
+      <h1 className="mt-3 text-3xl leading-tight font-bold tracking-tight text-balance sm:text-4xl">{title}</h1>
       <section
         aria-label="Article metadata"
         className="mt-4 flex flex-wrap gap-x-4 gap-y-1 text-sm text-muted-foreground"
