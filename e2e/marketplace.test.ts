@@ -4,12 +4,13 @@ import { useBrowser, visit } from "./visit";
 useBrowser();
 
 it("lets a visitor search and filter the marketplace", async () => {
-  const page = await visit("/marketplace");
+  const page = await visit("/marketplace/?q=metals");
   const featured = page.getByRole("region", { name: "Featured Providers" });
-  await featured.getByRole("link", { name: /Northline FX/ }).waitFor();
-  await page.getByRole("textbox", { name: "Search providers" }).fill("metals");
-  await featured.getByRole("link", { name: /Northline FX/ }).waitFor({ state: "detached" });
   await featured.getByRole("link", { name: /Havlík Metals/ }).waitFor();
+  expect(await featured.getByRole("link", { name: /Northline FX/ }).count()).toBe(0);
+  await page.getByRole("textbox", { name: "Search providers" }).fill("northline");
+  await featured.getByRole("link", { name: /Northline FX/ }).waitFor();
+  await featured.getByRole("link", { name: /Havlík Metals/ }).waitFor({ state: "detached" });
 
   await page.getByRole("textbox", { name: "Search providers" }).fill("%");
   await featured.getByText("No providers match your filters").waitFor();

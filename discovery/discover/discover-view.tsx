@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { useSearchParams } from "react-router";
 import { AuthProvider } from "~/core/session/auth-provider";
 import { useSafeTranslations } from "~/core/translation";
 import { MarketplaceTabs } from "~/discovery/marketplace/marketplace-tabs";
@@ -15,7 +16,9 @@ import { TrendingAssets } from "./trending-assets";
 /** Panels to look around in, and one search that narrows them. */
 export function DiscoverView() {
   const t = useSafeTranslations("marketplace");
-  const [searchQuery, setSearchQuery] = useState("");
+  const [address] = useSearchParams();
+  // Search engines lead here with what somebody has typed there.
+  const [searchQuery, setSearchQuery] = useState(address.get("q") ?? "");
   const [filters, setFilters] = useState(noFilters);
   const [category, setCategory] = useState<AssetClass | null>(null);
   const clear = () => {
