@@ -27,6 +27,15 @@ const siteKeywords = "trading signals,forex signals,crypto signals,stock signals
 export const siteDescription =
   "Vornacle is a global trading signal marketplace connecting signal providers and traders across crypto, forex, stocks, commodities and indices.";
 
+/** Tells feed readers where the blog's articles come in. */
+export const blogFeed = {
+  tagName: "link",
+  rel: "alternate",
+  type: "application/rss+xml",
+  title: "Vornacle Blog",
+  href: "/blog/feed.xml",
+};
+
 /** The head of a page: its own title and description in the site's common frame. */
 export function pageMeta({ title, description = siteDescription, ...head }: PageHead): MetaDescriptor[] {
   const { keywords = siteKeywords, path, social, picture = sitePicture, data = [], robots = "index, follow" } = head;
@@ -58,7 +67,7 @@ export function pageMeta({ title, description = siteDescription, ...head }: Page
           { tagName: "link", rel: "canonical", href: siteOrigin + path },
           { property: "og:url", content: siteOrigin + path },
         ]
-      : []),
+      : [blogFeed]),
     ...[data].flat().map((block) => ({ "script:ld+json": { "@context": "https://schema.org", ...block } })),
   ];
 }

@@ -1,5 +1,5 @@
 import { useLoaderData } from "react-router";
-import { pageMeta } from "~/core/page-meta";
+import { blogFeed, pageMeta } from "~/core/page-meta";
 import { breadcrumbData } from "~/core/structured-data";
 import { BlogClient } from "~/site/blog/blog-client";
 import { blogData } from "~/site/blog/blog-data";
@@ -20,7 +20,7 @@ export const meta = ({ loaderData }: { loaderData?: PostsPage | null }) => [
     path: "/blog/",
     data: [blogData(loaderData?.posts ?? []), breadcrumbData(["Blog", "/blog"])],
   }),
-  { tagName: "link", rel: "alternate", type: "application/rss+xml", title: "Vornacle Blog", href: "/blog/feed.xml" },
+  blogFeed,
 ];
 
 export default function BlogPage() {

@@ -14,7 +14,7 @@ export const meta = () =>
       { ...organizationInFull, sameAs: [] },
       {
         "@type": "WebPage",
-        url: `${siteOrigin}/brand/`,
+        url: `${siteOrigin}/brand`,
         name: "Vornacle Brand Kit",
         description: "Official brand assets, logo guidelines, colors, typography, and usage rules for Vornacle.",
       },

@@ -3,7 +3,7 @@ export const comparisons = [
   {
     slug: "vornacle-vs-myfxbook",
     name: "Vornacle vs MyFXBook",
-    text: "A marketplace for signals beside a service that analyses trading accounts.",
+    text: "A marketplace for signals beside a service that analyzes trading accounts.",
   },
   {
     slug: "vornacle-vs-telegram-groups",

@@ -4,9 +4,9 @@ export const vornacleVsMyfxbook: Comparison = {
   slug: "vornacle-vs-myfxbook",
   title: "Vornacle vs MyFXBook — Platform Comparison for Traders",
   description:
-    "MyFXBook analyses trading accounts, Vornacle is a marketplace for trading signals. What each does well, and how they go together.",
+    "MyFXBook analyzes trading accounts, Vornacle is a marketplace for trading signals. What each does well, and how they go together.",
   summary:
-    "MyFXBook tracks and analyses trading accounts. Vornacle is a marketplace for single trading signals with providers, subscriptions and alerts. The two complement each other: Vornacle looks at the MyFXBook account of everybody who applies as a provider.",
+    "MyFXBook tracks and analyzes trading accounts. Vornacle is a marketplace for single trading signals with providers, subscriptions and alerts. The two complement each other: Vornacle looks at the MyFXBook account of everybody who applies as a provider.",
   label: "Platform Comparison",
   other: "MyFXBook",
   lead: "One shows how a trading account has done. The other shows trade ideas while they can still be acted on.",
@@ -17,7 +17,7 @@ export const vornacleVsMyfxbook: Comparison = {
     ["Subscription & payment system", "Providers can charge for their signals on the platform.", true, false],
     ["Provider ranking by performance", "One order for all providers, made from results.", true, "Partial"],
     ["Real-time signal notifications", "An alert when a signal is published, goes live or ends.", true, false],
-    ["Personal trade tracking", "Vornacle keeps a journal, MyFXBook analyses whole accounts.", "Partial", true],
+    ["Personal trade tracking", "Vornacle keeps a journal, MyFXBook analyzes whole accounts.", "Partial", true],
     ["Community forums", "Rooms to talk about markets and methods.", true, true],
     ["Free trading tools (calculators)", "For position size, margin, risk and more.", true, "Partial"],
   ],
@@ -45,7 +45,7 @@ export const vornacleVsMyfxbook: Comparison = {
   questions: [
     [
       "What is the difference between Vornacle and MyFXBook?",
-      "Vornacle is a marketplace for trading signals that you can act on. MyFXBook is above all a service that tracks and analyses trading accounts.",
+      "Vornacle is a marketplace for trading signals that you can act on. MyFXBook is above all a service that tracks and analyzes trading accounts.",
     ],
     [
       "Does MyFXBook have a signal marketplace?",
@@ -55,7 +55,7 @@ export const vornacleVsMyfxbook: Comparison = {
       "Is Vornacle more reliable than MyFXBook for finding signal providers?",
       "They check different things. MyFXBook verifies accounts, and Vornacle follows each signal against the market. We also look at the MyFXBook account of everybody who applies as a provider.",
     ],
-    ["Can I use both Vornacle and MyFXBook?", "Yes: Vornacle for ideas, and MyFXBook to analyse your own account."],
+    ["Can I use both Vornacle and MyFXBook?", "Yes: Vornacle for ideas, and MyFXBook to analyze your own account."],
     [
       "Which platform is better for signal providers?",
       "Vornacle, if you want to publish signals and earn from subscribers. You need a MyFXBook account anyway, because the application asks for your trading history there.",

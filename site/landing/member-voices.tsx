@@ -1,6 +1,7 @@
 import { BadgeCheck } from "lucide-react";
 import type { Review } from "~/site/built/reviews";
 import { isByProvider } from "~/site/testimonials/review-figures";
+import { initials } from "~/ui/initials";
 import { ArrowLink } from "./arrow-link";
 import { LandingSection, SectionHead } from "./section";
 
@@ -36,7 +37,7 @@ export function MemberVoices({ reviews }: { reviews: Review[] }) {
                   aria-hidden
                   className="flex size-9 items-center justify-center rounded-full bg-secondary font-semibold"
                 >
-                  {(review.display_name ?? "V")[0]}
+                  {[...initials(review.display_name ?? "")][0] ?? "V"}
                 </span>
                 <span>
                   {isByProvider(review) ? "Signal Provider" : "Trader"}

@@ -4,7 +4,7 @@ import { LandingSection, Points, SectionHead } from "./section";
 
 const points: [string, string][] = [
   ["Live performance data", "Every signal is followed against live prices until it ends."],
-  ["Full trade history", "Closed signals stay on the provider's page, with their dates and prices."],
+  ["Full trade history", "Closed signals stay on the provider's page, with their dates and results."],
   ["Drawdowns in the open", "A losing streak is part of the record. You can see how long it was."],
   ["Poor performance isn't hidden", "A bad month lowers the figures that everybody sees."],
 ];

@@ -94,7 +94,7 @@ const principles: Principle[] = [
     ],
     principle: "Rules look at conduct and results, not at persons.",
     reason:
-      "Whoever knows what is measured can plan by it. That is fairer than favours, and it works for newcomers, too.",
+      "Whoever knows what is measured can plan by it. That is fairer than favors, and it works for newcomers, too.",
   },
 ];
 
