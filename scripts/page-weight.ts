@@ -35,21 +35,22 @@ function scriptsOf(site: string, path: string): string[] {
   return [...html.matchAll(/rel="modulepreload" href="([^"]+)"/g)].flatMap(([, href]) => href ?? []);
 }
 
-/** What a signed-in page fetches by itself once it stands. */
+/** What a signed-in page fetches by itself once it stands, and what the landing page does. */
 const follows = ["late-parts-", "live-client-", "sign-in-"];
+const followsLanding = ["below-the-hero-", "hero-cards-"];
 
 /** These scripts, the toasts, and all they import. */
-function lateScripts(site: string): string[] {
+function lateScripts(site: string, names: string[]): string[] {
   const assets = join(site, "assets");
   const read = (file: string) => readFileSync(join(assets, file), "utf8");
   const found = new Set(
     readdirSync(assets).filter(
       (file) =>
         file.endsWith(".js") &&
-        (follows.some((name) => file.startsWith(name)) || read(file).includes("data-sonner-toaster")),
+        (names.some((name) => file.startsWith(name)) || read(file).includes("data-sonner-toaster")),
     ),
   );
-  if (found.size !== follows.length + 1) throw new Error("The scripts that follow the first picture were not found");
+  if (found.size !== names.length + 1) throw new Error("The scripts that follow the first picture were not found");
   for (const file of found) {
     for (const [, name] of read(file).matchAll(/(?:from|import)\s*["'`]\.\/([^"'`]+)["'`]/g)) found.add(name ?? "");
   }
@@ -73,8 +74,8 @@ export function pageWeights(site: string): PageWeight[] {
       return sum + (sizes.get(script) ?? 0);
     }, 0);
   const publicPaths = [...pagesOf("public"), ...pagesOf("none")].map(builtPath);
-  const fromLanding = scriptsOf(site, "/");
-  const fromDashboard = [...scriptsOf(site, "/dashboard"), ...lateScripts(site)];
+  const fromLanding = [...scriptsOf(site, "/"), ...lateScripts(site, followsLanding)];
+  const fromDashboard = [...scriptsOf(site, "/dashboard"), ...lateScripts(site, follows)];
   return builtPaths.map((path) => {
     const scripts = scriptsOf(site, path);
     const known = publicPaths.includes(path) ? fromLanding : fromDashboard;

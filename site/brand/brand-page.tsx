@@ -150,7 +150,7 @@ export const BrandPage = () => (
   </ContentPage>
 );
 
-const ruled = "border-t pt-12";
+const ruled = "border-t pt-12 text-sm leading-relaxed";
 
 const UsageTag = ({ isAllowed }: { isAllowed: boolean }) => {
   const Icon = isAllowed ? Check : X;

@@ -37,18 +37,19 @@ export const DownloadPage = () => (
     </ContentHero>
     <ContentSection
       title="Get the native app"
+      className="text-sm leading-relaxed"
       lead="Faster than the browser, push notifications, and always-latest updates through our release channel."
     >
       <Suspense fallback={<div className="min-h-72" />}>
         <AppCards />
       </Suspense>
     </ContentSection>
-    <ContentSection title="Install from your browser">
+    <ContentSection title="Install from your browser" className="text-sm leading-relaxed">
       <Suspense fallback={<div className="min-h-112" />}>
         <DownloadInstallClient />
       </Suspense>
     </ContentSection>
-    <ContentSection title="Why Install?">
+    <ContentSection title="Why Install?" className="text-sm leading-relaxed">
       <ul className="grid gap-6 sm:grid-cols-3">
         {reasons.map(({ icon: Icon, title, text }) => (
           <li key={title} className="border-t-2 border-foreground/80 pt-4">

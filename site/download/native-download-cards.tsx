@@ -92,7 +92,7 @@ const PlatformCard = ({ icon: Icon, name, isYours, children }: PlatformCardProps
         <Icon aria-hidden className="size-5 text-primary" />
         <h3 className="text-base font-semibold text-foreground">{name}</h3>
         {isYours && (
-          <Badge variant="warning" className="ml-auto">
+          <Badge variant="warning" className="ml-auto leading-4">
             You
           </Badge>
         )}

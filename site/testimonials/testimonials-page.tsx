@@ -24,6 +24,7 @@ export const TestimonialsPage = () => (
     </section>
     <ContentSection
       title="Share your experience"
+      className="text-sm leading-relaxed"
       lead="Logged-in members can submit a review. Testimonials are moderator-approved before they appear."
     >
       <TestimonialForm />
