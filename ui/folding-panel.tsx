@@ -3,23 +3,25 @@ import { type ReactNode, useId, useState } from "react";
 import { Card } from "./card";
 import { cn } from "./cn";
 
-interface FoldingPanelProps {
+interface FoldingCardProps {
   /** Stays, and folds the rest away when it is pressed. */
   head: ReactNode;
-  isOpenAtFirst?: boolean;
+  isOpen: boolean;
+  onToggle: () => void;
+  className?: string | undefined;
   children: ReactNode;
 }
 
-export function FoldingPanel({ head, isOpenAtFirst = false, children }: FoldingPanelProps) {
+/** For lists of which one is open at a time. */
+export function FoldingCard({ head, isOpen, onToggle, className, children }: FoldingCardProps) {
   const id = useId();
-  const [isOpen, setOpen] = useState(isOpenAtFirst);
   return (
-    <Card>
+    <Card className={className}>
       <button
         type="button"
         aria-expanded={isOpen}
         aria-controls={isOpen ? id : undefined}
-        onClick={() => setOpen(!isOpen)}
+        onClick={onToggle}
         className="flex min-h-10 w-full items-center gap-3 rounded-lg px-3 py-2.5 text-left outline-hidden transition-colors hover:bg-muted/40 focus-visible:ring-2 focus-visible:ring-ring"
       >
         {head}
@@ -35,4 +37,15 @@ export function FoldingPanel({ head, isOpenAtFirst = false, children }: FoldingP
       )}
     </Card>
   );
+}
+
+interface FoldingPanelProps {
+  head: ReactNode;
+  isOpenAtFirst?: boolean;
+  children: ReactNode;
+}
+
+export function FoldingPanel({ isOpenAtFirst = false, ...card }: FoldingPanelProps) {
+  const [isOpen, setOpen] = useState(isOpenAtFirst);
+  return <FoldingCard {...card} isOpen={isOpen} onToggle={() => setOpen(!isOpen)} />;
 }

@@ -21,7 +21,7 @@ interface DirectionButtonsProps {
 /** Whether a position gains when the price rises or when it falls. */
 export const DirectionButtons = ({ value, onChange }: DirectionButtonsProps) => (
   <div className="space-y-1.5">
-    <p className="text-xs leading-none font-medium text-muted-foreground">Direction</p>
+    <span className="text-xs leading-none font-medium text-muted-foreground">Direction</span>
     <fieldset aria-label="Direction" className="grid min-w-0 grid-cols-2 gap-2">
       {directions.map(({ direction, icon: Icon, chosen }) => (
         <Button

@@ -23,6 +23,7 @@ export function toolMeta({ path, name, title, description, keywords, ...texts }:
         operatingSystem: "Web",
         offers: { "@type": "Offer", price: "0", priceCurrency: "USD" },
         ...(application.hasAuthor && { author: organization }),
+        ...(application.hasProvider && { provider: organization }),
       },
       ...(howTo
         ? [

@@ -15,12 +15,12 @@ export interface ToolTexts {
   description: string;
   keywords: string;
   /** The tool as search engines list it. */
-  application: { name?: string; description: string; hasAuthor?: boolean };
+  application: { name?: string; description: string; hasAuthor?: boolean; hasProvider?: boolean };
   /** What it does and a worked example, for screen readers. */
   summary: string;
   hero: {
     label: string;
-    heading: string;
+    heading: ReactNode;
     lead: string;
     /** Leads to the tool itself: "Use the calculator". */
     start?: string;

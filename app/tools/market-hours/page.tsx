@@ -1,0 +1,14 @@
+import { marketHoursTexts } from "~/tools/market-hours/market-hours-texts";
+import { MarketHoursTool } from "~/tools/market-hours/market-hours-tool";
+import { toolMeta } from "~/tools/page/tool-meta";
+import { ToolPage } from "~/tools/page/tool-page";
+
+export const meta = () => toolMeta(marketHoursTexts);
+
+export default function MarketHoursPage() {
+  return (
+    <ToolPage texts={marketHoursTexts}>
+      <MarketHoursTool />
+    </ToolPage>
+  );
+}

@@ -1,0 +1,14 @@
+import { toolMeta } from "~/tools/page/tool-meta";
+import { ToolPage } from "~/tools/page/tool-page";
+import { tradeJournalTexts } from "~/tools/trade-journal/trade-journal-texts";
+import { TradeJournalTool } from "~/tools/trade-journal/trade-journal-tool";
+
+export const meta = () => toolMeta(tradeJournalTexts);
+
+export default function TradeJournalPage() {
+  return (
+    <ToolPage texts={tradeJournalTexts}>
+      <TradeJournalTool />
+    </ToolPage>
+  );
+}
