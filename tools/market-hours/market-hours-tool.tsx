@@ -53,7 +53,7 @@ const localTime = (now: Date) =>
 
 const Clocks = ({ now }: { now: Date | undefined }) => (
   <Card className="grid grid-cols-2 divide-x py-4 text-center">
-    <ClockFace name="UTC Time" time={now && formatCountdown(secondOfDay(now))} note="Coordinated Universal Time" />
+    <ClockFace name="UTC Time" time={now && formatCountdown(secondOfDay(now))} />
     <ClockFace
       name="Your Local Time"
       time={now && localTime(now)}
@@ -65,7 +65,7 @@ const Clocks = ({ now }: { now: Date | undefined }) => (
 interface ClockFaceProps {
   name: string;
   time: string | undefined;
-  note: string | undefined;
+  note?: string | undefined;
 }
 
 const ClockFace = ({ name, time, note }: ClockFaceProps) => (

@@ -48,7 +48,9 @@ export function SessionCard({ session, now }: SessionCardProps) {
             {currency}
           </Badge>
         ))}
-        <span aria-hidden>|</span>
+        <span aria-hidden className="max-sm:hidden">
+          |
+        </span>
         <span>{pairs.join(", ")}</span>
       </p>
     </Card>
