@@ -97,7 +97,7 @@ export const pages = [
   { path: "tools/margin-calculator", file: "tools/margin-calculator/page.tsx", frame: "public" },
   { path: "tools/drawdown-calculator", file: "tools/drawdown-calculator/page.tsx", frame: "public" },
   { path: "tools/market-hours", file: "tools/market-hours/page.tsx", frame: "public" },
-  { path: "tools/prop-firm-calculator", file: notOpenYet, frame: "public" },
+  { path: "tools/prop-firm-calculator", file: "tools/prop-firm-calculator/page.tsx", frame: "public" },
   { path: "tools/trading-budget-planner", file: "tools/trading-budget-planner/page.tsx", frame: "public" },
   { path: "tools/compound-calculator", file: "tools/compound-calculator/page.tsx", frame: "public" },
 

@@ -18,6 +18,8 @@ interface LabelledNumberProps {
   /** Stands in the field, before or behind the number: "$", "%". */
   before?: string;
   after?: string;
+  /** When the field is left. */
+  onBlur?: () => void;
 }
 
 const unitStyle = "pointer-events-none absolute inset-y-0 flex items-center text-sm text-muted-foreground sm:text-xs";
@@ -48,6 +50,7 @@ export function LabelledNumber({
           className={cn(formFieldStyle, before && "pl-7", after && "pr-8")}
           value={value}
           onTextChange={onChange}
+          onBlur={props.onBlur}
         />
         {after && <span className={cn(unitStyle, "right-3")}>{after}</span>}
       </div>

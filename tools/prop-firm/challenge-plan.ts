@@ -1,0 +1,58 @@
+/** The rules of a challenge, and how somebody trades. */
+export interface ChallengeInputs {
+  accountSize: number;
+  profitTargetPct: number;
+  maxDrawdownPct: number;
+  maxDailyLossPct: number;
+  challengeDays: number;
+  tradesPerDay: number;
+  rrRatio: number;
+  winRatePct: number;
+}
+
+export type Verdict = "YES" | "TIGHT" | "UNLIKELY";
+
+export const longestChallenge = 365;
+
+/** Of the account, on each trade. */
+const recommendedRiskPct = 1;
+
+/** What to expect of the challenge on average. */
+export function challengePlan(inputs: ChallengeInputs) {
+  const { accountSize, challengeDays, tradesPerDay, rrRatio } = inputs;
+  const profitTarget = (inputs.profitTargetPct / 100) * accountSize;
+  const maxDrawdownDollar = (inputs.maxDrawdownPct / 100) * accountSize;
+  const maxDailyLossDollar = (inputs.maxDailyLossPct / 100) * accountSize;
+  const winRate = inputs.winRatePct / 100;
+  const riskPerTrade = (recommendedRiskPct / 100) * accountSize;
+  const avgWin = riskPerTrade * rrRatio;
+  const evPerTrade = winRate * avgWin - (1 - winRate) * riskPerTrade;
+  const totalTrades = tradesPerDay * challengeDays;
+  const expectedProfit = evPerTrade * totalTrades;
+  const totalWinningTrades = Math.round(totalTrades * winRate);
+  return {
+    profitTarget,
+    maxDrawdownDollar,
+    maxDailyLossDollar,
+    recommendedRiskPct,
+    riskPerTrade,
+    avgWin,
+    evPerTrade,
+    totalTrades,
+    expectedProfit,
+    dailyTarget: profitTarget / challengeDays,
+    dailyExpected: evPerTrade * tradesPerDay,
+    totalWinningTrades,
+    profitPerWinNeeded: totalWinningTrades > 0 ? profitTarget / totalWinningTrades : profitTarget,
+    maxConsecLosses: Math.floor(maxDrawdownDollar / riskPerTrade),
+    safetyBuffer: accountSize + expectedProfit - (accountSize - maxDrawdownDollar),
+    verdict: verdictOn(expectedProfit, profitTarget),
+  };
+}
+
+export type ChallengePlan = ReturnType<typeof challengePlan>;
+
+function verdictOn(expectedProfit: number, profitTarget: number): Verdict {
+  if (expectedProfit >= profitTarget) return "YES";
+  return expectedProfit >= 0.8 * profitTarget ? "TIGHT" : "UNLIKELY";
+}

@@ -1,0 +1,36 @@
+import { type ReactNode, useState } from "react";
+import { LabelledNumber } from "~/ui/form/labelled-number";
+import { typedNumber } from "~/ui/form/typed-number";
+import { shortPrice } from "~/ui/format/prices";
+
+interface TypedCountProps {
+  label: string;
+  value: number;
+  /** What a typed number counts as; an empty field is 0. */
+  countAs?: (typed: number) => number;
+  onChange: (value: number) => void;
+  after?: string;
+  /** Below the field. */
+  children?: ReactNode;
+}
+
+/** Can be emptied while somebody types; afterwards it shows the number that counts. */
+export function TypedCount({ label, value, countAs = (typed) => typed, onChange, after, children }: TypedCountProps) {
+  const [text, setText] = useState(() => shortPrice(value));
+  return (
+    <div className="min-w-0 space-y-1.5">
+      <LabelledNumber
+        label={label}
+        after={after}
+        placeholder={shortPrice(countAs(0))}
+        value={text}
+        onBlur={() => setText(shortPrice(value))}
+        onChange={(next) => {
+          setText(next);
+          onChange(countAs(typedNumber(next) || 0));
+        }}
+      />
+      {children}
+    </div>
+  );
+}
