@@ -3,14 +3,12 @@ import { money } from "~/tools/calculator/figures";
 import { ChoiceBar } from "~/ui/choice-bar";
 import { LabelledNumber } from "~/ui/form/labelled-number";
 import { numberIn } from "~/ui/form/typed-number";
-import { type ChallengeInputs, type ChallengePlan, longestChallenge } from "./challenge-plan";
+import { type ChallengeInputs, type ChallengePlan, challengeDaysIn } from "./challenge-plan";
 import { StepperField } from "./stepper-field";
 import { TypedCount } from "./typed-count";
 
 const accountSizePresets = [10_000, 25_000, 50_000, 100_000, 200_000];
 
-/** A day that has begun counts; no challenge lasts less than one. */
-const daysIn = (typed: number) => Math.min(Math.max(Math.floor(typed), 1), longestChallenge);
 const tradesIn = (typed: number) => (typed > 0 ? typed : 1);
 
 interface ChallengeFieldsProps {
@@ -76,7 +74,7 @@ export function ChallengeFields({ inputs, plan, onChange }: ChallengeFieldsProps
       <TypedCount
         label="Challenge Duration (days)"
         value={inputs.challengeDays}
-        countAs={daysIn}
+        countAs={challengeDaysIn}
         onChange={(challengeDays) => onChange({ challengeDays })}
       />
       <h3 className="border-t pt-5 text-base font-semibold text-foreground">Your Strategy</h3>

@@ -1,5 +1,5 @@
 import { expect, it } from "vitest";
-import { type ChallengeInputs, challengePlan } from "./challenge-plan";
+import { type ChallengeInputs, challengeDaysIn, challengePlan } from "./challenge-plan";
 import { equityDays } from "./equity-days";
 
 const usual: ChallengeInputs = {
@@ -46,6 +46,16 @@ it.each<[Partial<ChallengeInputs>, number, string]>([
   const plan = challengePlan({ ...usual, ...change });
   expect(plan.expectedProfit).toBeCloseTo(profit, 6);
   expect(plan.verdict).toBe(verdict);
+});
+
+it.each([
+  [0, 1],
+  [-5, 1],
+  [12.5, 12],
+  [1000, 365],
+])("counts a duration of %d as %d days", (typed, days) => {
+  expect(challengeDaysIn(typed)).toBe(days);
+  expect(curve({ challengeDays: days }).bars.at(-1)?.day).toBe(days);
 });
 
 it("draws the days that can be told apart", () => {

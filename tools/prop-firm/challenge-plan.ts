@@ -12,7 +12,8 @@ export interface ChallengeInputs {
 
 export type Verdict = "YES" | "TIGHT" | "UNLIKELY";
 
-export const longestChallenge = 365;
+/** What a typed duration counts as: whole days, and no more than a year of them. */
+export const challengeDaysIn = (typed: number): number => Math.min(Math.max(Math.floor(typed), 1), 365);
 
 /** Of the account, on each trade. */
 const recommendedRiskPct = 1;

@@ -40,8 +40,8 @@ export function ExpectedEquityChart(props: ExpectedEquityChartProps) {
             />
           ))}
         </div>
-        <Level name="Target" level={targetLevel} className="border-buy text-buy" />
-        <Level name="Drawdown" level={drawdownLevel} className="border-sell text-sell" />
+        <Level name="Target" level={targetLevel} className="text-buy" />
+        <Level name="Drawdown" level={drawdownLevel} className="text-sell" />
         {/* Unseen, it lets mouse, finger and arrow keys go through the days. */}
         <input
           type="range"
@@ -66,7 +66,7 @@ export function ExpectedEquityChart(props: ExpectedEquityChartProps) {
 
 const Level = ({ name, level, className }: { name: string; level: number; className: string }) => (
   <div
-    className={cn("pointer-events-none absolute inset-x-0 border-t border-dashed", className)}
+    className={cn("pointer-events-none absolute inset-x-0 border-t border-dashed border-foreground/60", className)}
     style={{ bottom: `${level}%` }}
   >
     <span className="absolute bottom-0.5 left-0 rounded-xs bg-card/85 px-1 text-10 font-semibold">{name}</span>

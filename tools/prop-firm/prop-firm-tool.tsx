@@ -108,7 +108,8 @@ const PlanStatTile = ({ icon: Icon, label, value, caption }: PlanStatTileProps) 
         {label}
       </span>
     }
-    value={value}
+    // Millions with their cents need the room.
+    value={value.length > 11 ? <span className="text-sm">{value}</span> : value}
     note={caption}
   />
 );

@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from "react";
 import { LabelledNumber } from "~/ui/form/labelled-number";
-import { typedNumber } from "~/ui/form/typed-number";
+import { isUnclear, numberIn } from "~/ui/form/typed-number";
 import { shortPrice } from "~/ui/format/prices";
 
 interface TypedCountProps {
@@ -24,10 +24,10 @@ export function TypedCount({ label, value, countAs = (typed) => typed, onChange,
         after={after}
         placeholder={shortPrice(countAs(0))}
         value={text}
-        onBlur={() => setText(shortPrice(value))}
+        onBlur={() => isUnclear(text) || setText(shortPrice(value))}
         onChange={(next) => {
           setText(next);
-          onChange(countAs(typedNumber(next) || 0));
+          if (!isUnclear(next)) onChange(countAs(numberIn(next)));
         }}
       />
       {children}
