@@ -24,20 +24,24 @@ export const ToolCards = ({ cards, className }: { cards: ToolCard[]; className?:
       <li key={path}>
         <LocaleLink
           to={`${path}/`}
-          className="group flex h-full flex-col rounded-lg border bg-card p-4 transition-colors outline-hidden hover:border-primary/40 focus-visible:ring-2 focus-visible:ring-ring"
+          className="group relative flex h-full gap-3 rounded-lg border bg-card p-4 transition-colors outline-hidden hover:border-primary/40 focus-visible:ring-2 focus-visible:ring-ring sm:flex-col"
         >
-          <span aria-hidden className="mb-3 flex items-center justify-between gap-2">
-            <span className="flex size-9 items-center justify-center rounded-lg brand-tint">
-              <ToolIcon path={path} />
-            </span>
-            {pill && <Badge variant="outline">{pill}</Badge>}
+          <span aria-hidden className="flex size-9 shrink-0 items-center justify-center rounded-lg brand-tint">
+            <ToolIcon path={path} />
           </span>
-          <h3 className="text-base font-semibold text-foreground">{name}</h3>
-          <span className="sr-only"> — </span>
-          <span className="mt-1 text-sm leading-relaxed text-pretty text-muted-foreground">{line}</span>
-          <span aria-hidden className="mt-auto flex items-center gap-1.5 pt-3 text-xs font-medium text-foreground">
-            Use tool
-            <ArrowRight className="size-3.5 text-primary transition-transform group-hover:translate-x-0.5" />
+          {pill && (
+            <Badge aria-hidden variant="outline" className="absolute top-4 right-4">
+              {pill}
+            </Badge>
+          )}
+          <span className="flex min-w-0 flex-1 flex-col">
+            <h3 className={cn("text-base font-semibold text-foreground", pill && "max-sm:pr-20")}>{name}</h3>
+            <span className="sr-only"> — </span>
+            <span className="mt-1 text-sm leading-relaxed text-pretty text-muted-foreground">{line}</span>
+            <span aria-hidden className="mt-auto flex items-center gap-1.5 pt-3 text-xs font-medium text-foreground">
+              Use tool
+              <ArrowRight className="size-3.5 text-primary transition-transform group-hover:translate-x-0.5" />
+            </span>
           </span>
         </LocaleLink>
       </li>

@@ -13,7 +13,7 @@ import { numberIn } from "~/ui/form/typed-number";
 import { simulateLosses } from "./drawdown";
 import { LossTable } from "./loss-table";
 import { RecoveryTable } from "./recovery-table";
-import { drawdownSeverity, severityBadge } from "./severity";
+import { alarming, caution, drawdownSeverity, severityBadge } from "./severity";
 import { ThresholdTable } from "./threshold-table";
 import { useDeviceFigures } from "./use-device-figures";
 
@@ -29,8 +29,7 @@ function warningOf(percent: number): string | null {
     : null;
 }
 
-const recoveryColour = (percent: number) =>
-  percent >= 100 ? "text-sell" : percent >= 50 ? "text-commodities" : "text-warning";
+const recoveryColour = (percent: number) => (percent >= 100 ? "text-sell" : percent >= 50 ? alarming : caution);
 
 export function DrawdownTool() {
   const [balanceText, setBalanceText] = useState("10000");

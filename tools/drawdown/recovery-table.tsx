@@ -3,15 +3,15 @@ import { TableCard } from "~/tools/calculator/table-card";
 import { Badge } from "~/ui/badge";
 import { TableCell, TableRow } from "~/ui/table";
 import { recoveryFrom } from "./drawdown";
-import { drawdownSeverity, severityBadge } from "./severity";
+import { alarming, caution, drawdownSeverity, severityBadge } from "./severity";
 import type { Figures } from "./use-device-figures";
 
 const drawdowns = [5, 10, 15, 20, 25, 30, 40, 50, 60, 70, 80, 90];
 
 function colourOf(recovery: number): string {
   if (recovery >= 100) return "text-sell";
-  if (recovery >= 50) return "text-commodities";
-  return recovery >= 25 ? "text-warning" : "text-buy";
+  if (recovery >= 50) return alarming;
+  return recovery >= 25 ? caution : "text-buy";
 }
 
 /** The gain that each drawdown asks for. */

@@ -7,10 +7,14 @@ interface Severity {
   tint: string;
 }
 
+/** From green by way of yellow and orange to red: the colour of commodities is the yellow one. */
+export const caution = "text-commodities";
+export const alarming = "text-warning";
+
 const severities: [below: number, severity: Severity][] = [
   [10, { label: "Safe", text: "text-buy", tint: "border-buy/30 bg-buy/8" }],
-  [20, { label: "Caution", text: "text-warning", tint: "border-warning/30 bg-warning/8" }],
-  [30, { label: "Warning", text: "text-commodities", tint: "border-commodities/30 bg-commodities/8" }],
+  [20, { label: "Caution", text: caution, tint: "border-commodities/30 bg-commodities/8" }],
+  [30, { label: "Warning", text: alarming, tint: "border-warning/30 bg-warning/8" }],
 ];
 const danger: Severity = { label: "Danger", text: "text-sell", tint: "border-sell/30 bg-sell/8" };
 

@@ -1,9 +1,10 @@
 import { cn } from "~/ui/cn";
 
+/** From green by way of yellow and orange to red. */
 const levels = [
   { upTo: 1, name: "Low risk", text: "text-buy", bar: "bg-buy" },
-  { upTo: 2, name: "Moderate risk", text: "text-warning", bar: "bg-warning" },
-  { upTo: 3, name: "High risk", text: "text-commodities", bar: "bg-commodities" },
+  { upTo: 2, name: "Moderate risk", text: "text-commodities", bar: "bg-commodities" },
+  { upTo: 3, name: "High risk", text: "text-warning", bar: "bg-warning" },
   { upTo: 100, name: "Very high risk", text: "text-sell", bar: "bg-sell" },
 ];
 const marks = [0, 1, 2, 3, 5];
