@@ -48,6 +48,18 @@ it.each<[Partial<ChallengeInputs>, number, string]>([
   expect(plan.verdict).toBe(verdict);
 });
 
+it("isn't misled by what a computer adds in the last digits", () => {
+  const plan = (change: Partial<ChallengeInputs>) => challengePlan({ ...usual, ...change });
+  expect([29, 57, 58].map((maxDrawdownPct) => plan({ maxDrawdownPct }).maxConsecLosses)).toEqual([29, 57, 58]);
+  expect(plan({ tradesPerDay: 2.3 }).totalTrades).toBe(69);
+  // 28.5 wins, and exactly the target.
+  expect(plan({ winRatePct: 57, challengeDays: 25 }).totalWinningTrades).toBe(29);
+  const even = { winRatePct: 44, rrRatio: 1.5, tradesPerDay: 5, challengeDays: 20, profitTargetPct: 10 };
+  expect(plan(even)).toMatchObject({ expectedProfit: 10_000, verdict: "YES" });
+  expect(curve(even).bars.at(-1)?.state).toBe("target");
+  expect(plan({ accountSize: 7777, winRatePct: 40, rrRatio: 1.5 }).evPerTrade).toBe(0);
+});
+
 it.each([
   [0, 1],
   [-5, 1],

@@ -18,19 +18,25 @@ export const challengeDaysIn = (typed: number): number => Math.min(Math.max(Math
 /** Of the account, on each trade. */
 const recommendedRiskPct = 1;
 
+/**
+ * Without what a computer adds in the last digits: 29% of drawdown at 1% a trade are 29 losses, not 28, and a plan that
+ * brings exactly its target reaches it.
+ */
+export const withoutNoise = (value: number): number => Math.round(value * 1e6) / 1e6;
+
 /** What to expect of the challenge on average. */
 export function challengePlan(inputs: ChallengeInputs) {
   const { accountSize, challengeDays, tradesPerDay, rrRatio } = inputs;
-  const profitTarget = (inputs.profitTargetPct / 100) * accountSize;
+  const profitTarget = withoutNoise((inputs.profitTargetPct / 100) * accountSize);
   const maxDrawdownDollar = (inputs.maxDrawdownPct / 100) * accountSize;
   const maxDailyLossDollar = (inputs.maxDailyLossPct / 100) * accountSize;
   const winRate = inputs.winRatePct / 100;
   const riskPerTrade = (recommendedRiskPct / 100) * accountSize;
   const avgWin = riskPerTrade * rrRatio;
-  const evPerTrade = winRate * avgWin - (1 - winRate) * riskPerTrade;
-  const totalTrades = tradesPerDay * challengeDays;
-  const expectedProfit = evPerTrade * totalTrades;
-  const totalWinningTrades = Math.round(totalTrades * winRate);
+  const evPerTrade = withoutNoise(winRate * avgWin - (1 - winRate) * riskPerTrade);
+  const totalTrades = withoutNoise(tradesPerDay * challengeDays);
+  const expectedProfit = withoutNoise(evPerTrade * totalTrades);
+  const totalWinningTrades = Math.round(withoutNoise(totalTrades * winRate));
   return {
     profitTarget,
     maxDrawdownDollar,
@@ -45,7 +51,7 @@ export function challengePlan(inputs: ChallengeInputs) {
     dailyExpected: evPerTrade * tradesPerDay,
     totalWinningTrades,
     profitPerWinNeeded: totalWinningTrades > 0 ? profitTarget / totalWinningTrades : profitTarget,
-    maxConsecLosses: Math.floor(maxDrawdownDollar / riskPerTrade),
+    maxConsecLosses: Math.floor(withoutNoise(maxDrawdownDollar / riskPerTrade)),
     safetyBuffer: accountSize + expectedProfit - (accountSize - maxDrawdownDollar),
     verdict: verdictOn(expectedProfit, profitTarget),
   };
@@ -55,5 +61,5 @@ export type ChallengePlan = ReturnType<typeof challengePlan>;
 
 function verdictOn(expectedProfit: number, profitTarget: number): Verdict {
   if (expectedProfit >= profitTarget) return "YES";
-  return expectedProfit >= 0.8 * profitTarget ? "TIGHT" : "UNLIKELY";
+  return expectedProfit >= withoutNoise(0.8 * profitTarget) ? "TIGHT" : "UNLIKELY";
 }

@@ -1,3 +1,5 @@
+import { withoutNoise } from "./challenge-plan";
+
 interface Challenge {
   days: number;
   dailyExpected: number;
@@ -17,7 +19,7 @@ interface EquityDay {
 /** The expected balance on the days that get a bar, and where target and drawdown lie. */
 export function equityDays({ days, dailyExpected, accountSize, maxDrawdownDollar, profitTarget }: Challenge) {
   const balances = [accountSize];
-  for (let day = 1; day <= days; day++) balances.push((balances[day - 1] ?? 0) + dailyExpected);
+  for (let day = 1; day <= days; day++) balances.push(withoutNoise((balances[day - 1] ?? 0) + dailyExpected));
   const [target, drawdown] = [accountSize + profitTarget, accountSize - maxDrawdownDollar];
   const bottom = Math.min(...balances, drawdown);
   const span = Math.max(...balances, target) - bottom || 1;
