@@ -2,7 +2,12 @@ import { z } from "zod";
 import { getBackendClient } from "~/core/backend/client";
 import { rowsOf } from "~/core/backend/rows";
 
-const address = z.string().trim().pipe(z.email("Please enter a valid email").max(255));
+const address = z
+  .string()
+  .trim()
+  .pipe(z.email("Please enter a valid email"))
+  // a check of its own: the sentence above would be said of long addresses, too
+  .pipe(z.string().max(255));
 
 /** What is wrong with a typed address, or null. */
 export const addressFault = (typed: string): string | null =>

@@ -24,7 +24,7 @@ export function ReviewText({ review, className, children }: ReviewTextProps) {
           <p className="truncate text-sm font-semibold text-foreground">{name}</p>
           <Stars rating={review.rating} className="mt-1" />
         </div>
-        <Badge variant={isByProvider(review) ? "warning" : "muted"} className="ml-auto self-start">
+        <Badge variant={isByProvider(review) ? "warning" : "muted"} className="ml-auto shrink-0 self-start">
           {isByProvider(review) ? "Signal Provider" : "Trader"}
         </Badge>
       </figcaption>
