@@ -133,7 +133,7 @@ export const chunkGroups = [
   forMembers((...module) => (isInFrame(...module) ? "signed-in" : null), 2),
   forMembers((...module) => (isOnDashboard(...module) ? area(...module) : null), 2),
   forMembers(area, 2),
-  { name: "controls", test: /\/(@radix-ui\/react-|ui\/)(checkbox|progress|radio-group|slider|switch|tabs|toggle)/ },
+  { name: "controls", test: /\/(@radix-ui\/react-|ui\/)(checkbox|radio-group|slider|switch|toggle)/ },
   {
     name: "menus",
     test: /\/(@radix-ui\/|ui\/(alert-dialog|choice-select|confirm-dialog|dialog|dropdown-menu|modal-style|popover|select)\.)/,
