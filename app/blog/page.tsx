@@ -34,6 +34,7 @@ export default function BlogPage() {
       <hr className="mt-6" />
       <BlogTools />
       <CallToAction
+        headingId="blog-marketplace-cta-heading"
         title="Ready to put it into practice?"
         text="Browse verified signal providers with transparent track records."
         links={[["Explore marketplace", "/marketplace/"]]}

@@ -1,7 +1,6 @@
 import type { ReactNode } from "react";
 import type { Address } from "~/core/locale/addresses";
 import { LocaleLink } from "~/core/locale/locale-link";
-import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
 import { ButtonLink } from "./button-link";
 
@@ -117,6 +116,7 @@ export const RelatedTopics = ({
 
 interface CallToActionProps {
   title: string;
+  headingId?: string;
   text?: ReactNode;
   /** The first is the main one. */
   links?: TopicLink[];
@@ -129,6 +129,7 @@ interface CallToActionProps {
 /** The card that ends a page. */
 export const CallToAction = ({
   title,
+  headingId,
   text,
   links = [
     ["Explore Providers", "/marketplace/"],
@@ -137,8 +138,13 @@ export const CallToAction = ({
   wanted,
   note,
 }: CallToActionProps) => (
-  <Card className="flex flex-col items-center p-8 text-center">
-    <h2 className="text-xl font-bold text-balance text-foreground">{title}</h2>
+  <section
+    aria-labelledby={headingId}
+    className="flex flex-col items-center rounded-lg border bg-card p-8 text-center text-card-foreground"
+  >
+    <h2 id={headingId} className="text-xl font-bold text-balance text-foreground">
+      {title}
+    </h2>
     {text && <p className="mt-2 max-w-lg text-sm text-balance text-muted-foreground">{text}</p>}
     <div className="mt-5 flex flex-wrap justify-center gap-3">
       {links.map(([name, to], index) => (
@@ -148,5 +154,5 @@ export const CallToAction = ({
       ))}
     </div>
     {note && <p className="mt-4 text-xs text-muted-foreground">{note}</p>}
-  </Card>
+  </section>
 );

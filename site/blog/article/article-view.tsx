@@ -58,6 +58,7 @@ export function ArticleView({ article }: { article: FullArticle }) {
             <FreeTools />
           </div>
           <CallToAction
+            headingId="blog-cta-heading"
             title="Ready to trade with verified signals?"
             text="Browse providers, follow their signals, and make better trading decisions."
             links={[
