@@ -1,4 +1,4 @@
-import { figure, money } from "~/tools/calculator/figures";
+import { figure, money, rounded } from "~/tools/calculator/figures";
 
 interface RiskProfile {
   label: string;
@@ -51,7 +51,7 @@ export function planBudget({ income, expenses, savings, tolerance }: Finances): 
   const disposableIncome = Math.max(income - expenses, 0);
   if (!(income > 0 && disposableIncome > 0)) return null;
   const { pct, maxStart = Number.POSITIVE_INFINITY, riskPerTrade } = profileOf(tolerance);
-  const allocation = Math.round(Math.min(disposableIncome * pct, maxStart));
+  const allocation = rounded(Math.min(disposableIncome * pct, maxStart));
   const segments: Budget["breakdown"] = [
     { label: "Expenses", value: expenses },
     { label: "Savings", value: Math.max(disposableIncome - allocation, 0) },

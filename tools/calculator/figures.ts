@@ -8,9 +8,16 @@ interface FigureFormat {
   language?: string | undefined;
 }
 
+/** Without what a computer adds in the last digits: it reckons 0.57 times 1.085 as a hair less than 0.61845. */
+export const withoutNoise = (value: number): number => Math.round(value * 1e5) / 1e5;
+
+/** With so many decimals; halves go up, as anybody reckons who checks it by hand. */
+export const rounded = (value: number, decimals = 0): number =>
+  Math.round(withoutNoise(value * 10 ** decimals)) / 10 ** decimals;
+
 /**
  * A number with so many decimals. Halves go away from zero, also those that a computer keeps as a hair less: 8.325 is
- * 8.33, as anybody reckons who checks it by hand. What rounds to nothing has no minus.
+ * 8.33. What rounds to nothing has no minus.
  */
 export function figure(value: number, decimals = 2, format: FigureFormat = {}): string {
   const { isGrouped = true } = format;
@@ -24,7 +31,8 @@ export function figure(value: number, decimals = 2, format: FigureFormat = {}): 
       useGrouping: isGrouped,
     });
   formats.set(key, known);
-  return known.format(Math.abs(value) * 10 ** decimals < 0.5 ? 0 : value);
+  const steps = withoutNoise(value * 10 ** decimals);
+  return known.format(Math.abs(steps) < 0.5 ? 0 : steps / 10 ** decimals);
 }
 
 /** "$8,979.28"; a minus stands after the sign: "$-85.00". */

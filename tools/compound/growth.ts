@@ -1,4 +1,4 @@
-import { money } from "~/tools/calculator/figures";
+import { money, rounded } from "~/tools/calculator/figures";
 
 interface Plan {
   capital: number;
@@ -41,8 +41,7 @@ export interface Growth {
 
 const thresholds = [10_000, 25_000, 50_000, 100_000, 250_000, 500_000, 1_000_000];
 
-/** Halves go up. */
-const toCents = (amount: number) => Math.round(amount * 100) / 100;
+const toCents = (amount: number) => rounded(amount, 2);
 
 /** "$25,000.00", "$250.0K", "$1.00M" */
 export function shortMoney(amount: number): string {

@@ -1,3 +1,5 @@
+import { rounded } from "~/tools/calculator/figures";
+
 interface LossStep {
   loss: number;
   lossAmount: number;
@@ -39,4 +41,4 @@ export const lossesTo = (drawdownPercent: number, riskPercent: number): number =
 
 /** The gain that makes up for a loss, both in percent; with one decimal. */
 export const recoveryFrom = (drawdownPercent: number): number =>
-  Math.round((drawdownPercent / (100 - drawdownPercent)) * 1000) / 10;
+  rounded((drawdownPercent / (100 - drawdownPercent)) * 100, 1);

@@ -1,3 +1,4 @@
+import { rounded } from "~/tools/calculator/figures";
 import type { AccountCurrency } from "~/tools/forex/account-currencies";
 import { type Instrument, inDollars, instruments } from "~/tools/forex/instruments";
 
@@ -25,8 +26,6 @@ export interface PositionSize {
   rrRatio?: number;
 }
 
-const roundedTo = (steps: number, value: number) => Math.round(value * steps) / steps;
-
 /**
  * How many lots lose exactly the accepted share of the balance at the stop; nothing while the prices make no sense.
  * Figures are rounded only at the end: whoever trades the rounded distance risks another amount.
@@ -41,11 +40,11 @@ export function positionSizeOf(trade: PlannedTrade): PositionSize | null {
   const perLot = (pipSize * contractSize * inDollars(quote)) / inDollars(account);
   const hasTarget = target > 0 && target !== entry;
   return {
-    positionSize: roundedTo(100, riskAmount / (distance * perLot)),
+    positionSize: rounded(riskAmount / (distance * perLot), 2),
     riskAmount,
-    pipDistance: roundedTo(10, distance),
-    pipValuePerLot: roundedTo(100, perLot),
-    ...(hasTarget && { rrRatio: roundedTo(100, Math.abs(target - entry) / pipSize / distance) }),
+    pipDistance: rounded(distance, 1),
+    pipValuePerLot: rounded(perLot, 2),
+    ...(hasTarget && { rrRatio: rounded(Math.abs(target - entry) / pipSize / distance, 2) }),
   };
 }
 

@@ -1,3 +1,5 @@
+import { rounded, withoutNoise } from "~/tools/calculator/figures";
+
 /** The rules of a challenge, and how somebody trades. */
 export interface ChallengeInputs {
   accountSize: number;
@@ -18,12 +20,6 @@ export const challengeDaysIn = (typed: number): number => Math.min(Math.max(Math
 /** Of the account, on each trade. */
 const recommendedRiskPct = 1;
 
-/**
- * Without what a computer adds in the last digits: 29% of drawdown at 1% a trade are 29 losses, not 28, and a plan that
- * brings exactly its target reaches it.
- */
-export const withoutNoise = (value: number): number => Math.round(value * 1e6) / 1e6;
-
 /** What to expect of the challenge on average. */
 export function challengePlan(inputs: ChallengeInputs) {
   const { accountSize, challengeDays, tradesPerDay, rrRatio } = inputs;
@@ -33,10 +29,10 @@ export function challengePlan(inputs: ChallengeInputs) {
   const winRate = inputs.winRatePct / 100;
   const riskPerTrade = (recommendedRiskPct / 100) * accountSize;
   const avgWin = riskPerTrade * rrRatio;
-  const evPerTrade = withoutNoise(winRate * avgWin - (1 - winRate) * riskPerTrade);
+  const expected = winRate * avgWin - (1 - winRate) * riskPerTrade;
   const totalTrades = withoutNoise(tradesPerDay * challengeDays);
-  const expectedProfit = withoutNoise(evPerTrade * totalTrades);
-  const totalWinningTrades = Math.round(withoutNoise(totalTrades * winRate));
+  const expectedProfit = withoutNoise(expected * totalTrades);
+  const totalWinningTrades = rounded(totalTrades * winRate);
   return {
     profitTarget,
     maxDrawdownDollar,
@@ -44,15 +40,15 @@ export function challengePlan(inputs: ChallengeInputs) {
     recommendedRiskPct,
     riskPerTrade,
     avgWin,
-    evPerTrade,
+    evPerTrade: withoutNoise(expected),
     totalTrades,
     expectedProfit,
     dailyTarget: profitTarget / challengeDays,
-    dailyExpected: evPerTrade * tradesPerDay,
+    dailyExpected: expected * tradesPerDay,
     totalWinningTrades,
     profitPerWinNeeded: totalWinningTrades > 0 ? profitTarget / totalWinningTrades : profitTarget,
     maxConsecLosses: Math.floor(withoutNoise(maxDrawdownDollar / riskPerTrade)),
-    safetyBuffer: accountSize + expectedProfit - (accountSize - maxDrawdownDollar),
+    safetyBuffer: withoutNoise(expectedProfit + maxDrawdownDollar),
     verdict: verdictOn(expectedProfit, profitTarget),
   };
 }

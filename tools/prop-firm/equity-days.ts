@@ -1,4 +1,4 @@
-import { withoutNoise } from "./challenge-plan";
+import { withoutNoise } from "~/tools/calculator/figures";
 
 interface Challenge {
   days: number;

@@ -1,3 +1,4 @@
+import { rounded } from "~/tools/calculator/figures";
 import type { Direction } from "~/tools/forex/direction-buttons";
 
 /** A trade as the browser keeps it; other versions of this page read the same record. */
@@ -41,7 +42,7 @@ export function riskReward(entry: number, stop: number | null, target: number | 
 /** In tenths. */
 export function tradeRiskReward({ entryPrice, stopLoss, takeProfit }: PublicJournalTrade): number | null {
   const ratio = riskReward(entryPrice, stopLoss, takeProfit);
-  return ratio === null ? null : Math.round(ratio * 10) / 10;
+  return ratio === null ? null : rounded(ratio, 1);
 }
 
 const week = 7 * 24 * 60 * 60 * 1000;
