@@ -108,7 +108,7 @@ export const tradeJournal: Article = {
           ))}
         </ol>
         <p>
-          A membership adds to the journal: Trader exports it, and Pro analyzes it. See the{" "}
+          A membership adds to the journal: Trader makes a report of it, and Pro analyzes it. See the{" "}
           <TextLink to="/pricing/">plans</TextLink>.
         </p>
       </ContentSection>

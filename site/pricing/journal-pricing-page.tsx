@@ -45,7 +45,7 @@ export const journalPricingMeta = () =>
 const PlanCard = ({ plan, isMain }: { plan: (typeof plans)[number]; isMain?: boolean }) => (
   <Card className="flex h-full flex-col items-start p-6 text-sm">
     <div className="flex w-full items-center justify-between gap-2">
-      <h3 className="text-lg font-bold text-foreground">{plan.name}</h3>
+      <h2 className="text-lg font-bold text-foreground">{plan.name}</h2>
       {plan.badge && <Badge variant="outline">{plan.badge}</Badge>}
     </div>
     {plan.audience && <p className="text-muted-foreground">{plan.audience}</p>}
@@ -92,7 +92,7 @@ export const JournalPricingPage = () => (
     </ContentSection>
     <section aria-label="Paid plans" className="flex flex-col gap-4">
       <NoteBox title="Not sold by themselves yet">
-        Until these two plans open, the journal's analytics come with the Pro membership, and its export with Trader.
+        Until these two plans open, the journal's analytics come with the Pro membership, and its report with Trader.
         You find both on the <TextLink to="/pricing/">pricing page</TextLink>.
       </NoteBox>
       <ul className="grid gap-4 md:grid-cols-2">

@@ -12,7 +12,7 @@ export function FeaturedReviews({ reviews }: { reviews: Review[] }) {
   const count = reviews.length;
   return (
     <Card className="flex flex-col p-5 sm:p-6">
-      <h3 className="mb-5 text-sm font-semibold text-foreground">Featured Reviews</h3>
+      <h2 className="mb-5 text-sm font-semibold text-foreground">Featured Reviews</h2>
       {/* All lie in one place, so that nothing below moves with their length. */}
       <div className="grid grow grid-cols-1">
         {reviews.map((review, at) => (

@@ -6,7 +6,7 @@ import { Stars } from "./stars";
 
 export const RatingBreakdown = ({ breakdown, average, total }: ReturnType<typeof reviewFigures>) => (
   <Card className="flex flex-col p-5 sm:p-6">
-    <h3 className="mb-5 text-sm font-semibold text-foreground">Rating Breakdown</h3>
+    <h2 className="mb-5 text-sm font-semibold text-foreground">Rating Breakdown</h2>
     <ul className="flex flex-col gap-3">
       {breakdown.map(({ stars, count, share }) => (
         <li key={stars} className="flex items-center gap-3 text-xs text-muted-foreground">
