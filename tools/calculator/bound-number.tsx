@@ -14,8 +14,9 @@ export const boundNumber = (value: number): BoundNumber => ({ value, text: short
 
 /** Keeps what was typed; the value follows only within its bounds. */
 export function typedWithin(old: BoundNumber, text: string, min: number, max: number, isWhole = false): BoundNumber {
+  const typed = typedNumber(text) ?? Number.NaN;
   // "12.7" months are 12.
-  const number = isWhole ? Number.parseInt(text, 10) : (typedNumber(text) ?? Number.NaN);
+  const number = isWhole ? Math.trunc(typed) : typed;
   return { value: number >= min && number <= max ? number : old.value, text };
 }
 

@@ -123,7 +123,7 @@ function Totals({ growth, months }: { growth: Growth; months: number }) {
           ]}
         />
         {compoundAdvantage > 0 && (
-          <p className="text-sm text-pretty text-muted-foreground">
+          <p className="text-sm text-pretty wrap-anywhere text-muted-foreground">
             Compounding earns you an extra <strong className="text-buy">{money(compoundAdvantage)}</strong> over{" "}
             {months} {monthsOf(months)}. That is the power of reinvesting your profits.
           </p>

@@ -44,7 +44,7 @@ export function EquityCurve({ rows, capital, milestoneMonths }: EquityCurveProps
           );
         })}
       </ol>
-      <p className="mt-3 flex justify-between border-t pt-2 text-xs text-muted-foreground">
+      <p className="mt-3 flex justify-between gap-3 border-t pt-2 text-xs wrap-anywhere text-muted-foreground">
         <span>
           Start <span className="figure text-foreground">{shortMoney(capital)}</span>
         </span>
