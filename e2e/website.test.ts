@@ -54,6 +54,12 @@ it.each([
   await page.getByText(words).first().waitFor();
 });
 
+it("leads those who come by keyboard past the menu", async () => {
+  const page = await visit("/about/");
+  for (const key of ["Tab", "Enter", "Tab"]) await page.keyboard.press(key);
+  await page.locator("main a:focus").getByText("Explore Signals").waitFor();
+});
+
 it("leads members from the landing page to their dashboard", async () => {
   const page = await visit("/en/", { as: "follower" });
   await page.waitForURL("**/dashboard");

@@ -1,6 +1,7 @@
 import { useQuery } from "@tanstack/react-query";
 import { type ReactNode, useRef, useState } from "react";
 import { RiskBanner } from "~/core/chrome/risk-banner";
+import { skipLook } from "~/core/chrome/skip-look";
 import { useLate } from "~/core/late";
 import { useSettledPage } from "~/core/query/use-settled-page";
 import { ownUsername } from "~/core/session/pick-username-gate";
@@ -43,11 +44,7 @@ export function AppLayoutShell({ children }: { children: ReactNode }) {
         !user && "[&_button]:pointer-events-none",
       )}
     >
-      <button
-        type="button"
-        onClick={() => page.current?.focus()}
-        className="fixed top-[calc(0.5rem+var(--top-inset))] left-2 z-50 -translate-y-24 rounded-sm bg-primary px-3 py-2 text-xs font-medium text-primary-foreground focus:translate-y-0"
-      >
+      <button type="button" onClick={() => page.current?.focus()} className={skipLook}>
         Skip to content
       </button>
       <AppSidebar
