@@ -78,13 +78,16 @@ const kit: Name = (id, modules) => {
 /** The first page of most sessions. The list of signals is fetched late, but at once. */
 const isOnDashboard = comesWith(/\/core\/frames\/signed-in-frame|\/feed\/dashboard\/(dashboard-page|for-you-tab)/);
 
+const isOnSignalPages = comesWith(/\/signals\/(explorer\/signals-explorer|page\/signal-detail-page)/);
+
+/** Where the dashboard leads: these pages need a few small things more, and shouldn't wait for what all others share. */
+const isBehindDashboard: Rule = (...module) => isOnSignalPages(...module) && !isOnDashboard(...module);
+
 /** Pages that visitors open, often with nothing in their cache but the landing page. */
 const isOpenToAll = comesWith(/\/app\/(marketplace|leaderboard|public-\w+|join)\//);
 
 /** Pages of text, which need little and shouldn't wait for what members' pages share. */
 const isOnSite = comesWith(/^\/site\//);
-
-const siteKit: Name = (...module) => (isOnDashboard(...module) ? "common-kit" : "site-kit");
 
 /** Reads, writes and rules that a few pages of an area share come under the area's name. */
 const area: Name = (id, modules) => {
@@ -122,8 +125,13 @@ const sharedWithConsole: Name = (id, modules) => {
 export const chunkGroups = [
   { name: "framework", test: /\/node_modules\/(react|react-dom|react-router|scheduler)\// },
   forMembers((...module) => (isOnEveryPage(...module) ? "every-page" : null), 2),
-  forMembers((...module) => (isOnSite(...module) && kit(...module) ? siteKit(...module) : null), 3),
+  forMembers(
+    (...module) => (isOnDashboard(...module) && isOnSite(...module) ? kit(...module) && "common-kit" : null),
+    3,
+  ),
   forMembers((...module) => (isOnDashboard(...module) ? kit(...module) : null), 3),
+  forMembers((...module) => (isBehindDashboard(...module) ? kit(...module) && "signal-kit" : null), 2),
+  forMembers((...module) => (isOnSite(...module) ? kit(...module) && "site-kit" : null), 3),
   forMembers((...module) => (isOpenToAll(...module) && kit(...module) ? "open-kit" : null), 3),
   forMembers((...module) => (!isIcon(module[0]) && kit(...module) ? "more-kit" : null), 3),
   // Pages of text need this and hardly anything else. A later group would take it along, and everybody that group's rest.
@@ -132,6 +140,7 @@ export const chunkGroups = [
   { name: "backend-client", test: /\/core\/backend\/client/ },
   forMembers((...module) => (isInFrame(...module) ? "signed-in" : null), 2),
   forMembers((...module) => (isOnDashboard(...module) ? area(...module) : null), 2),
+  forMembers((...module) => (isBehindDashboard(...module) ? area(...module) && "signal-pages" : null), 2),
   forMembers(area, 2),
   { name: "controls", test: /\/(@radix-ui\/react-|ui\/)(checkbox|radio-group|slider|switch|toggle)/ },
   {

@@ -9,9 +9,9 @@ const kilobyte = 1024;
  * The list of all pages is among it, and grows with each of them by some 30 bytes.
  */
 const budget = {
-  landing: { kilobytes: 160, files: 11 },
-  dashboard: { kilobytes: 224, files: 20 },
-  signedIn: { kilobytes: 270, files: 24 },
+  landing: { kilobytes: 161, files: 11 },
+  dashboard: { kilobytes: 214, files: 20 },
+  signedIn: { kilobytes: 272, files: 24 },
   // For whoever comes from the landing page, the first page with rows brings the kit, its icons and the backend client.
   furtherPage: { kilobytes: 46 },
   // Fields, choices and the texts around them.
