@@ -36,6 +36,12 @@ it.each([
   expect([figure(freeMargin), figure(marginLevel, 1)]).toEqual([free, level]);
 });
 
+it("finds a balance enough that equals the margin", () => {
+  const { freeMargin = -1, marginLevel } = position("EUR/USD", { lots: 0.07, leverage: 10, balance: 759.5 }) ?? {};
+  expect(freeMargin).toBeCloseTo(0, 20);
+  expect(marginLevel).toBe(100);
+});
+
 it("needs a position, and a balance for what depends on it", () => {
   expect(position("EUR/USD", { lots: 0 })).toBeNull();
   expect(position("EUR/USD", { lots: -1 })).toBeNull();

@@ -1,3 +1,4 @@
+import { withoutNoise } from "~/tools/calculator/figures";
 import { baseInDollars, inDollars, type MarginPair } from "./margin-pairs";
 
 interface Position {
@@ -27,5 +28,10 @@ export function marginOf({ pair, lots, leverage, account, balance }: Position): 
   const requiredMargin = notionalValue / leverage;
   const margin = { requiredMargin, notionalValue, marginRatio: (requiredMargin / notionalValue) * 100 };
   if (!(balance > 0)) return margin;
-  return { ...margin, freeMargin: balance - requiredMargin, marginLevel: (balance / requiredMargin) * 100 };
+  return {
+    ...margin,
+    // A balance that is just enough is no reason for a margin call.
+    freeMargin: withoutNoise(balance - requiredMargin),
+    marginLevel: withoutNoise((balance / requiredMargin) * 100),
+  };
 }
