@@ -1,6 +1,8 @@
 import { once } from "node:events";
+import { mkdtempSync, rmSync, writeFileSync } from "node:fs";
 import { request } from "node:http";
 import type { AddressInfo } from "node:net";
+import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { buffer } from "node:stream/consumers";
 import { brotliDecompressSync, gunzipSync } from "node:zlib";
@@ -19,6 +21,19 @@ it("refuses a broken address and goes on", async () => {
   expect(await statusOf("http://[")).toBe(400);
   expect(await statusOf("/types.ts")).toBe(200);
   site.close();
+});
+
+it("takes no slash in a name for the way to another page", async () => {
+  const folder = mkdtempSync(join(tmpdir(), "site-"));
+  writeFileSync(join(folder, "404.html"), "unknown");
+  writeFileSync(join(folder, "other.html"), "another page");
+  const site = await serveSite({ folder, port: 0 });
+  const { port } = site.address() as AddressInfo;
+  const bodyOf = async (path: string) => (await fetch(`http://127.0.0.1:${port}${path}`)).text();
+  expect(await bodyOf("/other.html")).toBe("another page");
+  expect(await bodyOf("/blog/..%2Fother.html")).toBe("unknown");
+  site.close();
+  rmSync(folder, { recursive: true });
 });
 
 it.each([

@@ -36,6 +36,8 @@ const isFile = async (path: string) => (await stat(path).catch(() => null))?.isF
 
 /** The file that an address names, or where its directory is, or nothing. */
 async function find(folder: string, path: string, directories: boolean): Promise<{ file?: string; moved?: string }> {
+  // A slash that is written as a letter belongs to a name, and no file has such a one.
+  if (/%2f/i.test(path)) return {};
   let name: string;
   try {
     name = normalize(decodeURIComponent(path));
