@@ -40,7 +40,8 @@ export function positionSizeOf(trade: PlannedTrade): PositionSize | null {
   const perLot = (pipSize * contractSize * inDollars(quote)) / inDollars(account);
   const hasTarget = target > 0 && target !== entry;
   return {
-    positionSize: rounded(riskAmount / (distance * perLot), 2),
+    // A half that the computer keeps as a hair less isn't lifted here: the smaller of two sizes risks no more than asked.
+    positionSize: Math.round((riskAmount / (distance * perLot)) * 100) / 100,
     riskAmount,
     pipDistance: rounded(distance, 1),
     pipValuePerLot: rounded(perLot, 2),

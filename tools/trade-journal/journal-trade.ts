@@ -1,4 +1,4 @@
-import { rounded } from "~/tools/calculator/figures";
+import { rounded, withoutNoise } from "~/tools/calculator/figures";
 import type { Direction } from "~/tools/forex/direction-buttons";
 
 /** A trade as the browser keeps it; other versions of this page read the same record. */
@@ -65,7 +65,8 @@ export function journalStats(trades: PublicJournalTrade[], now: number): PublicJ
     total: recent.length,
     wins,
     losses: results.filter((pnl) => pnl < 0).length,
-    totalPnl: results.reduce((sum, pnl) => sum + pnl, 0),
+    // A win and a loss of the same size leave nothing, and no loss.
+    totalPnl: withoutNoise(results.reduce((sum, pnl) => sum + pnl, 0)),
     winRate: results.length > 0 ? (wins / results.length) * 100 : 0,
   };
 }

@@ -64,6 +64,8 @@ it("counts the last seven days", () => {
     closed(99, { createdAt: daysAgo(7) }),
   ];
   expect(journalStats(trades, now.getTime())).toEqual({ total: 3, wins: 1, losses: 1, totalPnl: 5, winRate: 50 });
+  const even = [1.105, 1.095].map((exit) => closed(exit, { entryPrice: 1.1 }));
+  expect(journalStats(even, now.getTime()).totalPnl).toBeGreaterThanOrEqual(0);
   expect(journalStats([], now.getTime()).winRate).toBe(0);
 });
 
