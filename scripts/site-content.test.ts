@@ -19,9 +19,10 @@ it("reads what a visitor may see, and reports an article whose address would lie
 
   const post = { title: "Up", content: "<p>Up</p>", status: "published", published_at: new Date().toISOString() };
   await backend.service.from("blog_posts").insert({ ...post, slug: "../x" });
+  await backend.service.from("blog_posts").insert({ ...post, slug: "undated", published_at: null });
   await backend.service.from("testimonials").update({ is_approved: false }).eq("id", before.reviews[0]?.id);
   const after = await readSiteContent(backend.url);
-  expect(after.articles).toEqual(before.articles);
+  expect(after.articles).toEqual([...before.articles, expect.objectContaining({ slug: "undated" })]);
   expect(after.reviews).toEqual(before.reviews.slice(1));
   expect(said.mock.calls).toEqual([[expect.stringContaining('"../x"')]]);
 });

@@ -43,7 +43,7 @@ async function read(backendUrl: string): Promise<SiteContent> {
           "id, title, slug, excerpt, pillar, post_type, reading_time_minutes, published_at, updated_at, featured_image_url, target_keywords, content",
         )
         .eq("status", "published")
-        .order("published_at", { ascending: false })
+        .order("published_at", { ascending: false, nullsFirst: false })
         .order("id")
         .range(from, to),
     ),

@@ -27,7 +27,7 @@ async function publishedPosts(page: number, pillar: string | null, search: strin
   }
   const first = (page - 1) * postsPerPage;
   const answer = await read
-    .order("published_at", { ascending: false })
+    .order("published_at", { ascending: false, nullsFirst: false })
     .order("id")
     .range(first, first + postsPerPage - 1);
   return { posts: await rowsOf(Promise.resolve(answer)), total: answer.count ?? 0 };
@@ -58,7 +58,7 @@ export const pillarQuery = (pillar: string, built: PostCardData[] | undefined) =
           .select(cardColumns)
           .eq("status", "published")
           .eq("pillar", pillar)
-          .order("published_at", { ascending: false })
+          .order("published_at", { ascending: false, nullsFirst: false })
           .order("id")
           .range(from, to),
       );

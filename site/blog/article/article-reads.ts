@@ -39,7 +39,11 @@ async function readArticle(slug: string): Promise<FullArticle | null> {
     rowsOf(others().lt("published_at", at).order("published_at", { ascending: false }).limit(1)),
     rowsOf(others().gt("published_at", at).order("published_at").limit(1)),
     rowsOf(
-      others().eq("pillar", article.pillar).order("published_at", { ascending: false }).order("id").limit(mostRelated),
+      others()
+        .eq("pillar", article.pillar)
+        .order("published_at", { ascending: false, nullsFirst: false })
+        .order("id")
+        .limit(mostRelated),
     ),
   ]);
   return { ...article, body: readBody(content), older: older[0] ?? null, newer: newer[0] ?? null, related };
