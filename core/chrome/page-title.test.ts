@@ -35,6 +35,6 @@ it.each([
 ])("%s has a page above it: %s", (path, above) => expect(hasWayBack(path)).toBe(above));
 
 it("names every page but these, which show the brand", () => {
-  const brand = ["/", "/reset-password", "/profile", "/unsubscribe", "/referrals"];
+  const brand = ["/", "/reset-password", "/profile", "/unsubscribe", "/explore-live-signals", "/referrals"];
   expect(builtPaths.filter((path) => pageTitle(path) === null)).toEqual(brand);
 });
