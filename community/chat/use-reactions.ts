@@ -35,7 +35,9 @@ export function useReactions(kind: keyof typeof kinds, messages: { id: string }[
     .sort();
   const queryKey = [key, ids];
   const isWanted = userId !== undefined && ids.length > 0;
-  const refresh = () => queries.invalidateQueries({ queryKey });
+  // Lists of earlier moments, too: while a thread is read again, it can be without its newest message for a while.
+  const refresh = (refetchType: "active" | "none" = "active") =>
+    void queries.invalidateQueries({ queryKey: [key], refetchType });
   const rows = () => getBackendClient().from(table);
 
   const { data: shown = none } = useQuery({
@@ -52,9 +54,9 @@ export function useReactions(kind: keyof typeof kinds, messages: { id: string }[
     perMount: true,
     onChange: ({ new: now, old }) => {
       // Of a reaction that was taken back only the old row is told.
-      if (ids.includes(String(now.message_id ?? old.message_id))) void refresh();
+      refresh(ids.includes(String(now.message_id ?? old.message_id)) ? "active" : "none");
     },
-    onSubscribed: () => void refresh(),
+    onSubscribed: () => refresh(),
   });
 
   const toggle = useMutation({
