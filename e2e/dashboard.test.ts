@@ -1,7 +1,9 @@
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
+import { sampleIds } from "../backend/seed/sample-ids";
 import { bell, settledUnread, unread } from "./bell";
 import { fillIn, newSignal } from "./publish-form";
+import { rowsAs } from "./tell-backend";
 import { expectComplaint, useBrowser, visit } from "./visit";
 
 useBrowser();
@@ -22,6 +24,15 @@ const listen = (page: Page) =>
   });
 
 it("lets a follower see and hear of a new signal at once, and act on it after the next look", async () => {
+  // The bell counts the day's reminder, too, which comes ten seconds after the page.
+  const reminder = {
+    user_id: sampleIds.users.trader,
+    type: "retention",
+    title: "Hello",
+    message: "Again",
+    link: "/journal",
+  };
+  await rowsAs("trader", "notifications", "POST", reminder);
   const follower = await visit("/dashboard", { as: "trader", before: listen });
   const provider = await visit("/provider/signals", { as: "provider" });
   await cards(follower, /^Signals to Act On Now/)
