@@ -13,8 +13,8 @@ const press = (page: Page, name: string) => page.getByRole("button", { name, exa
 const said = (page: Page, text: string) => page.getByText(text, { exact: true }).first().waitFor();
 const session = (page: Page) => page.evaluate(() => localStorage.getItem("sb-localhost-auth-token"));
 
-/** What was still being read when the session ended. */
-const endedMeanwhile = /status of 401/;
+/** What was still being read when the session ended, and its renewal. */
+const endedMeanwhile = /status of 40[01]/;
 
 it("takes a new password and another address only in a form that can be right", async () => {
   const page = await visit("/settings", { as: "trader" });

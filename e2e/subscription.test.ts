@@ -57,7 +57,7 @@ it("leads from the free plan over a payment to Elite and, once that is cancelled
   await press(page, "Go to Overview");
   await page.getByText("Elite Plan").first().waitFor();
   await page.getByText("Payment confirmed. Your subscription is active.").waitFor();
-  expect(await page.getByText("Payment Pending").count()).toBe(0);
+  await expect.poll(() => page.getByText("Payment Pending").count()).toBe(0);
 
   // The next page knows the plan, too.
   await page.getByRole("link", { name: "Settings", exact: true }).click();
@@ -75,7 +75,7 @@ it("leads from the free plan over a payment to Elite and, once that is cancelled
   await said(page, "Subscription cancelled. Paid features will lock on your next refresh.");
   await page.getByText("Ended", { exact: true }).waitFor();
   expect(await read()).toBe(401);
-  expect(await page.getByText("Your subscription is active.").count()).toBe(0);
+  await expect.poll(() => page.getByText("Your subscription is active.").count()).toBe(0);
   await press(page, "Request a refund (7-day guarantee)");
   await page.getByLabel("What went wrong?").fill("  123456789  ");
   expect(await page.getByRole("button", { name: "Submit request" }).isDisabled()).toBe(true);

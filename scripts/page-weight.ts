@@ -9,7 +9,7 @@ const kilobyte = 1024;
  * The list of all pages is among it, and grows with each of them by some 30 bytes.
  */
 const budget = {
-  landing: { kilobytes: 161, files: 11 },
+  landing: { kilobytes: 165, files: 11 },
   dashboard: { kilobytes: 214, files: 20 },
   signedIn: { kilobytes: 272, files: 24 },
   // For whoever comes from the landing page, the first page with rows brings the kit, its icons and the backend client.

@@ -61,3 +61,32 @@ it("reads again after a write what shows a table that it or a trigger has change
   screen.getByRole("button").click();
   await vi.waitFor(() => expect(reads.slice(3)).toEqual(["signals", "providers"]));
 });
+
+let rows = "old";
+let answer = () => {};
+async function readSlowly() {
+  const found = rows;
+  await new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  return found;
+}
+
+function Slow() {
+  cache = useQueryClient();
+  return <p>{useQuery({ queryKey: ["slow"], meta: { shows: [] }, queryFn: readSlowly }).data}</p>;
+}
+
+it("reads once more what changed during its first read", async () => {
+  render(
+    <QueryProvider>
+      <Slow />
+    </QueryProvider>,
+  );
+  rows = "new";
+  void cache?.invalidateQueries({ queryKey: ["slow"] });
+  answer();
+  await screen.findByText("old");
+  answer();
+  await screen.findByText("new");
+});
