@@ -280,13 +280,12 @@ it("brings two people who open a new group at once into one conversation", async
   await pro.getByRole("button", { name: "New group", exact: true }).click();
   await pro.getByLabel("Group name").fill("Silver only");
   await pro.getByRole("button", { name: "Create", exact: true }).click();
+  const made = pro.getByRole("link", { name: /Silver only/ });
+  await made.waitFor();
   const elite = await visit("/community/explore/", { as: "elite" });
-  const openings = [
-    pro.getByRole("link", { name: /Silver only/ }),
-    elite.getByRole("button", { name: "Open Silver only" }),
-  ];
-  await Promise.all(openings.map((opening) => opening.waitFor()));
-  await Promise.all(openings.map((opening) => opening.click()));
+  const found = elite.getByRole("button", { name: "Open Silver only" });
+  await found.waitFor();
+  await Promise.all([made.click(), found.click()]);
   await elite.getByLabel("Compose message").fill("Anybody here?");
   await elite.getByLabel("Compose message").press("Enter");
   await message(pro, "Anybody here?").waitFor();
