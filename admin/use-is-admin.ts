@@ -3,17 +3,25 @@ import { getBackendClient } from "~/core/backend/client";
 import { useAuth } from "~/core/session/use-auth";
 import { adminKeys } from "./keys";
 
-/** A check that fails is a no: the console stays closed without a word. */
-async function allows(check: "is_admin" | "is_staff", userId: string): Promise<boolean> {
+/** Undefined when no answer came. */
+async function allows(check: "is_admin" | "is_staff", userId: string): Promise<boolean | undefined> {
   const { data, error } = await getBackendClient().rpc(check, { _user_id: userId });
-  return !error && Boolean(data);
+  return error ? undefined : Boolean(data);
 }
 
 const consoleAccess = (userId: string | undefined) =>
   queryOptions({
     queryKey: [...adminKeys.access, userId],
     meta: { shows: ["user_roles", "staff_members"] },
-    queryFn: userId ? async () => (await allows("is_admin", userId)) || (await allows("is_staff", userId)) : skipToken,
+    queryFn: userId
+      ? async ({ client, queryKey }): Promise<boolean> => {
+          const admin = await allows("is_admin", userId);
+          const staff = admin || (await allows("is_staff", userId));
+          // Without an answer the console stays closed, but nobody is thrown out of their work for a lost one.
+          if (!staff && (admin === undefined || staff === undefined)) return client.getQueryData(queryKey) === true;
+          return staff === true;
+        }
+      : skipToken,
     staleTime: 0,
     // Whoever loses the right loses it on coming back to the window.
     refetchOnWindowFocus: true,

@@ -1,5 +1,5 @@
 /** The frame around a page; each is a layout route of its own that stays mounted between its pages. */
-export type Frame = "public" | "auth" | "signed-in" | "none";
+export type Frame = "public" | "auth" | "signed-in" | "admin" | "none";
 
 interface Page {
   /** Without a leading slash; ":name" is an identifier. */
@@ -10,8 +10,6 @@ interface Page {
   /** The identifier under which a page with a dynamic address is built once for all. */
   sample?: string;
 }
-
-const notOpenYet = "not-open-yet/page.tsx";
 
 /** Every page of the site. Routes, prerendering, typed links, the fallback script and the page checks follow this list. */
 export const pages = [
@@ -149,8 +147,56 @@ export const pages = [
   { path: "become-a-provider", file: "become-a-provider/page.tsx", frame: "signed-in" },
   { path: "my-application", file: "my-application/page.tsx", frame: "signed-in" },
   { path: "notifications", file: "notifications/page.tsx", frame: "signed-in" },
-  { path: "admin", file: notOpenYet, frame: "signed-in" },
-  { path: "admin/payments", file: notOpenYet, frame: "signed-in" },
+
+  { path: "admin", file: "admin/page.tsx", frame: "admin" },
+  { path: "admin/analytics", file: "admin/analytics/page.tsx", frame: "admin" },
+  { path: "admin/growth", file: "admin/growth/page.tsx", frame: "admin" },
+  { path: "admin/health", file: "admin/health/page.tsx", frame: "admin" },
+  { path: "admin/engine-health", file: "admin/engine-health/page.tsx", frame: "admin" },
+  { path: "admin/users", file: "admin/users/page.tsx", frame: "admin" },
+  { path: "admin/roles", file: "admin/roles/page.tsx", frame: "admin" },
+  { path: "admin/permissions", file: "admin/permissions/page.tsx", frame: "admin" },
+  { path: "admin/kyc", file: "admin/kyc/page.tsx", frame: "admin" },
+  { path: "admin/providers", file: "admin/providers/page.tsx", frame: "admin" },
+  { path: "admin/provider-applications", file: "admin/provider-applications/page.tsx", frame: "admin" },
+  { path: "admin/provider-performance", file: "admin/provider-performance/page.tsx", frame: "admin" },
+  { path: "admin/tiers", file: "admin/tiers/page.tsx", frame: "admin" },
+  { path: "admin/revenue-share", file: "admin/revenue-share/page.tsx", frame: "admin" },
+  { path: "admin/content", file: "admin/content/page.tsx", frame: "admin" },
+  { path: "admin/moderation", file: "admin/moderation/page.tsx", frame: "admin" },
+  { path: "admin/content-appeals", file: "admin/content-appeals/page.tsx", frame: "admin" },
+  { path: "admin/content-protection", file: "admin/content-protection/page.tsx", frame: "admin" },
+  { path: "admin/blog-engine", file: "admin/blog-engine/page.tsx", frame: "admin" },
+  { path: "admin/reports", file: "admin/reports/page.tsx", frame: "admin" },
+  { path: "admin/enforcement", file: "admin/enforcement/page.tsx", frame: "admin" },
+  { path: "admin/appeals", file: "admin/appeals/page.tsx", frame: "admin" },
+  { path: "admin/fraud", file: "admin/fraud/page.tsx", frame: "admin" },
+  { path: "admin/abuse-detection", file: "admin/abuse-detection/page.tsx", frame: "admin" },
+  { path: "admin/payments", file: "admin/payments/page.tsx", frame: "admin" },
+  { path: "admin/payments-hub", file: "admin/payments-hub/page.tsx", frame: "admin" },
+  { path: "admin/payment-settings", file: "admin/payment-settings/page.tsx", frame: "admin" },
+  { path: "admin/payment-gateways", file: "admin/payment-gateways/page.tsx", frame: "admin" },
+  { path: "admin/payment-recovery", file: "admin/payment-recovery/page.tsx", frame: "admin" },
+  { path: "admin/payouts", file: "admin/payouts/page.tsx", frame: "admin" },
+  { path: "admin/refunds", file: "admin/refunds/page.tsx", frame: "admin" },
+  { path: "admin/transaction-monitoring", file: "admin/transaction-monitoring/page.tsx", frame: "admin" },
+  { path: "admin/revenue", file: "admin/revenue/page.tsx", frame: "admin" },
+  { path: "admin/financial-reports", file: "admin/financial-reports/page.tsx", frame: "admin" },
+  { path: "admin/subscriptions", file: "admin/subscriptions/page.tsx", frame: "admin" },
+  { path: "admin/settings", file: "admin/settings/page.tsx", frame: "admin" },
+  { path: "admin/system-alerts", file: "admin/system-alerts/page.tsx", frame: "admin" },
+  { path: "admin/audit-log", file: "admin/audit-log/page.tsx", frame: "admin" },
+  { path: "admin/experiments", file: "admin/experiments/page.tsx", frame: "admin" },
+  { path: "admin/api-sources", file: "admin/api-sources/page.tsx", frame: "admin" },
+  { path: "admin/staff", file: "admin/staff/page.tsx", frame: "admin" },
+  { path: "admin/forum", file: "admin/forum/page.tsx", frame: "admin" },
+  { path: "admin/live-chat", file: "admin/live-chat/page.tsx", frame: "admin" },
+  { path: "admin/live-streams", file: "admin/live-streams/page.tsx", frame: "admin" },
+  { path: "admin/announcements", file: "admin/announcements/page.tsx", frame: "admin" },
+  { path: "admin/testimonials", file: "admin/testimonials/page.tsx", frame: "admin" },
+  { path: "admin/campaigns", file: "admin/campaigns/page.tsx", frame: "admin" },
+  { path: "admin/account-managers", file: "admin/account-managers/page.tsx", frame: "admin" },
+  { path: "admin/api-keys", file: "admin/api-keys/page.tsx", frame: "admin" },
 ] as const satisfies Page[];
 
 /** "/signals/:id" as a type that takes any identifier. */

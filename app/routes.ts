@@ -13,6 +13,7 @@ export default [
     layout("../core/frames/public-frame.tsx", [...pageRoutes("public"), route("*", "not-found/page.tsx")]),
     layout("../core/frames/auth-frame.tsx", pageRoutes("auth")),
     layout("../core/frames/signed-in-frame.tsx", pageRoutes("signed-in")),
+    layout("../core/frames/admin-frame.tsx", pageRoutes("admin")),
     ...pageRoutes("none"),
   ]),
 ] satisfies RouteConfig;

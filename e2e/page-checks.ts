@@ -80,17 +80,22 @@ interface CheckedPage {
 }
 
 /** Each part has a test file of its own, so that they are checked side by side. */
-type Part = "visitors" | "community" | "provider" | "members";
+type Part = "visitors" | "community" | "provider" | "members" | "console" | "console-money";
 
 function partOf({ address, as }: CheckedPage): Part {
   if (!as) return "visitors";
+  if (address.startsWith("/admin")) return consoleMoney.test(address) ? "console-money" : "console";
   if (/^\/(community|forum|live)\b/.test(address)) return "community";
   return address.startsWith("/provider/") ? "provider" : "members";
 }
 
+/** Half of the console's pages, about. */
+const consoleMoney = /^\/admin\/(pay|re|trans|fin|sub|c|a|ex)/;
+
 const pages: CheckedPage[] = [
   ...(["public", "auth", "none"] as const).flatMap(addressesOf).map((address) => ({ address })),
   ...addressesOf("signed-in").map((address) => ({ address, as: viewerOf(address) })),
+  ...addressesOf("admin").map((address) => ({ address, as: "admin" as const })),
   // One that was there when the site was built.
   { address: "/blog/read-a-track-record/" },
   // There a provider has a page of their own.

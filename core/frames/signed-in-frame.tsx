@@ -1,13 +1,12 @@
 import { useQueryClient } from "@tanstack/react-query";
-import { type ReactNode, useEffect, useLayoutEffect, useState } from "react";
+import { useEffect, useLayoutEffect } from "react";
 import { Outlet } from "react-router";
 import { UpgradeFunnelProvider } from "~/core/entitlements/upgrade-funnel";
-import { QueryProvider } from "~/core/query/query-provider";
 import { AuthProvider } from "~/core/session/auth-provider";
 import { PickUsernameGate } from "~/core/session/pick-username-gate";
 import { RequireAuth } from "~/core/session/require-auth";
 import { RoleProvider } from "~/core/session/role-provider";
-import { useAuth } from "~/core/session/use-auth";
+import { UserQueries } from "~/core/session/user-queries";
 import { enterFrameTheme } from "~/core/theme/theme";
 import { PushNotificationPrompt } from "~/core/web-push/push-notification-prompt";
 import { AppLayoutShell } from "./signed-in/app-layout-shell";
@@ -42,33 +41,3 @@ const frame = (
     </RoleProvider>
   </AuthProvider>
 );
-
-/** A cache for one user: whoever signs in next starts with an empty one. */
-function UserQueries({ children }: { children: ReactNode }) {
-  const { user, loading } = useAuth();
-  const userId = loading ? undefined : (user?.id ?? null);
-  const [owner, setOwner] = useState(userId);
-  const [changes, setChanges] = useState(0);
-  if (userId !== owner) {
-    setOwner(userId);
-    // Nothing is read before it is known who is there: the first one takes over the frame as it was built.
-    if (owner !== undefined) setChanges(changes + 1);
-  }
-  return (
-    <QueryProvider key={changes}>
-      <FailedReads />
-      {children}
-    </QueryProvider>
-  );
-}
-
-/** An expired session is renewed as soon as the backend answers again, and so is what couldn't be read without it. */
-function FailedReads() {
-  const { session } = useAuth();
-  const queries = useQueryClient();
-  const token = session?.access_token;
-  useEffect(() => {
-    if (token) void queries.refetchQueries({ type: "active", predicate: ({ state }) => state.status === "error" });
-  }, [token, queries]);
-  return null;
-}

@@ -1,0 +1,40 @@
+import { getBackendClient } from "~/core/backend/client";
+import type { Table, Tables, TablesUpdate } from "~/core/backend/database.gen";
+import { oneOrNone } from "~/core/backend/rows";
+
+type TableWithId = { [Name in Table]: Tables<Name> extends { id: string } ? Name : never }[Table];
+
+interface Choice {
+  filter: (column: string, operator: string, value: unknown) => this;
+}
+
+const where = <Query extends Choice>(query: Query, shown: object): Query =>
+  Object.entries(shown).reduce(
+    (chosen, [column, value]) => chosen.filter(column, value === null ? "is" : "eq", value),
+    query,
+  );
+
+/**
+ * Changes a row as long as it is what the member of staff saw, `{ id, status: "pending" }`, and gives it back changed.
+ * Of two who decide at the same moment only one does; the other is told. What follows from the decision in other rows
+ * the database does in the same step.
+ */
+export async function decide<Name extends TableWithId>(
+  table: Name,
+  shown: { id: string } & Partial<Tables<Name>>,
+  changes: TablesUpdate<Name>,
+): Promise<Tables<Name>> {
+  const rows = () => getBackendClient().from(table as "reports");
+  const changed = await oneOrNone(
+    where(rows().update(changes as TablesUpdate<"reports">), shown)
+      .select()
+      .maybeSingle(),
+  );
+  if (changed) return changed as unknown as Tables<Name>;
+  const isAsShown = await oneOrNone(where(rows().select("id"), shown).maybeSingle());
+  throw new Error(
+    isAsShown
+      ? "You don't have the right to change this."
+      : "Somebody else has already decided this. Look at it again.",
+  );
+}

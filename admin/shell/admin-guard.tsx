@@ -1,0 +1,35 @@
+import { type ReactNode, useEffect } from "react";
+import { useLocation } from "react-router";
+import { useIsAdmin } from "~/admin/use-is-admin";
+import { useLocaleRouter } from "~/core/locale/navigation";
+import { cleanPath } from "~/core/locale/routing";
+import { keepReturnPath } from "~/core/session/return-path";
+import { useAuth } from "~/core/session/use-auth";
+import { PageSpinner } from "~/ui/page-spinner";
+
+/** Keeps everybody but administrators and staff out of what it encloses. */
+export function AdminGuard({ children }: { children: ReactNode }) {
+  const { user, loading } = useAuth();
+  const { isAdmin, isLoading } = useIsAdmin();
+  const { replace } = useLocaleRouter();
+  const { pathname, search } = useLocation();
+  const isKnown = !loading && !isLoading;
+  const elsewhere = !isKnown || (user && isAdmin) ? null : user ? "/dashboard" : "/auth";
+  const wanted = cleanPath(pathname) + search;
+
+  useEffect(() => {
+    if (!elsewhere) return;
+    // Staff whose session has ended come back to where they were.
+    if (elsewhere === "/auth") keepReturnPath(wanted);
+    replace(elsewhere);
+  }, [elsewhere, wanted, replace]);
+
+  if (!isKnown) {
+    return (
+      <div className="flex min-h-dvh flex-col">
+        <PageSpinner />
+      </div>
+    );
+  }
+  return elsewhere ? null : children;
+}

@@ -1,0 +1,47 @@
+import { queryOptions, skipToken, useQuery } from "@tanstack/react-query";
+import { adminKeys } from "~/admin/keys";
+import { useIsAdmin } from "~/admin/use-is-admin";
+import { getBackendClient } from "~/core/backend/client";
+import { rowsOf } from "~/core/backend/rows";
+import { useAuth } from "~/core/session/use-auth";
+import type { StaffModuleKey } from "./staff-modules";
+
+const moduleAccess = (userId: string | undefined) =>
+  queryOptions({
+    queryKey: [...adminKeys.moduleAccess, userId],
+    meta: { shows: ["staff_members", "staff_permissions", "user_roles"] },
+    queryFn: userId
+      ? async () => {
+          const rows = await rowsOf(getBackendClient().rpc("get_my_module_access"));
+          return new Map(rows.map((row) => [row.module as StaffModuleKey, row]));
+        }
+      : skipToken,
+    staleTime: 60_000,
+  });
+
+/** Apart from the console's admission, which lets limited staff in, too. */
+const fullAccess = (userId: string | undefined) =>
+  queryOptions({
+    queryKey: [...adminKeys.fullAccess, userId],
+    meta: { shows: ["staff_members", "user_roles"] },
+    queryFn: userId
+      ? async () => (await rowsOf(getBackendClient().rpc("is_admin", { _user_id: userId }))) === true
+      : skipToken,
+  });
+
+/** What the signed-in member of staff may see of the console. */
+export function useModuleAccess() {
+  const userId = useAuth().user?.id;
+  const admission = useIsAdmin();
+  const access = useQuery(moduleAccess(userId));
+  const full = useQuery(fullAccess(userId));
+  const isSuperAdmin = full.data ?? false;
+  return {
+    isSuperAdmin,
+    modules: access.data ?? new Map<StaffModuleKey, never>(),
+    isLoading: admission.isLoading || access.isLoading || full.isLoading,
+    /** Why it isn't known, and what asks once more. */
+    error: isSuperAdmin ? null : (access.data ? null : access.error) || (full.data === undefined ? full.error : null),
+    retry: () => Promise.all([access.refetch(), full.refetch()]),
+  };
+}

@@ -1,0 +1,6 @@
+import { consoleMeta } from "~/admin/console-meta";
+import { NotOpenYet } from "~/admin/not-open-yet";
+
+export const meta = () => consoleMeta("Users");
+
+export default NotOpenYet;

@@ -1,0 +1,3 @@
+import { checkPages } from "./page-checks";
+
+checkPages("console");
