@@ -143,14 +143,128 @@ it("has every follower in the provider's channel and in the count", async () => 
   ]);
 });
 
-it("takes one of two decisions, each made only if nobody has decided yet", async () => {
-  for (const { id } of await people(10)) {
-    await handInPapers(id);
-    const decide = (status: string) =>
-      backend.service.from("kyc_submissions").update({ status }).eq("user_id", id).eq("status", "pending").select("id");
-    const decisions = await Promise.all([decide("approved"), decide("rejected")]);
-    expect(decisions.flatMap(({ data }) => data)).toHaveLength(1);
-  }
+interface Decision {
+  /** The row of the person `$1` that is decided on. */
+  row: string;
+  choices: [string, string];
+  /** Which of the two the rest of the database tells for the person `$1`. */
+  told?: string;
+}
+
+const has = (table: string, rule = "true") =>
+  `exists (select from ${table} where user_id = ($1::text)::uuid and ${rule})`;
+const provider = "(select id from providers limit 1)";
+const flagged = `(select id from moderation_queue where user_id = ($1::text)::uuid)`;
+
+/** Everything that staff decide, by its table. */
+const decisions: Record<string, Decision> = {
+  provider_applications: {
+    row: "(user_id, applicant_name, email, experience, strategy) values (($1::text)::uuid, 'Ana', 'a@a.test', 'Years', 'Trend')",
+    choices: ["approved", "rejected"],
+    told: `case when ${has("user_roles", "role = 'provider'")} and ${has("providers")} then 'approved' else 'rejected' end`,
+  },
+  kyc_submissions: {
+    row: `(user_id, full_name, id_document_type, id_document_url, proof_of_address_type, proof_of_address_url)
+      values (($1::text)::uuid, 'Ana', 'passport', 'a', 'bill', 'b')`,
+    choices: ["approved", "rejected"],
+  },
+  moderation_queue: {
+    row: "(user_id, content_id, content_type) values (($1::text)::uuid, gen_random_uuid(), 'feed_post')",
+    choices: ["approved", "rejected"],
+  },
+  content_appeals: {
+    row: `(user_id, reason, moderation_item_id) values (($1::text)::uuid, 'A joke', ${flagged})`,
+    choices: ["approved", "rejected"],
+    told: `(select case status when 'approved' then status else 'rejected' end from moderation_queue where id = ${flagged})`,
+  },
+  ban_appeals: {
+    row: "(user_id, reason, ban_id) select user_id, 'It was not me', id from user_bans where user_id = ($1::text)::uuid",
+    choices: ["approved", "rejected"],
+    told: `case when ${has("user_bans", "is_active")} then 'rejected' else 'approved' end`,
+  },
+  provider_violations: {
+    row: `(provider_id, violation_type) values (${provider}, 'late' || $1)`,
+    choices: ["resolved", "escalated"],
+  },
+  provider_reports: {
+    row: `(provider_id, reporter_id, reason) values (${provider}, ($1::text)::uuid, 'Spam')`,
+    choices: ["resolved", "dismissed"],
+  },
+  fraud_alerts: { row: "(alert_type, risk_score) values ('race' || $1, 50)", choices: ["resolved", "false_positive"] },
+  system_alerts: { row: "(title) values ('Race' || $1)", choices: ["acknowledged", "resolved"] },
+  support_transfer_requests: { row: "(user_id) values (($1::text)::uuid)", choices: ["claimed", "claimed"] },
+  crypto_payments: {
+    row: "(user_id, plan, amount, crypto_type) values (($1::text)::uuid, 'Pro', 89, 'USDT_TRC20')",
+    choices: ["confirmed", "rejected"],
+    told: `case when ${has("profiles", "subscription_tier = 'pro'")} then 'confirmed' else 'rejected' end`,
+  },
+  provider_subscription_payments: {
+    row: `(user_id, provider_id, plan, amount, crypto_type) values (($1::text)::uuid, ${provider}, 'monthly', 29, 'BTC')`,
+    choices: ["payment_confirmed", "payment_rejected"],
+    told: `case when ${has("provider_subscriptions")} then 'payment_confirmed' else 'payment_rejected' end`,
+  },
+  payout_requests: {
+    row: "(user_id, amount, crypto_type, wallet_address) values (($1::text)::uuid, 40, 'BTC', 'wallet')",
+    choices: ["approved", "rejected"],
+    told: `(select string_agg(substr(type, 8), '+') from notifications where user_id = ($1::text)::uuid and type like 'payout%')`,
+  },
+  refund_requests: {
+    row: "(user_id, subscription_tier, reason) values (($1::text)::uuid, 'pro', 'Not for me')",
+    choices: ["approved", "rejected"],
+  },
+  payment_transactions: {
+    row: "(transaction_id, user_id, amount) values ('RACE', ($1::text)::uuid, 39)",
+    choices: ["success", "failed"],
+  },
+};
+
+it.each(Object.entries(decisions))(
+  "takes one of two decisions on %s, and all that follows from it alone",
+  async (table, decision) => {
+    const staff = [
+      await backend.signedInAs("admin@vornacle.test"),
+      await backend.signedInAs("senior-admin@vornacle.test"),
+    ];
+    for (const { id: person } of await people(5)) {
+      await rows("insert into user_bans (user_id, reason) values (($1::text)::uuid, 'Spam')", person);
+      await rows(`insert into moderation_queue ${decisions.moderation_queue?.row}`, person);
+      const { id, status: shown } = await one(`insert into ${table} ${decision.row} returning id, status`, person);
+      const decided = await Promise.all(
+        staff.map((one, at) =>
+          one.from(table).update({ status: decision.choices[at] }).eq("id", id).eq("status", shown).select("status"),
+        ),
+      );
+      expect(decided.map(({ error }) => error)).toEqual([null, null]);
+      const [taken, ...others] = decided.flatMap(({ data }) => data ?? []);
+      expect(others).toEqual([]);
+      const now = await one(
+        `select status, ${decision.told ?? "status"} as told from ${table} where id = ($2::text)::uuid and $1 <> ''`,
+        person,
+        id,
+      );
+      expect(now).toEqual({ status: taken?.status, told: taken?.status });
+    }
+  },
+);
+
+it("ends a stream or bans its provider, but not both", async () => {
+  const [one, other] = [
+    await backend.signedInAs("admin@vornacle.test"),
+    await backend.signedInAs("senior-admin@vornacle.test"),
+  ];
+  await times(5, async () => {
+    const { owner, id } = await newProvider();
+    const [stream] = await rows(
+      "insert into live_streams (provider_id, title, status) values (($1::text)::uuid, 'Race', 'live') returning id",
+      id,
+    );
+    const [ended, banned] = await Promise.all([
+      one.from("live_streams").update({ status: "ended" }).eq("id", stream?.id).eq("status", "live").select("id"),
+      other.rpc("ban_streamer", { _stream_id: stream?.id }),
+    ]);
+    const bans = await rows("select from user_bans where user_id = ($1::text)::uuid", owner.id);
+    expect([ended.data?.length, bans.length]).toEqual(banned.error ? [1, 0] : [0, 1]);
+  });
 });
 
 it("admits a provider whose identity is approved in the same moment with that approval", async () => {

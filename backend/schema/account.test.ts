@@ -100,6 +100,38 @@ describe("crypto payments", () => {
   });
 });
 
+it.each([
+  ["monthly", "2027-01-31", "2027-03-03"],
+  ["quarterly", "2027-11-30", "2028-03-01"],
+  ["yearly", "2028-02-29", "2029-03-01"],
+])(
+  "opens a %s subscription to a provider once its payment is confirmed, and renews it from that day",
+  async (plan, from, to) => {
+    const [subscription, ...others] = await db.service(async (sql) => {
+      await sql("insert into providers (user_id) values ($1::uuid) on conflict do nothing", [pia.id]);
+      for (const day of ["2026-05-05", from]) {
+        await sql(
+          `insert into provider_subscription_payments (user_id, provider_id, plan, amount, crypto_type)
+         select $1::uuid, id, $2, 29, 'BTC' from providers where user_id = $3::uuid`,
+          [dan.id, plan, pia.id],
+        );
+        await sql(
+          `update provider_subscription_payments set status = 'payment_confirmed', confirmed_at = ($1::text)::timestamptz
+         where status = 'payment_pending'`,
+          [`${day}T08:00:00Z`],
+        );
+      }
+      return sql(
+        `select status, tier, to_char(started_at at time zone 'UTC', 'YYYY-MM-DD') as from,
+         to_char(expires_at at time zone 'UTC', 'YYYY-MM-DD') as to from provider_subscriptions where user_id = $1::uuid`,
+        [dan.id],
+      );
+    });
+    expect(others).toEqual([]);
+    expect(subscription).toEqual({ status: "active", tier: "basic", from, to });
+  },
+);
+
 it("asks back what the newest plan cost, whatever the request says", async () => {
   const ask = async (who: Person) => {
     await rows(

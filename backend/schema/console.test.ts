@@ -190,7 +190,7 @@ it("stops a banned user's writes and calls until the ban is lifted", async () =>
       sql("insert into feedback_submissions (user_id, rating) values ($1::uuid, 1)", [people.user.id]),
     );
   const group = () => db.as(people.user, (sql) => sql("select create_chat_group('Gold', null, '{}')"));
-  await grant("live_chat:edit");
+  await grant("users:edit");
   const ban = (by: string) =>
     db.as(people.clerk, (sql) =>
       sql("insert into user_bans (user_id, banned_by, reason) values ($1::uuid, $2::uuid, 'Spam') returning id", [
@@ -207,12 +207,34 @@ it("stops a banned user's writes and calls until the ban is lifted", async () =>
     db.as(people.clerk, (sql) =>
       sql(`update user_bans set ${change} where user_id = $1::uuid returning id`, [people.user.id]),
     );
+  await grant("live_chat:edit");
   expect(await lift("is_active = false")).toHaveLength(0);
   await grant("appeals:edit");
   await expect(lift("reason = 'None'")).rejects.toMatchObject(refusal);
   expect(await lift("is_active = false")).toHaveLength(1);
   await ticket();
   await group();
+});
+
+it("lets only full access ban somebody with full access, also by an old ban", async () => {
+  const ban = (by: Person, who: Person) =>
+    db.as(by, (sql) => sql("insert into user_bans (user_id, reason) values ($1::uuid, 'Spam') returning id", [who.id]));
+  await grant("users:edit", "roles:edit", "appeals:edit");
+  for (const who of [people.root, people.ceo, people.senior])
+    await expect(ban(people.clerk, who)).rejects.toMatchObject(refusal);
+  const [old] = await ban(people.root, people.ceo);
+  const turn = (by: Person, isActive: boolean) =>
+    db.as(by, (sql) => sql(`update user_bans set is_active = ${isActive} where id = $1::uuid returning id`, [old?.id]));
+  expect(await turn(people.clerk, false)).toHaveLength(1);
+  await expect(turn(people.clerk, true)).rejects.toMatchObject(refusal);
+});
+
+it("dates what staff write into the audit log", async () => {
+  const [entry] = await db.as(people.senior, (sql) =>
+    sql(`insert into audit_log (action_type, module, description, created_at) values ('ban', 'users', 'Long ago', '2020-01-01')
+      returning created_at > now() - interval '1 minute' as is_new`),
+  );
+  expect(entry).toEqual({ is_new: true });
 });
 
 it("takes an appeal's content type from the flagged item, which its author can't read", async () => {

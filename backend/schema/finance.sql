@@ -22,9 +22,38 @@ create table provider_subscription_payments (
 create policy read on provider_subscription_payments for select to authenticated
   using ((select may('payments', 'view')));
 create policy update on provider_subscription_payments for update to authenticated
-  using ((select may('payments', 'edit')));
+  using (status in ('payment_pending', 'pending') and (select may('payments', 'edit')))
+  with check ((select may('payments', 'edit')));
 create trigger a_guard_all before update on provider_subscription_payments for each row execute function guard('', 'not',
   'id', 'provider_id', 'plan', 'amount', 'currency', 'crypto_type', 'wallet_address', 'transaction_hash', 'created_at');
+
+create function date_confirmation() returns trigger language plpgsql as $$
+begin
+  new.confirmed_at := case when is_backend() then coalesce(new.confirmed_at, now()) else now() end;
+  return new;
+end $$;
+create trigger date_confirmation before update on provider_subscription_payments for each row
+  when (new.status = 'payment_confirmed' and old.status <> 'payment_confirmed') execute function date_confirmation();
+
+-- Pages write the decision alone. Who renews early begins anew on the day of the confirmation.
+create function deliver_provider_subscription() returns trigger
+language plpgsql security definer set search_path = public, pg_temp as $$
+begin
+  if num_nonnulls(new.user_id, new.provider_id) < 2 then return null; end if; -- one of the two is gone
+  insert into provider_subscriptions (user_id, provider_id, status, tier, started_at, expires_at)
+    values (new.user_id, new.provider_id, 'active', 'basic', new.confirmed_at,
+      months_after(new.confirmed_at, case new.plan when 'yearly' then 12 when 'quarterly' then 3 else 1 end))
+    on conflict (user_id, provider_id) do update
+      set status = excluded.status, tier = excluded.tier, started_at = excluded.started_at, expires_at = excluded.expires_at;
+  update providers set gross_revenue = coalesce(gross_revenue, 0) + new.amount where id = new.provider_id;
+  insert into notifications (user_id, type, title, message, link)
+    values (new.user_id, 'subscription_activated', 'Subscription Activated!',
+      'Your provider subscription is now active. Enjoy premium signals!', '/my-providers');
+  return null;
+end $$;
+create trigger deliver_provider_subscription after update on provider_subscription_payments for each row
+  when (new.status = 'payment_confirmed' and old.status <> 'payment_confirmed')
+  execute function deliver_provider_subscription();
 
 create table payment_transactions (
   id uuid primary key default gen_random_uuid(),

@@ -22,7 +22,7 @@ create policy read on live_streams for select to authenticated using (true);
 create policy insert on live_streams for insert to authenticated
   with check (provider_id = (select my_provider()) and status in ('idle', 'live'));
 create policy update on live_streams for update to authenticated
-  using ((provider_id = (select my_provider()) and status <> 'banned') or (select may('live_chat', 'edit')));
+  using (status <> 'banned' and (provider_id = (select my_provider()) or (select may('live_chat', 'edit'))));
 create policy delete on live_streams for delete to authenticated
   using (provider_id = (select my_provider()) and status <> 'banned');
 create trigger a_guard before update on live_streams for each row execute function guard('live_chat', 'not', 'id', 'viewer_count');
@@ -48,3 +48,26 @@ begin
   return new;
 end $$;
 create trigger keep_peak before update on live_streams for each row execute function keep_peak();
+
+-- The one way to ban a stream: it takes its provider along in the same step. Without an end the ban holds until it is lifted.
+create function ban_streamer(
+  _stream_id uuid, _reason text default 'Banned from live streaming', _expires_at timestamptz default null
+) returns void
+language plpgsql security definer set search_path = public, pg_temp as $$
+declare
+  me uuid := signed_in_user();
+  streamer uuid;
+begin
+  if not may('live_chat', 'edit') then
+    raise exception 'Only staff who may edit live streams can do this' using errcode = '42501';
+  end if;
+  update live_streams s set status = 'banned', ended_at = now() from providers p
+    where s.id = _stream_id and s.status in ('live', 'scheduled') and p.id = s.provider_id returning p.user_id into streamer;
+  if streamer is null then
+    raise exception 'This stream has already ended';
+  elsif not may_ban(streamer) then
+    raise exception 'Only somebody with full access can ban this person' using errcode = '42501';
+  end if;
+  insert into user_bans (user_id, banned_by, reason, expires_at) values (streamer, me, _reason, _expires_at);
+end $$;
+grant execute on function ban_streamer to authenticated;

@@ -33,6 +33,7 @@ create table content_appeals (
   reason text not null,
   additional_context text,
   status text not null default 'pending',
+  restores_content boolean not null default true,
   admin_notes text,
   admin_response text generated always as (admin_notes) stored,
   reviewed_by uuid references auth.users on delete set null,
@@ -46,7 +47,8 @@ create policy insert on content_appeals for insert to authenticated
   with check (
     user_id = (select auth.uid()) and status = 'pending' and num_nonnulls(admin_notes, reviewed_by, reviewed_at) = 0
   );
-create policy update on content_appeals for update to authenticated using ((select may('moderation', 'edit')));
+create policy update on content_appeals for update to authenticated
+  using (status = 'pending' and (select may('moderation', 'edit'))) with check ((select may('moderation', 'edit')));
 create trigger date_row before insert on content_appeals for each row execute function date_row();
 
 create function take_appealed_content_type() returns trigger
@@ -57,6 +59,17 @@ begin
 end $$;
 create trigger take_appealed_content_type before insert on content_appeals for each row
   when (new.moderation_item_id is not null) execute function take_appealed_content_type();
+
+-- Pages write the decision alone, with `restores_content` false where the item is to stay as it is.
+create function restore_appealed_content() returns trigger
+language plpgsql security definer set search_path = public, pg_temp as $$
+begin
+  update moderation_queue set status = 'approved' where id = new.moderation_item_id;
+  return null;
+end $$;
+create trigger restore_appealed_content after update on content_appeals for each row
+  when (new.status = 'approved' and old.status <> 'approved' and new.restores_content)
+  execute function restore_appealed_content();
 
 create table ban_appeals (
   id uuid primary key default gen_random_uuid(),
@@ -72,7 +85,18 @@ create table ban_appeals (
 
 create policy read on ban_appeals for select to authenticated
   using (user_id = (select auth.uid()) or (select may('appeals', 'view')));
-create policy update on ban_appeals for update to authenticated using ((select may('appeals', 'edit')));
+create policy update on ban_appeals for update to authenticated
+  using (status = 'pending' and (select may('appeals', 'edit'))) with check ((select may('appeals', 'edit')));
+
+-- Pages write the decision alone. Other bans of the same person stay.
+create function end_appealed_ban() returns trigger
+language plpgsql security definer set search_path = public, pg_temp as $$
+begin
+  update user_bans set is_active = false where id = new.ban_id;
+  return null;
+end $$;
+create trigger end_appealed_ban after update on ban_appeals for each row
+  when (new.status = 'approved' and old.status <> 'approved') execute function end_appealed_ban();
 
 create table fraud_alerts (
   id uuid primary key default gen_random_uuid(),

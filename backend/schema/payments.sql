@@ -40,7 +40,8 @@ create policy insert on crypto_payments for insert to authenticated
     and num_nonnulls(confirmed_at, transaction_hash, amount_usd, currency) = 0
   );
 create policy update on crypto_payments for update to authenticated
-  using ((select may_any('payments transactions', 'edit')));
+  using (status = 'pending' and (select may_any('payments transactions', 'edit')))
+  with check ((select may_any('payments transactions', 'edit')));
 
 create trigger a_guard_all before update on crypto_payments for each row execute function guard('', 'not',
   'id', 'plan', 'provider_id', 'amount', 'amount_usd', 'currency', 'crypto_type', 'wallet_address', 'transaction_hash', 'created_at');
@@ -58,7 +59,8 @@ create trigger find_tipped_provider before insert on crypto_payments for each ro
 
 create function complete_confirmed_payment() returns trigger language plpgsql as $$
 begin
-  new.confirmed_at := coalesce(new.confirmed_at, now());
+  -- the plan runs from here, so that nobody's clock but ours counts
+  new.confirmed_at := case when is_backend() then coalesce(new.confirmed_at, now()) else now() end;
   new.currency := coalesce(new.currency, new.crypto_type);
   -- plans are paid in the coin's own unit, tips are stated in dollars
   new.amount_usd := coalesce(new.amount_usd, plan_price(new.plan, 'USD'),
@@ -70,9 +72,9 @@ create trigger complete_confirmed_payment_insert before insert on crypto_payment
 create trigger complete_confirmed_payment_update before update on crypto_payments for each row
   when (new.status = 'confirmed' and old.status <> 'confirmed') execute function complete_confirmed_payment();
 
--- The same day of the next month. A day that it lacks runs over: 31 January leads to 3 March.
-create function a_month_after(_start timestamptz) returns timestamptz language sql stable as $$
-  select (date_trunc('month', day) + interval '1 month' + (day - date_trunc('month', day))) at time zone 'UTC'
+-- The same day so many months later. A day that the month lacks runs over: 31 January leads to 3 March.
+create function months_after(_start timestamptz, _count integer) returns timestamptz language sql stable as $$
+  select (date_trunc('month', day) + _count * interval '1 month' + (day - date_trunc('month', day))) at time zone 'UTC'
   from (select _start at time zone 'UTC') start (day)
 $$;
 
@@ -84,7 +86,7 @@ begin
   if plan_price(new.plan, 'USD') is not null then
     update profiles set
       subscription_tier = lower(new.plan),
-      subscription_expiry = a_month_after(new.confirmed_at),
+      subscription_expiry = months_after(new.confirmed_at, 1),
       max_providers = case new.plan when 'Trader' then 10 else 999 end,
       signal_delay_hours = 0,
       can_use_alerts = true,
@@ -103,6 +105,7 @@ begin
           || coalesce((select format(' on "%s"', title) from live_streams where new.plan = 'stream_tip_' || id), ''),
         '/provider/earnings'
       from providers p where p.id = new.provider_id;
+    update providers set gross_revenue = coalesce(gross_revenue, 0) + new.amount_usd where id = new.provider_id;
   end if;
   return null;
 end $$;
@@ -133,7 +136,9 @@ create policy insert on refund_requests for insert to authenticated
     user_id = (select auth.uid()) and status = 'pending'
     and num_nonnulls(admin_note, reviewed_by, reviewed_at, paid_at, payout_tx_hash) = 0
   );
-create policy update on refund_requests for update to authenticated using ((select may('payments', 'edit')));
+-- Rejected and paid are the end.
+create policy update on refund_requests for update to authenticated
+  using (status in ('pending', 'approved') and (select may('payments', 'edit'))) with check ((select may('payments', 'edit')));
 create trigger a_guard_all before update on refund_requests for each row execute function guard('', 'not',
   'id', 'amount_paid', 'payment_currency', 'payment_reference', 'payout_address', 'created_at');
 create trigger date_row before insert on refund_requests for each row execute function date_row();

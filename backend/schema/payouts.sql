@@ -21,7 +21,9 @@ create policy insert on payout_requests for insert to authenticated with check (
   and exists (select from providers p where p.user_id = (select auth.uid()) and p.kyc_verified)
   and amount > 0
 );
-create policy update on payout_requests for update to authenticated using ((select may('payouts', 'edit')));
+-- Rejected and completed are the end.
+create policy update on payout_requests for update to authenticated
+  using (status in ('pending', 'approved') and (select may('payouts', 'edit'))) with check ((select may('payouts', 'edit')));
 create trigger a_guard_all before update on payout_requests for each row
   execute function guard('', 'not', 'id', 'amount', 'crypto_type', 'wallet_address', 'created_at');
 
@@ -36,6 +38,24 @@ begin
 end $$;
 create trigger keep_to_balance after insert on payout_requests for each row
   when (not is_backend()) execute function keep_to_balance();
+
+-- Pages write the decision alone, and ask for the mail once it is in.
+create function tell_payee() returns trigger
+language plpgsql security definer set search_path = public, pg_temp as $$
+begin
+  insert into notifications (user_id, type, title, message, link)
+  select new.user_id, 'payout_' || new.status, title, format(message, trim_scale(new.amount)), '/provider/earnings'
+  from (values
+    ('approved', 'Payout Initiated!', 'Your payout request for $%s has been approved and is being processed.'),
+    ('completed', 'Payout Completed!', 'Your payout of $%s has been completed and should be in your wallet.'),
+    ('rejected', 'Payout Request Update',
+      'Your payout request for $%s was not approved. Please contact support for details.')
+  ) words (status, title, message)
+  where words.status = new.status and new.user_id is not null;
+  return null;
+end $$;
+create trigger tell_payee after update on payout_requests for each row
+  when (new.status <> old.status) execute function tell_payee();
 
 create table provider_earnings (
   id uuid primary key default gen_random_uuid(),

@@ -142,7 +142,7 @@ language plpgsql security definer set search_path = public, pg_temp as $$
 begin
   if tg_op = 'INSERT' or new.status <> old.status then
     insert into application_status_history (application_id, old_status, new_status, changed_by, notes)
-      values (new.id, old.status, new.status, auth.uid(), coalesce(new.admin_message, new.admin_notes));
+      values (new.id, old.status, new.status, auth.uid(), case new.status when 'more_info' then new.admin_message else new.admin_notes end);
   end if;
   return null;
 end $$;

@@ -224,10 +224,10 @@ it("leaves whose a row is and what it is worth to nobody, not even to staff who 
     ["providers", "is_verified = true", `user_id = '${boss.id}'`],
     ["live_streams", "status = 'ended'", `provider_id = '${thief?.id}'`],
     ["live_streams", "title = 'Live'", `id = '${thief?.id}'`],
-    ["payout_requests", "status = 'approved'", "wallet_address = 'mine'"],
-    ["payout_requests", "status = 'completed'", "amount = 5000"],
-    ["crypto_payments", "status = 'confirmed'", "amount = 5000"],
-    ["crypto_payments", "status = 'confirmed'", `plan = 'stream_tip_${stream?.id}x'`],
+    ["payout_requests", "status = 'pending'", "wallet_address = 'mine'"],
+    ["payout_requests", "status = 'approved'", "amount = 5000"],
+    ["crypto_payments", "updated_at = now()", "amount = 5000"],
+    ["crypto_payments", "updated_at = now()", `plan = 'stream_tip_${stream?.id}x'`],
     ["provider_applications", "admin_notes = 'Fine'", `user_id = '${boss.id}'`],
     ["kyc_submissions", "admin_notes = 'Fine'", `user_id = '${boss.id}'`],
   ] as const) {
@@ -274,7 +274,7 @@ describe("an application", () => {
       { old_status: "pending", new_status: "rejected", changed_by: boss.id, notes: "Too short" },
       { old_status: "rejected", new_status: "pending", changed_by: ana.id, notes: null },
       { old_status: "pending", new_status: "more_info", changed_by: boss.id, notes: "Show a record" },
-      { old_status: "more_info", new_status: "pending", changed_by: ana.id, notes: "Show a record" },
+      { old_status: "more_info", new_status: "pending", changed_by: ana.id, notes: null },
     ]);
     expect(await rows(ana, "select * from application_status_history")).toEqual([]);
   });

@@ -86,6 +86,13 @@ create index on audit_log (created_at desc);
 create policy read on audit_log for select to authenticated using ((select may('audit', 'view')));
 create policy insert on audit_log for insert to authenticated
   with check (admin_id = (select auth.uid()) and (select is_console()));
+create trigger date_row before insert on audit_log for each row execute function date_row();
+
+-- A banned person can't even sign in, so who may do everything is out of the others' reach.
+create function may_ban(_user_id uuid) returns boolean language sql stable as $$
+  select not is_admin(_user_id) or is_admin(auth.uid())
+$$;
+grant execute on function may_ban to authenticated;
 
 create table user_bans (
   id uuid primary key default gen_random_uuid(),
@@ -100,6 +107,11 @@ create table user_bans (
 
 create policy read on user_bans for select to authenticated using ((select is_console()));
 create policy insert on user_bans for insert to authenticated
-  with check ((select may_any('users roles live_chat', 'edit')) and (banned_by is null or banned_by = (select auth.uid())));
-create policy update on user_bans for update to authenticated using ((select may_any('users roles appeals', 'edit')));
+  with check (
+    (select may_any('users roles', 'edit')) and may_ban(user_id) and (banned_by is null or banned_by = (select auth.uid()))
+  );
+-- a ban that is switched on again is a ban
+create policy update on user_bans for update to authenticated
+  using ((select may_any('users roles appeals', 'edit')))
+  with check (not is_active or (select may_any('users roles', 'edit')) and may_ban(user_id));
 create trigger a_guard before update on user_bans for each row execute function guard('', 'only', 'is_active');
