@@ -5,7 +5,17 @@ import { sampleSession } from "../scripts/sample-session";
 import { testAddresses } from "./addresses";
 import { startSystem } from "./system";
 
-export type Account = "follower" | "trader" | "pro" | "elite" | "provider" | "moderator" | "admin";
+export type Account =
+  | "follower"
+  | "trader"
+  | "pro"
+  | "elite"
+  | "provider"
+  | "moderator"
+  | "admin"
+  | "senior-admin"
+  | "kyc-viewer"
+  | "former-staff";
 
 interface Visit {
   /** Signed in as this sample account from the first page on. */

@@ -1,3 +1,4 @@
+import type { LucideIcon } from "lucide-react";
 import type { ComponentProps, ReactNode } from "react";
 import { Card } from "./card";
 import { cn } from "./cn";
@@ -11,6 +12,7 @@ export const FigureRow = ({ className = "grid-cols-2 lg:grid-cols-4", ...props }
 
 interface FigureTileProps {
   label: ReactNode;
+  icon?: LucideIcon;
   /** A count is grouped. Undefined while it is on its way, null when it isn't known. */
   value: ReactNode;
   /** A small line under the label. */
@@ -24,7 +26,7 @@ interface FigureTileProps {
 const figureText = (value: ReactNode) => (typeof value === "number" ? grouped(value) : value);
 
 /** One figure, as large as its tile has room for. */
-export const FigureTile = ({ label, value, note, isHighlighted, className }: FigureTileProps) => (
+export const FigureTile = ({ label, icon: Icon, value, note, isHighlighted, className }: FigureTileProps) => (
   <Card
     className={cn(
       "@container flex min-w-0 flex-col-reverse justify-end px-[min(0.75rem,8%)] py-2 text-foreground sm:py-2.5",
@@ -32,7 +34,10 @@ export const FigureTile = ({ label, value, note, isHighlighted, className }: Fig
       className,
     )}
   >
-    <dt className="text-xs leading-4 font-medium text-muted-foreground">{label}</dt>
+    <dt className="text-xs leading-4 font-medium text-muted-foreground">
+      {Icon && <Icon aria-hidden className="mr-1 inline size-3.5 align-[-0.2em]" />}
+      {label}
+    </dt>
     <dd className="figure flex h-7 items-center gap-1.5 text-base font-bold whitespace-nowrap @min-[5rem]:text-lg @min-[7rem]:text-xl">
       {value === undefined ? <Skeleton className="h-5 w-16 max-w-full" /> : (figureText(value) ?? "—")}
     </dd>
