@@ -1,4 +1,4 @@
-import type { ReactNode } from "react";
+import { type ReactNode, useId, useState } from "react";
 import {
   AlertDialog,
   AlertDialogAction,
@@ -10,12 +10,12 @@ import {
   AlertDialogTitle,
   AlertDialogTrigger,
 } from "./alert-dialog";
+import { cn } from "./cn";
+import { longFieldStyle } from "./field-style";
+import { Label } from "./label";
+import { Textarea } from "./textarea";
 
-interface ConfirmDialogProps {
-  open: boolean;
-  onOpenChange: (open: boolean) => void;
-  /** The button that opens it, where it has one of its own. */
-  trigger?: ReactNode;
+interface Question {
   title: string;
   text: string;
   /** On the button that changes nothing. */
@@ -24,31 +24,82 @@ interface ConfirmDialogProps {
   /** Stands there while it runs. */
   busy: string;
   isBusy: boolean;
-  onConfirm: () => void;
+  /** Whether something is lost by it. */
+  tone?: "danger" | "plain";
+  /** A field for the reason or whatever else goes with the answer. */
+  note?: { label: string; placeholder: string; hint?: string; isRequired?: boolean };
+  /** What else the answer needs, between the text and the note. */
+  children?: ReactNode;
+  /** Gets the note as it was typed. */
+  onConfirm: (note: string) => void;
 }
 
-/** Asks before something is lost. It stays until its caller closes it: only what is done answers the question. */
-export const ConfirmDialog = ({ trigger, title, text, keep = "Cancel", ...props }: ConfirmDialogProps) => (
-  <AlertDialog open={props.open} onOpenChange={props.onOpenChange}>
+interface ConfirmDialogProps extends Question {
+  open: boolean;
+  onOpenChange: (open: boolean) => void;
+  /** The button that opens it, where it has one of its own. */
+  trigger?: ReactNode;
+}
+
+/** Whoever has to write starts there, not on the button that changes nothing. */
+function focusNote(event: Event) {
+  event.preventDefault();
+  (event.target as HTMLElement).querySelector("textarea")?.focus();
+}
+
+/** Asks before something is done. It stays until its caller closes it: only what is done answers the question. */
+export const ConfirmDialog = ({ open, onOpenChange, trigger, ...question }: ConfirmDialogProps) => (
+  <AlertDialog open={open} onOpenChange={onOpenChange}>
     {trigger && <AlertDialogTrigger asChild>{trigger}</AlertDialogTrigger>}
-    <AlertDialogContent>
+    <AlertDialogContent onOpenAutoFocus={question.note && focusNote}>
+      <QuestionAndAnswers {...question} />
+    </AlertDialogContent>
+  </AlertDialog>
+);
+
+/** Begins without a note each time it opens. */
+function QuestionAndAnswers({ title, text, keep = "Cancel", tone = "danger", note, children, ...answer }: Question) {
+  const [typed, setTyped] = useState("");
+  const id = useId();
+  return (
+    <>
       <AlertDialogHeader>
         <AlertDialogTitle>{title}</AlertDialogTitle>
         <AlertDialogDescription>{text}</AlertDialogDescription>
       </AlertDialogHeader>
+      {children}
+      {note && (
+        <div className="flex flex-col gap-1.5">
+          <Label htmlFor={id}>{note.label}</Label>
+          <Textarea
+            id={id}
+            aria-describedby={note.hint && `${id}hint`}
+            aria-required={note.isRequired}
+            className={cn(longFieldStyle, "min-h-20")}
+            placeholder={note.placeholder}
+            value={typed}
+            onChange={(event) => setTyped(event.target.value)}
+          />
+          {note.hint && (
+            <p id={`${id}hint`} className="text-xs text-muted-foreground">
+              {note.hint}
+            </p>
+          )}
+        </div>
+      )}
       <AlertDialogFooter>
         <AlertDialogCancel>{keep}</AlertDialogCancel>
         <AlertDialogAction
-          className="bg-sell text-sell-foreground hover:bg-sell hover:brightness-90"
-          disabled={props.isBusy}
+          className={cn(tone === "danger" && "bg-sell text-sell-foreground hover:bg-sell hover:brightness-90")}
+          disabled={answer.isBusy || (note?.isRequired && typed.trim() === "")}
           onClick={(event) => {
             event.preventDefault();
-            props.onConfirm();
+            answer.onConfirm(typed);
           }}
         >
-          {props.isBusy ? props.busy : props.confirm}
+          {answer.isBusy ? answer.busy : answer.confirm}
         </AlertDialogAction>
       </AlertDialogFooter>
-    </AlertDialogContent>
-  </AlertDialog>
-);
+    </>
+  );
+}

@@ -1,11 +1,5 @@
-import { type ComponentProps, memo, type ReactNode, useCallback, useState } from "react";
-
-/** Few enough to be drawn between two pictures of a scrolling page. */
-const lot = 10;
-/** How far from the screen a lot is drawn, in pixels. */
-const ahead = 1500;
-
-const start: ReadonlySet<number> = new Set([0]);
+import { type ComponentProps, memo, type ReactNode } from "react";
+import { useLots, useRoom } from "./use-lots";
 
 interface LongListProps<Row> extends Omit<ComponentProps<"ul">, "children"> {
   rows: Row[];
@@ -17,10 +11,7 @@ interface LongListProps<Row> extends Omit<ComponentProps<"ul">, "children"> {
   children: (row: Row) => ReactNode;
 }
 
-/**
- * A list that may have thousands of rows. It draws the lots of rows that somebody comes near to, and keeps room for the
- * others; what was drawn once stays, with whatever was typed into it.
- */
+/** A list that may have thousands of rows: it draws those that somebody comes near to, and keeps room for the others. */
 export function LongList<Row extends { id: string }>({
   rows,
   choice,
@@ -28,36 +19,17 @@ export function LongList<Row extends { id: string }>({
   children,
   ...list
 }: LongListProps<Row>) {
-  const [drawn, setDrawn] = useState<ReadonlySet<number>>(start);
-  const [drawnChoice, setDrawnChoice] = useState(choice);
-  if (drawnChoice !== choice) {
-    setDrawnChoice(choice);
-    setDrawn(start);
-  }
-  const draw = useCallback(
-    (from: number, to: number) =>
-      setDrawn((earlier) => new Set([...earlier, ...Array.from({ length: to - from }, (_, at) => from + at)])),
-    [],
-  );
-  const count = Math.ceil(rows.length / lot);
+  const { stretches, draw } = useLots(rows.length, { choice });
   // One flat list: a row that moves on into the next lot stays the same row.
-  const parts: ReactNode[] = [];
-  for (let at = 0; at < count; at++) {
-    const from = at;
-    while (at < count && !drawn.has(at)) at++;
-    if (at > from) parts.push(<Room key={`room ${from}`} from={from} to={at} height={lot * rowHeight} onNear={draw} />);
-    for (const [place, row] of rows.slice(at * lot, (at + 1) * lot).entries())
-      parts.push(
-        <Item
-          key={row.id}
-          row={row}
-          place={at * lot + place + 1}
-          count={rows.length}
-          height={rowHeight}
-          draw={children}
-        />,
-      );
-  }
+  const parts = stretches.flatMap(({ from, to, isDrawn }): ReactNode[] =>
+    isDrawn
+      ? rows
+          .slice(from, to)
+          .map((row, at) => (
+            <Item key={row.id} row={row} place={from + at + 1} count={rows.length} height={rowHeight} draw={children} />
+          ))
+      : [<Room key={`room ${from}`} from={from} to={to} height={(to - from) * rowHeight} draw={draw} />],
+  );
   return <ul {...list}>{parts}</ul>;
 }
 
@@ -83,30 +55,12 @@ const Item = memo(function Item<Row>({ row, place, count, height, draw }: ItemPr
 }) as <Row>(props: ItemProps<Row>) => ReactNode;
 
 interface RoomProps {
-  /** The lots it stands for, without the last. */
   from: number;
   to: number;
-  /** Of one lot. */
   height: number;
-  onNear: (from: number, to: number) => void;
+  draw: (from: number, to: number) => void;
 }
 
-const Room = memo(function Room({ from, to, height, onNear }: RoomProps) {
-  const watch = useCallback(
-    (room: HTMLLIElement) => {
-      const look: IntersectionObserverCallback = (changes) => {
-        // A busy page hears of several changes at once; only the last still holds.
-        const seen = changes.at(-1);
-        if (!seen?.isIntersecting) return;
-        const { intersectionRect: near, boundingClientRect: whole } = seen;
-        const lotAt = (y: number) => from + (y - whole.top) / height;
-        onNear(Math.min(Math.floor(lotAt(near.top)), to - 1), Math.min(Math.floor(lotAt(near.bottom)) + 1, to));
-      };
-      const observer = new IntersectionObserver(look, { rootMargin: `${ahead}px 0px` });
-      observer.observe(room);
-      return () => observer.disconnect();
-    },
-    [from, to, height, onNear],
-  );
-  return <li ref={watch} aria-hidden style={{ height: (to - from) * height }} />;
+const Room = memo(function Room({ from, to, height, draw }: RoomProps) {
+  return <li ref={useRoom(from, to, draw)} aria-hidden style={{ height }} />;
 });

@@ -1,6 +1,6 @@
 import { Tabs, TabsContent, TabsList, TabsTrigger } from "~/ui/tabs";
 import type { PayoutRequest, ProviderStream, Tip } from "./earnings";
-import { PayoutHistory, RecentTips, StreamEarnings } from "./earnings-tables";
+import { EarningsByStream, PayoutHistory, RecentTips } from "./earnings-tables";
 
 interface EarningsTabsProps {
   streams: ProviderStream[];
@@ -21,7 +21,7 @@ export const EarningsTabs = ({ streams, tips, payouts }: EarningsTabsProps) => (
       ))}
     </TabsList>
     <TabsContent value="streams">
-      <StreamEarnings streams={streams} tips={tips} />
+      <EarningsByStream streams={streams} tips={tips} />
     </TabsContent>
     <TabsContent value="tips">
       <RecentTips tips={tips.slice(0, 20)} />

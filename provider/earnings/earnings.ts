@@ -60,7 +60,7 @@ export function tipsOf<T extends Pick<Tip, "confirmed_at" | "created_at">>(
   return tips.filter((tip) => Date.parse(tipTime(tip)) > start);
 }
 
-interface StreamEarnings {
+export interface StreamEarnings {
   id: string;
   title: string;
   tips: number;

@@ -8,6 +8,7 @@ import { Charts } from "./charts";
 import { Controls } from "./controls";
 import { Overlays } from "./overlays";
 import { Pieces } from "./pieces";
+import { Tables } from "./tables";
 
 const theme = new URLSearchParams(location.search).get("theme");
 
@@ -17,6 +18,7 @@ function Gallery() {
       <TooltipProvider>
         <main className="mx-auto flex max-w-7xl flex-col gap-8 p-3 sm:p-6">
           <Pieces />
+          <Tables />
           <Charts />
           <Controls />
           <Overlays />

@@ -1,0 +1,60 @@
+// @vitest-environment jsdom
+import { cleanup, render, screen, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { useState } from "react";
+import { afterEach, expect, it, vi } from "vitest";
+import { DataTable, type Selection } from "./data-table";
+
+afterEach(cleanup);
+
+const post = (id: string) => ({ id, title: `Post ${id}` });
+const columns = [{ head: "Title", cell: ({ title }: { title: string }) => title }];
+
+type Start = Omit<Selection<{ id: string }>, "ids" | "onChange"> & { selected: string[] };
+
+function Posts({ selected, ...selection }: Start) {
+  const [ids, setIds] = useState<ReadonlySet<string>>(new Set(selected));
+  return (
+    <>
+      <DataTable
+        name="Posts"
+        rows={["a", "b", "c"].map(post)}
+        columns={columns}
+        selection={{ ids, onChange: setIds, ...selection }}
+      />
+      <output>{[...ids].join(" ")}</output>
+    </>
+  );
+}
+
+it.each<Start & { boxes: string[]; leaves: string }>([
+  { selected: [], boxes: ["Select Post b", "Select Post c", "Select Post b"], leaves: "c" },
+  { selected: ["other", "a"], boxes: ["Select all"], leaves: "a b c" },
+  { selected: ["other", "a"], boxes: ["Select all", "Select all"], leaves: "" },
+  { selected: ["other", "a"], keepsOthers: true, boxes: ["Select all"], leaves: "other a b c" },
+  { selected: ["other", "a"], keepsOthers: true, boxes: ["Select all", "Select all"], leaves: "other" },
+  // The box counts as ticked with all that can be selected.
+  { selected: ["a", "c"], canSelect: ({ id }) => id !== "b", boxes: ["Select all"], leaves: "" },
+  { selected: [], canSelect: ({ id }) => id !== "b", boxes: ["Select Post b", "Select all"], leaves: "a c" },
+])("$boxes after [$selected] leaves [$leaves] selected", async ({ boxes, leaves, ...start }) => {
+  render(<Posts {...start} />);
+  for (const name of boxes) await userEvent.click(screen.getByRole("checkbox", { name }));
+  expect(screen.getByRole("status").textContent).toBe(leaves);
+});
+
+it("draws further rows of a long table only when somebody comes near, and still tells how many there are", () => {
+  vi.stubGlobal(
+    "IntersectionObserver",
+    class {
+      observe() {}
+      disconnect() {}
+    },
+  );
+  const rows = Array.from({ length: 5000 }, (_, at) => post(`${at}`));
+  const { rerender } = render(<DataTable name="Posts" rows={rows} columns={columns} />);
+  const table = screen.getByRole("table", { name: "Posts" });
+  expect(within(table).getAllByRole("row").length).toBeLessThan(100);
+  expect(table.getAttribute("aria-rowcount")).toBe("5001");
+  rerender(<DataTable name="Posts" rows={[]} columns={columns} empty="Nothing found" />);
+  expect(document.body.textContent).toBe("Nothing found");
+});

@@ -1,0 +1,240 @@
+import { type CSSProperties, memo, type ReactNode, useId } from "react";
+import { Checkbox } from "./checkbox";
+import { cn } from "./cn";
+import { Table, TableBody, TableCell, TableHead, TableHeader, TableRow } from "./table";
+import { lot, useLots, useRoom } from "./use-lots";
+
+export interface Column<Row> {
+  /** On phones the caption above the cell. The first column has none there. */
+  head: string;
+  cell: (row: Row) => ReactNode;
+  /** Figures and buttons end at the right. */
+  isEnd?: boolean;
+  /** The first screen width with room for it. */
+  from?: "md" | "xl";
+}
+
+export interface Selection<Row> {
+  ids: ReadonlySet<string>;
+  onChange: (ids: ReadonlySet<string>) => void;
+  canSelect?: (row: Row) => boolean;
+  /** The head's box leaves alone what is selected elsewhere, instead of replacing it. */
+  keepsOthers?: boolean;
+  /** Names the head's box. */
+  all?: string;
+}
+
+interface DataTableProps<Row> {
+  /** What it lists, for screen readers. */
+  name: string;
+  rows: Row[];
+  columns: Column<Row>[];
+  /** Stands there instead of a table without rows. */
+  empty?: ReactNode;
+  selection?: Selection<Row>;
+  /** What a row has unfolded below itself, if anything. */
+  below?: (row: Row) => ReactNode;
+}
+
+/** As many are drawn at once, further ones when somebody comes near. */
+const atFirst = 50 / lot;
+
+const hiddenBefore = { md: "max-md:hidden", xl: "max-xl:hidden" };
+
+/**
+ * A table for any number of rows. On phones each row is a card, with the heads as captions; every element names its
+ * role, which it would lose there.
+ */
+export function DataTable<Row extends { id: string }>({
+  name,
+  rows,
+  columns,
+  empty,
+  selection,
+  below,
+}: DataTableProps<Row>) {
+  const id = useId();
+  const { stretches, draw } = useLots(rows.length, { atFirst });
+  if (rows.length === 0 && empty !== undefined) return empty;
+  const isWhole = stretches.every((stretch) => stretch.isDrawn);
+  const width = columns.length + (selection ? 1 : 0);
+  return (
+    // On a card it needs no frame of its own.
+    <div className="overflow-hidden rounded-lg border bg-card in-[.bg-card]:rounded-none in-[.bg-card]:border-0">
+      <Table
+        role="table"
+        aria-label={name}
+        aria-rowcount={isWhole ? undefined : rows.length + 1}
+        className="max-sm:block"
+      >
+        <TableHeader role="rowgroup" className="max-sm:block">
+          <TableRow role="row" className="hover:bg-transparent max-sm:relative max-sm:block">
+            {selection && (
+              <TableHead role="columnheader" className="w-0 max-sm:flex max-sm:w-full max-sm:items-center max-sm:gap-3">
+                <BoxForAll id={`${id}all`} rows={rows} selection={selection} />
+              </TableHead>
+            )}
+            {columns.map(({ head, isEnd, from }) => (
+              <TableHead
+                key={head}
+                role="columnheader"
+                className={cn("whitespace-nowrap max-sm:sr-only", isEnd && "text-right", from && hiddenBefore[from])}
+              >
+                {head}
+              </TableHead>
+            ))}
+          </TableRow>
+        </TableHeader>
+        <TableBody role="rowgroup" className="max-sm:block">
+          {stretches.flatMap(({ from, to, isDrawn }): ReactNode[] =>
+            isDrawn
+              ? rows
+                  .slice(from, to)
+                  .map((row, at) => (
+                    <DataRow
+                      key={row.id}
+                      id={`${id}${row.id}`}
+                      row={row}
+                      place={isWhole ? undefined : from + at + 2}
+                      columns={columns}
+                      selection={selection}
+                      below={below}
+                    />
+                  ))
+              : [<Room key={`room ${from}`} from={from} to={to} width={width} draw={draw} />],
+          )}
+        </TableBody>
+      </Table>
+    </div>
+  );
+}
+
+interface DataRowProps<Row> extends Pick<DataTableProps<Row>, "columns" | "selection" | "below"> {
+  id: string;
+  row: Row;
+  /** Among all rows with the head, where some aren't drawn. */
+  place: number | undefined;
+}
+
+const DataRow = memo(function DataRow<Row extends { id: string }>({
+  id,
+  row,
+  place,
+  columns,
+  selection,
+  below,
+}: DataRowProps<Row>) {
+  const unfolded = below?.(row);
+  const isSelected = selection?.ids.has(row.id);
+  return (
+    <>
+      <TableRow
+        role="row"
+        aria-rowindex={place}
+        data-state={isSelected ? "selected" : undefined}
+        className={cn(
+          "max-sm:relative max-sm:grid max-sm:grid-cols-2 max-sm:gap-x-4 max-sm:gap-y-2.5 max-sm:p-3",
+          selection && "max-sm:pl-10",
+        )}
+      >
+        {selection && (
+          <TableCell role="cell" className="max-sm:absolute max-sm:top-3 max-sm:left-3 max-sm:p-0">
+            <Checkbox
+              id={id}
+              aria-label="Select"
+              aria-labelledby={`${id} ${id}name`}
+              checked={isSelected}
+              disabled={selection.canSelect?.(row) === false}
+              onCheckedChange={(isOn) => selection.onChange(changed(selection.ids, [row], isOn))}
+            />
+          </TableCell>
+        )}
+        {columns.map(({ head, cell, isEnd, from }, at) => (
+          <TableCell
+            key={head}
+            role="cell"
+            id={selection && at === 0 ? `${id}name` : undefined}
+            data-head={head}
+            className={cn(
+              "max-sm:min-w-0 max-sm:p-0 max-sm:wrap-anywhere",
+              at === 0 ? "max-sm:col-span-full" : caption,
+              // Buttons stand side by side without a place of their own, and at the foot of a card.
+              isEnd &&
+                "*:not-first:ml-1.5 sm:text-right max-sm:last:has-[button,a]:col-span-full max-sm:last:has-[button,a]:before:hidden",
+              from && hiddenBefore[from],
+            )}
+          >
+            {cell(row)}
+          </TableCell>
+        ))}
+      </TableRow>
+      {unfolded && (
+        <TableRow role="row" className="hover:bg-transparent max-sm:block">
+          <TableCell role="cell" colSpan={columns.length + (selection ? 1 : 0)} className="max-sm:block">
+            {unfolded}
+          </TableCell>
+        </TableRow>
+      )}
+    </>
+  );
+}) as <Row extends { id: string }>(props: DataRowProps<Row>) => ReactNode;
+
+const caption =
+  "max-sm:before:mb-0.5 max-sm:before:block max-sm:before:text-10 max-sm:before:text-muted-foreground max-sm:before:content-[attr(data-head)]";
+
+function changed(ids: ReadonlySet<string>, rows: { id: string }[], isOn: boolean): ReadonlySet<string> {
+  const next = new Set(ids);
+  for (const { id } of rows) {
+    if (isOn) next.add(id);
+    else next.delete(id);
+  }
+  return next;
+}
+
+interface BoxForAllProps<Row> {
+  id: string;
+  rows: Row[];
+  selection: Selection<Row>;
+}
+
+function BoxForAll<Row extends { id: string }>({ id, rows, selection }: BoxForAllProps<Row>) {
+  const { ids, onChange, canSelect = () => true, keepsOthers, all = "Select all" } = selection;
+  const selectable = rows.filter(canSelect);
+  return (
+    <>
+      <Checkbox
+        id={id}
+        aria-label={all}
+        checked={selectable.length > 0 && selectable.every((row) => ids.has(row.id))}
+        disabled={selectable.length === 0}
+        onCheckedChange={(isOn) => onChange(changed(keepsOthers ? ids : new Set(), selectable, isOn))}
+      />
+      <label htmlFor={id} className="sm:hidden">
+        Select all
+      </label>
+    </>
+  );
+}
+
+interface RoomProps {
+  from: number;
+  to: number;
+  /** In cells. */
+  width: number;
+  draw: (from: number, to: number) => void;
+}
+
+/** About as high as the rows that it stands for. */
+const Room = memo(function Room({ from, to, width, draw }: RoomProps) {
+  const size = { "--rows": to - from, "--lines": Math.ceil(width / 2) } as CSSProperties;
+  return (
+    <tr
+      ref={useRoom(from, to, draw)}
+      aria-hidden
+      style={size}
+      className="h-[calc(var(--rows)*3rem)] max-sm:block max-sm:h-[calc(var(--rows)*(1.5rem+var(--lines)*2.4rem))]"
+    >
+      <td colSpan={width} />
+    </tr>
+  );
+});

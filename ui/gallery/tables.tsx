@@ -1,0 +1,132 @@
+import { BadgeCheck, Clock, UserX } from "lucide-react";
+import { useState } from "react";
+import { Button } from "../button";
+import { ConfirmDialog } from "../confirm-dialog";
+import { type Column, DataTable } from "../data-table";
+import { EmptyState } from "../empty-state";
+import { Portrait } from "../portrait";
+import { SearchField } from "../search-field";
+import { StatusBadge, type StatusLooks } from "../status-badge";
+import { Section } from "./section";
+
+interface Member {
+  id: string;
+  name: string;
+  mail: string;
+  joined: string;
+  status: string;
+  trades: number;
+}
+
+const names = ["Mara Lind", "Jonas Weber", "Aiko Tanaka", "Peter van der Westhuizen-Okonkwo", "Sofia Rossi"];
+const statuses = ["active", "waiting", "banned", "on_hold"];
+
+const members: Member[] = Array.from({ length: 5000 }, (_, at) => ({
+  id: `member-${at}`,
+  name: `${names[at % names.length]} ${at + 1}`,
+  mail: `member-${at + 1}@vornacle.test`,
+  joined: `Mar ${1 + (at % 28)}, 2026`,
+  status: statuses[at % statuses.length] ?? "",
+  trades: (at * 37) % 4000,
+}));
+
+// Beside the page that shows them. What is stored but isn't named here shows as it is stored.
+const looks: StatusLooks = {
+  active: ["Active", "success", BadgeCheck],
+  waiting: ["Waiting", "warning", Clock],
+  banned: ["Banned", "destructive", UserX],
+};
+
+// Outside of the component where they need nothing of it: rows that haven't changed then aren't drawn again.
+const columns: Column<Member>[] = [
+  {
+    head: "Member",
+    cell: ({ name, mail }) => (
+      <div className="flex min-w-0 items-center gap-2">
+        <Portrait name={name} picture={null} className="size-7" />
+        <div className="min-w-0">
+          <p className="font-semibold">{name}</p>
+          <p className="text-muted-foreground">{mail}</p>
+        </div>
+      </div>
+    ),
+  },
+  { head: "Status", cell: ({ status }) => <StatusBadge status={status} looks={looks} /> },
+  { head: "Joined", cell: ({ joined }) => joined, from: "md" },
+  { head: "Trades", cell: ({ trades }) => <span className="figure">{trades}</span>, isEnd: true },
+  { head: "Actions", cell: ({ name }) => <MemberActions name={name} />, isEnd: true },
+];
+
+/** The buttons of a row are a component of their own, so that each row is busy by itself. */
+function MemberActions({ name }: { name: string }) {
+  const [asks, setAsks] = useState(false);
+  return (
+    <>
+      <Button size="sm" variant="outline">
+        Roles
+      </Button>
+      <ConfirmDialog
+        open={asks}
+        onOpenChange={setAsks}
+        trigger={
+          <Button size="sm" variant="destructive">
+            Ban
+          </Button>
+        }
+        title={`Ban ${name}?`}
+        text="They are signed out everywhere and can't sign in again."
+        note={{
+          label: "Reason",
+          placeholder: "What happened?",
+          hint: "The member reads it when signing in.",
+          isRequired: true,
+        }}
+        confirm="Ban"
+        busy="Banning..."
+        isBusy={false}
+        onConfirm={() => setAsks(false)}
+      />
+    </>
+  );
+}
+
+export const Tables = () => (
+  <>
+    <Section title="Table with a selection">
+      <Selectable />
+    </Section>
+    <Section title="Table of 5,000 rows, with a search">
+      <Searchable />
+    </Section>
+  </>
+);
+
+function Selectable() {
+  const [ids, setIds] = useState<ReadonlySet<string>>(new Set(["member-1"]));
+  const canSelect = (member: Member) => member.status !== "banned";
+  return (
+    <DataTable
+      name="Some members"
+      rows={members.slice(0, 6)}
+      columns={columns}
+      selection={{ ids, onChange: setIds, canSelect }}
+      below={({ id, status }) => id === "member-2" && <p>{`Unfolded below a row that is ${status}.`}</p>}
+    />
+  );
+}
+
+function Searchable() {
+  const [search, setSearch] = useState("");
+  const found = members.filter(({ name }) => name.toLowerCase().includes(search.toLowerCase()));
+  return (
+    <>
+      <SearchField name="Search members" placeholder="Search members..." value={search} onChange={setSearch} />
+      <DataTable
+        name="Members"
+        rows={found}
+        columns={columns}
+        empty={<EmptyState title="No members found" text="Try another name." />}
+      />
+    </>
+  );
+}
