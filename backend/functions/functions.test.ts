@@ -223,3 +223,24 @@ it("makes keys for the trading terminal that nobody can read again, and that onl
   expect(await ask(trader, revoke)).toEqual({ success: true });
   expect((await keys()).map(({ is_active }) => is_active)).toEqual([false, true]);
 });
+
+it("calls an integration ready once it is switched on and filled in, for who may view settings", async () => {
+  const test = async (email: string, integration_name = "paypal") => {
+    const client = await backend.signedInAs(email);
+    const { data, error } = await client.functions.invoke("test-integration", { body: { integration_name } });
+    return data ?? error.context.status;
+  };
+  expect(await test("kyc-viewer@vornacle.test")).toBe(403);
+  expect(await test("admin@vornacle.test", "nothing")).toBe(404);
+  const save = (config: object) =>
+    rows(
+      "update integration_configs set is_connected = true, config = ($1::text)::jsonb where integration_name = 'paypal'",
+      [JSON.stringify(config)],
+    );
+  expect(await test("admin@vornacle.test")).toEqual({ success: false, message: "This integration is switched off" });
+  await save({ client_id: "ours", mode: " " });
+  expect(await test("admin@vornacle.test")).toEqual({ success: false, message: "Fill in and save first: mode" });
+  await save({ client_id: "ours", mode: "live" });
+  expect(await test("admin@vornacle.test")).toMatchObject({ success: true });
+  await expect(save({ client_secret: "hush" })).rejects.toThrow("check constraint");
+});

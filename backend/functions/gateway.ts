@@ -13,9 +13,11 @@ import { processReferral } from "./process-referral";
 import { publicApi } from "./public-api/public-api";
 import { pushSubscribe } from "./push-subscribe";
 import { sendPasswordReset } from "./send-password-reset";
+import { sendSubscriptionEmail } from "./send-subscription-email";
 import { sendTransactionalEmail } from "./send-transactional-email";
 import { sendWeeklyPerformanceEmail } from "./send-weekly-performance-email";
 import { supportTransfer } from "./support-transfer";
+import { testIntegration } from "./test-integration";
 import { validateMyfxbook } from "./validate-myfxbook";
 import { verifyCryptoPayment } from "./verify-crypto-payment";
 
@@ -38,6 +40,8 @@ const known = new Map<string, Handler>([
   ["live-chat", liveChat],
   ["support-transfer", supportTransfer],
   ["handle-email-unsubscribe", handleEmailUnsubscribe],
+  ["test-integration", testIntegration],
+  ["send-subscription-email", sendSubscriptionEmail],
 ]);
 
 /** Everything below `/functions/v1/`. A function may have addresses of its own below its name. */

@@ -8,6 +8,8 @@ export interface Mail extends Letter {
   to: string;
   template: string;
   subject: string;
+  /** About the recipient's own application, payment or payout: it goes out to those, too, who left the list. */
+  isOwnAffair?: boolean;
   /** A mail with a key is sent once, however often it is asked for. */
   idempotencyKey?: string;
 }
@@ -17,7 +19,8 @@ const playedStatus = (to: string) => (to.startsWith("bounce") ? "failed" : "sent
 
 /**
  * Puts a mail into the queue, which the post office empties; without a mail server it counts as sent at once, and on a
- * database server it waits. Addresses that left the list get none. One that failed may be tried again.
+ * database server it waits. Addresses that left the list get nothing but their own affairs. One that failed may be tried
+ * again.
  */
 export async function sendMail({ db, settings }: Backend, mail: Mail): Promise<void> {
   const status = settings.smtpUrl || settings.databaseUrl ? "pending" : playedStatus(mail.to);
@@ -28,13 +31,13 @@ export async function sendMail({ db, settings }: Backend, mail: Mail): Promise<v
        returning token, unsubscribed_at`,
       [newSecret().secret, mail.to],
     );
-    if (listed?.unsubscribed_at) return;
-    const unsubscribe = `${settings.siteOrigin}/unsubscribe?token=${listed?.token}`;
+    if (listed?.unsubscribed_at && !mail.isOwnAffair) return;
+    const unsubscribe = mail.isOwnAffair ? undefined : `${settings.siteOrigin}/unsubscribe?token=${listed?.token}`;
     const payload = {
       subject: mail.subject,
       html: letterHtml(mail, unsubscribe),
       link: mail.action?.href ?? null,
-      unsubscribe,
+      unsubscribe: unsubscribe ?? null,
     };
     await sql(
       `insert into email_queue (recipient, template, payload, idempotency_key, status, sent_at)

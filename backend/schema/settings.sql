@@ -44,7 +44,10 @@ create table integration_configs (
   id uuid primary key default gen_random_uuid(),
   integration_name text not null unique,
   integration_type text not null,
-  config jsonb default '{}',
+  -- Whoever may view settings reads it: keys and passwords belong in the store that the backend's own functions read.
+  config jsonb default '{}' check (
+    not config ?| '{password, secret_key, client_secret, access_token, webhook_secret, api_key}'
+  ),
   is_connected boolean not null default false,
   connected_at timestamptz,
   connected_by uuid references auth.users on delete set null

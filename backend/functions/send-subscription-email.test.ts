@@ -1,0 +1,75 @@
+import { afterAll, beforeAll, expect, it } from "vitest";
+import { type TestBackend, testBackend } from "../testing";
+
+let backend: TestBackend;
+let clerk: { id: string; email: string };
+beforeAll(async () => {
+  backend = await testBackend();
+  const [row] = await rows(
+    "select s.id, u.email from staff_members s join auth.users u on u.id = s.user_id where u.email like 'kyc-viewer@%'",
+  );
+  clerk = row as typeof clerk;
+});
+afterAll(() => backend.stop());
+
+const rows = (statement: string, values: string[] = []) => backend.db.service((sql) => sql(statement, values));
+
+/** The clerk may edit this module and nothing else. */
+async function send(module: string, body: object) {
+  await rows("delete from staff_permissions");
+  await rows(
+    "insert into staff_permissions (staff_id, module, can_view, can_edit) values (($1::text)::uuid, $2, true, true)",
+    [clerk.id, module],
+  );
+  const client = await backend.signedInAs(clerk.email);
+  const { error } = await client.functions.invoke("send-subscription-email", { body });
+  return error ? error.context.status : 200;
+}
+
+const subjects = {
+  provider_applications: {
+    module: "applications",
+    key: "userId",
+    row: `(user_id, applicant_name, email, experience, strategy)
+      select id, 'Ida', 'elsewhere@vornacle.test', 'Years', 'Trend' from auth.users where email = $1 returning id, user_id as key`,
+  },
+  provider_subscription_payments: {
+    module: "payments",
+    key: "paymentId",
+    row: `(user_id, provider_id, plan, amount, crypto_type)
+      select u.id, p.id, 'monthly', 29.50, 'BTC' from auth.users u, providers p where u.email = $1 limit 1 returning id, id as key`,
+  },
+  payout_requests: {
+    module: "payouts",
+    key: "payoutId",
+    row: "(user_id, amount, crypto_type, wallet_address) select id, 12.50, 'BTC', 'w' from auth.users where email = $1 returning id, id as key",
+  },
+};
+
+it.each([
+  ["provider_approved", "provider_applications", "approved", "first signal"],
+  ["provider_rejected", "provider_applications", "rejected", "Too short."],
+  ["payment_confirmed", "provider_subscription_payments", "payment_confirmed", "$29.5 has arrived"],
+  ["payment_rejected", "provider_subscription_payments", "payment_rejected", "could not be confirmed"],
+  ["provider_payout_initiated", "payout_requests", "approved", "$12.5 was approved"],
+  ["provider_payout_completed", "payout_requests", "completed", "$12.5 was sent in BTC"],
+  ["provider_payout_failed", "payout_requests", "rejected", "was not approved"],
+] as const)("sends %s once it is true, once, to the person alone", async (emailType, table, status, text) => {
+  const { module, key, row } = subjects[table];
+  const to = `${emailType.replaceAll("_", "-")}@vornacle.test`;
+  await rows("insert into auth.users (email, email_confirmed_at) values ($1, now())", [to]);
+  await rows("insert into email_unsubscribes values ($1, $1, now())", [to]);
+  const [subject] = await rows(`insert into ${table} ${row}`, [to]);
+  const body = { emailType, [key]: subject?.key, rejectionReason: "Too short." };
+  expect(await send(module, body)).toBe(404);
+  await rows(`update ${table} set status = $1 where id = ($2::text)::uuid`, [status, subject?.id]);
+  expect(await send("kyc", body)).toBe(403);
+  expect([await send(module, body), await send(module, body)]).toEqual([200, 200]);
+  const mails = await rows("select recipient, payload from email_queue where template = $1", [emailType]);
+  expect(mails).toEqual([{ recipient: to, payload: expect.objectContaining({ unsubscribe: null }) }]);
+  expect(mails[0]?.payload.html).toContain(text);
+});
+
+it("knows no other mails", async () => {
+  expect(await send("payments", { emailType: "constructor" })).toBe(400);
+});

@@ -1,0 +1,132 @@
+import { z } from "zod";
+import type { Handler } from "../server/backend";
+import type { Row } from "../server/database";
+import { json, Refusal } from "../server/http";
+import { jsonBody } from "../server/json-body";
+import { signedInUser } from "../server/signed-in-user";
+import { sendMail } from "./send-mail";
+
+interface Subject {
+  /** Who may edit this module sends the mail. */
+  module: string;
+  /** The row `$1`, if its status is `$2`, with its person and the time that tells this decision from an earlier one. */
+  row: string;
+}
+
+const application: Subject = {
+  module: "applications",
+  row: `select a.id, a.applicant_name as name, u.email, a.reviewed_at as decided_at
+    from provider_applications a join auth.users u on u.id = a.user_id
+    where a.user_id::text = $1 and a.status = $2 order by a.reviewed_at desc nulls last limit 1`,
+};
+const payment: Subject = {
+  module: "payments",
+  row: `select s.id, p.full_name as name, u.email, trim_scale(s.amount) as amount, v.name as provider, s.rejection_reason as reason
+    from provider_subscription_payments s join auth.users u on u.id = s.user_id join profiles p on p.user_id = u.id
+      left join providers v on v.id = s.provider_id
+    where s.id::text = $1 and s.status = $2`,
+};
+const payout: Subject = {
+  module: "payouts",
+  row: `select r.id, p.full_name as name, u.email, trim_scale(r.amount) as amount, r.crypto_type as coin
+    from payout_requests r join auth.users u on u.id = r.user_id join profiles p on p.user_id = u.id
+    where r.id::text = $1 and r.status = $2`,
+};
+
+interface Letter {
+  about: Subject;
+  /** Only what the row says has happened is told. */
+  status: string;
+  subject: string;
+  text: (facts: Row) => string;
+  action: { label: string; path: string };
+}
+
+const earnings = { label: "See your earnings", path: "/provider/earnings" };
+const providers = { label: "My providers", path: "/my-providers" };
+
+const letters = {
+  provider_approved: {
+    about: application,
+    status: "approved",
+    subject: "You are a provider on Vornacle",
+    text: () => "Your application was approved. You can post your first signal now.",
+    action: { label: "Open your dashboard", path: "/dashboard" },
+  },
+  provider_rejected: {
+    about: application,
+    status: "rejected",
+    subject: "Your provider application",
+    text: ({ reason }) =>
+      `Your application was not approved. ${reason || "Your application did not meet our current requirements."}`,
+    action: { label: "See your application", path: "/my-application" },
+  },
+  payment_confirmed: {
+    about: payment,
+    status: "payment_confirmed",
+    subject: "Your payment is confirmed",
+    text: ({ amount, provider }) =>
+      `Your payment of $${amount} has arrived. Your subscription to ${provider ?? "the provider"} is active.`,
+    action: providers,
+  },
+  payment_rejected: {
+    about: payment,
+    status: "payment_rejected",
+    subject: "Your payment could not be confirmed",
+    text: ({ amount, provider, reason }) =>
+      `Your payment of $${amount} for ${provider ?? "a provider"} could not be confirmed. ${reason || "Check it and try again, or write to us."}`,
+    action: providers,
+  },
+  provider_payout_initiated: {
+    about: payout,
+    status: "approved",
+    subject: "Your payout is on its way",
+    text: ({ amount, coin }) => `Your payout of $${amount} was approved and is being sent in ${coin}.`,
+    action: earnings,
+  },
+  provider_payout_completed: {
+    about: payout,
+    status: "completed",
+    subject: "Your payout is complete",
+    text: ({ amount, coin }) => `Your payout of $${amount} was sent in ${coin} and should be in your wallet.`,
+    action: earnings,
+  },
+  provider_payout_failed: {
+    about: payout,
+    status: "rejected",
+    subject: "Your payout was not approved",
+    text: ({ amount }) => `Your payout request for $${amount} was not approved. Please contact support for details.`,
+    action: earnings,
+  },
+} satisfies Record<string, Letter>;
+
+const order = z.object({
+  emailType: z.enum(Object.keys(letters) as (keyof typeof letters)[], "There is no such mail"),
+  userId: z.string().optional(),
+  paymentId: z.string().optional(),
+  payoutId: z.string().optional(),
+  rejectionReason: z.string().optional(),
+});
+
+/** Tells people what staff decided about them, once for each decision. Address and facts come from the row that is named. */
+export const sendSubscriptionEmail: Handler = async (request, backend) => {
+  const user = await signedInUser(request, backend);
+  const { emailType, userId, paymentId, payoutId, rejectionReason } = await jsonBody(request, order);
+  const { about, status, subject, text, action }: Letter = letters[emailType];
+  const facts = await backend.db.as(user, async (sql) => {
+    const [caller] = await sql("select may($1, 'edit') as may", [about.module]);
+    if (!caller?.may) throw new Refusal(403, `Only staff who may edit ${about.module} can do this`);
+    return (await sql(about.row, [userId ?? paymentId ?? payoutId ?? null, status]))[0];
+  });
+  if (!facts?.email) throw new Refusal(404, "There is no such decision to tell of");
+  await sendMail(backend, {
+    to: facts.email,
+    template: emailType,
+    subject,
+    paragraphs: [facts.name ? `Hi ${facts.name},` : "Hi,", text({ reason: rejectionReason, ...facts })],
+    action: { label: action.label, href: `${backend.settings.siteOrigin}${action.path}` },
+    isOwnAffair: true,
+    idempotencyKey: [emailType, facts.id, facts.decided_at?.toISOString()].filter(Boolean).join("-"),
+  });
+  return json({ success: true });
+};
