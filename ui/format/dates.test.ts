@@ -1,5 +1,5 @@
 import { expect, it } from "vitest";
-import { dateText, formatRelativeTime, timeAgo, timeBetween } from "./dates";
+import { dateText, formatRelativeTime, longDate, timeAgo, timeBetween } from "./dates";
 
 it.each([
   ["MMM d, yyyy 'at' h:mm a", "Jan 3, 2027 at 12:05 AM"],
@@ -48,3 +48,9 @@ it("tells what was from what will be", () =>
     "5 minutes ago",
     "in 5 minutes",
   ]));
+
+it.each([
+  ["2027-01-02T12:00", "January 2nd, 2027"],
+  ["2027-01-13T12:00", "January 13th, 2027"],
+  ["2027-01-31T12:00", "January 31st, 2027"],
+])("writes %s as people say it", (time, text) => expect(longDate(time)).toBe(text));

@@ -47,6 +47,15 @@ export const shortDay = (time: Time): string => dateText(time, "MMM d");
 /** Jan 3, 2027 */
 export const fullDay = (time: Time): string => dateText(time, "MMM d, yyyy");
 
+const endings: Record<string, string> = { one: "st", two: "nd", few: "rd" };
+const places = new Intl.PluralRules(pageLanguage, { type: "ordinal" });
+
+/** January 3rd, 2027 */
+export function longDate(time: Time): string {
+  const day = new Date(time).getDate();
+  return dateText(time, `MMMM '${day}${endings[places.select(day)] ?? "th"}', yyyy`);
+}
+
 const longDay = new Intl.DateTimeFormat(pageLanguage, { dateStyle: "long", timeZone: "UTC" });
 
 /** January 3, 2027: the same day for all readers, since a page that is built knows nobody's time zone. */
