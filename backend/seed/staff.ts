@@ -1,20 +1,75 @@
 import type { Filling } from "./filling";
-import { nameOf, user } from "./people";
+import { regulars, user } from "./people";
+import { randomFor } from "./random";
 import { idOf, sampleIds } from "./sample-ids";
 
 const { admin, seniorAdmin, kycViewer, formerStaff } = sampleIds.users;
 
-const deeds: [who: string, daysAgo: number, action: string, module: string, text: string, target?: string][] = [
-  [admin, 0.1, "update", "settings", "Changed the payout threshold from 20 to 10 dollars"],
-  [seniorAdmin, 0.6, "approve", "payouts", "Approved a payout of 120 dollars", "provider"],
-  [seniorAdmin, 1.2, "ban", "users", "Banned for promising returns in direct messages", "petrov"],
-  [admin, 2, "view", "audit", "Exported the audit log of last month"],
-  [seniorAdmin, 4, "reject", "applications", "Rejected a provider application", "mbeki"],
-  [seniorAdmin, 6, "request_info", "applications", "Asked an applicant for a newer statement", "nakamura"],
-  [admin, 9, "approve", "kyc", "Approved an identity check", "kessler"],
-  [admin, 14, "create", "announcements", "Published the announcement about the journal"],
-  [admin, 38, "deactivate", "roles", "Ended the access of a staff member", "former-staff"],
-  [admin, 120, "create", "roles", "Hired a staff member for identity checks", "kyc-viewer"],
+type Deed = [who: string, daysAgo: number, action: string, module: string, text: string, type?: string, name?: string];
+
+const latest: Deed[] = [
+  [seniorAdmin, 0.02, "content_moderation", "content", "Approved flagged feed_post", "moderation_item"],
+  [
+    admin,
+    0.1,
+    "announcement",
+    "announcements",
+    "Created announcement: Journal exports",
+    "announcement",
+    "Journal exports",
+  ],
+  [
+    seniorAdmin,
+    1.2,
+    "ban",
+    "users",
+    'Banned user for: Promised "30% monthly" in direct messages',
+    "user",
+    "Anton Petrov",
+  ],
+  [
+    seniorAdmin,
+    2.4,
+    "role_change",
+    "roles",
+    "Changed role from follower, provider to moderator",
+    "user",
+    "Mads Eriksen",
+  ],
+  [admin, 4, "report_review", "reports", "Resolved provider report", "report", "Dario Conti"],
+  [seniorAdmin, 6, "appeal_review", "appeals", "Approved ban appeal and unbanned user", "appeal", "Sipho Mbeki"],
+  [admin, 9, "unban", "users", "Unbanned user", "user", "Karim Haddad"],
+];
+
+/** What staff do all the time. */
+const usual: [action: string, module: string, text: string, type: string][] = [
+  ["content_moderation", "content", "Rejected flagged forum_topic", "moderation_item"],
+  ["content_moderation", "content", "Approved flagged feed_post", "moderation_item"],
+  ["report_review", "reports", "Dismissed provider report", "report"],
+  ["content_appeal_reject", "content", "Rejected content appeal", "content_appeal"],
+  ["role_change", "roles", "Changed role from none to follower", "user"],
+];
+
+const random = randomFor("audit log");
+const earlier = Array.from({ length: 55 }, (_, at): Deed => {
+  const [action, module, text, type] = random.pick(usual);
+  const name = random.pick(regulars).name;
+  return [random.pick([admin, seniorAdmin]), 10 + at * 2 + random.between(0, 1), action, module, text, type, name];
+});
+
+/** Nobody knows the secrets to these: they are there to be looked at. */
+const apiKeys: [
+  owner: string,
+  label: string,
+  requests: number,
+  daysAgo: number,
+  usedDaysAgo?: number,
+  isRevoked?: true,
+][] = [
+  ["dlamini", "Discord bot", 48_210, 92, 0.01],
+  ["dlamini", "Old laptop", 1204, 140, 95, true],
+  ["quiroga", "Backtest notebook", 310, 21, 3],
+  ["quiroga", "Trial", 0, 20],
 ];
 
 export async function addStaff({ ago, insert }: Filling) {
@@ -38,14 +93,26 @@ export async function addStaff({ ago, insert }: Filling) {
   ]);
   await insert(
     "audit_log",
-    deeds.map(([admin_id, days, action_type, module, description, target]) => ({
+    [...latest, ...earlier].map(([admin_id, days, action_type, module, description, target_type, target_name]) => ({
       admin_id,
       action_type,
       module,
       description,
-      target_type: target && "user",
-      target_id: target && user(target),
-      target_name: target && nameOf(user(target)),
+      target_type,
+      target_name,
+      created_at: ago(days),
+    })),
+  );
+  await insert(
+    "public_api_keys",
+    apiKeys.map(([owner, label, total_requests, days, usedDays, isRevoked]) => ({
+      user_id: user(owner),
+      label,
+      key_prefix: `vn_${idOf(`key/${owner}/${label}`).slice(0, 5)}`,
+      scopes: ["signals:read", ...(total_requests > 1000 ? ["providers:read"] : [])],
+      total_requests,
+      is_active: !isRevoked,
+      last_used_at: usedDays === undefined ? undefined : ago(usedDays),
       created_at: ago(days),
     })),
   );

@@ -1,6 +1,6 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { NotOpenYet } from "~/admin/not-open-yet";
+import { PublicApiKeysPage } from "~/admin/governance/api-keys/public-api-keys-page";
 
-export const meta = () => consoleMeta("Public API Keys");
+export const meta = () => consoleMeta("Public API keys");
 
-export default NotOpenYet;
+export default PublicApiKeysPage;

@@ -1,0 +1,54 @@
+import { queryOptions } from "@tanstack/react-query";
+import { peopleOf } from "~/admin/people-of";
+import { getBackendClient } from "~/core/backend/client";
+import { rowsOf } from "~/core/backend/rows";
+import { governanceKeys } from "../keys";
+
+const most = 200;
+
+async function readIssuedKeys() {
+  const keys = await rowsOf(
+    getBackendClient().from("public_api_keys").select().order("created_at", { ascending: false }).limit(most),
+  );
+  const owners = await peopleOf(keys.map((key) => key.user_id));
+  return keys.map((key) => ({
+    ...key,
+    // The backend may write so large a number as text.
+    total_requests: Number(key.total_requests ?? 0),
+    owner: owners.get(key.user_id),
+  }));
+}
+
+export type IssuedKey = Awaited<ReturnType<typeof readIssuedKeys>>[number];
+
+/** The newest keys of all users, each with its owner. */
+export const issuedKeys = queryOptions({
+  queryKey: governanceKeys.apiKeys,
+  meta: { shows: ["public_api_keys", "profiles"] },
+  queryFn: readIssuedKeys,
+  refetchOnMount: true,
+});
+
+export const shortId = (id: string): string => `${id.slice(0, 8)}…`;
+
+export const ownerName = ({ owner, user_id }: Pick<IssuedKey, "owner" | "user_id">): string =>
+  owner?.full_name || owner?.email || shortId(user_id);
+
+/** The keys in which the text stands as it was typed, blanks at its ends included. */
+export function searchKeys(keys: IssuedKey[], text: string): IssuedKey[] {
+  if (!text.trim()) return keys;
+  const wanted = text.toLowerCase();
+  return keys.filter(({ label, key_prefix, owner, user_id }) =>
+    [label, key_prefix, owner?.full_name, owner?.email, user_id].some((field) => field?.toLowerCase().includes(wanted)),
+  );
+}
+
+export function keyFigures(keys: IssuedKey[]) {
+  const active = keys.filter((key) => key.is_active).length;
+  return {
+    total: keys.length,
+    active,
+    revoked: keys.length - active,
+    requests: keys.reduce((sum, key) => sum + key.total_requests, 0),
+  };
+}
