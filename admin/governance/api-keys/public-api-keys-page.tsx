@@ -97,7 +97,9 @@ const columns: Column<IssuedKey>[] = [
   { head: "Last used", cell: ({ last_used_at }) => (last_used_at ? timeAgo(last_used_at) : "never") },
   {
     head: "Status",
-    cell: ({ is_active }) => <Badge variant={is_active ? "buy" : "muted"}>{is_active ? "active" : "revoked"}</Badge>,
+    cell: ({ is_active }) => (
+      <Badge variant={is_active ? "success" : "muted"}>{is_active ? "active" : "revoked"}</Badge>
+    ),
   },
   { head: "Action", isEnd: true, cell: (key) => (key.is_active ? <RevokeButton apiKey={key} /> : "—") },
 ];
