@@ -1,5 +1,5 @@
-/** How a spreadsheet tells a formula from a text. */
-const formula = /^[=+\-@\t\r\n]/;
+/** How a spreadsheet tells a formula from a text. A sign alone is none. */
+const formula = /^[=+\-@\t\r\n]./s;
 
 /**
  * A quoted field of a CSV file. What somebody typed must not run as a formula where the file is opened: an apostrophe

@@ -68,7 +68,10 @@ export function DataTable<Row extends { id: string }>({
         className="max-sm:block"
       >
         <TableHeader role="rowgroup" className="max-sm:block">
-          <TableRow role="row" className="hover:bg-transparent max-sm:relative max-sm:block">
+          <TableRow
+            role="row"
+            className={cn("hover:bg-transparent max-sm:relative max-sm:block", !selection && "max-sm:border-0")}
+          >
             {selection && (
               <TableHead role="columnheader" className="w-0 max-sm:flex max-sm:w-full max-sm:items-center max-sm:gap-3">
                 <BoxForAll id={`${id}all`} rows={rows} selection={selection} />

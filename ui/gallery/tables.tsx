@@ -1,13 +1,19 @@
 import { BadgeCheck, Clock, UserX } from "lucide-react";
 import { useState } from "react";
+import { fullDay } from "~/ui/format/dates";
+import { BulkBar } from "../bulk-bar";
 import { Button } from "../button";
+import { Calendar } from "../calendar";
 import { ConfirmDialog } from "../confirm-dialog";
 import { type Column, DataTable } from "../data-table";
+import { DayButton } from "../day-button";
 import { EmptyState } from "../empty-state";
+import { pageOf } from "../page-of";
+import { Pager } from "../pager";
 import { Portrait } from "../portrait";
 import { SearchField } from "../search-field";
 import { StatusBadge, type StatusLooks } from "../status-badge";
-import { Section } from "./section";
+import { Row, Section } from "./section";
 
 interface Member {
   id: string;
@@ -95,23 +101,60 @@ export const Tables = () => (
     <Section title="Table with a selection">
       <Selectable />
     </Section>
+    <Section title="Pages and days">
+      <PagesAndDays />
+    </Section>
     <Section title="Table of 5,000 rows, with a search">
       <Searchable />
     </Section>
   </>
 );
 
+const canSelect = (member: Member) => member.status !== "banned";
+
 function Selectable() {
+  const [wanted, onPage] = useState(1);
   const [ids, setIds] = useState<ReadonlySet<string>>(new Set(["member-1"]));
-  const canSelect = (member: Member) => member.status !== "banned";
+  const { page, pages, first, last } = pageOf(wanted, 6, 41);
   return (
-    <DataTable
-      name="Some members"
-      rows={members.slice(0, 6)}
-      columns={columns}
-      selection={{ ids, onChange: setIds, canSelect }}
-      below={({ id, status }) => id === "member-2" && <p>{`Unfolded below a row that is ${status}.`}</p>}
-    />
+    <>
+      <DataTable
+        name="Some members"
+        rows={members.slice(first - 1, last)}
+        columns={columns}
+        selection={{ ids, onChange: setIds, canSelect }}
+        below={({ id, status }) => id === "member-2" && <p>{`Unfolded below a row that is ${status}.`}</p>}
+      />
+      <BulkBar count={ids.size}>
+        <Button size="sm">Approve</Button>
+        <Button size="sm" variant="ghost" onClick={() => setIds(new Set())}>
+          Clear
+        </Button>
+      </BulkBar>
+      <Pager
+        page={page}
+        pages={pages}
+        caption={`Showing ${first} to ${last} of 41 results`}
+        numbers="last"
+        onPage={onPage}
+      />
+    </>
+  );
+}
+
+/** The other look of a pager, and days to choose. */
+function PagesAndDays() {
+  const [page, onPage] = useState(1);
+  const [day, setDay] = useState<Date>();
+  return (
+    <>
+      <Row>
+        <DayButton text={day ? fullDay(day) : "From date"}>
+          <Calendar mode="single" selected={day} onSelect={setDay} defaultMonth={day} autoFocus />
+        </DayButton>
+      </Row>
+      <Pager page={page} pages={3} caption={`Page ${page} of 3`} onPage={onPage} />
+    </>
   );
 }
 
