@@ -11,7 +11,7 @@ create table announcements (
 );
 
 create policy read on announcements for select to authenticated
-  using ((is_published and (scheduled_at is null or scheduled_at <= now())) or (select is_console()));
+  using ((is_published and (scheduled_at is null or scheduled_at <= now())) or (select may('announcements', 'view')));
 create policy insert on announcements for insert to authenticated with check ((select may('announcements', 'edit')));
 create policy update on announcements for update to authenticated using ((select may('announcements', 'edit')));
 create policy delete on announcements for delete to authenticated using ((select may('announcements', 'delete')));

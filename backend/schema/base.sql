@@ -123,7 +123,7 @@ language sql stable security definer set search_path = public, pg_temp as $$
     select from forum_categories c
     where c.id = category and auth.uid() is not null
       and (not c.is_subscriber_only or c.provider_id = my_provider() or c.provider_id = any (subscribed_providers()))
-  ) or is_console()
+  ) or may('content', 'view')
 $$;
 
 create function owns_transfer(transfer uuid) returns boolean

@@ -13,10 +13,11 @@ const grant = (...rights: string[]) =>
     await sql("delete from staff_permissions where staff_id = $1::uuid", [staffId.clerk as string]);
     for (const right of rights) {
       const [module, kind] = right.split(":");
-      await sql(`insert into staff_permissions (staff_id, module, can_${kind}) values ($1::uuid, $2, true)`, [
-        staffId.clerk as string,
-        module as string,
-      ]);
+      await sql(
+        `insert into staff_permissions (staff_id, module, can_${kind}) values ($1::uuid, $2, true)
+         on conflict (staff_id, module) do update set can_${kind} = true`,
+        [staffId.clerk as string, module as string],
+      );
     }
   });
 
@@ -190,7 +191,7 @@ it("stops a banned user's writes and calls until the ban is lifted", async () =>
       sql("insert into feedback_submissions (user_id, rating) values ($1::uuid, 1)", [people.user.id]),
     );
   const group = () => db.as(people.user, (sql) => sql("select create_chat_group('Gold', null, '{}')"));
-  await grant("users:edit");
+  await grant("users:edit", "users:view");
   const ban = (by: string) =>
     db.as(people.clerk, (sql) =>
       sql("insert into user_bans (user_id, banned_by, reason) values ($1::uuid, $2::uuid, 'Spam') returning id", [
@@ -207,9 +208,9 @@ it("stops a banned user's writes and calls until the ban is lifted", async () =>
     db.as(people.clerk, (sql) =>
       sql(`update user_bans set ${change} where user_id = $1::uuid returning id`, [people.user.id]),
     );
-  await grant("live_chat:edit");
+  await grant("appeals:edit", "appeals:view");
   expect(await lift("is_active = false")).toHaveLength(0);
-  await grant("appeals:edit");
+  await grant("roles:edit", "roles:view");
   await expect(lift("reason = 'None'")).rejects.toMatchObject(refusal);
   expect(await lift("is_active = false")).toHaveLength(1);
   await ticket();
@@ -219,7 +220,7 @@ it("stops a banned user's writes and calls until the ban is lifted", async () =>
 it("lets only full access ban somebody with full access, also by an old ban", async () => {
   const ban = (by: Person, who: Person) =>
     db.as(by, (sql) => sql("insert into user_bans (user_id, reason) values ($1::uuid, 'Spam') returning id", [who.id]));
-  await grant("users:edit", "roles:edit", "appeals:edit");
+  await grant("users:edit", "users:view");
   for (const who of [people.root, people.ceo, people.senior])
     await expect(ban(people.clerk, who)).rejects.toMatchObject(refusal);
   const [old] = await ban(people.root, people.ceo);

@@ -73,8 +73,9 @@ create table payment_transactions (
 );
 create index on payment_transactions (created_at desc);
 
+-- The platform's health counts what failed.
 create policy read on payment_transactions for select to authenticated
-  using ((select may_any('payments transactions settings', 'view')));
+  using ((select may_any('payments transactions', 'view')) or status = 'failed' and (select may('settings', 'view')));
 create policy update on payment_transactions for update to authenticated
   using ((select may_any('payments transactions', 'edit')));
 create trigger a_guard_all before update on payment_transactions for each row

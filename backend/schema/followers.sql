@@ -85,7 +85,7 @@ create table provider_subscriptions (
 );
 
 create policy read on provider_subscriptions for select to authenticated
-  using (user_id = (select auth.uid()) or provider_id = (select my_provider()) or (select is_console()));
+  using (user_id = (select auth.uid()) or provider_id = (select my_provider()) or (select may('payments', 'view')));
 create policy insert on provider_subscriptions for insert to authenticated with check ((select may('payments', 'edit')));
 -- the only move of a subscriber leads from active to cancelled
 create policy update on provider_subscriptions for update to authenticated

@@ -66,4 +66,4 @@ create table provider_earnings (
   created_at timestamptz not null default now()
 );
 
-create policy read on provider_earnings for select to authenticated using ((select may_any('campaigns payments', 'view')));
+create policy read on provider_earnings for select to authenticated using ((select may('campaigns', 'view')));

@@ -11,7 +11,6 @@ create policy read on user_roles for select to authenticated
 create policy insert on user_roles for insert to authenticated with check (
   user_id = (select auth.uid()) and role in ('follower', 'provider')
   or role <> 'admin' and (select may_any('users roles', 'edit'))
-  or role = 'provider' and (select may('applications', 'edit'))
   or (select is_admin(auth.uid()))
 );
 create policy delete on user_roles for delete to authenticated

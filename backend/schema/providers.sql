@@ -53,7 +53,7 @@ select p.id, p.user_id, p.name, p.description, p.avatar_url, p.specializations, 
   p.subscription_price, p.subscription_currency, p.free_signals_enabled, p.trading_style, p.risk_profile, p.experience_years,
   p.created_at
 from public.providers p cross join lateral (
-  select p.user_id = (select auth.uid()) or (select is_backend() or is_console()) as whole) w;
+  select p.user_id = (select auth.uid()) or (select is_backend() or may('applications', 'view')) as whole) w;
 
 create function take_identity_check() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$

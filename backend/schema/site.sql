@@ -42,7 +42,7 @@ create table testimonials (
 create trigger date_row before insert on testimonials for each row execute function date_row();
 create policy read on testimonials for select using (is_approved);
 create policy read_unapproved on testimonials for select to authenticated
-  using (user_id = (select auth.uid()) or (select is_console()));
+  using (user_id = (select auth.uid()) or (select may_any('content settings', 'view')));
 create policy insert on testimonials for insert to authenticated
   with check (user_id = (select auth.uid()) and not is_approved);
 create policy update on testimonials for update to authenticated using ((select may('content', 'edit')));

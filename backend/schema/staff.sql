@@ -36,7 +36,7 @@ create table staff_permissions (
   primary key (staff_id, module)
 );
 
-create policy read on staff_permissions for select to authenticated using ((select is_console()));
+create policy read on staff_permissions for select to authenticated using ((select may('roles', 'view')));
 create policy insert on staff_permissions for insert to authenticated with check ((select is_admin(auth.uid())));
 create policy update on staff_permissions for update to authenticated using ((select is_admin(auth.uid())));
 create policy delete on staff_permissions for delete to authenticated using ((select is_admin(auth.uid())));
@@ -105,13 +105,12 @@ create table user_bans (
   created_at timestamptz not null default now()
 );
 
-create policy read on user_bans for select to authenticated using ((select is_console()));
+create policy read on user_bans for select to authenticated using ((select may_any('users roles appeals', 'view')));
 create policy insert on user_bans for insert to authenticated
   with check (
     (select may_any('users roles', 'edit')) and may_ban(user_id) and (banned_by is null or banned_by = (select auth.uid()))
   );
 -- a ban that is switched on again is a ban
 create policy update on user_bans for update to authenticated
-  using ((select may_any('users roles appeals', 'edit')))
-  with check (not is_active or (select may_any('users roles', 'edit')) and may_ban(user_id));
+  using ((select may_any('users roles', 'edit'))) with check (not is_active or may_ban(user_id));
 create trigger a_guard before update on user_bans for each row execute function guard('', 'only', 'is_active');

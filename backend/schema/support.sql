@@ -80,7 +80,7 @@ create table account_manager_assignments (
 );
 
 create policy read on account_manager_assignments for select to authenticated
-  using (elite_user_id = (select auth.uid()) or (select is_console()));
+  using (elite_user_id = (select auth.uid()) or (select may('users', 'view')));
 create policy insert on account_manager_assignments for insert to authenticated
   with check ((select may('users', 'edit')));
 create policy update on account_manager_assignments for update to authenticated using ((select may('users', 'edit')));

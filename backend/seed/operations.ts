@@ -1,7 +1,27 @@
 import { type Filling, minutes } from "./filling";
 import { regulars, user } from "./people";
 import { randomFor } from "./random";
-import { sampleIds } from "./sample-ids";
+import { idOf, sampleIds } from "./sample-ids";
+
+/** Nobody knows these keys: there is no secret behind them. */
+async function addApiKeys({ ago, insert }: Pick<Filling, "ago" | "insert">) {
+  const key = (owner: string, label: string, requests: number, made: number, used?: number, isActive = true) => ({
+    user_id: user(owner),
+    label,
+    key_prefix: `vn_${idOf(`key/${label}`).slice(0, 5)}`,
+    scopes: requests % 2 ? ["signals:read"] : ["signals:read", "providers:read"],
+    total_requests: requests,
+    created_at: ago(made),
+    last_used_at: used === undefined ? undefined : ago(used),
+    is_active: isActive,
+  });
+  await insert("public_api_keys", [
+    key("dlamini", "Sheet with the week's indices", 18_432, 71, 0.003),
+    key("dlamini", "Old laptop", 907, 139, 64, false),
+    key("quiroga", "Home dashboard", 2_310, 19, 0.4),
+    key("quiroga", "Trying things out", 0, 2),
+  ]);
+}
 
 /** What the platform noted about itself: engine runs, lost notices, mails, use. */
 export async function addOperations({ ago, insert, sql }: Filling) {
@@ -64,6 +84,7 @@ export async function addOperations({ ago, insert, sql }: Filling) {
       };
     }),
   );
+  await addApiKeys({ ago, insert });
   await insert(
     "feedback_submissions",
     [
