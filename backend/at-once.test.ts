@@ -252,16 +252,19 @@ it("ends a stream or bans its provider, but not both", async () => {
     await backend.signedInAs("admin@vornacle.test"),
     await backend.signedInAs("senior-admin@vornacle.test"),
   ];
-  await times(5, async () => {
+  let isLate = false;
+  await times(6, async () => {
+    isLate = !isLate;
     const { owner, id } = await newProvider();
     const [stream] = await rows(
       "insert into live_streams (provider_id, title, status) values (($1::text)::uuid, 'Race', 'live') returning id",
       id,
     );
-    const [ended, banned] = await Promise.all([
-      one.from("live_streams").update({ status: "ended" }).eq("id", stream?.id).eq("status", "live").select("id"),
-      other.rpc("ban_streamer", { _stream_id: stream?.id }),
-    ]);
+    const ban = () => other.rpc("ban_streamer", { _stream_id: stream?.id }).then((answer) => answer);
+    const end = () =>
+      one.from("live_streams").update({ status: "ended" }).eq("id", stream?.id).eq("status", "live").select("id");
+    const first = isLate ? null : ban();
+    const [ended, banned] = await Promise.all([end(), first ?? ban()]);
     const bans = await rows("select from user_bans where user_id = ($1::text)::uuid", owner.id);
     expect([ended.data?.length, bans.length]).toEqual(banned.error ? [1, 0] : [0, 1]);
   });

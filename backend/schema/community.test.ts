@@ -370,3 +370,34 @@ it("keeps a banned stream banned, and its number of viewers out of the provider'
   expect(await change("status = 'live'")).toHaveLength(0);
   expect(await db.as(pia, (sql) => sql("delete from live_streams where true returning id"))).toHaveLength(0);
 });
+
+it("bans a stream only together with its provider, by staff of its module, while it runs", async () => {
+  const [stream] = await db.service((sql) =>
+    sql("insert into live_streams (provider_id, title, status) values ($1::uuid, 'Oil', 'live') returning id", [
+      provider,
+    ]),
+  );
+  const ban = (who: Person) =>
+    db.as(who, (sql) => sql("select ban_streamer($1::uuid, 'Insults', now() + interval '1 day')", [stream?.id]));
+  await expect(ban(ana)).rejects.toMatchObject(refusal);
+  const found = () =>
+    db.service((sql) =>
+      sql(
+        `select s.status, ended_at is not null as is_over, b.reason, b.banned_by, is_banned(b.user_id) as holds
+         from live_streams s join providers p on p.id = s.provider_id left join user_bans b on b.user_id = p.user_id
+         where s.id = $1::uuid`,
+        [stream?.id],
+      ),
+    );
+  expect(await found()).toMatchObject([{ status: "live", reason: null }]);
+  await db.service((sql) => sql("insert into staff_members (user_id) values ($1::uuid)", [ana.id]));
+  await expect(ban(ana)).rejects.toMatchObject(refusal);
+  await db.service((sql) =>
+    sql("insert into staff_permissions (staff_id, module, can_edit) select id, 'live_chat', true from staff_members"),
+  );
+  await ban(ana);
+  expect(await found()).toEqual([
+    { status: "banned", is_over: true, reason: "Insults", banned_by: ana.id, holds: true },
+  ]);
+  await expect(ban(ana)).rejects.toThrow("already ended");
+});

@@ -43,13 +43,18 @@ create policy update on kyc_submissions for update to authenticated
 create trigger a_guard before update on kyc_submissions for each row
   execute function guard('kyc', 'not', 'id', 'user_id', 'admin_notes', 'reviewed_at', 'reviewed_by', 'created_at');
 
-create function forget_rejection() returns trigger language plpgsql as $$
+-- How long papers wait is reckoned from `updated_at`, the last time that they were handed in.
+create function hand_in_papers() returns trigger language plpgsql as $$
 begin
   new.rejection_reason := null;
+  if not is_backend() then new.updated_at := now(); end if;
   return new;
 end $$;
-create trigger forget_rejection before update on kyc_submissions for each row
-  when (old.status = 'rejected' and new.status = 'pending') execute function forget_rejection();
+create trigger hand_in_papers before insert on kyc_submissions for each row
+  when (new.status = 'pending') execute function hand_in_papers();
+create trigger hand_in_papers_again before update on kyc_submissions for each row
+  when (old.status = 'rejected' and new.status = 'pending') execute function hand_in_papers();
+create trigger date_row before insert on kyc_submissions for each row execute function date_row();
 
 -- The barrier keeps a caller's filters away from the rows that are not the caller's.
 create view readable.kyc_submissions with (security_barrier = true) as

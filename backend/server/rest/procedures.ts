@@ -24,6 +24,7 @@ export const callable = [
   "is_moderator",
   "get_my_module_access",
   "save_staff_member",
+  "ban_streamer",
   "site_figures",
 ];
 
