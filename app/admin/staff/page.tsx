@@ -1,6 +1,6 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { NotOpenYet } from "~/admin/not-open-yet";
+import { StaffManagementPage } from "~/admin/governance/staff/staff-management-page";
 
 export const meta = () => consoleMeta("Staff Management");
 
-export default NotOpenYet;
+export default StaffManagementPage;

@@ -1,0 +1,83 @@
+import { useMutation, useQuery } from "@tanstack/react-query";
+import { useState } from "react";
+import { z } from "zod";
+import { Button } from "~/ui/button";
+import { Dialog, DialogContent, DialogDescription, DialogFooter, DialogHeader, DialogTitle } from "~/ui/dialog";
+import { formOf } from "~/ui/form/form-of";
+import { longDate } from "~/ui/format/dates";
+import { Portrait } from "~/ui/portrait";
+import { GrantMatrix } from "./grant-matrix";
+import type { Grants } from "./grants";
+import { postFields } from "./post-fields";
+import { type Post, type StaffMember, saveStaffMember, staffGrants } from "./staff-members";
+import { roleLabels } from "./staff-roles";
+
+const { useForm, Form, ChoiceField, TextField, SubmitButton } = formOf(
+  z.object({ staff_role: z.enum(["moderator", "admin", "ceo"]), ...postFields }),
+);
+
+interface StaffEditDialogProps {
+  staff: StaffMember;
+  onClose: () => void;
+  onDeactivate: () => void;
+}
+
+export function StaffEditDialog({ staff, onClose, onDeactivate }: StaffEditDialogProps) {
+  const { id, profile, is_active, hired_at, staff_role, job_title, department } = staff;
+  const form = useForm({ staff_role, job_title: job_title ?? "", department: department ?? "" });
+  const stored = useQuery(staffGrants(id));
+  // What was switched here lies over what is stored, which may be read again meanwhile.
+  const [changes, setChanges] = useState<Grants>({});
+  const grants = stored.data && { ...stored.data, ...changes };
+  const save = useMutation({
+    mutationFn: async (post: Post) => {
+      if (!grants) throw new Error("What this member may do isn't known yet");
+      await saveStaffMember(id, post, grants);
+    },
+    onSuccess: onClose,
+    meta: {
+      changes: ["staff_members", "staff_permissions"],
+      done: "Staff member updated",
+      failed: "Save failed",
+      reason: "after",
+    },
+  });
+  return (
+    <Dialog open onOpenChange={onClose}>
+      <DialogContent className="max-w-2xl">
+        <DialogHeader>
+          <DialogTitle className="flex items-center gap-3 max-sm:justify-center">
+            <Portrait name={profile?.full_name?.slice(0, 1)} picture={profile?.avatar_url} />
+            {profile?.full_name || profile?.email || "Staff member"}
+          </DialogTitle>
+          <DialogDescription>
+            Hired {longDate(hired_at)} · {is_active ? "Active" : "Inactive"}
+          </DialogDescription>
+        </DialogHeader>
+        <Form form={form} onSubmit={(post) => save.mutate(post)} isBusy={save.isPending}>
+          <div className="grid items-start gap-4 sm:grid-cols-3">
+            <ChoiceField name="staff_role" label="Role" choices={roleLabels} />
+            <TextField name="job_title" label="Job title" />
+            <TextField name="department" label="Department" />
+          </div>
+          <GrantMatrix
+            role={form.watch("staff_role")}
+            query={{ ...stored, data: grants }}
+            onChange={(module, grant) => setChanges((made) => ({ ...made, [module]: grant }))}
+          />
+          <DialogFooter className="sticky -bottom-5 -mx-5 -mb-5 border-t bg-background px-5 py-3 sm:justify-between">
+            <Button type="button" variant="ghost" className="text-sell" onClick={onDeactivate}>
+              {is_active ? "Deactivate" : "Reactivate"}
+            </Button>
+            <div className="flex gap-2 max-sm:flex-col-reverse">
+              <Button type="button" variant="outline" onClick={onClose}>
+                Cancel
+              </Button>
+              <SubmitButton disabled={!grants}>Save</SubmitButton>
+            </div>
+          </DialogFooter>
+        </Form>
+      </DialogContent>
+    </Dialog>
+  );
+}

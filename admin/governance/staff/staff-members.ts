@@ -1,0 +1,102 @@
+import { queryOptions, skipToken } from "@tanstack/react-query";
+import { decide } from "~/admin/decide";
+import { peopleOf } from "~/admin/people-of";
+import { getBackendClient } from "~/core/backend/client";
+import type { Tables } from "~/core/backend/database.gen";
+import { containing, quoted, rowsOf } from "~/core/backend/rows";
+import { governanceKeys } from "../keys";
+import { type Grants, grantedModules } from "./grants";
+
+async function readStaff() {
+  const members = await rowsOf(
+    getBackendClient().from("staff_members").select().order("hired_at", { ascending: false }),
+  );
+  const people = await peopleOf(members.map(({ user_id }) => user_id));
+  return members.map((member) => ({ ...member, profile: people.get(member.user_id) }));
+}
+
+export type StaffMember = Awaited<ReturnType<typeof readStaff>>[number];
+
+/** Everybody who was ever hired, the newest first. */
+export const staffMembers = queryOptions({
+  queryKey: governanceKeys.staff,
+  meta: { shows: ["staff_members", "profiles"] },
+  queryFn: readStaff,
+  refetchOnMount: true,
+});
+
+const shortest = 2;
+const most = 8;
+
+async function findCandidates(typed: string) {
+  const text = quoted(containing(typed));
+  const people = await rowsOf(
+    getBackendClient()
+      .from("profiles")
+      .select("user_id, full_name, email, avatar_url, username")
+      .or(`full_name.ilike.${text},email.ilike.${text},username.ilike.${text}`)
+      .limit(most),
+  );
+  if (people.length === 0) return people;
+  const ids = people.map(({ user_id }) => user_id);
+  // Whoever is staff already and is offered all the same is refused when they are hired.
+  const { data: staff } = await getBackendClient().from("staff_members").select("user_id").in("user_id", ids);
+  return people.filter(({ user_id }) => !staff?.some((member) => member.user_id === user_id));
+}
+
+export type Candidate = Awaited<ReturnType<typeof findCandidates>>[number];
+
+export const isSearchable = (typed: string): boolean => typed.trim().length >= shortest;
+
+/** People who aren't staff, by any part of their name, handle or address. */
+export const staffCandidates = (typed: string) =>
+  queryOptions({
+    queryKey: [...governanceKeys.staffCandidates, typed],
+    meta: { shows: ["profiles", "staff_members"] },
+    queryFn: isSearchable(typed) ? () => findCandidates(typed) : skipToken,
+  });
+
+/** What a member does, apart from what they may. */
+export type Post = Pick<StaffMember, "staff_role" | "job_title" | "department">;
+
+export async function hireStaff(userId: string, post: Post): Promise<void> {
+  const { error } = await getBackendClient()
+    .from("staff_members")
+    .insert({ user_id: userId, ...post, is_active: true });
+  if (error) throw new Error(error.code === "23505" ? "This person is staff already" : error.message);
+}
+
+/** Always read anew: what is saved takes the place of all that was granted before. */
+export const staffGrants = (staffId: string) =>
+  queryOptions({
+    queryKey: [...governanceKeys.staffGrants, staffId],
+    meta: { shows: ["staff_permissions"] },
+    queryFn: async (): Promise<Grants> => {
+      const rows = await rowsOf(
+        getBackendClient()
+          .from("staff_permissions")
+          .select("module, can_view, can_edit, can_delete")
+          .eq("staff_id", staffId),
+      );
+      return Object.fromEntries(rows.map(({ module, ...grant }) => [module, grant]));
+    },
+    gcTime: 0,
+  });
+
+/** Post and grants change in one step. */
+export async function saveStaffMember(id: string, post: Post, grants: Grants): Promise<void> {
+  await rowsOf(
+    getBackendClient().rpc("save_staff_member", {
+      p_staff_id: id,
+      p_staff_role: post.staff_role,
+      // The generated types know no missing argument.
+      p_job_title: post.job_title as string,
+      p_department: post.department as string,
+      p_permissions: grantedModules(grants),
+    }),
+  );
+}
+
+/** Ends or gives back a member's access; their grants stay as they are. */
+export const switchStaffMember = ({ id, is_active }: Pick<Tables<"staff_members">, "id" | "is_active">) =>
+  decide("staff_members", { id, is_active }, { is_active: !is_active });

@@ -1,0 +1,81 @@
+import type { UseQueryResult } from "@tanstack/react-query";
+import { Crown, Users } from "lucide-react";
+import { PersonLine } from "~/admin/person-line";
+import { Badge } from "~/ui/badge";
+import { Card, CardDescription, CardHeader, CardTitle } from "~/ui/card";
+import { EmptyState } from "~/ui/empty-state";
+import { QueryView } from "~/ui/query-view";
+import { Spinner } from "~/ui/spinner";
+import type { StaffMember } from "./staff-members";
+
+interface StaffRosterProps {
+  staff: UseQueryResult<StaffMember[]>;
+  onOpen: (member: StaffMember) => void;
+}
+
+export const StaffRoster = ({ staff, onOpen }: StaffRosterProps) => (
+  <Card>
+    <CardHeader className="border-b">
+      <CardTitle>Staff roster</CardTitle>
+      <CardDescription>Click a member to edit their role and module permissions.</CardDescription>
+    </CardHeader>
+    <QueryView
+      query={staff}
+      loading={<Spinner />}
+      failed={{ className: "m-3" }}
+      empty={
+        <EmptyState
+          icon={Users}
+          title="No staff hired yet."
+          text={
+            <>
+              Click <strong>Hire staff member</strong> to add one.
+            </>
+          }
+          className="m-3"
+        />
+      }
+    >
+      {(members) => (
+        <ul className="divide-y">
+          {members.map((member) => (
+            <li key={member.id}>
+              <RosterRow member={member} onOpen={() => onOpen(member)} />
+            </li>
+          ))}
+        </ul>
+      )}
+    </QueryView>
+  </Card>
+);
+
+function RosterRow({ member, onOpen }: { member: StaffMember; onOpen: () => void }) {
+  const { profile, staff_role, is_active, job_title, user_id } = member;
+  const name = profile?.full_name || profile?.username;
+  return (
+    <button
+      type="button"
+      aria-haspopup="dialog"
+      onClick={onOpen}
+      className="flex w-full flex-wrap items-center justify-between gap-x-4 gap-y-2 p-3 text-left outline-hidden transition-colors hover:bg-secondary/50 focus-visible:ring-2 focus-visible:ring-ring focus-visible:ring-inset"
+    >
+      <PersonLine
+        name={
+          <>
+            <span className="truncate">{name ?? "Unknown user"}</span>
+            {staff_role === "ceo" && <Crown role="img" aria-label="CEO" className="size-3.5 shrink-0 text-primary" />}
+          </>
+        }
+        initial={name}
+        picture={profile?.avatar_url}
+        note={[profile?.email || `${user_id.slice(0, 8)}…`, job_title].filter(Boolean).join(" · ")}
+      />
+      <span className="flex gap-1.5 max-sm:pl-12">
+        <Badge variant="outline" className="capitalize">
+          {staff_role}
+        </Badge>
+        <Badge variant={is_active ? "success" : "muted"}>{is_active ? "active" : "inactive"}</Badge>
+      </span>
+    </button>
+  );
+}
