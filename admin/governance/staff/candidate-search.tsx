@@ -29,13 +29,13 @@ export function CandidateSearch({ typed, onType, onPick }: CandidateSearchProps)
         onChange={onType}
       />
       {isSearchable(typed) && (
-        <div role="status" className="max-h-72 overflow-y-auto">
+        <div role="status">
           {isWaiting ? (
             <Hint>Searching…</Hint>
           ) : error && !people ? (
             <ErrorPanel error={error} onRetry={refetch} className="p-4" />
           ) : people?.length ? (
-            <ul className="divide-y rounded-md border">
+            <ul className="max-h-72 divide-y overflow-y-auto rounded-md border">
               {people.map((person) => (
                 <li key={person.user_id}>
                   <CandidateButton person={person} onPick={onPick} />
