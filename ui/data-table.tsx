@@ -1,6 +1,7 @@
 import { type CSSProperties, memo, type ReactNode, useId } from "react";
 import { Checkbox } from "./checkbox";
 import { cn } from "./cn";
+import { Skeleton } from "./skeleton";
 import { Table, TableBody, TableCell, TableHead, TableHeader, TableRow } from "./table";
 import { lot, useLots, useRoom } from "./use-lots";
 
@@ -111,6 +112,19 @@ export function DataTable<Row extends { id: string }>({
     </div>
   );
 }
+
+const blanks = ["a", "b", "c", "d", "e"].map((id) => ({ id }));
+
+/** The same table while its first rows are on their way. */
+export const LoadingTable = <Row,>({ name, columns }: { name: string; columns: Column<Row>[] }) => (
+  <div role="status" aria-label={`Loading ${name}`}>
+    <DataTable
+      name={name}
+      rows={blanks}
+      columns={columns.map((column) => ({ ...column, cell: () => <Skeleton className="h-6 w-4/5 min-w-12" /> }))}
+    />
+  </div>
+);
 
 interface DataRowProps<Row> extends Pick<DataTableProps<Row>, "columns" | "selection" | "below"> {
   id: string;

@@ -15,6 +15,14 @@ export async function rowsOf<T>(request: PromiseLike<Answer<T>>): Promise<NonNul
   return (data ?? []) as NonNullable<T>;
 }
 
+/** The rows of a read that asks for one page of them, `{ count: "exact" }`, and how many there are in all. */
+export async function countedRows<T>(
+  request: PromiseLike<Answer<T[] | null> & { count: number | null }>,
+): Promise<{ rows: T[]; total: number }> {
+  const answer = await request;
+  return { rows: await rowsOf(Promise.resolve(answer)), total: answer.count ?? 0 };
+}
+
 /** The one row of a `maybeSingle` read, or null when there is none. */
 export async function oneOrNone<T>(request: PromiseLike<Answer<T>>): Promise<T> {
   const { data, error } = await request;

@@ -7,14 +7,13 @@ import { decide } from "~/admin/decide";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { Badge } from "~/ui/badge";
 import { Card, CardHeader, CardTitle } from "~/ui/card";
-import { type Column, DataTable } from "~/ui/data-table";
+import { type Column, DataTable, LoadingTable } from "~/ui/data-table";
 import { EmptyState } from "~/ui/empty-state";
 import { FigureRow, FigureTile } from "~/ui/figure-tile";
 import { grouped } from "~/ui/format/counts";
 import { timeAgo } from "~/ui/format/dates";
 import { QueryView } from "~/ui/query-view";
 import { SearchField } from "~/ui/search-field";
-import { Spinner } from "~/ui/spinner";
 import { SubmitButton } from "~/ui/submit-button";
 import { type IssuedKey, issuedKeys, keyFigures, ownerName, searchKeys } from "./issued-keys";
 
@@ -39,7 +38,11 @@ export function PublicApiKeysPage() {
             className="w-full sm:w-72"
           />
         </CardHeader>
-        <QueryView query={keys} loading={<Spinner />} failed={{ className: "m-3" }}>
+        <QueryView
+          query={keys}
+          loading={<LoadingTable name="API keys" columns={columns} />}
+          failed={{ className: "m-3" }}
+        >
           {(all) => (
             <DataTable
               name="API keys"

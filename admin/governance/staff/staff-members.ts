@@ -60,10 +60,12 @@ export const staffCandidates = (typed: string) =>
 export type Post = Pick<StaffMember, "staff_role" | "job_title" | "department">;
 
 export async function hireStaff(userId: string, post: Post): Promise<void> {
-  const { error } = await getBackendClient()
+  const hired = getBackendClient()
     .from("staff_members")
     .insert({ user_id: userId, ...post, is_active: true });
-  if (error) throw new Error(error.code === "23505" ? "This person is staff already" : error.message);
+  await rowsOf(hired).catch((error) => {
+    throw error.code === "23505" ? new Error("This person is staff already") : error;
+  });
 }
 
 /** Always read anew: what is saved takes the place of all that was granted before. */

@@ -5,7 +5,7 @@ import { Badge } from "~/ui/badge";
 import { Card, CardDescription, CardHeader, CardTitle } from "~/ui/card";
 import { EmptyState } from "~/ui/empty-state";
 import { QueryView } from "~/ui/query-view";
-import { Spinner } from "~/ui/spinner";
+import { Skeleton } from "~/ui/skeleton";
 import type { StaffMember } from "./staff-members";
 
 interface StaffRosterProps {
@@ -21,7 +21,15 @@ export const StaffRoster = ({ staff, onOpen }: StaffRosterProps) => (
     </CardHeader>
     <QueryView
       query={staff}
-      loading={<Spinner />}
+      loading={
+        <div role="status" aria-label="Loading staff" className="divide-y">
+          {["one", "two", "three"].map((name) => (
+            <div key={name} className="p-3">
+              <Skeleton className="h-9 w-60 max-w-full" />
+            </div>
+          ))}
+        </div>
+      }
       failed={{ className: "m-3" }}
       empty={
         <EmptyState

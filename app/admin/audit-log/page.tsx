@@ -1,6 +1,6 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { NotOpenYet } from "~/admin/not-open-yet";
+import { AuditLogPage } from "~/admin/governance/audit-log/audit-log-page";
 
 export const meta = () => consoleMeta("Audit Log");
 
-export default NotOpenYet;
+export default AuditLogPage;

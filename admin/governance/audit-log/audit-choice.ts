@@ -1,0 +1,39 @@
+/** What of the trail is shown. */
+export interface AuditChoice {
+  page: number;
+  action: string;
+  module: string;
+  from?: Date;
+  to?: Date;
+}
+
+export const everything: AuditChoice = { page: 1, action: "all", module: "all" };
+
+export const actionOptions: [value: string, label: string][] = [
+  ["all", "All Actions"],
+  ["role_change", "Role Change"],
+  ["ban", "Ban/Unban"],
+  ["content_moderation", "Content Moderation"],
+  ["announcement", "Announcement"],
+  ["permission_update", "Permission Update"],
+  ["report_review", "Report Review"],
+  ["appeal_review", "Appeal Review"],
+  ["settings", "Settings Change"],
+];
+
+export const moduleOptions: [value: string, label: string][] = [
+  ["all", "All Modules"],
+  ["users", "Users"],
+  ["roles", "Roles & Permissions"],
+  ["content", "Content"],
+  ["announcements", "Announcements"],
+  ["reports", "Reports"],
+  ["appeals", "Appeals"],
+  ["settings", "Settings"],
+];
+
+export const daysAgo = (days: number): Date => new Date(Date.now() - days * 86_400_000);
+
+/** The reader's own day, from its first moment to its last. */
+export const startOf = (day: Date): Date => new Date(day.getFullYear(), day.getMonth(), day.getDate());
+export const endOf = (day: Date): Date => new Date(startOf(day).setDate(day.getDate() + 1) - 1);

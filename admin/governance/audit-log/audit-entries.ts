@@ -1,0 +1,66 @@
+import { keepPreviousData, queryOptions } from "@tanstack/react-query";
+import { nameOf, peopleOf } from "~/admin/people-of";
+import { getBackendClient } from "~/core/backend/client";
+import { countedRows, countOf } from "~/core/backend/rows";
+import { governanceKeys } from "../keys";
+import { type AuditChoice, daysAgo, endOf, startOf } from "./audit-choice";
+
+export const entriesOnPage = 25;
+
+async function readEntries({ page, action, module }: AuditChoice, since?: string, until?: string) {
+  let chosen = getBackendClient().from("audit_log").select("*", { count: "exact" });
+  if (action !== "all") chosen = chosen.eq("action_type", action);
+  if (module !== "all") chosen = chosen.eq("module", module);
+  if (since) chosen = chosen.gte("created_at", since);
+  if (until) chosen = chosen.lte("created_at", until);
+  const { rows, total } = await countedRows(
+    chosen
+      .order("created_at", { ascending: false })
+      .order("id")
+      .range((page - 1) * entriesOnPage, page * entriesOnPage - 1),
+  );
+  const people = await peopleOf(rows.map(({ admin_id }) => admin_id));
+  const administrator = (id: string | null) => (id ? nameOf(people.get(id), id.slice(0, 8)) : "—");
+  return { total, entries: rows.map((row) => ({ ...row, administrator: administrator(row.admin_id) })) };
+}
+
+export type AuditEntry = Awaited<ReturnType<typeof readEntries>>["entries"][number];
+
+/** One page of the trail, the newest first. */
+export function auditEntries(choice: AuditChoice) {
+  const since = choice.from && startOf(choice.from).toISOString();
+  const until = choice.to && endOf(choice.to).toISOString();
+  return queryOptions({
+    queryKey: [...governanceKeys.auditLog, choice.page, choice.action, choice.module, since, until],
+    meta: { shows: ["audit_log", "profiles"] },
+    queryFn: () => readEntries(choice, since, until),
+    // Whoever comes from another page wants to see what was just done there.
+    refetchOnMount: "always",
+    // The pager keeps its place while the next page is read.
+    placeholderData: keepPreviousData,
+  });
+}
+
+export const auditCounts = queryOptions({
+  queryKey: governanceKeys.auditCounts,
+  meta: { shows: ["audit_log"] },
+  queryFn: async () => {
+    const entries = () => getBackendClient().from("audit_log").select("*", { count: "exact", head: true });
+    const [today, week, total] = await Promise.all([
+      countOf(entries().gte("created_at", startOf(new Date()).toISOString())),
+      countOf(entries().gte("created_at", daysAgo(7).toISOString())),
+      countOf(entries()),
+    ]);
+    return { today, week, total };
+  },
+  staleTime: 60_000,
+  refetchOnMount: "always",
+});
+
+/** Looks only at what has been read; who did it and where isn't searched. */
+export function searchEntries(entries: AuditEntry[], text: string): AuditEntry[] {
+  const wanted = text.toLowerCase();
+  return entries.filter(({ description, target_name, action_type }) =>
+    [description, target_name, action_type].some((field) => field?.toLowerCase().includes(wanted)),
+  );
+}

@@ -1,0 +1,108 @@
+import { useQuery } from "@tanstack/react-query";
+import { CalendarDays, Clock, Download, FileText, Filter, ScrollText } from "lucide-react";
+import { useState } from "react";
+import { AdminPage } from "~/admin/admin-page";
+import { downloadCsv } from "~/core/download-csv";
+import { Button } from "~/ui/button";
+import { DataTable, LoadingTable } from "~/ui/data-table";
+import { EmptyState } from "~/ui/empty-state";
+import { FigureRow, FigureTile } from "~/ui/figure-tile";
+import { grouped } from "~/ui/format/counts";
+import { dateText } from "~/ui/format/dates";
+import { pageOf } from "~/ui/page-of";
+import { Pager } from "~/ui/pager";
+import { QueryView } from "~/ui/query-view";
+import { type AuditChoice, everything } from "./audit-choice";
+import { auditColumns } from "./audit-columns";
+import { auditLines } from "./audit-csv";
+import { auditCounts, auditEntries, entriesOnPage, searchEntries } from "./audit-entries";
+import { AuditFilters } from "./audit-filters";
+
+const tableName = "Admin audit log";
+
+export function AuditLogPage() {
+  const [{ search, choice }, setShown] = useState({ search: "", choice: everything });
+  const entries = useQuery(auditEntries(choice));
+  const shown = entries.data && searchEntries(entries.data.entries, search);
+  const { page, pages, first, last } = pageOf(choice.page, entriesOnPage, entries.data?.total ?? 0);
+  const { action, module, from, to } = choice;
+  const isActive = Boolean(search || action !== "all" || module !== "all" || from || to);
+  const clear = () => setShown({ search: "", choice: everything });
+  const choose = (change: Partial<AuditChoice>) => setShown({ search, choice: { ...choice, page: 1, ...change } });
+  const exportShown = () => downloadCsv(`audit-log-${dateText(new Date(), "yyyy-MM-dd")}.csv`, auditLines(shown ?? []));
+  return (
+    <AdminPage
+      title="Audit Log"
+      subtitle="Track all administrative actions and system changes"
+      icon={ScrollText}
+      actions={
+        <Button variant="outline" size="sm" disabled={!shown?.length} onClick={exportShown}>
+          <Download aria-hidden />
+          Export CSV
+        </Button>
+      }
+    >
+      <Counts filtered={entries.data?.total ?? (entries.isError ? null : undefined)} />
+      <AuditFilters
+        search={search}
+        choice={choice}
+        isActive={isActive}
+        onSearch={(text) => setShown({ search: text, choice: { ...choice, page: 1 } })}
+        onChoose={choose}
+        onClear={clear}
+      />
+      <QueryView query={{ ...entries, data: shown }} loading={<LoadingTable name={tableName} columns={auditColumns} />}>
+        {(rows) => (
+          <div aria-busy={entries.isPlaceholderData} className="transition-opacity aria-busy:opacity-60">
+            <DataTable
+              name={tableName}
+              rows={rows}
+              columns={auditColumns}
+              empty={
+                <EmptyState
+                  icon={ScrollText}
+                  title="No audit logs found"
+                  text={
+                    isActive
+                      ? "Try adjusting your filters or search term."
+                      : "Actions will be logged here as admins make changes."
+                  }
+                  action={
+                    isActive && (
+                      <Button variant="outline" onClick={clear}>
+                        Clear all filters
+                      </Button>
+                    )
+                  }
+                />
+              }
+            />
+          </div>
+        )}
+      </QueryView>
+      {pages > 1 && (
+        <Pager
+          page={page}
+          pages={pages}
+          caption={`Showing ${grouped(first)}–${grouped(last)} of ${grouped(entries.data?.total ?? 0)} entries`}
+          numbers="five"
+          onPage={(next) => choose({ page: next })}
+        />
+      )}
+    </AdminPage>
+  );
+}
+
+/** The search looks only at the page that is shown, and changes none of these. */
+function Counts({ filtered }: { filtered: number | null | undefined }) {
+  const { data, isError } = useQuery(auditCounts);
+  const unknown = isError ? null : undefined;
+  return (
+    <FigureRow>
+      <FigureTile icon={Clock} label="Today's Actions" value={data?.today ?? unknown} />
+      <FigureTile icon={CalendarDays} label="This Week" value={data?.week ?? unknown} />
+      <FigureTile icon={FileText} label="Total Logged" value={data?.total ?? unknown} />
+      <FigureTile icon={Filter} label="Filtered Results" value={filtered} />
+    </FigureRow>
+  );
+}
