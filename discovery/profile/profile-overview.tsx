@@ -1,6 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { useMemo } from "react";
-import { LateBars } from "~/core/late-bars";
+import { LateBars } from "~/core/late-charts";
 import { profitColor } from "~/signals/signal-colors";
 import { Card, CardContent, CardHeader, CardTitle } from "~/ui/card";
 import { FigureRow, FigureTile } from "~/ui/figure-tile";

@@ -2,6 +2,8 @@ import { useMemo } from "react";
 import { late, useLate } from "~/core/late";
 import { profitColor } from "~/signals/signal-colors";
 import { Card, CardContent, CardHeader, CardTitle } from "~/ui/card";
+import type { ChartColor } from "~/ui/charts/chart-color";
+import { ColorDot } from "~/ui/charts/color-dot";
 import { cn } from "~/ui/cn";
 import { counted } from "~/ui/format/counts";
 import { signedPercent } from "~/ui/format/percent";
@@ -9,17 +11,19 @@ import { Skeleton } from "~/ui/skeleton";
 import { allocationOf, assetClassLabels } from "./asset-allocation";
 import type { PortfolioSignal } from "./build-portfolio";
 
-const allocationRing = late(() => import("./allocation-ring").then((file) => file.AllocationRing));
+const allocationRing = late(() => import("~/ui/charts/ring-chart").then((file) => file.Ring));
 
-const palette = ["primary", "chart-3", "chart-4", "chart-2", "chart-5", "muted-foreground"];
+const palette: ChartColor[] = ["primary", "chart-3", "chart-4", "chart-2", "chart-5", "muted"];
 
 export function AssetAllocationCard({ signals }: { signals: PortfolioSignal[] }) {
   const slices = useMemo(
     () =>
-      allocationOf(signals).map((slice, at) => ({
-        ...slice,
-        label: assetClassLabels[slice.assetClass],
-        fill: `hsl(var(--${palette[at % palette.length]}))`,
+      allocationOf(signals).map(({ assetClass, count, pnl }, at) => ({
+        label: assetClassLabels[assetClass],
+        color: palette[at % palette.length] ?? "muted",
+        value: count,
+        text: `${counted(count, "signal")} (${signedPercent(pnl)} P&L)`,
+        pnl,
       })),
     [signals],
   );
@@ -42,11 +46,11 @@ export function AssetAllocationCard({ signals }: { signals: PortfolioSignal[] })
             </div>
           </div>
           <ul className="flex flex-col gap-2 text-xs">
-            {slices.map(({ label, fill, count, pnl }) => (
+            {slices.map(({ label, color, value, pnl }) => (
               <li key={label} className="flex items-center gap-2">
-                <span aria-hidden className="size-2.5 shrink-0 rounded-full" style={{ background: fill }} />
+                <ColorDot color={color} />
                 <span className="font-medium text-foreground">{label}</span>
-                <span className="ml-auto text-muted-foreground">{counted(count, "signal")}</span>
+                <span className="ml-auto text-muted-foreground">{counted(value, "signal")}</span>
                 <span className={cn("figure w-18 text-right font-semibold", profitColor(pnl))}>
                   {signedPercent(pnl)}
                 </span>

@@ -2,6 +2,7 @@ import { useMemo, useState } from "react";
 import { late, useLate } from "~/core/late";
 import { Card, CardContent, CardHeader, CardTitle } from "~/ui/card";
 import { ChoiceBar } from "~/ui/choice-bar";
+import { plainPercent } from "~/ui/format/percent";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
 import type { PortfolioSignal } from "./build-portfolio";
@@ -36,7 +37,15 @@ export function EquityCurveCard({ signals }: { signals: PortfolioSignal[] }) {
           </p>
         ) : (
           <QueryView query={chart} loading={<Skeleton className="size-full" />}>
-            {(AreaChart) => <AreaChart points={points} name="Cumulative P&L" color={total >= 0 ? "buy" : "sell"} />}
+            {(AreaChart) => (
+              <AreaChart
+                name="Cumulative P&L"
+                points={points}
+                series={[{ key: "value", name: "Cumulative P&L", color: total >= 0 ? "buy" : "sell" }]}
+                write={(value) => plainPercent(value, 2)}
+                writeTick={(value) => `${value}%`}
+              />
+            )}
           </QueryView>
         )}
       </CardContent>

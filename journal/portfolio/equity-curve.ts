@@ -1,6 +1,6 @@
 import { subMonths } from "date-fns/subMonths";
 import { subWeeks } from "date-fns/subWeeks";
-import type { AreaPoint } from "~/ui/charts/area-chart";
+import type { ChartPoint } from "~/ui/charts/series";
 import { fullDay, shortDay } from "~/ui/format/dates";
 import type { PortfolioSignal } from "./build-portfolio";
 import { resolvedSignals } from "./resolved-signals";
@@ -15,8 +15,13 @@ const beginnings = {
 export type EquityRange = keyof typeof beginnings;
 export const equityRanges = Object.keys(beginnings) as EquityRange[];
 
+interface EquityPoint extends ChartPoint {
+  /** In percent. */
+  value: number;
+}
+
 /** The sum after each signal that was published in the range and has ended since. */
-export function equityCurve(signals: readonly PortfolioSignal[], range: EquityRange, now = new Date()): AreaPoint[] {
+export function equityCurve(signals: readonly PortfolioSignal[], range: EquityRange, now = new Date()): EquityPoint[] {
   const beginning = beginnings[range](now).getTime();
   let sum = 0;
   const points = resolvedSignals(signals)

@@ -156,13 +156,15 @@ function History({ points }: { points: DrawdownSummary["equityCurve"] }) {
               {(AreaChart) => (
                 <AreaChart
                   name="Drawdown"
-                  color="sell"
                   points={points.map(({ date, drawdown }) => ({
                     // The day itself, wherever its reader is.
                     label: dateText(`${date}T00:00`, "M/d"),
                     heading: fullDay(`${date}T00:00`),
                     value: drawdown,
                   }))}
+                  series={[{ key: "value", name: "Drawdown", color: "sell" }]}
+                  write={percent}
+                  writeTick={(value) => `${value}%`}
                   marks={lines.filter(({ value }) => value >= lowest)}
                 />
               )}

@@ -1,4 +1,7 @@
 import type { ReactNode } from "react";
+import type { ChartColor } from "./chart-color";
+import { ColorDot } from "./color-dot";
+import { type ChartPoint, type SeriesChartProps, valueAt } from "./series";
 
 /** The lettering of an axis. */
 export const axisText = { fontSize: 10, fill: "hsl(var(--muted-foreground))" };
@@ -11,7 +14,47 @@ export const chartClass =
 
 /** What a finger, the mouse or the arrow keys point at. */
 export const ChartTip = ({ children }: { children: ReactNode }) => (
-  <p role="status" className="rounded-sm border bg-muted px-2.5 py-1.5 text-xs text-muted-foreground shadow-lg">
+  <div role="status" className="rounded-sm border bg-muted px-2.5 py-1.5 text-xs text-muted-foreground shadow-lg">
     {children}
-  </p>
+  </div>
 );
+
+interface SeriesTipProps<Point extends ChartPoint> extends Pick<SeriesChartProps<Point>, "series" | "write"> {
+  point: Point;
+}
+
+/** What all series have at one point. */
+export const SeriesTip = <Point extends ChartPoint>({ point, series, write }: SeriesTipProps<Point>) => (
+  <ChartTip>
+    {point.heading ?? point.label}
+    {series.map((one) => (
+      <p key={one.key} className="flex items-center gap-1.5">
+        {series.length > 1 && <ColorDot color={one.color} />}
+        {one.name}{" "}
+        <strong className="figure ml-auto pl-2 text-foreground">{(one.write ?? write)(valueAt(point, one))}</strong>
+      </p>
+    ))}
+  </ChartTip>
+);
+
+interface WithLegendProps {
+  series: readonly { key: string; name: string; color: ChartColor }[];
+  children: ReactNode;
+}
+
+/** A chart, below the names of its series if there are several. */
+export const WithLegend = ({ series, children }: WithLegendProps) =>
+  series.length < 2 ? (
+    children
+  ) : (
+    <div className="flex size-full flex-col gap-2">
+      <ul className="flex flex-wrap gap-x-4 gap-y-1 text-xs text-muted-foreground">
+        {series.map(({ key, name, color }) => (
+          <li key={key} className="flex items-center gap-1.5">
+            <ColorDot color={color} /> {name}
+          </li>
+        ))}
+      </ul>
+      <div className="min-h-0 flex-1">{children}</div>
+    </div>
+  );
