@@ -1,10 +1,10 @@
 import { Banknote, Coins, type LucideIcon } from "lucide-react";
 import { Badge, type BadgeVariant } from "~/ui/badge";
-import { Card } from "~/ui/card";
 import { type Column, DataTable } from "~/ui/data-table";
 import { EmptyState } from "~/ui/empty-state";
 import { grouped } from "~/ui/format/counts";
 import { fullDay } from "~/ui/format/dates";
+import { TableCard } from "~/ui/table-card";
 import { capitalized } from "../capitalized";
 import {
   earningsByStream,
@@ -98,11 +98,7 @@ interface EarningsTableProps<Row> {
 }
 
 const EarningsTable = <Row extends { id: string }>({ title, text, none, icon, ...table }: EarningsTableProps<Row>) => (
-  <Card className="overflow-hidden">
-    <div className="p-3">
-      <h2 className="text-sm font-semibold text-foreground">{title}</h2>
-      <p className="mt-0.5 text-xs text-muted-foreground">{text}</p>
-    </div>
+  <TableCard title={title} text={text}>
     <DataTable name={title} empty={<EmptyState icon={icon} title={none} className="mx-3 mb-3" />} {...table} />
-  </Card>
+  </TableCard>
 );
