@@ -3,6 +3,7 @@ export const safetyKeys = {
   applicationHistory: ["application-history"],
   applicationReview: ["application-review"],
   applications: ["provider-applications"],
+  earlyAccess: ["early-access"],
   kycBulkApproval: ["kyc-bulk-approval"],
   kycReview: ["kyc-review"],
   kycReviewer: ["kyc-reviewer"],

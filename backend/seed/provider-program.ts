@@ -13,6 +13,8 @@ interface Application {
   strategy: string;
   status: "pending" | "approved" | "rejected" | "more_info";
   quality: "gold" | "silver" | "bronze" | "rejected" | "pending";
+  /** Wanted from followers, in dollars a month. */
+  price: number;
   answer?: string;
 }
 
@@ -24,6 +26,7 @@ const openApplications: Application[] = [
     strategy: "Mean reversion in US500 after gaps above 0.6%. Stop at the day's extreme, 0.5% per trade.",
     status: "pending",
     quality: "gold",
+    price: 39,
   },
   {
     person: "eriksen",
@@ -32,6 +35,7 @@ const openApplications: Application[] = [
     strategy: "I buy strong coins on red days.",
     status: "pending",
     quality: "bronze",
+    price: 19,
   },
   {
     person: "nakamura",
@@ -40,6 +44,7 @@ const openApplications: Application[] = [
     strategy: "Fades of the first move after Tokyo opens, 15-minute chart, two trades a day at most.",
     status: "more_info",
     quality: "silver",
+    price: 25,
     answer: "Please add a statement that covers the last six months; the one attached ends in spring.",
   },
   {
@@ -49,9 +54,24 @@ const openApplications: Application[] = [
     strategy: "Doubling the position until it turns.",
     status: "rejected",
     quality: "rejected",
+    price: 49,
     answer: "A strategy without a stop can't be offered to followers. You are welcome to apply again with one.",
   },
 ];
+
+/** What the look-up of an account finds. */
+const record = {
+  accountAge: 19,
+  profitFactor: 1.8,
+  winRate: 61,
+  wonTradesPercent: 61,
+  drawdown: 12,
+  sharpeRatio: 1.3,
+  trades: 412,
+  gain: 74.2,
+  monthly: 3.1,
+  balance: 15240.5,
+};
 
 /** Every provider once applied, too. */
 const pastApplications = providers.map(
@@ -62,27 +82,30 @@ const pastApplications = providers.map(
     strategy: one.description,
     status: "approved",
     quality: one.isVerified ? "gold" : "silver",
+    price: one.price,
   }),
 );
 
 async function addApplications({ ago, insert, change, sql }: Filling) {
-  const rows = [...openApplications, ...pastApplications].map((one) => ({
+  const rows = [...openApplications, ...pastApplications].map((one, at) => ({
     ...one,
     id: idOf(`application/${one.person}`),
-    decided: ago(one.handedInDaysAgo - 0.6),
+    decided: ago(one.handedInDaysAgo - 0.6 - (at % 4)),
   }));
   await insert(
     "provider_applications",
-    rows.map(({ id, person, handedInDaysAgo, experience, strategy, quality }) => ({
+    rows.map(({ id, person, handedInDaysAgo, experience, strategy, quality, price }) => ({
       id,
       user_id: user(person),
       applicant_name: nameOf(user(person)),
       email: emailOf(user(person)),
       experience,
       strategy,
+      subscription_price: price,
       verification_tier: quality,
       myfxbook_verified: quality !== "pending" && quality !== "rejected",
-      myfxbook_metrics: { accountAge: 19, profitFactor: 1.8, winRate: 61, drawdown: 12, sharpeRatio: 1.3, trades: 412 },
+      myfxbook_url: `https://www.myfxbook.com/members/${person}`,
+      myfxbook_metrics: quality === "pending" ? undefined : record,
       submitted_at: ago(handedInDaysAgo),
       created_at: ago(handedInDaysAgo),
       updated_at: ago(handedInDaysAgo),
@@ -136,7 +159,7 @@ async function addIdentityChecks({ ago, insert }: Filling) {
         rejection_reason: status === "rejected" ? "The photo is too dark to read the document number." : undefined,
         admin_notes: status === "rejected" ? "Second dark photo in a row." : undefined,
         reviewed_by: isDecided ? admin : undefined,
-        reviewed_at: isDecided ? ago(sent - 0.5) : undefined,
+        reviewed_at: isDecided ? ago(sent - 0.5 - (at % 3)) : undefined,
         created_at: ago(sent),
         updated_at: ago(sent),
       };

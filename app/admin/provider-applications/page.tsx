@@ -1,6 +1,6 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { NotOpenYet } from "~/admin/not-open-yet";
+import { ProviderApplicationsPage } from "~/admin/safety/applications/provider-applications-page";
 
 export const meta = () => consoleMeta("Provider Applications");
 
-export default NotOpenYet;
+export default ProviderApplicationsPage;

@@ -1,0 +1,50 @@
+import { queryOptions } from "@tanstack/react-query";
+import { nameOf, peopleOf } from "~/admin/people-of";
+import { getBackendClient } from "~/core/backend/client";
+import type { Tables } from "~/core/backend/database.gen";
+import { allRows, containing, quoted } from "~/core/backend/rows";
+import { safetyKeys } from "../keys";
+import type { ApplicationStatus } from "./application-status";
+
+export type ProviderApplication = Tables<"provider_applications">;
+
+/** The newest first; chosen by status and by what is part of a name or an address. */
+export const providerApplications = (status: ApplicationStatus | "all", text: string) =>
+  queryOptions({
+    queryKey: [...safetyKeys.applications, status, text],
+    meta: { shows: ["provider_applications"] },
+    queryFn: () =>
+      allRows((from, to) => {
+        let rows = getBackendClient().from("provider_applications").select("*");
+        if (status !== "all") rows = rows.eq("status", status);
+        const pattern = quoted(containing(text));
+        if (text) rows = rows.or(`applicant_name.ilike.${pattern},email.ilike.${pattern}`);
+        return rows.order("submitted_at", { ascending: false }).order("id").range(from, to);
+      }),
+    // Applicants hand in while staff are elsewhere in the console.
+    refetchOnMount: "always",
+  });
+
+/** Every change of an application's status, the newest first, with who made it. */
+export const applicationHistory = (id: string) =>
+  queryOptions({
+    queryKey: [...safetyKeys.applicationHistory, id],
+    meta: { shows: ["application_status_history", "profiles"] },
+    queryFn: async () => {
+      const changes = await allRows((from, to) =>
+        getBackendClient()
+          .from("application_status_history")
+          .select("*")
+          .eq("application_id", id)
+          .order("created_at", { ascending: false })
+          .order("id")
+          .range(from, to),
+      );
+      const people = await peopleOf(changes.map(({ changed_by }) => changed_by));
+      return changes.map((change) => ({
+        ...change,
+        reviewer: change.changed_by ? nameOf(people.get(change.changed_by), "Admin") : "System",
+      }));
+    },
+    refetchOnMount: "always",
+  });

@@ -1,0 +1,62 @@
+import { decide } from "~/admin/decide";
+import { reviewStamp } from "~/admin/review-stamp";
+import { callFunction } from "~/core/backend/call-function";
+import { useSingleMutation } from "~/core/query/use-single-mutation";
+import { say } from "~/core/say";
+import { safetyKeys } from "../keys";
+import type { ProviderApplication } from "./application-reads";
+import type { ApplicationStatus } from "./application-status";
+
+export interface ApplicationDecision {
+  /** As it was shown: an application that has changed since isn't decided. */
+  application: ProviderApplication;
+  status: ApplicationStatus;
+  /** For the colleagues; with a rejection, the reason that the applicant reads. */
+  notes?: string;
+  message?: string;
+}
+
+const defaultReason = "Your application did not meet our current requirements.";
+
+/** What the applicant is written after a decision, and what staff are told once that is done. */
+const mails: Partial<Record<ApplicationStatus, { done: string; of: (decision: ApplicationDecision) => object }>> = {
+  approved: {
+    done: "Welcome email sent.",
+    of: ({ application }) => ({ emailType: "provider_approved", providerName: application.applicant_name }),
+  },
+  rejected: {
+    done: "Rejection email sent.",
+    of: ({ notes, message }) => ({
+      emailType: "provider_rejected",
+      rejectionReason: message || notes || defaultReason,
+    }),
+  },
+};
+
+/** The deciding write; what makes the applicant a provider follows from it in the database. */
+async function decideApplication(decision: ApplicationDecision): Promise<void> {
+  const { application, status, notes, message } = decision;
+  await decide(
+    "provider_applications",
+    { id: application.id, status: application.status, submitted_at: application.submitted_at },
+    { status, ...reviewStamp(), admin_notes: notes, admin_message: message },
+  );
+  const mail = mails[status];
+  const done = "Application status updated";
+  if (!mail) return say("success", done);
+  await callFunction("send-subscription-email", { userId: application.user_id, ...mail.of(decision) }).then(
+    () => say("success", `${done}. ${mail.done}`),
+    ({ message }: Error) => say("success", done, { description: `The email couldn't be sent: ${message}` }),
+  );
+}
+
+/** Decides applications one after the other. The first that fails ends the run, and those behind it stay as they are. */
+export const useApplicationReview = () =>
+  useSingleMutation({
+    mutationKey: safetyKeys.applicationReview,
+    mutationFn: async (decisions: ApplicationDecision[]) => {
+      for (const decision of decisions) await decideApplication(decision);
+    },
+    onError: (error) => console.error("Error updating application:", error),
+    meta: { changes: ["provider_applications"], failed: "Failed to update application status" },
+  });

@@ -1,0 +1,13 @@
+import type { StatusLooks } from "~/ui/status-badge";
+
+/** Nothing stored means that there is nothing against the provider. */
+export const standingText = (status: string | null): string => (status || "good_standing").replaceAll("_", " ");
+
+/** How the platform treats a provider, by `standingText`. */
+export const standingLooks: StatusLooks = {
+  active: ["active", "success"],
+  "under review": ["under review", "forex"],
+  "visibility restricted": ["visibility restricted", "warning"],
+  demoted: ["demoted", "high"],
+  suspended: ["suspended", "destructive"],
+};
