@@ -1,6 +1,6 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { NotOpenYet } from "~/admin/not-open-yet";
+import { KycReviewPage } from "~/admin/safety/kyc/kyc-review-page";
 
 export const meta = () => consoleMeta("KYC Verification");
 
-export default NotOpenYet;
+export default KycReviewPage;

@@ -1,0 +1,30 @@
+import { approvalRate, averageDays, daysBetween } from "../review-figures";
+import type { KycSubmission } from "./kyc-reads";
+
+type Counted = Pick<KycSubmission, "status" | "created_at" | "updated_at" | "reviewed_at">;
+
+/** How many whole days the papers have been waiting; those handed in again wait from then on. */
+export const daysPending = ({ updated_at }: Pick<KycSubmission, "updated_at">, now = new Date()): number =>
+  daysBetween(updated_at, now);
+
+/** Longer than this is too long. */
+export const mostDaysPending = 7;
+
+export function kycFigures(submissions: Counted[], now = new Date()) {
+  const having = (status: string) => submissions.filter((one) => one.status === status);
+  const [pending, approved, rejected] = [having("pending"), having("approved").length, having("rejected").length];
+  return {
+    total: submissions.length,
+    pending: pending.length,
+    approved,
+    rejected,
+    approvalRate: approvalRate(approved, rejected),
+    /** In days. */
+    processingTime: averageDays(
+      submissions.map(({ created_at, reviewed_at }) => ({ from: created_at, to: reviewed_at })),
+    ),
+    overdue: pending.filter((one) => daysPending(one, now) > mostDaysPending).length,
+  };
+}
+
+export type KycFigures = ReturnType<typeof kycFigures>;

@@ -1,0 +1,36 @@
+import type { KycSubmission } from "./kyc-reads";
+import { documentType } from "./kyc-status";
+
+export interface KycFilters {
+  text: string;
+  /** Or "all". */
+  status: string;
+  /** Or "all". */
+  country: string;
+}
+
+export function chosenSubmissions(submissions: KycSubmission[], { text, status, country }: KycFilters) {
+  const typed = text.toLowerCase();
+  return submissions.filter(
+    (one) =>
+      (status === "all" || one.status === status) &&
+      (country === "all" || one.country === country) &&
+      (one.full_name.toLowerCase().includes(typed) || one.country?.toLowerCase().includes(typed)),
+  );
+}
+
+export const countriesIn = (submissions: KycSubmission[]): string[] =>
+  [...new Set(submissions.flatMap(({ country }) => country || []))].sort();
+
+/** The lines of the exported file, the heads first. The papers themselves stay where they are. */
+export const kycLines = (submissions: KycSubmission[]): string[][] => [
+  ["Name", "Country", "Document type", "Submitted", "Status", "Reviewed"],
+  ...submissions.map((one) => [
+    one.full_name,
+    one.country ?? "",
+    documentType(one.id_document_type),
+    one.created_at,
+    one.status,
+    one.reviewed_at ?? "",
+  ]),
+];

@@ -1,0 +1,64 @@
+import { decide } from "~/admin/decide";
+import { reviewStamp } from "~/admin/review-stamp";
+import { useSingleMutation } from "~/core/query/use-single-mutation";
+import { say } from "~/core/say";
+import { safetyKeys } from "../keys";
+import type { KycSubmission } from "./kyc-reads";
+
+interface KycDecision {
+  /** As it was shown: papers that were replaced since have been seen by nobody. */
+  submission: KycSubmission;
+  status: "approved" | "rejected";
+  rejectionReason?: string;
+  /** Without them those that are stored stay. */
+  adminNotes?: string;
+}
+
+const done = "KYC review completed";
+const failed = "Failed to review KYC";
+
+const reviewKyc = ({ submission, status, rejectionReason, adminNotes }: KycDecision) => {
+  const { id, updated_at, id_document_url, proof_of_address_url } = submission;
+  return decide(
+    "kyc_submissions",
+    { id, status: submission.status, updated_at, id_document_url, proof_of_address_url },
+    {
+      status,
+      rejection_reason: rejectionReason || null,
+      admin_notes: adminNotes === undefined ? undefined : adminNotes || null,
+      ...reviewStamp(),
+    },
+  ).catch((error) => {
+    console.error("KYC review error:", error);
+    throw error;
+  });
+};
+
+export const useKycReview = () =>
+  useSingleMutation({
+    mutationKey: safetyKeys.kycReview,
+    mutationFn: reviewKyc,
+    meta: { changes: ["kyc_submissions"], done, failed, reason: "after" },
+  });
+
+async function approve(submission: KycSubmission): Promise<void> {
+  await reviewKyc({ submission, status: "approved" }).then(
+    () => say("success", done),
+    (error: Error) => {
+      say("error", `${failed}: ${error.message}`);
+      throw error;
+    },
+  );
+}
+
+/** Approves several at once. Each says for itself how it went. */
+export const useKycBulkApproval = () =>
+  useSingleMutation({
+    mutationKey: safetyKeys.kycBulkApproval,
+    mutationFn: async (submissions: KycSubmission[]) => {
+      const ends = await Promise.allSettled(submissions.map(approve));
+      if (ends.some(({ status }) => status === "rejected")) throw new Error("Not all were approved");
+      say("success", `${submissions.length} submissions approved`);
+    },
+    meta: { changes: ["kyc_submissions"], failed: "Failed to approve some submissions", reason: "unsaid" },
+  });

@@ -1,0 +1,15 @@
+import { capitalized } from "~/provider/capitalized";
+import type { StatusLooks } from "~/ui/status-badge";
+
+export const kycLooks: StatusLooks = {
+  not_started: ["Not Started", "muted"],
+  pending: ["Pending", "medium"],
+  approved: ["Approved", "success"],
+  rejected: ["Rejected", "destructive"],
+};
+
+/** "national_id" is a National Id. */
+export const documentType = (type: string): string => capitalized(type.replaceAll("_", " "));
+
+/** A day of the calendar, the same in every time zone. */
+export const calendarDay = (date: string): Date => new Date(`${date}T00:00`);
