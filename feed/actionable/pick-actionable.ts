@@ -3,6 +3,7 @@ import { SignalRanker } from "~/feed/ranking/signal-ranker";
 import { deriveSignalDisplayStatus, type SignalDisplayStatus } from "~/signals/display-status";
 import type { ActionableRelevance } from "./actionable-relevance";
 import type { ActiveSignal } from "./active-signals";
+import { blockedTiers } from "./blocked-tiers";
 
 /** The feed's own order of states; the badges on the cards have another one. */
 const priorities = { triggered: 100, near_entry: 90, pending: 40 };
@@ -26,7 +27,6 @@ export interface ActionableSignal extends ActiveSignal {
 const leastPerformance = 65;
 const leastScore = 70;
 const longest = 72 * 3_600_000;
-const blockedTiers = ["under_review", "hard_blocked", "suspended"];
 
 const isActionable = (status: SignalDisplayStatus): status is ActionableStatus => status in priorities;
 

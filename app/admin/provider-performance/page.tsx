@@ -1,6 +1,6 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { NotOpenYet } from "~/admin/not-open-yet";
+import { ProviderPerformancePage } from "~/admin/safety/ranking/provider-performance-page";
 
 export const meta = () => consoleMeta("Provider Performance");
 
-export default NotOpenYet;
+export default ProviderPerformancePage;

@@ -1,6 +1,6 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { NotOpenYet } from "~/admin/not-open-yet";
+import { ProviderDirectoryPage } from "~/admin/safety/directory/provider-directory-page";
 
 export const meta = () => consoleMeta("Providers");
 
-export default NotOpenYet;
+export default ProviderDirectoryPage;

@@ -1,6 +1,6 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { NotOpenYet } from "~/admin/not-open-yet";
+import { RevenueSharePage } from "~/admin/safety/tiers/revenue-share-page";
 
 export const meta = () => consoleMeta("Revenue Share");
 
-export default NotOpenYet;
+export default RevenueSharePage;

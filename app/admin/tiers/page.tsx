@@ -1,6 +1,6 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { NotOpenYet } from "~/admin/not-open-yet";
+import { TierManagementPage } from "~/admin/safety/tiers/tier-management-page";
 
 export const meta = () => consoleMeta("Tier Management");
 
-export default NotOpenYet;
+export default TierManagementPage;

@@ -1,0 +1,79 @@
+import { useQuery } from "@tanstack/react-query";
+import { Users } from "lucide-react";
+import { useState } from "react";
+import { AdminPage } from "~/admin/admin-page";
+import { FigureTiles, type Tile } from "~/admin/figure-tiles";
+import { FilterSelect } from "~/core/filter-select";
+import { DataTable } from "~/ui/data-table";
+import { EmptyState } from "~/ui/empty-state";
+import { PageSpinner } from "~/ui/page-spinner";
+import { QueryView } from "~/ui/query-view";
+import { SearchField } from "~/ui/search-field";
+import { TableCard } from "~/ui/table-card";
+import { directoryColumns } from "./directory-columns";
+import { directoryProviders, type ProviderCounts, providerCounts } from "./directory-reads";
+import { useEarlyAccess } from "./use-early-access";
+
+const tiles: Tile<ProviderCounts>[] = [
+  { label: "Total", value: ({ total }) => total },
+  { label: "Provisional", value: ({ provisional }) => provisional },
+  { label: "Proven", value: ({ proven }) => proven },
+  { label: "Partner", value: ({ partner }) => partner },
+  { label: "Under Review", value: ({ underReview }) => underReview },
+];
+
+const tiers: [string, string][] = [
+  ["all", "All Tiers"],
+  ["provisional", "Provisional"],
+  ["proven", "Proven"],
+  ["partner", "Partner"],
+];
+
+const standings: [string, string][] = [
+  ["all", "All Statuses"],
+  ["active", "Active"],
+  ["under_review", "Under Review"],
+  ["visibility_restricted", "Restricted"],
+  ["suspended", "Suspended"],
+];
+
+/** Every provider, with how they stand and how long they are for Elite members alone. */
+export function ProviderDirectoryPage() {
+  const [text, setText] = useState("");
+  const [tier, setTier] = useState("all");
+  const [standing, setStanding] = useState("all");
+  const counts = useQuery(providerCounts);
+  const providers = useQuery(directoryProviders(tier, standing));
+  const earlyAccess = useEarlyAccess();
+  return (
+    <AdminPage title="Provider Directory" subtitle="Manage all signal providers on the platform" icon={Users}>
+      <FigureTiles query={counts} tiles={tiles} className="grid-cols-3 sm:grid-cols-5" />
+      <div className="flex flex-wrap items-center gap-2">
+        <SearchField
+          name="Search providers"
+          placeholder="Search providers..."
+          className="min-w-0 grow basis-full sm:basis-56"
+          value={text}
+          onChange={setText}
+        />
+        <FilterSelect name="Tier" value={tier} options={tiers} onChange={setTier} />
+        <FilterSelect name="Status" value={standing} options={standings} onChange={setStanding} />
+      </div>
+      <QueryView query={providers} loading={<PageSpinner />} failed={{ title: "Failed to load providers" }}>
+        {(all) => {
+          const rows = all.filter(({ name }) => name.toLowerCase().includes(text.toLowerCase()));
+          return (
+            <TableCard title={`Providers (${rows.length})`} text="All registered signal providers">
+              <DataTable
+                name="Providers"
+                rows={rows}
+                columns={directoryColumns(earlyAccess)}
+                empty={<EmptyState icon={Users} title="No providers found" className="m-3 mt-0" />}
+              />
+            </TableCard>
+          );
+        }}
+      </QueryView>
+    </AdminPage>
+  );
+}

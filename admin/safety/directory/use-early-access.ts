@@ -1,0 +1,26 @@
+import { decide } from "~/admin/decide";
+import { useSingleMutation } from "~/core/query/use-single-mutation";
+import { say } from "~/core/say";
+import { fullDay } from "~/ui/format/dates";
+import { safetyKeys } from "../keys";
+import type { ProviderRecord } from "./directory-reads";
+
+interface Change {
+  /** As it was shown. */
+  provider: Pick<ProviderRecord, "id" | "early_access_until">;
+  value: string | null;
+}
+
+/** Sets how long a provider is for Elite members alone, or ends that. */
+export const useEarlyAccess = () =>
+  useSingleMutation({
+    mutationKey: safetyKeys.earlyAccess,
+    mutationFn: ({ provider: { id, early_access_until }, value }: Change) =>
+      decide("providers", { id, early_access_until }, { early_access_until: value }),
+    onSuccess: (_, { value }) =>
+      say(
+        "success",
+        value ? `Early access set until ${fullDay(value)}` : "Early access cleared — provider is now public",
+      ),
+    meta: { changes: ["providers"], failed: "Failed to update early access", reason: "after" },
+  });
