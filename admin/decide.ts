@@ -1,6 +1,6 @@
 import { getBackendClient } from "~/core/backend/client";
 import type { Table, Tables, TablesUpdate } from "~/core/backend/database.gen";
-import { oneOrNone } from "~/core/backend/rows";
+import { missingRight, oneOrNone } from "~/core/backend/rows";
 
 type TableWithId = { [Name in Table]: Tables<Name> extends { id: string } ? Name : never }[Table];
 
@@ -32,9 +32,5 @@ export async function decide<Name extends TableWithId>(
   );
   if (changed) return changed as unknown as Tables<Name>;
   const isAsShown = await oneOrNone(where(rows().select("id"), shown).maybeSingle());
-  throw new Error(
-    isAsShown
-      ? "You don't have the right to change this."
-      : "Somebody else has already decided this. Look at it again.",
-  );
+  throw new Error(isAsShown ? missingRight : "Somebody else has already decided this. Look at it again.");
 }

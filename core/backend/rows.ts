@@ -4,9 +4,16 @@ interface Answer<T> {
   error: { message: string; code?: string } | null;
 }
 
-/** The client answers a refusal as a plain record. Whoever catches it expects an error with a message. */
+export const missingRight = "You don't have the right to change this.";
+
+/**
+ * The client answers a refusal as a plain record. Whoever catches it expects an error with a message, and people one that
+ * speaks of them and not of a table's rules.
+ */
 const asError = (error: { message: string }): Error =>
-  error instanceof Error ? error : Object.assign(new Error(error.message), error);
+  error instanceof Error
+    ? error
+    : Object.assign(new Error(), error, error.message.includes("row-level security") && { message: missingRight });
 
 /** The rows of a read, or the backend's error thrown for the query cache. */
 export async function rowsOf<T>(request: PromiseLike<Answer<T>>): Promise<NonNullable<T>> {
