@@ -1,6 +1,6 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { NotOpenYet } from "~/admin/not-open-yet";
+import { UserManagementPage } from "~/admin/governance/users/user-management-page";
 
 export const meta = () => consoleMeta("Users");
 
-export default NotOpenYet;
+export default UserManagementPage;

@@ -1,0 +1,52 @@
+import type { Duration } from "date-fns";
+import { add } from "date-fns/add";
+import { getBackendClient } from "~/core/backend/client";
+import type { Tables, TablesInsert } from "~/core/backend/database.gen";
+import { missingRight, rowsOf, savedRow } from "~/core/backend/rows";
+import { storedSession } from "~/core/backend/session-store";
+
+export type UserBan = Tables<"user_bans">;
+
+/** How long a ban can last. A month is a calendar month, and ends with it where it is shorter. */
+export const banDurations = {
+  "1h": { label: "1 Hour", lasts: { hours: 1 } },
+  "24h": { label: "24 Hours", lasts: { days: 1 } },
+  "7d": { label: "7 Days", lasts: { days: 7 } },
+  "30d": { label: "30 Days", lasts: { months: 1 } },
+  permanent: { label: "Permanent", lasts: null },
+} satisfies Record<string, { label: string; lasts: Duration | null }>;
+
+export type BanDuration = keyof typeof banDurations;
+
+/** What is stored of a ban that begins now. Days end at the same time of day, also where the clocks change. */
+export function banPeriod(duration: BanDuration, now = new Date()): Pick<UserBan, "ban_type" | "expires_at"> {
+  const { lasts } = banDurations[duration];
+  return lasts
+    ? { ban_type: "temporary", expires_at: add(now, lasts).toISOString() }
+    : { ban_type: "permanent", expires_at: null };
+}
+
+/** A temporary ban that has run out stays active in the table until somebody lifts it. */
+export const isInForce = (ban: Pick<UserBan, "ban_type" | "expires_at">, now = Date.now()): boolean =>
+  ban.ban_type === "permanent" || ban.expires_at === null || new Date(ban.expires_at).getTime() > now;
+
+export const banUser = (ban: TablesInsert<"user_bans">): Promise<UserBan> =>
+  savedRow(
+    getBackendClient()
+      .from("user_bans")
+      .insert({ ...ban, banned_by: storedSession()?.user.id })
+      .select()
+      .maybeSingle(),
+    missingRight,
+  );
+
+/** Lifts all bans of a user. */
+export async function liftBans(userId: string): Promise<void> {
+  const active = () => getBackendClient().from("user_bans");
+  const lifted = await rowsOf(
+    active().update({ is_active: false }).eq("user_id", userId).eq("is_active", true).select("id"),
+  );
+  if (lifted.length > 0) return;
+  const left = await rowsOf(active().select("id").eq("user_id", userId).eq("is_active", true).limit(1));
+  throw new Error(left.length > 0 ? missingRight : "Somebody else has already lifted this ban.");
+}

@@ -1,0 +1,70 @@
+import { getBackendClient } from "~/core/backend/client";
+import type { Tables } from "~/core/backend/database.gen";
+import { allRows, missingRight, oneOrNone, rowsOf } from "~/core/backend/rows";
+import type { UserRole } from "~/core/session/roles";
+
+interface RoleLook {
+  role: UserRole;
+  label: string;
+  description: string;
+  /** Of its text and its dot. */
+  color: string;
+}
+
+/** What a user can be on the platform, in the order in which the console lists it. */
+export const userRoleCatalog: readonly RoleLook[] = [
+  { role: "admin", label: "Admin", description: "Full access to all features", color: "text-destructive" },
+  { role: "moderator", label: "Moderator", description: "Manages user-generated content", color: "text-accent" },
+  { role: "provider", label: "Provider Mode", description: "Shares market analysis", color: "text-primary" },
+  { role: "follower", label: "Trader Mode", description: "Tracks signal providers", color: "text-muted-foreground" },
+  { role: "user", label: "User", description: "Default user role", color: "text-muted-foreground" },
+];
+
+export const roleLook = (role: UserRole): RoleLook => userRoleCatalog.find((one) => one.role === role) as RoleLook;
+
+/** The roles of each user, by their identifier. */
+export function rolesByUser(rows: { user_id: string; role: string }[]): Map<string, UserRole[]> {
+  const roles = new Map<string, UserRole[]>();
+  for (const { user_id, role } of rows) {
+    const held = roles.get(user_id);
+    if (held) held.push(role as UserRole);
+    else roles.set(user_id, [role as UserRole]);
+  }
+  return roles;
+}
+
+export type UserWithRoles = Pick<Tables<"profiles">, "id" | "user_id" | "full_name" | "avatar_url"> & {
+  roles: UserRole[];
+};
+
+/** Everybody, by name. */
+export async function usersWithRoles(): Promise<UserWithRoles[]> {
+  const client = getBackendClient();
+  const [people, rows] = await Promise.all([
+    allRows((from, to) =>
+      client
+        .from("profiles")
+        .select("id, user_id, full_name, avatar_url")
+        .order("full_name")
+        .order("id")
+        .range(from, to),
+    ),
+    allRows((from, to) => client.from("user_roles").select("*").order("user_id").order("role").range(from, to)),
+  ]);
+  const roles = rolesByUser(rows);
+  return people.map((person) => ({ ...person, roles: roles.get(person.user_id) ?? [] }));
+}
+
+export async function grantRole(userId: string, role: UserRole): Promise<void> {
+  const { error } = await getBackendClient().from("user_roles").insert({ user_id: userId, role });
+  if (error?.code === "23505") throw new Error("User already has this role");
+  await rowsOf(Promise.resolve({ data: null, error }));
+}
+
+export async function withdrawRole(userId: string, role: UserRole): Promise<void> {
+  const rows = () => getBackendClient().from("user_roles");
+  const withdrawn = await oneOrNone(rows().delete().eq("user_id", userId).eq("role", role).select().maybeSingle());
+  if (withdrawn) return;
+  const held = await oneOrNone(rows().select("role").eq("user_id", userId).eq("role", role).maybeSingle());
+  throw new Error(held ? missingRight : "Somebody else has already removed this role.");
+}

@@ -1,0 +1,32 @@
+import { useState } from "react";
+import { BanDialog } from "~/admin/governance/ban-dialog";
+import { banUser } from "~/admin/governance/bans";
+import { nameOf } from "~/admin/people-of";
+import { useSingleMutation } from "~/core/query/use-single-mutation";
+import type { ListedUser } from "./user-reads";
+
+/** A ban without an end: it holds until somebody lifts it. */
+export function BanUser({ user, onClose }: { user: ListedUser; onClose: () => void }) {
+  const [reason, setReason] = useState("");
+  const ban = useSingleMutation({
+    mutationKey: ["user_bans", user.user_id],
+    mutationFn: () => banUser({ user_id: user.user_id, reason }),
+    onSuccess: onClose,
+    meta: { changes: ["user_bans"], done: "User banned", failed: "Failed to ban user" },
+  });
+  return (
+    <BanDialog
+      title={`Ban ${nameOf(user, "User")}`}
+      text="This will prevent the user from accessing the platform."
+      placeholder="Reason for ban..."
+      closeLabel="Close ban dialog"
+      reason={reason}
+      onReason={setReason}
+      isBusy={ban.isPending}
+      onBan={() => ban.mutate()}
+      onClose={onClose}
+      // A typed reason isn't lost to a slip of the finger.
+      onEscapeKeyDown={(event) => event.preventDefault()}
+    />
+  );
+}

@@ -1,0 +1,99 @@
+import { keepPreviousData, useQuery } from "@tanstack/react-query";
+import { Ban, Crown, Radio, Users } from "lucide-react";
+import { useMemo, useState } from "react";
+import { useSearchParams } from "react-router";
+import { AdminPage } from "~/admin/admin-page";
+import { isUuid } from "~/core/backend/is-uuid";
+import { Button } from "~/ui/button";
+import { Card, CardDescription, CardHeader, CardTitle } from "~/ui/card";
+import { DataTable } from "~/ui/data-table";
+import { EmptyState } from "~/ui/empty-state";
+import { FigureRow, FigureTile } from "~/ui/figure-tile";
+import { grouped } from "~/ui/format/counts";
+import { pageOf } from "~/ui/page-of";
+import { PageSpinner } from "~/ui/page-spinner";
+import { Pager } from "~/ui/pager";
+import { QueryView } from "~/ui/query-view";
+import { SearchField } from "~/ui/search-field";
+import { BanUser } from "./ban-user";
+import { userColumns } from "./user-columns";
+import { type ListedUser, userFigures, userPage, usersOnPage } from "./user-reads";
+
+export function UserManagementPage() {
+  const [{ search, page }, choose] = useState({ search: "", page: 1 });
+  const [params, setParams] = useSearchParams();
+  const wanted = params.get("user") ?? undefined;
+  const userId = isUuid(wanted) ? wanted : undefined;
+  const showEverybody = () => setParams({}, { replace: true });
+  // The pager keeps its place while the next page is read.
+  const users = useQuery({ ...userPage({ search, page, userId }), placeholderData: keepPreviousData });
+  const [banned, setBanned] = useState<ListedUser>();
+  const columns = useMemo(() => userColumns(setBanned), []);
+  const data = users.isPlaceholderData ? undefined : users.data;
+  const { pages } = pageOf(page, usersOnPage, users.data?.total ?? 0);
+  return (
+    <AdminPage title="User Management" subtitle="View and manage all platform users" icon={Users}>
+      <Figures />
+      <SearchField
+        name="Search users"
+        placeholder="Search by username or name..."
+        value={search}
+        onChange={(text) => {
+          choose({ search: text, page: 1 });
+          if (userId) showEverybody();
+        }}
+      />
+      <Card className="overflow-hidden">
+        <CardHeader className="flex-row flex-wrap items-center justify-between gap-x-4">
+          <CardTitle>Users</CardTitle>
+          <CardDescription>
+            Showing {data ? data.users.length : "—"} of {data ? grouped(data.total) : "—"} users
+          </CardDescription>
+          {userId && (
+            <Button variant="outline" size="sm" onClick={showEverybody}>
+              Show all users
+            </Button>
+          )}
+        </CardHeader>
+        <QueryView query={{ ...users, data }} loading={<PageSpinner label="Loading users" />}>
+          {({ users }) => (
+            <DataTable
+              name="Users"
+              rows={users}
+              columns={columns}
+              empty={
+                <EmptyState
+                  icon={Users}
+                  title={search || userId ? "No users match your search" : "No users yet"}
+                  className="mx-3 mb-3"
+                />
+              }
+            />
+          )}
+        </QueryView>
+      </Card>
+      {pages > 1 && (
+        <Pager
+          page={page}
+          pages={pages}
+          caption={`Page ${page} of ${pages}`}
+          onPage={(next) => choose({ search, page: next })}
+        />
+      )}
+      {banned && <BanUser user={banned} onClose={() => setBanned(undefined)} />}
+    </AdminPage>
+  );
+}
+
+function Figures() {
+  const { data, isError } = useQuery(userFigures);
+  const unknown = isError ? null : undefined;
+  return (
+    <FigureRow>
+      <FigureTile icon={Users} label="Total Users" value={data?.total ?? unknown} />
+      <FigureTile icon={Crown} label="Premium Users" value={data?.premium ?? unknown} />
+      <FigureTile icon={Radio} label="Providers" value={data?.providers ?? unknown} />
+      <FigureTile icon={Ban} label="Banned" value={data?.banned ?? unknown} />
+    </FigureRow>
+  );
+}

@@ -1,0 +1,72 @@
+import { queryOptions } from "@tanstack/react-query";
+import { governanceKeys } from "~/admin/governance/keys";
+import { rolesByUser } from "~/admin/governance/user-roles";
+import { getBackendClient } from "~/core/backend/client";
+import type { Tables } from "~/core/backend/database.gen";
+import { containing, countedRows, countOf, quoted, rowsOf } from "~/core/backend/rows";
+import type { UserRole } from "~/core/session/roles";
+
+export const userFigures = queryOptions({
+  queryKey: governanceKeys.userFigures,
+  meta: { shows: ["profiles", "providers", "user_bans"] },
+  queryFn: async () => {
+    const client = getBackendClient();
+    const exact = { count: "exact", head: true } as const;
+    const [total, premium, providers, banned] = await Promise.all([
+      countOf(client.from("profiles").select("*", exact)),
+      countOf(client.from("profiles").select("*", exact).eq("is_premium", true)),
+      countOf(client.from("providers").select("*", exact)),
+      countOf(client.from("user_bans").select("*", exact).eq("is_active", true)),
+    ]);
+    return { total, premium, providers, banned };
+  },
+});
+
+export type ListedUser = Tables<"profiles"> & { roles: UserRole[]; is_banned: boolean };
+
+interface UserChoice {
+  search: string;
+  page: number;
+  /** The only user to show. */
+  userId?: string;
+}
+
+export const usersOnPage = 20;
+
+/**
+ * One page of users, the newest first. A ban counts until somebody lifts it, also when it has run out. Without their
+ * roles and bans the users aren't shown: somebody banned would look as if nothing were wrong.
+ */
+export const userPage = ({ search, page, userId }: UserChoice) =>
+  queryOptions({
+    queryKey: [...governanceKeys.users, search, page, ...(userId ? [userId] : [])],
+    meta: { shows: ["profiles", "user_roles", "user_bans"] },
+    queryFn: async (): Promise<{ users: ListedUser[]; total: number }> => {
+      const client = getBackendClient();
+      let chosen = client.from("profiles").select("*", { count: "exact" });
+      if (userId) chosen = chosen.eq("user_id", userId);
+      if (search) {
+        const pattern = quoted(containing(search));
+        chosen = chosen.or(`username.ilike.${pattern},full_name.ilike.${pattern}`);
+      }
+      const { rows, total } = await countedRows(
+        chosen
+          .order("created_at", { ascending: false })
+          .order("id")
+          .range((page - 1) * usersOnPage, page * usersOnPage - 1),
+      );
+      const ids = rows.map((profile) => profile.user_id);
+      const [roles, bans] = await Promise.all([
+        rowsOf(client.from("user_roles").select("*").in("user_id", ids).order("role")),
+        rowsOf(client.from("user_bans").select("*").in("user_id", ids).eq("is_active", true)),
+      ]);
+      const held = rolesByUser(roles);
+      const banned = new Set(bans.map((ban) => ban.user_id));
+      const users = rows.map((profile) => ({
+        ...profile,
+        roles: held.get(profile.user_id) ?? ["follower" as const],
+        is_banned: banned.has(profile.user_id),
+      }));
+      return { users, total };
+    },
+  });
