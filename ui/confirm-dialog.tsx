@@ -17,7 +17,7 @@ import { Textarea } from "./textarea";
 
 interface Question {
   title: string;
-  text: string;
+  text: ReactNode;
   /** On the button that changes nothing. */
   keep?: string;
   confirm: string;

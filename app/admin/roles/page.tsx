@@ -1,6 +1,6 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { NotOpenYet } from "~/admin/not-open-yet";
+import { RoleManagementPage } from "~/admin/governance/roles/role-management-page";
 
 export const meta = () => consoleMeta("Roles");
 
-export default NotOpenYet;
+export default RoleManagementPage;

@@ -1,0 +1,44 @@
+import { ShieldAlert } from "lucide-react";
+import type { ReactNode } from "react";
+import { useLocaleRouter } from "~/core/locale/navigation";
+import { Button } from "~/ui/button";
+import { Card } from "~/ui/card";
+import { useIsAdmin } from "./use-is-admin";
+
+interface AdminOnlyProps {
+  /** Stands there until the answer has come. */
+  loading: ReactNode;
+  children: ReactNode;
+}
+
+/** For pages that ask once more themselves who is here, and read nothing before they know. */
+export function AdminOnly({ loading, children }: AdminOnlyProps) {
+  const { isAdmin, isLoading } = useIsAdmin();
+  const { back } = useLocaleRouter();
+  if (isLoading) return loading;
+  if (isAdmin) return children;
+  return (
+    <AccessDenied text="You don't have permission to access this page.">
+      <Button variant="outline" onClick={back}>
+        Go Back
+      </Button>
+    </AccessDenied>
+  );
+}
+
+interface AccessDeniedProps {
+  text: string;
+  /** The way out. */
+  children?: ReactNode;
+}
+
+export const AccessDenied = ({ text, children }: AccessDeniedProps) => (
+  <div className="flex flex-1 items-center justify-center p-4">
+    <Card className="flex w-full max-w-sm flex-col items-center gap-3 p-8 text-center">
+      <ShieldAlert aria-hidden className="size-8 text-destructive" />
+      <h1 className="text-lg font-semibold text-foreground">Access Denied</h1>
+      <p className="text-sm text-muted-foreground">{text}</p>
+      {children}
+    </Card>
+  </div>
+);

@@ -1,0 +1,22 @@
+import { grantRole, type UserWithRoles } from "~/admin/governance/user-roles";
+import { getBackendClient } from "~/core/backend/client";
+import { rowsOf } from "~/core/backend/rows";
+import type { UserRole } from "~/core/session/roles";
+
+/** A provider works under a record of their own: it comes first, so that nobody holds the role without one. */
+async function addProvider({ user_id, full_name, avatar_url }: UserWithRoles): Promise<void> {
+  const provider = { user_id, name: full_name || "New Provider", avatar_url };
+  try {
+    await rowsOf(
+      getBackendClient().from("providers").upsert(provider, { onConflict: "user_id", ignoreDuplicates: true }),
+    );
+  } catch (error) {
+    console.error("Failed to create provider record:", error);
+    throw new Error("Role not assigned: the provider profile couldn't be created. Please contact support.");
+  }
+}
+
+export async function assignRole(user: UserWithRoles, role: UserRole): Promise<void> {
+  if (role === "provider") await addProvider(user);
+  await grantRole(user.user_id, role);
+}

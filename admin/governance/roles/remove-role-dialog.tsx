@@ -1,0 +1,49 @@
+import { useMutation } from "@tanstack/react-query";
+import { roleLook, withdrawRole } from "~/admin/governance/user-roles";
+import type { UserRole } from "~/core/session/roles";
+import { ConfirmDialog } from "~/ui/confirm-dialog";
+
+interface Removal {
+  user: { user_id: string };
+  role: UserRole;
+}
+
+interface RemoveRoleDialogProps {
+  removal: Removal | undefined;
+  onClose: () => void;
+}
+
+/** Closes with the answer; the list shows what came of it. */
+export function RemoveRoleDialog({ removal, onClose }: RemoveRoleDialogProps) {
+  const remove = useMutation({
+    mutationFn: ({ user, role }: Removal) => withdrawRole(user.user_id, role),
+    meta: {
+      changes: ["user_roles"],
+      done: "Role removed successfully",
+      failed: "Failed to remove role",
+      reason: "below",
+    },
+  });
+  if (!removal) return null;
+  return (
+    <ConfirmDialog
+      open
+      onOpenChange={onClose}
+      title="Remove Role"
+      text={
+        <>
+          Are you sure you want to remove the{" "}
+          <strong className="text-foreground">{roleLook(removal.role).label}</strong> role from this user? This action
+          cannot be undone.
+        </>
+      }
+      confirm="Remove Role"
+      busy="Removing..."
+      isBusy={false}
+      onConfirm={() => {
+        remove.mutate(removal);
+        onClose();
+      }}
+    />
+  );
+}

@@ -1,0 +1,39 @@
+import { RoleName } from "~/admin/governance/role-name";
+import { type UserWithRoles, userRoleCatalog } from "~/admin/governance/user-roles";
+import { Badge } from "~/ui/badge";
+import { Card, CardDescription, CardHeader, CardTitle } from "~/ui/card";
+import { grouped } from "~/ui/format/counts";
+import { Skeleton } from "~/ui/skeleton";
+import { roleCounts } from "./role-reads";
+
+/** Who is on the platform. The users are undefined while they are on their way, null when they couldn't be read. */
+export function RoleOverview({ users }: { users: UserWithRoles[] | null | undefined }) {
+  const counts = users && roleCounts(users);
+  return (
+    <Card>
+      <CardHeader>
+        <CardTitle>Role Overview</CardTitle>
+        <CardDescription>Distribution of roles across users</CardDescription>
+      </CardHeader>
+      <ul className="flex flex-col divide-y divide-border/50 border-t">
+        {userRoleCatalog.map(({ role, description }) => (
+          <li key={role} className="flex items-center justify-between gap-3 px-3 py-2.5">
+            <div className="min-w-0">
+              <p className="text-xs font-semibold text-foreground">
+                <RoleName role={role} />
+              </p>
+              <p className="ml-4 text-xs text-muted-foreground">{description}</p>
+            </div>
+            {users === undefined ? (
+              <Skeleton className="h-5 w-8" />
+            ) : (
+              <Badge variant="outline" className="figure text-xs">
+                {counts ? grouped(counts[role]) : "—"}
+              </Badge>
+            )}
+          </li>
+        ))}
+      </ul>
+    </Card>
+  );
+}

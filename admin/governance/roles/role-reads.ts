@@ -1,0 +1,24 @@
+import { queryOptions } from "@tanstack/react-query";
+import { governanceKeys } from "~/admin/governance/keys";
+import { type UserWithRoles, userRoleCatalog, usersWithRoles } from "~/admin/governance/user-roles";
+import type { UserRole } from "~/core/session/roles";
+
+export const userRoles = queryOptions({
+  queryKey: governanceKeys.userRoles,
+  meta: { shows: ["profiles", "user_roles"] },
+  queryFn: usersWithRoles,
+});
+
+/** How many hold each role; somebody with three counts under each of them. */
+export const roleCounts = (users: UserWithRoles[]): Record<UserRole, number> =>
+  Object.fromEntries(
+    userRoleCatalog.map(({ role }) => [role, users.filter(({ roles }) => roles.includes(role)).length]),
+  ) as Record<UserRole, number>;
+
+/** By name, or by a role as it is stored. Somebody with neither a name nor a role isn't listed. */
+export function usersFound(users: UserWithRoles[], search: string): UserWithRoles[] {
+  const text = search.toLowerCase();
+  return users.filter(
+    ({ full_name, roles }) => full_name?.toLowerCase().includes(text) || roles.some((role) => role.includes(text)),
+  );
+}
