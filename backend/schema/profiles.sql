@@ -16,6 +16,18 @@ create policy insert on user_roles for insert to authenticated with check (
 create policy delete on user_roles for delete to authenticated
   using (role <> 'admin' and (select may_any('users roles', 'edit')) or (select is_admin(auth.uid())));
 
+-- One role in place of all others. As the caller: who may not take one of them away doesn't give the new one either.
+create function change_role(_user_id uuid, _role text) returns void
+language plpgsql set search_path = public, pg_temp as $$
+begin
+  insert into user_roles (user_id, role) values (_user_id, _role) on conflict do nothing;
+  delete from user_roles where user_id = _user_id and role <> _role;
+  if exists (select from user_roles where user_id = _user_id and role <> _role) then
+    raise exception 'You don''t have the right to take this role away.' using errcode = '42501';
+  end if;
+end $$;
+grant execute on function change_role to authenticated;
+
 create table profiles (
   id uuid primary key default gen_random_uuid(),
   user_id uuid not null unique references auth.users on delete cascade,

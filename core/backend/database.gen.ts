@@ -4087,6 +4087,7 @@ Relationships: [];
 };
 Functions: {
 ban_streamer: { Args: { _stream_id: string; _reason?: string; _expires_at?: string }; Returns: undefined };
+change_role: { Args: { _user_id: string; _role: string }; Returns: undefined };
 check_username_availability: { Args: { proposed: string }; Returns: string };
 create_chat_group: { Args: { _name: string; _description: string; _member_ids: string[] }; Returns: string };
 create_chat_group_invite: { Args: { _group_id: string }; Returns: string };

@@ -1,6 +1,6 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { NotOpenYet } from "~/admin/not-open-yet";
+import { UserPermissionsPage } from "~/admin/governance/permissions/user-permissions-page";
 
 export const meta = () => consoleMeta("Permissions");
 
-export default NotOpenYet;
+export default UserPermissionsPage;

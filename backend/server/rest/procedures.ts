@@ -23,6 +23,7 @@ export const callable = [
   "is_staff",
   "is_moderator",
   "get_my_module_access",
+  "change_role",
   "save_staff_member",
   "ban_streamer",
   "site_figures",

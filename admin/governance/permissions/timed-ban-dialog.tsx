@@ -1,0 +1,71 @@
+import { Ban, Clock } from "lucide-react";
+import { useId, useState } from "react";
+import { BanDialog } from "~/admin/governance/ban-dialog";
+import { type BanDuration, banDurations } from "~/admin/governance/bans";
+import { formFieldStyle } from "~/ui/field-style";
+import { Label } from "~/ui/label";
+import { Select, SelectContent, SelectItem, SelectTrigger, SelectValue } from "~/ui/select";
+import { useBan } from "./use-bans";
+import type { UserPanelProps } from "./user-panel";
+
+interface TimedBanDialogProps extends Pick<UserPanelProps, "user" | "onChange"> {
+  isOpen: boolean;
+  onClose: () => void;
+}
+
+interface Answer {
+  reason: string;
+  duration: BanDuration;
+}
+
+const start: Answer = { reason: "", duration: "24h" };
+
+/** Keeps what was typed while it is closed, until somebody has been banned with it. */
+export function TimedBanDialog({ isOpen, user, onChange, onClose }: TimedBanDialogProps) {
+  const [{ reason, duration }, setAnswer] = useState(start);
+  const field = useId();
+  const ban = useBan(onChange, () => {
+    setAnswer(start);
+    onClose();
+  });
+  if (!isOpen) return null;
+  return (
+    <BanDialog
+      title={
+        <>
+          <Ban aria-hidden className="size-4 shrink-0 text-destructive" />
+          Ban User
+        </>
+      }
+      text={`Ban ${user.full_name || "this user"} from accessing the platform.`}
+      placeholder="Describe why this user is being banned..."
+      reason={reason}
+      onReason={(typed) => setAnswer({ reason: typed, duration })}
+      isBusy={ban.isPending}
+      onBan={() => ban.mutate({ user, reason: reason.trim(), duration })}
+      onClose={onClose}
+    >
+      <div className="flex flex-col gap-1.5">
+        <Label htmlFor={field}>Duration</Label>
+        <Select value={duration} onValueChange={(chosen) => setAnswer({ reason, duration: chosen as BanDuration })}>
+          <SelectTrigger id={field} className={formFieldStyle}>
+            <SelectValue placeholder="Select duration" />
+          </SelectTrigger>
+          <SelectContent>
+            {Object.entries(banDurations).map(([value, { label, lasts }]) => {
+              const Icon = lasts ? Clock : Ban;
+              return (
+                <SelectItem key={value} value={value}>
+                  <span className="inline-flex items-center gap-2">
+                    <Icon aria-hidden className="size-3.5 text-muted-foreground" />
+                    {label}
+                  </span>
+                </SelectItem>
+              );
+            })}
+          </SelectContent>
+        </Select>
+      </div>
+    </BanDialog>
+  );
+}

@@ -1,0 +1,107 @@
+import { type ReactNode, useEffect, useId, useRef } from "react";
+import { RoleName } from "~/admin/governance/role-name";
+import { userRoleCatalog } from "~/admin/governance/user-roles";
+import { useIsLargeScreen } from "~/core/screen-width";
+import type { UserRole } from "~/core/session/roles";
+import { BrandMarkPulse } from "~/ui/brand-loader";
+import { Button } from "~/ui/button";
+import { Card } from "~/ui/card";
+import { formFieldStyle } from "~/ui/field-style";
+import { Portrait } from "~/ui/portrait";
+import { Select, SelectContent, SelectItem, SelectTrigger, SelectValue } from "~/ui/select";
+import { Switch } from "~/ui/switch";
+import { AccountStatus } from "./account-status";
+import type { UserWithBan } from "./permission-reads";
+import { roleCapabilities } from "./role-capabilities";
+import { useRoleChange } from "./use-role-change";
+
+export interface UserPanelProps {
+  user: UserWithBan;
+  role: UserRole | undefined;
+  onRole: (role: UserRole) => void;
+  /** What is now stored of a user. */
+  onChange: (userId: string, changes: Partial<UserWithBan>) => void;
+  onClose: () => void;
+}
+
+export function UserPanel({ user, role, onRole, onChange, onClose }: UserPanelProps) {
+  const change = useRoleChange(onChange);
+  const panel = useRef<HTMLDivElement>(null);
+  const isBesideList = useIsLargeScreen();
+  const { user_id: userId } = user;
+  useEffect(() => {
+    if (userId && !isBesideList) panel.current?.scrollIntoView({ behavior: "smooth" });
+  }, [userId, isBesideList]);
+  return (
+    <Card ref={panel} className="min-w-0 scroll-mt-32">
+      <div className="flex items-center gap-3 p-3">
+        <Portrait name={(user.full_name || "U").slice(0, 1)} picture={user.avatar_url} className="size-11" />
+        <div className="min-w-0">
+          <h2 className="text-sm font-semibold text-foreground wrap-anywhere">{user.full_name || "Unknown User"}</h2>
+          {/* Enough to tell two people of one name apart; the real address is nobody's business here. */}
+          <p className="text-xs text-muted-foreground">{user.user_id.slice(0, 8)}...@hidden.email</p>
+        </div>
+      </div>
+      <Section title="Assign Role">
+        <Select value={role ?? ""} onValueChange={(chosen) => onRole(chosen as UserRole)}>
+          <SelectTrigger aria-label="Assign Role" className={formFieldStyle}>
+            <SelectValue placeholder="Select a role" />
+          </SelectTrigger>
+          <SelectContent>
+            {userRoleCatalog.map((one) => (
+              <SelectItem key={one.role} value={one.role}>
+                <RoleName role={one.role} />
+              </SelectItem>
+            ))}
+          </SelectContent>
+        </Select>
+      </Section>
+      <Section title="Permissions">
+        <Capabilities roles={role ? [role] : user.roles} />
+        <p className="mt-3 text-xs text-muted-foreground">Permissions are determined by the assigned role.</p>
+      </Section>
+      <Section title="Account Status">
+        <AccountStatus user={user} onChange={onChange} />
+      </Section>
+      <div className="flex justify-end gap-2 border-t p-3 max-sm:*:flex-1">
+        <Button variant="outline" onClick={onClose}>
+          Cancel
+        </Button>
+        <Button
+          disabled={!role || role === user.roles[0] || change.isPending}
+          onClick={() => role && change.mutate({ user, role })}
+        >
+          {change.isPending && <BrandMarkPulse />}
+          Save Changes
+        </Button>
+      </div>
+    </Card>
+  );
+}
+
+const Section = ({ title, children }: { title: string; children: ReactNode }) => (
+  <section className="border-t p-3">
+    <h3 className="mb-2 text-xs font-semibold text-foreground">{title}</h3>
+    {children}
+  </section>
+);
+
+function Capabilities({ roles }: { roles: UserRole[] }) {
+  const id = useId();
+  return (
+    <ul className="flex flex-col gap-3">
+      {roleCapabilities.map(({ key, label, description, icon: Icon, roles: able }) => (
+        <li key={key} className="flex items-center gap-3">
+          <Icon aria-hidden className="size-4 shrink-0 text-muted-foreground" />
+          <div className="min-w-0 flex-1">
+            <p id={id + key} className="text-xs font-medium text-foreground">
+              {label}
+            </p>
+            <p className="text-xs text-muted-foreground">{description}</p>
+          </div>
+          <Switch disabled aria-labelledby={id + key} checked={able.some((role) => roles.includes(role))} />
+        </li>
+      ))}
+    </ul>
+  );
+}

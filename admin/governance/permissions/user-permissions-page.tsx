@@ -1,0 +1,97 @@
+import { useQuery } from "@tanstack/react-query";
+import { ScrollText, UserCheck, UserLock } from "lucide-react";
+import { useCallback, useState } from "react";
+import { Link } from "react-router";
+import { AdminOnly } from "~/admin/admin-only";
+import { AdminPage } from "~/admin/admin-page";
+import type { UserRole } from "~/core/session/roles";
+import { BrandLoader, BrandLoaderSmall } from "~/ui/brand-loader";
+import { Button } from "~/ui/button";
+import { Card } from "~/ui/card";
+import { EmptyState } from "~/ui/empty-state";
+import { LongList } from "~/ui/long-list";
+import { QueryView } from "~/ui/query-view";
+import { ScrollArea } from "~/ui/scroll-area";
+import { SearchField } from "~/ui/search-field";
+import { type UserWithBan, userPermissions, usersNamed } from "./permission-reads";
+import { UserButton } from "./user-button";
+import { UserPanel } from "./user-panel";
+
+export const UserPermissionsPage = () => (
+  <AdminOnly loading={<BrandLoader size="lg" text="Loading permissions..." className="min-h-[60vh] flex-1" />}>
+    <AdminPage
+      title="User Permissions"
+      subtitle="Manage user roles and access levels"
+      icon={UserLock}
+      actions={
+        <Button asChild variant="outline" size="sm">
+          <Link to="/admin/audit-log">
+            <ScrollText aria-hidden />
+            Audit Log
+          </Link>
+        </Button>
+      }
+    >
+      <Permissions />
+    </AdminPage>
+  </AdminOnly>
+);
+
+function Permissions() {
+  const users = useQuery(userPermissions);
+  const [search, setSearch] = useState("");
+  // A copy: what is being decided doesn't change under the reader's eyes when the list is read again.
+  const [selected, setSelected] = useState<UserWithBan>();
+  const [role, setRole] = useState<UserRole>();
+  const select = useCallback((user: UserWithBan | undefined) => {
+    setSelected(user);
+    setRole(user?.roles[0]);
+  }, []);
+  const change = useCallback(
+    (userId: string, changes: Partial<UserWithBan>) =>
+      // Somebody else may be selected by the time that a write is done.
+      setSelected((current) => (current?.user_id === userId ? { ...current, ...changes } : current)),
+    [],
+  );
+  const drawUser = useCallback(
+    (user: UserWithBan) => <UserButton user={user} isSelected={user.user_id === selected?.user_id} onSelect={select} />,
+    [selected?.user_id, select],
+  );
+  return (
+    <div className="grid items-start gap-4 lg:grid-cols-2">
+      <Card className="min-w-0">
+        <div className="p-3">
+          <SearchField
+            name="Search users"
+            placeholder="Search by name or email..."
+            value={search}
+            onChange={setSearch}
+          />
+        </div>
+        <ScrollArea className="h-125 border-t">
+          <QueryView query={users} loading={<BrandLoaderSmall className="min-h-60" />} failed={{ className: "m-3" }}>
+            {(everybody) => {
+              const found = usersNamed(everybody, search);
+              return found.length === 0 ? (
+                <EmptyState title={search ? "No users found" : "No users available"} className="m-3" />
+              ) : (
+                <LongList rows={found} choice={search} rowHeight={57} className="divide-y divide-border/50">
+                  {drawUser}
+                </LongList>
+              );
+            }}
+          </QueryView>
+        </ScrollArea>
+      </Card>
+      {selected ? (
+        <UserPanel user={selected} role={role} onRole={setRole} onChange={change} onClose={() => select(undefined)} />
+      ) : (
+        <EmptyState
+          icon={UserCheck}
+          title="Select a user from the list to view and manage their permissions."
+          className="lg:min-h-60"
+        />
+      )}
+    </div>
+  );
+}
