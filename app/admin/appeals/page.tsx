@@ -1,6 +1,6 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { NotOpenYet } from "~/admin/not-open-yet";
+import { BanAppealsPage } from "~/admin/governance/appeals/ban-appeals-page";
 
 export const meta = () => consoleMeta("Ban Appeals");
 
-export default NotOpenYet;
+export default BanAppealsPage;

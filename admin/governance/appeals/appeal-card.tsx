@@ -1,0 +1,67 @@
+import { CircleCheck, CircleX, Clock } from "lucide-react";
+import type { ReactNode } from "react";
+import { Button } from "~/ui/button";
+import { Card } from "~/ui/card";
+import { dateText } from "~/ui/format/dates";
+import { Portrait } from "~/ui/portrait";
+import { StatusBadge, type StatusLooks } from "~/ui/status-badge";
+import type { BanAppeal, Decision } from "./ban-appeals";
+
+const looks: StatusLooks = {
+  approved: ["Approved", "success", CircleCheck],
+  rejected: ["Rejected", "destructive", CircleX],
+  pending: ["Pending", "secondary", Clock],
+};
+
+interface AppealCardProps {
+  appeal: BanAppeal;
+  onDecide: (decision: Decision) => void;
+}
+
+export function AppealCard({ appeal, onDecide }: AppealCardProps) {
+  const { user_bans: ban, profile } = appeal;
+  return (
+    <Card className="flex flex-col gap-3 p-3 text-xs sm:p-4">
+      <div className="flex items-center gap-3">
+        <Portrait name={(profile?.full_name || "U").slice(0, 1)} picture={profile?.avatar_url} />
+        <div className="min-w-0 flex-1">
+          <h2 className="text-sm font-semibold text-foreground wrap-anywhere">
+            {profile?.full_name || "Unknown User"}
+          </h2>
+          <p className="text-muted-foreground">Submitted: {dateText(appeal.created_at, "MMMM d, yyyy 'at' h:mm a")}</p>
+        </div>
+        <StatusBadge status={appeal.status} looks={looks} />
+      </div>
+      <div className="grid gap-3 lg:grid-cols-2">
+        <Block title="Original Ban Reason:">
+          {ban.reason}
+          <p className="mt-1.5 text-muted-foreground">
+            Ban Type: {ban.ban_type}
+            {ban.expires_at && ` • Expires: ${dateText(ban.expires_at, "MMMM d, yyyy")}`}
+          </p>
+        </Block>
+        <Block title="Appeal Reason:">{appeal.reason}</Block>
+        {appeal.admin_notes && <Block title="Admin Response:">{appeal.admin_notes}</Block>}
+      </div>
+      {appeal.status === "pending" && (
+        <div className="flex gap-2 max-sm:*:flex-1">
+          <Button onClick={() => onDecide({ appeal, status: "approved" })}>
+            <CircleCheck aria-hidden />
+            Approve & Unban
+          </Button>
+          <Button variant="outline" onClick={() => onDecide({ appeal, status: "rejected" })}>
+            <CircleX aria-hidden />
+            Reject
+          </Button>
+        </div>
+      )}
+    </Card>
+  );
+}
+
+const Block = ({ title, children }: { title: string; children: ReactNode }) => (
+  <div className="rounded-md bg-secondary/50 p-3 wrap-anywhere whitespace-pre-line text-foreground">
+    <h3 className="mb-1 font-medium text-muted-foreground">{title}</h3>
+    {children}
+  </div>
+);
