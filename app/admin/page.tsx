@@ -1,6 +1,6 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { NotOpenYet } from "~/admin/not-open-yet";
+import { AdminDashboardPage } from "~/admin/governance/home/admin-dashboard-page";
 
 export const meta = () => consoleMeta("Admin Dashboard");
 
-export default NotOpenYet;
+export default AdminDashboardPage;

@@ -1,0 +1,120 @@
+import { useQuery } from "@tanstack/react-query";
+import {
+  Activity,
+  BarChart3,
+  CreditCard,
+  Crown,
+  FileCheck,
+  LayoutDashboard,
+  Radio,
+  Settings,
+  ShieldCheck,
+  TrendingUp,
+  Users,
+} from "lucide-react";
+import { Link } from "react-router";
+import { AdminPage } from "~/admin/admin-page";
+import { Card, CardHeader, CardTitle } from "~/ui/card";
+import { EmptyState } from "~/ui/empty-state";
+import { FigureRow, FigureTile } from "~/ui/figure-tile";
+import { fullDay } from "~/ui/format/dates";
+import { QueryView } from "~/ui/query-view";
+import { Skeleton } from "~/ui/skeleton";
+import { homeActivity, homeFigures } from "./home-reads";
+
+const figures = [
+  { name: "totalUsers", label: "Total Users", icon: Users, to: "/admin/users" },
+  { name: "totalProviders", label: "Signal Providers", icon: Radio, to: "/admin/providers" },
+  { name: "totalSignals", label: "Total Signals", icon: TrendingUp, to: "/admin/analytics" },
+  { name: "premiumUsers", label: "Premium Users", icon: Crown, to: "/admin/payments" },
+] as const;
+
+const quickActions = [
+  { label: "Manage Users", icon: Users, to: "/admin/users" },
+  { label: "Review Payments", icon: CreditCard, to: "/admin/payments" },
+  { label: "Content Moderation", icon: ShieldCheck, to: "/admin/moderation" },
+  { label: "Provider Applications", icon: FileCheck, to: "/admin/providers" },
+  { label: "View Analytics", icon: BarChart3, to: "/admin/analytics" },
+  { label: "Platform Settings", icon: Settings, to: "/admin/settings" },
+];
+
+export const AdminDashboardPage = () => (
+  <AdminPage title="Admin Dashboard" subtitle="Platform overview and key metrics" icon={LayoutDashboard}>
+    <Figures />
+    <div className="grid items-start gap-4 lg:grid-cols-2">
+      <Card>
+        <CardHeader>
+          <CardTitle>Quick Actions</CardTitle>
+        </CardHeader>
+        <ul className="grid grid-cols-2 gap-2 p-3 pt-0 sm:grid-cols-3">
+          {quickActions.map(({ label, icon: Icon, to }) => (
+            <li key={label}>
+              <Link
+                to={to}
+                className="flex h-full flex-col items-center justify-center gap-2 rounded-md border px-2 py-4 text-center text-xs font-medium text-foreground outline-hidden transition-colors hover:border-primary/30 hover:bg-secondary focus-visible:ring-2 focus-visible:ring-ring"
+              >
+                <Icon aria-hidden className="size-5 text-primary" />
+                {label}
+              </Link>
+            </li>
+          ))}
+        </ul>
+      </Card>
+      <Card>
+        <CardHeader>
+          <CardTitle>Recent Activity</CardTitle>
+        </CardHeader>
+        <RecentActivity />
+      </Card>
+    </div>
+  </AdminPage>
+);
+
+function Figures() {
+  const { data, isError } = useQuery(homeFigures);
+  return (
+    <FigureRow>
+      {figures.map(({ name, label, icon, to }) => (
+        <FigureTile
+          key={name}
+          icon={icon}
+          label={
+            <Link to={to} className="outline-hidden after:absolute after:inset-0">
+              {label}
+            </Link>
+          }
+          value={data?.[name] ?? (isError ? null : undefined)}
+          className="relative transition-colors hover:border-primary/30 has-focus-visible:ring-2 has-focus-visible:ring-ring"
+        />
+      ))}
+    </FigureRow>
+  );
+}
+
+function RecentActivity() {
+  const activity = useQuery(homeActivity);
+  return (
+    <QueryView
+      query={activity}
+      loading={<Skeleton className="mx-3 mb-3 h-72" />}
+      failed={{ className: "mx-3 mb-3" }}
+      empty={<EmptyState title="No recent activity" className="mx-3 mb-3" />}
+    >
+      {(items) => (
+        <ul className="divide-y divide-border/50 border-t">
+          {items.map(({ type, id, description, created_at }) => (
+            <li key={type + id} className="flex h-9 items-center gap-2.5 px-3 text-xs">
+              <Activity aria-hidden className="size-3.5 shrink-0 text-muted-foreground" />
+              <span title={description} className="min-w-0 flex-1 truncate text-foreground">
+                {description}
+              </span>
+              <time dateTime={created_at} className="shrink-0 text-muted-foreground">
+                {fullDay(created_at)}
+              </time>
+            </li>
+          ))}
+        </ul>
+      )}
+    </QueryView>
+  );
+}

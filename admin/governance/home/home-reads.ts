@@ -1,0 +1,64 @@
+import { queryOptions } from "@tanstack/react-query";
+import { governanceKeys } from "~/admin/governance/keys";
+import { getBackendClient } from "~/core/backend/client";
+import type { Tables } from "~/core/backend/database.gen";
+import { countOf, rowsOf } from "~/core/backend/rows";
+
+export const homeFigures = queryOptions({
+  queryKey: governanceKeys.homeFigures,
+  meta: { shows: ["profiles", "providers", "signals"] },
+  queryFn: async () => {
+    const client = getBackendClient();
+    const exact = { count: "exact", head: true } as const;
+    const [totalUsers, totalProviders, premiumUsers, totalSignals] = await Promise.all([
+      countOf(client.from("profiles").select("*", exact)),
+      countOf(client.from("providers").select("*", exact)),
+      countOf(client.from("profiles").select("*", exact).eq("is_premium", true)),
+      countOf(client.from("signals").select("*", exact)),
+    ]);
+    return { totalUsers, totalProviders, premiumUsers, totalSignals };
+  },
+});
+
+interface Activity {
+  type: "signal" | "topic";
+  id: string;
+  description: string;
+  created_at: string;
+}
+
+type NewSignal = Pick<Tables<"signals">, "id" | "asset" | "direction" | "created_at">;
+type NewTopic = Pick<Tables<"forum_topics">, "id" | "title" | "created_at">;
+
+/** The latest of both, eight at most. */
+export const latestActivity = (signals: NewSignal[], topics: NewTopic[]): Activity[] =>
+  [
+    ...signals.map(({ id, asset, direction, created_at }) => ({
+      type: "signal" as const,
+      id,
+      description: `New ${direction} signal for ${asset}`,
+      created_at,
+    })),
+    ...topics.map(({ id, title, created_at }) => ({
+      type: "topic" as const,
+      id,
+      description: `New topic: ${title.slice(0, 50)}`,
+      created_at,
+    })),
+  ]
+    .sort((one, other) => Date.parse(other.created_at) - Date.parse(one.created_at))
+    .slice(0, 8);
+
+export const homeActivity = queryOptions({
+  queryKey: governanceKeys.homeActivity,
+  meta: { shows: ["signals", "forum_topics"] },
+  queryFn: async () => {
+    const client = getBackendClient();
+    const newest = { ascending: false };
+    const [signals, topics] = await Promise.all([
+      rowsOf(client.from("signals").select("id, asset, direction, created_at").order("created_at", newest).limit(5)),
+      rowsOf(client.from("forum_topics").select("id, title, created_at").order("created_at", newest).limit(5)),
+    ]);
+    return latestActivity(signals, topics);
+  },
+});
