@@ -6,7 +6,7 @@ import { idOf, sampleIds } from "./sample-ids";
 const { admin } = sampleIds.users;
 
 /** Rules that providers broke, what people reported, and what the platform noticed by itself. */
-export async function addEnforcement({ ago, insert }: Filling) {
+export async function addEnforcement({ ago, insert, sql }: Filling) {
   const violation = (
     key: string,
     type: string,
@@ -75,6 +75,17 @@ export async function addEnforcement({ ago, insert }: Filling) {
       created_at: ago(16),
     },
   ]);
+  // two are settled by now
+  await sql(
+    `update provider_reports set status = 'resolved', admin_notes = 'Warned, the post is gone.', reviewed_by = ($2::text)::uuid,
+       reviewed_at = ($1::text)::timestamptz where reason like 'Spam%'`,
+    [ago(6.2), admin],
+  );
+  await sql(
+    `update provider_reports set status = 'dismissed', reviewed_by = ($2::text)::uuid, reviewed_at = ($1::text)::timestamptz
+     where reason = 'Other'`,
+    [ago(15), admin],
+  );
   await insert("message_reports", [
     {
       reporter_id: user("follower"),
@@ -119,6 +130,12 @@ export async function addEnforcement({ ago, insert }: Filling) {
       severity: "high",
       status: "acknowledged",
       created_at: ago(0.8),
+    },
+    {
+      title: "Backup took longer than usual",
+      description: "41 minutes instead of 12. Nothing is missing.",
+      severity: "low",
+      created_at: ago(2.4),
     },
     {
       title: "Payment look-up without answer",

@@ -32,6 +32,8 @@ async function addSubscriptionPayments({ ago, insert, sql }: Filling) {
       plan,
       amount,
       status,
+      payment_proof_url: follower === "laurent" ? "https://files.example.test/transfer.png" : undefined,
+      admin_notes: follower === "laurent" ? "The amount is right, the hash isn't on the chain yet." : undefined,
       rejection_reason: status === "payment_rejected" ? "The transfer belongs to another payment." : undefined,
       created_at: ago(days),
       updated_at: ago(days),

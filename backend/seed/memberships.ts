@@ -91,7 +91,35 @@ export async function addMemberships({ ago, insert }: Filling) {
       reviewed_by: sampleIds.users.admin,
       reviewed_at: ago(29),
       paid_at: ago(28),
+      payout_tx_hash: idOf("refund/chowdhury").replaceAll("-", "").repeat(2),
       created_at: ago(30),
+    },
+    {
+      user_id: user("svensson"),
+      subscription_tier: "trader",
+      amount_paid: 39,
+      payment_currency: "ETH",
+      reason: "I wanted one provider and he has stopped publishing.",
+      payout_address: "0xExampleOnlyDoNotSend0000000000000000000000",
+      status: "approved",
+      admin_note: "Checked: no signal since the day of the payment.",
+      reviewed_by: sampleIds.users.seniorAdmin,
+      reviewed_at: ago(0.4),
+      created_at: ago(2.2),
+    },
+    {
+      user_id: user("dlamini"),
+      subscription_tier: "elite",
+      amount_paid: 199,
+      payment_currency: "USDT_TRC20",
+      reason:
+        "Four of the nine trades that I copied lost, and the page says that two thirds win. I followed every one of them to " +
+        "the letter, apart from the size, and apart from Thursday, when I was away. I expect the whole amount back, not a part.",
+      status: "rejected",
+      admin_note: "Asked on day 41. The guarantee covers seven.",
+      reviewed_by: sampleIds.users.admin,
+      reviewed_at: ago(12),
+      created_at: ago(12.7),
     },
   ]);
   await insert("account_manager_assignments", [

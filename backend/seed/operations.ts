@@ -1,30 +1,46 @@
 import { type Filling, minutes } from "./filling";
 import { regulars, user } from "./people";
 import { randomFor } from "./random";
-import { idOf, sampleIds } from "./sample-ids";
+import { sampleIds } from "./sample-ids";
 
-/** Nobody knows these keys: there is no secret behind them. */
-async function addApiKeys({ ago, insert }: Pick<Filling, "ago" | "insert">) {
-  const key = (owner: string, label: string, requests: number, made: number, used?: number, isActive = true) => ({
-    user_id: user(owner),
-    label,
-    key_prefix: `vn_${idOf(`key/${label}`).slice(0, 5)}`,
-    scopes: requests % 2 ? ["signals:read"] : ["signals:read", "providers:read"],
-    total_requests: requests,
-    created_at: ago(made),
-    last_used_at: used === undefined ? undefined : ago(used),
-    is_active: isActive,
+/** What staff have set so far. */
+async function addSettings({ ago, insert, change }: Filling) {
+  const { admin, seniorAdmin } = sampleIds.users;
+  await change("integration_configs", "integration_name", [
+    {
+      integration_name: "crypto",
+      config: { wallet_address: "TExampleOnlyDoNotSend00000000000000", provider: "own wallets" },
+      is_connected: true,
+      connected_at: ago(118),
+      connected_by: admin,
+    },
+    { integration_name: "price_feed", config: {}, is_connected: true, connected_at: ago(140), connected_by: admin },
+  ]);
+  const changed = (
+    setting_key: string,
+    previous_value: string,
+    new_value: string,
+    days: number,
+    changed_by?: string,
+  ) => ({
+    setting_key,
+    previous_value,
+    new_value,
+    changed_by,
+    created_at: ago(days),
   });
-  await insert("public_api_keys", [
-    key("dlamini", "Sheet with the week's indices", 18_432, 71, 0.003),
-    key("dlamini", "Old laptop", 907, 139, 64, false),
-    key("quiroga", "Home dashboard", 2_310, 19, 0.4),
-    key("quiroga", "Trying things out", 0, 2),
+  await insert("settings_change_history", [
+    changed("min_payout_threshold", "20", "10", 0.1, admin),
+    changed("maintenance_mode", "true", "false", 13.97, seniorAdmin),
+    changed("maintenance_mode", "false", "true", 14, seniorAdmin),
+    changed("default_currency", "EUR", "USD", 140),
   ]);
 }
 
 /** What the platform noted about itself: engine runs, lost notices, mails, use. */
-export async function addOperations({ ago, insert, sql }: Filling) {
+export async function addOperations(filling: Filling) {
+  const { ago, insert, sql } = filling;
+  await addSettings(filling);
   const random = randomFor("operations");
   await insert(
     "evaluation_cycles",
@@ -65,6 +81,30 @@ export async function addOperations({ ago, insert, sql }: Filling) {
   await sql(`
     update system_analytics a set created_at = s.created_at from signals s
     where a.metric_name = 'signal_published' and s.id::text = a.metadata ->> 'signal_id'`);
+  const itself = [
+    ["user_activity", "user_signed_in"],
+    ["user_activity", "user_signed_in"],
+    ["content_metrics", "article_published"],
+    ["database_metrics", "slow_query"],
+    ["database_metrics", "backup_completed"],
+    ["error_monitoring", "mail_refused"],
+    ["error_monitoring", "price_source_late"],
+  ];
+  await insert(
+    "system_analytics",
+    Array.from({ length: 90 }, (_, at) => {
+      const [metric_type, metric_name] = random.pick(itself);
+      const isPerson = metric_type === "user_activity";
+      return {
+        metric_type,
+        metric_name,
+        metric_value: isPerson ? 1 : random.whole(1, 900),
+        metadata: isPerson ? undefined : { node: `db-${1 + (at % 2)}`, took_ms: random.whole(20, 4000) },
+        user_id: isPerson ? random.pick(regulars).id : undefined,
+        created_at: ago((at / 90) ** 2 * 29 + 0.004),
+      };
+    }),
+  );
   const uses = [
     ["engagement", "signal_opened"],
     ["engagement", "journal_entry_added"],
@@ -84,7 +124,6 @@ export async function addOperations({ ago, insert, sql }: Filling) {
       };
     }),
   );
-  await addApiKeys({ ago, insert });
   await insert(
     "feedback_submissions",
     [

@@ -16,6 +16,22 @@ interface Application {
   /** Wanted from followers, in dollars a month. */
   price: number;
   answer?: string;
+  documents?: number;
+}
+
+/** What the check of a trading account finds; without a link to one nothing was checked. */
+const records = {
+  gold: [31, 2.18, 63.7, 8.4, 1.94, 912, 184.2, 3.4, 48210.75],
+  silver: [19, 1.8, 61, 12, 1.3, 412, 61.4, 3.5, 12480.5],
+  bronze: [7, 1.5, 47.2, 22.6, 0.83, 141, 18.9, 2.5, 3120],
+  rejected: [3, 1.08, 41.5, 38.2, 0.21, 64, -4.1, -1.3, 860.4],
+};
+
+function recordOf(quality: Application["quality"]) {
+  if (quality === "pending") return null;
+  const [accountAge, profitFactor, winRate, drawdown, sharpeRatio, trades, gain, monthly, balance] = records[quality];
+  const rest = { drawdown, sharpeRatio, trades, gain, monthly, balance };
+  return { accountAge, profitFactor, winRate, wonTradesPercent: winRate, ...rest };
 }
 
 const openApplications: Application[] = [
@@ -27,6 +43,7 @@ const openApplications: Application[] = [
     status: "pending",
     quality: "gold",
     price: 39,
+    documents: 2,
   },
   {
     person: "eriksen",
@@ -34,8 +51,26 @@ const openApplications: Application[] = [
     experience: "Crypto since 2019, mostly spot.",
     strategy: "I buy strong coins on red days.",
     status: "pending",
+    quality: "pending",
+    price: 9,
+  },
+  {
+    person: "kowalski",
+    handedInDaysAgo: 8.3,
+    experience:
+      "2011 to 2016: assistant on the grain desk of a trading house, first only the paperwork, later hedges of my own.\n" +
+      "2016 to 2021: nothing but my own account, with two years that I would rather forget and from which I learned the rest.\n" +
+      "Since 2021: a group of nine friends who see every trade before I make it. Two of them wanted me to apply here.",
+    strategy:
+      "I trade what has to be delivered: wheat, corn, natural gas, now and then coffee. The idea is always the same. When the " +
+      "near month becomes much dearer than the one after it, somebody needs the goods now and pays for it, and that need ends " +
+      "sooner than the price says.\n\nEntry: only after the weekly report, never before it. Limit orders, no chasing.\nStop: " +
+      "beyond the high of the report's day, never moved away from the price.\nSize: 0.4% of the account, half of that in gas.\n" +
+      "How often: three to five trades a month, in some months none, and I will say so.",
+    status: "pending",
     quality: "bronze",
     price: 19,
+    documents: 5,
   },
   {
     person: "nakamura",
@@ -59,20 +94,6 @@ const openApplications: Application[] = [
   },
 ];
 
-/** What the look-up of an account finds. */
-const record = {
-  accountAge: 19,
-  profitFactor: 1.8,
-  winRate: 61,
-  wonTradesPercent: 61,
-  drawdown: 12,
-  sharpeRatio: 1.3,
-  trades: 412,
-  gain: 74.2,
-  monthly: 3.1,
-  balance: 15240.5,
-};
-
 /** Every provider once applied, too. */
 const pastApplications = providers.map(
   (one): Application => ({
@@ -94,7 +115,7 @@ async function addApplications({ ago, insert, change, sql }: Filling) {
   }));
   await insert(
     "provider_applications",
-    rows.map(({ id, person, handedInDaysAgo, experience, strategy, quality, price }) => ({
+    rows.map(({ id, person, handedInDaysAgo, experience, strategy, quality, price, documents = 0 }) => ({
       id,
       user_id: user(person),
       applicant_name: nameOf(user(person)),
@@ -104,8 +125,9 @@ async function addApplications({ ago, insert, change, sql }: Filling) {
       subscription_price: price,
       verification_tier: quality,
       myfxbook_verified: quality !== "pending" && quality !== "rejected",
-      myfxbook_url: `https://www.myfxbook.com/members/${person}`,
-      myfxbook_metrics: quality === "pending" ? undefined : record,
+      myfxbook_url: quality === "pending" ? undefined : `https://www.myfxbook.com/members/${person}/${quality}`,
+      myfxbook_metrics: recordOf(quality),
+      documents_url: Array.from({ length: documents }, (_, at) => `https://files.example.test/${person}/${at + 1}.pdf`),
       submitted_at: ago(handedInDaysAgo),
       created_at: ago(handedInDaysAgo),
       updated_at: ago(handedInDaysAgo),
@@ -143,7 +165,7 @@ async function addIdentityChecks({ ago, insert }: Filling) {
     providers.map((one, at) => {
       const id = user(one.person);
       const status = waiting.includes(one.key) ? "pending" : one.key === "conti" ? "rejected" : "approved";
-      const sent = status === "pending" ? 1 + at / 5 : one.record.since;
+      const sent = one.key === "vosloo" ? 9.4 : status === "pending" ? 1 + at / 5 : one.record.since;
       const isDecided = status !== "pending";
       return {
         user_id: id,
@@ -182,6 +204,7 @@ async function addPayouts({ ago, insert }: Filling) {
     payout("provider", 120, "approved", 25),
     payout("provider", 50, "pending", 0.6),
     payout("havlik", 15, "rejected", 9),
+    payout("kessler", 20, "pending", 0.1),
   ]);
 
   const random = randomFor("earnings");

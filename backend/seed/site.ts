@@ -18,6 +18,15 @@ const testimonials: [person: string, stars: number, text: string, approved: bool
   ["okafor", 5, "I publish four trades a month and nobody pushes me to publish forty.", true],
   ["oconnell", 4, "Started with the free plan and a demo account. Nobody hurried me.", true],
   ["laurent", 4, "Good overview, and the alerts come in time. The forum is friendlier than I expected.", false],
+  [
+    "ferrante",
+    5,
+    "I had given up twice. Once after a course that cost more than my first car, and once after a group in which everybody won " +
+      "every day. What changed it was one column here, the one with the losing trades. I followed three providers for six weeks " +
+      "without a cent, wrote down what I would have done, and was wrong about myself in nearly every line. I still trade small. " +
+      "But I know why I am in a trade now, and my husband has stopped asking.",
+    false,
+  ],
 ];
 
 const announcements: [title: string, daysAgo: number, category: string, isPinned: boolean, text: string][] = [
@@ -76,6 +85,14 @@ export async function addSite({ ago, insert }: Filling) {
       is_published: true,
       created_at: ago(days),
     })),
+    {
+      title: "What the fees are for",
+      content:
+        "## Draft\n\nWhere a month's fee goes:\n\n1. Prices and alerts\n2. People who check papers, payments and reports\n3. " +
+        "The *journal*\n\n[Ask us](/help) if a figure is missing.",
+      category: "policy-updates",
+      created_at: ago(0.4),
+    },
     {
       title: "Next month: tutorials",
       content: "Providers will be able to publish lessons.",
