@@ -6,11 +6,13 @@ export interface AdminPageHeaderProps {
   title: string;
   subtitle?: string;
   actions?: ReactNode;
+  /** A button before the title that leads back. */
+  back?: ReactNode;
   className?: string;
 }
 
 /** Stays at the top while the page scrolls below it. */
-export const AdminPageHeader = ({ icon: Icon, title, subtitle, actions, className }: AdminPageHeaderProps) => (
+export const AdminPageHeader = ({ icon: Icon, title, subtitle, actions, back, className }: AdminPageHeaderProps) => (
   <header
     className={cn(
       "sticky top-[calc(3rem+var(--top-inset))] z-20 flex flex-wrap items-center justify-between gap-x-4 gap-y-2 border-b bg-card/90 px-3 py-2.5 backdrop-blur-sm sm:px-4 lg:px-6",
@@ -18,6 +20,7 @@ export const AdminPageHeader = ({ icon: Icon, title, subtitle, actions, classNam
     )}
   >
     <div className="flex min-w-0 flex-1 basis-48 items-center gap-3">
+      {back}
       {Icon && (
         <div aria-hidden className="flex size-9 shrink-0 items-center justify-center rounded-lg brand-tint">
           <Icon className="size-4.5" />

@@ -173,7 +173,7 @@ const DataRow = memo(function DataRow<Row extends { id: string }>({
             id={selection && at === 0 ? `${id}name` : undefined}
             data-head={head}
             className={cn(
-              "max-sm:min-w-0 max-sm:p-0 max-sm:wrap-anywhere",
+              "max-sm:min-w-0 max-sm:p-0 max-sm:wrap-anywhere max-sm:empty:hidden",
               at === 0 ? "max-sm:col-span-full" : caption,
               // Buttons stand side by side without a place of their own, and at the foot of a card.
               isEnd &&

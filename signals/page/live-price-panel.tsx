@@ -1,5 +1,6 @@
 import { Activity } from "lucide-react";
 import type { ReactNode } from "react";
+import { useNow } from "~/core/use-now";
 import { cn } from "~/ui/cn";
 import { dateText } from "~/ui/format/dates";
 import { plainPercent, signedPercent } from "~/ui/format/percent";
@@ -7,7 +8,6 @@ import type { EntryDistance } from "../entry-distance";
 import { profitColor } from "../signal-colors";
 import { formatSignalPrice } from "./format-signal-price";
 import { type LivePriceInput, livePriceFigures, priceAge } from "./live-price-figures";
-import { useNow } from "./use-now";
 
 const nearPct = 0.5;
 
