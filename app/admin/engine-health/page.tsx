@@ -1,6 +1,6 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { NotOpenYet } from "~/admin/not-open-yet";
+import { EngineHealthPage } from "~/admin/governance/engine-health/engine-health-page";
 
 export const meta = () => consoleMeta("Signal Engine Health");
 
-export default NotOpenYet;
+export default EngineHealthPage;

@@ -1,6 +1,6 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { NotOpenYet } from "~/admin/not-open-yet";
+import { PlatformHealthPage } from "~/admin/governance/platform-health/platform-health-page";
 
 export const meta = () => consoleMeta("Platform Health");
 
-export default NotOpenYet;
+export default PlatformHealthPage;

@@ -1,0 +1,74 @@
+import { useQuery } from "@tanstack/react-query";
+import { decide } from "~/admin/decide";
+import { useSingleMutation } from "~/core/query/use-single-mutation";
+import { useAuth } from "~/core/session/use-auth";
+import { Badge } from "~/ui/badge";
+import { Card, CardHeader, CardTitle } from "~/ui/card";
+import { type Column, DataTable } from "~/ui/data-table";
+import { dateText } from "~/ui/format/dates";
+import { QueryView } from "~/ui/query-view";
+import { SubmitButton } from "~/ui/submit-button";
+import { governanceKeys } from "../keys";
+import { type LostDispatch, lostDispatches } from "./engine-reads";
+
+const columns: Column<LostDispatch>[] = [
+  { head: "When", cell: ({ created_at }) => dateText(created_at, "MMM d HH:mm") },
+  { head: "Signal", cell: ({ signal_id }) => <code className="font-mono">{signal_id?.slice(0, 8) ?? "—"}</code> },
+  {
+    head: "Destination",
+    cell: ({ destination }) => (
+      <Badge variant="muted" className="wrap-anywhere">
+        {destination}
+      </Badge>
+    ),
+  },
+  { head: "Attempts", cell: ({ attempt_count }) => attempt_count },
+  {
+    head: "Last error",
+    cell: ({ last_error }) => (
+      <span title={last_error ?? undefined} className="block max-w-80 truncate">
+        {last_error || "—"}
+      </span>
+    ),
+  },
+  { head: "Action", cell: ({ id }) => <ResolveButton id={id} />, isEnd: true },
+];
+
+/** Notices of signals that never arrived, until somebody has seen to each. */
+export const LostDispatchCard = () => (
+  <QueryView query={useQuery(lostDispatches)} loading={null} empty={null}>
+    {(rows) => (
+      <Card className="overflow-hidden">
+        <CardHeader>
+          <CardTitle>Unreplayed dispatch failures ({rows.length})</CardTitle>
+        </CardHeader>
+        <DataTable name="Unreplayed dispatch failures" rows={rows} columns={columns} />
+      </Card>
+    )}
+  </QueryView>
+);
+
+function ResolveButton({ id }: { id: string }) {
+  const { user } = useAuth();
+  // Nothing is sent again: it only counts as seen to.
+  const resolve = useSingleMutation({
+    mutationKey: [...governanceKeys.lostDispatches, id],
+    mutationFn: () =>
+      decide(
+        "signal_dispatch_failures",
+        { id, replayed_at: null },
+        { replayed_at: new Date().toISOString(), replayed_by: user?.id ?? null },
+      ),
+    meta: {
+      changes: ["signal_dispatch_failures"],
+      done: "Failure marked resolved",
+      failed: "Resolve failed",
+      reason: "after",
+    },
+  });
+  return (
+    <SubmitButton type="button" variant="outline" size="sm" isBusy={resolve.isPending} onClick={() => resolve.mutate()}>
+      Resolve
+    </SubmitButton>
+  );
+}

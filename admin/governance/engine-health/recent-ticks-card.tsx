@@ -1,0 +1,35 @@
+import { Badge } from "~/ui/badge";
+import { Card, CardHeader, CardTitle } from "~/ui/card";
+import { type Column, DataTable } from "~/ui/data-table";
+import { dateText } from "~/ui/format/dates";
+import type { EvaluationCycle } from "./engine-summary";
+
+/** Most ticks find nothing to do: only what happened is written. */
+const counter = (head: string, count: (cycle: EvaluationCycle) => number | null): Column<EvaluationCycle> => ({
+  head,
+  cell: (cycle) => count(cycle) || null,
+  isEnd: true,
+});
+
+const columns: Column<EvaluationCycle>[] = [
+  { head: "Started", cell: ({ started_at }) => dateText(started_at, "HH:mm:ss") },
+  { head: "Mode", cell: ({ mode }) => <Badge variant={mode === "live" ? "default" : "muted"}>{mode}</Badge> },
+  { head: "Checked", cell: ({ signals_checked }) => signals_checked, isEnd: true },
+  counter("Activated", (cycle) => cycle.signals_activated),
+  counter("TP", (cycle) => cycle.signals_closed_tp),
+  counter("SL", (cycle) => cycle.signals_closed_sl),
+  counter("Expired", (cycle) => cycle.signals_expired),
+  counter("Invalid", (cycle) => cycle.signals_invalid_entry),
+  counter("Closed mkt", (cycle) => cycle.signals_skipped_market_closed),
+  counter("Src fails", (cycle) => cycle.source_failures),
+  { head: "Duration", cell: ({ execution_ms }) => (execution_ms ? `${execution_ms}ms` : "…"), isEnd: true },
+];
+
+export const RecentTicksCard = ({ cycles }: { cycles: EvaluationCycle[] }) => (
+  <Card className="overflow-hidden">
+    <CardHeader>
+      <CardTitle>Recent ticks</CardTitle>
+    </CardHeader>
+    <DataTable name="Recent ticks" rows={cycles} columns={columns} />
+  </Card>
+);
