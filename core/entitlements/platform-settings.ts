@@ -1,4 +1,4 @@
-import { queryOptions, useMutation, useQuery } from "@tanstack/react-query";
+import { queryOptions, useMutation, useQuery, useQueryClient } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { oneOrNone, rowsOf, savedRow } from "~/core/backend/rows";
@@ -27,19 +27,28 @@ export const usePlatformSettings = () => useQuery(allSettings);
 
 export const usePlatformSetting = (key: string) => useQuery(oneSetting(key));
 
-async function updateSetting({ key, value }: { key: string; value: string }): Promise<void> {
+async function updateSetting({ key, value }: { key: string; value: string }): Promise<PlatformSetting> {
   const session = storedSession();
   if (!session) throw new Error("Not authenticated");
   const change = { value, updated_at: new Date().toISOString(), updated_by: session.user.id };
-  await savedRow(settings().update(change).eq("key", key).select("key").maybeSingle(), "Failed to update setting");
+  return savedRow(
+    settings().update(change).eq("key", key).select("*").maybeSingle(),
+    "You don't have the right to change this.",
+  );
 }
 
-export const useUpdatePlatformSetting = () =>
-  useMutation({
+export function useUpdatePlatformSetting() {
+  const queries = useQueryClient();
+  return useMutation({
     mutationFn: updateSetting,
+    onSuccess: (saved) => {
+      queries.setQueryData(oneSetting(saved.key).queryKey, saved);
+      queries.setQueryData(allSettings.queryKey, (rows) => rows?.map((row) => (row.key === saved.key ? saved : row)));
+    },
     meta: {
       changes: ["platform_settings"],
       done: "Setting updated successfully",
       failed: "Failed to update setting",
     },
   });
+}

@@ -1,6 +1,6 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { NotOpenYet } from "~/admin/not-open-yet";
+import { ApiSourcesPage } from "~/admin/governance/api-sources/api-sources-page";
 
 export const meta = () => consoleMeta("API Sources");
 
-export default NotOpenYet;
+export default ApiSourcesPage;

@@ -1,6 +1,6 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { NotOpenYet } from "~/admin/not-open-yet";
+import { PlatformSettingsPage } from "~/admin/governance/settings/platform-settings-page";
 
 export const meta = () => consoleMeta("Platform Settings");
 
-export default NotOpenYet;
+export default PlatformSettingsPage;

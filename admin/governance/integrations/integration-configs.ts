@@ -1,0 +1,80 @@
+import { queryOptions, useMutation } from "@tanstack/react-query";
+import { decide } from "~/admin/decide";
+import { getBackendClient } from "~/core/backend/client";
+import type { Json, Tables } from "~/core/backend/database.gen";
+import { rowsOf } from "~/core/backend/rows";
+import { storedSession } from "~/core/backend/session-store";
+import { governanceKeys } from "../keys";
+import { fieldsOf } from "./integration-catalog";
+
+/** What is stored of an integration, by field. Secrets are never among it. */
+export type Fields = Record<string, string>;
+
+export interface IntegrationConfig extends Omit<Tables<"integration_configs">, "config"> {
+  config: Fields;
+}
+
+/** Some backends answer the object as its text. */
+const fieldsFrom = (config: Json): Fields =>
+  ((typeof config === "string" ? JSON.parse(config) : config) ?? {}) as Fields;
+
+export const integrationConfigs = queryOptions({
+  queryKey: governanceKeys.integrations,
+  meta: { shows: ["integration_configs"] },
+  queryFn: async (): Promise<IntegrationConfig[]> => {
+    const table = getBackendClient().from("integration_configs");
+    const rows = await rowsOf(table.select("*").order("integration_type").order("integration_name"));
+    return rows.map((row) => ({ ...row, config: fieldsFrom(row.config) }));
+  },
+});
+
+/** What is stored after an edit: the fields that are filled and no secrets. An unknown integration keeps what it has. */
+export function configToStore({ integration_name, config }: IntegrationConfig, typed: Fields): Fields {
+  const fields = fieldsOf(integration_name);
+  if (fields.length === 0) return config;
+  const filled = fields.filter(({ key, isSecret }) => !isSecret && typed[key]);
+  return Object.fromEntries(filled.map(({ key }) => [key, typed[key] ?? ""]));
+}
+
+interface IntegrationUpdate {
+  id: string;
+  config: Fields;
+  isConnected: boolean;
+}
+
+async function updateIntegration({ id, config, isConnected }: IntegrationUpdate): Promise<void> {
+  const session = storedSession();
+  if (!session) throw new Error("Not authenticated");
+  await decide(
+    "integration_configs",
+    { id },
+    {
+      config,
+      is_connected: isConnected,
+      connected_at: isConnected ? new Date().toISOString() : null,
+      connected_by: isConnected ? session.user.id : null,
+    },
+  );
+}
+
+export const useUpdateIntegrationConfig = () =>
+  useMutation({
+    mutationFn: updateIntegration,
+    meta: {
+      changes: ["integration_configs"],
+      done: "Integration updated. Configure secrets via Cloud settings for sensitive credentials.",
+      failed: "Failed to update integration",
+    },
+  });
+
+const disconnected = { is_connected: false, config: {}, connected_at: null, connected_by: null };
+
+export const useDisconnectIntegration = () =>
+  useMutation({
+    mutationFn: (id: string) => decide("integration_configs", { id }, disconnected),
+    meta: {
+      changes: ["integration_configs"],
+      done: "Integration disconnected",
+      failed: "Failed to disconnect integration",
+    },
+  });
