@@ -1,6 +1,6 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { NotOpenYet } from "~/admin/not-open-yet";
+import { AccountManagersPage } from "~/admin/governance/account-managers/account-managers-page";
 
-export const meta = () => consoleMeta("Account Managers");
+export const meta = () => consoleMeta("Account Manager Assignments");
 
-export default NotOpenYet;
+export default AccountManagersPage;
