@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, it } from "vitest";
 import { type TestBackend, testBackend } from "~/backend/testing";
-import { allRows, allRowsInLots, containing, countOf, inLots, quoted, rowsOf, savedRow } from "./rows";
+import { allFromNewest, allRows, allRowsInLots, containing, countOf, inLots, quoted, rowsOf, savedRow } from "./rows";
 
 let backend: TestBackend;
 beforeAll(async () => {
@@ -25,6 +25,29 @@ it("reads past the thousand rows at which the service cuts every answer", async 
     backend.service.from("system_analytics").select("id").in("metric_type", some).order("id").range(from, to),
   );
   expect(ofTypes).toHaveLength(1001);
+});
+
+it("goes through a long table from its newest row, also where many came at once", async () => {
+  const payments = Array.from({ length: 2300 }, (_, at) => ({
+    transaction_id: `long-${at}`,
+    user_name: "A, (b)",
+    amount: at,
+    created_at: new Date(1.7e12 - Math.floor(at / 900) * 1000).toISOString(),
+  }));
+  await rowsOf(backend.service.from("payment_transactions").insert(payments));
+  const all = await allFromNewest<{ id: string; created_at: string; amount: number }>(() =>
+    backend.service
+      .from("payment_transactions")
+      .select("id, created_at, amount")
+      .or(`user_name.ilike.${quoted(containing("a, (B"))},transaction_id.eq.none`),
+  );
+  expect(new Set(all.map(({ amount }) => amount)).size).toBe(2300);
+  expect(all.map(({ created_at }) => created_at)).toEqual(
+    all
+      .map(({ created_at }) => created_at)
+      .sort()
+      .reverse(),
+  );
 });
 
 it("takes a write that met no row for a failure", async () => {

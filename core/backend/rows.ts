@@ -68,6 +68,38 @@ export async function allRows<T>(range: (from: number, to: number) => PromiseLik
   }
 }
 
+interface Dated {
+  id: string;
+  created_at: string;
+}
+
+interface DatedRead<T> extends PromiseLike<Answer<T[] | null>> {
+  filter(column: string, operator: string, value: unknown): this;
+  or(filters: string): this;
+  order(column: string, options: { ascending: boolean }): this;
+  limit(count: number): this;
+}
+
+/**
+ * Every row of a long table, newest first. It goes on from the last row, where `allRows` has those before it counted each
+ * time. `read` makes the request with its columns and filters, but without an order.
+ */
+export async function allFromNewest<T extends Dated>(read: () => DatedRead<T>): Promise<T[]> {
+  const all: T[] = [];
+  for (;;) {
+    const last = all.at(-1);
+    const rest = last
+      ? read()
+          .filter("created_at", "lte", last.created_at)
+          .or(`created_at.lt.${quoted(last.created_at)},id.lt.${last.id}`)
+      : read();
+    const newestFirst = rest.order("created_at", { ascending: false }).order("id", { ascending: false });
+    const rows = await rowsOf(newestFirst.limit(page));
+    all.push(...rows);
+    if (rows.length < page) return all;
+  }
+}
+
 const lot = 100;
 
 const lotsOf = (ids: string[]): string[][] =>
