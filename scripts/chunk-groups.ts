@@ -150,6 +150,8 @@ export const chunkGroups = [
     name: "menus",
     test: /\/(@radix-ui\/|ui\/(alert-dialog|choice-select|confirm-dialog|dialog|dropdown-menu|modal-style|popover|select)\.)/,
   },
+  // A dozen lines each, of which many pages need another few.
+  forMembers((id) => (id.includes("/node_modules/date-fns/") ? "dates" : null), 1),
   { name: (id: string) => (isOfCharts(id) ? "charts" : null) },
   { name: sharedWithConsole, minShareCount: 2 },
   { name: (...module: Parameters<Name>) => (isInConsole(...module) ? "console" : null), minShareCount: 2 },

@@ -71,7 +71,7 @@ export function DataTable<Row extends { id: string }>({
         <TableHeader role="rowgroup" className="max-sm:block">
           <TableRow
             role="row"
-            className={cn("hover:bg-transparent max-sm:relative max-sm:block", !selection && "max-sm:border-0")}
+            className={cn("hover:bg-transparent max-sm:relative max-sm:block", !selection && "max-sm:border-b-0!")}
           >
             {selection && (
               <TableHead role="columnheader" className="w-0 max-sm:flex max-sm:w-full max-sm:items-center max-sm:gap-3">
@@ -142,6 +142,9 @@ const DataRow = memo(function DataRow<Row extends { id: string }>({
   below,
 }: DataRowProps<Row>) {
   const unfolded = below?.(row);
+  // Below the first one, the cells of a card stand in pairs.
+  const onPhones = columns.filter((column) => !column.from).length;
+  const alone = onPhones % 2 === 0 ? columns.findLastIndex((column) => !column.from) : 0;
   const isSelected = selection?.ids.has(row.id);
   return (
     <>
@@ -174,7 +177,8 @@ const DataRow = memo(function DataRow<Row extends { id: string }>({
             data-head={head}
             className={cn(
               "max-sm:min-w-0 max-sm:p-0 max-sm:wrap-anywhere max-sm:empty:hidden",
-              at === 0 ? "max-sm:col-span-full" : caption,
+              at > 0 && caption,
+              (at === 0 || at === alone) && "max-sm:col-span-full",
               // Buttons stand side by side without a place of their own, and at the foot of a card.
               isEnd &&
                 "*:not-first:ml-1.5 sm:text-right max-sm:last:has-[button,a]:col-span-full max-sm:last:has-[button,a]:before:hidden",
