@@ -112,6 +112,25 @@ it("lets a provider close everything while the engine looks at it and followers 
   expect(open).toEqual({ count: 0 });
 });
 
+it("lets a provider take back what waits while followers copy it", async () => {
+  const { owner, id } = await newProvider();
+  const fans = await people(6);
+  await times(5, async () => {
+    const waiting = await rows(
+      `insert into signals (provider_id, asset, direction, order_type, entry_price)
+       select ($1::text)::uuid, 'RACE/USD', 'buy', 'buy_limit', 1.1 from generate_series(1, 2) returning id`,
+      id,
+    );
+    const copy = ({ client, id: user_id }: Person) =>
+      client.from("copied_signals").insert(waiting.map((signal) => ({ user_id, signal_id: signal.id })));
+    const takeBack = owner.client.from("signals").delete().eq("provider_id", id).eq("status", "pending");
+    await Promise.all([...fans.slice(3).map(copy), takeBack.throwOnError(), ...fans.slice(0, 3).map(copy)]);
+  });
+  expect(await one("select total_signals from providers where id = ($1::text)::uuid", id)).toEqual({
+    total_signals: 0,
+  });
+});
+
 it("has every follower in the provider's channel and in the count", async () => {
   const providers = await Promise.all([newProvider(), newProvider(), newProvider()]);
   const fans = await people(8);
@@ -282,6 +301,40 @@ it("admits a provider whose identity is approved in the same moment with that ap
   }
 });
 
+it("ends accounts while staff decide about their money, papers and applications", async () => {
+  const tables = {
+    crypto_payments: ["pending", "confirmed", "plan, amount, crypto_type", "'Pro', 89, 'BTC'"],
+    payout_requests: ["pending", "approved", "amount, crypto_type, wallet_address", "10, 'BTC', 'x'"],
+    kyc_submissions: [
+      "pending",
+      "approved",
+      "full_name, id_document_type, id_document_url, proof_of_address_type, proof_of_address_url",
+      "'Ana', 'passport', 'a', 'bill', 'b'",
+    ],
+    provider_applications: ["pending", "approved", "applicant_name, email, experience, strategy", "'A', 'a', 'x', 'x'"],
+  } as const;
+  await times(6, async () => {
+    const leaving = await people(4);
+    const ids = `{${leaving.map(({ id }) => id)}}`;
+    for (const [table, [, , columns, values]] of Object.entries(tables)) {
+      await rows(
+        `insert into ${table} (user_id, ${columns}) select id, ${values} from unnest(($1::text)::uuid[]) id`,
+        ids,
+      );
+    }
+    const decisions = Object.entries(tables).flatMap(([table, [from, to]]) =>
+      leaving.map(({ id }) =>
+        backend.service.from(table).update({ status: to }).eq("user_id", id).eq("status", from).select("id"),
+      ),
+    );
+    const ends = leaving.map(({ client }) => client.functions.invoke("delete-user-account", { body: {} }));
+    const [ended, decided] = await Promise.all([Promise.all(ends), Promise.all(decisions)]);
+    expect(ended.map(({ error }) => error)).toEqual(leaving.map(() => null));
+    for (const { error } of decided)
+      expect(error?.message ?? "account no longer exists").toMatch("account no longer exists");
+  });
+});
+
 it("settles violations and roles one after another", async () => {
   const { owner, id } = await newProvider();
   await times(10, async () => {
@@ -301,6 +354,14 @@ it("settles violations and roles one after another", async () => {
     expect(await one(standing, id)).toEqual({ open: 0, role: "admin" });
     await rows("delete from user_roles where user_id = ($1::text)::uuid", owner.id);
   });
+});
+
+it("watches no more prices for one user than it says, however many come at once", async () => {
+  for (const { client, id: user_id } of await people(5)) {
+    const alerts = Array(90).fill({ user_id, asset: "RACE/USD", target_price: 9, direction: "above" });
+    const answers = await Promise.all(Array.from({ length: 5 }, () => client.from("price_alerts").insert(alerts)));
+    expect(answers.filter(({ error }) => !error)).toHaveLength(2);
+  }
 });
 
 it("leaves no group without somebody who leads it", async () => {

@@ -39,10 +39,6 @@ const reasons: Record<Transfer, string | null> = {
   malformed: "This is no transaction hash: it has 64 characters, each 0 to 9 or a to f.",
 };
 
-/** Whoever deletes the payer's account begins there, too. */
-const holdPayer =
-  "select from auth.users where id = (select user_id from crypto_payments where id = ($1::text)::uuid) for key share";
-
 /**
  * Plans have a price in each coin, tips are worth what they say. Whoever left the page while the transfer was on its way
  * comes back with a new payment, and brings the transfer along from the old one.
@@ -71,7 +67,6 @@ const keepTransfer = `
  */
 async function settle(sql: Sql, settings: Settings, { payment, hash, coin }: Claim): Promise<string | null> {
   await inTurn(sql, "transfer", hash);
-  await sql(holdPayer, [payment]);
   const [row] = await sql(readPayment, [payment, coin, hash]);
   if (row?.status === "confirmed" && row.is_paid_with) return null; // the first answer got lost
   if (row?.status === "confirmed") return "This payment is confirmed already. There is nothing more to pay.";

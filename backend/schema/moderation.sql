@@ -137,11 +137,15 @@ create policy update on provider_violations for update to authenticated using ((
 create function count_open_violations() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin
-  perform lock_providers(array[old.provider_id, new.provider_id]); -- what is settled at once is counted one after another
+  perform lock_providers(array(select provider_id from changed)); -- what is settled at once is counted one after another
   update providers p set active_violation_count =
       (select count(*) from provider_violations v where v.provider_id = p.id and v.status = 'pending')
-    where p.id in (old.provider_id, new.provider_id);
+    where p.id in (select provider_id from changed);
   return null;
 end $$;
-create trigger count_open_violations after insert or update or delete on provider_violations for each row
-  execute function count_open_violations();
+create trigger count_new_violations after insert on provider_violations referencing new table as changed
+  for each statement execute function count_open_violations();
+create trigger count_settled_violations after update on provider_violations referencing new table as changed
+  for each statement execute function count_open_violations();
+create trigger count_lost_violations after delete on provider_violations referencing old table as changed
+  for each statement execute function count_open_violations();

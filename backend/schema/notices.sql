@@ -90,7 +90,9 @@ create trigger a_guard before update on price_alerts for each row execute functi
 -- their own here.
 create function limit_price_alerts() returns trigger language plpgsql as $$
 begin
-  if not is_backend() and (select count(*) from price_alerts where not is_triggered) > 200 then
+  if is_backend() then return null; end if;
+  perform from profiles where user_id = auth.uid() for no key update; -- those that come at once are counted one after another
+  if (select count(*) from price_alerts where not is_triggered) > 200 then
     raise exception 'You can have 200 price alerts at once';
   end if;
   return null;

@@ -95,7 +95,8 @@ create trigger reopen_with_documents before update on provider_applications for 
 create function admit_provider() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin
-  if not exists (select from profiles where user_id = new.user_id) then
+  perform from auth.users where id = new.user_id for key share; -- an account that is just being deleted is gone
+  if not found then
     raise exception 'Cannot approve: The applicant user account no longer exists. They may need to re-register.';
   end if;
   insert into providers (user_id, name, description, specializations, subscription_price)

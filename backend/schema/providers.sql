@@ -58,6 +58,7 @@ from public.providers p cross join lateral (
 create function take_identity_check() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin
+  perform from auth.users where id = new.user_id for key share; -- an account's end begins there, too
   perform from profiles where user_id = new.user_id for no key update; -- a decision of this moment comes before or after
   new.kyc_verified := exists (select from kyc_submissions where user_id = new.user_id and status = 'approved');
   return new;

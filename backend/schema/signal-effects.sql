@@ -87,6 +87,7 @@ declare
     else coalesce(new.manual_status, new.status)
   end;
 begin
+  if kind = 'deleted' then perform lock_providers(array[old.provider_id]); end if; -- who counts one less in the end
   perform alert_about_signal(old.id, 'signal_' || kind, old.asset || ' ' || upper(old.direction) || ' ' || case kind
     when 'expired' then 'has expired'
     when 'break_even' then 'was closed at break-even'
