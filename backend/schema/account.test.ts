@@ -132,6 +132,47 @@ it.each([
   },
 );
 
+it("enters decided payments and refunds in the books, and looks after a failed one until its payer pays", async () => {
+  const { finn } = await signUp(db, "finn");
+  const decide = (status: string) =>
+    db.service(async (sql) => {
+      await sql(
+        "insert into crypto_payments (user_id, plan, amount, crypto_type) values ($1::uuid, 'Pro', 0.00137, 'BTC')",
+        [finn.id],
+      );
+      await sql("update crypto_payments set status = $1 where user_id = $2::uuid and status = 'pending'", [
+        status,
+        finn.id,
+      ]);
+      const ledger = await sql(
+        "select status, amount from payment_transactions where user_id = $1::uuid order by status",
+        [finn.id],
+      );
+      const recovery = await sql("select status, amount from payment_recovery where user_id = $1::uuid", [finn.id]);
+      return { ledger, recovery };
+    });
+  const failed = { status: "failed", amount: "89" };
+  expect(await decide("rejected")).toEqual({ ledger: [failed], recovery: [{ status: "pending", amount: "89" }] });
+  expect(await decide("confirmed")).toEqual({
+    ledger: [{ status: "completed", amount: "89" }, failed],
+    recovery: [{ status: "recovered", amount: "89" }],
+  });
+
+  await rows(
+    finn,
+    "insert into refund_requests (user_id, subscription_tier, reason) values ($1::uuid, 'pro', 'Not for me')",
+    [finn.id],
+  );
+  const settle = async (status: string) => {
+    const request = "select id from refund_requests where user_id = $1::uuid";
+    await rows(editor, `update refund_requests set status = $2 where id = (${request})`, [finn.id, status]);
+    const refund = `select refund_amount, status from payment_refunds where request_id = (${request})`;
+    return db.service((sql) => sql(refund, [finn.id]));
+  };
+  expect(await settle("approved")).toEqual([{ refund_amount: "89", status: "pending" }]);
+  expect(await settle("paid")).toEqual([{ refund_amount: "89", status: "completed" }]);
+});
+
 it("asks back what the newest plan cost, whatever the request says", async () => {
   const ask = async (who: Person) => {
     await rows(

@@ -1,4 +1,5 @@
--- Books of the payment staff. What is not marked otherwise is written by the backend.
+-- Books of the payment staff. What is not marked otherwise is written by the backend: a payment enters the ledger once it is
+-- decided, a refund once it is asked for.
 
 create table provider_subscription_payments (
   id uuid primary key default gen_random_uuid(),
@@ -85,6 +86,7 @@ create trigger touch_updated_at before update on payment_transactions for each r
 
 create table payment_refunds (
   id uuid primary key default gen_random_uuid(),
+  request_id uuid unique references refund_requests on delete set null,
   refund_amount numeric,
   status text not null default 'pending',
   created_at timestamptz not null default now()
@@ -147,3 +149,51 @@ create table payment_settings (
 create policy read on payment_settings for select to authenticated using ((select may('payments', 'view')));
 create policy insert on payment_settings for insert to authenticated with check ((select may('payments', 'edit')));
 create policy update on payment_settings for update to authenticated using ((select may('payments', 'edit')));
+
+-- A payment that failed is looked after until its payer has paid something.
+create function enter_payment(_payment uuid, _payer uuid, _amount numeric, _currency text, _is_paid boolean, _failure text)
+returns void
+language sql security definer set search_path = public, pg_temp as $$
+  insert into payment_transactions (transaction_id, user_id, user_name, amount, currency, status, payment_method, failure_reason)
+    select 'VN-' || upper(left(_payment::text, 8)), _payer, (select full_name from profiles where user_id = _payer), _amount,
+      _currency, case when _is_paid then 'completed' else 'failed' end, 'crypto', case when not _is_paid then _failure end;
+  update payment_recovery set status = 'recovered'
+    where _is_paid and user_id = _payer and status in ('pending', 'retrying');
+  insert into payment_recovery (user_id, amount, currency, recovery_method, failure_reason)
+    select _payer, _amount, _currency, 'manual_outreach', _failure where not _is_paid;
+$$;
+
+create function enter_crypto_payment() returns trigger
+language plpgsql security definer set search_path = public, pg_temp as $$
+begin
+  perform enter_payment(new.id, new.user_id, coalesce(new.amount_usd, plan_price(new.plan, 'USD'), new.amount), 'USD',
+    new.status = 'confirmed', 'The transfer was not found');
+  return null;
+end $$;
+create trigger enter_crypto_payment after update on crypto_payments for each row
+  when (old.status = 'pending' and new.status in ('confirmed', 'rejected')) execute function enter_crypto_payment();
+
+create function enter_provider_payment() returns trigger
+language plpgsql security definer set search_path = public, pg_temp as $$
+begin
+  perform enter_payment(new.id, new.user_id, new.amount, new.currency, new.status = 'payment_confirmed',
+    coalesce(new.rejection_reason, 'The transfer was not found'));
+  return null;
+end $$;
+create trigger enter_provider_payment after update on provider_subscription_payments for each row
+  when (new.status <> old.status and new.status in ('payment_confirmed', 'payment_rejected'))
+  execute function enter_provider_payment();
+
+create function enter_refund() returns trigger
+language plpgsql security definer set search_path = public, pg_temp as $$
+begin
+  if new.status in ('pending', 'approved', 'paid') then
+    insert into payment_refunds (request_id, refund_amount, status, created_at)
+      values (new.id, new.amount_paid, case new.status when 'paid' then 'completed' else 'pending' end, new.created_at)
+      on conflict (request_id) do update set status = excluded.status;
+  else
+    delete from payment_refunds where request_id = new.id;
+  end if;
+  return null;
+end $$;
+create trigger enter_refund after insert or update of status on refund_requests for each row execute function enter_refund();

@@ -218,7 +218,14 @@ describe("direct messages", () => {
     await expect(report(ana, "dm")).rejects.toMatchObject(refusal);
     await expect(report(ben, "group")).rejects.toMatchObject(refusal);
     await report(ben, "dm");
-    const rows = await db.service((sql) => sql("select * from content_reports where content_id = $1::uuid", [id]));
-    expect(rows).toMatchObject([{ reporter_id: ben.id, reason: "scam", status: "pending" }]);
+    await report(ben, "dm");
+    const found = (table: string) =>
+      db.service((sql) => sql(`select * from ${table} where content_id = $1::uuid`, [id]));
+    const complaint = { reporter_id: ben.id, reason: "scam" };
+    expect(await found("content_reports")).toMatchObject([complaint, { ...complaint, status: "pending" }]);
+    const item = { content: "Send me your keys", user_id: eve.id, content_type: "direct_message", status: "pending" };
+    expect(await found("moderation_queue")).toMatchObject([item]);
+    await db.service((sql) => sql("update moderation_queue set status = 'rejected'"));
+    expect((await found("content_reports")).map(({ status }) => status)).toEqual(["resolved", "resolved"]);
   });
 });

@@ -50,9 +50,21 @@ create policy insert on message_reports for insert to authenticated
     end
   );
 
+-- Staff read the reported message alone, not the conversation around it, and however many report it they decide once.
 create function pass_on_message_report() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin
+  perform from direct_messages where id = new.message_id for no key update; -- who reports it in the same moment comes after
+  perform from chat_group_messages where id = new.message_id for no key update;
+  insert into moderation_queue (content_id, content_type, content, user_id, categories, reason)
+    select new.message_id, kind, content, sender_id, array[new.reason], 'Reported by a reader'
+    from (
+      select 'direct_message' as kind, content, sender_id from direct_messages where id = new.message_id and new.message_type = 'dm'
+      union all
+      select 'group_message', content, sender_id from chat_group_messages where id = new.message_id and new.message_type = 'group'
+    ) message
+    where not exists (
+      select from moderation_queue where content_id = new.message_id and status in ('pending', 'pending_review'));
   insert into content_reports (reporter_id, content_type, content_id, reason)
     values (new.reporter_id, case new.message_type when 'dm' then 'direct_message' else 'group_message' end,
       new.message_id, new.reason);
@@ -60,3 +72,12 @@ begin
 end $$;
 create trigger pass_on_message_report after insert on message_reports for each row
   execute function pass_on_message_report();
+
+create function settle_reports() returns trigger
+language plpgsql security definer set search_path = public, pg_temp as $$
+begin
+  update content_reports set status = 'resolved' where content_id = new.content_id and status = 'pending';
+  return null;
+end $$;
+create trigger settle_reports after update on moderation_queue for each row
+  when (new.status in ('approved', 'rejected') and old.status is distinct from new.status) execute function settle_reports();

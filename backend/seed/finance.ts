@@ -104,11 +104,7 @@ async function addLedger({ ago, insert }: Filling) {
 }
 
 async function addAftermath({ ago, insert }: Filling) {
-  await insert("payment_refunds", [
-    { refund_amount: 39, status: "completed", created_at: ago(28) },
-    { refund_amount: 89, status: "completed", created_at: ago(61) },
-    { refund_amount: 39, created_at: ago(1) },
-  ]);
+  await insert("payment_refunds", [{ refund_amount: 89, status: "completed", created_at: ago(61) }]);
   await insert("payment_disputes", [
     { amount: 199, priority: "high", created_at: ago(2) },
     { amount: 39, priority: "low", created_at: ago(9) },

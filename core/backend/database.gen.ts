@@ -2213,23 +2213,28 @@ Relationships: [];
 payment_refunds: {
 Row: {
 id: string;
+request_id: string | null;
 refund_amount: number | null;
 status: string;
 created_at: string;
 };
 Insert: {
 id?: string;
+request_id?: string | null;
 refund_amount?: number | null;
 status?: string;
 created_at?: string;
 };
 Update: {
 id?: string;
+request_id?: string | null;
 refund_amount?: number | null;
 status?: string;
 created_at?: string;
 };
-Relationships: [];
+Relationships: [{ foreignKeyName: "payment_refunds_request_id_fkey"; columns: ["request_id"];
+      isOneToOne: true; referencedRelation: "refund_requests";
+      referencedColumns: ["id"] }];
 };
 payment_settings: {
 Row: {
