@@ -31,7 +31,7 @@ export const Pager = ({ page, pages, caption, numbers, onPage, children }: Pager
         </p>
         {children}
       </div>
-      <div className="flex flex-wrap items-center gap-1.5">
+      <div className="flex flex-wrap items-center gap-1.5 pointer-coarse:gap-2">
         <Step name="Previous" isShort={!!numbers} isOff={page <= 1} onPress={() => onPage(page - 1)} />
         {around.map((number) => (
           <PageButton key={number} number={number} isCurrent={number === page} onPage={onPage} />

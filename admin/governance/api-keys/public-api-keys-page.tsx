@@ -115,7 +115,7 @@ const Owner = ({ apiKey }: { apiKey: IssuedKey }) => (
       )}
       <Link
         to={`/admin/users?user=${apiKey.user_id}`}
-        className="reach truncate text-sm font-medium text-foreground hover:underline"
+        className="reach text-sm font-medium text-foreground hover:underline"
       >
         {ownerName(apiKey)}
       </Link>
