@@ -266,6 +266,22 @@ it.each(Object.entries(decisions))(
   },
 );
 
+it.each(Object.entries(decisions))("decides on %s while the person ends the account", async (table, decision) => {
+  const staff = await backend.signedInAs("admin@vornacle.test");
+  for (const { id: person, client } of await people(6)) {
+    await rows("insert into user_bans (user_id, reason, is_active) values (($1::text)::uuid, 'Spam', false)", person);
+    await rows(`insert into moderation_queue ${decisions.moderation_queue?.row}`, person);
+    await rows("insert into providers (user_id) values (($1::text)::uuid)", person);
+    const { id } = await one(`insert into ${table} ${decision.row} returning id`, person);
+    const [decided, ended] = await Promise.all([
+      staff.from(table).update({ status: decision.choices[0] }).eq("id", id),
+      client.functions.invoke("delete-user-account", { body: {} }),
+    ]);
+    expect(ended.error).toBeNull();
+    expect(decided.error?.message ?? "no longer exists").toContain("no longer exists"); // nobody admits who is gone
+  }
+});
+
 it("ends a stream or bans its provider, but not both", async () => {
   const [one, other] = [
     await backend.signedInAs("admin@vornacle.test"),

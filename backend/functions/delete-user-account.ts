@@ -20,6 +20,7 @@ const held = [
   lock("payout_requests", mine),
   lock("price_alerts", mine),
   lock("kyc_submissions", mine),
+  lock("ban_appeals", mine),
   "select from signals where provider_id = my_provider() order by id for update",
   `select from providers
    where id = my_provider() or id in (select provider_id from provider_followers where user_id = auth.uid())
