@@ -1,9 +1,21 @@
-/** Does one piece of a run. What fails is noted and holds up nothing else. */
-export async function attempt<T>(work: () => Promise<T>): Promise<T | null> {
+import type { Database } from "../server/database";
+
+/** One alert for each task, until staff have resolved it. */
+const raiseAlert = `
+  insert into system_alerts (title, description, error_code, severity)
+  select 'The engine failed: ' || $1, $2, 'ENGINE_' || upper(replace($1, ' ', '_')), 'high'
+  where not exists (
+    select from system_alerts where error_code = 'ENGINE_' || upper(replace($1, ' ', '_')) and status <> 'resolved')`;
+
+/** Does one piece of a run. What fails is told to staff and holds up nothing else. */
+export async function attempt<T>(db: Database, task: string, work: () => Promise<T>): Promise<T | null> {
   try {
     return await work();
   } catch (error) {
-    console.error("[engine]", error instanceof Error ? error.message : error);
+    const message = error instanceof Error ? error.message : String(error);
+    console.error("[engine]", message);
+    // Without a database there is no alert either.
+    await db.service((sql) => sql(raiseAlert, [task, message])).catch(() => {});
     return null;
   }
 }

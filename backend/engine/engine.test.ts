@@ -1,6 +1,7 @@
 import type { SupabaseClient } from "@supabase/supabase-js";
 import { afterAll, beforeAll, describe, expect, it, vi } from "vitest";
 import { type TestBackend, testBackend } from "../testing";
+import { attempt } from "./attempt";
 import { settleDueDates } from "./due-dates";
 import { setPrice } from "./engine";
 import { feedPrices } from "./price-feed";
@@ -205,4 +206,27 @@ describe("what comes due", () => {
     await settleDueDates(backend.db, minutesAgo(1));
     expect(await one(service, "provider_applications", data?.id)).toMatchObject({ status: "rejected" });
   });
+});
+
+it("tells staff once that a task fails, until they have resolved it", async () => {
+  const silence = vi.spyOn(console, "error").mockImplementation(() => {});
+  const fail = () =>
+    attempt(backend.db, "due dates", async () => {
+      throw new Error("No room left");
+    });
+  const alerts = async () =>
+    (
+      await backend.service
+        .from("system_alerts")
+        .select("description")
+        .eq("error_code", "ENGINE_DUE_DATES")
+        .throwOnError()
+    ).data;
+  await fail();
+  await fail();
+  expect(await alerts()).toEqual([{ description: "No room left" }]);
+  await backend.service.from("system_alerts").update({ status: "resolved" }).eq("error_code", "ENGINE_DUE_DATES");
+  await fail();
+  expect(await alerts()).toHaveLength(2);
+  silence.mockRestore();
 });

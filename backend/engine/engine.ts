@@ -9,8 +9,8 @@ import { runStatusEngine } from "./status-engine";
 const tenSeconds = 10_000;
 
 async function followPrices({ db }: Backend): Promise<void> {
-  await attempt(() => runStatusEngine(db));
-  await attempt(() => triggerPriceAlerts(db));
+  await attempt(db, "signals", () => runStatusEngine(db));
+  await attempt(db, "price alerts", () => triggerPriceAlerts(db));
 }
 
 /** Writes a price and lets the signals and alerts follow at once. */
@@ -27,11 +27,12 @@ export function startEngine(backend: Backend): () => Promise<void> {
 
   async function run(): Promise<void> {
     // A price that only stands still would hide that a server's real source has fallen silent.
-    if (settings.randomPrices || !settings.databaseUrl) await attempt(() => feedPrices(db, settings.randomPrices));
+    if (settings.randomPrices || !settings.databaseUrl)
+      await attempt(db, "prices", () => feedPrices(db, settings.randomPrices));
     await followPrices(backend);
     if (round % 6 === 0) {
       const settle = async () => settleDueDates(db, settledUntil ?? (await lastRunBefore(db)));
-      settledUntil = (await attempt(settle)) ?? settledUntil;
+      settledUntil = (await attempt(db, "due dates", settle)) ?? settledUntil;
     }
     round += 1;
   }

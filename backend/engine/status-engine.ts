@@ -99,8 +99,8 @@ export async function runStatusEngine(db: Database): Promise<void> {
   const start = Date.now();
   const signals = await db.service(watchedSignals);
   const steps: Step[] = [];
-  for (const signal of signals) steps.push(await attempt(() => stepSignal(db, signal)));
-  await attempt(() => db.service((sql) => noteProgress(sql, signals)));
+  for (const signal of signals) steps.push(await attempt(db, "signals", () => stepSignal(db, signal)));
+  await attempt(db, "signals", () => db.service((sql) => noteProgress(sql, signals)));
   const count = (step: Step) => steps.filter((one) => one === step).length;
   const cycle = {
     started_at: new Date(start),

@@ -32,6 +32,16 @@ begin
 end $$;
 create trigger note_registration after insert on profiles for each row execute function note_registration();
 
+create function note_sign_in() returns trigger
+language plpgsql security definer set search_path = public, pg_temp as $$
+begin
+  insert into system_analytics (metric_type, metric_name, user_id)
+    select 'user_activity', 'user_signed_in', new.user_id
+    where not exists (select from feed_preferences where user_id = new.user_id and not usage_analytics);
+  return null;
+end $$;
+create trigger note_sign_in after insert on auth.sessions for each row execute function note_sign_in();
+
 create function note_publication() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin

@@ -7,6 +7,7 @@ interface Article {
   target_keywords: string[];
   /** Days since it was published; null = a draft. */
   daysAgo: number | null;
+  isApproved?: boolean;
   content: string;
 }
 
@@ -123,5 +124,18 @@ export const articles: Article[] = [
     daysAgo: null,
     content:
       "<p>Which hour costs you money? Which market do you trade out of habit? What do you write on days when you don't write?</p>",
+  },
+  {
+    slug: "gaps-over-the-weekend",
+    title: "What happens to your stop over the weekend",
+    excerpt: "On Sunday evening the market opens where it likes.",
+    pillar: "market-analysis",
+    post_type: "analysis",
+    target_keywords: ["weekend gap", "stop loss"],
+    daysAgo: null,
+    isApproved: true,
+    content: `<p>A stop is an order to sell at the next price there is. On a Friday night there is none until Sunday.</p>
+<h2>Three ways to live with it</h2>
+<ul><li>Be flat by Friday evening.</li><li>Halve the size of what stays open.</li><li>Take the gap into your risk from the start.</li></ul>`,
   },
 ];

@@ -67,6 +67,29 @@ const campaigns: Campaign[] = [
     from: -20,
     to: -45,
   },
+  {
+    key: "risk",
+    name: "First lesson free: how much may one trade cost?",
+    description: "Paused until the second lesson is recorded.",
+    type: "new_user",
+    status: "paused",
+    audience: "new_users",
+    percent: 15,
+    from: 70,
+    to: 24,
+    code: "LESSONONE",
+  },
+  {
+    key: "providers",
+    name: "Providers invite their old groups, with a month for everybody who comes along and stays",
+    description: "Open: who pays for the month, and what counts as staying?",
+    type: "promo",
+    status: "draft",
+    audience: "providers",
+    percent: 100,
+    from: -60,
+    to: -90,
+  },
 ];
 
 async function addCampaigns({ ago, insert }: Filling) {
@@ -86,7 +109,7 @@ async function addCampaigns({ ago, insert }: Filling) {
       start_date: day(one.from),
       end_date: day(one.to),
       max_uses: 500,
-      current_uses: [212, 84, 41, 0][at],
+      current_uses: [212, 84, 41, 0, 17, 0][at],
       created_by: admin,
       created_at: ago(Math.max(one.from + 6, 1)),
     })),
@@ -101,14 +124,35 @@ async function addCampaigns({ ago, insert }: Filling) {
         discount_type: "percentage",
         discount_value: one.percent,
         max_uses: 500,
-        current_uses: [212, 84, 41][at],
+        current_uses: [212, 84, 41, 17][at],
         valid_until: day(one.to),
         is_active: one.status === "active",
         campaign_id: id(one.key),
         created_at: ago(one.from + 5),
       })),
   );
+  await insert("discount_codes", [
+    {
+      code: "SORRY10",
+      description: "For whoever waited too long for an answer",
+      discount_type: "fixed",
+      discount_value: 10,
+      min_purchase: 39,
+      current_uses: 6,
+      created_at: ago(52),
+    },
+  ]);
   await insert("ab_tests", [
+    {
+      id: idOf("test/reminder"),
+      name: "Words of the reminder after a week",
+      description: "Ask what was missing, or show what was missed.",
+      test_type: "copy",
+      status: "scheduled",
+      scheduled_at: ago(-4),
+      created_by: admin,
+      created_at: ago(2),
+    },
     {
       id: idOf("test/banner"),
       name: "Banner on the marketplace",
@@ -138,6 +182,9 @@ async function addCampaigns({ ago, insert }: Filling) {
     variant("banner", "Whose signals would you follow?", 5.3),
     variant("pricing", "Cheapest first", 2.9),
     variant("pricing", "Dearest first", 2.2),
+    { ...variant("reminder", "What was missing?", 0), traffic_percentage: 33 },
+    { ...variant("reminder", "What you missed", 0), traffic_percentage: 33 },
+    { ...variant("reminder", "No reminder", 0), traffic_percentage: 34 },
   ]);
 }
 
@@ -216,6 +263,18 @@ async function addPaywallExperiment({ ago, insert }: Filling) {
       total_referrals: 7,
       total_conversions: 3,
       created_at: ago(120),
+    },
+    {
+      name: "Opening weeks",
+      referrer_reward_type: "credits",
+      referrer_reward_value: 20,
+      referee_reward_type: "fixed",
+      referee_reward_value: 10,
+      max_referrals_per_user: 5,
+      total_referrals: 31,
+      total_conversions: 9,
+      is_active: false,
+      created_at: ago(230),
     },
   ]);
 }

@@ -126,12 +126,13 @@ async function addArticles({ ago, insert }: Pick<Filling, "ago" | "insert">) {
   const id = (slug: string) => idOf(`article/${slug}`);
   await insert(
     "blog_posts",
-    articles.map(({ daysAgo, ...article }) => ({
+    articles.map(({ daysAgo, isApproved, ...article }) => ({
       id: id(article.slug),
       ...article,
       meta_title: article.title,
       meta_description: article.excerpt,
-      status: daysAgo === null ? "draft" : "published",
+      status: daysAgo !== null ? "published" : isApproved ? "approved" : "draft",
+      scheduled_publish_at: isApproved ? ago(-5) : undefined,
       published_at: daysAgo === null ? undefined : ago(daysAgo),
       created_at: ago((daysAgo ?? 1) + 2),
     })),
