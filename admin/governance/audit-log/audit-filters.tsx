@@ -49,27 +49,20 @@ export function AuditFilters({ search, choice, isActive, onSearch, onChoose, onC
         </div>
         <div className="flex flex-wrap items-center gap-2 text-xs text-muted-foreground">
           <span>Date Range:</span>
-          <DayButton text={from ? fullDay(from) : "From date"}>
-            <Calendar
-              mode="single"
-              autoFocus
-              defaultMonth={from}
-              selected={from}
-              onSelect={(day) => onChoose({ from: day })}
-              disabled={[{ after: today }, ...(to ? [{ after: to }] : [])]}
-            />
-          </DayButton>
+          <DayChoice
+            day={from}
+            otherwise="From date"
+            latest={to ?? today}
+            onChoose={(day) => onChoose({ from: day })}
+          />
           <span>to</span>
-          <DayButton text={to ? fullDay(to) : "To date"}>
-            <Calendar
-              mode="single"
-              autoFocus
-              defaultMonth={to}
-              selected={to}
-              onSelect={(day) => onChoose({ to: day })}
-              disabled={[{ after: today }, ...(from ? [{ before: from }] : [])]}
-            />
-          </DayButton>
+          <DayChoice
+            day={to}
+            otherwise="To date"
+            earliest={from}
+            latest={today}
+            onChoose={(day) => onChoose({ to: day })}
+          />
           {[7, 30].map((days) => (
             <Button key={days} variant="outline" onClick={() => onChoose({ from: daysAgo(days), to: today })}>
               Last {days} days
@@ -85,3 +78,25 @@ export function AuditFilters({ search, choice, isActive, onSearch, onChoose, onC
     </Card>
   );
 }
+
+interface DayChoiceProps {
+  day: Date | undefined;
+  otherwise: string;
+  earliest?: Date;
+  latest: Date;
+  /** Without a day when the chosen one was pressed again. */
+  onChoose: (day: Date | undefined) => void;
+}
+
+const DayChoice = ({ day, otherwise, earliest, latest, onChoose }: DayChoiceProps) => (
+  <DayButton text={day ? fullDay(day) : otherwise}>
+    <Calendar
+      mode="single"
+      autoFocus
+      defaultMonth={day}
+      selected={day}
+      onSelect={onChoose}
+      disabled={[{ after: latest }, ...(earliest ? [{ before: earliest }] : [])]}
+    />
+  </DayButton>
+);
