@@ -97,6 +97,8 @@ export async function addEnforcement({ ago, insert, sql }: Filling) {
   ]);
   await insert("fraud_alerts", [
     { alert_type: "multiple_accounts", risk_score: 83, created_at: ago(0.4) },
+    { alert_type: "withdrawal_after_new_password", risk_score: 72, created_at: ago(0.7) },
+    { alert_type: "self_referral", risk_score: 55, created_at: ago(3.2) },
     { alert_type: "unusual_login_location", risk_score: 46, status: "investigating", created_at: ago(1.5) },
     { alert_type: "card_testing", risk_score: 91, status: "resolved", resolved_at: ago(12), created_at: ago(13) },
     {
@@ -108,10 +110,10 @@ export async function addEnforcement({ ago, insert, sql }: Filling) {
     },
   ]);
   await insert("content_protection_events", [
-    ...[0.3, 0.9, 2, 6, 11, 19].map((days, at) => ({
-      event_type: ["screenshot_attempt", "copy_attempt", "print_attempt"][at % 3],
-      user_id: user(["eriksen", "jansen", "laurent"][at % 3] as string),
-      page_type: at % 2 ? "provider_profile" : "signal",
+    ...[0.1, 0.3, 0.35, 0.9, 1.4, 2, 2.1, 4, 6, 7.5, 11, 12, 19].map((days, at) => ({
+      event_type: ["screenshot_attempt", "screen_recording", "copy_attempt", "print_attempt"][at % 4],
+      user_id: user(["eriksen", "jansen", "eriksen", "laurent"][at % 4] as string),
+      page_type: ["signal", "provider_profile", undefined][at % 3],
       created_at: ago(days),
     })),
   ]);

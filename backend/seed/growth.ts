@@ -228,18 +228,19 @@ async function addEvents({ ago, insert, now }: Filling) {
 
 async function addPaywallExperiment({ ago, insert }: Filling) {
   const random = randomFor("paywall");
+  const daysIn = (at: number) => 25 - at * 1.1;
   const people = regulars.map((one, at) => ({
     id: idOf(`assignment/${one.email}`),
     user_id: one.id,
     variant: at % 2 ? "blur" : "hard_lock",
     device_type: at % 3 ? "mobile" : "desktop",
-    assigned_at: ago(25 - at / 2),
+    assigned_at: ago(daysIn(at)),
   }));
   await insert("signal_card_experiment_assignments", people);
   await insert(
     "signal_card_experiment_events",
     people.flatMap((one, at) => {
-      const seen = random.whole(2, 6);
+      const seen = random.whole(3, 9);
       const steps = [
         ...Array(seen).fill("impression"),
         ...(random.chance(0.55) ? ["cta_click"] : []),
@@ -248,7 +249,7 @@ async function addPaywallExperiment({ ago, insert }: Filling) {
       return steps.map((event_type, step) => ({
         assignment_id: one.id,
         event_type,
-        created_at: ago(20 - step * 2 - at / 9),
+        created_at: ago(daysIn(at) * (0.98 - step * 0.08)),
       }));
     }),
   );
