@@ -121,8 +121,8 @@ it("lets a provider take back what waits while followers copy it", async () => {
        select ($1::text)::uuid, 'RACE/USD', 'buy', 'buy_limit', 1.1 from generate_series(1, 2) returning id`,
       id,
     );
-    const copy = ({ client, id: user_id }: Person) =>
-      client.from("copied_signals").insert(waiting.map((signal) => ({ user_id, signal_id: signal.id })));
+    const copy = ({ client, id: user_id }: Person, at: number) =>
+      client.from("copied_signals").insert({ user_id, signal_id: waiting[at % 2]?.id });
     const takeBack = owner.client.from("signals").delete().eq("provider_id", id).eq("status", "pending");
     await Promise.all([...fans.slice(3).map(copy), takeBack.throwOnError(), ...fans.slice(0, 3).map(copy)]);
   });
