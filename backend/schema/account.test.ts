@@ -412,6 +412,7 @@ describe("the public site", () => {
       Promise.all([visitor, ben, ana].map(async (who) => (await rows(who, "select id from testimonials")).length));
     expect(await approve(ana)).toHaveLength(0);
     expect(await seen()).toEqual([0, 0, 1]);
+    await expect(rows(editor, "update testimonials set content = 'Great'")).rejects.toMatchObject(refusal);
     expect(await approve(editor)).toHaveLength(1);
     expect(await seen()).toEqual([1, 1, 1]);
   });

@@ -126,6 +126,7 @@ describe("a membership", () => {
   it("is given by staff, and ended but never extended by its owner", async () => {
     expect(await give("subscription_tier = 'pro', subscription_expiry = now() + interval '1 month'")).toHaveLength(1);
     expect(await held()).toEqual({ is_premium: true, runs: true });
+    await expect(give("full_name = 'Forged'")).rejects.toMatchObject(refusal);
 
     for (const grab of [
       "subscription_tier = 'elite'",

@@ -69,6 +69,10 @@ create policy update on profiles for update to authenticated
 create trigger a_guard before update on profiles for each row execute function guard('payments', 'only',
   'full_name', 'username', 'avatar_url', 'bio', 'website_url', 'twitter_url', 'facebook_url', 'last_seen_at', 'updated_at',
   'subscription_expiry');
+-- Payment staff settle memberships, not who people are.
+create trigger a_guard_others before update on profiles for each row when (old.user_id is distinct from auth.uid())
+  execute function guard('', 'only', 'is_premium', 'subscription_tier', 'subscription_expiry', 'founders_locked_price',
+    'trial_ends_at', 'max_providers', 'signal_delay_hours', 'can_use_alerts', 'can_copy_trade', 'updated_at');
 
 -- Providers work under a name of their own. Their real one is nobody else's business.
 create view readable.profiles as

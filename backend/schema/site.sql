@@ -46,6 +46,9 @@ create policy read_unapproved on testimonials for select to authenticated
 create policy insert on testimonials for insert to authenticated
   with check (user_id = (select auth.uid()) and not is_approved);
 create policy update on testimonials for update to authenticated using ((select may('content', 'edit')));
+-- Staff let a review through or not; the words stay its author's.
+create trigger a_guard before update on testimonials for each row
+  execute function guard('', 'only', 'is_approved', 'updated_at');
 
 -- What the pages tell about the whole service. Nobody may read identity checks, so they are counted here.
 create function site_figures() returns table (traders bigint, countries bigint, signals bigint, win_rate numeric)
