@@ -50,7 +50,7 @@ it("keeps what is typed while a logo, a part of it or a former value is stored",
   ]);
 
   await name.fill("Typed");
-  const change = page.getByRole("row").filter({ hasText: "Default Currency" });
+  const change = page.getByRole("row").filter({ hasText: "CHF" });
   await change.getByRole("button", { name: "Revert" }).click();
   await said(page, "Setting reverted successfully");
   await currency.getByText("USD - United States Dollar").waitFor();

@@ -26,6 +26,8 @@ it.each<[address: string, as: Account | undefined, tables: string, sign?: string
   ["/provider/earnings", "provider", "crypto_payments|payout_requests|live_streams"],
   ["/provider/journal", "provider", "trade_journal"],
   ["/provider/tutorials", "provider", "provider_tutorials"],
+  ["/admin/engine-health", "admin", "evaluation_cycles"],
+  ["/admin/health", "admin", "email_queue", "Couldn't be counted. Refresh to try again."],
 ])("%s says no 0 where it couldn't read", async (address, as, tables, sign = "Try again") => {
   expectComplaint(/status of 503/);
   let refused = 0;

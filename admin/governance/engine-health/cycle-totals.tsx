@@ -1,6 +1,5 @@
-import { Card } from "~/ui/card";
+import { Card, CardHeader, CardTitle } from "~/ui/card";
 import { FigureRow, FigureTile } from "~/ui/figure-tile";
-import { SettingsSection } from "~/ui/settings-section";
 import type { engineSummary } from "./engine-summary";
 
 interface CycleTotalsProps {
@@ -12,25 +11,22 @@ const warnedAbove = (most: number, total: number) => (total > most ? "text-warni
 
 export const CycleTotals = ({ count, summary }: CycleTotalsProps) => (
   <Card>
-    <SettingsSection title={`Last ${count} cycles`}>
-      <FigureRow className="mt-3 grid-cols-2 sm:grid-cols-4 xl:grid-cols-8">
-        <FigureTile label="Checked" value={summary.checked} />
-        <FigureTile label="Activated" value={summary.activated} className="text-buy" />
-        <FigureTile label="TP" value={summary.atTarget} className="text-buy" />
-        <FigureTile label="SL" value={summary.atStop} className="text-sell" />
-        <FigureTile label="Expired" value={summary.expired} />
-        <FigureTile
-          label="Invalid entry"
-          value={summary.invalidEntry}
-          className={warnedAbove(0, summary.invalidEntry)}
-        />
-        <FigureTile label="Market closed" value={summary.marketClosed} />
-        <FigureTile
-          label="Source fails"
-          value={summary.sourceFailures}
-          className={warnedAbove(5, summary.sourceFailures)}
-        />
-      </FigureRow>
-    </SettingsSection>
+    <CardHeader>
+      <CardTitle>Last {count} cycles</CardTitle>
+    </CardHeader>
+    <FigureRow className="grid-cols-2 p-3 pt-0 sm:grid-cols-4 xl:grid-cols-8">
+      <FigureTile label="Checked" value={summary.checked} />
+      <FigureTile label="Activated" value={summary.activated} className="text-buy" />
+      <FigureTile label="TP" value={summary.atTarget} className="text-buy" />
+      <FigureTile label="SL" value={summary.atStop} className="text-sell" />
+      <FigureTile label="Expired" value={summary.expired} />
+      <FigureTile label="Invalid entry" value={summary.invalidEntry} className={warnedAbove(0, summary.invalidEntry)} />
+      <FigureTile label="Market closed" value={summary.marketClosed} />
+      <FigureTile
+        label="Source fails"
+        value={summary.sourceFailures}
+        className={warnedAbove(5, summary.sourceFailures)}
+      />
+    </FigureRow>
   </Card>
 );

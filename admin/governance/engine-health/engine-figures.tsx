@@ -6,10 +6,11 @@ import { FigureRow, FigureTile } from "~/ui/figure-tile";
 import { timeAgo } from "~/ui/format/dates";
 import { StatusBadge, type StatusLooks } from "~/ui/status-badge";
 import { lostDispatchCount } from "./engine-reads";
-import { type EvaluationCycle, engineState, type engineSummary, tickAge } from "./engine-summary";
+import { engineState, type engineSummary, tickAge } from "./engine-summary";
 
 interface EngineFiguresProps {
-  latest: EvaluationCycle;
+  /** When the newest cycle began. */
+  lastTick: string | undefined;
   summary: ReturnType<typeof engineSummary>;
   /** Without an answer nobody knows whether the engine still runs. */
   isCurrent: boolean;
@@ -21,11 +22,11 @@ const Unit = ({ children }: { children: ReactNode }) => (
   </span>
 );
 
-export function EngineFigures({ latest, summary, isCurrent }: EngineFiguresProps) {
+export function EngineFigures({ lastTick, summary, isCurrent }: EngineFiguresProps) {
   const lost = useQuery(lostDispatchCount);
   return (
     <FigureRow className="grid-cols-1 sm:grid-cols-2 xl:grid-cols-4">
-      <LastTick startedAt={latest.started_at} isCurrent={isCurrent} />
+      {lastTick && <LastTick startedAt={lastTick} isCurrent={isCurrent} />}
       <FigureTile
         icon={Radio}
         label="Mode (last 100 ticks)"

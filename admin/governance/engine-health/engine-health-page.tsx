@@ -3,10 +3,9 @@ import { Activity, Cpu } from "lucide-react";
 import { AdminPage } from "~/admin/admin-page";
 import { RefreshButton } from "~/admin/refresh-button";
 import { EmptyState } from "~/ui/empty-state";
-import { clockTime } from "~/ui/format/dates";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
-import { UnreadNote } from "~/ui/unread-note";
+import { OutdatedNote } from "../outdated-note";
 import { CycleTotals } from "./cycle-totals";
 import { EngineFigures } from "./engine-figures";
 import { engineCycles } from "./engine-reads";
@@ -23,11 +22,7 @@ export function EngineHealthPage() {
       icon={Activity}
       actions={<RefreshButton reads={[cycles]} />}
     >
-      {cycles.isRefetchError && (
-        <UnreadNote onRetry={cycles.refetch}>
-          The newest ticks couldn't be read. What stands here is from {clockTime(cycles.dataUpdatedAt)}.
-        </UnreadNote>
-      )}
+      <OutdatedNote query={cycles} />
       <QueryView
         query={cycles}
         loading={
@@ -37,22 +32,18 @@ export function EngineHealthPage() {
             <Skeleton className="h-96" />
           </>
         }
-        isEmpty={() => false}
+        empty={
+          <>
+            <EmptyState icon={Cpu} title="No engine cycles recorded yet." />
+            <LostDispatchCard />
+          </>
+        }
       >
-        {([latest, ...earlier]) => {
-          if (!latest) {
-            return (
-              <>
-                <EmptyState icon={Cpu} title="No engine cycles recorded yet." />
-                <LostDispatchCard />
-              </>
-            );
-          }
-          const rows = [latest, ...earlier];
+        {(rows) => {
           const summary = engineSummary(rows);
           return (
             <>
-              <EngineFigures latest={latest} summary={summary} isCurrent={!cycles.isRefetchError} />
+              <EngineFigures lastTick={rows[0]?.started_at} summary={summary} isCurrent={!cycles.isRefetchError} />
               <CycleTotals count={rows.length} summary={summary} />
               <LostDispatchCard />
               <RecentTicksCard cycles={rows.slice(0, 30)} />

@@ -17,7 +17,7 @@ const columns: Column<LostDispatch>[] = [
   {
     head: "Destination",
     cell: ({ destination }) => (
-      <Badge variant="muted" className="wrap-anywhere">
+      <Badge variant="muted" className="text-xs wrap-anywhere">
         {destination}
       </Badge>
     ),

@@ -26,26 +26,26 @@ export function IntegrationsCard() {
     choose({ row, readAt: configs.dataUpdatedAt });
     setOpen(true);
   };
-  const group = (title: string, type: string) => (
-    <Group title={title}>
-      <QueryView query={configs} loading={<Skeleton className="mt-3 h-36" />} failed={{ className: "mt-3 p-5" }}>
-        {(rows) => (
-          <ul className="mt-1 divide-y">
-            {rows
-              .filter(({ integration_type }) => integration_type === type)
-              .map((row) => (
-                <IntegrationRow key={row.id} row={row} onOpen={() => open(row)} />
-              ))}
-          </ul>
-        )}
-      </QueryView>
-    </Group>
+  const listed = (rows: IntegrationConfig[], type: string) => (
+    <ul className="mt-1 divide-y">
+      {rows
+        .filter(({ integration_type }) => integration_type === type)
+        .map((row) => (
+          <IntegrationRow key={row.id} row={row} onOpen={() => open(row)} />
+        ))}
+    </ul>
   );
   return (
     <SettingCard id="integrations" title="Integrations" text="Manage broker and payment gateway connections">
       <div className="mt-4 flex flex-col gap-4 divide-y *:not-last:pb-4">
-        {group("Broker Integrations", "broker")}
-        {group("Payment Gateways", "payment")}
+        <QueryView query={configs} loading={<Skeleton className="h-96" />}>
+          {(rows) => (
+            <>
+              <Group title="Broker Integrations">{listed(rows, "broker")}</Group>
+              <Group title="Payment Gateways">{listed(rows, "payment")}</Group>
+            </>
+          )}
+        </QueryView>
         <Group title="API Keys">
           <SampleKey />
         </Group>

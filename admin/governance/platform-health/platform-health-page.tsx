@@ -8,6 +8,7 @@ import { cn } from "~/ui/cn";
 import { Progress } from "~/ui/progress";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
+import { OutdatedNote } from "../outdated-note";
 import { type HealthCheck, type HealthStatus, healthScore } from "./health-checks";
 import { platformHealth } from "./platform-health";
 
@@ -20,6 +21,7 @@ export function PlatformHealthPage() {
       icon={HeartPulse}
       actions={<RefreshButton reads={[checks]} />}
     >
+      <OutdatedNote query={checks} />
       <QueryView query={checks} loading={[1, 2, 3, 4, 5].map((check) => <Skeleton key={check} className="h-18" />)}>
         {(rows) => (
           <>

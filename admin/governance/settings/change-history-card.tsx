@@ -43,7 +43,14 @@ export function ChangeHistoryCard({ onRevert }: { onRevert: (key: string) => voi
   });
   const revertButton = (change: SettingChange) =>
     change.previous_value && (
-      <Button variant="outline" size="sm" disabled={revert.isPending} onClick={() => revert.mutate(change)}>
+      <Button
+        variant="outline"
+        size="sm"
+        // One that is really disabled would lose the focus. What is pressed meanwhile does nothing.
+        aria-disabled={revert.isPending}
+        className="aria-disabled:opacity-50"
+        onClick={() => revert.mutate(change)}
+      >
         <Undo2 aria-hidden />
         Revert
       </Button>

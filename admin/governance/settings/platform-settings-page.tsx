@@ -105,7 +105,8 @@ function RelatedPages() {
   const { isAdmin } = useIsAdmin();
   const { data: pending = 0 } = useQuery({ ...pendingTestimonials, enabled: isAdmin });
   return (
-    <nav aria-label="Related pages" className="flex gap-1.5 overflow-x-auto max-sm:-mx-3 max-sm:px-3">
+    // Its own margin is room for fingers, which would be cut off with whatever scrolls.
+    <nav aria-label="Related pages" className="-my-2 flex gap-1.5 overflow-x-auto py-2 max-sm:-mx-3 max-sm:px-3">
       {pages.map(([href, label]) => (
         <Button key={href} asChild variant="outline" size="sm">
           <Link to={href}>
