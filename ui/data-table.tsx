@@ -179,9 +179,7 @@ const DataRow = memo(function DataRow<Row extends { id: string }>({
               "max-sm:min-w-0 max-sm:p-0 max-sm:wrap-anywhere max-sm:empty:hidden",
               at > 0 && caption,
               (at === 0 || at === alone) && "max-sm:col-span-full",
-              // Buttons stand side by side without a place of their own, and at the foot of a card.
-              isEnd &&
-                "*:not-first:ml-1.5 sm:text-right max-sm:last:has-[button,a]:col-span-full max-sm:last:has-[button,a]:before:hidden",
+              isEnd && `sm:text-right ${buttons}`,
               from && hiddenBefore[from],
             )}
           >
@@ -199,6 +197,10 @@ const DataRow = memo(function DataRow<Row extends { id: string }>({
     </>
   );
 }) as <Row extends { id: string }>(props: DataRowProps<Row>) => ReactNode;
+
+/** They stand side by side without a place of their own; on phones at the foot of the card, a menu alone in its corner. */
+const buttons =
+  "*:not-first:ml-1.5 max-sm:last:has-[button,a]:col-span-full max-sm:last:has-[button,a]:before:hidden max-sm:last:has-[>[aria-haspopup=menu]:only-child]:absolute max-sm:last:has-[>[aria-haspopup=menu]:only-child]:top-2.5 max-sm:last:has-[>[aria-haspopup=menu]:only-child]:right-2";
 
 const caption =
   "max-sm:before:mb-0.5 max-sm:before:block max-sm:before:text-10 max-sm:before:text-muted-foreground max-sm:before:content-[attr(data-head)]";

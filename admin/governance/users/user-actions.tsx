@@ -44,14 +44,7 @@ export function UserActions({ user, onBan }: UserActionsProps) {
     // The page stays open to the pointer: a press on another row's button closes this menu and opens that one.
     <DropdownMenu modal={false}>
       <DropdownMenuTrigger asChild>
-        <Button
-          variant="ghost"
-          size="icon"
-          title="User actions"
-          aria-label="User actions"
-          // In the corner of the card that a row is on phones.
-          className="max-sm:absolute max-sm:top-2.5 max-sm:right-2"
-        >
+        <Button variant="ghost" size="icon" title="User actions" aria-label="User actions">
           <EllipsisVertical aria-hidden />
         </Button>
       </DropdownMenuTrigger>
