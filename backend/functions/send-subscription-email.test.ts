@@ -39,6 +39,11 @@ const subjects = {
     row: `(user_id, provider_id, plan, amount, crypto_type)
       select u.id, p.id, 'monthly', 29.50, 'BTC' from auth.users u, providers p where u.email = $1 limit 1 returning id, id as key`,
   },
+  crypto_payments: {
+    module: "payments",
+    key: "paymentId",
+    row: `(user_id, plan, amount, crypto_type) select id, 'Pro', 0.00137, 'BTC' from auth.users where email = $1 returning id, id as key`,
+  },
   payout_requests: {
     module: "payouts",
     key: "payoutId",
@@ -49,14 +54,15 @@ const subjects = {
 it.each([
   ["provider_approved", "provider_applications", "approved", "first signal"],
   ["provider_rejected", "provider_applications", "rejected", "Too short."],
-  ["payment_confirmed", "provider_subscription_payments", "payment_confirmed", "$29.5 has arrived"],
+  ["payment_confirmed", "provider_subscription_payments", "payment_confirmed", "$29.5 for your subscription to"],
+  ["payment_confirmed", "crypto_payments", "confirmed", "$89 for your Pro plan has arrived"],
   ["payment_rejected", "provider_subscription_payments", "payment_rejected", "could not be confirmed"],
   ["provider_payout_initiated", "payout_requests", "approved", "$12.5 was approved"],
   ["provider_payout_completed", "payout_requests", "completed", "$12.5 was sent in BTC"],
   ["provider_payout_failed", "payout_requests", "rejected", "was not approved"],
 ] as const)("sends %s once it is true, once, to the person alone", async (emailType, table, status, text) => {
   const { module, key, row } = subjects[table];
-  const to = `${emailType.replaceAll("_", "-")}@vornacle.test`;
+  const to = `${emailType}-${table}@vornacle.test`;
   await rows("insert into auth.users (email, email_confirmed_at) values ($1, now())", [to]);
   await rows("insert into email_unsubscribes values ($1, $1, now())", [to]);
   const [subject] = await rows(`insert into ${table} ${row}`, [to]);
@@ -65,8 +71,8 @@ it.each([
   await rows(`update ${table} set status = $1 where id = ($2::text)::uuid`, [status, subject?.id]);
   expect(await send("kyc", body)).toBe(403);
   expect([await send(module, body), await send(module, body)]).toEqual([200, 200]);
-  const mails = await rows("select recipient, payload from email_queue where template = $1", [emailType]);
-  expect(mails).toEqual([{ recipient: to, payload: expect.objectContaining({ unsubscribe: null }) }]);
+  const mails = await rows("select template, payload from email_queue where recipient = $1", [to]);
+  expect(mails).toEqual([{ template: emailType, payload: expect.objectContaining({ unsubscribe: null }) }]);
   expect(mails[0]?.payload.html).toContain(text);
 });
 

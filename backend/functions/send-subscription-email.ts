@@ -17,20 +17,28 @@ const application: Subject = {
   module: "applications",
   row: `select a.id, a.applicant_name as name, u.email, a.reviewed_at as decided_at
     from provider_applications a join auth.users u on u.id = a.user_id
-    where a.user_id::text = $1 and a.status = $2 order by a.reviewed_at desc nulls last limit 1`,
+    where a.user_id = ($1::text)::uuid and a.status = $2 order by a.reviewed_at desc nulls last limit 1`,
 };
+/** To a provider or to the platform: staff promise the mail for both. */
 const payment: Subject = {
   module: "payments",
-  row: `select s.id, p.full_name as name, u.email, trim_scale(s.amount) as amount, v.name as provider, s.rejection_reason as reason
-    from provider_subscription_payments s join auth.users u on u.id = s.user_id join profiles p on p.user_id = u.id
-      left join providers v on v.id = s.provider_id
-    where s.id::text = $1 and s.status = $2`,
+  row: `select s.id, p.full_name as name, u.email, trim_scale(s.amount) as amount, s.thing, s.reason
+    from (
+      select id, user_id, status, amount, rejection_reason as reason,
+        'your subscription to ' || coalesce((select name from providers where id = provider_id), 'a provider') as thing
+      from provider_subscription_payments
+      union all
+      select id, user_id, 'payment_' || status, coalesce(amount_usd, plan_price(plan, 'USD'), amount), null,
+        case when plan like 'stream\\_tip\\_%' then 'your tip' else format('your %s plan', plan) end
+      from crypto_payments
+    ) s join auth.users u on u.id = s.user_id join profiles p on p.user_id = u.id
+    where s.id = ($1::text)::uuid and s.status = $2`,
 };
 const payout: Subject = {
   module: "payouts",
   row: `select r.id, p.full_name as name, u.email, trim_scale(r.amount) as amount, r.crypto_type as coin
     from payout_requests r join auth.users u on u.id = r.user_id join profiles p on p.user_id = u.id
-    where r.id::text = $1 and r.status = $2`,
+    where r.id = ($1::text)::uuid and r.status = $2`,
 };
 
 interface Letter {
@@ -65,16 +73,15 @@ const letters = {
     about: payment,
     status: "payment_confirmed",
     subject: "Your payment is confirmed",
-    text: ({ amount, provider }) =>
-      `Your payment of $${amount} has arrived. Your subscription to ${provider ?? "the provider"} is active.`,
+    text: ({ amount, thing }) => `Your payment of $${amount} for ${thing} has arrived. Thank you!`,
     action: providers,
   },
   payment_rejected: {
     about: payment,
     status: "payment_rejected",
     subject: "Your payment could not be confirmed",
-    text: ({ amount, provider, reason }) =>
-      `Your payment of $${amount} for ${provider ?? "a provider"} could not be confirmed. ${reason || "Check it and try again, or write to us."}`,
+    text: ({ amount, thing, reason }) =>
+      `Your payment of $${amount} for ${thing} could not be confirmed. ${reason || "Check it and try again, or write to us."}`,
     action: providers,
   },
   provider_payout_initiated: {
@@ -102,9 +109,9 @@ const letters = {
 
 const order = z.object({
   emailType: z.enum(Object.keys(letters) as (keyof typeof letters)[], "There is no such mail"),
-  userId: z.string().optional(),
-  paymentId: z.string().optional(),
-  payoutId: z.string().optional(),
+  userId: z.uuid().optional(),
+  paymentId: z.uuid().optional(),
+  payoutId: z.uuid().optional(),
   rejectionReason: z.string().optional(),
 });
 

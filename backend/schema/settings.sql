@@ -85,10 +85,10 @@ create table platform_configs (
   value numeric not null,
   description text
 );
-insert into platform_configs (key, value) values
-  ('platform_fee_standard', 30),
-  ('platform_fee_gold', 25),
-  ('platform_fee_platinum', 20),
-  ('platform_fee_diamond', 15);
+insert into platform_configs (key, value, description) values
+  ('platform_fee_standard', 30, 'Of what providers earn at first'),
+  ('platform_fee_gold', 25, 'Of what gold providers earn'),
+  ('platform_fee_platinum', 20, 'Of what platinum providers earn'),
+  ('platform_fee_diamond', 15, 'Of what diamond providers earn');
 
 create policy read on platform_configs for select to authenticated using ((select may('applications', 'view')));
