@@ -58,3 +58,21 @@ it("draws further rows of a long table only when somebody comes near, and still 
   rerender(<DataTable name="Posts" rows={[]} columns={columns} empty="Nothing found" />);
   expect(document.body.textContent).toBe("Nothing found");
 });
+
+function Queue() {
+  const [rows, setRows] = useState([post("a")]);
+  const approve = (
+    <button type="button" onClick={() => setRows([])}>
+      Approve
+    </button>
+  );
+  const actions = { head: "Actions", cell: () => approve };
+  return <DataTable name="Posts" rows={rows} columns={[...columns, actions]} empty={<p>Nothing waits</p>} />;
+}
+
+it("keeps the place of whoever has decided its last row", async () => {
+  render(<Queue />);
+  await userEvent.click(screen.getByRole("button", { name: "Approve" }));
+  expect(document.activeElement).not.toBe(document.body);
+  expect(document.activeElement?.textContent).toBe("Nothing waits");
+});

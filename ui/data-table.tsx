@@ -3,6 +3,7 @@ import { Checkbox } from "./checkbox";
 import { cn } from "./cn";
 import { Skeleton } from "./skeleton";
 import { Table, TableBody, TableCell, TableHead, TableHeader, TableRow } from "./table";
+import { useListFocus } from "./use-list-focus";
 import { lot, useLots, useRoom } from "./use-lots";
 
 export interface Column<Row> {
@@ -56,12 +57,23 @@ export function DataTable<Row extends { id: string }>({
 }: DataTableProps<Row>) {
   const id = useId();
   const { stretches, draw } = useLots(rows.length, { atFirst });
-  if (rows.length === 0 && empty !== undefined) return empty;
+  // It takes over the focus of a button that leaves with its row.
+  const heir = { ref: useListFocus<HTMLDivElement>(rows.length), tabIndex: -1 };
+  if (rows.length === 0 && empty !== undefined) {
+    return (
+      <div {...heir} className="outline-hidden">
+        {empty}
+      </div>
+    );
+  }
   const isWhole = stretches.every((stretch) => stretch.isDrawn);
   const width = columns.length + (selection ? 1 : 0);
   return (
     // On a card it needs no frame of its own.
-    <div className="overflow-hidden rounded-lg border bg-card in-[.bg-card]:rounded-none in-[.bg-card]:border-0">
+    <div
+      {...heir}
+      className="overflow-hidden rounded-lg border bg-card outline-hidden in-[.bg-card]:rounded-none in-[.bg-card]:border-0"
+    >
       <Table
         role="table"
         aria-label={name}
