@@ -88,12 +88,21 @@ it("staff are hired, get what they are granted, and lose the console while they 
     await page.getByText(done).waitFor();
   };
   await switchAccess("Reactivate", "Staff reactivated");
+  // What is saved replaces all grants, so nothing can be saved before they are there.
+  let goOn = () => {};
+  const patience = new Promise<void>((resolve) => {
+    goOn = resolve;
+  });
+  await page.route("**/staff_permissions?*", (route) => patience.then(() => route.continue()));
   await former.click();
+  const save = dialog.getByRole("button", { name: "Save" });
+  expect(await save.isDisabled()).toBe(true);
+  goOn();
   await dialog.getByText("1 of 18 modules granted").waitFor();
   await dialog.getByRole("switch", { name: "Edit Audit Log" }).click();
   await dialog.getByText("2 of 18 modules granted").waitFor();
   expect(await dialog.getByRole("switch", { name: "View Audit Log" }).isChecked()).toBe(true);
-  await dialog.getByRole("button", { name: "Save" }).click();
+  await save.click();
   await page.getByText("Staff member updated").waitFor();
 
   const theirs = await visit("/admin/audit-log", { as: "former-staff" });
