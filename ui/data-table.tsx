@@ -86,7 +86,10 @@ export function DataTable<Row extends { id: string }>({
             className={cn("hover:bg-transparent max-sm:relative max-sm:block", !selection && "max-sm:border-b-0!")}
           >
             {selection && (
-              <TableHead role="columnheader" className="w-0 max-sm:flex max-sm:w-full max-sm:items-center max-sm:gap-3">
+              <TableHead
+                role="columnheader"
+                className="w-0 max-sm:flex max-sm:h-11 max-sm:w-full max-sm:items-center max-sm:gap-3"
+              >
                 <BoxForAll id={`${id}all`} rows={rows} selection={selection} />
               </TableHead>
             )}
