@@ -163,6 +163,19 @@ it("gives early access until a day, and tiers that lift no suspension", async ()
   await page.getByText("Elite-only").waitFor();
   const until = (await stored())?.early_access_until;
   expect(new Date(String(until)).toISOString()).toBe("2099-05-01T00:00:00.000Z");
+
+  let writes = 0;
+  page.on("request", (request) => {
+    if (request.method() === "PATCH") writes++;
+  });
+  // Without its month the field holds no date, but nobody has emptied it.
+  await day.press("Backspace");
+  await day.blur();
+  await day.fill("2099-08-15");
+  await day.blur();
+  await page.getByText(/^Early access set until Aug/).waitFor();
+  expect(writes).toBe(1);
+
   await day.fill("");
   await day.blur();
   await said(page, "Early access cleared — provider is now public");
