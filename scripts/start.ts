@@ -1,4 +1,4 @@
-import { settingsFrom } from "../backend/server/settings";
+import { hasDevCalls, settingsFrom } from "../backend/server/settings";
 import { startBackendProcess, stopWith } from "./backend-process";
 import { prepareSite } from "./prepare-site";
 import { serveSite } from "./static-server";
@@ -25,8 +25,8 @@ try {
 
 function mails(): string {
   if (settings.smtpUrl) return "go out through the server of SMTP_URL";
-  if (settings.databaseUrl) return "stay in the outbox (table auth.outbox): SMTP_URL names no server";
-  return `${backendUrl}/_dev/outbox`;
+  if (hasDevCalls(settings)) return `${backendUrl}/_dev/outbox`;
+  return "stay in the outbox (table auth.outbox): SMTP_URL names no server";
 }
 
 function people(): string {

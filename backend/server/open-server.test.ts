@@ -1,6 +1,9 @@
+import { readFileSync } from "node:fs";
 import { describe, expect, it } from "vitest";
+import { openCopy } from "../database-copy";
 import { newDatabase } from "../server-copy";
 import { openServer } from "./open-server";
+import { PostgresServer } from "./postgres-server";
 import { settingsFrom } from "./settings";
 import { startBackend } from "./start";
 
@@ -27,6 +30,23 @@ describe.runIf(server)("a database on a server", () => {
     const changed = open([tables.replace("text text", "text text not null"), rule]);
     await expect(changed).rejects.toThrow("differ in: table public.notes. Nothing was changed");
     expect(await open([tables, rule])).toEqual([{ seven: 7, count: 2 }]);
+    await remove();
+  });
+
+  it("names the roles that somebody else has to hand on, and stays empty", async () => {
+    await (await openCopy("schema")).close(); // makes them
+    const { url, remove } = await newDatabase(server);
+    const db = new PostgresServer(url, 1);
+    const owner = `vornacle_test_${process.pid}`;
+    const { pathname } = new URL(url);
+    await db.exec(`create role ${owner} login password 'x'; grant create on database ${pathname.slice(1)} to ${owner}`);
+    const roles = readFileSync(new URL("../schema/auth.sql", import.meta.url), "utf8");
+    const open = openServer(Object.assign(new URL(url), { username: owner, password: "x" }).href, [roles], (empty) =>
+      empty.run(roles),
+    );
+    await expect(open).rejects.toThrow(`the role anon is somebody else's. Let them run "grant anon to ${owner}" first`);
+    await db.exec(`drop owned by ${owner}; drop role ${owner}`);
+    await db.close();
     await remove();
   });
 

@@ -80,3 +80,10 @@ export function settingsFrom(env: NodeJS.ProcessEnv): Settings {
     transferSource: isPlayed(env.TRANSFER_SOURCE),
   };
 }
+
+/**
+ * The calls below `/_dev/` tell everybody's mails. Whoever runs the site for others has a database server or a name of their
+ * own, and the proxy in front of the backend may hand on requests as if they came from this machine.
+ */
+export const hasDevCalls = ({ databaseUrl, siteOrigin }: Settings): boolean =>
+  !databaseUrl && /^https?:\/\/(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/.test(siteOrigin);

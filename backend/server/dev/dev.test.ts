@@ -61,7 +61,7 @@ it("sets a price", async () => {
   expect((await post("price", { symbol: "EUR/USD", price: "high" })).status).toBe(400);
 });
 
-it("answers nobody who comes by way of another machine or name, and nobody at all on a database server", async () => {
+it("answers nobody who comes by way of another machine or name, and nobody at all where the site is for others", async () => {
   const outbox = async (headers: Record<string, string>, { port } = new URL(backend.url)) => {
     const request = get({ port, path: "/_dev/outbox", headers: { host: `localhost:${port}`, ...headers } });
     const [answer] = await once(request, "response");
@@ -71,9 +71,11 @@ it("answers nobody who comes by way of another machine or name, and nobody at al
   expect(await outbox({})).toBe(200);
   expect(await outbox({ host: "evil.test" })).toBe(403);
   expect(await outbox({ "x-forwarded-for": "203.0.113.9" })).toBe(403);
-  const onServer = await testBackend({ databaseUrl: "postgres://localhost/market" });
-  expect(await outbox({}, new URL(onServer.url))).toBe(404);
-  await onServer.stop();
+  for (const settings of [{ databaseUrl: "postgres://localhost/market" }, { siteOrigin: "https://vornacle.test" }]) {
+    const forOthers = await testBackend(settings);
+    expect(await outbox({}, new URL(forOthers.url))).toBe(404);
+    await forOthers.stop();
+  }
 });
 
 it("answers no page of another site", async () => {

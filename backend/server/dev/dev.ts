@@ -4,6 +4,7 @@ import type { Backend, Handler } from "../backend";
 import type { Database } from "../database";
 import { json, Refusal } from "../http";
 import { jsonBody } from "../json-body";
+import { hasDevCalls } from "../settings";
 import { restoreSeed } from "./seed-copy";
 
 /** Everything that was sent to an address or phone number, newest first; without one, everything. */
@@ -30,10 +31,10 @@ const isFromHere = ({ headers }: Request, { origin }: Backend) =>
 
 /**
  * What tests and tools need besides the hosted service's own calls. It reads everybody's mails, so that it answers this
- * machine alone, and on a database server nobody.
+ * machine alone, and nobody where the site is for others.
  */
 export const dev: Handler = async (request, backend, url) => {
-  if (backend.settings.databaseUrl) return json({ message: "Not found" }, 404);
+  if (!hasDevCalls(backend.settings)) return json({ message: "Not found" }, 404);
   if (!isFromHere(request, backend)) throw new Refusal(403, `Only ${backend.origin} answers this, to this machine`);
   // Tools send no origin. A page from anywhere could otherwise wipe the data of whoever opens it.
   const origin = request.headers.get("origin");
