@@ -3,20 +3,25 @@ import { Card } from "./card";
 
 interface TableCardProps {
   title: string;
-  text?: string;
+  text?: ReactNode;
+  /** At the right: a search, a button. */
+  actions?: ReactNode;
   children: ReactNode;
 }
 
 /** A card around a table, with what it lists. */
-export function TableCard({ title, text, children }: TableCardProps) {
+export function TableCard({ title, text, actions, children }: TableCardProps) {
   const heading = useId();
   return (
     <Card role="region" aria-labelledby={heading} className="overflow-hidden">
-      <div className="p-3">
-        <h2 id={heading} className="text-sm font-semibold text-foreground">
-          {title}
-        </h2>
-        {text && <p className="mt-0.5 text-xs text-muted-foreground">{text}</p>}
+      <div className="flex flex-wrap items-center justify-between gap-3 p-3">
+        <div className="min-w-0">
+          <h2 id={heading} className="text-sm font-semibold text-foreground">
+            {title}
+          </h2>
+          {text && <p className="mt-0.5 text-xs wrap-anywhere text-muted-foreground">{text}</p>}
+        </div>
+        {actions}
       </div>
       {children}
     </Card>

@@ -6,13 +6,13 @@ import { PersonLine } from "~/admin/person-line";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { eliteSupportEmail } from "~/core/settings";
 import { Button } from "~/ui/button";
-import { Card, CardDescription, CardHeader, CardTitle } from "~/ui/card";
 import { type Column, DataTable, LoadingTable } from "~/ui/data-table";
 import { EmptyState } from "~/ui/empty-state";
 import { grouped } from "~/ui/format/counts";
 import { fullDay } from "~/ui/format/dates";
 import { QueryView } from "~/ui/query-view";
 import { SubmitButton } from "~/ui/submit-button";
+import { TableCard } from "~/ui/table-card";
 import { type EliteUser, eliteUsers, removeManager } from "./elite-users";
 import { ManagerForm } from "./manager-form";
 
@@ -29,31 +29,32 @@ export function AccountManagersPage() {
       subtitle="Assign a dedicated support contact to each Elite user. Their dashboard widget updates immediately."
       icon={UserCheck}
     >
-      <Card className="overflow-hidden">
-        <CardHeader className="border-b">
-          <CardTitle>Elite users ({users.data ? grouped(users.data.length) : "—"})</CardTitle>
-          <CardDescription className="wrap-anywhere">
+      <TableCard
+        title={`Elite users (${users.data ? grouped(users.data.length) : "—"})`}
+        text={
+          <>
             Each Elite user can have one manager. Unassigning falls back to the generic{" "}
             <code className="font-mono text-foreground">{eliteSupportEmail}</code> contact shown by the dashboard
             widget.
-          </CardDescription>
-        </CardHeader>
+          </>
+        }
+      >
         <QueryView
           query={users}
           loading={<LoadingTable name={tableName} columns={columns} />}
-          failed={{ title: "Failed to load Elite users", className: "m-3" }}
+          failed={{ title: "Failed to load Elite users", className: "m-3 mt-0" }}
         >
           {(rows) => (
             <DataTable
               name={tableName}
               rows={rows}
               columns={columns}
-              empty={<EmptyState icon={UserCheck} title="No Elite users yet" className="m-3" />}
+              empty={<EmptyState icon={UserCheck} title="No Elite users yet" className="m-3 mt-0" />}
               below={(user) => opened.has(user.id) && <ManagerForm user={user} onSaved={() => open(user.id, false)} />}
             />
           )}
         </QueryView>
-      </Card>
+      </TableCard>
     </AdminPage>
   );
 }

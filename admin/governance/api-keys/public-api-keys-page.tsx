@@ -6,7 +6,6 @@ import { AdminPage } from "~/admin/admin-page";
 import { decide } from "~/admin/decide";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { Badge } from "~/ui/badge";
-import { Card, CardHeader, CardTitle } from "~/ui/card";
 import { type Column, DataTable, LoadingTable } from "~/ui/data-table";
 import { EmptyState } from "~/ui/empty-state";
 import { FigureRow, FigureTile } from "~/ui/figure-tile";
@@ -15,6 +14,7 @@ import { timeAgo } from "~/ui/format/dates";
 import { QueryView } from "~/ui/query-view";
 import { SearchField } from "~/ui/search-field";
 import { SubmitButton } from "~/ui/submit-button";
+import { TableCard } from "~/ui/table-card";
 import { type IssuedKey, issuedKeys, keyFigures, ownerName, searchKeys } from "./issued-keys";
 
 export function PublicApiKeysPage() {
@@ -27,9 +27,9 @@ export function PublicApiKeysPage() {
       icon={KeyRound}
     >
       <KeyFigures keys={keys.data} isUnknown={keys.isError} />
-      <Card>
-        <CardHeader className="flex-row flex-wrap items-center justify-between gap-3 border-b">
-          <CardTitle>All keys</CardTitle>
+      <TableCard
+        title="All keys"
+        actions={
           <SearchField
             name="Search keys"
             placeholder="Search by user, label, prefix…"
@@ -37,11 +37,12 @@ export function PublicApiKeysPage() {
             onChange={setSearch}
             className="w-full sm:w-72"
           />
-        </CardHeader>
+        }
+      >
         <QueryView
           query={keys}
           loading={<LoadingTable name="API keys" columns={columns} />}
-          failed={{ className: "m-3" }}
+          failed={{ className: "m-3 mt-0" }}
         >
           {(all) => (
             <DataTable
@@ -52,13 +53,13 @@ export function PublicApiKeysPage() {
                 <EmptyState
                   icon={KeyRound}
                   title={search ? "No keys match that search." : "No API keys have been issued yet."}
-                  className="m-3"
+                  className="m-3 mt-0"
                 />
               }
             />
           )}
         </QueryView>
-      </Card>
+      </TableCard>
       <p className="text-xs text-muted-foreground">
         API key issuance happens at <code className="font-mono text-foreground">/settings → API keys</code>. Admins can
         only revoke, not create on a user's behalf.

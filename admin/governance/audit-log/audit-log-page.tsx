@@ -1,14 +1,13 @@
 import { useQuery } from "@tanstack/react-query";
-import { CalendarDays, Clock, Download, FileText, Filter, ScrollText } from "lucide-react";
+import { CalendarDays, Clock, FileText, Filter, ScrollText } from "lucide-react";
 import { useState } from "react";
 import { AdminPage } from "~/admin/admin-page";
-import { downloadCsv } from "~/core/download-csv";
+import { ExportButton } from "~/admin/export-button";
 import { Button } from "~/ui/button";
 import { DataTable, LoadingTable } from "~/ui/data-table";
 import { EmptyState } from "~/ui/empty-state";
 import { FigureRow, FigureTile } from "~/ui/figure-tile";
 import { grouped } from "~/ui/format/counts";
-import { dateText } from "~/ui/format/dates";
 import { pageOf } from "~/ui/page-of";
 import { Pager } from "~/ui/pager";
 import { QueryView } from "~/ui/query-view";
@@ -29,18 +28,12 @@ export function AuditLogPage() {
   const isActive = Boolean(search || action !== "all" || module !== "all" || from || to);
   const clear = () => setShown({ search: "", choice: everything });
   const choose = (change: Partial<AuditChoice>) => setShown({ search, choice: { ...choice, page: 1, ...change } });
-  const exportShown = () => downloadCsv(`audit-log-${dateText(new Date(), "yyyy-MM-dd")}.csv`, auditLines(shown ?? []));
   return (
     <AdminPage
       title="Audit Log"
       subtitle="Track all administrative actions and system changes"
       icon={ScrollText}
-      actions={
-        <Button variant="outline" size="sm" disabled={!shown?.length} onClick={exportShown}>
-          <Download aria-hidden />
-          Export CSV
-        </Button>
-      }
+      actions={<ExportButton file="audit-log" lines={auditLines(shown ?? [])} label="Export CSV" isDated />}
     >
       <Counts filtered={entries.data?.total ?? (entries.isError ? null : undefined)} />
       <AuditFilters

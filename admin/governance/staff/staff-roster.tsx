@@ -2,10 +2,10 @@ import type { UseQueryResult } from "@tanstack/react-query";
 import { Crown, Users } from "lucide-react";
 import { PersonLine } from "~/admin/person-line";
 import { Badge } from "~/ui/badge";
-import { Card, CardDescription, CardHeader, CardTitle } from "~/ui/card";
 import { EmptyState } from "~/ui/empty-state";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
+import { TableCard } from "~/ui/table-card";
 import type { StaffMember } from "./staff-members";
 
 interface StaffRosterProps {
@@ -14,15 +14,11 @@ interface StaffRosterProps {
 }
 
 export const StaffRoster = ({ staff, onOpen }: StaffRosterProps) => (
-  <Card>
-    <CardHeader className="border-b">
-      <CardTitle>Staff roster</CardTitle>
-      <CardDescription>Click a member to edit their role and module permissions.</CardDescription>
-    </CardHeader>
+  <TableCard title="Staff roster" text="Click a member to edit their role and module permissions.">
     <QueryView
       query={staff}
       loading={
-        <div role="status" aria-label="Loading staff" className="divide-y">
+        <div role="status" aria-label="Loading staff" className="divide-y border-t">
           {["one", "two", "three"].map((name) => (
             <div key={name} className="p-3">
               <Skeleton className="h-9 w-60 max-w-full" />
@@ -30,7 +26,7 @@ export const StaffRoster = ({ staff, onOpen }: StaffRosterProps) => (
           ))}
         </div>
       }
-      failed={{ className: "m-3" }}
+      failed={{ className: "m-3 mt-0" }}
       empty={
         <EmptyState
           icon={Users}
@@ -40,12 +36,12 @@ export const StaffRoster = ({ staff, onOpen }: StaffRosterProps) => (
               Click <strong>Hire staff member</strong> to add one.
             </>
           }
-          className="m-3"
+          className="m-3 mt-0"
         />
       }
     >
       {(members) => (
-        <ul className="divide-y">
+        <ul className="divide-y border-t">
           {members.map((member) => (
             <li key={member.id}>
               <RosterRow member={member} onOpen={() => onOpen(member)} />
@@ -54,7 +50,7 @@ export const StaffRoster = ({ staff, onOpen }: StaffRosterProps) => (
         </ul>
       )}
     </QueryView>
-  </Card>
+  </TableCard>
 );
 
 function RosterRow({ member, onOpen }: { member: StaffMember; onOpen: () => void }) {
