@@ -1,4 +1,4 @@
-interface IntegrationField {
+export interface IntegrationField {
   key: string;
   label: string;
   type: "text" | "password";

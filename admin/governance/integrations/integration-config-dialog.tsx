@@ -9,7 +9,7 @@ import { Label } from "~/ui/label";
 import { SettingRow } from "~/ui/settings-section";
 import { SubmitButton } from "~/ui/submit-button";
 import { Switch } from "~/ui/switch";
-import { fieldsOf, labelOf } from "./integration-catalog";
+import { fieldsOf, type IntegrationField, labelOf } from "./integration-catalog";
 import { configToStore, type Fields, type IntegrationConfig } from "./integration-configs";
 import { SecretNames } from "./secret-names";
 import { useConnectionTest } from "./use-connection-test";
@@ -71,38 +71,16 @@ export function IntegrationConfigDialog({ open, onOpenChange, integration, ...on
               </span>
             </p>
           )}
-          {fields.map(({ key, label, type, placeholder, isSecret }) => {
-            const [values, setValues] = isSecret ? [secrets, setSecrets] : [typed, setTyped];
-            const isKept = isSecret && wasConnected;
+          {fields.map((field) => {
+            const [values, setValues] = field.isSecret ? [secrets, setSecrets] : [typed, setTyped];
             return (
-              <div key={key} className="flex flex-col gap-1.5">
-                <div className="flex items-center gap-2">
-                  <Label htmlFor={id + key}>{label}</Label>
-                  {isSecret && (
-                    <Badge variant="muted">
-                      <Lock aria-hidden className="size-2.5" />
-                      Encrypted
-                    </Badge>
-                  )}
-                </div>
-                <Input
-                  id={id + key}
-                  type={type}
-                  placeholder={isKept ? "------------" : placeholder}
-                  value={values[key] ?? ""}
-                  onChange={({ target }) => setValues({ ...values, [key]: target.value })}
-                  autoComplete={isSecret ? "new-password" : "off"}
-                  autoCapitalize="none"
-                  spellCheck={false}
-                  aria-describedby={isKept ? `${id}${key}hint` : undefined}
-                  className={formFieldStyle}
-                />
-                {isKept && (
-                  <p id={`${id}${key}hint`} className="text-xs text-muted-foreground">
-                    Leave empty to keep existing value
-                  </p>
-                )}
-              </div>
+              <FieldInput
+                key={field.key}
+                field={field}
+                isKept={field.isSecret && wasConnected}
+                value={values[field.key] ?? ""}
+                onChange={(value) => setValues({ ...values, [field.key]: value })}
+              />
             );
           })}
         </form>
@@ -134,6 +112,48 @@ export function IntegrationConfigDialog({ open, onOpenChange, integration, ...on
         </DialogFooter>
       </DialogContent>
     </Dialog>
+  );
+}
+
+interface FieldInputProps {
+  field: IntegrationField;
+  /** The backend's store may hold it already. */
+  isKept: boolean;
+  value: string;
+  onChange: (value: string) => void;
+}
+
+function FieldInput({ field, isKept, value, onChange }: FieldInputProps) {
+  const id = useId();
+  return (
+    <div className="flex flex-col gap-1.5">
+      <div className="flex items-center gap-2">
+        <Label htmlFor={id}>{field.label}</Label>
+        {field.isSecret && (
+          <Badge variant="muted">
+            <Lock aria-hidden className="size-2.5" />
+            Encrypted
+          </Badge>
+        )}
+      </div>
+      <Input
+        id={id}
+        type={field.type}
+        placeholder={isKept ? "------------" : field.placeholder}
+        value={value}
+        onChange={({ target }) => onChange(target.value)}
+        autoComplete={field.isSecret ? "new-password" : "off"}
+        autoCapitalize="none"
+        spellCheck={false}
+        aria-describedby={isKept ? `${id}hint` : undefined}
+        className={formFieldStyle}
+      />
+      {isKept && (
+        <p id={`${id}hint`} className="text-xs text-muted-foreground">
+          Leave empty to keep existing value
+        </p>
+      )}
+    </div>
   );
 }
 

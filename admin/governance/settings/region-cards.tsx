@@ -3,36 +3,43 @@ import { LabelledSetting, SettingCard } from "./setting-parts";
 import { currencies, timezones } from "./setting-values";
 import type { SettingsForm } from "./use-settings-form";
 
-/** Currency and time zone, side by side. */
+const regions = [
+  {
+    id: "currency",
+    title: "Currency Settings",
+    setting: "default_currency",
+    label: "Default Currency",
+    name: "Default currency",
+    placeholder: "Select currency",
+    choices: currencies,
+  },
+  {
+    id: "timezone",
+    title: "Timezone Settings",
+    setting: "default_timezone",
+    label: "Default Timezone",
+    name: "Default timezone",
+    placeholder: "Select timezone",
+    choices: timezones,
+  },
+] as const;
+
 export const RegionCards = ({ form }: { form: SettingsForm }) => (
   <div className="grid gap-4 md:grid-cols-2">
-    <SettingCard id="currency" title="Currency Settings">
-      <LabelledSetting label="Default Currency">
-        {(id) => (
-          <ChoiceSelect
-            id={id}
-            aria-label="Default currency"
-            placeholder="Select currency"
-            choices={currencies}
-            value={form.text("default_currency")}
-            onChange={(currency) => form.change("default_currency", currency)}
-          />
-        )}
-      </LabelledSetting>
-    </SettingCard>
-    <SettingCard id="timezone" title="Timezone Settings">
-      <LabelledSetting label="Default Timezone">
-        {(id) => (
-          <ChoiceSelect
-            id={id}
-            aria-label="Default timezone"
-            placeholder="Select timezone"
-            choices={timezones}
-            value={form.text("default_timezone")}
-            onChange={(timezone) => form.change("default_timezone", timezone)}
-          />
-        )}
-      </LabelledSetting>
-    </SettingCard>
+    {regions.map(({ id: section, title, setting, label, name, ...select }) => (
+      <SettingCard key={section} id={section} title={title}>
+        <LabelledSetting label={label}>
+          {(id) => (
+            <ChoiceSelect
+              {...select}
+              id={id}
+              aria-label={name}
+              value={form.text(setting)}
+              onChange={(choice) => form.change(setting, choice)}
+            />
+          )}
+        </LabelledSetting>
+      </SettingCard>
+    ))}
   </div>
 );
