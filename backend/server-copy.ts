@@ -40,32 +40,42 @@ async function removeLeftovers(client: pg.Client, prefix: string): Promise<void>
   }
 }
 
-/** A database of a test, empty or like another one. */
-export async function newDatabase(server: string, template = "template1") {
+async function copyOf(template: string, server: string, client: pg.Client) {
   const name = `vornacle_test_copy_${process.pid}_${randomBytes(4).toString("hex")}`;
-  await administer(server, (client) => client.query(`create database ${name} template ${template}`));
+  await client.query(`create database ${name} template ${template}`);
   // Not by force: that would need a right over the server's own housekeeping, which may be at work in it.
-  const remove = () => administer(server, (client) => client.query(`drop database ${name}`));
+  const remove = () => administer(server, (later) => later.query(`drop database ${name}`));
   return { url: urlOf(server, name), remove };
+}
+
+/** An empty database of a test. */
+export const newDatabase = (server: string) => administer(server, (client) => copyOf("template1", server, client));
+
+async function makeOriginal(server: string, client: pg.Client, name: OriginalName, original: string): Promise<void> {
+  await client.query("drop database if exists vornacle_test_unfinished");
+  await client.query("create database vornacle_test_unfinished");
+  const engine = new PostgresServer(urlOf(server, "vornacle_test_unfinished"), 1);
+  try {
+    await engine.transaction((transaction) => originals[name].fill(within(transaction)));
+  } finally {
+    await engine.close(); // or nobody could drop it
+  }
+  await client.query(`alter database vornacle_test_unfinished rename to ${original}`);
 }
 
 /** A copy on a PostgreSQL server of a database that is filled once for all test processes. */
 export async function openServerCopy(server: string, name: OriginalName): Promise<Database> {
   const prefix = `vornacle_test_${name.replaceAll("-", "_")}_`;
   const original = prefix + digestOf(originals[name].sources());
-  await administer(server, async (client) => {
+  // In one go: the tests of another checkout take this one's originals for leftovers.
+  const { url, remove } = await administer(server, async (client) => {
     const { rowCount } = await client.query("select from pg_database where datname = $1", [original]);
     if (!rowCount) {
       await removeLeftovers(client, prefix);
-      await client.query("drop database if exists vornacle_test_unfinished");
-      await client.query("create database vornacle_test_unfinished");
-      const engine = new PostgresServer(urlOf(server, "vornacle_test_unfinished"), 1);
-      await engine.transaction((transaction) => originals[name].fill(within(transaction)));
-      await engine.close();
-      await client.query(`alter database vornacle_test_unfinished rename to ${original}`);
+      await makeOriginal(server, client, name, original);
     }
+    return copyOf(original, server, client);
   });
-  const { url, remove } = await newDatabase(server, original);
   const engine = new PostgresServer(url, connections);
   const close = async () => {
     await engine.close();

@@ -33,6 +33,19 @@ describe.runIf(server)("a database on a server", () => {
     await remove();
   });
 
+  it("writes times as the embedded one does, wherever the server stands", async () => {
+    const { url, remove } = await newDatabase(server);
+    const elsewhere = new URL(url);
+    elsewhere.searchParams.set("options", "-c timezone=Asia/Kolkata -c datestyle=sql,dmy");
+    const db = new PostgresServer(elsewhere.href, 1);
+    const { rows } = await db.transaction((sql) =>
+      sql.query("select to_json(at) #>> '{}' as written, at from (select '2027-02-01T20:00:00Z'::timestamptz as at) t"),
+    );
+    expect(rows).toEqual([{ written: "2027-02-01T20:00:00+00:00", at: new Date("2027-02-01T20:00:00Z") }]);
+    await db.close();
+    await remove();
+  });
+
   it("names the roles that somebody else has to hand on, and stays empty", async () => {
     await (await openCopy("schema")).close(); // makes them
     const { url, remove } = await newDatabase(server);
