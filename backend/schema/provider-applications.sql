@@ -39,6 +39,17 @@ create trigger a_guard before update on provider_applications for each row execu
   'documents_url', 'experience', 'strategy', 'submitted_at', 'updated_at',
   'status', 'reviewed_at', 'reviewed_by', 'admin_notes', 'admin_message'); -- these only as the next trigger has it
 
+-- The staff's notes are their own until they give the reason of a rejection.
+create view readable.provider_applications with (security_barrier = true) as
+select a.id, a.user_id, a.applicant_name, a.email, a.experience, a.strategy, a.subscription_price, a.status, a.documents_url,
+  a.myfxbook_url, a.myfxbook_verified, a.myfxbook_metrics, a.verification_tier, a.verification_notes, a.verified_at,
+  a.submitted_at, a.reviewed_at, a.reviewed_by,
+  case when w.whole or a.status = 'rejected' then a.admin_notes end as admin_notes,
+  a.admin_message, a.created_at, a.updated_at
+from public.provider_applications a
+  cross join lateral (select (select is_backend() or may('applications', 'view')) as whole) w
+where a.user_id = (select auth.uid()) or w.whole;
+
 -- What `validate-myfxbook` last said about a user's trading account. No rule opens it: applicants don't judge themselves.
 create table myfxbook_verdicts (
   user_id uuid references auth.users on delete cascade,
@@ -143,7 +154,11 @@ language plpgsql security definer set search_path = public, pg_temp as $$
 begin
   if tg_op = 'INSERT' or new.status <> old.status then
     insert into application_status_history (application_id, old_status, new_status, changed_by, notes)
-      values (new.id, old.status, new.status, auth.uid(), case new.status when 'more_info' then new.admin_message else new.admin_notes end);
+      values (new.id, old.status, new.status, auth.uid(), case new.status
+        when 'pending' then null -- the applicant's doing, under which the old verdict would stand as theirs
+        when 'more_info' then new.admin_message
+        else new.admin_notes
+      end);
   end if;
   return null;
 end $$;

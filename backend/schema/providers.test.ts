@@ -248,18 +248,23 @@ describe("an application", () => {
   const change = (who: Person, values: string) =>
     rows(who, `update provider_applications set ${values} returning status`);
 
+  const notesFor = (who: Person) =>
+    rows(who, `select admin_notes from readable.provider_applications where user_id = '${ana.id}'`);
+
   it("is decided by staff, may be handed in again, and keeps its history", async () => {
     await apply();
     await expect(apply()).rejects.toMatchObject({ code: "23505" });
     await expect(change(ana, "status = 'approved'")).rejects.toMatchObject(refusal);
     await expect(change(ana, "verification_tier = 'gold'")).rejects.toMatchObject(refusal);
     await change(boss, "status = 'rejected', admin_notes = 'Too short', reviewed_at = now()");
+    expect(await notesFor(ana)).toEqual([{ admin_notes: "Too short" }]);
     await expect(change(ana, "status = 'pending'")).rejects.toMatchObject(refusal); // the old verdict would stay
     expect(
       await change(ana, "status = 'pending', admin_notes = null, reviewed_at = null, strategy = 'Long'"),
     ).toHaveLength(1);
 
-    await change(boss, "status = 'more_info', admin_message = 'Show a record'");
+    await change(boss, "status = 'more_info', admin_message = 'Show a record', admin_notes = 'Odd'");
+    expect([await notesFor(ana), await notesFor(boss)]).toEqual([[{ admin_notes: null }], [{ admin_notes: "Odd" }]]);
     expect(await change(ana, "documents_url = '{a}'")).toEqual([{ status: "more_info" }]);
     await service("update workflow_settings set is_enabled = true where workflow_name = 'advance_on_doc_upload'");
     expect(await change(ana, "documents_url = '{a,b}'")).toEqual([{ status: "pending" }]);

@@ -7,13 +7,12 @@ import { RefreshButton } from "~/admin/refresh-button";
 import { FilterSelect } from "~/core/filter-select";
 import { BulkBar } from "~/ui/bulk-bar";
 import { Button } from "~/ui/button";
-import { DataTable } from "~/ui/data-table";
+import { DataTable, LoadingTable } from "~/ui/data-table";
 import { EmptyState } from "~/ui/empty-state";
 import { pageOf } from "~/ui/page-of";
 import { Pager } from "~/ui/pager";
 import { QueryView } from "~/ui/query-view";
 import { SearchField } from "~/ui/search-field";
-import { Skeleton } from "~/ui/skeleton";
 import { applicationColumns } from "./application-columns";
 import { ApplicationDetailsDialog } from "./application-details-dialog";
 import { applicationFigures } from "./application-figures";
@@ -77,7 +76,10 @@ export function ProviderApplicationsPage() {
           onChange={(chosen) => show({ text, status: chosen, page: 1 })}
         />
       </div>
-      <QueryView query={applications} loading={<Skeleton className="h-96" />}>
+      <QueryView
+        query={applications}
+        loading={<LoadingTable name="provider applications" columns={applicationColumns(open)} />}
+      >
         {() => (
           <div className="flex flex-col gap-3">
             <DataTable

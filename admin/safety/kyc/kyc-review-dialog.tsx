@@ -59,6 +59,7 @@ export function KycReviewDialog({ submission, onClose }: KycReviewDialogProps) {
               label="Admin Notes (Internal)"
               rows={3}
               placeholder="Add internal notes about this verification..."
+              readOnly={isFinal}
               value={notes}
               onChange={setNotes}
             />

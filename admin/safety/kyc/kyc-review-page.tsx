@@ -8,14 +8,14 @@ import { RefreshButton } from "~/admin/refresh-button";
 import { FilterSelect } from "~/core/filter-select";
 import { BulkBar } from "~/ui/bulk-bar";
 import { Button } from "~/ui/button";
-import { DataTable } from "~/ui/data-table";
+import { DataTable, LoadingTable } from "~/ui/data-table";
 import { EmptyState } from "~/ui/empty-state";
 import { plainPercent } from "~/ui/format/percent";
 import { pageOf } from "~/ui/page-of";
 import { Pager } from "~/ui/pager";
 import { QueryView } from "~/ui/query-view";
 import { SearchField } from "~/ui/search-field";
-import { Skeleton } from "~/ui/skeleton";
+import { TableCard } from "~/ui/table-card";
 import { kycColumns } from "./kyc-columns";
 import { type KycFigures, kycFigures } from "./kyc-figures";
 import { chosenSubmissions, countriesIn, type KycFilters, kycLines } from "./kyc-filters";
@@ -107,16 +107,18 @@ export function KycReviewPage() {
           onChange={(country) => filter({ country })}
         />
       </div>
-      <QueryView query={submissions} loading={<Skeleton className="h-96" />}>
+      <QueryView query={submissions} loading={<LoadingTable name="KYC submissions" columns={kycColumns(open)} />}>
         {() => (
-          <section aria-label="KYC Submissions" className="flex flex-col gap-3">
-            <DataTable
-              name="KYC submissions"
-              rows={rows.slice(shown.first - 1, shown.last)}
-              columns={kycColumns(open)}
-              selection={{ ids: selected, onChange: select, canSelect: ({ status }) => status === "pending" }}
-              empty={<EmptyState icon={IdCard} title="No KYC submissions found" />}
-            />
+          <>
+            <TableCard title="KYC Submissions">
+              <DataTable
+                name="KYC submissions"
+                rows={rows.slice(shown.first - 1, shown.last)}
+                columns={kycColumns(open)}
+                selection={{ ids: selected, onChange: select, canSelect: ({ status }) => status === "pending" }}
+                empty={<EmptyState icon={IdCard} title="No KYC submissions found" className="mx-3 mb-3" />}
+              />
+            </TableCard>
             <BulkApproval
               submissions={rows.filter(({ id, status }) => selected.has(id) && status === "pending")}
               onClear={() => select(new Set())}
@@ -129,7 +131,7 @@ export function KycReviewPage() {
                 onPage={(next) => show({ ...filters, page: next })}
               />
             )}
-          </section>
+          </>
         )}
       </QueryView>
       {opened && (
