@@ -41,7 +41,9 @@ export function GrantMatrix({ role, query, onChange }: GrantMatrixProps) {
       {error && !grants ? (
         <ErrorPanel error={error} onRetry={refetch} />
       ) : (
-        <div className={cn("overflow-hidden rounded-md border", isBypassed && "opacity-60")}>
+        <div
+          className={cn("overflow-hidden rounded-md border", isBypassed && "bg-muted/40 [&_p]:text-muted-foreground")}
+        >
           <Table aria-labelledby={heading} aria-busy={!grants}>
             <TableHeader>
               <TableRow className="hover:bg-transparent">
