@@ -1,8 +1,14 @@
+import type { LucideIcon } from "lucide-react";
 import type { ReactNode } from "react";
+import { Link } from "react-router";
+import { cn } from "~/ui/cn";
 import { FigureRow, FigureTile } from "~/ui/figure-tile";
 
 export interface Tile<Figures> {
   label: string;
+  icon?: LucideIcon;
+  /** The page that shows what is counted; the whole tile leads there. */
+  to?: string;
   value: (figures: Figures) => ReactNode;
   /** A small line under the label. */
   note?: string;
@@ -19,14 +25,26 @@ interface FigureTilesProps<Figures> {
 /** Figures of one read: blocks while it runs, "—" when it failed. */
 export const FigureTiles = <Figures,>({ query: { data, error }, tiles, className }: FigureTilesProps<Figures>) => (
   <FigureRow className={className}>
-    {tiles.map(({ label, value, note, look }) => (
+    {tiles.map(({ label, icon, to, value, note, look }) => (
       <FigureTile
         key={label}
-        label={label}
+        label={
+          to ? (
+            <Link to={to} className="outline-hidden after:absolute after:inset-0">
+              {label}
+            </Link>
+          ) : (
+            label
+          )
+        }
+        icon={icon}
         note={note}
         value={data === undefined ? (error ? null : undefined) : value(data)}
-        className={(data !== undefined && look?.(data)) || undefined}
+        className={cn(to && linkLook, data !== undefined && look?.(data))}
       />
     ))}
   </FigureRow>
 );
+
+const linkLook =
+  "relative transition-colors hover:border-primary/30 has-focus-visible:ring-2 has-focus-visible:ring-ring";

@@ -7,15 +7,20 @@ interface PersonLineProps {
   /** Its first letter stands for a missing picture. */
   initial: string | null | undefined;
   picture: string | null | undefined;
+  /** In the corner of the picture. */
+  mark?: ReactNode;
   /** Below the name. */
   note?: ReactNode;
   className?: string;
 }
 
 /** Who somebody is: picture, name and what tells them from others of that name. Also inside a button. */
-export const PersonLine = ({ name, initial, picture, note, className }: PersonLineProps) => (
+export const PersonLine = ({ name, initial, picture, mark, note, className }: PersonLineProps) => (
   <span className={cn("flex min-w-0 items-center gap-3", className)}>
-    <Portrait name={initial?.slice(0, 1)} picture={picture} />
+    <span className="relative">
+      <Portrait name={initial && [...initial][0]} picture={picture} />
+      {mark}
+    </span>
     <span className="min-w-0">
       <span className="flex items-center gap-1.5 text-sm font-medium text-foreground">{name}</span>
       {note && <span className="block truncate text-xs text-muted-foreground">{note}</span>}

@@ -1,9 +1,9 @@
 import { CircleCheck, CircleX, Clock } from "lucide-react";
 import type { ReactNode } from "react";
+import { PersonLine } from "~/admin/person-line";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { dateText } from "~/ui/format/dates";
-import { Portrait } from "~/ui/portrait";
 import { StatusBadge, type StatusLooks } from "~/ui/status-badge";
 import type { BanAppeal, Decision } from "./ban-appeals";
 
@@ -22,14 +22,15 @@ export function AppealCard({ appeal, onDecide }: AppealCardProps) {
   const { user_bans: ban, profile } = appeal;
   return (
     <Card className="flex flex-col gap-3 p-3 text-xs sm:p-4">
-      <div className="flex items-center gap-3">
-        <Portrait name={(profile?.full_name || "U").slice(0, 1)} picture={profile?.avatar_url} />
-        <div className="min-w-0 flex-1">
-          <h2 className="text-sm font-semibold text-foreground wrap-anywhere">
-            {profile?.full_name || "Unknown User"}
-          </h2>
-          <p className="text-muted-foreground">Submitted: {dateText(appeal.created_at, "MMMM d, yyyy 'at' h:mm a")}</p>
-        </div>
+      <div className="flex items-center justify-between gap-3">
+        <h2 className="min-w-0">
+          <PersonLine
+            name={profile?.full_name || "Unknown User"}
+            initial={profile?.full_name || "U"}
+            picture={profile?.avatar_url}
+            note={`Submitted: ${dateText(appeal.created_at, "MMMM d, yyyy 'at' h:mm a")}`}
+          />
+        </h2>
         <StatusBadge status={appeal.status} looks={looks} />
       </div>
       <div className="grid gap-3 lg:grid-cols-2">

@@ -14,20 +14,20 @@ import {
 } from "lucide-react";
 import { Link } from "react-router";
 import { AdminPage } from "~/admin/admin-page";
+import { FigureTiles, type Tile } from "~/admin/figure-tiles";
 import { Card, CardHeader, CardTitle } from "~/ui/card";
 import { EmptyState } from "~/ui/empty-state";
-import { FigureRow, FigureTile } from "~/ui/figure-tile";
 import { fullDay } from "~/ui/format/dates";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
-import { homeActivity, homeFigures } from "./home-reads";
+import { type HomeFigures, homeActivity, homeFigures } from "./home-reads";
 
-const figures = [
-  { name: "totalUsers", label: "Total Users", icon: Users, to: "/admin/users" },
-  { name: "totalProviders", label: "Signal Providers", icon: Radio, to: "/admin/providers" },
-  { name: "totalSignals", label: "Total Signals", icon: TrendingUp, to: "/admin/analytics" },
-  { name: "premiumUsers", label: "Premium Users", icon: Crown, to: "/admin/payments" },
-] as const;
+const tiles: Tile<HomeFigures>[] = [
+  { label: "Total Users", icon: Users, to: "/admin/users", value: (figures) => figures.totalUsers },
+  { label: "Signal Providers", icon: Radio, to: "/admin/providers", value: (figures) => figures.totalProviders },
+  { label: "Total Signals", icon: TrendingUp, to: "/admin/analytics", value: (figures) => figures.totalSignals },
+  { label: "Premium Users", icon: Crown, to: "/admin/payments", value: (figures) => figures.premiumUsers },
+];
 
 const quickActions = [
   { label: "Manage Users", icon: Users, to: "/admin/users" },
@@ -40,7 +40,7 @@ const quickActions = [
 
 export const AdminDashboardPage = () => (
   <AdminPage title="Admin Dashboard" subtitle="Platform overview and key metrics" icon={LayoutDashboard}>
-    <Figures />
+    <FigureTiles query={useQuery(homeFigures)} tiles={tiles} />
     <div className="grid items-start gap-4 lg:grid-cols-2">
       <Card>
         <CardHeader>
@@ -69,27 +69,6 @@ export const AdminDashboardPage = () => (
     </div>
   </AdminPage>
 );
-
-function Figures() {
-  const { data, isError } = useQuery(homeFigures);
-  return (
-    <FigureRow>
-      {figures.map(({ name, label, icon, to }) => (
-        <FigureTile
-          key={name}
-          icon={icon}
-          label={
-            <Link to={to} className="outline-hidden after:absolute after:inset-0">
-              {label}
-            </Link>
-          }
-          value={data?.[name] ?? (isError ? null : undefined)}
-          className="relative transition-colors hover:border-primary/30 has-focus-visible:ring-2 has-focus-visible:ring-ring"
-        />
-      ))}
-    </FigureRow>
-  );
-}
 
 function RecentActivity() {
   const activity = useQuery(homeActivity);

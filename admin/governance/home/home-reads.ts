@@ -4,10 +4,12 @@ import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { countOf, rowsOf } from "~/core/backend/rows";
 
+export type HomeFigures = Record<"totalUsers" | "totalProviders" | "premiumUsers" | "totalSignals", number>;
+
 export const homeFigures = queryOptions({
   queryKey: governanceKeys.homeFigures,
   meta: { shows: ["profiles", "providers", "signals"] },
-  queryFn: async () => {
+  queryFn: async (): Promise<HomeFigures> => {
     const client = getBackendClient();
     const exact = { count: "exact", head: true } as const;
     const [totalUsers, totalProviders, premiumUsers, totalSignals] = await Promise.all([

@@ -1,13 +1,13 @@
 import { type ReactNode, useEffect, useId, useRef } from "react";
 import { RoleName } from "~/admin/governance/role-name";
 import { userRoleCatalog } from "~/admin/governance/user-roles";
+import { PersonLine } from "~/admin/person-line";
 import { useIsLargeScreen } from "~/core/screen-width";
 import type { UserRole } from "~/core/session/roles";
 import { BrandMarkPulse } from "~/ui/brand-loader";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { formFieldStyle } from "~/ui/field-style";
-import { Portrait } from "~/ui/portrait";
 import { Select, SelectContent, SelectItem, SelectTrigger, SelectValue } from "~/ui/select";
 import { Switch } from "~/ui/switch";
 import { AccountStatus } from "./account-status";
@@ -34,14 +34,15 @@ export function UserPanel({ user, role, onRole, onChange, onClose }: UserPanelPr
   }, [userId, isBesideList]);
   return (
     <Card ref={panel} className="min-w-0 scroll-mt-32">
-      <div className="flex items-center gap-3 p-3">
-        <Portrait name={(user.full_name || "U").slice(0, 1)} picture={user.avatar_url} className="size-11" />
-        <div className="min-w-0">
-          <h2 className="text-sm font-semibold text-foreground wrap-anywhere">{user.full_name || "Unknown User"}</h2>
-          {/* Enough to tell two people of one name apart; the real address is nobody's business here. */}
-          <p className="text-xs text-muted-foreground">{user.user_id.slice(0, 8)}...@hidden.email</p>
-        </div>
-      </div>
+      <h2 className="p-3">
+        <PersonLine
+          name={user.full_name || "Unknown User"}
+          initial={user.full_name || "U"}
+          picture={user.avatar_url}
+          // Enough to tell two people of one name apart; the real address is nobody's business here.
+          note={`${user.user_id.slice(0, 8)}...@hidden.email`}
+        />
+      </h2>
       <Section title="Assign Role">
         <Select value={role ?? ""} onValueChange={(chosen) => onRole(chosen as UserRole)}>
           <SelectTrigger aria-label="Assign Role" className={formFieldStyle}>

@@ -1,9 +1,9 @@
 import { UserMinus, UserPlus } from "lucide-react";
 import { roleLook, type UserWithRoles, userRoleCatalog } from "~/admin/governance/user-roles";
+import { PersonLine } from "~/admin/person-line";
 import type { UserRole } from "~/core/session/roles";
 import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
-import { Portrait } from "~/ui/portrait";
 
 interface UserRolesRowProps {
   user: UserWithRoles;
@@ -13,18 +13,13 @@ interface UserRolesRowProps {
 
 export const UserRolesRow = ({ user, onAssign, onRemove }: UserRolesRowProps) => (
   <div className="flex flex-wrap items-center gap-x-3 gap-y-2 px-3 py-2.5">
-    <Portrait name={(user.full_name || "U").slice(0, 1)} picture={user.avatar_url} className="size-9" />
-    <div className="min-w-0 flex-1 basis-40">
-      <p className="text-xs font-semibold text-foreground wrap-anywhere">{user.full_name || "Unknown User"}</p>
-      <div className="mt-1 flex flex-wrap gap-1">
-        {user.roles.length === 0 && <span className="text-xs text-muted-foreground">No roles assigned</span>}
-        {user.roles.map((role) => (
-          <Badge key={role} variant="outline" className={roleLook(role).color}>
-            {roleLook(role).label}
-          </Badge>
-        ))}
-      </div>
-    </div>
+    <PersonLine
+      name={user.full_name || "Unknown User"}
+      initial={user.full_name || "U"}
+      picture={user.avatar_url}
+      note={<HeldRoles roles={user.roles} />}
+      className="flex-1 basis-40"
+    />
     <div className="ml-auto flex gap-1">
       <Button
         variant="outline"
@@ -52,3 +47,16 @@ export const UserRolesRow = ({ user, onAssign, onRemove }: UserRolesRowProps) =>
     </div>
   </div>
 );
+
+const HeldRoles = ({ roles }: { roles: UserRole[] }) =>
+  roles.length === 0 ? (
+    "No roles assigned"
+  ) : (
+    <span className="flex flex-wrap gap-1 pt-0.5">
+      {roles.map((role) => (
+        <Badge key={role} variant="outline" className={roleLook(role).color}>
+          {roleLook(role).label}
+        </Badge>
+      ))}
+    </span>
+  );

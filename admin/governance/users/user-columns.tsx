@@ -1,9 +1,9 @@
 import { Ban, CircleCheck, Crown } from "lucide-react";
 import { nameOf } from "~/admin/people-of";
+import { PersonLine } from "~/admin/person-line";
 import { Badge, type BadgeVariant } from "~/ui/badge";
 import type { Column } from "~/ui/data-table";
 import { fullDay } from "~/ui/format/dates";
-import { Portrait } from "~/ui/portrait";
 import { StatusBadge, type StatusLooks } from "~/ui/status-badge";
 import { UserActions } from "./user-actions";
 import type { ListedUser } from "./user-reads";
@@ -19,13 +19,12 @@ export const userColumns = (onBan: (user: ListedUser) => void): Column<ListedUse
   {
     head: "User",
     cell: (user) => (
-      <div className="flex min-w-0 items-center gap-2.5">
-        <Portrait name={(user.full_name || user.username || "U").slice(0, 1)} picture={null} className="size-8" />
-        <div className="min-w-0">
-          <p className="font-semibold text-foreground wrap-anywhere">{nameOf(user, "Unnamed")}</p>
-          <p className="text-muted-foreground wrap-anywhere">@{user.username || "no-username"}</p>
-        </div>
-      </div>
+      <PersonLine
+        name={nameOf(user, "Unnamed")}
+        initial={nameOf(user, "U")}
+        picture={null}
+        note={`@${user.username || "no-username"}`}
+      />
     ),
   },
   {

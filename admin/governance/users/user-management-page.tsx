@@ -3,12 +3,12 @@ import { Ban, Crown, Radio, Users } from "lucide-react";
 import { useMemo, useState } from "react";
 import { useSearchParams } from "react-router";
 import { AdminPage } from "~/admin/admin-page";
+import { FigureTiles, type Tile } from "~/admin/figure-tiles";
 import { isUuid } from "~/core/backend/is-uuid";
 import { Button } from "~/ui/button";
 import { Card, CardDescription, CardHeader, CardTitle } from "~/ui/card";
 import { DataTable } from "~/ui/data-table";
 import { EmptyState } from "~/ui/empty-state";
-import { FigureRow, FigureTile } from "~/ui/figure-tile";
 import { grouped } from "~/ui/format/counts";
 import { pageOf } from "~/ui/page-of";
 import { PageSpinner } from "~/ui/page-spinner";
@@ -17,7 +17,7 @@ import { QueryView } from "~/ui/query-view";
 import { SearchField } from "~/ui/search-field";
 import { BanUser } from "./ban-user";
 import { userColumns } from "./user-columns";
-import { type ListedUser, userFigures, userPage, usersOnPage } from "./user-reads";
+import { type ListedUser, type UserFigures, userFigures, userPage, usersOnPage } from "./user-reads";
 
 export function UserManagementPage() {
   const [{ search, page }, choose] = useState({ search: "", page: 1 });
@@ -33,7 +33,7 @@ export function UserManagementPage() {
   const { pages } = pageOf(page, usersOnPage, users.data?.total ?? 0);
   return (
     <AdminPage title="User Management" subtitle="View and manage all platform users" icon={Users}>
-      <Figures />
+      <FigureTiles query={useQuery(userFigures)} tiles={tiles} />
       <SearchField
         name="Search users"
         placeholder="Search by username or name..."
@@ -85,15 +85,9 @@ export function UserManagementPage() {
   );
 }
 
-function Figures() {
-  const { data, isError } = useQuery(userFigures);
-  const unknown = isError ? null : undefined;
-  return (
-    <FigureRow>
-      <FigureTile icon={Users} label="Total Users" value={data?.total ?? unknown} />
-      <FigureTile icon={Crown} label="Premium Users" value={data?.premium ?? unknown} />
-      <FigureTile icon={Radio} label="Providers" value={data?.providers ?? unknown} />
-      <FigureTile icon={Ban} label="Banned" value={data?.banned ?? unknown} />
-    </FigureRow>
-  );
-}
+const tiles: Tile<UserFigures>[] = [
+  { label: "Total Users", icon: Users, value: (figures) => figures.total },
+  { label: "Premium Users", icon: Crown, value: (figures) => figures.premium },
+  { label: "Providers", icon: Radio, value: (figures) => figures.providers },
+  { label: "Banned", icon: Ban, value: (figures) => figures.banned },
+];

@@ -6,10 +6,12 @@ import type { Tables } from "~/core/backend/database.gen";
 import { containing, countedRows, countOf, quoted, rowsOf } from "~/core/backend/rows";
 import type { UserRole } from "~/core/session/roles";
 
+export type UserFigures = Record<"total" | "premium" | "providers" | "banned", number>;
+
 export const userFigures = queryOptions({
   queryKey: governanceKeys.userFigures,
   meta: { shows: ["profiles", "providers", "user_bans"] },
-  queryFn: async () => {
+  queryFn: async (): Promise<UserFigures> => {
     const client = getBackendClient();
     const exact = { count: "exact", head: true } as const;
     const [total, premium, providers, banned] = await Promise.all([
