@@ -7,17 +7,48 @@ interface RoleLook {
   role: UserRole;
   label: string;
   description: string;
-  /** Of its text and its dot. */
+  /** Of its text. */
   color: string;
+  dot: string;
 }
 
 /** What a user can be on the platform, in the order in which the console lists it. */
 export const userRoleCatalog: readonly RoleLook[] = [
-  { role: "admin", label: "Admin", description: "Full access to all features", color: "text-destructive" },
-  { role: "moderator", label: "Moderator", description: "Manages user-generated content", color: "text-accent" },
-  { role: "provider", label: "Provider Mode", description: "Shares market analysis", color: "text-primary" },
-  { role: "follower", label: "Trader Mode", description: "Tracks signal providers", color: "text-muted-foreground" },
-  { role: "user", label: "User", description: "Default user role", color: "text-muted-foreground" },
+  {
+    role: "admin",
+    label: "Admin",
+    description: "Full access to all features",
+    color: "text-destructive",
+    dot: "bg-destructive",
+  },
+  {
+    role: "moderator",
+    label: "Moderator",
+    description: "Manages user-generated content",
+    color: "text-accent",
+    dot: "text-accent bg-current",
+  },
+  {
+    role: "provider",
+    label: "Provider Mode",
+    description: "Shares market analysis",
+    color: "text-primary",
+    dot: "bg-primary",
+  },
+  {
+    role: "follower",
+    label: "Trader Mode",
+    description: "Tracks signal providers",
+    color: "text-muted-foreground",
+    dot: "bg-muted-foreground",
+  },
+  {
+    role: "user",
+    label: "User",
+    description: "Default user role",
+    color: "text-muted-foreground",
+    dot: "bg-muted-foreground",
+  },
 ];
 
 export const roleLook = (role: UserRole): RoleLook => userRoleCatalog.find((one) => one.role === role) as RoleLook;

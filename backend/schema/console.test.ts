@@ -270,3 +270,30 @@ it("counts a provider's open violations", async () => {
   });
   expect(counts).toEqual([3, 2, 0]);
 });
+
+it("gives one role in place of all others, or leaves everything as it was", async () => {
+  const roles = (who: Person) =>
+    db.service(async (sql) =>
+      (await sql("select role from user_roles where user_id = $1::uuid order by role", [who.id])).map(
+        ({ role }) => role,
+      ),
+    );
+  const change = (by: Person, who: Person, role: string) =>
+    db.as(by, (sql) => sql("select change_role($1::uuid, $2)", [who.id, role]));
+  await db.service((sql) =>
+    sql(
+      "insert into user_roles (user_id, role) values ($1::uuid, 'follower'), ($1::uuid, 'provider') on conflict do nothing",
+      [people.root.id],
+    ),
+  );
+  const before = await roles(people.root);
+  await grant("roles:edit");
+  await expect(change(people.clerk, people.root, "provider")).rejects.toMatchObject(refusal);
+  await expect(change(people.clerk, people.user, "admin")).rejects.toMatchObject(refusal);
+  expect(await roles(people.root)).toEqual(before);
+  await change(people.clerk, people.user, "provider");
+  expect(await roles(people.user)).toEqual(["provider"]);
+  await grant("users:view");
+  await expect(change(people.clerk, people.user, "follower")).rejects.toMatchObject(refusal);
+  expect(await roles(people.user)).toEqual(["provider"]);
+});

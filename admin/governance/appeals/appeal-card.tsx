@@ -22,17 +22,19 @@ export function AppealCard({ appeal, onDecide }: AppealCardProps) {
   const { user_bans: ban, profile } = appeal;
   return (
     <Card className="flex flex-col gap-3 p-3 text-xs sm:p-4">
-      <div className="flex items-center justify-between gap-3">
-        <h2 className="min-w-0">
-          <PersonLine
-            name={profile?.full_name || "Unknown User"}
-            initial={profile?.full_name || "U"}
-            picture={profile?.avatar_url}
-            note={`Submitted: ${dateText(appeal.created_at, "MMMM d, yyyy 'at' h:mm a")}`}
-          />
-        </h2>
-        <StatusBadge status={appeal.status} looks={looks} />
-      </div>
+      <h2>
+        <PersonLine
+          name={
+            <>
+              <span className="wrap-anywhere">{profile?.full_name || "Unknown User"}</span>
+              <StatusBadge status={appeal.status} looks={looks} />
+            </>
+          }
+          initial={profile?.full_name || "U"}
+          picture={profile?.avatar_url}
+          note={`Submitted: ${dateText(appeal.created_at, "MMMM d, yyyy 'at' h:mm a")}`}
+        />
+      </h2>
       <div className="grid gap-3 lg:grid-cols-2">
         <Block title="Original Ban Reason:">
           {ban.reason}
