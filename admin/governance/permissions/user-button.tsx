@@ -18,14 +18,15 @@ export const UserButton = ({ user, isSelected, onSelect }: UserButtonProps) => (
     onClick={() => onSelect(user)}
     className={cn(
       "flex w-full px-3 py-2.5 text-left outline-hidden transition-colors hover:bg-secondary/50 focus-visible:ring-2 focus-visible:ring-ring focus-visible:ring-inset",
-      user.activeBan && "opacity-75",
       isSelected && "bg-primary/10 hover:bg-primary/10",
     )}
   >
     <PersonLine
       name={
         <>
-          <span className="truncate">{user.full_name || "Unknown User"}</span>
+          <span className={cn("truncate", user.activeBan && "text-muted-foreground")}>
+            {user.full_name || "Unknown User"}
+          </span>
           {user.activeBan && <Badge variant="destructive">Banned</Badge>}
         </>
       }
@@ -36,6 +37,7 @@ export const UserButton = ({ user, isSelected, onSelect }: UserButtonProps) => (
           <Ban aria-hidden className="absolute -right-1 -bottom-1 size-4 rounded-full bg-card p-px text-destructive" />
         )
       }
+      className={cn(user.activeBan && "*:first:opacity-60")}
       note={roleLook(highestRole(user.roles)).label}
     />
   </button>

@@ -20,7 +20,7 @@ export const UserRolesRow = ({ user, onAssign, onRemove }: UserRolesRowProps) =>
       note={<HeldRoles roles={user.roles} />}
       className="flex-1 basis-40"
     />
-    <div className="ml-auto flex gap-1">
+    <div className="ml-auto flex gap-2">
       <Button
         variant="outline"
         size="icon"
