@@ -42,13 +42,3 @@ export function searchKeys(keys: IssuedKey[], text: string): IssuedKey[] {
     [label, key_prefix, owner?.full_name, owner?.email, user_id].some((field) => field?.toLowerCase().includes(wanted)),
   );
 }
-
-export function keyFigures(keys: IssuedKey[]) {
-  const active = keys.filter((key) => key.is_active).length;
-  return {
-    total: keys.length,
-    active,
-    revoked: keys.length - active,
-    requests: keys.reduce((sum, key) => sum + key.total_requests, 0),
-  };
-}

@@ -4,18 +4,18 @@ import { useState } from "react";
 import { Link } from "react-router";
 import { AdminPage } from "~/admin/admin-page";
 import { decide } from "~/admin/decide";
+import { FigureTiles, type Tile } from "~/admin/figure-tiles";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { Badge } from "~/ui/badge";
 import { type Column, DataTable, LoadingTable } from "~/ui/data-table";
 import { EmptyState } from "~/ui/empty-state";
-import { FigureRow, FigureTile } from "~/ui/figure-tile";
 import { grouped } from "~/ui/format/counts";
 import { timeAgo } from "~/ui/format/dates";
 import { QueryView } from "~/ui/query-view";
 import { SearchField } from "~/ui/search-field";
 import { SubmitButton } from "~/ui/submit-button";
 import { TableCard } from "~/ui/table-card";
-import { type IssuedKey, issuedKeys, keyFigures, ownerName, searchKeys } from "./issued-keys";
+import { type IssuedKey, issuedKeys, ownerName, searchKeys } from "./issued-keys";
 
 export function PublicApiKeysPage() {
   const keys = useQuery(issuedKeys);
@@ -26,7 +26,7 @@ export function PublicApiKeysPage() {
       subtitle="Every user-issued API key. Revoke compromised keys; review usage."
       icon={KeyRound}
     >
-      <KeyFigures keys={keys.data} isUnknown={keys.isError} />
+      <FigureTiles query={keys} tiles={tiles} />
       <TableCard
         title="All keys"
         actions={
@@ -68,18 +68,16 @@ export function PublicApiKeysPage() {
   );
 }
 
-function KeyFigures({ keys, isUnknown }: { keys: IssuedKey[] | undefined; isUnknown: boolean }) {
-  const figures = keys && keyFigures(keys);
-  const otherwise = isUnknown ? null : undefined;
-  return (
-    <FigureRow>
-      <FigureTile label="Total" icon={KeyRound} value={figures?.total ?? otherwise} />
-      <FigureTile label="Active" icon={CircleCheck} value={figures?.active ?? otherwise} />
-      <FigureTile label="Revoked" icon={Ban} value={figures?.revoked ?? otherwise} />
-      <FigureTile label="Total requests" icon={Activity} value={figures?.requests ?? otherwise} />
-    </FigureRow>
-  );
-}
+const tiles: Tile<IssuedKey[]>[] = [
+  { label: "Total", icon: KeyRound, value: (keys) => keys.length },
+  { label: "Active", icon: CircleCheck, value: (keys) => keys.filter((key) => key.is_active).length },
+  { label: "Revoked", icon: Ban, value: (keys) => keys.filter((key) => !key.is_active).length },
+  {
+    label: "Total requests",
+    icon: Activity,
+    value: (keys) => keys.reduce((sum, { total_requests }) => sum + total_requests, 0),
+  },
+];
 
 const columns: Column<IssuedKey>[] = [
   { head: "Owner", cell: (key) => <Owner apiKey={key} /> },

@@ -2,9 +2,9 @@ import { useQuery } from "@tanstack/react-query";
 import { UserPlus, Users } from "lucide-react";
 import { useState } from "react";
 import { AdminPage } from "~/admin/admin-page";
+import { FigureTiles, type Tile } from "~/admin/figure-tiles";
 import { staffModuleCatalog } from "~/admin/shell/staff-modules";
 import { Button } from "~/ui/button";
-import { FigureRow, FigureTile } from "~/ui/figure-tile";
 import { HireStaffDialog } from "./hire-staff-dialog";
 import { StaffActivationDialog } from "./staff-activation-dialog";
 import { StaffEditDialog } from "./staff-edit-dialog";
@@ -16,8 +16,6 @@ export function StaffManagementPage() {
   const [isHiring, setHiring] = useState(false);
   const [edited, edit] = useState<StaffMember | null>(null);
   const [switched, askToSwitch] = useState<StaffMember | null>(null);
-  const active = staff.data?.filter(({ is_active }) => is_active).length;
-  const unknown = staff.isError ? null : undefined;
   return (
     <AdminPage
       title="Staff Management"
@@ -30,11 +28,7 @@ export function StaffManagementPage() {
         </Button>
       }
     >
-      <FigureRow className="grid-cols-3">
-        <FigureTile label="Active staff" value={active ?? unknown} />
-        <FigureTile label="Inactive" value={active === undefined ? unknown : (staff.data?.length ?? 0) - active} />
-        <FigureTile label="Modules available" value={staffModuleCatalog.length} />
-      </FigureRow>
+      <FigureTiles query={staff} tiles={tiles} className="grid-cols-3" />
       <StaffRoster staff={staff} onOpen={edit} />
       {isHiring && <HireStaffDialog onClose={() => setHiring(false)} />}
       {edited && (
@@ -51,3 +45,9 @@ export function StaffManagementPage() {
     </AdminPage>
   );
 }
+
+const tiles: Tile<StaffMember[]>[] = [
+  { label: "Active staff", value: (staff) => staff.filter(({ is_active }) => is_active).length },
+  { label: "Inactive", value: (staff) => staff.filter(({ is_active }) => !is_active).length },
+  { label: "Modules available", value: () => staffModuleCatalog.length },
+];
