@@ -152,6 +152,24 @@ it("approves only the papers that were looked at", async () => {
   expect(await rowsAs("admin", own)).toMatchObject([{ status: "approved", reviewed_by: sampleIds.users.admin }]);
 });
 
+it("approves several papers at once, for those who may", async () => {
+  expectComplaint(/KYC review error/);
+  const choose = async (staff: Account) => {
+    const page = await visit("/admin/kyc", { as: staff });
+    for (const name of ["Sofia Lindqvist", "Hannah Vosloo"])
+      await page.getByRole("checkbox", { name: new RegExp(name) }).click();
+    await press(page, "Approve All");
+    return page;
+  };
+  const viewer = await choose("kyc-viewer");
+  await said(viewer, "Failed to review KYC: You don't have the right to change this.");
+  await said(viewer, "Failed to approve some submissions");
+  await said(viewer, "2 selected");
+  const page = await choose("admin");
+  await said(page, "2 submissions approved");
+  await page.getByText("2 selected").waitFor({ state: "detached" });
+});
+
 it("gives early access until a day, and tiers that lift no suspension", async () => {
   const stored = async () => (await rowsAs("admin", `providers?id=eq.${sampleIds.provider}`))[0];
   const page = await visit("/admin/providers", { as: "admin" });

@@ -26,6 +26,11 @@ it.each<[address: string, as: Account | undefined, tables: string, sign?: string
   ["/provider/earnings", "provider", "crypto_payments|payout_requests|live_streams"],
   ["/provider/journal", "provider", "trade_journal"],
   ["/provider/tutorials", "provider", "provider_tutorials"],
+  ["/admin/provider-applications", "admin", "provider_applications"],
+  ["/admin/kyc", "admin", "kyc_submissions"],
+  ["/admin/providers", "admin", "providers"],
+  ["/admin/tiers", "admin", "providers"],
+  ["/admin/provider-performance", "admin", "providers"],
   ["/admin/engine-health", "admin", "evaluation_cycles"],
   ["/admin/health", "admin", "email_queue", "Couldn't be counted. Refresh to try again."],
 ])("%s says no 0 where it couldn't read", async (address, as, tables, sign = "Try again") => {

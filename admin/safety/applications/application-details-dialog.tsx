@@ -11,7 +11,7 @@ import { applicationLooksInFull, applicationStatus } from "./application-status"
 import { ApplicationTimeline } from "./application-timeline";
 import { MyfxbookMetricsPanel } from "./myfxbook-metrics-panel";
 
-const tierVariants: Partial<Record<string, BadgeVariant>> = { gold: "premium", rejected: "sell" };
+const tierVariants: Partial<Record<string, BadgeVariant>> = { gold: "premium", rejected: "high" };
 
 interface ApplicationDetailsDialogProps {
   application: ProviderApplication;

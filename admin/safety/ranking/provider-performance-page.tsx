@@ -89,7 +89,7 @@ export function ProviderPerformancePage() {
   const providers = useQuery(providerPerformance);
   return (
     <AdminPage title="Provider Performance" subtitle="Signal provider metrics and performance rankings" icon={Trophy}>
-      <TableCard title={`Provider Rankings (${providers.data?.length ?? 0})`}>
+      <TableCard title={providers.isError ? "Provider Rankings" : `Provider Rankings (${providers.data?.length ?? 0})`}>
         <QueryView query={providers} loading={<PageSpinner />} failed={{ className: "mx-3 mb-3" }}>
           {(rows) => (
             <DataTable
