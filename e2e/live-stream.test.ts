@@ -1,5 +1,6 @@
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
+import { tablesAs } from "./tables-as";
 import { rowsAs } from "./tell-backend";
 import { expectComplaint, useBrowser, visit } from "./visit";
 
@@ -140,7 +141,9 @@ it("lets a provider go whose stream staff have ended for good", async () => {
   const studio = await visit("/provider/live-stream", { as: "provider" });
   await goLive(studio, "Tin");
   await studio.getByText("You're live!").waitFor();
-  await rowsAs("admin", "live_streams?title=eq.Tin", "PATCH", { status: "banned" });
+  const [stream] = await rowsAs("admin", "live_streams?title=eq.Tin");
+  const staff = await tablesAs("admin");
+  await staff.rpc("ban_streamer", { _stream_id: stream?.id as string }).throwOnError();
   await studio.getByRole("button", { name: "End Stream" }).last().click();
   await studio.getByText("Stream ended").waitFor();
   await studio.getByText("Ready to Go Live?").waitFor();
