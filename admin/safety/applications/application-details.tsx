@@ -1,9 +1,9 @@
 import { ExternalLink } from "lucide-react";
+import { Detail } from "~/admin/detail";
 import { isWebAddress } from "~/core/web-address";
 import { Button } from "~/ui/button";
 import { longDate, timeAgo } from "~/ui/format/dates";
 import { dollars } from "~/ui/format/money";
-import { Detail } from "../detail";
 import type { ProviderApplication } from "./application-reads";
 
 const price = (amount: number | null) => {

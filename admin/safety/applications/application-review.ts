@@ -1,6 +1,6 @@
 import { decide } from "~/admin/decide";
 import { reviewStamp } from "~/admin/review-stamp";
-import { callFunction } from "~/core/backend/call-function";
+import { type DecisionMail, tellOfDecision } from "~/admin/tell-of-decision";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { say } from "~/core/say";
 import { safetyKeys } from "../keys";
@@ -19,19 +19,20 @@ export interface ApplicationDecision {
 const defaultReason = "Your application did not meet our current requirements.";
 
 /** What the applicant is written after a decision, and what staff are told once that is done. */
-const mails: Partial<Record<ApplicationStatus, { done: string; of: (decision: ApplicationDecision) => object }>> = {
-  approved: {
-    done: "Welcome email sent.",
-    of: ({ application }) => ({ emailType: "provider_approved", providerName: application.applicant_name }),
-  },
-  rejected: {
-    done: "Rejection email sent.",
-    of: ({ notes, message }) => ({
-      emailType: "provider_rejected",
-      rejectionReason: message || notes || defaultReason,
-    }),
-  },
-};
+const mails: Partial<Record<ApplicationStatus, { done: string; of: (decision: ApplicationDecision) => DecisionMail }>> =
+  {
+    approved: {
+      done: "Welcome email sent.",
+      of: ({ application }) => ({ emailType: "provider_approved", providerName: application.applicant_name }),
+    },
+    rejected: {
+      done: "Rejection email sent.",
+      of: ({ notes, message }) => ({
+        emailType: "provider_rejected",
+        rejectionReason: message || notes || defaultReason,
+      }),
+    },
+  };
 
 /** The deciding write; what makes the applicant a provider follows from it in the database. */
 async function decideApplication(decision: ApplicationDecision): Promise<void> {
@@ -44,10 +45,7 @@ async function decideApplication(decision: ApplicationDecision): Promise<void> {
   const mail = mails[status];
   const done = "Application status updated";
   if (!mail) return say("success", done);
-  await callFunction("send-subscription-email", { userId: application.user_id, ...mail.of(decision) }).then(
-    () => say("success", `${done}. ${mail.done}`),
-    ({ message }: Error) => say("success", done, { description: `The email couldn't be sent: ${message}` }),
-  );
+  await tellOfDecision({ userId: application.user_id, ...mail.of(decision) }, done, mail.done);
 }
 
 /** Decides applications one after the other. The first that fails ends the run, and those behind it stay as they are. */

@@ -1,12 +1,12 @@
 import { Check, X } from "lucide-react";
 import { useState } from "react";
+import { Detail } from "~/admin/detail";
 import { Button } from "~/ui/button";
 import { Dialog, DialogContent, DialogDescription, DialogFooter, DialogHeader, DialogTitle } from "~/ui/dialog";
 import { LabelledText } from "~/ui/form/labelled-text";
 import { dateText, fullDay, longDate } from "~/ui/format/dates";
 import { StatusBadge } from "~/ui/status-badge";
 import { Tabs, TabsContent, TabsList, TabsTrigger } from "~/ui/tabs";
-import { Detail } from "../detail";
 import { KycDocumentsPanel } from "./kyc-documents-panel";
 import type { KycSubmission } from "./kyc-reads";
 import { useKycReview } from "./kyc-review";

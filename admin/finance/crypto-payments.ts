@@ -1,0 +1,21 @@
+import { queryOptions } from "@tanstack/react-query";
+import { getBackendClient } from "~/core/backend/client";
+import type { Tables } from "~/core/backend/database.gen";
+import { allFromNewest } from "~/core/backend/rows";
+import { financeKeys } from "./keys";
+
+/** For a plan of the platform, or a tip during a live stream. */
+export type CryptoPayment = Tables<"crypto_payments"> & { profiles: { full_name: string | null } | null };
+
+/** Everybody's, the newest first. */
+export const cryptoPayments = queryOptions({
+  queryKey: financeKeys.cryptoPayments,
+  meta: { shows: ["crypto_payments", "profiles"] },
+  queryFn: () =>
+    allFromNewest<CryptoPayment>(() => getBackendClient().from("crypto_payments").select("*, profiles(full_name)")),
+  // People pay while staff are elsewhere in the console.
+  refetchOnMount: "always",
+});
+
+/** The rest of such a plan is the identifier of the stream. */
+export const isTip = ({ plan }: Pick<CryptoPayment, "plan">): boolean => plan.startsWith("stream_tip_");

@@ -1,0 +1,17 @@
+import { callFunction } from "~/core/backend/call-function";
+import { say } from "~/core/say";
+
+export interface DecisionMail {
+  emailType: string;
+  [fact: string]: string | undefined;
+}
+
+/**
+ * Writes to the person whom a decision is about, and says that it is `done`. The decision stands without its mail; that
+ * it was `sent` is said only when it was.
+ */
+export const tellOfDecision = (mail: DecisionMail, done: string, sent?: string): Promise<void> =>
+  callFunction("send-subscription-email", { ...mail }).then(
+    () => say("success", sent ? `${done}. ${sent}` : done),
+    ({ message }: Error) => say("success", done, { description: `The email couldn't be sent: ${message}` }),
+  );
