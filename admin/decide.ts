@@ -34,3 +34,11 @@ export async function decide<Name extends TableWithId>(
   const isAsShown = await oneOrNone(where(rows().select("id"), shown).maybeSingle());
   throw new Error(isAsShown ? missingRight : "Somebody else has already decided this. Look at it again.");
 }
+
+/** Deletes a row that the member of staff saw. Of two who do it at the same moment the other is told. */
+export async function remove(table: TableWithId, id: string): Promise<void> {
+  const rows = () => getBackendClient().from(table as "reports");
+  if (await oneOrNone(rows().delete().eq("id", id).select("id").maybeSingle())) return;
+  const isThere = await oneOrNone(rows().select("id").eq("id", id).maybeSingle());
+  throw new Error(isThere ? missingRight : "Somebody else has already deleted this.");
+}

@@ -1,3 +1,4 @@
+import type { LucideIcon } from "lucide-react";
 import { type ReactNode, useId, useState } from "react";
 import {
   AlertDialog,
@@ -16,6 +17,7 @@ import { Label } from "./label";
 import { Textarea } from "./textarea";
 
 interface Question {
+  icon?: LucideIcon;
   title: string;
   text: ReactNode;
   /** On the button that changes nothing. */
@@ -43,28 +45,34 @@ interface ConfirmDialogProps extends Question {
 
 /** Whoever has to write starts there, not on the button that changes nothing. */
 function focusNote(event: Event) {
+  const note = (event.target as HTMLElement).querySelector("textarea");
+  if (!note) return;
   event.preventDefault();
-  (event.target as HTMLElement).querySelector("textarea")?.focus();
+  note.focus();
 }
 
 /** Asks before something is done. It stays until its caller closes it: only what is done answers the question. */
 export const ConfirmDialog = ({ open, onOpenChange, trigger, ...question }: ConfirmDialogProps) => (
   <AlertDialog open={open} onOpenChange={onOpenChange}>
     {trigger && <AlertDialogTrigger asChild>{trigger}</AlertDialogTrigger>}
-    <AlertDialogContent onOpenAutoFocus={question.note && focusNote}>
+    <AlertDialogContent onOpenAutoFocus={focusNote}>
       <QuestionAndAnswers {...question} />
     </AlertDialogContent>
   </AlertDialog>
 );
 
 /** Begins without a note each time it opens. */
-function QuestionAndAnswers({ title, text, keep = "Cancel", tone = "danger", note, children, ...answer }: Question) {
+function QuestionAndAnswers(question: Question) {
+  const { icon: Icon, title, text, keep = "Cancel", tone = "danger", note, children, ...answer } = question;
   const [typed, setTyped] = useState("");
   const id = useId();
   return (
     <>
       <AlertDialogHeader>
-        <AlertDialogTitle>{title}</AlertDialogTitle>
+        <AlertDialogTitle className="flex items-center gap-2 max-sm:justify-center">
+          {Icon && <Icon aria-hidden className="size-4 shrink-0 text-muted-foreground" />}
+          {title}
+        </AlertDialogTitle>
         <AlertDialogDescription>{text}</AlertDialogDescription>
       </AlertDialogHeader>
       {children}

@@ -7,11 +7,13 @@ interface StatusBadgeProps {
   /** As it is stored. One without a look shows as it is. */
   status: string;
   looks: StatusLooks;
+  /** Of a status without a look. */
+  otherwise?: BadgeVariant;
 }
 
 /** How something stands that people decide on: an application, a payment, a report. */
-export function StatusBadge({ status, looks }: StatusBadgeProps) {
-  const [text, variant, Icon] = (Object.hasOwn(looks, status) && looks[status]) || [status, "outline" as const];
+export function StatusBadge({ status, looks, otherwise = "outline" }: StatusBadgeProps) {
+  const [text, variant, Icon] = (Object.hasOwn(looks, status) && looks[status]) || [status, otherwise];
   return (
     <Badge variant={variant} className="shrink-0 whitespace-nowrap">
       {Icon && <Icon aria-hidden className="size-3" />}

@@ -1,6 +1,6 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { NotOpenYet } from "~/admin/not-open-yet";
+import { AbuseDetectionPage } from "~/admin/safety/fraud/abuse-detection-page";
 
 export const meta = () => consoleMeta("Abuse Detection");
 
-export default NotOpenYet;
+export default AbuseDetectionPage;

@@ -1,6 +1,6 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { NotOpenYet } from "~/admin/not-open-yet";
+import { EnforcementPage } from "~/admin/safety/violations/enforcement-page";
 
 export const meta = () => consoleMeta("Enforcement");
 
-export default NotOpenYet;
+export default EnforcementPage;

@@ -1,6 +1,6 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { NotOpenYet } from "~/admin/not-open-yet";
+import { ForumAdminPage } from "~/admin/safety/forum/forum-admin-page";
 
 export const meta = () => consoleMeta("Forum");
 
-export default NotOpenYet;
+export default ForumAdminPage;

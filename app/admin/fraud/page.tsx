@@ -1,6 +1,6 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { NotOpenYet } from "~/admin/not-open-yet";
+import { FraudDetectionPage } from "~/admin/safety/fraud/fraud-detection-page";
 
 export const meta = () => consoleMeta("Fraud Detection");
 
-export default NotOpenYet;
+export default FraudDetectionPage;

@@ -1,6 +1,6 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { NotOpenYet } from "~/admin/not-open-yet";
+import { LiveStreamsAdminPage } from "~/admin/safety/streams/live-streams-admin-page";
 
 export const meta = () => consoleMeta("Live Streams");
 
-export default NotOpenYet;
+export default LiveStreamsAdminPage;

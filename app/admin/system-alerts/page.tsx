@@ -1,6 +1,6 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { NotOpenYet } from "~/admin/not-open-yet";
+import { SystemAlertsPage } from "~/admin/safety/system-alerts/system-alerts-page";
 
 export const meta = () => consoleMeta("System Alerts");
 
-export default NotOpenYet;
+export default SystemAlertsPage;

@@ -1,0 +1,31 @@
+import type { ComponentProps } from "react";
+import { type Column, DataTable, LoadingTable } from "~/ui/data-table";
+import { EmptyState, type EmptyStateProps } from "~/ui/empty-state";
+import { QueryView } from "~/ui/query-view";
+import { TableCard } from "~/ui/table-card";
+
+interface QueryTableProps<Row> extends Omit<ComponentProps<typeof TableCard>, "children"> {
+  /** What it lists, for screen readers. */
+  name?: string;
+  query: { data: Row[] | undefined; error: unknown; refetch: () => unknown };
+  columns: Column<Row>[];
+  empty: EmptyStateProps;
+}
+
+/** A card with the rows of one read. */
+export const QueryTable = <Row extends { id: string }>(props: QueryTableProps<Row>) => {
+  const { name = props.title, query, columns, empty, ...card } = props;
+  return (
+    <TableCard {...card}>
+      <QueryView
+        query={query}
+        loading={<LoadingTable name={name} columns={columns} />}
+        failed={{ className: "m-3 mt-0" }}
+      >
+        {(rows) => (
+          <DataTable name={name} rows={rows} columns={columns} empty={<EmptyState {...empty} className="m-3 mt-0" />} />
+        )}
+      </QueryView>
+    </TableCard>
+  );
+};

@@ -1,0 +1,22 @@
+import { SubmitButton } from "~/ui/submit-button";
+
+interface RowButtonsProps<Choice extends string> {
+  choices: readonly (readonly [choice: Choice, label: string])[];
+  /** The row's own write; while it runs nothing else can be done with the row. */
+  change: { isPending: boolean; mutate: (choice: Choice) => void };
+}
+
+/** What can be decided about a row at once, without a question. */
+export const RowButtons = <Choice extends string>({ choices, change }: RowButtonsProps<Choice>) =>
+  choices.map(([choice, label]) => (
+    <SubmitButton
+      key={choice}
+      type="button"
+      variant="outline"
+      size="sm"
+      isBusy={change.isPending}
+      onClick={() => change.mutate(choice)}
+    >
+      {label}
+    </SubmitButton>
+  ));

@@ -1,0 +1,65 @@
+import { Lock, LockOpen, type LucideIcon, Pin, PinOff, Trash2 } from "lucide-react";
+import { decide, remove } from "~/admin/decide";
+import { useSingleMutation } from "~/core/query/use-single-mutation";
+import { say } from "~/core/say";
+import { SubmitButton } from "~/ui/submit-button";
+import type { ForumTopic } from "./forum-topics";
+
+/** Pins, locks or deletes a topic, one after the other. */
+export function TopicButtons({ topic: { id, title, is_pinned, is_locked } }: { topic: ForumTopic }) {
+  const mutationKey = ["forum_topics", id];
+  const pin = useSingleMutation({
+    mutationKey,
+    mutationFn: async (isPinned: boolean) =>
+      void (await decide("forum_topics", { id, is_pinned: !isPinned }, { is_pinned: isPinned })),
+    onSuccess: (_, isPinned) => say("success", isPinned ? "Topic pinned" : "Topic unpinned"),
+    meta: { changes: ["forum_topics"], failed: "Pin failed", reason: "after" },
+  });
+  const lock = useSingleMutation({
+    mutationKey,
+    mutationFn: async (isLocked: boolean) =>
+      void (await decide("forum_topics", { id, is_locked: !isLocked }, { is_locked: isLocked })),
+    onSuccess: (_, isLocked) => say("success", isLocked ? "Topic locked" : "Topic unlocked"),
+    meta: { changes: ["forum_topics"], failed: "Lock failed", reason: "after" },
+  });
+  const deletion = useSingleMutation({
+    mutationKey,
+    mutationFn: () => remove("forum_topics", id),
+    meta: { changes: ["forum_topics"], done: "Topic deleted", failed: "Delete failed", reason: "after" },
+  });
+  const askAndDelete = () => {
+    if (window.confirm(`Delete "${title}"? This cannot be undone and will remove all replies.`)) deletion.mutate();
+  };
+  // The three are one write to the cache: whichever runs, the row is busy.
+  const isBusy = deletion.isPending;
+  return (
+    <>
+      <IconButton
+        icon={is_pinned ? PinOff : Pin}
+        text={is_pinned ? "Unpin" : "Pin"}
+        disabled={isBusy}
+        onClick={() => pin.mutate(!is_pinned)}
+      />
+      <IconButton
+        icon={is_locked ? LockOpen : Lock}
+        text={is_locked ? "Unlock" : "Lock"}
+        disabled={isBusy}
+        onClick={() => lock.mutate(!is_locked)}
+      />
+      <IconButton icon={Trash2} text="Delete" isBusy={isBusy} onClick={askAndDelete} />
+    </>
+  );
+}
+
+interface IconButtonProps {
+  icon: LucideIcon;
+  text: string;
+  disabled?: boolean;
+  /** Shows that the row is being changed. */
+  isBusy?: boolean;
+  onClick: () => void;
+}
+
+const IconButton = ({ text, ...button }: IconButtonProps) => (
+  <SubmitButton type="button" variant="ghost" size="icon" title={text} aria-label={`${text} topic`} {...button} />
+);

@@ -1,0 +1,92 @@
+import { queryOptions, useQuery } from "@tanstack/react-query";
+import { ShieldCheck, Siren } from "lucide-react";
+import { AdminPage } from "~/admin/admin-page";
+import { QueryTable } from "~/admin/query-table";
+import { getBackendClient } from "~/core/backend/client";
+import { rowsOf } from "~/core/backend/rows";
+import { Badge } from "~/ui/badge";
+import { cn } from "~/ui/cn";
+import type { Column } from "~/ui/data-table";
+import { FigureRow, FigureTile } from "~/ui/figure-tile";
+import { fullDay } from "~/ui/format/dates";
+import { asWords } from "../as-words";
+import { safetyKeys } from "../keys";
+import { AlertButtons } from "./alert-buttons";
+import { abuseAlerts, type FraudAlert, riskBand } from "./fraud-alerts";
+
+/** The newest ones, to be counted. They have a page of their own. */
+const newestEvents = queryOptions({
+  queryKey: safetyKeys.abuseEvents,
+  meta: { shows: ["content_protection_events"] },
+  queryFn: () =>
+    rowsOf(
+      getBackendClient()
+        .from("content_protection_events")
+        .select("*")
+        .order("created_at", { ascending: false })
+        .order("id")
+        .limit(20),
+    ),
+  refetchOnMount: "always",
+});
+
+const tones = { high: "text-sell", medium: "text-warning", low: "text-success" };
+
+const columns: Column<FraudAlert>[] = [
+  {
+    head: "Type",
+    cell: ({ alert_type }) => <span className="font-medium text-foreground">{asWords(alert_type)}</span>,
+  },
+  {
+    head: "Risk Score",
+    cell: ({ risk_score }) => (
+      <span className={cn("figure font-semibold", tones[riskBand(risk_score)])}>{risk_score}</span>
+    ),
+  },
+  { head: "Status", cell: ({ status }) => <Badge variant="muted">{status}</Badge> },
+  { head: "Date", cell: ({ created_at }) => fullDay(created_at) },
+  {
+    head: "Actions",
+    isEnd: true,
+    cell: (alert) => (
+      <AlertButtons
+        alert={alert}
+        choices={[
+          ["investigating", "Investigate"],
+          ["resolved", "Resolve"],
+        ]}
+      />
+    ),
+  },
+];
+
+interface Read<Row> {
+  data: Row[] | undefined;
+  isError: boolean;
+}
+
+/** How many rows there are of a kind; null when they couldn't be read. */
+const countIn = <Row,>({ data, isError }: Read<Row>, isMeant: (row: Row) => boolean = () => true) =>
+  data ? data.filter(isMeant).length : isError ? null : undefined;
+
+/** Fraud alerts beside the attempts to copy what only members may see. */
+export function AbuseDetectionPage() {
+  const alerts = useQuery(abuseAlerts);
+  const events = useQuery(newestEvents);
+  return (
+    <AdminPage title="Abuse Detection" subtitle="Monitor fraud alerts and content protection events" icon={Siren}>
+      <FigureRow>
+        <FigureTile label="Fraud Alerts" value={countIn(alerts)} />
+        <FigureTile label="High Risk" value={countIn(alerts, ({ risk_score }) => riskBand(risk_score) === "high")} />
+        <FigureTile label="Protection Events" value={countIn(events)} />
+        <FigureTile label="Active Investigations" value={countIn(alerts, ({ status }) => status === "investigating")} />
+      </FigureRow>
+      <QueryTable
+        title="Recent Fraud Alerts"
+        query={alerts}
+        columns={columns}
+        empty={{ icon: ShieldCheck, title: "No fraud alerts detected" }}
+      />
+    </AdminPage>
+  );
+}

@@ -1,0 +1,22 @@
+import { Badge, type BadgeVariant } from "~/ui/badge";
+
+const colors: Record<string, string> = {
+  critical: "border border-sell/20 bg-sell/15 text-sell",
+  high: "border border-warning/30 bg-warning/12 text-warning",
+  medium: "border border-primary/20 brand-tint",
+};
+
+interface SeverityBadgeProps {
+  severity: string;
+  /** The look of whatever is less than medium. */
+  low?: BadgeVariant;
+  /** Where it isn't shown as it is stored. */
+  text?: string;
+}
+
+/** How bad something is. */
+export const SeverityBadge = ({ severity, low = "muted", text = severity }: SeverityBadgeProps) => (
+  <Badge variant={low} className={colors[severity]}>
+    {text}
+  </Badge>
+);

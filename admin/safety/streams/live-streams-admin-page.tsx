@@ -1,0 +1,81 @@
+import { queryOptions, useQuery } from "@tanstack/react-query";
+import { Radio, Video } from "lucide-react";
+import { AdminPage } from "~/admin/admin-page";
+import { FigureTiles, type Tile } from "~/admin/figure-tiles";
+import { QueryTable } from "~/admin/query-table";
+import { getBackendClient } from "~/core/backend/client";
+import type { Tables } from "~/core/backend/database.gen";
+import { rowsOf } from "~/core/backend/rows";
+import type { Column } from "~/ui/data-table";
+import { grouped } from "~/ui/format/counts";
+import { fullDay } from "~/ui/format/dates";
+import { StatusBadge, type StatusLooks } from "~/ui/status-badge";
+import { safetyKeys } from "../keys";
+import { StreamButtons } from "./stream-buttons";
+
+type LiveStream = Tables<"live_streams">;
+
+const newestStreams = queryOptions({
+  queryKey: safetyKeys.liveStreams,
+  meta: { shows: ["live_streams"] },
+  queryFn: () =>
+    rowsOf(
+      getBackendClient()
+        .from("live_streams")
+        .select("*")
+        .order("created_at", { ascending: false })
+        .order("id")
+        .limit(30),
+    ),
+  refetchOnMount: "always",
+});
+
+const countOf = (wanted: string) => (streams: LiveStream[]) => streams.filter(({ status }) => status === wanted).length;
+
+const tiles: Tile<LiveStream[]>[] = [
+  { label: "Total Streams", value: (streams) => streams.length },
+  { label: "Currently Live", value: countOf("live") },
+  { label: "Scheduled", value: countOf("scheduled") },
+  { label: "Total Viewers", value: (streams) => streams.reduce((sum, { viewer_count }) => sum + viewer_count, 0) },
+];
+
+const looks: StatusLooks = {
+  live: ["LIVE", "destructive", Radio],
+  scheduled: ["scheduled", "medium"],
+};
+
+const columns: Column<LiveStream>[] = [
+  {
+    head: "Title",
+    cell: ({ title }) => (
+      <span title={title} className="block max-w-80 truncate font-medium text-foreground">
+        {title}
+      </span>
+    ),
+  },
+  { head: "Status", cell: ({ status }) => <StatusBadge status={status} looks={looks} otherwise="muted" /> },
+  { head: "Viewers", isEnd: true, cell: ({ viewer_count }) => <span className="figure">{grouped(viewer_count)}</span> },
+  { head: "Date", cell: ({ started_at, created_at }) => fullDay(started_at ?? created_at) },
+  {
+    head: "Actions",
+    isEnd: true,
+    cell: ({ id, status }) =>
+      (status === "live" || status === "scheduled") && <StreamButtons id={id} status={status} />,
+  },
+];
+
+/** What providers broadcast, and the way to end it. */
+export function LiveStreamsAdminPage() {
+  const streams = useQuery(newestStreams);
+  return (
+    <AdminPage title="Live Streams" subtitle="Monitor and manage live streaming sessions" icon={Video}>
+      <FigureTiles query={streams} tiles={tiles} />
+      <QueryTable
+        title="Stream History"
+        query={streams}
+        columns={columns}
+        empty={{ icon: Video, title: "No live streams found" }}
+      />
+    </AdminPage>
+  );
+}

@@ -1,0 +1,60 @@
+import { Eye } from "lucide-react";
+import type { ReactNode } from "react";
+import { Detail } from "~/admin/detail";
+import { capitalized } from "~/provider/capitalized";
+import { Badge } from "~/ui/badge";
+import { Button } from "~/ui/button";
+import { Dialog, DialogContent, DialogDescription, DialogFooter, DialogHeader, DialogTitle } from "~/ui/dialog";
+import { dateText } from "~/ui/format/dates";
+import { AlertSeverity } from "./alert-severity";
+import type { SystemAlert } from "./system-alerts";
+
+const timeText = (time: string) => dateText(time, "MMM d, yyyy, h:mm:ss a");
+
+/** All that is known of an alert. What isn't has no line. */
+export function AlertDetails({ alert, onClose }: { alert: SystemAlert; onClose: () => void }) {
+  const facts: [name: string, value: ReactNode][] = [
+    ["Description", alert.description],
+    [
+      "Error Code",
+      alert.error_code && (
+        <code className="inline-block rounded-sm bg-muted px-2 py-1 font-mono">{alert.error_code}</code>
+      ),
+    ],
+    ["Created", timeText(alert.created_at)],
+    ["Resolved", alert.resolved_at && timeText(alert.resolved_at)],
+    ["Resolution Notes", alert.resolution_notes],
+  ];
+  return (
+    <Dialog open onOpenChange={onClose}>
+      <DialogContent className="max-w-md">
+        <DialogHeader>
+          <DialogTitle className="flex items-center gap-2 max-sm:justify-center">
+            <Eye aria-hidden className="size-4 shrink-0 text-muted-foreground" />
+            Alert Details
+          </DialogTitle>
+          <DialogDescription className="text-sm wrap-anywhere text-foreground">{alert.title}</DialogDescription>
+          <p className="flex gap-1.5 max-sm:justify-center">
+            <AlertSeverity severity={alert.severity} />
+            <Badge variant="muted">{capitalized(alert.status)}</Badge>
+          </p>
+        </DialogHeader>
+        <dl className="flex flex-col gap-3">
+          {facts.map(
+            ([name, value]) =>
+              value && (
+                <Detail key={name} name={name}>
+                  {value}
+                </Detail>
+              ),
+          )}
+        </dl>
+        <DialogFooter>
+          <Button variant="outline" onClick={onClose}>
+            Close
+          </Button>
+        </DialogFooter>
+      </DialogContent>
+    </Dialog>
+  );
+}

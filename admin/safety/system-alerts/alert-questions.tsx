@@ -1,0 +1,89 @@
+import { CircleCheck, TriangleAlert } from "lucide-react";
+import type { ReactNode } from "react";
+import { ConfirmDialog } from "~/ui/confirm-dialog";
+import { LabelledText } from "~/ui/form/labelled-text";
+import type { SystemAlert } from "./system-alerts";
+import { useAcknowledgement, useResolution } from "./use-system-alerts";
+
+/** What a page says when it asks about an alert. */
+export interface AlertWords {
+  acknowledge: string;
+  resolve?: string;
+  placeholder: string;
+  confirm: string;
+  /** What is told of the alert besides its title. */
+  about: (alert: SystemAlert) => ReactNode;
+}
+
+interface AlertQuestionProps {
+  alert: SystemAlert;
+  words: AlertWords;
+  onClose: () => void;
+}
+
+export function AcknowledgeAlert({ alert, words, onClose }: AlertQuestionProps) {
+  const { isPending, mutate } = useAcknowledgement(alert, onClose);
+  return (
+    <ConfirmDialog
+      open
+      onOpenChange={onClose}
+      icon={TriangleAlert}
+      title="Acknowledge Alert"
+      text={<QuestionAbout alert={alert} words={words} question={words.acknowledge} />}
+      confirm="Acknowledge"
+      busy="Acknowledging..."
+      tone="plain"
+      isBusy={isPending}
+      onConfirm={() => mutate()}
+    />
+  );
+}
+
+interface ResolveAlertProps extends AlertQuestionProps {
+  /** They belong to the page: whoever cancels finds them again. */
+  notes: string;
+  onNotes: (notes: string) => void;
+}
+
+export function ResolveAlert({ alert, words, notes, onNotes, onClose }: ResolveAlertProps) {
+  const { isPending, mutate } = useResolution(alert, () => {
+    onNotes("");
+    onClose();
+  });
+  return (
+    <ConfirmDialog
+      open
+      onOpenChange={onClose}
+      icon={CircleCheck}
+      title="Resolve Alert"
+      text={<QuestionAbout alert={alert} words={words} question={words.resolve} />}
+      confirm={words.confirm}
+      busy="Resolving..."
+      tone="plain"
+      isBusy={isPending}
+      onConfirm={() => mutate(notes)}
+    >
+      <LabelledText
+        label="Resolution Notes"
+        rows={3}
+        placeholder={words.placeholder}
+        value={notes}
+        onChange={onNotes}
+      />
+    </ConfirmDialog>
+  );
+}
+
+interface QuestionAboutProps extends Omit<AlertQuestionProps, "onClose"> {
+  question: string | undefined;
+}
+
+const QuestionAbout = ({ alert, words, question }: QuestionAboutProps) => (
+  <>
+    {question}
+    <span className="mt-3 flex flex-col gap-1.5 rounded-md border bg-card p-3 text-left wrap-anywhere first:mt-0">
+      <span className="font-medium text-foreground">{alert.title}</span>
+      {words.about(alert)}
+    </span>
+  </>
+);

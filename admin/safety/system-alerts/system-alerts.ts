@@ -1,0 +1,42 @@
+import { queryOptions } from "@tanstack/react-query";
+import { getBackendClient } from "~/core/backend/client";
+import type { Tables } from "~/core/backend/database.gen";
+import { allFromNewest } from "~/core/backend/rows";
+import { safetyKeys } from "../keys";
+
+export type SystemAlert = Tables<"system_alerts">;
+
+/** All of them, the newest first. `useSystemAlerts` keeps them current. */
+export const systemAlerts = queryOptions({
+  queryKey: safetyKeys.systemAlerts,
+  meta: { shows: ["system_alerts"] },
+  queryFn: () => allFromNewest(() => getBackendClient().from("system_alerts").select("*")),
+});
+
+export const isActive = ({ status }: Pick<SystemAlert, "status">): boolean => status !== "resolved";
+
+export interface AlertFilters {
+  text: string;
+  severity: string;
+  status: string;
+}
+
+/** The active alerts whose title or error code has the text in it. */
+export function activeAlerts(alerts: SystemAlert[], { text, severity, status }: AlertFilters): SystemAlert[] {
+  const wanted = text.toLowerCase();
+  return alerts.filter(
+    (alert) =>
+      isActive(alert) &&
+      [alert.title, alert.error_code].some((field) => field?.toLowerCase().includes(wanted)) &&
+      (severity === "all" || alert.severity === severity) &&
+      (status === "all" || alert.status === status),
+  );
+}
+
+const endOf = ({ resolved_at, created_at }: SystemAlert): number => Date.parse(resolved_at ?? created_at);
+
+/** The resolved alerts, by when that was. */
+export const pastAlerts = (alerts: SystemAlert[], isOldestFirst: boolean): SystemAlert[] =>
+  alerts
+    .filter((alert) => !isActive(alert))
+    .sort((one, other) => (isOldestFirst ? endOf(one) - endOf(other) : endOf(other) - endOf(one)));

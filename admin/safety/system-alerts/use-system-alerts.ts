@@ -1,0 +1,39 @@
+import { useQuery } from "@tanstack/react-query";
+import { decide } from "~/admin/decide";
+import { useLiveQueries } from "~/core/backend/use-live-queries";
+import { useSingleMutation } from "~/core/query/use-single-mutation";
+import { useAuth } from "~/core/session/use-auth";
+import { safetyKeys } from "../keys";
+import { type SystemAlert, systemAlerts } from "./system-alerts";
+
+/** The platform's alerts, as they come and as others settle them. */
+export function useSystemAlerts() {
+  useLiveQueries([safetyKeys.systemAlerts], "system-alerts-realtime", [{ table: "system_alerts" }], {
+    perMount: false,
+  });
+  return useQuery(systemAlerts);
+}
+
+/** Somebody has seen the alert and takes care of it. */
+export const useAcknowledgement = ({ id }: SystemAlert, onSuccess: () => void) =>
+  useSingleMutation({
+    mutationKey: ["system_alerts", id],
+    mutationFn: async () => void (await decide("system_alerts", { id, status: "new" }, { status: "acknowledged" })),
+    onSuccess,
+    meta: { changes: ["system_alerts"], done: "Alert acknowledged", failed: "Failed to acknowledge alert" },
+  });
+
+/** Takes the notes as they were typed. */
+export function useResolution({ id, status }: SystemAlert, onSuccess: () => void) {
+  const { user } = useAuth();
+  return useSingleMutation({
+    mutationKey: ["system_alerts", id],
+    mutationFn: async (resolution_notes: string) => {
+      const resolved_at = new Date().toISOString();
+      const changes = { status: "resolved", resolved_at, resolved_by: user?.id, resolution_notes };
+      await decide("system_alerts", { id, status }, changes);
+    },
+    onSuccess,
+    meta: { changes: ["system_alerts"], done: "Alert resolved", failed: "Failed to resolve alert" },
+  });
+}

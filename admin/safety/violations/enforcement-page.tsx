@@ -1,0 +1,111 @@
+import { queryOptions, useQuery } from "@tanstack/react-query";
+import { CircleCheck, Gavel } from "lucide-react";
+import { AdminPage } from "~/admin/admin-page";
+import { decide } from "~/admin/decide";
+import { FigureTiles, type Tile } from "~/admin/figure-tiles";
+import { QueryTable } from "~/admin/query-table";
+import { RowButtons } from "~/admin/row-buttons";
+import { getBackendClient } from "~/core/backend/client";
+import type { Tables } from "~/core/backend/database.gen";
+import { rowsOf } from "~/core/backend/rows";
+import { useSingleMutation } from "~/core/query/use-single-mutation";
+import { say } from "~/core/say";
+import type { Column } from "~/ui/data-table";
+import { fullDay } from "~/ui/format/dates";
+import { StatusBadge, type StatusLooks } from "~/ui/status-badge";
+import { asWords } from "../as-words";
+import { safetyKeys } from "../keys";
+import { SeverityBadge } from "../severity-badge";
+
+type Violation = Tables<"provider_violations">;
+
+const newestViolations = queryOptions({
+  queryKey: safetyKeys.violations,
+  meta: { shows: ["provider_violations"] },
+  queryFn: () =>
+    rowsOf(
+      getBackendClient()
+        .from("provider_violations")
+        .select("*")
+        .order("created_at", { ascending: false })
+        .order("id")
+        .limit(50),
+    ),
+  refetchOnMount: "always",
+});
+
+const countOf = (wanted: string) => (violations: Violation[]) =>
+  violations.filter(({ status }) => status === wanted).length;
+
+const tiles: Tile<Violation[]>[] = [
+  { label: "Total Violations", value: (violations) => violations.length },
+  { label: "Pending Review", value: countOf("pending") },
+  { label: "Resolved", value: countOf("resolved") },
+  { label: "Escalated", value: countOf("escalated") },
+];
+
+const looks: StatusLooks = {
+  resolved: ["resolved", "success"],
+  escalated: ["escalated", "destructive"],
+};
+
+const columns: Column<Violation>[] = [
+  {
+    head: "Type",
+    cell: ({ violation_type }) => <span className="font-medium text-foreground">{asWords(violation_type)}</span>,
+  },
+  { head: "Severity", cell: ({ severity }) => <SeverityBadge severity={severity} /> },
+  { head: "Status", cell: ({ status }) => <StatusBadge status={status} looks={looks} otherwise="warning" /> },
+  {
+    head: "Description",
+    cell: ({ description }) => (
+      <span title={description ?? undefined} className="block sm:max-w-[30vw] sm:truncate">
+        {description || "--"}
+      </span>
+    ),
+  },
+  { head: "Date", cell: ({ created_at }) => fullDay(created_at) },
+  {
+    head: "Actions",
+    isEnd: true,
+    cell: (violation) => violation.status === "pending" && <ViolationButtons id={violation.id} />,
+  },
+];
+
+function ViolationButtons({ id }: { id: string }) {
+  // The provider's own standing stays as it is.
+  const change = useSingleMutation({
+    mutationKey: ["provider_violations", id],
+    mutationFn: async (status: "resolved" | "escalated") => {
+      const resolved_at = status === "resolved" ? new Date().toISOString() : null;
+      await decide("provider_violations", { id, status: "pending" }, { status, resolved_at });
+    },
+    onSuccess: (_, status) => say("success", `Violation ${status}`),
+    meta: { changes: ["provider_violations"], failed: "Failed to update violation" },
+  });
+  return (
+    <RowButtons
+      choices={[
+        ["resolved", "Resolve"],
+        ["escalated", "Escalate"],
+      ]}
+      change={change}
+    />
+  );
+}
+
+/** Which rules providers broke, and what became of it. */
+export function EnforcementPage() {
+  const violations = useQuery(newestViolations);
+  return (
+    <AdminPage title="Enforcement" subtitle="Provider violations and enforcement actions" icon={Gavel}>
+      <FigureTiles query={violations} tiles={tiles} />
+      <QueryTable
+        title="Recent Violations"
+        query={violations}
+        columns={columns}
+        empty={{ icon: CircleCheck, title: "No violations recorded" }}
+      />
+    </AdminPage>
+  );
+}
