@@ -4104,6 +4104,7 @@ is_admin: { Args: { _user_id: string }; Returns: boolean };
 is_moderator: { Args: { _user_id: string }; Returns: boolean };
 is_staff: { Args: { _user_id: string }; Returns: boolean };
 join_chat_group_by_invite: { Args: { _code: string }; Returns: string };
+ledger_by_status: { Args: never; Returns: { status: string; payments: number; amount: number }[] };
 log_analytics_event: { Args: { _metric_type: string; _metric_name: string; _metric_value?: number; _metadata?: Json }; Returns: undefined };
 my_conversations: { Args: never; Returns: { other_user_id: string; id: string; sender_id: string; content: string; message_type: string; read_at: string; deleted_at: string; created_at: string; unread_count: number }[] };
 my_group_activity: { Args: never; Returns: { group_id: string; sender_id: string; content: string; message_type: string; deleted_at: string; created_at: string; unread_count: number }[] };

@@ -27,6 +27,7 @@ export const callable = [
   "save_staff_member",
   "ban_streamer",
   "site_figures",
+  "ledger_by_status",
 ];
 
 export interface Procedure {

@@ -1,0 +1,47 @@
+import { queryOptions } from "@tanstack/react-query";
+import { getBackendClient } from "~/core/backend/client";
+import { rowsOf } from "~/core/backend/rows";
+import { financeKeys } from "./keys";
+
+export interface TransactionStats {
+  /** Of all payments, whatever became of them. */
+  totalVolume: number;
+  /** In percent. Only "success" counts, not "completed". */
+  successRate: number;
+  statusBreakdown: Record<"success" | "failed" | "pending" | "refunded", number>;
+  total: number;
+  /** "success" and "completed" */
+  successful: number;
+}
+
+interface StatusSum {
+  status: string;
+  payments: number;
+  amount: number;
+}
+
+export function transactionStats(sums: StatusSum[]): TransactionStats {
+  const count = (...statuses: string[]) =>
+    sums.reduce((total, { status, payments }) => total + (statuses.includes(status) ? payments : 0), 0);
+  const total = sums.reduce((all, { payments }) => all + payments, 0);
+  return {
+    totalVolume: sums.reduce((all, { amount }) => all + amount, 0),
+    successRate: total === 0 ? 0 : (count("success") / total) * 100,
+    statusBreakdown: {
+      success: count("success"),
+      failed: count("failed"),
+      pending: count("pending"),
+      refunded: count("refunded"),
+    },
+    total,
+    successful: count("success", "completed"),
+  };
+}
+
+/** Of the whole ledger. */
+export const ledgerFigures = queryOptions({
+  queryKey: financeKeys.ledgerFigures,
+  meta: { shows: ["payment_transactions"] },
+  queryFn: async () => transactionStats(await rowsOf(getBackendClient().rpc("ledger_by_status"))),
+  refetchOnMount: "always",
+});

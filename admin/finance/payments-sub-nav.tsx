@@ -1,0 +1,80 @@
+import {
+  CreditCard,
+  DollarSign,
+  FileText,
+  type LucideIcon,
+  RefreshCw,
+  Settings,
+  Shield,
+  TrendingUp,
+  TriangleAlert,
+  Users,
+} from "lucide-react";
+import type { ComponentProps, ReactNode } from "react";
+import { Link } from "react-router";
+import { AdminPage } from "~/admin/admin-page";
+import { RefreshButton } from "~/admin/refresh-button";
+import type { Address } from "~/core/locale/addresses";
+import { cn } from "~/ui/cn";
+
+const entries = {
+  dashboard: ["Dashboard", TrendingUp, "/admin/payments-hub"],
+  transactions: ["Transactions", CreditCard, "/admin/transaction-monitoring"],
+  gateways: ["Gateways", DollarSign, "/admin/payment-gateways"],
+  refunds: ["Refunds & Disputes", RefreshCw, "/admin/refunds"],
+  subscriptions: ["Subscriptions", Users, "/admin/subscriptions"],
+  fraud: ["Fraud Detection", Shield, "/admin/fraud"],
+  recovery: ["Recovery", TriangleAlert, "/admin/payment-recovery"],
+  reports: ["Reports", FileText, "/admin/financial-reports"],
+  settings: ["Settings", Settings, "/admin/payment-settings"],
+} as const satisfies Record<string, [label: string, icon: LucideIcon, address: Address]>;
+
+interface PaymentsSubNavProps {
+  title: string;
+  description: string;
+  active: keyof typeof entries;
+  /** What its refresh button reads again. Without them there is none. */
+  refresh?: ComponentProps<typeof RefreshButton>["reads"];
+  /** The page's own buttons. */
+  actions?: ReactNode;
+  children: ReactNode;
+}
+
+/** The frame of the pages about payments: a header and the ways to its neighbours. */
+export const PaymentsSubNav = ({ title, description, active, refresh, actions, children }: PaymentsSubNavProps) => (
+  <AdminPage
+    title={title}
+    subtitle={description}
+    icon={DollarSign}
+    actions={
+      (refresh || actions) && (
+        <>
+          {refresh && <RefreshButton reads={refresh} label="Refresh" />}
+          {actions}
+        </>
+      )
+    }
+  >
+    <nav aria-label="Payments" className="grid grid-cols-9 gap-1 rounded-sm bg-muted p-1">
+      {Object.entries(entries).map(([id, [label, Icon, address]]) => {
+        const isActive = id === active;
+        return (
+          <Link
+            key={id}
+            to={address}
+            title={label}
+            aria-current={isActive ? "page" : undefined}
+            className={cn(
+              "flex h-8 min-w-0 items-center justify-center gap-1.5 rounded-sm px-1 text-xs text-muted-foreground outline-hidden transition-colors hover:text-foreground focus-visible:ring-2 focus-visible:ring-ring pointer-coarse:h-10",
+              isActive && "bg-primary font-semibold text-primary-foreground hover:text-primary-foreground",
+            )}
+          >
+            <Icon aria-hidden className="size-3.5 shrink-0" />
+            <span className="truncate max-xl:sr-only">{label}</span>
+          </Link>
+        );
+      })}
+    </nav>
+    {children}
+  </AdminPage>
+);
