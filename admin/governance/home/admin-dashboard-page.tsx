@@ -60,7 +60,7 @@ export const AdminDashboardPage = () => (
           ))}
         </ul>
       </Card>
-      <Card>
+      <Card className="min-w-0">
         <CardHeader>
           <CardTitle>Recent Activity</CardTitle>
         </CardHeader>
