@@ -27,7 +27,10 @@ export function DialogContent({ closeLabel = "Close", className, children, ...pr
       >
         {children}
         {/* Stays the panel's last button: callers that forbid closing hide it as such. */}
-        <Primitive.Close className="reach absolute top-3 right-3 rounded-sm p-1.5 text-muted-foreground opacity-70 outline-hidden transition-all hover:bg-muted hover:text-foreground hover:opacity-100 focus:ring-1 focus:ring-primary/50 disabled:pointer-events-none">
+        <Primitive.Close
+          title={closeLabel}
+          className="reach absolute top-3 right-3 rounded-sm p-1.5 text-muted-foreground opacity-70 outline-hidden transition-all hover:bg-muted hover:text-foreground hover:opacity-100 focus:ring-1 focus:ring-primary/50 disabled:pointer-events-none"
+        >
           <X className="size-4" aria-hidden />
           <span className="sr-only">{closeLabel}</span>
         </Primitive.Close>

@@ -16,6 +16,7 @@ export type BanAppeal = Tables<"ban_appeals"> & { user_bans: Ban; profile: Perso
 export const banAppeals = queryOptions({
   queryKey: governanceKeys.banAppeals,
   meta: { shows: ["ban_appeals", "user_bans", "profiles"] },
+  refetchOnMount: true,
   queryFn: async (): Promise<BanAppeal[]> => {
     const appeals = await allRows((from, to) =>
       getBackendClient()

@@ -9,6 +9,7 @@ export type HomeFigures = Record<"totalUsers" | "totalProviders" | "premiumUsers
 export const homeFigures = queryOptions({
   queryKey: governanceKeys.homeFigures,
   meta: { shows: ["profiles", "providers", "signals"] },
+  refetchOnMount: true,
   queryFn: async (): Promise<HomeFigures> => {
     const client = getBackendClient();
     const exact = { count: "exact", head: true } as const;
@@ -54,6 +55,7 @@ export const latestActivity = (signals: NewSignal[], topics: NewTopic[]): Activi
 export const homeActivity = queryOptions({
   queryKey: governanceKeys.homeActivity,
   meta: { shows: ["signals", "forum_topics"] },
+  refetchOnMount: true,
   queryFn: async () => {
     const client = getBackendClient();
     const newest = { ascending: false };

@@ -17,6 +17,7 @@ export type UserWithBan = UserWithRoles & {
 export const userPermissions = queryOptions({
   queryKey: governanceKeys.userPermissions,
   meta: { shows: ["profiles", "user_roles", "user_bans"] },
+  refetchOnMount: true,
   queryFn: async (): Promise<UserWithBan[]> => {
     const [users, bans] = await Promise.all([
       usersWithRoles(),

@@ -4,15 +4,12 @@ import { useCallback, useState } from "react";
 import { Link } from "react-router";
 import { AdminOnly } from "~/admin/admin-only";
 import { AdminPage } from "~/admin/admin-page";
+import { UserList } from "~/admin/governance/user-list";
 import type { UserRole } from "~/core/session/roles";
 import { BrandLoader, BrandLoaderSmall } from "~/ui/brand-loader";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { EmptyState } from "~/ui/empty-state";
-import { LongList } from "~/ui/long-list";
-import { QueryView } from "~/ui/query-view";
-import { ScrollArea } from "~/ui/scroll-area";
-import { SearchField } from "~/ui/search-field";
 import { type UserWithBan, userPermissions, usersNamed } from "./permission-reads";
 import { UserButton } from "./user-button";
 import { UserPanel } from "./user-panel";
@@ -39,7 +36,6 @@ export const UserPermissionsPage = () => (
 
 function Permissions() {
   const users = useQuery(userPermissions);
-  const [search, setSearch] = useState("");
   // A copy: what is being decided doesn't change under the reader's eyes when the list is read again.
   const [selected, setSelected] = useState<UserWithBan>();
   const [role, setRole] = useState<UserRole>();
@@ -60,28 +56,16 @@ function Permissions() {
   return (
     <div className="grid items-start gap-4 lg:grid-cols-2">
       <Card className="min-w-0">
-        <div className="p-3">
-          <SearchField
-            name="Search users"
-            placeholder="Search by name or email..."
-            value={search}
-            onChange={setSearch}
-          />
-        </div>
-        <ScrollArea className="h-125 border-t">
-          <QueryView query={users} loading={<BrandLoaderSmall className="min-h-60" />} failed={{ className: "m-3" }}>
-            {(everybody) => {
-              const found = usersNamed(everybody, search);
-              return found.length === 0 ? (
-                <EmptyState title={search ? "No users found" : "No users available"} className="m-3" />
-              ) : (
-                <LongList rows={found} choice={search} rowHeight={57} className="divide-y divide-border/50">
-                  {drawUser}
-                </LongList>
-              );
-            }}
-          </QueryView>
-        </ScrollArea>
+        <UserList
+          users={users}
+          name="Search users"
+          placeholder="Search by name or email..."
+          find={usersNamed}
+          none={["No users found", "No users available"]}
+          loading={<BrandLoaderSmall className="min-h-60" />}
+        >
+          {drawUser}
+        </UserList>
       </Card>
       {selected ? (
         <UserPanel user={selected} role={role} onRole={setRole} onChange={change} onClose={() => select(undefined)} />

@@ -3,15 +3,11 @@ import { UserCog } from "lucide-react";
 import { useCallback, useState } from "react";
 import { AdminOnly } from "~/admin/admin-only";
 import { AdminPage } from "~/admin/admin-page";
+import { UserList } from "~/admin/governance/user-list";
 import type { UserWithRoles } from "~/admin/governance/user-roles";
 import type { UserRole } from "~/core/session/roles";
 import { Card, CardDescription, CardHeader, CardTitle } from "~/ui/card";
-import { EmptyState } from "~/ui/empty-state";
-import { LongList } from "~/ui/long-list";
 import { PageSpinner } from "~/ui/page-spinner";
-import { QueryView } from "~/ui/query-view";
-import { ScrollArea } from "~/ui/scroll-area";
-import { SearchField } from "~/ui/search-field";
 import { AssignRoleDialog } from "./assign-role-dialog";
 import { RemoveRoleDialog } from "./remove-role-dialog";
 import { RoleOverview } from "./role-overview";
@@ -33,7 +29,6 @@ interface Removal {
 
 function Roles() {
   const users = useQuery(userRoles);
-  const [search, setSearch] = useState("");
   const [assignee, setAssignee] = useState<UserWithRoles>();
   // Stays when the dialog is closed without an answer: the next user mostly gets the same role.
   const [role, setRole] = useState<UserRole>();
@@ -51,28 +46,17 @@ function Roles() {
         <CardHeader>
           <CardTitle>Users & Roles</CardTitle>
           <CardDescription>Manage role assignments for users</CardDescription>
-          <SearchField
-            name="Search users or roles"
-            placeholder="Search users or roles..."
-            value={search}
-            onChange={setSearch}
-            className="mt-2"
-          />
         </CardHeader>
-        <ScrollArea className="h-125 border-t">
-          <QueryView query={users} loading={<PageSpinner />} failed={{ className: "m-3" }}>
-            {(everybody) => {
-              const found = usersFound(everybody, search);
-              return found.length === 0 ? (
-                <EmptyState title={search ? "No users found matching your search" : "No users found"} className="m-3" />
-              ) : (
-                <LongList rows={found} choice={search} rowHeight={57} className="divide-y divide-border/50">
-                  {drawRow}
-                </LongList>
-              );
-            }}
-          </QueryView>
-        </ScrollArea>
+        <UserList
+          users={users}
+          name="Search users or roles"
+          placeholder="Search users or roles..."
+          find={usersFound}
+          none={["No users found matching your search", "No users found"]}
+          loading={<PageSpinner />}
+        >
+          {drawRow}
+        </UserList>
       </Card>
       {assignee && (
         <AssignRoleDialog user={assignee} role={role} onRole={setRole} onClose={() => setAssignee(undefined)} />

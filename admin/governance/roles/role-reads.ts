@@ -6,6 +6,7 @@ import type { UserRole } from "~/core/session/roles";
 export const userRoles = queryOptions({
   queryKey: governanceKeys.userRoles,
   meta: { shows: ["profiles", "user_roles"] },
+  refetchOnMount: true,
   queryFn: usersWithRoles,
 });
 

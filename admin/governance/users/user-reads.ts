@@ -11,6 +11,7 @@ export type UserFigures = Record<"total" | "premium" | "providers" | "banned", n
 export const userFigures = queryOptions({
   queryKey: governanceKeys.userFigures,
   meta: { shows: ["profiles", "providers", "user_bans"] },
+  refetchOnMount: true,
   queryFn: async (): Promise<UserFigures> => {
     const client = getBackendClient();
     const exact = { count: "exact", head: true } as const;
@@ -43,6 +44,7 @@ export const userPage = ({ search, page, userId }: UserChoice) =>
   queryOptions({
     queryKey: [...governanceKeys.users, search, page, ...(userId ? [userId] : [])],
     meta: { shows: ["profiles", "user_roles", "user_bans"] },
+    refetchOnMount: true,
     queryFn: async (): Promise<{ users: ListedUser[]; total: number }> => {
       const client = getBackendClient();
       let chosen = client.from("profiles").select("*", { count: "exact" });
