@@ -11,7 +11,7 @@ export interface Tile<Figures> {
   to?: string;
   value: (figures: Figures) => ReactNode;
   /** A small line under the label. */
-  note?: string;
+  note?: (figures: Figures) => ReactNode;
   /** Of a figure that somebody has to do something about. */
   look?: (figures: Figures) => string | false;
 }
@@ -38,7 +38,7 @@ export const FigureTiles = <Figures,>({ query: { data, error }, tiles, className
           )
         }
         icon={icon}
-        note={note}
+        note={note && (data === undefined ? "" : note(data))}
         value={data === undefined ? (error ? null : undefined) : value(data)}
         className={cn(to && linkLook, data !== undefined && look?.(data))}
       />

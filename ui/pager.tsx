@@ -79,7 +79,7 @@ const PageButton = ({ number, isCurrent = false, onPage }: PageButtonProps) => (
   <Button
     variant={isCurrent ? "secondary" : "outline"}
     className="min-w-8 px-1.5 tabular-nums"
-    aria-label={`Page ${number}`}
+    aria-label={`Go to page ${number}`}
     aria-current={isCurrent ? "page" : undefined}
     onClick={() => onPage(number)}
   >

@@ -1,6 +1,6 @@
 import { CircleCheck, CircleX, Clock } from "lucide-react";
-import type { ReactNode } from "react";
 import { PersonLine } from "~/admin/person-line";
+import { QuotedText } from "~/admin/quoted-text";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { dateText } from "~/ui/format/dates";
@@ -36,15 +36,15 @@ export function AppealCard({ appeal, onDecide }: AppealCardProps) {
         />
       </h2>
       <div className="grid gap-3 lg:grid-cols-2">
-        <Block title="Original Ban Reason:">
+        <QuotedText title="Original Ban Reason:">
           {ban.reason}
           <p className="mt-1.5 text-muted-foreground">
             Ban Type: {ban.ban_type}
             {ban.expires_at && ` • Expires: ${dateText(ban.expires_at, "MMMM d, yyyy")}`}
           </p>
-        </Block>
-        <Block title="Appeal Reason:">{appeal.reason}</Block>
-        {appeal.admin_notes && <Block title="Admin Response:">{appeal.admin_notes}</Block>}
+        </QuotedText>
+        <QuotedText title="Appeal Reason:">{appeal.reason}</QuotedText>
+        {appeal.admin_notes && <QuotedText title="Admin Response:">{appeal.admin_notes}</QuotedText>}
       </div>
       {appeal.status === "pending" && (
         <div className="flex gap-2 max-sm:*:flex-1">
@@ -61,10 +61,3 @@ export function AppealCard({ appeal, onDecide }: AppealCardProps) {
     </Card>
   );
 }
-
-const Block = ({ title, children }: { title: string; children: ReactNode }) => (
-  <div className="rounded-md bg-secondary/50 p-3 wrap-anywhere whitespace-pre-line text-foreground">
-    <h3 className="mb-1 font-medium text-muted-foreground">{title}</h3>
-    {children}
-  </div>
-);

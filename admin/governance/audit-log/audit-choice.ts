@@ -33,7 +33,3 @@ export const moduleOptions: [value: string, label: string][] = [
 ];
 
 export const daysAgo = (days: number): Date => new Date(Date.now() - days * 86_400_000);
-
-/** The reader's own day, from its first moment to its last. */
-export const startOf = (day: Date): Date => new Date(day.getFullYear(), day.getMonth(), day.getDate());
-export const endOf = (day: Date): Date => new Date(startOf(day).setDate(day.getDate() + 1) - 1);

@@ -1,9 +1,10 @@
 import { keepPreviousData, queryOptions } from "@tanstack/react-query";
+import { endOf, startOf } from "~/admin/day-bounds";
 import { nameOf, peopleOf } from "~/admin/people-of";
 import { getBackendClient } from "~/core/backend/client";
 import { countedRows, countOf } from "~/core/backend/rows";
 import { governanceKeys } from "../keys";
-import { type AuditChoice, daysAgo, endOf, startOf } from "./audit-choice";
+import { type AuditChoice, daysAgo } from "./audit-choice";
 
 export const entriesOnPage = 25;
 

@@ -17,7 +17,7 @@ import { type TierProvider, tierProviders } from "./tier-reads";
 const tiles = revenueTiers.map(
   ({ value, name }): Tile<TierProvider[]> => ({
     label: name,
-    note: "providers",
+    note: () => "providers",
     value: (providers) => providers.filter(({ provider_tier }) => (provider_tier || "standard") === value).length,
   }),
 );

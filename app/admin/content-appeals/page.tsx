@@ -1,6 +1,6 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { NotOpenYet } from "~/admin/not-open-yet";
+import { ContentAppealsReviewPage } from "~/admin/safety/content-appeals/content-appeals-review-page";
 
 export const meta = () => consoleMeta("Content Appeals");
 
-export default NotOpenYet;
+export default ContentAppealsReviewPage;

@@ -1,6 +1,6 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { NotOpenYet } from "~/admin/not-open-yet";
+import { ContentProtectionPage } from "~/admin/safety/protection/content-protection-page";
 
 export const meta = () => consoleMeta("Content Protection");
 
-export default NotOpenYet;
+export default ContentProtectionPage;

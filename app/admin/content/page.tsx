@@ -1,6 +1,6 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { NotOpenYet } from "~/admin/not-open-yet";
+import { ContentManagementPage } from "~/admin/safety/content/content-management-page";
 
 export const meta = () => consoleMeta("Content Management");
 
-export default NotOpenYet;
+export default ContentManagementPage;

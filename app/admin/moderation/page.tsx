@@ -1,6 +1,6 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { NotOpenYet } from "~/admin/not-open-yet";
+import { ModerationQueuePage } from "~/admin/safety/moderation/moderation-queue-page";
 
 export const meta = () => consoleMeta("Moderation");
 
-export default NotOpenYet;
+export default ModerationQueuePage;

@@ -1,6 +1,6 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { NotOpenYet } from "~/admin/not-open-yet";
+import { TestimonialModerationPage } from "~/admin/safety/testimonials/testimonial-moderation-page";
 
 export const meta = () => consoleMeta("Testimonials");
 
-export default NotOpenYet;
+export default TestimonialModerationPage;

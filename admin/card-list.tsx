@@ -1,0 +1,29 @@
+import type { ReactNode } from "react";
+import { useListFocus } from "~/ui/use-list-focus";
+
+interface CardListProps<Row> {
+  /** What it lists, for screen readers. */
+  name: string;
+  rows: Row[];
+  /** Stands there instead of a list without rows. */
+  empty: ReactNode;
+  children: (row: Row) => ReactNode;
+}
+
+/** Rows that are read rather than compared, each a card. */
+export function CardList<Row extends { id: string }>({ name, rows, empty, children }: CardListProps<Row>) {
+  return (
+    // It takes over the focus of a button that leaves with its row.
+    <div ref={useListFocus<HTMLDivElement>(rows.length)} tabIndex={-1} className="outline-hidden">
+      {rows.length === 0 ? (
+        empty
+      ) : (
+        <ul aria-label={name} className="flex flex-col gap-3">
+          {rows.map((row) => (
+            <li key={row.id}>{children(row)}</li>
+          ))}
+        </ul>
+      )}
+    </div>
+  );
+}

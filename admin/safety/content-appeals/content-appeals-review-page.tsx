@@ -1,0 +1,64 @@
+import { useQuery } from "@tanstack/react-query";
+import { Scale } from "lucide-react";
+import { useState } from "react";
+import { AdminPage } from "~/admin/admin-page";
+import { CardList } from "~/admin/card-list";
+import { RefreshButton } from "~/admin/refresh-button";
+import { FilterSelect } from "~/core/filter-select";
+import { Badge } from "~/ui/badge";
+import { EmptyState } from "~/ui/empty-state";
+import { grouped } from "~/ui/format/counts";
+import { PageSpinner } from "~/ui/page-spinner";
+import { QueryView } from "~/ui/query-view";
+import { AppealCard } from "./appeal-card";
+import { AppealDecisionDialog } from "./appeal-decision-dialog";
+import { type AppealDecision, contentAppeals } from "./content-appeals";
+
+const statuses: [string, string][] = [
+  ["all", "All Status"],
+  ["pending", "Pending"],
+  ["approved", "Approved"],
+  ["rejected", "Rejected"],
+];
+
+export function ContentAppealsReviewPage() {
+  const [status, choose] = useState("pending");
+  const [decision, setDecision] = useState<AppealDecision>();
+  const appeals = useQuery(contentAppeals(status));
+  const waiting = appeals.data?.filter((appeal) => appeal.status === "pending").length ?? 0;
+  return (
+    <AdminPage
+      title="Content Appeals"
+      subtitle="Review user appeals for rejected content"
+      icon={Scale}
+      actions={
+        <>
+          {waiting > 0 && <Badge variant="medium">{grouped(waiting)} pending</Badge>}
+          <RefreshButton reads={[appeals]} />
+        </>
+      }
+    >
+      <div>
+        <FilterSelect name="Filter appeals by status" value={status} options={statuses} onChange={choose} />
+      </div>
+      <QueryView query={appeals} loading={<PageSpinner />}>
+        {(rows) => (
+          <CardList
+            name="Appeals"
+            rows={rows}
+            empty={
+              <EmptyState
+                icon={Scale}
+                title="No Appeals"
+                text={status === "pending" ? "No pending appeals to review." : "No appeals found with this filter."}
+              />
+            }
+          >
+            {(appeal) => <AppealCard appeal={appeal} onDecide={setDecision} />}
+          </CardList>
+        )}
+      </QueryView>
+      {decision && <AppealDecisionDialog decision={decision} onClose={() => setDecision(undefined)} />}
+    </AdminPage>
+  );
+}

@@ -1,0 +1,61 @@
+import { queryOptions } from "@tanstack/react-query";
+import { decide } from "~/admin/decide";
+import { AdminModule, logAdminAction } from "~/admin/log-admin-action";
+import { nameOf, peopleOf } from "~/admin/people-of";
+import { reviewStamp } from "~/admin/review-stamp";
+import { getBackendClient } from "~/core/backend/client";
+import { rowsOf } from "~/core/backend/rows";
+import type { Verdict } from "../decision-buttons";
+import { safetyKeys } from "../keys";
+
+const mostListed = 100;
+
+async function readAppeals(status: string) {
+  const appeals = getBackendClient()
+    .from("content_appeals")
+    .select("*, moderation_item:moderation_queue(content, content_type, categories, reason)");
+  const chosen = status === "all" ? appeals : appeals.eq("status", status);
+  const rows = await rowsOf(chosen.order("created_at", { ascending: false }).order("id").limit(mostListed));
+  const people = await peopleOf(rows.map(({ user_id }) => user_id));
+  return rows.map((appeal) => ({ ...appeal, appellant: nameOf(people.get(appeal.user_id), "Unknown") }));
+}
+
+export type ListedAppeal = Awaited<ReturnType<typeof readAppeals>>[number];
+
+/** Those of a status, or "all", with what they contest; the newest first. */
+export const contentAppeals = (status: string) =>
+  queryOptions({
+    queryKey: [...safetyKeys.contentAppeals, status],
+    meta: { shows: ["content_appeals", "moderation_queue", "profiles"] },
+    queryFn: () => readAppeals(status),
+    // Users appeal while staff are elsewhere in the console.
+    refetchOnMount: "always",
+  });
+
+export interface AppealDecision {
+  appeal: ListedAppeal;
+  status: Verdict;
+}
+
+interface AppealAnswer {
+  response: string;
+  /** Of an approval: whether the contested item is shown again, which the database does in the same step. */
+  restoresContent: boolean;
+}
+
+export const decideAppeal = ({ appeal: { id }, status }: AppealDecision, { response, restoresContent }: AppealAnswer) =>
+  decide(
+    "content_appeals",
+    { id, status: "pending" },
+    { status, restores_content: restoresContent, admin_notes: response || null, ...reviewStamp() },
+  );
+
+export const logDecision = ({ appeal, status }: AppealDecision, { restoresContent }: AppealAnswer) =>
+  logAdminAction({
+    actionType: `content_appeal_${status === "approved" ? "approve" : "reject"}`,
+    module: AdminModule.CONTENT,
+    description: `${status === "approved" ? "Approved" : "Rejected"} content appeal`,
+    targetType: "content_appeal",
+    targetId: appeal.id,
+    metadata: { restored_content: restoresContent, moderation_item_id: appeal.moderation_item_id },
+  });

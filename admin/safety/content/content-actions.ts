@@ -1,0 +1,93 @@
+import { getBackendClient } from "~/core/backend/client";
+import { countOf, missingRight, rowsOf } from "~/core/backend/rows";
+import { useSingleMutation } from "~/core/query/use-single-mutation";
+import { say } from "~/core/say";
+import { safetyKeys } from "../keys";
+import type { ContentItem, ContentKind } from "./content-items";
+
+export type ContentAction = "approve" | "delete" | "flag";
+
+const idsOf = (items: ContentItem[]) => items.map(({ id }) => id);
+
+/** Declares all flags on them unfounded. */
+async function approve(items: ContentItem[]): Promise<number> {
+  const approved = await rowsOf(
+    getBackendClient()
+      .from("moderation_queue")
+      .update({ status: "approved" })
+      .in("content_id", idsOf(items))
+      .select("id"),
+  );
+  // Without the right nothing changes, and no error says so.
+  if (approved.length === 0 && items.some(({ reports }) => reports > 0)) throw new Error(missingRight);
+  return items.length;
+}
+
+/** Whose rows can be deleted here. Accounts end elsewhere. */
+const deletable: Partial<Record<ContentKind, "forum_topics" | "feed_posts">> = {
+  forum_posts: "forum_topics",
+  feed_posts: "feed_posts",
+};
+
+export const canDelete = (kind: ContentKind): boolean => kind in deletable;
+
+/** Some may have gone before: only those count that it took away. */
+async function remove(items: ContentItem[]): Promise<number> {
+  const table = items[0] && deletable[items[0].type];
+  if (!table) return 0;
+  const rows = getBackendClient().from(table as "feed_posts");
+  const deleted = await rowsOf(rows.delete().in("id", idsOf(items)).select("id"));
+  if (deleted.length > 0) return deleted.length;
+  const left = await countOf(rows.select("*", { count: "exact", head: true }).in("id", idsOf(items)));
+  if (left > 0) throw new Error(missingRight);
+  return 0;
+}
+
+const flagTypes: Record<ContentKind, string> = {
+  forum_posts: "forum_topic",
+  feed_posts: "feed_post",
+  profiles: "profile",
+};
+
+async function flag(items: ContentItem[]): Promise<number> {
+  await rowsOf(
+    getBackendClient()
+      .from("moderation_queue")
+      .insert(
+        items.map(({ id, type, content, author_id }) => ({
+          content_id: id,
+          content_type: flagTypes[type],
+          content,
+          user_id: author_id,
+          status: "pending_review",
+          categories: ["manual_flag"],
+          severity: "medium",
+          confidence_score: 1,
+          reason: "Manually flagged by admin",
+        })),
+      ),
+  );
+  return items.length;
+}
+
+const actions = {
+  approve: { run: approve, done: "approved" },
+  delete: { run: remove, done: "deleted" },
+  flag: { run: flag, done: "flagged" },
+};
+
+interface BulkAction {
+  action: ContentAction;
+  /** All of one kind. */
+  items: ContentItem[];
+}
+
+export const useContentAction = () =>
+  useSingleMutation({
+    mutationKey: safetyKeys.contentAction,
+    mutationFn: async ({ action, items }: BulkAction) => {
+      const { run, done } = actions[action];
+      say("success", `${await run(items)} item(s) ${done}`);
+    },
+    meta: { changes: ["moderation_queue", "forum_topics", "feed_posts"], failed: "Action failed" },
+  });

@@ -1,0 +1,50 @@
+import { endOf, startOf } from "~/admin/day-bounds";
+import { dateText, fullDay, shortDay } from "~/ui/format/dates";
+import type { ContentItem } from "./content-items";
+
+/** Whole days. Without an end it is one day. */
+export interface Days {
+  from: Date;
+  to?: Date;
+}
+
+export interface ContentChoice {
+  search: string;
+  /** Or "all". */
+  status: string;
+  days?: Days;
+}
+
+/** Looks only at what has been read. */
+export function chosenItems(items: ContentItem[], { search, status, days }: ContentChoice): ContentItem[] {
+  const text = search.toLowerCase();
+  const first = days && startOf(days.from);
+  const last = days && endOf(days.to ?? days.from);
+  return items.filter(({ content, author, date, status: own }) => {
+    const time = new Date(date);
+    return (
+      (content.toLowerCase().includes(text) || author.toLowerCase().includes(text)) &&
+      (status === "all" || own === status) &&
+      (!first || !last || (time >= first && time <= last))
+    );
+  });
+}
+
+export function daysText(days: Days | undefined): string {
+  if (!days) return "Date range";
+  const { from, to = from } = days;
+  return shortDay(from) === shortDay(to) && from.getFullYear() === to.getFullYear()
+    ? fullDay(from)
+    : `${shortDay(from)} - ${shortDay(to)}`;
+}
+
+export const contentLines = (items: ContentItem[]): string[][] => [
+  ["Content", "Author", "Date Posted", "Status", "Reports"],
+  ...items.map(({ content, author, date, status, reports }) => [
+    content,
+    author,
+    dateText(date, "yyyy-MM-dd"),
+    status,
+    String(reports),
+  ]),
+];

@@ -1,0 +1,146 @@
+import { queryOptions } from "@tanstack/react-query";
+import { nameOf, type Person } from "~/admin/people-of";
+import { getBackendClient } from "~/core/backend/client";
+import type { Table } from "~/core/backend/database.gen";
+import { allRowsInLots, rowsOf } from "~/core/backend/rows";
+import { cutText } from "~/core/cut-text";
+import { safetyKeys } from "../keys";
+
+export type ContentKind = "forum_posts" | "feed_posts" | "profiles";
+export type ContentOrder = "recent" | "oldest";
+export type ContentItemStatus = "approved" | "pending" | "removed";
+
+export interface ContentItem {
+  /** Of a profile its user's. */
+  id: string;
+  content: string;
+  author: string;
+  author_id: string | null;
+  date: string;
+  status: ContentItemStatus;
+  /** How often it was flagged, whatever came of it. */
+  reports: number;
+  type: ContentKind;
+}
+
+const mostListed = 100;
+const mostLetters = 100;
+
+type Author = Pick<Person, "full_name" | "username"> | null;
+
+const itemOf = (
+  type: ContentKind,
+  row: { id: string; created_at: string; user_id: string | null },
+  content: string,
+  author: Author,
+  status: ContentItemStatus = "approved",
+): ContentItem => ({
+  id: row.id,
+  content,
+  author: nameOf(author, "Unknown"),
+  author_id: row.user_id,
+  date: row.created_at,
+  status,
+  reports: 0,
+  type,
+});
+
+/** In the order in which they are listed. */
+const byAge = (order: ContentOrder) => ["created_at", { ascending: order === "oldest" }] as const;
+
+const readers: Record<ContentKind, (order: ContentOrder) => Promise<ContentItem[]>> = {
+  forum_posts: async (order) => {
+    const topics = await rowsOf(
+      getBackendClient()
+        .from("forum_topics")
+        .select("id, title, created_at, is_locked, user_id, profiles!forum_topics_user_id_fkey(full_name, username)")
+        .order(...byAge(order))
+        .order("id")
+        .limit(mostListed),
+    );
+    return topics.map((topic) =>
+      itemOf("forum_posts", topic, topic.title, topic.profiles, topic.is_locked ? "removed" : "approved"),
+    );
+  },
+  feed_posts: async (order) => {
+    const posts = await rowsOf(
+      getBackendClient()
+        .from("feed_posts")
+        .select("id, content, created_at, user_id, profiles!feed_posts_user_id_fkey(full_name, username)")
+        .order(...byAge(order))
+        .order("id")
+        .limit(mostListed),
+    );
+    return posts.map((post) => itemOf("feed_posts", post, cutText(post.content, mostLetters), post.profiles));
+  },
+  profiles: async (order) => {
+    const profiles = await rowsOf(
+      getBackendClient()
+        .from("profiles")
+        .select("user_id, bio, full_name, username, created_at")
+        .order(...byAge(order))
+        .order("user_id")
+        .limit(mostListed),
+    );
+    return profiles.map((profile) =>
+      itemOf(
+        "profiles",
+        { ...profile, id: profile.user_id },
+        cutText(profile.bio ?? "", mostLetters) || profile.full_name || "No bio",
+        profile,
+      ),
+    );
+  },
+};
+
+interface Flag {
+  content_id: string;
+  status: string;
+}
+
+const standings: Record<string, ContentItemStatus> = {
+  rejected: "removed",
+  pending: "pending",
+  pending_review: "pending",
+};
+
+/**
+ * What moderation makes of each item. `flags` begin with the oldest: the newest one that is open or was confirmed decides,
+ * and one that was unfounded changes nothing.
+ */
+export const withStandings = (items: ContentItem[], flags: Flag[]): ContentItem[] =>
+  items.map((item) => {
+    const own = flags.filter(({ content_id }) => content_id === item.id);
+    const [decisive] = own.flatMap(({ status }) => standings[status] ?? []).slice(-1);
+    return { ...item, reports: own.length, status: decisive ?? item.status };
+  });
+
+/** Without their flags the items still stand there. */
+const flagsOn = (ids: string[]): Promise<Flag[]> =>
+  allRowsInLots(ids, (some, from, to) =>
+    getBackendClient()
+      .from("moderation_queue")
+      .select("content_id, status")
+      .in("content_id", some)
+      .order("created_at")
+      .order("id")
+      .range(from, to),
+  ).catch(() => []);
+
+const tables: Record<ContentKind, Table> = {
+  forum_posts: "forum_topics",
+  feed_posts: "feed_posts",
+  profiles: "profiles",
+};
+
+/** The newest or the oldest of one kind. */
+export const contentItems = (kind: ContentKind, order: ContentOrder) =>
+  queryOptions({
+    queryKey: [...safetyKeys.contentItems, kind, order],
+    meta: { shows: [tables[kind], "profiles", "moderation_queue"] },
+    queryFn: async () => {
+      const items = await readers[kind](order);
+      return items.length === 0 ? items : withStandings(items, await flagsOn(items.map(({ id }) => id)));
+    },
+    refetchOnMount: "always",
+  });

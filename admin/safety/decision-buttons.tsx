@@ -1,0 +1,51 @@
+import { Check, X } from "lucide-react";
+import type { ReactNode } from "react";
+import { Button } from "~/ui/button";
+
+export type Verdict = "approved" | "rejected";
+
+const looks = {
+  approved: { text: "Approve", icon: Check, color: "text-buy" },
+  rejected: { text: "Reject", icon: X, color: "text-sell" },
+};
+
+interface DecisionButtonsProps {
+  onDecide: (verdict: Verdict) => void;
+  isBusy?: boolean;
+  /** What is approved already can only be rejected. */
+  isApproved?: boolean;
+  /** Further buttons. */
+  children?: ReactNode;
+}
+
+/** At the foot of a card, or at its side where there is room. */
+export const DecisionButtons = ({ onDecide, isBusy = false, isApproved = false, children }: DecisionButtonsProps) => (
+  <div className="flex shrink-0 gap-2 max-sm:*:flex-1">
+    <DecisionButton verdict="approved" isOff={isBusy || isApproved} onDecide={onDecide} />
+    <DecisionButton verdict="rejected" isOff={isBusy} onDecide={onDecide} />
+    {children}
+  </div>
+);
+
+interface DecisionButtonProps extends Pick<DecisionButtonsProps, "onDecide"> {
+  verdict: Verdict;
+  isOff: boolean;
+}
+
+function DecisionButton({ verdict, isOff, onDecide }: DecisionButtonProps) {
+  const { text, icon: Icon, color } = looks[verdict];
+  return (
+    <Button
+      variant="outline"
+      // A button that is really disabled would lose the focus with the press that disables it.
+      aria-disabled={isOff}
+      className={`aria-disabled:opacity-50 ${color}`}
+      onClick={() => {
+        if (!isOff) onDecide(verdict);
+      }}
+    >
+      <Icon aria-hidden />
+      {text}
+    </Button>
+  );
+}

@@ -1,0 +1,103 @@
+import { queryOptions } from "@tanstack/react-query";
+import { startOf } from "~/admin/day-bounds";
+import { getBackendClient } from "~/core/backend/client";
+import type { Tables } from "~/core/backend/database.gen";
+import { allFromNewest } from "~/core/backend/rows";
+import { shortDay } from "~/ui/format/dates";
+import { safetyKeys } from "../keys";
+import { approvalRate } from "../review-figures";
+import { tally } from "../tally";
+import { isWaiting } from "./moderation-queue";
+
+type Reviewed = { created_at: string; reviewed_at: string | null; status: string };
+
+export type FlaggedItem = Reviewed & Pick<Tables<"moderation_queue">, "categories" | "severity" | "content_type">;
+
+const windowDays = 30;
+const trendDays = 15;
+const minute = 60_000;
+
+const countWith = (rows: Reviewed[], status: string) => rows.filter((row) => row.status === status).length;
+
+/** From the first moment to the decision; 0 without any. */
+function averageMinutes(rows: Reviewed[]): number {
+  const times = rows.flatMap(({ created_at, reviewed_at }) =>
+    reviewed_at ? [(Date.parse(reviewed_at) - Date.parse(created_at)) / minute] : [],
+  );
+  return times.length === 0 ? 0 : times.reduce((sum, time) => sum + time, 0) / times.length;
+}
+
+/** The last days of the calendar, today's included, with what was flagged on each. */
+function dailyTrend(items: FlaggedItem[], now: Date) {
+  const days = items.map((item) => ({ ...item, day: startOf(new Date(item.created_at)).getTime() }));
+  return Array.from({ length: trendDays }, (_, at) => {
+    const day = new Date(now.getFullYear(), now.getMonth(), now.getDate() - trendDays + 1 + at);
+    const flagged = days.filter((item) => item.day === day.getTime());
+    return {
+      label: shortDay(day),
+      flagged: flagged.length,
+      approved: countWith(flagged, "approved"),
+      rejected: countWith(flagged, "rejected"),
+    };
+  });
+}
+
+/** What became of flagged content, and of the appeals against it. `items` begin with the oldest. */
+export function moderationStats(items: FlaggedItem[], appeals: Reviewed[], now = new Date()) {
+  const approved = countWith(items, "approved");
+  const rejected = countWith(items, "rejected");
+  const approvedAppeals = countWith(appeals, "approved");
+  const rejectedAppeals = countWith(appeals, "rejected");
+  return {
+    totalFlagged: items.length,
+    pendingReview: items.filter(isWaiting).length,
+    approved,
+    rejected,
+    falsePositiveRate: approvalRate(approved, rejected),
+    detectionRate: items.length === 0 ? 0 : (rejected / items.length) * 100,
+    /** In minutes. */
+    avgReviewTime: averageMinutes(items),
+    byCategory: tally(items.flatMap(({ categories }) => categories)).sort(([, one], [, other]) => other - one),
+    bySeverity: tally(items.map(({ severity }) => severity)),
+    byContentType: tally(items.map(({ content_type }) => content_type)),
+    dailyTrend: dailyTrend(items, now),
+    totalAppeals: appeals.length,
+    pendingAppeals: countWith(appeals, "pending"),
+    approvedAppeals,
+    rejectedAppeals,
+    appealApprovalRate: approvalRate(approvedAppeals, rejectedAppeals),
+    /** In hours. */
+    avgAppealReviewTime: averageMinutes(appeals) / 60,
+    /** Approved appeals can contest what was rejected before the first of these days: it may exceed 100. */
+    overturnRate: rejected === 0 ? 0 : (approvedAppeals / rejected) * 100,
+  };
+}
+
+export type ModerationStats = ReturnType<typeof moderationStats>;
+
+export const moderationStatistics = queryOptions({
+  queryKey: safetyKeys.moderationStats,
+  meta: { shows: ["moderation_queue", "content_appeals"] },
+  queryFn: async () => {
+    const since = new Date();
+    since.setDate(since.getDate() - windowDays);
+    const client = getBackendClient();
+    const [items, appeals] = await Promise.all([
+      allFromNewest(() =>
+        client
+          .from("moderation_queue")
+          .select("id, created_at, reviewed_at, status, categories, severity, content_type")
+          .gte("created_at", since.toISOString()),
+      ),
+      allFromNewest(() =>
+        client
+          .from("content_appeals")
+          .select("id, created_at, reviewed_at, status")
+          .gte("created_at", since.toISOString()),
+      ),
+    ]);
+    return moderationStats(items.reverse(), appeals);
+  },
+  refetchInterval: 60_000,
+  refetchOnMount: "always",
+});

@@ -1,0 +1,98 @@
+import { queryOptions, useQuery } from "@tanstack/react-query";
+import { ShieldCheck, ShieldEllipsis } from "lucide-react";
+import { Link } from "react-router";
+import { AdminPage } from "~/admin/admin-page";
+import { QueryTable } from "~/admin/query-table";
+import { getBackendClient } from "~/core/backend/client";
+import type { Tables } from "~/core/backend/database.gen";
+import { rowsOf } from "~/core/backend/rows";
+import type { Column } from "~/ui/data-table";
+import { FigureRow, FigureTile } from "~/ui/figure-tile";
+import { grouped } from "~/ui/format/counts";
+import { dateText } from "~/ui/format/dates";
+import { TableCard } from "~/ui/table-card";
+import { asWords } from "../as-words";
+import { safetyKeys } from "../keys";
+import { tally } from "../tally";
+import { topProtectionOffenders } from "./top-protection-offenders";
+
+type ContentProtectionEvent = Tables<"content_protection_events">;
+
+/** The newest ones. All figures of the page are about them. */
+const protectionEvents = queryOptions({
+  queryKey: safetyKeys.protectionEvents,
+  meta: { shows: ["content_protection_events"] },
+  queryFn: () =>
+    rowsOf(
+      getBackendClient()
+        .from("content_protection_events")
+        .select("*")
+        .order("created_at", { ascending: false })
+        .order("id")
+        .limit(50),
+    ),
+  refetchOnMount: "always",
+});
+
+const userPath = (id: string) => `/admin/users?user=${id}`;
+
+const columns: Column<ContentProtectionEvent>[] = [
+  { head: "Event Type", cell: ({ event_type }) => <span className="text-foreground">{asWords(event_type)}</span> },
+  {
+    head: "User",
+    cell: ({ user_id }) =>
+      user_id ? (
+        <Link to={userPath(user_id)} title="Review user in admin" className="reach font-mono hover:underline">
+          {user_id.slice(0, 8)}…
+        </Link>
+      ) : (
+        "--"
+      ),
+  },
+  { head: "Page", cell: ({ page_type }) => (page_type ? asWords(page_type) : "--") },
+  { head: "Date", cell: ({ created_at }) => dateText(created_at, "MMM d, yyyy HH:mm") },
+];
+
+/** Who tried to take pictures of what only members may see. */
+export function ContentProtectionPage() {
+  const events = useQuery(protectionEvents);
+  const rows = events.data ?? [];
+  const offenders = topProtectionOffenders(rows);
+  return (
+    <AdminPage
+      title="Content Protection"
+      subtitle="Monitor screenshot/recording attempts and flagged users"
+      icon={ShieldEllipsis}
+    >
+      {rows.length > 0 && (
+        <FigureRow>
+          {tally(rows.map(({ event_type }) => event_type)).map(([type, count]) => (
+            <FigureTile key={type} label={asWords(type)} value={count} />
+          ))}
+        </FigureRow>
+      )}
+      {offenders.length > 0 && (
+        <TableCard title={`Top offenders (${offenders.length})`}>
+          <ul className="divide-y border-t">
+            {offenders.map(([id, count]) => (
+              <li key={id} className="flex flex-wrap items-center gap-x-4 gap-y-1 px-3 py-2.5 text-xs">
+                <span className="font-mono text-foreground">{id.slice(0, 12)}…</span>
+                <span className="text-muted-foreground">{grouped(count)} events</span>
+                <Link to={userPath(id)} className="reach ml-auto font-medium text-primary hover:underline">
+                  Review user
+                </Link>
+              </li>
+            ))}
+          </ul>
+        </TableCard>
+      )}
+      <QueryTable
+        title={`Protection Events (${rows.length})`}
+        name="Protection events"
+        query={events}
+        columns={columns}
+        empty={{ icon: ShieldCheck, title: "No protection events recorded" }}
+      />
+    </AdminPage>
+  );
+}

@@ -1,0 +1,53 @@
+import { useSingleMutation } from "~/core/query/use-single-mutation";
+import { say } from "~/core/say";
+import { Stars } from "~/site/testimonials/stars";
+import { Badge } from "~/ui/badge";
+import { Card } from "~/ui/card";
+import { cn } from "~/ui/cn";
+import { fullDay } from "~/ui/format/dates";
+import { Portrait } from "~/ui/portrait";
+import { DecisionButtons, type Verdict } from "../decision-buttons";
+import { safetyKeys } from "../keys";
+import { setTestimonialApproval, type Testimonial } from "./testimonials";
+
+export function TestimonialCard({ testimonial }: { testimonial: Testimonial }) {
+  const { author, rating, content, is_approved, user_type, created_at } = testimonial;
+  return (
+    <Card
+      className={cn(
+        "flex flex-col gap-3 p-3 text-xs sm:flex-row sm:gap-4 sm:p-4",
+        !is_approved && "border-l-3 border-l-warning",
+      )}
+    >
+      <Portrait name={author.slice(0, 1).toUpperCase()} picture={null} className="max-sm:hidden" />
+      <div className="flex min-w-0 flex-1 flex-col gap-2">
+        <div className="flex flex-wrap items-center gap-x-3 gap-y-1">
+          <Stars rating={rating} />
+          <Badge variant={is_approved ? "success" : "warning"}>{is_approved ? "Approved" : "Pending"}</Badge>
+        </div>
+        <blockquote className="text-sm leading-relaxed wrap-anywhere whitespace-pre-line text-foreground">
+          “{content}”
+        </blockquote>
+        <p className="flex flex-wrap items-center gap-x-2 gap-y-1 text-muted-foreground">
+          <span className="font-medium text-foreground">{author}</span>
+          <Badge variant="muted">{user_type === "provider" ? "Signal Provider" : "Trader"}</Badge>
+          {fullDay(created_at)}
+        </p>
+      </div>
+      <ApprovalButtons testimonial={testimonial} />
+    </Card>
+  );
+}
+
+/** One decision at a time on the whole page. */
+function ApprovalButtons({ testimonial }: { testimonial: Testimonial }) {
+  const { isPending, mutate } = useSingleMutation({
+    mutationKey: safetyKeys.testimonialApproval,
+    mutationFn: async (verdict: Verdict) => {
+      await setTestimonialApproval(testimonial, verdict === "approved");
+      say("success", `Testimonial ${verdict}`);
+    },
+    meta: { changes: ["testimonials"], failed: "The testimonial couldn't be changed" },
+  });
+  return <DecisionButtons onDecide={mutate} isBusy={isPending} isApproved={testimonial.is_approved} />;
+}

@@ -1,0 +1,35 @@
+import { keepPreviousData, queryOptions } from "@tanstack/react-query";
+import { decide } from "~/admin/decide";
+import { nameOf, peopleOf } from "~/admin/people-of";
+import { getBackendClient } from "~/core/backend/client";
+import type { Tables } from "~/core/backend/database.gen";
+import { rowsOf } from "~/core/backend/rows";
+import { safetyKeys } from "../keys";
+
+export type Testimonial = Tables<"testimonials"> & { author: string };
+
+/** So many of what members wrote about the service, the newest first. */
+export const newestTestimonials = (limit: number) =>
+  queryOptions({
+    queryKey: [...safetyKeys.testimonials, limit],
+    meta: { shows: ["testimonials", "profiles"] },
+    queryFn: async (): Promise<Testimonial[]> => {
+      const rows = await rowsOf(
+        getBackendClient()
+          .from("testimonials")
+          .select("*")
+          .order("created_at", { ascending: false })
+          .order("id")
+          .limit(limit),
+      );
+      const people = await peopleOf(rows.map(({ user_id }) => user_id));
+      return rows.map((row) => ({ ...row, author: nameOf(people.get(row.user_id), "Anonymous") }));
+    },
+    refetchOnMount: "always",
+    // The cards keep their place while more of them are read.
+    placeholderData: keepPreviousData,
+  });
+
+/** Each decision has its time, which tells whether somebody else has made one since. */
+export const setTestimonialApproval = ({ id, updated_at }: Testimonial, isApproved: boolean) =>
+  decide("testimonials", { id, updated_at }, { is_approved: isApproved, updated_at: new Date().toISOString() });
