@@ -6,6 +6,7 @@ import { QueryTable } from "~/admin/query-table";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { rowsOf } from "~/core/backend/rows";
+import { Button } from "~/ui/button";
 import type { Column } from "~/ui/data-table";
 import { FigureRow, FigureTile } from "~/ui/figure-tile";
 import { grouped } from "~/ui/format/counts";
@@ -78,9 +79,9 @@ export function ContentProtectionPage() {
               <li key={id} className="flex flex-wrap items-center gap-x-4 gap-y-1 px-3 py-2.5 text-xs">
                 <span className="font-mono text-foreground">{id.slice(0, 12)}…</span>
                 <span className="text-muted-foreground">{grouped(count)} events</span>
-                <Link to={userPath(id)} className="reach ml-auto font-medium text-primary hover:underline">
-                  Review user
-                </Link>
+                <Button asChild variant="outline" size="sm" className="ml-auto">
+                  <Link to={userPath(id)}>Review user</Link>
+                </Button>
               </li>
             ))}
           </ul>
