@@ -16,14 +16,23 @@ export interface Tile<Figures> {
   look?: (figures: Figures) => string | false;
 }
 
+interface FiguresRead<Figures> {
+  data: Figures | undefined;
+  error: unknown;
+}
+
+/** A figure for a `FigureTile`: undefined while its read runs, null when that failed. */
+export const figureOf = <Figures,>({ data, error }: FiguresRead<Figures>, value: (figures: Figures) => ReactNode) =>
+  data === undefined ? (error ? null : undefined) : value(data);
+
 interface FigureTilesProps<Figures> {
-  query: { data: Figures | undefined; error: unknown };
+  query: FiguresRead<Figures>;
   tiles: Tile<Figures>[];
   className?: string;
 }
 
 /** Figures of one read: blocks while it runs, "—" when it failed. */
-export const FigureTiles = <Figures,>({ query: { data, error }, tiles, className }: FigureTilesProps<Figures>) => (
+export const FigureTiles = <Figures,>({ query, tiles, className }: FigureTilesProps<Figures>) => (
   <FigureRow className={className}>
     {tiles.map(({ label, icon, to, value, note, look }) => (
       <FigureTile
@@ -38,9 +47,9 @@ export const FigureTiles = <Figures,>({ query: { data, error }, tiles, className
           )
         }
         icon={icon}
-        note={note && (data === undefined ? "" : note(data))}
-        value={data === undefined ? (error ? null : undefined) : value(data)}
-        className={cn(to && linkLook, data !== undefined && look?.(data))}
+        note={note && (query.data === undefined ? "" : note(query.data))}
+        value={figureOf(query, value)}
+        className={cn(to && linkLook, query.data !== undefined && look?.(query.data))}
       />
     ))}
   </FigureRow>

@@ -12,9 +12,9 @@ import {
   TrendingUp,
   Users,
 } from "lucide-react";
-import { Link } from "react-router";
 import { AdminPage } from "~/admin/admin-page";
 import { FigureTiles, type Tile } from "~/admin/figure-tiles";
+import { type QuickAction, QuickActions } from "~/admin/quick-actions";
 import { Card, CardHeader, CardTitle } from "~/ui/card";
 import { EmptyState } from "~/ui/empty-state";
 import { fullDay } from "~/ui/format/dates";
@@ -29,7 +29,7 @@ const tiles: Tile<HomeFigures>[] = [
   { label: "Premium Users", icon: Crown, to: "/admin/payments", value: (figures) => figures.premiumUsers },
 ];
 
-const quickActions = [
+const quickActions: QuickAction[] = [
   { label: "Manage Users", icon: Users, to: "/admin/users" },
   { label: "Review Payments", icon: CreditCard, to: "/admin/payments" },
   { label: "Content Moderation", icon: ShieldCheck, to: "/admin/moderation" },
@@ -42,24 +42,7 @@ export const AdminDashboardPage = () => (
   <AdminPage title="Admin Dashboard" subtitle="Platform overview and key metrics" icon={LayoutDashboard}>
     <FigureTiles query={useQuery(homeFigures)} tiles={tiles} />
     <div className="grid items-start gap-4 lg:grid-cols-2">
-      <Card>
-        <CardHeader>
-          <CardTitle>Quick Actions</CardTitle>
-        </CardHeader>
-        <ul className="grid grid-cols-2 gap-2 p-3 pt-0 sm:grid-cols-3">
-          {quickActions.map(({ label, icon: Icon, to }) => (
-            <li key={label}>
-              <Link
-                to={to}
-                className="flex h-full flex-col items-center justify-center gap-2 rounded-md border px-2 py-4 text-center text-xs font-medium text-foreground outline-hidden transition-colors hover:border-primary/30 hover:bg-secondary focus-visible:ring-2 focus-visible:ring-ring"
-              >
-                <Icon aria-hidden className="size-5 text-primary" />
-                {label}
-              </Link>
-            </li>
-          ))}
-        </ul>
-      </Card>
+      <QuickActions actions={quickActions} />
       <Card className="min-w-0">
         <CardHeader>
           <CardTitle>Recent Activity</CardTitle>

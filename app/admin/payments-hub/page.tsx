@@ -1,6 +1,6 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { NotOpenYet } from "~/admin/not-open-yet";
+import { PaymentsHubPage } from "~/admin/finance/hub/payments-hub-page";
 
 export const meta = () => consoleMeta("Payments Hub");
 
-export default NotOpenYet;
+export default PaymentsHubPage;

@@ -1,0 +1,96 @@
+import { queryOptions } from "@tanstack/react-query";
+import { subDays } from "date-fns";
+import { getBackendClient } from "~/core/backend/client";
+import { allFromNewest } from "~/core/backend/rows";
+import { financeKeys } from "../keys";
+import { lastDays, volumeByDay } from "../volume-by-day";
+
+interface QueueRows {
+  refunds: { status: string; refund_amount: number | null }[];
+  disputes: { status: string; priority: string }[];
+  recoveries: { status: string }[];
+  alerts: { status: string; risk_score: number }[];
+  payments: { status: string }[];
+}
+
+export type PaymentAdminStats = ReturnType<typeof paymentAdminStats>;
+
+/** From here on a fraud alert is a high risk to payments; the pages about fraud draw the line elsewhere. */
+const highRisk = 70;
+
+export function paymentAdminStats({ refunds, disputes, recoveries, alerts, payments }: QueueRows) {
+  const count = (rows: { status: string }[], status: string) => rows.filter((row) => row.status === status).length;
+  return {
+    refunds: {
+      pending: count(refunds, "pending"),
+      totalAmount: refunds.reduce((total, { refund_amount }) => total + (refund_amount ?? 0), 0),
+    },
+    disputes: {
+      open: count(disputes, "open"),
+      highPriority: disputes.filter(({ priority }) => priority === "high").length,
+    },
+    recovery: { pending: count(recoveries, "pending"), recovered: count(recoveries, "recovered") },
+    fraud: { new: count(alerts, "new"), highRisk: alerts.filter(({ risk_score }) => risk_score >= highRisk).length },
+    crypto: {
+      total: payments.length,
+      pending: count(payments, "pending"),
+      confirmed: count(payments, "confirmed"),
+    },
+  };
+}
+
+/** What waits for the payment staff. */
+export const hubFigures = queryOptions({
+  queryKey: financeKeys.hubFigures,
+  meta: { shows: ["payment_refunds", "payment_disputes", "payment_recovery", "fraud_alerts", "crypto_payments"] },
+  queryFn: async () => {
+    const client = getBackendClient();
+    const [refunds, disputes, recoveries, alerts, payments] = await Promise.all([
+      allFromNewest(() => client.from("payment_refunds").select("id, created_at, status, refund_amount")),
+      allFromNewest(() => client.from("payment_disputes").select("id, created_at, status, priority")),
+      allFromNewest(() => client.from("payment_recovery").select("id, created_at, status")),
+      allFromNewest(() => client.from("fraud_alerts").select("id, created_at, status, risk_score")),
+      allFromNewest(() => client.from("crypto_payments").select("id, created_at, status")),
+    ]);
+    return paymentAdminStats({ refunds, disputes, recoveries, alerts, payments });
+  },
+  refetchOnMount: "always",
+});
+
+/** Dollars a month by tier, as this page reckons; other pages have prices of their own. */
+const hubMrrPrices: Record<string, number> = { free: 0, basic: 9.99, trader: 29.99, pro: 49.99, enterprise: 99.99 };
+
+export function subscriptionStats(premium: { subscription_tier: string | null }[]) {
+  const prices = premium.map(({ subscription_tier }) => hubMrrPrices[subscription_tier || "basic"] ?? 0);
+  return { mrr: prices.reduce((total, price) => total + price, 0), premiumUsers: premium.length };
+}
+
+export const hubMemberships = queryOptions({
+  queryKey: financeKeys.hubMemberships,
+  meta: { shows: ["profiles"] },
+  queryFn: async () =>
+    subscriptionStats(
+      await allFromNewest(() =>
+        getBackendClient().from("profiles").select("id, created_at, subscription_tier").eq("is_premium", true),
+      ),
+    ),
+  refetchOnMount: "always",
+});
+
+/** What was paid on each day since this time 30 days ago. */
+export const revenueTrend = queryOptions({
+  queryKey: financeKeys.hubTrend,
+  meta: { shows: ["payment_transactions"] },
+  queryFn: async () => {
+    const now = new Date();
+    const paid = await allFromNewest(() =>
+      getBackendClient()
+        .from("payment_transactions")
+        .select("id, created_at, amount")
+        .in("status", ["success", "completed"])
+        .gte("created_at", subDays(now, 30).toISOString()),
+    );
+    return volumeByDay(paid, lastDays(31, now));
+  },
+  refetchOnMount: "always",
+});

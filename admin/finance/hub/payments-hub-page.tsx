@@ -1,0 +1,215 @@
+import { useQuery } from "@tanstack/react-query";
+import {
+  ArrowRight,
+  CircleCheck,
+  DollarSign,
+  FileText,
+  List,
+  RefreshCcw,
+  RotateCcw,
+  ScanSearch,
+  TrendingUp,
+  TriangleAlert,
+  Users,
+} from "lucide-react";
+import type { ReactNode } from "react";
+import { Link } from "react-router";
+import { ChartCard } from "~/admin/chart-card";
+import { FigureTiles, figureOf, type Tile } from "~/admin/figure-tiles";
+import { QuickActions } from "~/admin/quick-actions";
+import { LateAreaChart, LateRingChart } from "~/core/late-charts";
+import type { Address } from "~/core/locale/addresses";
+import { Badge } from "~/ui/badge";
+import { buttonVariants } from "~/ui/button";
+import { Card } from "~/ui/card";
+import { FigureRow, FigureTile } from "~/ui/figure-tile";
+import { grouped } from "~/ui/format/counts";
+import { dollars } from "~/ui/format/money";
+import { plainPercent } from "~/ui/format/percent";
+import { QueryView } from "~/ui/query-view";
+import { Skeleton } from "~/ui/skeleton";
+import { TableCard } from "~/ui/table-card";
+import { UnreadNote } from "~/ui/unread-note";
+import { ledgerFigures } from "../ledger-figures";
+import { PaymentsSubNav } from "../payments-sub-nav";
+import { hubFigures, hubMemberships, type PaymentAdminStats, revenueTrend } from "./hub-reads";
+
+const cryptoTiles: Tile<PaymentAdminStats>[] = [
+  { label: "Total Payments", value: ({ crypto }) => crypto.total },
+  { label: "Pending Verification", value: ({ crypto }) => crypto.pending, look: () => "text-warning" },
+  { label: "Confirmed", value: ({ crypto }) => crypto.confirmed, look: () => "text-success" },
+];
+
+/** How payments are doing, and where somebody has to look. */
+export function PaymentsHubPage() {
+  const queues = useQuery(hubFigures);
+  const ledger = useQuery(ledgerFigures);
+  const memberships = useQuery(hubMemberships);
+  const trend = useQuery(revenueTrend);
+  const unread = [queues, ledger, memberships].filter((query) => query.isError);
+  const waiting = queues.data;
+  return (
+    <PaymentsSubNav
+      title="Payment Dashboard"
+      description="Overview of all payment operations and metrics"
+      active="dashboard"
+      refresh={[queues, ledger, memberships, trend]}
+    >
+      {unread.length > 0 && (
+        <UnreadNote onRetry={() => unread.map((query) => query.refetch())}>Some figures couldn't be read.</UnreadNote>
+      )}
+      <FigureRow>
+        <FigureTile
+          label="Total Volume"
+          icon={DollarSign}
+          value={figureOf(ledger, ({ totalVolume }) => dollars(totalVolume, 0))}
+          note={
+            <Badge variant="success">
+              <TrendingUp aria-hidden className="size-3" /> All Time
+            </Badge>
+          }
+        />
+        <FigureTile
+          label="MRR"
+          icon={TrendingUp}
+          value={figureOf(memberships, ({ mrr }) => dollars(mrr))}
+          note={memberships.data && `${grouped(memberships.data.premiumUsers)} active subscribers`}
+        />
+        <FigureTile
+          label="Success Rate"
+          icon={CircleCheck}
+          value={figureOf(ledger, ({ successRate }) => plainPercent(successRate, 1))}
+          note={ledger.data && `${grouped(ledger.data.successful)} / ${grouped(ledger.data.total)} transactions`}
+        />
+        <FigureTile
+          label="Pending Actions"
+          icon={TriangleAlert}
+          value={figureOf(queues, ({ refunds, disputes, fraud }) => refunds.pending + disputes.open + fraud.new)}
+          note={
+            waiting && (
+              <span className="flex flex-wrap gap-1">
+                {waiting.fraud.new > 0 && <Badge variant="destructive">{waiting.fraud.new} fraud</Badge>}
+                {waiting.disputes.open > 0 && <Badge variant="warning">{waiting.disputes.open} disputes</Badge>}
+              </span>
+            )
+          }
+        />
+      </FigureRow>
+      <QuickActions
+        className="lg:grid-cols-6"
+        actions={[
+          { label: "View Transactions", icon: List, to: "/admin/transaction-monitoring" },
+          { label: "Process Refunds", icon: RotateCcw, to: "/admin/refunds", count: waiting?.refunds.pending },
+          { label: "Review Fraud", icon: ScanSearch, to: "/admin/fraud", count: waiting?.fraud.new },
+          {
+            label: "Payment Recovery",
+            icon: RefreshCcw,
+            to: "/admin/payment-recovery",
+            count: waiting?.recovery.pending,
+          },
+          { label: "Subscriptions", icon: Users, to: "/admin/subscriptions" },
+          { label: "Financial Reports", icon: FileText, to: "/admin/financial-reports" },
+        ]}
+      />
+      <div className="grid gap-4 lg:grid-cols-[2fr_1fr]">
+        <ChartCard title="Revenue Trend (30 Days)" text="Daily transaction volume">
+          <QueryView query={trend} loading={<Skeleton className="size-full" />}>
+            {(points) => (
+              <LateAreaChart
+                name="Revenue trend"
+                points={points}
+                series={[{ key: "volume", name: "Revenue", color: "primary" }]}
+                write={dollars}
+                writeTick={(value) => dollars(value, 0)}
+                empty=""
+              />
+            )}
+          </QueryView>
+        </ChartCard>
+        <ChartCard title="Transaction Status" text="Distribution by status">
+          <QueryView query={ledger} loading={<Skeleton className="size-full" />}>
+            {({ statusBreakdown: { success, failed, pending, refunded } }) => (
+              <LateRingChart
+                name="Transaction status"
+                slices={[
+                  { label: "Successful", value: success, color: "buy" },
+                  { label: "Failed", value: failed, color: "sell" },
+                  { label: "Pending", value: pending, color: "warning" },
+                  { label: "Refunded", value: refunded, color: "forex" },
+                ]}
+                empty=""
+              />
+            )}
+          </QueryView>
+        </ChartCard>
+      </div>
+      <div className="grid grid-cols-2 gap-1.5 sm:gap-3 lg:grid-cols-4">
+        <Queue
+          title="Pending Refunds"
+          count={figureOf(queues, ({ refunds }) => refunds.pending)}
+          note={waiting && `$${waiting.refunds.totalAmount.toFixed(2)} total`}
+          way="View All"
+          to="/admin/refunds"
+        />
+        <Queue
+          title="Open Disputes"
+          count={figureOf(queues, ({ disputes }) => disputes.open)}
+          note={waiting && `${waiting.disputes.highPriority} high priority`}
+          way="View All"
+          to="/admin/refunds"
+        />
+        <Queue
+          title="Fraud Alerts"
+          count={figureOf(queues, ({ fraud }) => fraud.new)}
+          note={waiting && `${waiting.fraud.highRisk} high risk`}
+          way="Investigate"
+          to="/admin/fraud"
+        />
+        <Queue
+          title="Recovery Queue"
+          count={figureOf(queues, ({ recovery }) => recovery.pending)}
+          note={waiting && `${waiting.recovery.recovered} recovered`}
+          way="View Queue"
+          to="/admin/payment-recovery"
+        />
+      </div>
+      <TableCard
+        title="Crypto Payments"
+        text="Cryptocurrency payment status"
+        actions={
+          <Link to="/admin/transaction-monitoring" className={buttonVariants({ variant: "outline" })}>
+            View All
+          </Link>
+        }
+      >
+        <FigureTiles query={queues} tiles={cryptoTiles} className="grid-cols-3 p-3 pt-0" />
+      </TableCard>
+    </PaymentsSubNav>
+  );
+}
+
+interface QueueProps {
+  title: string;
+  count: ReactNode;
+  note: string | undefined;
+  /** Leads there, as the whole card does. */
+  way: string;
+  to: Address;
+}
+
+const Queue = ({ title, count, note, way, to }: QueueProps) => (
+  <Card className="relative flex flex-col gap-1 p-3 transition-colors hover:border-primary/30 has-focus-visible:ring-2 has-focus-visible:ring-ring">
+    <h2 className="text-xs font-medium text-muted-foreground">{title}</h2>
+    <p className="figure flex h-8 items-center text-2xl font-bold text-foreground">
+      {count === undefined ? <Skeleton className="h-6 w-10" /> : (count ?? "—")}
+    </p>
+    <p className="min-h-4 text-xs text-muted-foreground">{note}</p>
+    <Link
+      to={to}
+      aria-label={`${way}: ${title}`}
+      className="mt-1 inline-flex items-center gap-1 text-xs font-medium text-primary outline-hidden after:absolute after:inset-0"
+    >
+      {way} <ArrowRight aria-hidden className="size-3.5" />
+    </Link>
+  </Card>
+);

@@ -1,0 +1,48 @@
+import type { LucideIcon } from "lucide-react";
+import { Link } from "react-router";
+import type { Address } from "~/core/locale/addresses";
+import { Badge } from "~/ui/badge";
+import { Card, CardHeader, CardTitle } from "~/ui/card";
+import { cn } from "~/ui/cn";
+import { grouped } from "~/ui/format/counts";
+
+export interface QuickAction {
+  label: string;
+  icon: LucideIcon;
+  to: Address;
+  /** How much waits there. */
+  count?: number;
+}
+
+interface QuickActionsProps {
+  actions: QuickAction[];
+  /** How many stand in a row. */
+  className?: string;
+}
+
+/** Short ways to the pages where the work is. */
+export const QuickActions = ({ actions, className }: QuickActionsProps) => (
+  <Card>
+    <CardHeader>
+      <CardTitle>Quick Actions</CardTitle>
+    </CardHeader>
+    <ul className={cn("grid grid-cols-2 gap-2 p-3 pt-0 sm:grid-cols-3", className)}>
+      {actions.map(({ label, icon: Icon, to, count = 0 }) => (
+        <li key={label}>
+          <Link
+            to={to}
+            className="relative flex h-full flex-col items-center justify-center gap-2 rounded-md border px-2 py-4 text-center text-xs font-medium text-foreground outline-hidden transition-colors hover:border-primary/30 hover:bg-secondary focus-visible:ring-2 focus-visible:ring-ring"
+          >
+            <Icon aria-hidden className="size-5 text-primary" />
+            {label}
+            {count > 0 && (
+              <Badge variant="destructive" className="absolute top-1.5 right-1.5 min-w-5 tabular-nums">
+                {grouped(count)}
+              </Badge>
+            )}
+          </Link>
+        </li>
+      ))}
+    </ul>
+  </Card>
+);
