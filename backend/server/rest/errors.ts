@@ -31,7 +31,7 @@ export const isDatabaseError = (error: unknown): error is DatabaseError =>
 /** A value that has no such form, or that a rule of its table refuses. */
 export const isBadInput = (code: string) => /^2[23]/.test(code);
 
-/** Lost connections, transactions that waited for each other, exhausted memory and inner faults are nothing that a caller could put right. */
+/** Lost connections, waits in a circle, exhausted memory and inner faults are nothing that a caller could put right. */
 const isServerFault = (code: string) => /^(08|40|53|57|58|XX)/.test(code);
 
 function statusOf(code: string, signedIn: boolean): number {
