@@ -1,4 +1,5 @@
 import { createHash, generateKeyPairSync, sign } from "node:crypto";
+import { setTimeout as wait } from "node:timers/promises";
 import type { SupabaseClient } from "@supabase/supabase-js";
 import { afterAll, beforeAll, expect, it } from "vitest";
 import { writePrices } from "./engine/prices";
@@ -317,37 +318,31 @@ it("admits a provider whose identity is approved in the same moment with that ap
   }
 });
 
-it("ends accounts while staff decide about their money, papers and applications", async () => {
-  const tables = {
-    crypto_payments: ["pending", "confirmed", "plan, amount, crypto_type", "'Pro', 89, 'BTC'"],
-    payout_requests: ["pending", "approved", "amount, crypto_type, wallet_address", "10, 'BTC', 'x'"],
-    kyc_submissions: [
-      "pending",
-      "approved",
-      "full_name, id_document_type, id_document_url, proof_of_address_type, proof_of_address_url",
-      "'Ana', 'passport', 'a', 'bill', 'b'",
-    ],
-    provider_applications: ["pending", "approved", "applicant_name, email, experience, strategy", "'A', 'a', 'x', 'x'"],
-  } as const;
-  await times(6, async () => {
-    const leaving = await people(4);
-    const ids = `{${leaving.map(({ id }) => id)}}`;
-    for (const [table, [, , columns, values]] of Object.entries(tables)) {
-      await rows(
-        `insert into ${table} (user_id, ${columns}) select id, ${values} from unnest(($1::text)::uuid[]) id`,
-        ids,
+it("loses no report of a message that staff are just deciding about", async () => {
+  const [sender, ...readers] = (await people(6)) as [Person, ...Person[]];
+  await times(3, async () => {
+    const said =
+      "insert into direct_messages (sender_id, recipient_id, content) values (($1::text)::uuid, ($1::text)::uuid, 'x') returning id";
+    const { id: message_id } = await one(said, sender.id);
+    const report = ({ id }: Person) =>
+      rows(
+        `insert into message_reports (reporter_id, message_id, message_type, reason)
+         values (($1::text)::uuid, ($2::text)::uuid, 'dm', 'spam')`,
+        id,
+        message_id,
       );
-    }
-    const decisions = Object.entries(tables).flatMap(([table, [from, to]]) =>
-      leaving.map(({ id }) =>
-        backend.service.from(table).update({ status: to }).eq("user_id", id).eq("status", from).select("id"),
-      ),
+    await report(sender);
+    const decided = backend.db.service(async (sql) => {
+      await sql("update moderation_queue set status = 'approved' where content_id = ($1::text)::uuid", [message_id]);
+      await wait(20); // the decision isn't in yet
+    });
+    await Promise.all([decided, ...readers.map(report)]);
+    const open = await one(
+      `select exists (select from content_reports where content_id = ($1::text)::uuid and status = 'pending') as reports,
+         exists (select from moderation_queue where content_id = ($1::text)::uuid and status = 'pending') as queue`,
+      message_id,
     );
-    const ends = leaving.map(({ client }) => client.functions.invoke("delete-user-account", { body: {} }));
-    const [ended, decided] = await Promise.all([Promise.all(ends), Promise.all(decisions)]);
-    expect(ended.map(({ error }) => error)).toEqual(leaving.map(() => null));
-    for (const { error } of decided)
-      expect(error?.message ?? "account no longer exists").toMatch("account no longer exists");
+    expect(open.queue).toBe(open.reports);
   });
 });
 

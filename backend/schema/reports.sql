@@ -56,6 +56,8 @@ language plpgsql security definer set search_path = public, pg_temp as $$
 begin
   perform from direct_messages where id = new.message_id for no key update; -- who reports it in the same moment comes after
   perform from chat_group_messages where id = new.message_id for no key update;
+  perform from moderation_queue where content_id = new.message_id and status in ('pending', 'pending_review')
+    for share; -- and who decides about it now settles this report as well, or has it in the queue again
   insert into moderation_queue (content_id, content_type, content, user_id, categories, reason)
     select new.message_id, kind, content, sender_id, array[new.reason], 'Reported by a reader'
     from (
