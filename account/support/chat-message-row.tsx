@@ -3,6 +3,7 @@ import { memo } from "react";
 import { cn } from "~/ui/cn";
 import { AssistantMarkdown } from "./assistant-markdown";
 import type { SupportChatMessage } from "./support-thread";
+import { ThreadMark } from "./thread-mark";
 
 const writers: Record<"user" | "assistant" | "admin", [name: string, icon: LucideIcon]> = {
   user: ["You", User],
@@ -23,14 +24,7 @@ export const ChatMessageRow = memo(function ChatMessageRow(props: ChatMessageRow
   const { message, isFirstInGroup, isLastInGroup, age } = props;
   const { id, role, content, isError, isUnsent } = message;
   if (role === "system") {
-    return (
-      <p
-        data-message={id}
-        className="my-4 flex items-center gap-3 text-center text-10 font-medium tracking-wide text-muted-foreground uppercase before:h-px before:flex-1 before:bg-border after:h-px after:flex-1 after:bg-border"
-      >
-        {content}
-      </p>
-    );
+    return <ThreadMark data-message={id}>{content}</ThreadMark>;
   }
   const isMine = role === "user";
   const [name, Icon] = writers[role];

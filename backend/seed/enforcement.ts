@@ -75,6 +75,10 @@ export async function addEnforcement({ ago, insert, sql }: Filling) {
       created_at: ago(16),
     },
   ]);
+  await sql(
+    `update provider_reports p set created_at = r.created_at from reports r
+     where r.target_id = p.provider_id and r.reporter_id = p.reporter_id`,
+  );
   // two are settled by now
   await sql(
     `update provider_reports set status = 'resolved', admin_notes = 'Warned, the post is gone.', reviewed_by = ($2::text)::uuid,

@@ -56,6 +56,9 @@ export function longDate(time: Time): string {
   return dateText(time, `MMMM '${day}${endings[places.select(day)] ?? "th"}', yyyy`);
 }
 
+/** January 3rd, 2027 2:05 PM */
+export const longTime = (time: Time): string => `${longDate(time)} ${dateText(time, "h:mm a")}`;
+
 const longDay = new Intl.DateTimeFormat(pageLanguage, { dateStyle: "long", timeZone: "UTC" });
 
 /** January 3, 2027: the same day for all readers, since a page that is built knows nobody's time zone. */

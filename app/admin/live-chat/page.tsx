@@ -1,6 +1,6 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { NotOpenYet } from "~/admin/not-open-yet";
+import { LiveSupportConsolePage } from "~/admin/safety/support/live-support-console-page";
 
 export const meta = () => consoleMeta("Live Chat");
 
-export default NotOpenYet;
+export default LiveSupportConsolePage;

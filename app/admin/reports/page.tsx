@@ -1,6 +1,6 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { NotOpenYet } from "~/admin/not-open-yet";
+import { AlertsAndReportsPage } from "~/admin/safety/reports/alerts-and-reports-page";
 
-export const meta = () => consoleMeta("Provider Reports");
+export const meta = () => consoleMeta("Alerts & Reports");
 
-export default NotOpenYet;
+export default AlertsAndReportsPage;

@@ -1,0 +1,61 @@
+import { queryOptions } from "@tanstack/react-query";
+import { decide } from "~/admin/decide";
+import { AdminActionType, AdminModule, logAdminAction } from "~/admin/log-admin-action";
+import { type Person, peopleOf } from "~/admin/people-of";
+import { reviewStamp } from "~/admin/review-stamp";
+import { getBackendClient } from "~/core/backend/client";
+import type { Tables } from "~/core/backend/database.gen";
+import { allFromNewest } from "~/core/backend/rows";
+import { safetyKeys } from "../keys";
+
+export type ProviderReport = Tables<"provider_reports"> & {
+  provider: Pick<Tables<"providers">, "name" | "avatar_url">;
+  reporter: Person | undefined;
+};
+
+/** What people reported about providers, the newest first. A provider who is gone takes theirs along. */
+export const providerReports = queryOptions({
+  queryKey: safetyKeys.providerReports,
+  meta: { shows: ["provider_reports", "providers", "profiles"] },
+  queryFn: async (): Promise<ProviderReport[]> => {
+    const reports = await allFromNewest(() =>
+      getBackendClient().from("provider_reports").select("*, provider:providers!inner(name, avatar_url)"),
+    );
+    const people = await peopleOf(reports.map((report) => report.reporter_id));
+    return reports.map((report) => ({ ...report, reporter: people.get(report.reporter_id ?? "") }));
+  },
+  refetchOnMount: "always",
+});
+
+/** By the provider's name, the reporter's or the reason. */
+export function reportsFound(reports: ProviderReport[], search: string, status: string): ProviderReport[] {
+  const text = search.toLowerCase();
+  return reports.filter(
+    ({ provider, reporter, reason, ...report }) =>
+      (status === "all" || report.status === status) &&
+      [provider.name, reporter?.full_name, reason].some((field) => field?.toLowerCase().includes(text)),
+  );
+}
+
+export interface Review {
+  report: ProviderReport;
+  status: "resolved" | "dismissed";
+}
+
+export const reviewProviderReport = ({ report, status }: Review, notes: string) =>
+  decide(
+    "provider_reports",
+    { id: report.id, status: "pending" },
+    { status, admin_notes: notes || null, ...reviewStamp() },
+  );
+
+export const logReview = ({ report, status }: Review, notes: string) =>
+  logAdminAction({
+    actionType: AdminActionType.REPORT_REVIEW,
+    module: AdminModule.REPORTS,
+    description: status === "resolved" ? "Resolved provider report" : "Dismissed provider report",
+    targetType: "report",
+    targetId: report.id,
+    targetName: report.provider.name || "Unknown Provider",
+    metadata: { status, notes, category: report.category, reason: report.reason },
+  });

@@ -1,0 +1,75 @@
+import { queryOptions } from "@tanstack/react-query";
+import { getBackendClient } from "~/core/backend/client";
+import type { Json, Tables } from "~/core/backend/database.gen";
+import { allFromNewest, allRows, oneOrNone } from "~/core/backend/rows";
+import { safetyKeys } from "../keys";
+
+export type SupportRequest = Pick<
+  Tables<"support_transfer_requests">,
+  "id" | "user_name" | "user_email" | "status" | "created_at"
+>;
+
+/** The stored statuses behind each list. */
+const stored = { pending: ["pending"], active: ["claimed"], resolved: ["resolved", "closed"] };
+
+export type QueueName = keyof typeof stored;
+
+/** Who has been handed over to staff, the last one first. The talks themselves are read one by one. */
+export const supportQueue = (name: QueueName) =>
+  queryOptions({
+    queryKey: [...safetyKeys.supportRequests, name],
+    meta: { shows: ["support_transfer_requests"] },
+    queryFn: (): Promise<SupportRequest[]> =>
+      allFromNewest(() =>
+        getBackendClient()
+          .from("support_transfer_requests")
+          .select("id, user_name, user_email, status, created_at")
+          .in("status", stored[name]),
+      ),
+    refetchOnMount: "always",
+  });
+
+export const userName = ({ user_name }: Pick<SupportRequest, "user_name">): string => user_name || "Guest User";
+
+export const userEmail = ({ user_email }: Pick<SupportRequest, "user_email">): string => user_email || "No email";
+
+interface EarlierLine {
+  id: string;
+  isFromUser: boolean;
+  content: string;
+}
+
+/** What user and assistant wrote to each other before. The user's page has sent it, so it may hold anything. */
+export function earlierLines(history: Json): EarlierLine[] {
+  if (!Array.isArray(history)) return [];
+  return history.flatMap((entry, at) => {
+    const { role, content } = Object(entry);
+    return typeof content === "string" ? [{ id: `earlier ${at}`, isFromUser: role === "user", content }] : [];
+  });
+}
+
+/** One talk as a whole. Each has a place of its own in the cache, so that no late answer gets into another one. */
+export const supportTalk = (id: string) =>
+  queryOptions({
+    queryKey: [...safetyKeys.supportMessages, id],
+    meta: { shows: ["support_transfer_requests", "live_chat_messages"] },
+    queryFn: async () => {
+      const client = getBackendClient();
+      const [request, messages] = await Promise.all([
+        oneOrNone(client.from("support_transfer_requests").select("chat_history").eq("id", id).maybeSingle()),
+        allRows((from, to) =>
+          client
+            .from("live_chat_messages")
+            .select("*")
+            .eq("transfer_id", id)
+            .order("created_at")
+            .order("id")
+            .range(from, to),
+        ),
+      ]);
+      return { earlier: earlierLines(request?.chat_history ?? null), messages };
+    },
+    refetchOnMount: "always",
+  });
+
+export type SupportTalk = Awaited<ReturnType<NonNullable<ReturnType<typeof supportTalk>["queryFn"]>>>;
