@@ -2,7 +2,7 @@ import { Activity } from "lucide-react";
 import type { ReactNode } from "react";
 import { useNow } from "~/core/use-now";
 import { cn } from "~/ui/cn";
-import { dateText } from "~/ui/format/dates";
+import { exactTime } from "~/ui/format/dates";
 import { plainPercent, signedPercent } from "~/ui/format/percent";
 import type { EntryDistance } from "../entry-distance";
 import { profitColor } from "../signal-colors";
@@ -34,7 +34,7 @@ export function LivePricePanel({ receivedAt, toEntry, ...price }: LivePricePanel
         <span className="text-sm">{formatSignalPrice(price.close)}</span>
         <span
           className="ml-1.5 font-sans text-10 font-normal tracking-normal [word-spacing:normal] text-muted-foreground"
-          title={dateText(receivedAt, "MMM d, yyyy, h:mm:ss a")}
+          title={exactTime(receivedAt)}
         >
           {age <= 5 ? "live" : `${age}s ago`}
         </span>

@@ -47,6 +47,9 @@ export const shortDay = (time: Time): string => dateText(time, "MMM d");
 /** Jan 3, 2027 */
 export const fullDay = (time: Time): string => dateText(time, "MMM d, yyyy");
 
+/** Jan 3, 2027, 2:05:09 PM: for what has to be found again elsewhere, such as a payment. */
+export const exactTime = (time: Time): string => dateText(time, "MMM d, yyyy, h:mm:ss a");
+
 const endings: Record<string, string> = { one: "st", two: "nd", few: "rd" };
 const places = new Intl.PluralRules(pageLanguage, { type: "ordinal" });
 

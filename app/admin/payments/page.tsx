@@ -1,6 +1,6 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { NotOpenYet } from "~/admin/not-open-yet";
+import { CryptoPaymentsPage } from "~/admin/finance/payments/crypto-payments-page";
 
 export const meta = () => consoleMeta("Payments");
 
-export default NotOpenYet;
+export default CryptoPaymentsPage;

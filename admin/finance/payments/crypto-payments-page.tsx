@@ -1,0 +1,136 @@
+import { useQuery } from "@tanstack/react-query";
+import { Bitcoin } from "lucide-react";
+import { useState } from "react";
+import { AdminPage } from "~/admin/admin-page";
+import { Badge } from "~/ui/badge";
+import { type Column, DataTable, LoadingTable } from "~/ui/data-table";
+import { EmptyState } from "~/ui/empty-state";
+import { grouped } from "~/ui/format/counts";
+import { QueryView } from "~/ui/query-view";
+import { TableCard } from "~/ui/table-card";
+import { Tabs, TabsContent, TabsList, TabsTrigger } from "~/ui/tabs";
+import { type CryptoPayment, cryptoPayments, isTip } from "../crypto-payments";
+import { cryptoColumns, providerColumns } from "./payment-columns";
+import type { PaymentReviewRequest } from "./payment-review";
+import { PaymentReviewDialog } from "./payment-review-dialog";
+import { isWaiting } from "./payment-status";
+import { ProviderPaymentDialog } from "./provider-payment-dialog";
+import { providerPayments } from "./provider-payments";
+
+const cryptoTabs = [
+  { tab: "all", title: "All Crypto Payments", holds: () => true },
+  { tab: "tips", title: "Tip Payments", holds: isTip },
+  { tab: "subscriptions", title: "Platform Subscriptions", holds: (payment: CryptoPayment) => !isTip(payment) },
+];
+
+/** Where staff look at what people say they have paid, and turn it into plans, subscriptions and tips. */
+export function CryptoPaymentsPage() {
+  const ofPlatform = useQuery(cryptoPayments);
+  const ofProviders = useQuery(providerPayments);
+  const [asked, ask] = useState<PaymentReviewRequest>();
+  const [openedId, open] = useState<string>();
+  const opened = ofProviders.data?.find(({ id }) => id === openedId);
+  // A question that a colleague has answered meanwhile is none any more.
+  const isOpen = [...(ofPlatform.data ?? []), ...(ofProviders.data ?? [])].some(
+    ({ id, status }) => id === asked?.id && status === asked.status,
+  );
+  const tips = { ...ofPlatform, data: ofPlatform.data?.filter(isTip) };
+  const plans = { ...ofPlatform, data: ofPlatform.data?.filter((payment) => !isTip(payment)) };
+  return (
+    <AdminPage
+      title="Crypto Payments"
+      subtitle="Manage cryptocurrency payments and subscription approvals"
+      icon={Bitcoin}
+    >
+      <Tabs defaultValue="all">
+        <TabsList>
+          <TabsTrigger value="all">All Payments</TabsTrigger>
+          <TabsTrigger value="tips">
+            Tips <Waiting query={tips} />
+          </TabsTrigger>
+          <TabsTrigger value="subscriptions">
+            Platform <Waiting query={plans} />
+          </TabsTrigger>
+          <TabsTrigger value="providers">
+            Providers <Waiting query={ofProviders} />
+          </TabsTrigger>
+        </TabsList>
+        {cryptoTabs.map(({ tab, title, holds }) => (
+          <TabsContent key={tab} value={tab} className="mt-4">
+            <PaymentsCard
+              title={title}
+              text="Review and confirm cryptocurrency payments"
+              empty="No payments found"
+              query={{ ...ofPlatform, data: ofPlatform.data?.filter(holds) }}
+              columns={cryptoColumns(ask)}
+            />
+          </TabsContent>
+        ))}
+        <TabsContent value="providers" className="mt-4">
+          <PaymentsCard
+            title="Provider Subscription Payments"
+            text="Review payment proofs and confirm or reject provider subscriptions. Emails are sent automatically."
+            empty="No provider subscription payments found"
+            query={ofProviders}
+            columns={providerColumns(ask, open)}
+          />
+        </TabsContent>
+      </Tabs>
+      {opened && (
+        <ProviderPaymentDialog
+          payment={opened}
+          onClose={() => open(undefined)}
+          onReview={(action) => {
+            open(undefined);
+            ask({ kind: "provider", id: opened.id, status: opened.status, action });
+          }}
+        />
+      )}
+      {asked && isOpen && <PaymentReviewDialog key={asked.id} request={asked} onClose={() => ask(undefined)} />}
+    </AdminPage>
+  );
+}
+
+interface Read<Row> {
+  data: Row[] | undefined;
+  error: unknown;
+  refetch: () => unknown;
+}
+
+/** How many payments wait behind a tab. */
+function Waiting({ query: { data, error } }: { query: Read<{ status: string }> }) {
+  const count = data?.filter(isWaiting).length;
+  if (count === 0 || (count === undefined && !error)) return null;
+  return (
+    <Badge variant="destructive" className="py-0">
+      {count === undefined ? "—" : grouped(count)}
+    </Badge>
+  );
+}
+
+interface PaymentsCardProps<Row> {
+  title: string;
+  text: string;
+  empty: string;
+  query: Read<Row>;
+  columns: Column<Row>[];
+}
+
+const PaymentsCard = <Row extends { id: string }>({ title, text, empty, query, columns }: PaymentsCardProps<Row>) => (
+  <TableCard title={title} text={text}>
+    <QueryView
+      query={query}
+      loading={<LoadingTable name={title} columns={columns} />}
+      failed={{ className: "m-3 mt-0" }}
+    >
+      {(rows) => (
+        <DataTable
+          name={title}
+          rows={rows}
+          columns={columns}
+          empty={<EmptyState icon={Bitcoin} title={empty} className="m-3 mt-0" />}
+        />
+      )}
+    </QueryView>
+  </TableCard>
+);

@@ -1,0 +1,116 @@
+import { Check, Eye, X } from "lucide-react";
+import { Badge } from "~/ui/badge";
+import { Button } from "~/ui/button";
+import type { Column } from "~/ui/data-table";
+import { dateText } from "~/ui/format/dates";
+import { shortPrice } from "~/ui/format/prices";
+import { type CryptoPayment, isTip } from "../crypto-payments";
+import type { PaymentReviewRequest } from "./payment-review";
+import { isWaiting, PaymentStatusBadge } from "./payment-status";
+import type { ProviderPayment } from "./provider-payments";
+
+type Payment = CryptoPayment | ProviderPayment;
+type Review = (request: PaymentReviewRequest) => void;
+
+/** As it is stored: for a plan, in the unit of the coin. */
+export const amountOf = ({ amount }: Payment): string => `$${shortPrice(amount)}`;
+
+export const payerOf = ({ profiles }: Payment): string => profiles?.full_name || "Unknown";
+
+const date: Column<Payment> = {
+  head: "Date",
+  cell: ({ created_at }) => <span className="whitespace-nowrap">{dateText(created_at, "MMM d, yyyy HH:mm")}</span>,
+};
+
+const user: Column<Payment> = {
+  head: "User",
+  cell: (payment) => (
+    <>
+      <span className="block font-medium text-foreground">{payerOf(payment)}</span>
+      {payment.user_id && <span className="text-muted-foreground">{payment.user_id.slice(0, 8)}...</span>}
+    </>
+  ),
+};
+
+const amount: Column<Payment> = {
+  head: "Amount",
+  cell: (payment) => <span className="figure font-bold text-foreground">{amountOf(payment)}</span>,
+};
+
+const crypto: Column<Payment> = {
+  head: "Crypto",
+  cell: ({ crypto_type }) => <Badge variant="outline">{crypto_type}</Badge>,
+};
+
+const status: Column<Payment> = {
+  head: "Status",
+  cell: (payment) => <PaymentStatusBadge status={payment.status} />,
+};
+
+export const cryptoColumns = (onReview: Review): Column<CryptoPayment>[] => [
+  date,
+  user,
+  {
+    head: "Plan",
+    cell: (payment) =>
+      isTip(payment) ? <Badge variant="secondary">Stream Tip</Badge> : <Badge variant="outline">{payment.plan}</Badge>,
+  },
+  amount,
+  crypto,
+  status,
+  { head: "Actions", isEnd: true, cell: (payment) => reviewButtons(payment, "platform", onReview) },
+];
+
+export const providerColumns = (onReview: Review, onOpen: (id: string) => void): Column<ProviderPayment>[] => [
+  date,
+  user,
+  { head: "Provider", cell: ({ provider }) => provider?.name || "Unknown" },
+  amount,
+  crypto,
+  {
+    head: "Tx Hash",
+    from: "xl",
+    cell: ({ transaction_hash }) =>
+      transaction_hash ? <span className="font-mono">{transaction_hash.slice(0, 10)}...</span> : "—",
+  },
+  status,
+  {
+    head: "Actions",
+    isEnd: true,
+    cell: (payment) => (
+      <>
+        <Button
+          variant="ghost"
+          size="icon"
+          title="View payment"
+          aria-label={`View ${payerOf(payment)}'s payment`}
+          onClick={() => onOpen(payment.id)}
+        >
+          <Eye aria-hidden />
+        </Button>
+        {reviewButtons(payment, "provider", onReview)}
+      </>
+    ),
+  },
+];
+
+const actions = [
+  { action: "confirm", name: "Confirm", icon: Check, look: "border-buy/40 text-buy" },
+  { action: "reject", name: "Reject", icon: X, look: "border-sell/40 text-sell" },
+] as const;
+
+const reviewButtons = (payment: Payment, kind: PaymentReviewRequest["kind"], onReview: Review) =>
+  isWaiting(payment) &&
+  actions.map(({ action, name, icon: Icon, look }) => (
+    <Button
+      key={action}
+      variant="outline"
+      size="icon"
+      title={`${name} payment`}
+      aria-label={`${name} ${payerOf(payment)}'s payment`}
+      className={look}
+      onClick={() => onReview({ kind, id: payment.id, status: payment.status, action })}
+    >
+      <Icon aria-hidden />
+    </Button>
+  ));

@@ -1,0 +1,56 @@
+import { useSingleMutation } from "~/core/query/use-single-mutation";
+import { ConfirmDialog } from "~/ui/confirm-dialog";
+import { type PaymentReviewRequest, reviewCryptoPayment, reviewProviderSubscriptionPayment } from "./payment-review";
+
+const words = {
+  confirm: {
+    title: "Confirm Payment",
+    text: "This will confirm the payment and activate the subscription. The user will receive a confirmation email.",
+    confirm: "Confirm & Send Email",
+    busy: "Confirming...",
+    tone: "plain",
+  },
+  reject: {
+    title: "Reject Payment",
+    text: "This will reject the payment. The user will be notified via email and can resubmit with corrected information.",
+    confirm: "Reject & Notify User",
+    busy: "Rejecting...",
+    tone: "danger",
+  },
+} as const;
+
+const reasonField = {
+  label: "Rejection Reason (shown to user)",
+  placeholder: "e.g., Transaction hash not found on blockchain. Please verify and resubmit.",
+  hint: "This message will be included in the email sent to the user.",
+};
+
+interface PaymentReviewDialogProps {
+  request: PaymentReviewRequest;
+  onClose: () => void;
+}
+
+export function PaymentReviewDialog({ request, onClose }: PaymentReviewDialogProps) {
+  const { kind, id, action } = request;
+  const isForProvider = kind === "provider";
+  const review = useSingleMutation({
+    mutationKey: ["payment-review", id],
+    mutationFn: (reason: string) =>
+      isForProvider ? reviewProviderSubscriptionPayment(request, reason) : reviewCryptoPayment(request),
+    meta: {
+      changes: [isForProvider ? "provider_subscription_payments" : "crypto_payments"],
+      failed: isForProvider ? "Failed to update provider payment" : "Failed to update payment",
+    },
+  });
+  return (
+    <ConfirmDialog
+      open
+      onOpenChange={onClose}
+      {...words[action]}
+      note={isForProvider && action === "reject" ? reasonField : undefined}
+      isBusy={review.isPending}
+      // Said to this dialog alone: by then another payment's may stand in its place.
+      onConfirm={(reason) => review.mutate(reason, { onSuccess: onClose })}
+    />
+  );
+}

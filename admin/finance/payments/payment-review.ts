@@ -1,0 +1,41 @@
+import { decide } from "~/admin/decide";
+import { tellOfDecision } from "~/admin/tell-of-decision";
+
+/** What staff are asked about a payment, as it was shown to them. */
+export interface PaymentReviewRequest {
+  kind: "platform" | "provider";
+  id: string;
+  status: string;
+  action: "confirm" | "reject";
+}
+
+const mailTypes = { confirm: "payment_confirmed", reject: "payment_rejected" };
+
+/** With a confirmation the database opens the plan, or tells the provider of the tip. */
+export async function reviewCryptoPayment({ id, status, action }: PaymentReviewRequest): Promise<void> {
+  const decision = action === "confirm" ? "confirmed" : "rejected";
+  await decide("crypto_payments", { id, status }, { status: decision });
+  await tellOfDecision({ emailType: mailTypes[action], paymentId: id }, `Payment ${decision} successfully`);
+}
+
+/** With a confirmation the database opens the subscription. An empty reason leaves the stored one. */
+export async function reviewProviderSubscriptionPayment(
+  { id, status, action }: PaymentReviewRequest,
+  reason: string,
+): Promise<void> {
+  const rejectionReason = (action === "reject" && reason) || undefined;
+  await decide(
+    "provider_subscription_payments",
+    { id, status },
+    {
+      status: action === "confirm" ? "payment_confirmed" : "payment_rejected",
+      rejection_reason: rejectionReason,
+      updated_at: new Date().toISOString(),
+    },
+  );
+  await tellOfDecision(
+    { emailType: mailTypes[action], paymentId: id, rejectionReason },
+    `Provider subscription ${action}ed successfully`,
+    "Email sent.",
+  );
+}
