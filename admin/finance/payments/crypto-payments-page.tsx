@@ -44,14 +44,16 @@ export function CryptoPaymentsPage() {
     >
       <Tabs defaultValue="all">
         <TabsList>
-          <TabsTrigger value="all">All Payments</TabsTrigger>
-          <TabsTrigger value="tips">
+          <TabsTrigger value="all" className="max-sm:px-2">
+            All Payments
+          </TabsTrigger>
+          <TabsTrigger value="tips" className="max-sm:px-2">
             Tips <Waiting query={tips} />
           </TabsTrigger>
-          <TabsTrigger value="subscriptions">
+          <TabsTrigger value="subscriptions" className="max-sm:px-2">
             Platform <Waiting query={plans} />
           </TabsTrigger>
-          <TabsTrigger value="providers">
+          <TabsTrigger value="providers" className="max-sm:px-2">
             Providers <Waiting query={ofProviders} />
           </TabsTrigger>
         </TabsList>

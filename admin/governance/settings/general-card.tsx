@@ -1,15 +1,16 @@
+import { SettingSwitch } from "~/admin/setting-switch";
 import { formFieldStyle } from "~/ui/field-style";
 import { Input } from "~/ui/input";
 import { PlatformLogo } from "./platform-logo";
-import { LabelledSetting, SettingCard, SettingSwitch } from "./setting-parts";
+import { LabelledSetting, SettingCard } from "./setting-parts";
 import type { SettingsForm } from "./use-settings-form";
 
 export const GeneralCard = ({ form }: { form: SettingsForm }) => (
   <SettingCard id="general" title="General Settings">
     <LabelledSetting label="Platform Name">
-      {(id) => (
+      {(ties) => (
         <Input
-          id={id}
+          {...ties}
           value={form.text("platform_name")}
           onChange={({ target }) => form.change("platform_name", target.value)}
           placeholder="Vornacle"

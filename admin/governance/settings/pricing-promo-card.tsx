@@ -69,18 +69,18 @@ function PromoForm({ stored }: { stored: PricingPromo }) {
       </ul>
       <div className="grid gap-x-4 sm:grid-cols-[1fr_6rem]">
         <LabelledSetting label="Event label" help="Shown in the banner on the pricing page.">
-          {(id) => <Input id={id} {...text("label")} placeholder="e.g. Black Friday Sale" autoComplete="off" />}
+          {(ties) => <Input {...ties} {...text("label")} placeholder="e.g. Black Friday Sale" autoComplete="off" />}
         </LabelledSetting>
         <LabelledSetting label="Emoji">
-          {(id) => <Input id={id} {...text("emoji")} maxLength={16} autoComplete="off" />}
+          {(ties) => <Input {...ties} {...text("emoji")} maxLength={16} autoComplete="off" />}
         </LabelledSetting>
       </div>
       <div className="grid gap-x-4 sm:grid-cols-2">
         <LabelledSetting label="Start date">
-          {(id) => <Input id={id} type="date" {...text("startDate")} />}
+          {(ties) => <Input {...ties} type="date" {...text("startDate")} />}
         </LabelledSetting>
         <LabelledSetting label="End date (inclusive)">
-          {(id) => <Input id={id} type="date" {...text("endDate")} />}
+          {(ties) => <Input {...ties} type="date" {...text("endDate")} />}
         </LabelledSetting>
       </div>
       <div className="mt-4 rounded-md border bg-muted/40 p-3">

@@ -29,10 +29,10 @@ export const RegionCards = ({ form }: { form: SettingsForm }) => (
     {regions.map(({ id: section, title, setting, label, name, ...select }) => (
       <SettingCard key={section} id={section} title={title}>
         <LabelledSetting label={label}>
-          {(id) => (
+          {(ties) => (
             <ChoiceSelect
               {...select}
-              id={id}
+              {...ties}
               aria-label={name}
               value={form.text(setting)}
               onChange={(choice) => form.change(setting, choice)}

@@ -1,5 +1,6 @@
+import { SettingSwitch } from "~/admin/setting-switch";
 import { RadioGroup, RadioGroupItem } from "~/ui/radio-group";
-import { SettingCard, SettingSwitch } from "./setting-parts";
+import { SettingCard } from "./setting-parts";
 import type { SettingsForm } from "./use-settings-form";
 
 const roles = { follower: "Trader", provider: "Provider Mode" };

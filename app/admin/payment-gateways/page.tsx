@@ -1,6 +1,6 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { NotOpenYet } from "~/admin/not-open-yet";
+import { PaymentGatewaysPage } from "~/admin/finance/gateways/payment-gateways-page";
 
 export const meta = () => consoleMeta("Payment Gateways");
 
-export default NotOpenYet;
+export default PaymentGatewaysPage;

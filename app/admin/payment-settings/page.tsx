@@ -1,6 +1,6 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { NotOpenYet } from "~/admin/not-open-yet";
+import { PaymentSettingsPage } from "~/admin/finance/settings/payment-settings-page";
 
 export const meta = () => consoleMeta("Payment Settings");
 
-export default NotOpenYet;
+export default PaymentSettingsPage;

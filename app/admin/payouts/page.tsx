@@ -1,6 +1,6 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { NotOpenYet } from "~/admin/not-open-yet";
+import { PayoutRequestsPage } from "~/admin/finance/payouts/payout-requests-page";
 
 export const meta = () => consoleMeta("Payouts");
 
-export default NotOpenYet;
+export default PayoutRequestsPage;

@@ -1,6 +1,6 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { NotOpenYet } from "~/admin/not-open-yet";
+import { RefundsPage } from "~/admin/finance/refunds/refunds-page";
 
 export const meta = () => consoleMeta("Refunds & Disputes");
 
-export default NotOpenYet;
+export default RefundsPage;

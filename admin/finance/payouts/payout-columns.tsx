@@ -1,0 +1,98 @@
+import { Check, Copy, X } from "lucide-react";
+import { nameOf } from "~/admin/people-of";
+import { copyToClipboard } from "~/core/copy-to-clipboard";
+import { say } from "~/core/say";
+import { Badge } from "~/ui/badge";
+import { Button } from "~/ui/button";
+import type { Column } from "~/ui/data-table";
+import { fullDay } from "~/ui/format/dates";
+import { shortPrice } from "~/ui/format/prices";
+import { StatusBadge, type StatusLooks } from "~/ui/status-badge";
+import type { PayoutQuestion, PayoutRequest } from "./payout-requests";
+
+const looks: StatusLooks = {
+  pending: ["Pending", "default"],
+  approved: ["Processing", "forex"],
+  completed: ["Completed", "success"],
+  rejected: ["Rejected", "destructive"],
+};
+
+export const payoutColumns = (onAsk: (question: PayoutQuestion) => void): Column<PayoutRequest>[] => [
+  { head: "Date", cell: ({ created_at }) => <span className="whitespace-nowrap">{fullDay(created_at)}</span> },
+  {
+    head: "Provider",
+    cell: ({ profiles }) => <span className="font-medium text-foreground">{nameOf(profiles, "Unknown")}</span>,
+  },
+  {
+    head: "Amount",
+    cell: ({ amount }) => <span className="figure font-bold text-foreground">${shortPrice(amount)}</span>,
+  },
+  { head: "Crypto", cell: ({ crypto_type }) => <Badge variant="outline">{crypto_type}</Badge> },
+  { head: "Wallet", cell: ({ wallet_address }) => <Wallet address={wallet_address} /> },
+  { head: "Status", cell: ({ status }) => <StatusBadge status={status} looks={looks} /> },
+  { head: "Actions", isEnd: true, cell: (payout) => buttonsFor(payout, onAsk) },
+];
+
+async function copy(address: string): Promise<void> {
+  if (await copyToClipboard(address)) say("success", "Wallet address copied");
+  else say("error", "Couldn't copy to clipboard");
+}
+
+/** Its beginning is enough to recognise it. Whoever sends the money needs all of it. */
+const Wallet = ({ address }: { address: string }) => (
+  <span className="inline-flex items-center gap-1">
+    <code title={address} className="font-mono">
+      {address.slice(0, 12)}...
+    </code>
+    <Button
+      variant="ghost"
+      size="icon-sm"
+      title="Copy wallet address"
+      aria-label="Copy wallet address"
+      onClick={() => copy(address)}
+    >
+      <Copy aria-hidden />
+    </Button>
+  </span>
+);
+
+function buttonsFor(payout: PayoutRequest, onAsk: (question: PayoutQuestion) => void) {
+  if (payout.status === "approved") {
+    return (
+      <Button
+        variant="outline"
+        title="Mark as Completed"
+        className="border-buy/40 text-buy"
+        onClick={() => onAsk({ payout, action: "complete" })}
+      >
+        <Check aria-hidden />
+        Complete
+      </Button>
+    );
+  }
+  if (payout.status !== "pending") return null;
+  return (
+    <>
+      <Button
+        variant="outline"
+        size="icon"
+        title="Approve & Initiate"
+        aria-label="Approve & Initiate"
+        className="border-buy/40 text-buy"
+        onClick={() => onAsk({ payout, action: "approve" })}
+      >
+        <Check aria-hidden />
+      </Button>
+      <Button
+        variant="outline"
+        size="icon"
+        title="Reject"
+        aria-label="Reject"
+        className="border-sell/40 text-sell"
+        onClick={() => onAsk({ payout, action: "reject" })}
+      >
+        <X aria-hidden />
+      </Button>
+    </>
+  );
+}

@@ -1,0 +1,73 @@
+import { callFunction } from "~/core/backend/call-function";
+import { useSingleMutation } from "~/core/query/use-single-mutation";
+import { ConfirmDialog } from "~/ui/confirm-dialog";
+import { shortPrice } from "~/ui/format/prices";
+import { type PayoutAction, type PayoutQuestion, updatePayoutStatus } from "./payout-requests";
+
+const words = {
+  approve: {
+    title: "Approve & Initiate Payout",
+    text: (amount: string) =>
+      `This will approve the payout of ${amount} and notify the provider that processing has begun.`,
+    confirm: "Approve & Initiate",
+    busy: "Approving...",
+    tone: "plain",
+    done: "Payout request approved successfully",
+  },
+  complete: {
+    title: "Mark Payout as Completed",
+    text: (amount: string) =>
+      `This will mark the payout of ${amount} as completed. Only do this after funds have been sent.`,
+    confirm: "Mark Complete",
+    busy: "Completing...",
+    tone: "plain",
+    done: "Payout marked as completed",
+  },
+  reject: {
+    title: "Reject Payout",
+    text: () => "This will reject the payout request. The provider will be notified.",
+    confirm: "Reject",
+    busy: "Rejecting...",
+    tone: "danger",
+    done: "Payout request rejected successfully",
+  },
+} as const;
+
+const mailTypes: Record<PayoutAction, string> = {
+  approve: "provider_payout_initiated",
+  complete: "provider_payout_completed",
+  reject: "provider_payout_failed",
+};
+
+/** The provider also finds it in the notices and among the earnings: a lost mail is no matter for staff. */
+const sendMail = ({ payout, action }: PayoutQuestion) =>
+  callFunction("send-subscription-email", { emailType: mailTypes[action], payoutId: payout.id }).catch((error) =>
+    console.error("Failed to send payout email:", error),
+  );
+
+interface PayoutDialogProps {
+  question: PayoutQuestion;
+  onClose: () => void;
+}
+
+export function PayoutDialog({ question, onClose }: PayoutDialogProps) {
+  const { payout, action } = question;
+  const { text, done, ...said } = words[action];
+  const update = useSingleMutation({
+    mutationKey: ["payout_requests", payout.id],
+    mutationFn: () => updatePayoutStatus(question),
+    onSuccess: () => void sendMail(question),
+    meta: { changes: ["payout_requests"], done, failed: "Failed to update payout request", reason: "below" },
+  });
+  return (
+    <ConfirmDialog
+      open
+      onOpenChange={onClose}
+      {...said}
+      text={text(`$${shortPrice(payout.amount)}`)}
+      isBusy={update.isPending}
+      // Said to this dialog alone: by then another payout's may stand in its place.
+      onConfirm={() => update.mutate(undefined, { onSuccess: onClose })}
+    />
+  );
+}

@@ -1,0 +1,36 @@
+import { queryOptions } from "@tanstack/react-query";
+import { decide } from "~/admin/decide";
+import { getBackendClient } from "~/core/backend/client";
+import type { Tables } from "~/core/backend/database.gen";
+import { allFromNewest } from "~/core/backend/rows";
+import { financeKeys } from "../keys";
+
+export type PayoutRequest = Tables<"payout_requests"> & {
+  profiles: { full_name: string | null; username: string | null } | null;
+};
+
+/** Everybody's, the newest first. */
+export const payoutRequests = queryOptions({
+  queryKey: financeKeys.payouts,
+  meta: { shows: ["payout_requests", "profiles"] },
+  queryFn: () =>
+    allFromNewest<PayoutRequest>(() =>
+      getBackendClient().from("payout_requests").select("*, profiles(full_name, username)"),
+    ),
+  // Providers ask while staff are elsewhere in the console.
+  refetchOnMount: "always",
+});
+
+export type PayoutAction = "approve" | "complete" | "reject";
+
+/** A payout that staff are asked about, as it was shown to them. */
+export interface PayoutQuestion {
+  payout: PayoutRequest;
+  action: PayoutAction;
+}
+
+export const statusAfter = { approve: "approved", complete: "completed", reject: "rejected" } as const;
+
+/** With the decision the database tells the provider. */
+export const updatePayoutStatus = ({ payout: { id, status }, action }: PayoutQuestion) =>
+  decide("payout_requests", { id, status }, { status: statusAfter[action], processed_at: new Date().toISOString() });

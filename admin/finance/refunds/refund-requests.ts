@@ -1,0 +1,35 @@
+import { queryOptions } from "@tanstack/react-query";
+import { decide } from "~/admin/decide";
+import { reviewStamp } from "~/admin/review-stamp";
+import { getBackendClient } from "~/core/backend/client";
+import type { Tables } from "~/core/backend/database.gen";
+import { allFromNewest } from "~/core/backend/rows";
+import { dollars } from "~/ui/format/money";
+import { financeKeys } from "../keys";
+
+export type RefundRequest = Tables<"refund_requests">;
+
+/** Everybody's, the newest first: one that waits is never too old to be seen. */
+export const refundRequests = queryOptions({
+  queryKey: financeKeys.refunds,
+  meta: { shows: ["refund_requests"] },
+  queryFn: () => allFromNewest<RefundRequest>(() => getBackendClient().from("refund_requests").select("*")),
+  // Members ask while staff are elsewhere in the console.
+  refetchOnMount: "always",
+});
+
+/** What was paid, in dollars whatever the coin. */
+export const refundAmount = ({ amount_paid }: Pick<RefundRequest, "amount_paid">): string => dollars(amount_paid ?? 0);
+
+const noteIn = (note: string) => ({ admin_note: note.trim() || null });
+
+export const reviewRefundRequest = ({ id, status }: RefundRequest, decision: "approved" | "rejected", note: string) =>
+  decide("refund_requests", { id, status }, { status: decision, ...reviewStamp(), ...noteIn(note) });
+
+/** Who approved it, and when, stays. */
+export async function markRefundPaid({ id, status }: RefundRequest, hash: string, note: string) {
+  const payout_tx_hash = hash.trim();
+  if (!payout_tx_hash) throw new Error("Paste the payout transaction hash first");
+  const paid_at = new Date().toISOString();
+  return decide("refund_requests", { id, status }, { status: "paid", paid_at, payout_tx_hash, ...noteIn(note) });
+}

@@ -1,0 +1,106 @@
+import { useQuery } from "@tanstack/react-query";
+import { CircleCheck, Clock, DollarSign, HandCoins, Inbox, RotateCcw } from "lucide-react";
+import { useState } from "react";
+import { FigureTiles, type Tile } from "~/admin/figure-tiles";
+import { capitalized } from "~/provider/capitalized";
+import { Badge } from "~/ui/badge";
+import { Button } from "~/ui/button";
+import { type Column, DataTable, LoadingTable } from "~/ui/data-table";
+import { EmptyState } from "~/ui/empty-state";
+import { timeAgo } from "~/ui/format/dates";
+import { dollars } from "~/ui/format/money";
+import { QueryView } from "~/ui/query-view";
+import { TableCard } from "~/ui/table-card";
+import { PaymentsSubNav } from "../payments-sub-nav";
+import { type RefundRequest, refundAmount, refundRequests } from "./refund-requests";
+import { RefundReviewDialog } from "./refund-review-dialog";
+import { RefundStatusBadge } from "./refund-status-badge";
+
+export function RefundsPage() {
+  const requests = useQuery(refundRequests);
+  const [openedId, open] = useState<string>();
+  const opened = requests.data?.find(({ id }) => id === openedId);
+  const columns = columnsOf(open);
+  return (
+    <PaymentsSubNav
+      title="Refunds & Disputes"
+      description="Process the 7-day money-back-guarantee queue. Crypto payouts are manual — paste the tx hash after sending."
+      active="refunds"
+    >
+      <FigureTiles query={requests} tiles={tiles} className="grid-cols-2 sm:grid-cols-3 lg:grid-cols-5" />
+      <TableCard title="Refund queue">
+        <QueryView
+          query={requests}
+          loading={<LoadingTable name="Refund queue" columns={columns} />}
+          failed={{ className: "m-3 mt-0" }}
+        >
+          {(rows) => (
+            <DataTable
+              name="Refund queue"
+              rows={rows}
+              columns={columns}
+              empty={<EmptyState icon={RotateCcw} title="No refund requests yet." className="m-3 mt-0" />}
+            />
+          )}
+        </QueryView>
+      </TableCard>
+      {opened && <RefundReviewDialog key={opened.id} request={opened} onClose={() => open(undefined)} />}
+    </PaymentsSubNav>
+  );
+}
+
+const having = (requests: RefundRequest[], status: string) => requests.filter((one) => one.status === status);
+
+const tiles: Tile<RefundRequest[]>[] = [
+  { label: "Total", icon: Inbox, value: (requests) => requests.length },
+  {
+    label: "Pending",
+    icon: Clock,
+    value: (requests) => having(requests, "pending").length,
+    look: (requests) => having(requests, "pending").length > 0 && "text-primary",
+  },
+  { label: "Approved", icon: CircleCheck, value: (requests) => having(requests, "approved").length },
+  { label: "Paid", icon: HandCoins, value: (requests) => having(requests, "paid").length },
+  {
+    label: "Total refunded (USD)",
+    icon: DollarSign,
+    value: (requests) =>
+      dollars(having(requests, "paid").reduce((sum, { amount_paid }) => sum + (amount_paid ?? 0), 0)),
+  },
+];
+
+const columnsOf = (onOpen: (id: string) => void): Column<RefundRequest>[] => [
+  { head: "When", cell: ({ created_at }) => <span className="whitespace-nowrap">{timeAgo(created_at)}</span> },
+  {
+    head: "User",
+    cell: ({ user_id }) => (user_id ? <span className="font-mono">{user_id.slice(0, 8)}…</span> : "—"),
+  },
+  { head: "Tier", cell: (request) => <Badge variant="outline">{capitalized(request.subscription_tier)}</Badge> },
+  {
+    head: "Amount",
+    cell: (request) => (
+      <span className="whitespace-nowrap">
+        <span className="figure font-bold text-foreground">{refundAmount(request)}</span>
+        {request.payment_currency && <span className="text-muted-foreground"> ({request.payment_currency})</span>}
+      </span>
+    ),
+  },
+  {
+    head: "Reason",
+    cell: ({ reason }) => (
+      <span title={reason} className="line-clamp-1 sm:max-w-64">
+        {reason}
+      </span>
+    ),
+  },
+  { head: "Status", cell: ({ status }) => <RefundStatusBadge status={status} /> },
+  {
+    head: "Action",
+    isEnd: true,
+    cell: ({ id }) => (
+      <Button variant="outline" size="sm" onClick={() => onOpen(id)}>
+        Review
+      </Button>
+    ),
+  },
+];

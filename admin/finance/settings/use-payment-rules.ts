@@ -1,0 +1,47 @@
+import { queryOptions, useMutation, useQuery, useQueryClient } from "@tanstack/react-query";
+import { getBackendClient } from "~/core/backend/client";
+import type { Tables } from "~/core/backend/database.gen";
+import { rowsOf } from "~/core/backend/rows";
+import { useChanges } from "~/core/use-changes";
+import { financeKeys } from "../keys";
+import { type RuleTab, type RuleTexts, rulesFrom, storedText } from "./payment-rules";
+
+type PaymentSetting = Tables<"payment_settings">;
+
+const settings = () => getBackendClient().from("payment_settings");
+
+const paymentSettings = queryOptions({
+  queryKey: financeKeys.paymentSettings,
+  meta: { shows: ["payment_settings"] },
+  queryFn: (): Promise<PaymentSetting[]> => rowsOf(settings().select("*").order("setting_key")),
+});
+
+/** What was typed lies over the stored rules, also when one of them is saved or changed elsewhere meanwhile. */
+export function usePaymentRules() {
+  const query = useQuery(paymentSettings);
+  const queries = useQueryClient();
+  const { values: texts, change, settle } = useChanges(rulesFrom(query.data ?? []));
+
+  const save = useMutation({
+    // One after the other, also when another tab is saved meanwhile. Where one fails, the rest stays as it was typed.
+    scope: { id: "payment_settings" },
+    mutationFn: async ({ tab, texts }: { tab: RuleTab; texts: RuleTexts }) => {
+      for (const rule of tab.blocks.flat()) {
+        const text = texts[rule.key] ?? "";
+        const row = {
+          setting_key: rule.key,
+          setting_value: storedText(rule, text),
+          updated_at: new Date().toISOString(),
+        };
+        await rowsOf(settings().upsert(row, { onConflict: "setting_key" }));
+        queries.setQueryData(paymentSettings.queryKey, (rows = []) => [
+          ...rows.filter(({ setting_key }) => setting_key !== rule.key),
+          row,
+        ]);
+        settle({ [rule.key]: text });
+      }
+    },
+    meta: { changes: ["payment_settings"], done: "Payment settings saved", failed: "Failed to save settings" },
+  });
+  return { query, texts, change, save: (tab: RuleTab) => save.mutate({ tab, texts }) };
+}

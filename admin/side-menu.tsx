@@ -1,0 +1,34 @@
+import type { LucideIcon } from "lucide-react";
+import { cn } from "~/ui/cn";
+
+interface SideMenuProps<Id extends string> {
+  /** What it leads through, for screen readers. */
+  name: string;
+  entries: readonly { id: Id; label: string; icon?: LucideIcon }[];
+  active: Id;
+  onOpen: (id: Id) => void;
+}
+
+/** The parts of a page: beside them where there is room, else in a row above. */
+export const SideMenu = <Id extends string>({ name, entries, active, onOpen }: SideMenuProps<Id>) => (
+  <nav aria-label={name} className="min-w-0 lg:sticky lg:top-32 lg:w-44 lg:shrink-0 lg:self-start">
+    <ul className="flex gap-1 overflow-x-auto lg:flex-col">
+      {entries.map(({ id, label, icon: Icon }) => (
+        <li key={id} className="shrink-0">
+          <button
+            type="button"
+            aria-current={id === active ? "true" : undefined}
+            onClick={() => onOpen(id)}
+            className={cn(
+              "flex h-8 w-full items-center gap-2 rounded-sm px-3 text-left text-xs font-medium whitespace-nowrap text-muted-foreground outline-hidden transition-colors hover:bg-muted hover:text-foreground focus-visible:ring-2 focus-visible:ring-ring focus-visible:ring-inset max-lg:h-10",
+              id === active && "brand-tint",
+            )}
+          >
+            {Icon && <Icon aria-hidden className="size-4 shrink-0" />}
+            {label}
+          </button>
+        </li>
+      ))}
+    </ul>
+  </nav>
+);
