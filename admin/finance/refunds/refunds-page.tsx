@@ -88,7 +88,7 @@ const columnsOf = (onOpen: (id: string) => void): Column<RefundRequest>[] => [
   {
     head: "Reason",
     cell: ({ reason }) => (
-      <span title={reason} className="line-clamp-1 sm:max-w-64">
+      <span title={reason} className="line-clamp-1 sm:max-w-64 xl:max-w-md">
         {reason}
       </span>
     ),
