@@ -72,7 +72,13 @@ export function ReviewDialog({ item, decision: pressed, onClose }: ReviewDialogP
             Cancel
           </Button>
           {decision ? (
-            <SubmitButton type="button" size="lg" isBusy={review.isPending} onClick={() => review.mutate(decision)}>
+            <SubmitButton
+              type="button"
+              variant={decision === "rejected" ? "destructive" : "default"}
+              size="lg"
+              isBusy={review.isPending}
+              onClick={() => review.mutate(decision)}
+            >
               Confirm {verbs[decision]}
             </SubmitButton>
           ) : (
