@@ -34,7 +34,8 @@ export function UserList<User extends { id: string }>({
       <div className="p-3">
         <SearchField {...field} value={search} onChange={setSearch} />
       </div>
-      <ScrollArea className="h-125 border-t">
+      {/* What a search finds is shown from its beginning, however far down the list stood. */}
+      <ScrollArea key={search} className="h-125 border-t">
         <QueryView query={users} loading={loading} failed={{ className: "m-3" }}>
           {(everybody) => {
             const found = find(everybody, search);

@@ -55,7 +55,11 @@ export function UserManagementPage() {
             </Button>
           )}
         </CardHeader>
-        <QueryView query={{ ...users, data }} loading={<PageSpinner label="Loading users" />}>
+        <QueryView
+          query={{ ...users, data }}
+          loading={<PageSpinner label="Loading users" />}
+          failed={{ className: "mx-3 mb-3" }}
+        >
           {({ users }) => (
             <DataTable
               name="Users"
