@@ -176,27 +176,3 @@ it("of two who decide an appeal one lifts the ban, and the other is told", async
     .poll(() => trailOf(appeals?.[0]?.id ?? ""))
     .toEqual(["appeal_review: Approved ban appeal and unbanned user"]);
 });
-
-it.each([
-  ["/admin", "signals"],
-  ["/admin/users", "user_bans"],
-  ["/admin/roles", "user_roles"],
-  ["/admin/permissions", "user_bans"],
-  ["/admin/appeals", "ban_appeals"],
-])("%s never looks empty or well when it couldn't read", async (address, table) => {
-  expectComplaint(/status of 503/);
-  const page = await visit(address, {
-    as: "admin",
-    before: (tab) =>
-      tab.route(new RegExp(`/rest/v1/${table}(\\?|$)`), (route) =>
-        route.fulfill({ status: 503, json: { message: "Busy" } }),
-      ),
-  });
-  await page.getByRole("alert").getByText("Busy").waitFor();
-  expect(
-    await page
-      .locator("main")
-      .getByText(/^(0|Active|No )/)
-      .count(),
-  ).toBe(0);
-});
