@@ -57,7 +57,7 @@ describe.runIf(server)("a database on a server", () => {
     const open = openServer(Object.assign(new URL(url), { username: owner, password: "x" }).href, [roles], (empty) =>
       empty.run(roles),
     );
-    await expect(open).rejects.toThrow(`the role anon is somebody else's. Let them run "grant anon to ${owner}" first`);
+    await expect(open).rejects.toThrow(`Let them run "grant anon, authenticated, service_role to ${owner}" first`);
     await db.exec(`drop owned by ${owner}; drop role ${owner}`);
     await db.close();
     await remove();
