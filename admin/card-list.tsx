@@ -1,4 +1,5 @@
 import type { ReactNode } from "react";
+import { LongList } from "~/ui/long-list";
 import { useListFocus } from "~/ui/use-list-focus";
 
 interface CardListProps<Row> {
@@ -18,11 +19,9 @@ export function CardList<Row extends { id: string }>({ name, rows, empty, childr
       {rows.length === 0 ? (
         empty
       ) : (
-        <ul aria-label={name} className="flex flex-col gap-3">
-          {rows.map((row) => (
-            <li key={row.id}>{children(row)}</li>
-          ))}
-        </ul>
+        <LongList aria-label={name} rows={rows} rowHeight={200} className="flex flex-col gap-3">
+          {children}
+        </LongList>
       )}
     </div>
   );

@@ -6,6 +6,9 @@ interface Answer<T> {
 
 export const missingRight = "You don't have the right to change this.";
 
+/** Said by a table's rules, and by the trigger that guards single columns. */
+const missesRight = /row-level security|^column \w+ may not be changed/;
+
 /**
  * The client answers a refusal as a plain record. Whoever catches it expects an error with a message, and people one that
  * speaks of them and not of a table's rules.
@@ -13,7 +16,7 @@ export const missingRight = "You don't have the right to change this.";
 const asError = (error: { message: string }): Error =>
   error instanceof Error
     ? error
-    : Object.assign(new Error(), error, error.message.includes("row-level security") && { message: missingRight });
+    : Object.assign(new Error(), error, missesRight.test(error.message) && { message: missingRight });
 
 /** The rows of a read, or the backend's error thrown for the query cache. */
 export async function rowsOf<T>(request: PromiseLike<Answer<T>>): Promise<NonNullable<T>> {

@@ -1,9 +1,8 @@
-import { queryOptions, useQuery } from "@tanstack/react-query";
+import { useQuery } from "@tanstack/react-query";
 import { ShieldCheck, Siren } from "lucide-react";
 import { AdminPage } from "~/admin/admin-page";
+import { newestRows } from "~/admin/newest-rows";
 import { QueryTable } from "~/admin/query-table";
-import { getBackendClient } from "~/core/backend/client";
-import { rowsOf } from "~/core/backend/rows";
 import { Badge } from "~/ui/badge";
 import { cn } from "~/ui/cn";
 import type { Column } from "~/ui/data-table";
@@ -15,20 +14,7 @@ import { AlertButtons } from "./alert-buttons";
 import { abuseAlerts, type FraudAlert, riskBand } from "./fraud-alerts";
 
 /** The newest ones, to be counted. They have a page of their own. */
-const newestEvents = queryOptions({
-  queryKey: safetyKeys.abuseEvents,
-  meta: { shows: ["content_protection_events"] },
-  queryFn: () =>
-    rowsOf(
-      getBackendClient()
-        .from("content_protection_events")
-        .select("*")
-        .order("created_at", { ascending: false })
-        .order("id")
-        .limit(20),
-    ),
-  refetchOnMount: "always",
-});
+const newestEvents = newestRows("content_protection_events", safetyKeys.abuseEvents, 20);
 
 const tones = { high: "text-sell", medium: "text-warning", low: "text-success" };
 

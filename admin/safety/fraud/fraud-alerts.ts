@@ -1,32 +1,14 @@
-import { type QueryKey, queryOptions } from "@tanstack/react-query";
 import { decide } from "~/admin/decide";
-import { getBackendClient } from "~/core/backend/client";
+import { newestRows } from "~/admin/newest-rows";
 import type { Tables } from "~/core/backend/database.gen";
-import { rowsOf } from "~/core/backend/rows";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { say } from "~/core/say";
 import { safetyKeys } from "../keys";
 
 export type FraudAlert = Tables<"fraud_alerts">;
 
-const newestAlerts = (queryKey: QueryKey, most: number) =>
-  queryOptions({
-    queryKey,
-    meta: { shows: ["fraud_alerts"] },
-    queryFn: () =>
-      rowsOf(
-        getBackendClient()
-          .from("fraud_alerts")
-          .select("*")
-          .order("created_at", { ascending: false })
-          .order("id")
-          .limit(most),
-      ),
-    refetchOnMount: "always",
-  });
-
-export const fraudAlerts = newestAlerts(safetyKeys.fraudAlerts, 50);
-export const abuseAlerts = newestAlerts(safetyKeys.abuseAlerts, 30);
+export const fraudAlerts = newestRows("fraud_alerts", safetyKeys.fraudAlerts, 50);
+export const abuseAlerts = newestRows("fraud_alerts", safetyKeys.abuseAlerts, 30);
 
 /** The finance pages draw the line for a high risk elsewhere. */
 export const riskBand = (score: number) => (score >= 80 ? "high" : score >= 50 ? "medium" : "low");

@@ -1,11 +1,10 @@
-import { queryOptions, useQuery } from "@tanstack/react-query";
+import { useQuery } from "@tanstack/react-query";
 import { ShieldCheck, ShieldEllipsis } from "lucide-react";
 import { Link } from "react-router";
 import { AdminPage } from "~/admin/admin-page";
+import { newestRows } from "~/admin/newest-rows";
 import { QueryTable } from "~/admin/query-table";
-import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
-import { rowsOf } from "~/core/backend/rows";
 import { Button } from "~/ui/button";
 import type { Column } from "~/ui/data-table";
 import { FigureRow, FigureTile } from "~/ui/figure-tile";
@@ -20,20 +19,7 @@ import { topProtectionOffenders } from "./top-protection-offenders";
 type ContentProtectionEvent = Tables<"content_protection_events">;
 
 /** The newest ones. All figures of the page are about them. */
-const protectionEvents = queryOptions({
-  queryKey: safetyKeys.protectionEvents,
-  meta: { shows: ["content_protection_events"] },
-  queryFn: () =>
-    rowsOf(
-      getBackendClient()
-        .from("content_protection_events")
-        .select("*")
-        .order("created_at", { ascending: false })
-        .order("id")
-        .limit(50),
-    ),
-  refetchOnMount: "always",
-});
+const protectionEvents = newestRows("content_protection_events", safetyKeys.protectionEvents, 50);
 
 const userPath = (id: string) => `/admin/users?user=${id}`;
 

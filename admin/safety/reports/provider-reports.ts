@@ -28,7 +28,10 @@ export const providerReports = queryOptions({
 });
 
 /** By the provider's name, the reporter's or the reason. */
-export function reportsFound(reports: ProviderReport[], search: string, status: string): ProviderReport[] {
+export function reportsFound(
+  reports: ProviderReport[],
+  { search, status }: { search: string; status: string },
+): ProviderReport[] {
   const text = search.toLowerCase();
   return reports.filter(
     ({ provider, reporter, reason, ...report }) =>

@@ -1,11 +1,10 @@
-import { queryOptions, useQuery } from "@tanstack/react-query";
+import { useQuery } from "@tanstack/react-query";
 import { Radio, Video } from "lucide-react";
 import { AdminPage } from "~/admin/admin-page";
 import { FigureTiles, type Tile } from "~/admin/figure-tiles";
+import { newestRows } from "~/admin/newest-rows";
 import { QueryTable } from "~/admin/query-table";
-import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
-import { rowsOf } from "~/core/backend/rows";
 import type { Column } from "~/ui/data-table";
 import { grouped } from "~/ui/format/counts";
 import { fullDay } from "~/ui/format/dates";
@@ -15,20 +14,7 @@ import { StreamButtons } from "./stream-buttons";
 
 type LiveStream = Tables<"live_streams">;
 
-const newestStreams = queryOptions({
-  queryKey: safetyKeys.liveStreams,
-  meta: { shows: ["live_streams"] },
-  queryFn: () =>
-    rowsOf(
-      getBackendClient()
-        .from("live_streams")
-        .select("*")
-        .order("created_at", { ascending: false })
-        .order("id")
-        .limit(30),
-    ),
-  refetchOnMount: "always",
-});
+const newestStreams = newestRows("live_streams", safetyKeys.liveStreams, 30);
 
 const countOf = (wanted: string) => (streams: LiveStream[]) => streams.filter(({ status }) => status === wanted).length;
 

@@ -114,7 +114,9 @@ const Line = ({ id, writer, isRight, isEarlier, time, children }: LineProps) => 
       <div className={cn("flex max-w-[78%] min-w-0 flex-col gap-1", isRight && "items-end")}>
         <div
           className={cn(
-            "max-w-full rounded-xl border px-3 py-2 text-[13px] leading-relaxed wrap-anywhere whitespace-pre-line",
+            "max-w-full rounded-xl border px-3 py-2 text-[13px] leading-relaxed wrap-anywhere",
+            // Between the paragraphs of a formatted text stand line breaks of its source.
+            writer !== "assistant" && "whitespace-pre-line",
             look,
             isEarlier && "border-dashed bg-transparent text-muted-foreground",
           )}

@@ -1,13 +1,12 @@
-import { queryOptions, useQuery } from "@tanstack/react-query";
+import { useQuery } from "@tanstack/react-query";
 import { CircleCheck, Gavel } from "lucide-react";
 import { AdminPage } from "~/admin/admin-page";
 import { decide } from "~/admin/decide";
 import { FigureTiles, type Tile } from "~/admin/figure-tiles";
+import { newestRows } from "~/admin/newest-rows";
 import { QueryTable } from "~/admin/query-table";
 import { RowButtons } from "~/admin/row-buttons";
-import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
-import { rowsOf } from "~/core/backend/rows";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { say } from "~/core/say";
 import type { Column } from "~/ui/data-table";
@@ -19,20 +18,7 @@ import { SeverityBadge } from "../severity-badge";
 
 type Violation = Tables<"provider_violations">;
 
-const newestViolations = queryOptions({
-  queryKey: safetyKeys.violations,
-  meta: { shows: ["provider_violations"] },
-  queryFn: () =>
-    rowsOf(
-      getBackendClient()
-        .from("provider_violations")
-        .select("*")
-        .order("created_at", { ascending: false })
-        .order("id")
-        .limit(50),
-    ),
-  refetchOnMount: "always",
-});
+const newestViolations = newestRows("provider_violations", safetyKeys.violations, 50);
 
 const countOf = (wanted: string) => (violations: Violation[]) =>
   violations.filter(({ status }) => status === wanted).length;
