@@ -1,6 +1,7 @@
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
 import { sampleIds } from "../backend/seed/sample-ids";
+import { tablesAs } from "./tables-as";
 import { rowsAs } from "./tell-backend";
 import { type Account, useBrowser, visit } from "./visit";
 
@@ -87,12 +88,9 @@ it("lets one of two colleagues take over a chat, who then talks with the user", 
 
 it("settles a report about a provider once, with one trace of it", async () => {
   const reason = "Copied signals";
-  await rowsAs("follower", "reports", "POST", {
-    reporter_id: sampleIds.users.follower,
-    target_type: "provider",
-    target_id: sampleIds.provider,
-    reason,
-  });
+  const reports = (await tablesAs("follower")).from("reports");
+  const reporter_id = sampleIds.users.follower;
+  await reports.insert({ reporter_id, target_type: "provider", target_id: sampleIds.provider, reason }).throwOnError();
   const open = async (as: Account, action: string) => {
     const page = await visit("/admin/reports", { as });
     await page.getByRole("textbox", { name: "Search reports" }).fill("copied");

@@ -36,6 +36,9 @@ it.each<[address: string, as: Account | undefined, tables: string, sign?: string
   ["/admin/providers", "admin", "providers"],
   ["/admin/tiers", "admin", "providers"],
   ["/admin/provider-performance", "admin", "providers"],
+  ["/admin/abuse-detection", "admin", "fraud_alerts|content_protection_events"],
+  ["/admin/system-alerts", "admin", "system_alerts"],
+  ["/admin/live-streams", "admin", "live_streams"],
   ["/admin/engine-health", "admin", "evaluation_cycles"],
   ["/admin/health", "admin", "email_queue", "Couldn't be counted. Refresh to try again."],
 ])("%s says no 0 where it couldn't read", async (address, as, tables, sign = "Try again") => {

@@ -53,6 +53,8 @@ function SupportConsole() {
         title="Live Support Dashboard"
         subtitle="Manage and respond to user support requests in real-time"
         icon={MessageCircle}
+        // A phone has room for the open chat alone.
+        className={cn(selected && "max-lg:hidden")}
         back={
           <Button asChild variant="ghost" size="icon">
             <Link to="/admin" aria-label="Back to admin dashboard">

@@ -1,9 +1,9 @@
 import { MessageCircle, User } from "lucide-react";
 import { type ReactNode, type RefObject, useRef } from "react";
-import { AssistantMarkdown } from "~/account/support/assistant-markdown";
 import { ThreadMark } from "~/account/support/thread-mark";
 import { useThreadScroll } from "~/community/chat/use-thread-scroll";
 import type { Tables } from "~/core/backend/database.gen";
+import { late, useLate } from "~/core/late";
 import { cn } from "~/ui/cn";
 import { clockTime } from "~/ui/format/dates";
 import { QueryView } from "~/ui/query-view";
@@ -42,10 +42,14 @@ export function TalkLines({ query, userName }: TalkLinesProps) {
   );
 }
 
+/** The assistant writes it, and its package is larger than the page. */
+const markdown = late(() => import("~/account/support/assistant-markdown").then((file) => file.AssistantMarkdown));
+
 /** Whoever reads further up than this stays there when something new comes. */
 const near = 120;
 
 function Lines({ area, talk: { earlier, messages } }: { area: RefObject<HTMLElement | null>; talk: SupportTalk }) {
+  const { data: Markdown } = useLate(markdown, earlier.length > 0);
   const last = messages.at(-1);
   useThreadScroll(area, {
     lastId: last?.id ?? "",
@@ -58,7 +62,7 @@ function Lines({ area, talk: { earlier, messages } }: { area: RefObject<HTMLElem
           <ThreadMark>Previous conversation with AI</ThreadMark>
           {earlier.map(({ id, isFromUser, content }) => (
             <Line key={id} id={id} writer={isFromUser ? "user" : "assistant"} isRight={isFromUser} isEarlier>
-              {isFromUser ? content : <AssistantMarkdown>{content}</AssistantMarkdown>}
+              {isFromUser || !Markdown ? content : <Markdown>{content}</Markdown>}
             </Line>
           ))}
           <ThreadMark>Transferred to live support</ThreadMark>
