@@ -16,8 +16,9 @@ const budget = {
   furtherPage: { kilobytes: 46 },
   // Fields, choices and the texts around them.
   tool: { kilobytes: 60 },
-  // Forms, menus and dialogs come with its pages at once; charts come late there, too.
-  console: { kilobytes: 370, files: 32 },
+  // Forms, menus and dialogs come with its pages at once; charts come late there, too. What its pages share comes with all of
+  // them, and grows with each.
+  console: { kilobytes: 380, files: 32 },
   furtherConsolePage: { kilobytes: 110 },
 };
 

@@ -5,16 +5,14 @@ import { Link } from "react-router";
 import { AdminPage } from "~/admin/admin-page";
 import { decide } from "~/admin/decide";
 import { FigureTiles, type Tile } from "~/admin/figure-tiles";
+import { QueryTable } from "~/admin/query-table";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { Badge } from "~/ui/badge";
-import { type Column, DataTable, LoadingTable } from "~/ui/data-table";
-import { EmptyState } from "~/ui/empty-state";
+import type { Column } from "~/ui/data-table";
 import { grouped } from "~/ui/format/counts";
 import { timeAgo } from "~/ui/format/dates";
-import { QueryView } from "~/ui/query-view";
 import { SearchField } from "~/ui/search-field";
 import { SubmitButton } from "~/ui/submit-button";
-import { TableCard } from "~/ui/table-card";
 import { type IssuedKey, issuedKeys, ownerName, searchKeys } from "./issued-keys";
 
 export function PublicApiKeysPage() {
@@ -27,8 +25,9 @@ export function PublicApiKeysPage() {
       icon={KeyRound}
     >
       <FigureTiles query={keys} tiles={tiles} />
-      <TableCard
+      <QueryTable
         title="All keys"
+        name="API keys"
         actions={
           <SearchField
             name="Search keys"
@@ -38,28 +37,13 @@ export function PublicApiKeysPage() {
             className="w-full sm:w-72"
           />
         }
-      >
-        <QueryView
-          query={keys}
-          loading={<LoadingTable name="API keys" columns={columns} />}
-          failed={{ className: "m-3 mt-0" }}
-        >
-          {(all) => (
-            <DataTable
-              name="API keys"
-              rows={searchKeys(all, search)}
-              columns={columns}
-              empty={
-                <EmptyState
-                  icon={KeyRound}
-                  title={search ? "No keys match that search." : "No API keys have been issued yet."}
-                  className="m-3 mt-0"
-                />
-              }
-            />
-          )}
-        </QueryView>
-      </TableCard>
+        query={{ ...keys, data: keys.data && searchKeys(keys.data, search) }}
+        columns={columns}
+        empty={{
+          icon: KeyRound,
+          title: search ? "No keys match that search." : "No API keys have been issued yet.",
+        }}
+      />
       <p className="text-xs text-muted-foreground">
         API key issuance happens at <code className="font-mono text-foreground">/settings → API keys</code>. Admins can
         only revoke, not create on a user's behalf.

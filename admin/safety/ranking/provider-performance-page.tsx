@@ -1,16 +1,13 @@
 import { queryOptions, useQuery } from "@tanstack/react-query";
 import { Trophy } from "lucide-react";
 import { AdminPage } from "~/admin/admin-page";
+import { QueryTable } from "~/admin/query-table";
 import { getBackendClient } from "~/core/backend/client";
 import { rowsOf } from "~/core/backend/rows";
 import { cn } from "~/ui/cn";
-import { type Column, DataTable } from "~/ui/data-table";
-import { EmptyState } from "~/ui/empty-state";
+import type { Column } from "~/ui/data-table";
 import { grouped } from "~/ui/format/counts";
 import { plainPercent } from "~/ui/format/percent";
-import { PageSpinner } from "~/ui/page-spinner";
-import { QueryView } from "~/ui/query-view";
-import { TableCard } from "~/ui/table-card";
 import { safetyKeys } from "../keys";
 import { standingText } from "../provider-standing";
 
@@ -89,18 +86,13 @@ export function ProviderPerformancePage() {
   const providers = useQuery(providerPerformance);
   return (
     <AdminPage title="Provider Performance" subtitle="Signal provider metrics and performance rankings" icon={Trophy}>
-      <TableCard title={providers.isError ? "Provider Rankings" : `Provider Rankings (${providers.data?.length ?? 0})`}>
-        <QueryView query={providers} loading={<PageSpinner />} failed={{ className: "mx-3 mb-3" }}>
-          {(rows) => (
-            <DataTable
-              name="Provider rankings"
-              rows={rows}
-              columns={columns}
-              empty={<EmptyState icon={Trophy} title="No provider performance data found" className="mx-3 mb-3" />}
-            />
-          )}
-        </QueryView>
-      </TableCard>
+      <QueryTable
+        title={providers.isError ? "Provider Rankings" : `Provider Rankings (${providers.data?.length ?? 0})`}
+        name="Provider rankings"
+        query={providers}
+        columns={columns}
+        empty={{ icon: Trophy, title: "No provider performance data found" }}
+      />
     </AdminPage>
   );
 }
