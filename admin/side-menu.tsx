@@ -20,8 +20,8 @@ export const SideMenu = <Id extends string>({ name, entries, active, onOpen }: S
             aria-current={id === active ? "true" : undefined}
             onClick={() => onOpen(id)}
             className={cn(
-              "flex h-8 w-full items-center gap-2 rounded-sm px-3 text-left text-xs font-medium whitespace-nowrap text-muted-foreground outline-hidden transition-colors hover:bg-muted hover:text-foreground focus-visible:ring-2 focus-visible:ring-ring focus-visible:ring-inset max-lg:h-10",
-              id === active && "brand-tint",
+              "flex h-8 w-full items-center gap-2 rounded-sm px-3 text-left text-xs font-medium whitespace-nowrap outline-hidden transition-colors focus-visible:ring-2 focus-visible:ring-ring focus-visible:ring-inset max-lg:h-10",
+              id === active ? "brand-tint" : "text-muted-foreground hover:bg-muted hover:text-foreground",
             )}
           >
             {Icon && <Icon aria-hidden className="size-4 shrink-0" />}

@@ -39,6 +39,11 @@ it.each<[address: string, as: Account | undefined, tables: string, sign?: string
   ["/admin/abuse-detection", "admin", "fraud_alerts|content_protection_events"],
   ["/admin/system-alerts", "admin", "system_alerts"],
   ["/admin/live-streams", "admin", "live_streams"],
+  ["/admin/payments", "admin", "crypto_payments|provider_subscription_payments"],
+  ["/admin/payouts", "admin", "payout_requests"],
+  ["/admin/refunds", "admin", "refund_requests"],
+  ["/admin/payment-gateways", "admin", "payment_gateways"],
+  ["/admin/payment-settings", "admin", "payment_settings"],
   ["/admin/engine-health", "admin", "evaluation_cycles"],
   ["/admin/health", "admin", "email_queue", "Couldn't be counted. Refresh to try again."],
 ])("%s says no 0 where it couldn't read", async (address, as, tables, sign = "Try again") => {

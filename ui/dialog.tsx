@@ -39,6 +39,12 @@ export function DialogContent({ closeLabel = "Close", className, children, ...pr
   );
 }
 
+/** For `onOpenAutoFocus`: a dialog that is read first begins with itself, not with its first field and the keyboard for it. */
+export function focusPanel(event: Event) {
+  event.preventDefault();
+  (event.currentTarget as HTMLElement).focus();
+}
+
 export function DialogHeader({ className, ...props }: ComponentProps<"div">) {
   return <div className={cn(modalHeader, className)} {...props} />;
 }

@@ -3,7 +3,15 @@ import { Eye, EyeOff, Signal as SignalIcon } from "lucide-react";
 import { useId, useState } from "react";
 import { together } from "~/core/query/together";
 import { Button } from "~/ui/button";
-import { Dialog, DialogContent, DialogDescription, DialogFooter, DialogHeader, DialogTitle } from "~/ui/dialog";
+import {
+  Dialog,
+  DialogContent,
+  DialogDescription,
+  DialogFooter,
+  DialogHeader,
+  DialogTitle,
+  focusPanel,
+} from "~/ui/dialog";
 import { EmptyState } from "~/ui/empty-state";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
@@ -33,10 +41,7 @@ export function JournalSignalDialog({ open, onOpenChange, ...props }: JournalSig
     <Dialog open={open} onOpenChange={onOpenChange}>
       <DialogContent
         // "Cancel" would have the focus, since the signals are still on their way.
-        onOpenAutoFocus={(event) => {
-          event.preventDefault();
-          (event.currentTarget as HTMLElement).focus();
-        }}
+        onOpenAutoFocus={focusPanel}
       >
         <DialogHeader>
           <DialogTitle className="flex items-center gap-2">

@@ -34,7 +34,7 @@ export function AddGateway() {
       <DialogTrigger asChild>
         <Button size="sm">
           <Plus aria-hidden />
-          Add Gateway
+          <span className="max-sm:sr-only">Add Gateway</span>
         </Button>
       </DialogTrigger>
       <DialogContent>

@@ -4,7 +4,15 @@ import { Detail } from "~/admin/detail";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { say } from "~/core/say";
 import { Button } from "~/ui/button";
-import { Dialog, DialogContent, DialogDescription, DialogFooter, DialogHeader, DialogTitle } from "~/ui/dialog";
+import {
+  Dialog,
+  DialogContent,
+  DialogDescription,
+  DialogFooter,
+  DialogHeader,
+  DialogTitle,
+  focusPanel,
+} from "~/ui/dialog";
 import { formFieldStyle } from "~/ui/field-style";
 import { LabelledControl } from "~/ui/form/labelled-control";
 import { LabelledText } from "~/ui/form/labelled-text";
@@ -39,7 +47,7 @@ export function RefundReviewDialog({ request, onClose }: RefundReviewDialogProps
   const { payment_currency, payment_reference, payout_address, status } = request;
   return (
     <Dialog open onOpenChange={onClose}>
-      <DialogContent>
+      <DialogContent onOpenAutoFocus={focusPanel}>
         <DialogHeader>
           <DialogTitle>Refund request</DialogTitle>
           <DialogDescription>

@@ -27,7 +27,7 @@ export function RefundsPage() {
       description="Process the 7-day money-back-guarantee queue. Crypto payouts are manual — paste the tx hash after sending."
       active="refunds"
     >
-      <FigureTiles query={requests} tiles={tiles} className="grid-cols-2 sm:grid-cols-3 lg:grid-cols-5" />
+      <FigureTiles query={requests} tiles={tiles} className="grid-cols-2 sm:grid-cols-5 max-sm:*:last:col-span-full" />
       <TableCard title="Refund queue">
         <QueryView
           query={requests}

@@ -1,0 +1,160 @@
+import type { Page } from "playwright-core";
+import { expect, it } from "vitest";
+import { idOf, sampleIds } from "../backend/seed/sample-ids";
+import { ask } from "./new-account";
+import { tablesAs, tablesAsBackend } from "./tables-as";
+import { type Account, useBrowser, visit } from "./visit";
+
+useBrowser();
+
+const press = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true }).click();
+const said = (page: Page, text: string) => page.getByText(text, { exact: true }).first().waitFor();
+const openTab = (page: Page, name: RegExp) => page.getByRole("tab", { name }).click();
+const alreadyDecided = "Somebody else has already decided this. Look at it again.";
+
+const mailsTo = async (to: string, kind: string) =>
+  (await ask<{ kind: string; payload: { html: string } }[]>(`/_dev/outbox?to=${to}@vornacle.test`)).filter(
+    (mail) => mail.kind === kind,
+  );
+
+it("gives a member the plan that staff find paid", async () => {
+  const member = await visit("/subscription?tab=platform", { as: "follower" });
+  await press(member, "Select Pro");
+  await press(member, "I've Sent the Payment -- Enter TX Hash");
+  await member.getByLabel("Transaction Hash / TxID").waitFor();
+
+  const staff = await visit("/admin/payments", { as: "admin" });
+  await openTab(staff, /^Platform/);
+  const payment = staff.getByRole("row").filter({ hasText: "Lena Brandt" });
+  await payment.getByRole("button", { name: /^Confirm/ }).click();
+  await staff.getByText("This will confirm the payment and activate the subscription.", { exact: false }).waitFor();
+  await press(staff, "Confirm & Send Email");
+  await said(staff, "Payment confirmed successfully");
+  await payment.getByText("Confirmed").waitFor();
+  await staff.getByRole("alertdialog").waitFor({ state: "detached" });
+
+  await member.goto(member.url());
+  await openTab(member, /^Overview/);
+  await member.getByText("Pro Plan").first().waitFor();
+  const [mail, ...more] = await mailsTo("follower", "payment_confirmed");
+  expect(mail?.payload.html).toContain("$89 for your Pro plan has arrived");
+  expect(more).toEqual([]);
+});
+
+it("takes one of two decisions about a payment of the same moment, and tells the other member of staff", async () => {
+  const asked = async (as: Account, action: string) => {
+    const page = await visit("/admin/payments", { as });
+    await openTab(page, /^Providers/);
+    await press(page, `${action} Elodie Laurent's payment`);
+    return page;
+  };
+  const [first, second] = [await asked("admin", "Confirm"), await asked("senior-admin", "Reject")];
+  await second.getByLabel("Rejection Reason (shown to user)").fill("No such transfer");
+  await Promise.all([press(first, "Confirm & Send Email"), press(second, "Reject & Notify User")]);
+  const answers = await Promise.all(
+    [first, second].map((page) => page.getByText(/^(Provider subscription .*|Somebody else .*)$/).textContent()),
+  );
+  const isConfirmed = answers[0] !== alreadyDecided;
+  expect(answers).toEqual(
+    isConfirmed
+      ? ["Provider subscription confirmed successfully. Email sent.", alreadyDecided]
+      : [alreadyDecided, "Provider subscription rejected successfully. Email sent."],
+  );
+  // The question has an answer, whoever gave it.
+  for (const page of [first, second]) await page.getByRole("alertdialog").waitFor({ state: "detached" });
+
+  const payer = idOf("user/laurent");
+  const { data: opened } = await tablesAsBackend()
+    .from("provider_subscriptions")
+    .select("status, tier, providers!inner(name)")
+    .eq("user_id", payer)
+    .eq("providers.name", "Havlík Metals");
+  expect(opened).toMatchObject(isConfirmed ? [{ status: "active", tier: "basic" }] : []);
+  const mails = [await mailsTo("laurent", "payment_confirmed"), await mailsTo("laurent", "payment_rejected")];
+  expect(mails.map(({ length }) => length)).toEqual(isConfirmed ? [1, 0] : [0, 1]);
+  if (!isConfirmed) expect(mails[1]?.[0]?.payload.html).toContain("No such transfer");
+});
+
+it("leads a payout from its request to the provider's wallet", async () => {
+  const page = await visit("/admin/payouts", { as: "admin" });
+  await page.context().grantPermissions(["clipboard-read", "clipboard-write"]);
+  const row = page.getByRole("row").filter({ hasText: "Ruth Kessler" });
+  await said(page, "2 pending");
+  await row.getByRole("button", { name: "Approve & Initiate" }).click();
+  await said(page, "This will approve the payout of $20 and notify the provider that processing has begun.");
+  await page.getByRole("alertdialog").getByRole("button", { name: "Approve & Initiate" }).click();
+  await said(page, "Payout request approved successfully");
+  await said(page, "1 pending");
+  await row.getByRole("button", { name: "Copy wallet address" }).click();
+  expect(await page.evaluate(() => navigator.clipboard.readText())).toBe("TExampleOnlyDoNotSend00000000000000");
+  await row.getByRole("button", { name: "Complete" }).click();
+  await press(page, "Mark Complete");
+  await said(page, "Payout marked as completed");
+  await row.getByText("Completed").waitFor();
+  for (const kind of ["provider_payout_initiated", "provider_payout_completed"])
+    await expect.poll(() => mailsTo("kessler", kind)).toHaveLength(1);
+});
+
+it("pays a refund back only with its transfer, and who may only look is told so", async () => {
+  const user = idOf("user/gallagher");
+  const page = await visit("/admin/refunds", { as: "admin" });
+  const row = page.getByRole("row").filter({ hasText: user.slice(0, 8) });
+  await row.getByRole("button", { name: "Review" }).click();
+  await page.getByLabel("Internal note (optional)").fill("  Within the seven days ");
+  await press(page, "Approve");
+  await said(page, "Refund approved");
+  await page.getByRole("dialog").waitFor({ state: "detached" });
+
+  await tablesAsBackend()
+    .from("staff_permissions")
+    .upsert({
+      staff_id: idOf(`staff/${sampleIds.users.kycViewer}`),
+      module: "payments",
+      can_view: true,
+      can_edit: false,
+    });
+  const viewer = await visit("/admin/refunds", { as: "kyc-viewer" });
+  for (const staff of [viewer, page]) {
+    await staff
+      .getByRole("row")
+      .filter({ hasText: user.slice(0, 8) })
+      .getByRole("button", { name: "Review" })
+      .click();
+    const pay = staff.getByRole("button", { name: "Mark as paid" });
+    await staff.getByLabel("Payout tx hash (required to mark paid)").fill("  ");
+    expect(await pay.isDisabled()).toBe(true);
+    await staff.getByLabel("Payout tx hash (required to mark paid)").fill(" 0xfeed ");
+    await pay.click();
+    await said(staff, staff === viewer ? "You don't have the right to change this." : "Refund marked as paid");
+  }
+  const { data } = await (await tablesAs("admin")).from("refund_requests").select("*").eq("user_id", user);
+  expect(data).toMatchObject([
+    {
+      status: "paid",
+      payout_tx_hash: "0xfeed",
+      admin_note: "Within the seven days",
+      reviewed_by: sampleIds.users.admin,
+    },
+  ]);
+});
+
+it("saves the rules of one tab and keeps what is typed on the others", async () => {
+  const page = await visit("/admin/payment-settings", { as: "admin" });
+  await press(page, "Refunds");
+  await page.getByLabel("Refund Window (Days)").fill("14");
+  await press(page, "Fraud Prevention");
+  await page.getByRole("switch", { name: "Block High-Risk Transactions" }).click();
+  await page.getByLabel("Require Verification Above ($)").fill("");
+  await press(page, "Save Fraud Settings");
+  await said(page, "Payment settings saved");
+  expect(await page.getByLabel("Require Verification Above ($)").inputValue()).toBe("0");
+  const stored = (await tablesAs("admin")).from("payment_settings").select("setting_key, setting_value");
+  expect((await stored.order("updated_at")).data).toEqual([
+    { setting_key: "fraud_detection_enabled", setting_value: "true" },
+    { setting_key: "risk_threshold", setting_value: "medium" },
+    { setting_key: "block_high_risk", setting_value: "false" },
+    { setting_key: "require_verification_above", setting_value: "0" },
+  ]);
+  await press(page, "Refunds");
+  expect(await page.getByLabel("Refund Window (Days)").inputValue()).toBe("14");
+});
