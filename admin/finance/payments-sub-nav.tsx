@@ -55,7 +55,11 @@ export const PaymentsSubNav = ({ title, description, active, refresh, actions, c
       )
     }
   >
-    <nav aria-label="Payments" className="grid grid-cols-9 gap-1 rounded-sm bg-muted p-1">
+    {/* On a phone nine fingers' widths are all the width there is. */}
+    <nav
+      aria-label="Payments"
+      className="grid grid-cols-9 gap-1 rounded-sm bg-muted p-1 max-sm:-mx-3 max-sm:gap-0 max-sm:rounded-none max-sm:px-0"
+    >
       {Object.entries(entries).map(([id, [label, Icon, address]]) => {
         const isActive = id === active;
         return (
