@@ -1,9 +1,10 @@
+import type { ReactNode } from "react";
 import { Select, SelectContent, SelectItem, SelectTrigger, SelectValue } from "./select";
 
 export interface FilterMenuProps<Value extends string> {
   name: string;
   value: Value;
-  options: [value: Value, label: string][];
+  options: [value: Value, label: ReactNode][];
   onChange: (value: Value) => void;
 }
 

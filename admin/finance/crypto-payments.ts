@@ -19,3 +19,5 @@ export const cryptoPayments = queryOptions({
 
 /** The rest of such a plan is the identifier of the stream. */
 export const isTip = ({ plan }: Pick<CryptoPayment, "plan">): boolean => plan.startsWith("stream_tip_");
+
+export const planOf = (payment: Pick<CryptoPayment, "plan">): string => (isTip(payment) ? "Stream Tip" : payment.plan);

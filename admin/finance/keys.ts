@@ -1,14 +1,18 @@
 /** How the cached reads of these pages begin; `signals/keys.ts` says what for. */
 export const financeKeys = {
+  cryptoDecision: ["admin-crypto-payments", "decision"],
   cryptoPayments: ["admin-crypto-payments"],
+  cryptoVerification: ["admin-crypto-payments", "verification"],
   gateways: ["admin-payment-gateways"],
   hubFigures: ["payment-admin-stats"],
   hubMemberships: ["subscription-stats"],
   hubTrend: ["revenue-trend-30d"],
   ledger: ["payment-transactions"],
   ledgerAlerts: ["alert-transactions"],
+  ledgerChange: ["payment-transactions", "change"],
   ledgerFigures: ["transaction-stats"],
   paymentRecovery: ["admin-payment-recovery"],
+  paymentReminder: ["payment-reminder"],
   paymentSettings: ["admin-payment-settings"],
   payouts: ["admin-payout-requests"],
   providerPayments: ["admin-provider-subscription-payments"],

@@ -1,9 +1,12 @@
-import { queryOptions, useMutation, useQuery } from "@tanstack/react-query";
+import { queryOptions, useQuery } from "@tanstack/react-query";
 import { decide } from "~/admin/decide";
 import { getBackendClient } from "~/core/backend/client";
-import type { Tables, TablesUpdate } from "~/core/backend/database.gen";
+import type { Tables } from "~/core/backend/database.gen";
 import { allFromNewest, containing, quoted } from "~/core/backend/rows";
+import { useSingleMutation } from "~/core/query/use-single-mutation";
+import { say } from "~/core/say";
 import { financeKeys } from "./keys";
+import { type Notice, notify } from "./notices";
 
 /** One try to pay, as it stands in the ledger. The backend enters them; staff change how they stand. */
 export type PaymentTransaction = Tables<"payment_transactions">;
@@ -39,20 +42,33 @@ const paymentTransactions = ({ status, paymentMethod, search }: LedgerChoice) =>
 export const usePaymentTransactions = (choice: LedgerChoice) => useQuery(paymentTransactions(choice));
 
 interface TransactionChange {
-  id: string;
-  /** The status that was shown, where the change is a decision about it. */
+  ids: Iterable<string>;
+  /** The status that was shown, where the change decides about it. */
   shown?: string;
-  changes: TablesUpdate<"payment_transactions">;
+  status: string;
+  /** What the payer is told. */
+  notice?: Notice;
+  /** Said when several are done. */
+  done?: string;
 }
 
+/** Changes one transaction after the other. The first that fails ends the run, and those behind it stay as they are. */
 export const useUpdatePaymentTransaction = () =>
-  useMutation({
-    mutationFn: ({ id, shown, changes }: TransactionChange) =>
-      decide("payment_transactions", shown === undefined ? { id } : { id, status: shown }, changes),
-    meta: {
-      changes: ["payment_transactions"],
-      done: "Transaction updated",
-      failed: "Failed to update",
-      reason: "after",
+  useSingleMutation({
+    mutationKey: financeKeys.ledgerChange,
+    mutationFn: async ({ ids, shown, status, notice, done }: TransactionChange, { client }) => {
+      for (const id of ids) {
+        const seen = shown === undefined ? { id } : { id, status: shown };
+        const changed = await decide("payment_transactions", seen, { status });
+        // Reading a long ledger again takes a while.
+        client.setQueriesData<PaymentTransaction[]>({ queryKey: financeKeys.ledger }, (rows) =>
+          rows?.map((row) => (row.id === id ? changed : row)),
+        );
+        say("success", "Transaction updated");
+        // The decision stands without its notice.
+        if (notice && changed.user_id) await notify(changed.user_id, notice).catch(() => {});
+      }
+      if (done) say("success", done);
     },
+    meta: { changes: ["payment_transactions"], failed: "Failed to update", reason: "after" },
   });

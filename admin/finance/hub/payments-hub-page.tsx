@@ -200,9 +200,9 @@ interface QueueProps {
 const Queue = ({ title, count, note, way, to }: QueueProps) => (
   <Card className="relative flex flex-col gap-1 p-3 transition-colors hover:border-primary/30 has-focus-visible:ring-2 has-focus-visible:ring-ring">
     <h2 className="text-xs font-medium text-muted-foreground">{title}</h2>
-    <p className="figure flex h-8 items-center text-2xl font-bold text-foreground">
+    <div className="figure flex h-8 items-center text-2xl font-bold text-foreground">
       {count === undefined ? <Skeleton className="h-6 w-10" /> : (count ?? "—")}
-    </p>
+    </div>
     <p className="min-h-4 text-xs text-muted-foreground">{note}</p>
     <Link
       to={to}

@@ -1,6 +1,6 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { NotOpenYet } from "~/admin/not-open-yet";
+import { TransactionMonitoringPage } from "~/admin/finance/monitor/transaction-monitoring-page";
 
 export const meta = () => consoleMeta("Transaction Monitoring");
 
-export default NotOpenYet;
+export default TransactionMonitoringPage;

@@ -1,0 +1,41 @@
+import { queryOptions } from "@tanstack/react-query";
+import { getBackendClient } from "~/core/backend/client";
+import { rowsOf } from "~/core/backend/rows";
+import { financeKeys } from "../keys";
+import type { PaymentTransaction } from "../payment-transactions";
+
+/** The newest payments that failed or carry a risk. */
+export const alertTransactions = queryOptions({
+  queryKey: financeKeys.ledgerAlerts,
+  meta: { shows: ["payment_transactions"] },
+  queryFn: (): Promise<PaymentTransaction[]> =>
+    rowsOf(
+      getBackendClient()
+        .from("payment_transactions")
+        .select("*")
+        .or("status.eq.failed,risk_level.in.(high,medium)")
+        .order("created_at", { ascending: false })
+        .order("id")
+        .limit(10),
+    ),
+  refetchOnMount: "always",
+});
+
+type Alert = Pick<PaymentTransaction, "status" | "risk_level" | "risk_reason">;
+
+const isFailed = ({ status }: Alert) => status === "failed";
+const isHighRisk = ({ risk_level }: Alert) => risk_level === "high";
+
+/** A failed payment of high risk counts twice. */
+export const alertCount = (alerts: Alert[]): number =>
+  alerts.filter(isFailed).length + alerts.filter(isHighRisk).length;
+
+/** The first two of each kind. What is listed as failed or of high risk needs no review besides. */
+export function groupAlerts<Row extends Alert>(alerts: Row[]) {
+  const isForReview = (row: Row) => row.risk_level === "medium" || (row.risk_reason?.includes("Large") ?? false);
+  return {
+    failed: alerts.filter(isFailed).slice(0, 2),
+    highRisk: alerts.filter(isHighRisk).slice(0, 2),
+    review: alerts.filter((row) => isForReview(row) && !isFailed(row) && !isHighRisk(row)).slice(0, 2),
+  };
+}

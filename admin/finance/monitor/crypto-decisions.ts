@@ -1,0 +1,46 @@
+import { decide } from "~/admin/decide";
+import { callFunction } from "~/core/backend/call-function";
+import { useSingleMutation } from "~/core/query/use-single-mutation";
+import { say } from "~/core/say";
+import type { CryptoPayment } from "../crypto-payments";
+import { financeKeys } from "../keys";
+import { notify } from "../notices";
+import { cryptoNotice } from "./payment-notices";
+
+interface CryptoDecision {
+  payment: CryptoPayment;
+  status: "confirmed" | "rejected";
+  /** For the payer of a rejected payment. */
+  notes: string;
+}
+
+/** With a confirmation the database opens the plan, or tells the provider of the tip. */
+export const useSetCryptoPaymentStatus = () =>
+  useSingleMutation({
+    mutationKey: financeKeys.cryptoDecision,
+    mutationFn: async ({ payment, status, notes }: CryptoDecision) => {
+      const { id, user_id } = payment;
+      await decide("crypto_payments", { id, status: payment.status }, { status });
+      const isTold =
+        user_id !== null &&
+        (await notify(user_id, cryptoNotice(status, payment, notes)).then(
+          () => true,
+          () => false,
+        ));
+      say("success", isTold ? "Payment updated and notification sent" : "Payment updated");
+    },
+    meta: { changes: ["crypto_payments"], failed: "Failed to update payment", reason: "after" },
+  });
+
+/** Has the backend look for the transfers of all payments that wait. */
+export const useVerifyCryptoPayments = () =>
+  useSingleMutation({
+    mutationKey: financeKeys.cryptoVerification,
+    mutationFn: () => callFunction<void>("verify-crypto-payment", {}),
+    meta: {
+      changes: ["crypto_payments"],
+      done: "Payment verification triggered",
+      failed: "Verification failed - check Binance API configuration",
+      reason: "unsaid",
+    },
+  });

@@ -1,0 +1,122 @@
+import { Ban, Bell, Check, Coins, RefreshCw } from "lucide-react";
+import { FigureTiles, type Tile } from "~/admin/figure-tiles";
+import { QueryTable } from "~/admin/query-table";
+import { Badge } from "~/ui/badge";
+import { Button } from "~/ui/button";
+import { cn } from "~/ui/cn";
+import type { Column } from "~/ui/data-table";
+import { dateText } from "~/ui/format/dates";
+import { shortPrice } from "~/ui/format/prices";
+import { type CryptoPayment, planOf } from "../crypto-payments";
+import { useVerifyCryptoPayments } from "./crypto-decisions";
+import { PaymentBadge } from "./payment-badge";
+import { useSendCryptoPaymentReminder } from "./reminders";
+import { RowIcon } from "./row-icon";
+
+const withStatus = (payments: CryptoPayment[], wanted: string) => payments.filter(({ status }) => status === wanted);
+
+const tiles: Tile<CryptoPayment[]>[] = [
+  { label: "Total Crypto Payments", value: (payments) => payments.length },
+  {
+    label: "Pending Review",
+    value: (payments) => withStatus(payments, "pending").length,
+    look: () => "text-warning",
+  },
+  { label: "Confirmed", value: (payments) => withStatus(payments, "confirmed").length, look: () => "text-success" },
+  {
+    // As it is stored, whatever the coin.
+    label: "Total Confirmed Volume",
+    value: (payments) =>
+      `$${withStatus(payments, "confirmed")
+        .reduce((total, { amount }) => total + amount, 0)
+        .toFixed(2)}`,
+  },
+];
+
+type OnReview = (payment: CryptoPayment, action: "approve" | "reject") => void;
+
+const Code = ({ text }: { text: string | null }) => (
+  <span title={text ?? undefined} className="block font-mono sm:max-w-32 sm:truncate">
+    {text || "-"}
+  </span>
+);
+
+const cryptoColumns = (onReview: OnReview): Column<CryptoPayment>[] => [
+  {
+    head: "Date",
+    cell: ({ created_at }) => (
+      <time dateTime={created_at} className="whitespace-nowrap tabular-nums">
+        {dateText(created_at, "yyyy-MM-dd HH:mm")}
+      </time>
+    ),
+  },
+  { head: "Plan", cell: (payment) => <span className="text-foreground capitalize">{planOf(payment)}</span> },
+  { head: "Amount", cell: ({ amount }) => <span className="figure font-semibold">{shortPrice(amount)}</span> },
+  { head: "Crypto", cell: ({ crypto_type }) => <Badge variant="outline">{crypto_type}</Badge> },
+  { head: "Wallet", cell: ({ wallet_address }) => <Code text={wallet_address} />, from: "xl" },
+  { head: "Status", cell: ({ status }) => <PaymentBadge status={status} /> },
+  { head: "TX Hash", cell: ({ transaction_hash }) => <Code text={transaction_hash} />, from: "md" },
+  {
+    head: "Actions",
+    isEnd: true,
+    cell: (payment) => payment.status === "pending" && <RowActions payment={payment} onReview={onReview} />,
+  },
+];
+
+function RowActions({ payment, onReview }: { payment: CryptoPayment; onReview: OnReview }) {
+  const reminder = useSendCryptoPaymentReminder();
+  const of = payment.profiles?.full_name || planOf(payment);
+  return (
+    <>
+      <RowIcon
+        icon={Bell}
+        name="Send Reminder"
+        of={of}
+        disabled={reminder.isPending || !payment.user_id}
+        onClick={() => reminder.mutate(payment)}
+      />
+      <RowIcon
+        icon={Check}
+        name="Approve"
+        of={of}
+        className="text-success"
+        onClick={() => onReview(payment, "approve")}
+      />
+      <RowIcon
+        icon={Ban}
+        name="Reject"
+        of={of}
+        className="text-destructive"
+        onClick={() => onReview(payment, "reject")}
+      />
+    </>
+  );
+}
+
+interface CryptoPaymentsTabProps {
+  query: { data: CryptoPayment[] | undefined; error: unknown; refetch: () => unknown };
+  onReview: OnReview;
+}
+
+/** What people sent for plans of the platform and as tips. */
+export function CryptoPaymentsTab({ query, onReview }: CryptoPaymentsTabProps) {
+  const { isPending, mutate } = useVerifyCryptoPayments();
+  return (
+    <>
+      <FigureTiles query={query} tiles={tiles} />
+      <QueryTable
+        title="Crypto Payment Submissions"
+        name="Crypto payments"
+        query={query}
+        columns={cryptoColumns(onReview)}
+        empty={{ icon: Coins, title: "No crypto payments found" }}
+        actions={
+          <Button variant="outline" disabled={isPending} onClick={() => mutate()}>
+            <RefreshCw aria-hidden className={cn(isPending && "animate-spin")} />
+            Auto-Verify with Binance
+          </Button>
+        }
+      />
+    </>
+  );
+}

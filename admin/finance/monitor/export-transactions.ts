@@ -1,0 +1,26 @@
+import { downloadCsv } from "~/core/download-csv";
+import { say } from "~/core/say";
+import type { PaymentTransaction } from "../payment-transactions";
+
+type CsvColumn = [key: keyof PaymentTransaction, head: string];
+
+const csvColumns: CsvColumn[] = [
+  ["transaction_id", "Transaction ID"],
+  ["created_at", "Date"],
+  ["user_name", "User"],
+  ["amount", "Amount"],
+  ["currency", "Currency"],
+  ["status", "Status"],
+  ["payment_method", "Method"],
+  ["risk_level", "Risk Level"],
+];
+
+/** Everything as it is stored, in a file with the day's date in UTC. */
+export function exportTransactionsCsv(rows: PaymentTransaction[], name = "transactions", columns = csvColumns): void {
+  if (rows.length === 0) return;
+  downloadCsv(`${name}-${new Date().toISOString().slice(0, 10)}.csv`, [
+    columns.map(([, head]) => head),
+    ...rows.map((row) => columns.map(([key]) => String(row[key] ?? ""))),
+  ]);
+  say("success", "Exported to CSV");
+}

@@ -1,0 +1,64 @@
+import { Ban, Check, ChevronDown, RotateCcw } from "lucide-react";
+import { useState } from "react";
+import { BulkBar } from "~/ui/bulk-bar";
+import { Button } from "~/ui/button";
+import { ConfirmDialog } from "~/ui/confirm-dialog";
+import { DropdownMenu, DropdownMenuContent, DropdownMenuItem, DropdownMenuTrigger } from "~/ui/dropdown-menu";
+import { counted } from "~/ui/format/counts";
+import { useUpdatePaymentTransaction } from "../payment-transactions";
+
+interface TransactionBulkActionsProps {
+  /** Also those that no page shows any more. */
+  selected: ReadonlySet<string>;
+  onDone: () => void;
+}
+
+/** The same for all that are selected, whatever their status; their payers aren't told. */
+export function TransactionBulkActions({ selected, onDone }: TransactionBulkActionsProps) {
+  const [isAsking, ask] = useState(false);
+  const { isPending, mutate } = useUpdatePaymentTransaction();
+  const set = (status: string, done: string) =>
+    mutate(
+      { ids: selected, status, done: `${done} ${selected.size} transactions` },
+      {
+        onSuccess: () => {
+          ask(false);
+          onDone();
+        },
+      },
+    );
+  return (
+    <>
+      <BulkBar count={selected.size}>
+        <DropdownMenu>
+          <DropdownMenuTrigger asChild>
+            <Button variant="outline" disabled={isPending}>
+              Bulk Actions <ChevronDown aria-hidden />
+            </Button>
+          </DropdownMenuTrigger>
+          <DropdownMenuContent align="end">
+            <DropdownMenuItem className="text-success" onSelect={() => set("success", "Approved")}>
+              <Check aria-hidden /> Approve Selected
+            </DropdownMenuItem>
+            <DropdownMenuItem className="text-destructive" onSelect={() => set("failed", "Rejected")}>
+              <Ban aria-hidden /> Reject Selected
+            </DropdownMenuItem>
+            <DropdownMenuItem onSelect={() => ask(true)}>
+              <RotateCcw aria-hidden /> Refund Selected
+            </DropdownMenuItem>
+          </DropdownMenuContent>
+        </DropdownMenu>
+      </BulkBar>
+      <ConfirmDialog
+        open={isAsking}
+        onOpenChange={ask}
+        title="Confirm Refund"
+        text={`Are you sure you want to refund ${counted(selected.size, "payment")}?`}
+        confirm="Refund Selected"
+        busy="Processing..."
+        isBusy={isPending}
+        onConfirm={() => set("refunded", "Refunded")}
+      />
+    </>
+  );
+}

@@ -1,0 +1,90 @@
+import { Ban, Bell, Check, Eye, RotateCcw } from "lucide-react";
+import { Badge } from "~/ui/badge";
+import type { Column } from "~/ui/data-table";
+import { dateText } from "~/ui/format/dates";
+import { dollars } from "~/ui/format/money";
+import type { PaymentTransaction } from "../payment-transactions";
+import { PaymentBadge } from "./payment-badge";
+import type { ReviewAction } from "./payment-notices";
+import { useSendTransactionReminder } from "./reminders";
+import { RowIcon } from "./row-icon";
+
+/** The dollar sign stands there whatever the currency. */
+export const amountOf = ({ amount, currency }: Pick<PaymentTransaction, "amount" | "currency">): string =>
+  `${dollars(amount)} ${currency ?? ""}`.trim();
+
+export const RiskBadge = ({ level }: { level: string | null }) =>
+  level && level !== "low" ? <Badge variant={level === "high" ? "destructive" : "secondary"}>{level}</Badge> : null;
+
+export interface TransactionActions {
+  onOpen: (transaction: PaymentTransaction) => void;
+  onReview: (transaction: PaymentTransaction, action: ReviewAction) => void;
+}
+
+export const transactionColumns = (actions: TransactionActions): Column<PaymentTransaction>[] => [
+  {
+    head: "Transaction ID",
+    cell: ({ transaction_id }) => <span className="font-mono text-foreground">{transaction_id}</span>,
+  },
+  {
+    head: "Date/Time",
+    cell: ({ created_at }) => (
+      <time dateTime={created_at} className="whitespace-nowrap tabular-nums">
+        {dateText(created_at, "yyyy-MM-dd HH:mm")}
+      </time>
+    ),
+  },
+  { head: "User", cell: ({ user_name }) => user_name || "-" },
+  {
+    head: "Amount",
+    cell: (transaction) => (
+      <span className="figure font-semibold whitespace-nowrap text-foreground">{amountOf(transaction)}</span>
+    ),
+  },
+  { head: "Status", cell: ({ status }) => <PaymentBadge status={status} /> },
+  { head: "Method", cell: ({ payment_method }) => <span className="capitalize">{payment_method}</span>, from: "md" },
+  { head: "Risk", cell: ({ risk_level }) => <RiskBadge level={risk_level} />, from: "md" },
+  {
+    head: "Actions",
+    isEnd: true,
+    cell: (transaction) => <RowActions transaction={transaction} {...actions} />,
+  },
+];
+
+function RowActions({ transaction, onOpen, onReview }: TransactionActions & { transaction: PaymentTransaction }) {
+  const reminder = useSendTransactionReminder();
+  const { transaction_id: of, status, user_id } = transaction;
+  return (
+    <>
+      <RowIcon icon={Eye} name="View" of={of} onClick={() => onOpen(transaction)} />
+      {status === "pending" && (
+        <>
+          <RowIcon
+            icon={Bell}
+            name="Send Reminder"
+            of={of}
+            disabled={reminder.isPending || !user_id}
+            onClick={() => reminder.mutate(transaction)}
+          />
+          <RowIcon
+            icon={Check}
+            name="Approve"
+            of={of}
+            className="text-success"
+            onClick={() => onReview(transaction, "approve")}
+          />
+          <RowIcon
+            icon={Ban}
+            name="Reject"
+            of={of}
+            className="text-destructive"
+            onClick={() => onReview(transaction, "reject")}
+          />
+        </>
+      )}
+      {status === "success" && (
+        <RowIcon icon={RotateCcw} name="Refund" of={of} onClick={() => onReview(transaction, "refund")} />
+      )}
+    </>
+  );
+}

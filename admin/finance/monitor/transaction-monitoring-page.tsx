@@ -1,0 +1,119 @@
+import { useQuery } from "@tanstack/react-query";
+import { Bitcoin, CircleCheck, Clock, Coins, DollarSign, TriangleAlert } from "lucide-react";
+import { useState } from "react";
+import { figureOf } from "~/admin/figure-tiles";
+import { Badge } from "~/ui/badge";
+import { Button } from "~/ui/button";
+import { FigureRow, FigureTile } from "~/ui/figure-tile";
+import { plainAmount } from "~/ui/format/money";
+import { plainPercent } from "~/ui/format/percent";
+import { Tabs, TabsContent, TabsList, TabsTrigger } from "~/ui/tabs";
+import { cryptoPayments } from "../crypto-payments";
+import { ledgerFigures } from "../ledger-figures";
+import { type PaymentTransaction, usePaymentTransactions } from "../payment-transactions";
+import { PaymentsSubNav } from "../payments-sub-nav";
+import { alertCount, alertTransactions } from "./alert-transactions";
+import { AlertsCard } from "./alerts-card";
+import { AnalyticsTab } from "./analytics-tab";
+import { useVerifyCryptoPayments } from "./crypto-decisions";
+import { CryptoPaymentsTab } from "./crypto-payments-tab";
+import { type Review, ReviewActionDialog } from "./review-action-dialog";
+import { TransactionDetailsDialog } from "./transaction-details-dialog";
+import { firstTransactions, TransactionsTab } from "./transactions-tab";
+
+/** The ledger of all payments, and what staff decide about them. */
+export function TransactionMonitoringPage() {
+  const [shown, show] = useState(firstTransactions);
+  const [opened, open] = useState<PaymentTransaction>();
+  const [review, ask] = useState<Review>();
+  const { status, method, search } = shown.filters;
+  const transactions = usePaymentTransactions({ status, paymentMethod: method, search });
+  const payments = useQuery(cryptoPayments);
+  const figures = useQuery(ledgerFigures);
+  const alerts = useQuery(alertTransactions);
+  const verification = useVerifyCryptoPayments();
+  const waiting = payments.data?.filter((payment) => payment.status === "pending").length;
+  const current = opened && (transactions.data?.find(({ id }) => id === opened.id) ?? opened);
+  // The details of a payment come back when its review is cancelled.
+  const reviewOpened = (transaction: PaymentTransaction, action: Review["action"]) => {
+    open(transaction);
+    ask({ action, transaction });
+  };
+
+  return (
+    <PaymentsSubNav
+      title="Transaction Monitoring"
+      description="Monitor and manage all payment transactions"
+      active="transactions"
+      refresh={[transactions, payments, figures, alerts]}
+      actions={
+        <Button variant="outline" onClick={() => verification.mutate()}>
+          <Bitcoin aria-hidden /> Verify Crypto
+        </Button>
+      }
+    >
+      <FigureRow className="grid-cols-2 max-sm:*:first:col-span-full sm:grid-cols-5">
+        <FigureTile
+          label="Total Volume"
+          icon={DollarSign}
+          value={figureOf(figures, ({ totalVolume }) => `$${plainAmount(totalVolume, 0, 3)}`)}
+        />
+        <FigureTile
+          label="Success Rate"
+          icon={CircleCheck}
+          value={figureOf(figures, ({ successRate }) => plainPercent(successRate, 1))}
+        />
+        <FigureTile
+          label="Pending"
+          icon={Clock}
+          value={figureOf(figures, ({ statusBreakdown }) => statusBreakdown.pending)}
+        />
+        <FigureTile label="Pending Crypto" icon={Coins} value={figureOf(payments, () => waiting)} />
+        <FigureTile label="Alerts" icon={TriangleAlert} value={figureOf(alerts, alertCount)} />
+      </FigureRow>
+      {alerts.data && <AlertsCard alerts={alerts.data} onOpen={open} />}
+      <Tabs defaultValue="all">
+        <TabsList>
+          <TabsTrigger value="all">All Transactions</TabsTrigger>
+          <TabsTrigger value="crypto">
+            Crypto Payments
+            {waiting ? <Badge variant="destructive">{waiting}</Badge> : null}
+          </TabsTrigger>
+          <TabsTrigger value="analytics">Analytics</TabsTrigger>
+        </TabsList>
+        <TabsContent value="all" className="flex flex-col gap-4">
+          <TransactionsTab
+            query={transactions}
+            shown={shown}
+            onShow={(change) => show((now) => ({ ...now, ...change }))}
+            onOpen={open}
+            onReview={reviewOpened}
+          />
+        </TabsContent>
+        <TabsContent value="crypto" className="flex flex-col gap-4">
+          <CryptoPaymentsTab query={payments} onReview={(payment, action) => ask({ action, payment })} />
+        </TabsContent>
+        <TabsContent value="analytics">
+          <AnalyticsTab query={transactions} />
+        </TabsContent>
+      </Tabs>
+      {current && !review && (
+        <TransactionDetailsDialog
+          transaction={current}
+          onReview={(action) => ask({ action, transaction: current })}
+          onClose={() => open(undefined)}
+        />
+      )}
+      {review && (
+        <ReviewActionDialog
+          review={review}
+          onCancel={() => ask(undefined)}
+          onDone={() => {
+            ask(undefined);
+            open(undefined);
+          }}
+        />
+      )}
+    </PaymentsSubNav>
+  );
+}
