@@ -1,5 +1,5 @@
 import { spawnSync } from "node:child_process";
-import { cpSync, existsSync, readdirSync, readFileSync, rmSync, writeFileSync } from "node:fs";
+import { cpSync, existsSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from "node:fs";
 import { join, resolve } from "node:path";
 import { builtPath, builtPaths, pages, pagesOf } from "../app/pages";
 import { DYNAMIC } from "../core/site-root/not-found-redirect";
@@ -29,10 +29,13 @@ const staticPages = pages
   .map(({ path }) => `/${path}`)
   .filter((path) => !path.includes(":") && DYNAMIC.some(({ parent }) => path.startsWith(parent)));
 
+const memberPages = pagesOf("signed-in").map(builtPath);
+
 /**
- * Whoever opens a page, which is drawn already, waits for nothing but the page: it brings its styles along, and names its
- * scripts at its end, since they share the line. The link to the styles stays, unused, because the page's own script
- * looks for it.
+ * Every page brings its styles along. The link to them stays, unused, because the page's own script looks for it.
+ * A public page is drawn already: whoever opens it waits for nothing but the page, which names its scripts at its end,
+ * since they share the line. A member's page shows nothing of worth without them: it names them first, the longest
+ * before the others, which come beside it.
  */
 function bringStyles(site: string, path: string): void {
   const file = pageFile(site, path);
@@ -42,9 +45,11 @@ function bringStyles(site: string, path: string): void {
   const styles = `<style>${readFileSync(join(site, address), "utf8")}</style>`;
   const scripts = page.match(/<link rel="modulepreload"[^>]*>/g) ?? [];
   const rest = scripts.reduce((text, script) => text.replace(script, ""), page);
-  const drawn = rest.replace(link, () => styles + link.replace("/>", " disabled/>"));
+  const length = (script: string) => statSync(join(site, script.match(/href="([^"]+)"/)?.[1] ?? "")).size;
+  const first = memberPages.includes(path) ? scripts.sort((one, other) => length(other) - length(one)).join("") : "";
+  const drawn = rest.replace(link, () => first + styles + link.replace("/>", " disabled/>"));
   const end = drawn.lastIndexOf("</body>");
-  writeFileSync(file, drawn.slice(0, end) + scripts.join("") + drawn.slice(end));
+  writeFileSync(file, drawn.slice(0, end) + (first ? "" : scripts.join("")) + drawn.slice(end));
 }
 
 /** Puts a script near the top of a page's head: it runs while all others are still on their way. */
@@ -78,7 +83,7 @@ async function finishSite(site: string, articles: string[], settings: Record<str
   }
   for (const path of [...builtPaths, ...articles]) bringStyles(site, path);
   const readsOf = await earlyReads();
-  for (const path of pagesOf("signed-in").map(builtPath)) addFirstScript(site, path, await readsOf(path));
+  for (const path of memberPages) addFirstScript(site, path, await readsOf(path));
   addFirstScript(site, "/auth", await bundleScript("auth/sign-in/auth-page.script.ts"));
   const folders = readdirSync(site, { withFileTypes: true }).filter((entry) => entry.isDirectory());
   const pageFolders = folders.filter(({ name }) => builtPaths.some((path) => path.split("/")[1] === name));

@@ -12,10 +12,10 @@ interface CurrentPrice {
 /** By the symbol exactly as the signals have it. */
 export type PriceMap = Record<string, CurrentPrice>;
 
-const currentPrices = (symbols: string[]) =>
+const currentPrices = (symbols: string[], fillsIn: boolean) =>
   queryOptions({
     queryKey: [...signalKeys.currentPrices, symbols],
-    meta: { shows: ["live_prices"] },
+    meta: { shows: ["live_prices"], fillsIn },
     queryFn: async (): Promise<PriceMap> => {
       const prices = await rowsOf(getBackendClient().rpc("signal_current_prices", { p_symbols: symbols }));
       return Object.fromEntries(
@@ -29,9 +29,9 @@ const currentPrices = (symbols: string[]) =>
     placeholderData: keepPreviousData,
   });
 
-/** The latest market prices of these instruments, read again every minute. */
-export function useCurrentPrices(assets: string[]) {
+/** The latest market prices of these instruments, read again every minute. `fillsIn` as in the query's `meta`. */
+export function useCurrentPrices(assets: string[], { fillsIn = false } = {}) {
   // Sorted, so that the same instruments in another order are the same read.
   const symbols = [...new Set(assets.filter(Boolean))].sort();
-  return useQuery(currentPrices(symbols));
+  return useQuery(currentPrices(symbols, fillsIn));
 }

@@ -32,7 +32,10 @@ export function DashboardPage() {
   const relevance = useActionableRelevance();
   const features = usePlatformFeatures();
   const awaiting = useQuery({ ...pendingSignals(undefined, awaitingLimit), enabled: !isProvider });
-  useCurrentPrices((awaiting.data ?? []).map(({ asset }) => asset));
+  useCurrentPrices(
+    (awaiting.data ?? []).map(({ asset }) => asset),
+    { fillsIn: true },
+  );
   const isSettling = [feed, recent, relevance, features, awaiting].some(({ isLoading }) => isLoading);
   const { data: Nudges } = useLate(dashboardNudges, useSettledPage());
   const provider = useLate(providerDashboard, isProvider);

@@ -89,7 +89,7 @@ function PriceBox({ signal }: { signal: PendingSignalItem }) {
             Subscribe to unlock
           </>
         ) : (
-          current === null && "Waiting for price feed…"
+          current === null && <span className="wait-unseen">Waiting for price feed…</span>
         )}
       </div>
     </div>

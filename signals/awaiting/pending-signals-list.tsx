@@ -43,7 +43,8 @@ export function PendingSignalsList({
 }: PendingSignalsListProps) {
   const select = only && ((rows: PendingRow[]) => rows.filter(only));
   const signals = useQuery({ ...pendingSignals(providerId, limit), select });
-  const read = useCurrentPrices(given ? [] : (signals.data ?? []).map((row) => row.asset));
+  const symbols = given ? [] : (signals.data ?? []).map((row) => row.asset);
+  const read = useCurrentPrices(symbols, { fillsIn: true });
   const prices = given ?? read.data ?? {};
   const layout = isRow ? row : grid;
 

@@ -41,7 +41,9 @@ export function SignalsExplorer() {
     ...((!isLarge && signals.data?.filter(({ status }) => status === "active" || status === "pending")) || []),
   ];
   const isKnown = isPlaced && !signals.isLoading;
-  const prices = useCurrentPrices(isKnown ? priced.map(({ asset }) => asset) : []).data ?? noPrices;
+  const symbols = isKnown ? priced.map(({ asset }) => asset) : [];
+  // The cards of narrow screens are taller with a price.
+  const prices = useCurrentPrices(symbols, { fillsIn: isLarge }).data ?? noPrices;
   useLiveQueries([signalKeys.explorer, signalKeys.pending], "new-signals", [{ table: "signals", event: "INSERT" }]);
   const sorted = useMemo(() => sortSignals(signals.data ?? [], sort), [signals.data, sort]);
   if (!user) return null;

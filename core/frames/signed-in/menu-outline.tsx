@@ -5,7 +5,7 @@ const lines = ["w-20", "w-24", "w-16", "w-14", "w-16", "w-20"];
 
 /** The sidebar until it is known whose menu it holds: that of the wrong role would jump into the right one. */
 export const MenuOutline = () => (
-  <div aria-hidden className="flex flex-col gap-4 px-4.5 py-2">
+  <div aria-hidden className="flex animate-pulse flex-col gap-4 px-4.5 py-2">
     <div className="mb-2 flex items-center gap-2">
       <Skeleton className="size-7 rounded-full" />
       <Skeleton className="h-3 w-24" />

@@ -14,7 +14,11 @@ export function PageOutline() {
   const page = useMatches().at(-1)?.handle as OutlinedPage | undefined;
   const Outline = page?.outline ?? TitledOutline;
   return (
-    <div role="status" aria-label="Loading page" className="mx-auto flex max-w-7xl flex-col gap-4 p-3 sm:p-4 lg:p-6">
+    <div
+      role="status"
+      aria-label="Loading page"
+      className="mx-auto flex max-w-7xl animate-pulse flex-col gap-4 p-3 sm:p-4 lg:p-6"
+    >
       <Outline />
     </div>
   );
