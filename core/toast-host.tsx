@@ -1,16 +1,24 @@
-import type { CSSProperties } from "react";
+import { type CSSProperties, useEffect, useState } from "react";
 import { late, useLate } from "~/core/late";
 import { useIsLargeScreen } from "~/core/screen-width";
 import { useIsDark } from "~/core/theme/theme";
 
-/** Nothing can be said before the first paint, so no page waits for this script. */
+/** What is said before it is there appears with it, so a page can draw what it was opened for first. */
+const pause = 1000;
+
 const toaster = late(() => import("sonner").then(({ Toaster }) => Toaster));
 
 /** Where the toasts of every page appear. */
 export function ToastHost() {
   const isDark = useIsDark();
   const isLarge = useIsLargeScreen();
-  const { data: Toaster } = useLate(toaster);
+  const [isDue, setDue] = useState(false);
+  const { data: Toaster } = useLate(toaster, isDue);
+
+  useEffect(() => {
+    const timer = setTimeout(setDue, pause, true);
+    return () => clearTimeout(timer);
+  }, []);
 
   if (!Toaster) return null;
   const offset = { bottom: "calc(var(--toast-clearance) + 0.75rem)", left: "1rem", right: "1rem" };
