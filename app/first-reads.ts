@@ -6,12 +6,14 @@ import { actionableRelevance } from "~/feed/actionable/actionable-relevance";
 import { activeSignals } from "~/feed/actionable/active-signals";
 import { awaitingLimit } from "~/feed/dashboard/awaiting-limit";
 import { recentSignals } from "~/feed/dashboard/recent-signals";
+import { copiedSignals } from "~/journal/copied-signals";
 import { pendingSignals } from "~/signals/awaiting/pending-signals";
 import {
   awaitingLimit as explorerAwaitingLimit,
   explorerSignals,
   noFilters,
 } from "~/signals/explorer/explorer-signals";
+import { signalBookmark } from "~/signals/page/signal-bookmark";
 import { signalDetails } from "~/signals/page/signal-details";
 
 type Reads = (queries: QueryClient, userId: string, recordId: string) => Promise<unknown>[];
@@ -35,5 +37,7 @@ export const firstReads: Record<string, Reads> = {
   "/signals/_": (queries, userId, signalId) => [
     queries.fetchQuery(signalDetails(signalId)),
     queries.fetchQuery(featuresOf(userId)),
+    queries.fetchQuery(signalBookmark(signalId, userId)),
+    queries.fetchQuery(copiedSignals(userId)),
   ],
 };

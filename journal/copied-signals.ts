@@ -52,7 +52,9 @@ export function useCopiedSignals() {
   const userId = useAuth().user?.id;
   const queries = useQueryClient();
   const query = copiedSignals(userId);
-  const { data: copied = none, isLoading, error, refetch } = useQuery(query);
+  // The buttons that go by them keep their places.
+  const read = useQuery({ ...query, meta: { shows: ["copied_signals"], fillsIn: true } });
+  const { data: copied = none, isLoading, error, refetch } = read;
 
   const signedIn = (): string => {
     if (!userId) throw new Error("Not authenticated");

@@ -1,4 +1,4 @@
-import { MutationCache, type QueryClient, QueryClientProvider } from "@tanstack/react-query";
+import { MutationCache, notifyManager, type QueryClient, QueryClientProvider } from "@tanstack/react-query";
 import { type ReactNode, useState } from "react";
 import type { Table } from "~/core/backend/database.gen";
 import { triggerEffects } from "~/core/backend/triggers.gen";
@@ -34,6 +34,9 @@ declare module "@tanstack/react-query" {
 }
 
 const minute = 60_000;
+
+// By default a timer tells of answers. A page that is drawn before it fires would know some of them and not others.
+notifyManager.setScheduler(queueMicrotask);
 
 function createQueryClient(): QueryClient {
   const client = new FreshQueryClient({

@@ -19,7 +19,7 @@ const readNewest = (symbol: string) =>
 export const livePrice = (asset: string) =>
   queryOptions({
     queryKey: [...signalKeys.livePrice, asset],
-    meta: { shows: ["live_prices"] },
+    meta: { shows: ["live_prices"], fillsIn: true },
     queryFn: () => readNewest(priceSymbol(asset)).catch(() => null),
     refetchInterval: 10_000,
     staleTime: 5_000,

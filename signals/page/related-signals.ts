@@ -20,6 +20,6 @@ export type RelatedSignal = Awaited<ReturnType<typeof readRelated>>[number];
 export const relatedSignals = (providerId: string | undefined, exceptId: string) =>
   queryOptions({
     queryKey: [...signalKeys.related, providerId, exceptId],
-    meta: { shows: ["signals"] },
+    meta: { shows: ["signals"], fillsIn: true },
     queryFn: providerId ? () => readRelated(providerId, exceptId) : skipToken,
   });

@@ -11,10 +11,10 @@ async function isSaved(signalId: string, userId: string): Promise<boolean> {
   return (await oneOrNone(mine.maybeSingle())) !== null;
 }
 
-const signalBookmark = (signalId: string, userId: string | undefined) =>
+export const signalBookmark = (signalId: string, userId: string | undefined) =>
   queryOptions({
     queryKey: [...signalKeys.bookmark, signalId, userId],
-    meta: { shows: ["bookmarks"] },
+    meta: { shows: ["bookmarks"], fillsIn: true },
     queryFn: userId ? () => isSaved(signalId, userId) : skipToken,
   });
 

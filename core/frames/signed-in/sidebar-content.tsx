@@ -53,7 +53,7 @@ export function SidebarContent({ collapsed = false, control, onLeave, onPublish 
   );
 }
 
-function MenuContent({ collapsed, onLeave, onPublish }: Omit<SidebarContentProps, "control">) {
+function MenuContent({ collapsed = false, onLeave, onPublish }: Omit<SidebarContentProps, "control">) {
   const t = useSafeTranslations("sidebar");
   const { role, isProvider } = useRole();
   const { isAdmin } = useIsAdmin();
