@@ -1,10 +1,9 @@
 import type { LucideIcon } from "lucide-react";
 import { Link } from "react-router";
 import type { Address } from "~/core/locale/addresses";
-import { Badge } from "~/ui/badge";
 import { Card, CardHeader, CardTitle } from "~/ui/card";
 import { cn } from "~/ui/cn";
-import { grouped } from "~/ui/format/counts";
+import { CountBadge } from "./count-badge";
 
 export interface QuickAction {
   label: string;
@@ -35,11 +34,9 @@ export const QuickActions = ({ actions, className }: QuickActionsProps) => (
           >
             <Icon aria-hidden className="size-5 text-primary" />
             {label}
-            {count > 0 && (
-              <Badge variant="destructive" className="absolute top-1.5 right-1.5 min-w-5 tabular-nums">
-                {grouped(count)}
-              </Badge>
-            )}
+            <span className="absolute top-1.5 right-1.5">
+              <CountBadge count={count} />
+            </span>
           </Link>
         </li>
       ))}

@@ -12,7 +12,8 @@ export const signedAmount = (amount: number, decimals = 2): string =>
   `${Number(amount.toFixed(decimals)) < 0 ? "" : "+"}${plainAmount(amount, decimals)}`;
 
 /** $1,240.50 */
-export const dollars = (amount: number, decimals = 2): string => `$${plainAmount(amount, decimals)}`;
+export const dollars = (amount: number, decimals = 2, mostDecimals = decimals): string =>
+  `$${plainAmount(amount, decimals, mostDecimals)}`;
 
 /** In the currency of a trading account: "$1,204.50", "EUR 980.00". */
 export const accountMoney = (amount: number, currency: string, mostDecimals = 3): string =>

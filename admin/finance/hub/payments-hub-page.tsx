@@ -15,6 +15,7 @@ import {
 import type { ReactNode } from "react";
 import { Link } from "react-router";
 import { ChartCard } from "~/admin/chart-card";
+import { CountBadge } from "~/admin/count-badge";
 import { FigureTiles, figureOf, type Tile } from "~/admin/figure-tiles";
 import { QuickActions } from "~/admin/quick-actions";
 import { LateAreaChart, LateRingChart } from "~/core/late-charts";
@@ -88,8 +89,8 @@ export function PaymentsHubPage() {
           note={
             waiting && (
               <span className="flex flex-wrap gap-1">
-                {waiting.fraud.new > 0 && <Badge variant="destructive">{waiting.fraud.new} fraud</Badge>}
-                {waiting.disputes.open > 0 && <Badge variant="warning">{waiting.disputes.open} disputes</Badge>}
+                <CountBadge count={waiting.fraud.new} of="fraud" />
+                <CountBadge count={waiting.disputes.open} variant="warning" of="disputes" />
               </span>
             )
           }

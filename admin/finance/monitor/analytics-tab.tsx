@@ -1,7 +1,7 @@
 import { useQuery } from "@tanstack/react-query";
 import { ChartCard } from "~/admin/chart-card";
 import { LateAreaChart, LateRingChart } from "~/core/late-charts";
-import { plainAmount } from "~/ui/format/money";
+import { dollars } from "~/ui/format/money";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
 import { ledgerFigures } from "../ledger-figures";
@@ -34,7 +34,7 @@ export function AnalyticsTab({ query }: AnalyticsTabProps) {
               name="Transaction volume"
               points={buildTransactionVolumeSeries(transactions)}
               series={[{ key: "volume", name: "Volume", color: "primary" }]}
-              write={(volume) => `$${plainAmount(volume, 0, 3)}`}
+              write={(volume) => dollars(volume, 0, 3)}
               empty=""
             />
           )}

@@ -8,10 +8,10 @@ import type { Column } from "~/ui/data-table";
 import { dateText } from "~/ui/format/dates";
 import { shortPrice } from "~/ui/format/prices";
 import { type CryptoPayment, planOf } from "../crypto-payments";
+import { RowIcon } from "../row-icon";
 import { useVerifyCryptoPayments } from "./crypto-decisions";
 import { PaymentBadge } from "./payment-badge";
 import { useSendCryptoPaymentReminder } from "./reminders";
-import { RowIcon } from "./row-icon";
 
 const withStatus = (payments: CryptoPayment[], wanted: string) => payments.filter(({ status }) => status === wanted);
 

@@ -4,10 +4,10 @@ import type { Column } from "~/ui/data-table";
 import { dateText } from "~/ui/format/dates";
 import { dollars } from "~/ui/format/money";
 import type { PaymentTransaction } from "../payment-transactions";
+import { RowIcon } from "../row-icon";
 import { PaymentBadge } from "./payment-badge";
 import type { ReviewAction } from "./payment-notices";
 import { useSendTransactionReminder } from "./reminders";
-import { RowIcon } from "./row-icon";
 
 /** The dollar sign stands there whatever the currency. */
 export const amountOf = ({ amount, currency }: Pick<PaymentTransaction, "amount" | "currency">): string =>

@@ -1,11 +1,11 @@
 import { useQuery } from "@tanstack/react-query";
 import { Bitcoin, CircleCheck, Clock, Coins, DollarSign, TriangleAlert } from "lucide-react";
 import { useState } from "react";
+import { CountBadge } from "~/admin/count-badge";
 import { figureOf } from "~/admin/figure-tiles";
-import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
 import { FigureRow, FigureTile } from "~/ui/figure-tile";
-import { plainAmount } from "~/ui/format/money";
+import { dollars } from "~/ui/format/money";
 import { plainPercent } from "~/ui/format/percent";
 import { Tabs, TabsContent, TabsList, TabsTrigger } from "~/ui/tabs";
 import { cryptoPayments } from "../crypto-payments";
@@ -32,7 +32,7 @@ export function TransactionMonitoringPage() {
   const figures = useQuery(ledgerFigures);
   const alerts = useQuery(alertTransactions);
   const verification = useVerifyCryptoPayments();
-  const waiting = payments.data?.filter((payment) => payment.status === "pending").length;
+  const waiting = payments.data?.filter((payment) => payment.status === "pending").length ?? 0;
   const current = opened && (transactions.data?.find(({ id }) => id === opened.id) ?? opened);
   // The details of a payment come back when its review is cancelled.
   const reviewOpened = (transaction: PaymentTransaction, action: Review["action"]) => {
@@ -56,7 +56,7 @@ export function TransactionMonitoringPage() {
         <FigureTile
           label="Total Volume"
           icon={DollarSign}
-          value={figureOf(figures, ({ totalVolume }) => `$${plainAmount(totalVolume, 0, 3)}`)}
+          value={figureOf(figures, ({ totalVolume }) => dollars(totalVolume, 0, 3))}
         />
         <FigureTile
           label="Success Rate"
@@ -77,7 +77,7 @@ export function TransactionMonitoringPage() {
           <TabsTrigger value="all">All Transactions</TabsTrigger>
           <TabsTrigger value="crypto">
             Crypto Payments
-            {waiting ? <Badge variant="destructive">{waiting}</Badge> : null}
+            <CountBadge count={waiting} />
           </TabsTrigger>
           <TabsTrigger value="analytics">Analytics</TabsTrigger>
         </TabsList>

@@ -1,6 +1,6 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { NotOpenYet } from "~/admin/not-open-yet";
+import { PaymentRecoveryPage } from "~/admin/finance/recovery/payment-recovery-page";
 
 export const meta = () => consoleMeta("Payment Recovery");
 
-export default NotOpenYet;
+export default PaymentRecoveryPage;

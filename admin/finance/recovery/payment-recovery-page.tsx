@@ -1,0 +1,78 @@
+import { useQuery } from "@tanstack/react-query";
+import { CircleCheck, DollarSign, Percent, RefreshCcw, TriangleAlert } from "lucide-react";
+import { useState } from "react";
+import { AdminPage } from "~/admin/admin-page";
+import { FigureTiles, type Tile } from "~/admin/figure-tiles";
+import { QueryTable } from "~/admin/query-table";
+import { RefreshButton } from "~/admin/refresh-button";
+import { FilterSelect } from "~/core/filter-select";
+import { dollars } from "~/ui/format/money";
+import { plainPercent } from "~/ui/format/percent";
+import { SearchField } from "~/ui/search-field";
+import { type PaymentRecoveryItem, recoveryQueue, searchItems } from "./payment-recovery";
+import { recoveryColumns } from "./recovery-columns";
+
+const recovered = (items: PaymentRecoveryItem[]) => items.filter(({ status }) => status === "recovered").length;
+
+const tiles: Tile<PaymentRecoveryItem[]>[] = [
+  { label: "Total Failed", icon: TriangleAlert, value: (items) => items.length },
+  {
+    label: "Total at Risk",
+    icon: DollarSign,
+    value: (items) =>
+      dollars(
+        items.reduce((total, { amount }) => total + amount, 0),
+        0,
+        3,
+      ),
+  },
+  { label: "Recovered", icon: CircleCheck, value: recovered, look: () => "text-success" },
+  {
+    label: "Recovery Rate",
+    icon: Percent,
+    value: (items) => (items.length === 0 ? "N/A" : plainPercent((recovered(items) / items.length) * 100, 1)),
+  },
+];
+
+const statuses: [string, string][] = [
+  ["all", "All"],
+  ["pending", "Pending"],
+  ["retrying", "Retrying"],
+  ["recovered", "Recovered"],
+  ["abandoned", "Abandoned"],
+];
+
+/** Payments that failed, and what is done about them. */
+export function PaymentRecoveryPage() {
+  const [status, setStatus] = useState("pending");
+  const [text, setText] = useState("");
+  const queue = useQuery(recoveryQueue(status));
+  const shown = queue.data && searchItems(queue.data, text);
+  return (
+    <AdminPage
+      title="Payment Recovery"
+      subtitle="Manage failed payment retries and dunning"
+      icon={RefreshCcw}
+      actions={<RefreshButton reads={[queue]} />}
+    >
+      <FigureTiles query={queue} tiles={tiles} />
+      <div className="flex flex-wrap items-center gap-2">
+        <FilterSelect name="Filter status" value={status} options={statuses} onChange={setStatus} />
+        <SearchField
+          name="Search payment recovery"
+          placeholder="Search by ID or reason..."
+          value={text}
+          onChange={setText}
+          className="min-w-0 flex-1 basis-56"
+        />
+      </div>
+      <QueryTable
+        title={shown ? `Recovery Queue (${shown.length})` : "Recovery Queue"}
+        name="Recovery queue"
+        query={{ ...queue, data: shown }}
+        columns={recoveryColumns}
+        empty={{ icon: CircleCheck, title: "No payments requiring recovery" }}
+      />
+    </AdminPage>
+  );
+}

@@ -1,0 +1,82 @@
+import { queryOptions } from "@tanstack/react-query";
+import { getBackendClient } from "~/core/backend/client";
+import type { Tables } from "~/core/backend/database.gen";
+import { allFromNewest, rowsOf, savedRow } from "~/core/backend/rows";
+import { financeKeys } from "../keys";
+
+export type PaymentRecoveryItem = Tables<"payment_recovery"> & {
+  /** Where it stands: a payment that nobody looks after yet is only in the ledger. */
+  table: "payment_recovery" | "payment_transactions";
+};
+
+async function queuedItems(status: string): Promise<PaymentRecoveryItem[]> {
+  const items = await allFromNewest<Tables<"payment_recovery">>(() => {
+    const rows = getBackendClient().from("payment_recovery").select("*");
+    return status === "all" ? rows : rows.eq("status", status);
+  });
+  return items.map((item) => ({ ...item, table: "payment_recovery" }));
+}
+
+async function failedPayments(): Promise<PaymentRecoveryItem[]> {
+  const failed = await rowsOf(
+    getBackendClient()
+      .from("payment_transactions")
+      .select("*")
+      .eq("status", "failed")
+      .order("created_at", { ascending: false })
+      .order("id")
+      .limit(50),
+  );
+  return failed.map(({ id, user_id, amount, currency, retry_count, failure_reason, updated_at, created_at }) => ({
+    id,
+    user_id,
+    amount,
+    currency: currency || "USD",
+    status: "pending",
+    recovery_method: null,
+    recovery_attempts: retry_count ?? 0,
+    last_attempt_at: updated_at,
+    failure_reason,
+    created_at,
+    table: "payment_transactions",
+  }));
+}
+
+/** Payments that failed and are looked after. Where they can't be read, the newest that failed stand in for them. */
+export const recoveryQueue = (status: string) =>
+  queryOptions({
+    queryKey: [...financeKeys.paymentRecovery, status],
+    meta: { shows: ["payment_recovery", "payment_transactions"] },
+    queryFn: () => queuedItems(status).catch(failedPayments),
+    refetchOnMount: "always",
+  });
+
+/** Has the backend try to charge once more. */
+export async function retryPayment({ id, table, recovery_attempts }: PaymentRecoveryItem): Promise<void> {
+  const attempts = (recovery_attempts ?? 0) + 1;
+  const client = getBackendClient();
+  const change =
+    table === "payment_recovery"
+      ? client
+          .from(table)
+          .update({
+            status: "retrying",
+            recovery_attempts: attempts,
+            last_attempt_at: new Date().toISOString(),
+            recovery_method: "auto_retry",
+          })
+          .eq("id", id)
+      : // One that was paid or refunded meanwhile stays so.
+        client.from(table).update({ status: "pending", retry_count: attempts }).eq("id", id).eq("status", "failed");
+  await savedRow(change.select("id").maybeSingle(), "Retry failed");
+}
+
+/** By part of an identifier as it is written, or of a reason in any case. */
+export const searchItems = <Item extends Pick<PaymentRecoveryItem, "id" | "user_id" | "failure_reason">>(
+  items: Item[],
+  text: string,
+): Item[] =>
+  items.filter(
+    ({ id, user_id, failure_reason }) =>
+      id.includes(text) || user_id?.includes(text) || failure_reason?.toLowerCase().includes(text.toLowerCase()),
+  );

@@ -1,0 +1,86 @@
+import { Mail, RotateCcw } from "lucide-react";
+import { useSingleMutation } from "~/core/query/use-single-mutation";
+import type { Column } from "~/ui/data-table";
+import { timeAgo } from "~/ui/format/dates";
+import { dollars } from "~/ui/format/money";
+import { StatusBadge, type StatusLooks } from "~/ui/status-badge";
+import { notify } from "../notices";
+import { RowIcon } from "../row-icon";
+import { type PaymentRecoveryItem, retryPayment } from "./payment-recovery";
+
+const statusLooks: StatusLooks = {
+  pending: ["pending", "warning"],
+  retrying: ["retrying", "forex"],
+  recovered: ["recovered", "success"],
+  abandoned: ["abandoned", "destructive"],
+};
+
+const methodLooks: StatusLooks = {
+  auto_retry: ["auto retry", "forex"],
+  email_reminder: ["email reminder", "stocks"],
+  manual_outreach: ["manual outreach", "warning"],
+};
+
+export const recoveryColumns: Column<PaymentRecoveryItem>[] = [
+  {
+    head: "Amount",
+    cell: ({ amount, currency }) => (
+      <span className="figure font-semibold whitespace-nowrap text-foreground">
+        {dollars(amount, 0, 3)} {currency.toUpperCase()}
+      </span>
+    ),
+  },
+  { head: "Status", cell: ({ status }) => <StatusBadge status={status} looks={statusLooks} otherwise="default" /> },
+  {
+    head: "Method",
+    cell: ({ recovery_method: method }) => (method ? <StatusBadge status={method} looks={methodLooks} /> : "--"),
+  },
+  { head: "Attempts", cell: ({ recovery_attempts }) => <span className="figure">{recovery_attempts ?? 0}</span> },
+  {
+    head: "Failure Reason",
+    cell: ({ failure_reason }) => (
+      <p title={failure_reason ?? undefined} className="max-w-56 sm:truncate">
+        {failure_reason || "Unknown"}
+      </p>
+    ),
+  },
+  {
+    head: "Last Attempt",
+    cell: ({ last_attempt_at }) => (last_attempt_at ? timeAgo(last_attempt_at) : "--"),
+    from: "md",
+  },
+  { head: "Actions", isEnd: true, cell: (item) => <RowActions item={item} /> },
+];
+
+function RowActions({ item }: { item: PaymentRecoveryItem }) {
+  const { id, user_id, amount, currency } = item;
+  const retry = useSingleMutation({
+    mutationKey: ["payment_recovery", id, "retry"],
+    mutationFn: () => retryPayment(item),
+    meta: {
+      changes: ["payment_recovery", "payment_transactions"],
+      done: "Payment retry initiated",
+      failed: "Retry failed",
+    },
+  });
+  const reminder = useSingleMutation({
+    mutationKey: ["payment_recovery", id, "reminder"],
+    mutationFn: async () => {
+      if (!user_id) throw new Error("Failed to send reminder");
+      await notify(user_id, {
+        title: "Payment Reminder",
+        message: `Your payment of $${amount.toFixed(2)} ${currency} is pending. Please update your payment method.`,
+        type: "payment_reminder",
+        link: "/my-providers",
+      });
+    },
+    meta: { changes: ["notifications"], done: "Payment reminder sent", failed: "Failed to send reminder" },
+  });
+  const of = `${dollars(amount)} ${currency}`;
+  return (
+    <>
+      <RowIcon variant="outline" icon={RotateCcw} name="Retry" of={of} onClick={() => retry.mutate()} />
+      <RowIcon variant="outline" icon={Mail} name="Email" of={of} onClick={() => reminder.mutate()} />
+    </>
+  );
+}
