@@ -83,7 +83,10 @@ export function DataTable<Row extends { id: string }>({
         <TableHeader role="rowgroup" className="max-sm:block">
           <TableRow
             role="row"
-            className={cn("hover:bg-transparent max-sm:relative max-sm:block", !selection && "max-sm:border-b-0!")}
+            className={cn(
+              "[--row-tint:hsl(var(--secondary)/0.3)] hover:bg-transparent max-sm:relative max-sm:block",
+              !selection && "max-sm:border-b-0!",
+            )}
           >
             {selection && (
               <TableHead
@@ -97,7 +100,11 @@ export function DataTable<Row extends { id: string }>({
               <TableHead
                 key={head}
                 role="columnheader"
-                className={cn("whitespace-nowrap max-sm:sr-only", isEnd && "text-right", from && hiddenBefore[from])}
+                className={cn(
+                  "whitespace-nowrap max-sm:sr-only",
+                  isEnd && "text-right sm:last:pinned-end",
+                  from && hiddenBefore[from],
+                )}
               >
                 {head}
               </TableHead>
@@ -168,7 +175,7 @@ const DataRow = memo(function DataRow<Row extends { id: string }>({
         aria-rowindex={place}
         data-state={isSelected ? "selected" : undefined}
         className={cn(
-          "max-sm:relative max-sm:grid max-sm:grid-cols-2 max-sm:gap-x-4 max-sm:gap-y-2.5 max-sm:p-3",
+          "hover:[--row-tint:hsl(var(--secondary)/0.5)] data-[state=selected]:[--row-tint:hsl(var(--primary)/0.05)] max-sm:relative max-sm:grid max-sm:grid-cols-2 max-sm:gap-x-4 max-sm:gap-y-2.5 max-sm:p-3",
           selection && "max-sm:pl-10",
         )}
       >
@@ -191,10 +198,11 @@ const DataRow = memo(function DataRow<Row extends { id: string }>({
             id={selection && at === 0 ? `${id}name` : undefined}
             data-head={head}
             className={cn(
-              "max-sm:min-w-0 max-sm:p-0 max-sm:wrap-anywhere max-sm:empty:hidden",
+              // What may break anywhere would be squeezed to single letters first.
+              "max-sm:min-w-0 max-sm:p-0 max-sm:wrap-anywhere max-sm:empty:hidden sm:has-[.wrap-anywhere]:min-w-28",
               at > 0 && caption,
               (at === 0 || at === alone) && "max-sm:col-span-full",
-              isEnd && `sm:text-right ${buttons}`,
+              isEnd && `sm:text-right sm:last:pinned-end ${buttons}`,
               from && hiddenBefore[from],
             )}
           >

@@ -23,6 +23,9 @@ export const Ring = ({ slices }: { slices: readonly Slice[] }) => (
       nameKey="label"
       innerRadius="60%"
       outerRadius="90%"
+      // From the top, as a clock goes.
+      startAngle={90}
+      endAngle={-270}
       // One slice alone is a whole ring.
       paddingAngle={slices.filter(({ value }) => value > 0).length > 1 ? 2 : 0}
       stroke="none"
