@@ -453,6 +453,33 @@ it("takes a transfer once, brings each payer one plan and counts every payment f
   expect(await one(reward, referrer.id)).toEqual({ earned: 53.4 });
 });
 
+it("pays once with a transfer that its payer takes to a new payment while staff confirm the old one", async () => {
+  const staff = await backend.signedInAs("admin@vornacle.test");
+  for (const [at, { client, id: user_id }] of (await people(8)).entries()) {
+    const tx_hash = `beef${String(at).padStart(60, "0")}`;
+    const begin = async () => {
+      const row = { user_id, plan: "Pro", amount: 89, crypto_type: "USDT_TRC20" };
+      return (await client.from("crypto_payments").insert(row).select("id").single().throwOnError()).data.id;
+    };
+    const verify = (payment_id: string) =>
+      client.functions.invoke("verify-crypto-payment", { body: { payment_id, coin: "USDT_TRC20", tx_hash } });
+    const old = await begin();
+    await verify(old); // not enough confirmations yet
+    const [verified] = await Promise.all([
+      verify(await begin()),
+      staff
+        .from("crypto_payments")
+        .update({ status: "confirmed" })
+        .eq("id", old)
+        .eq("status", "pending")
+        .throwOnError(),
+    ]);
+    expect(verified.error).toBeNull();
+    const paid = "select from crypto_payments where user_id = ($1::text)::uuid and status = 'confirmed'";
+    expect(await rows(paid, user_id)).toHaveLength(1);
+  }
+});
+
 it("has had nobody wait in a circle", () => {
   const { engine } = backend.db;
   expect(engine instanceof PostgresServer ? engine.restarts : 0).toBe(0);

@@ -39,6 +39,10 @@ const reasons: Record<Transfer, string | null> = {
   malformed: "This is no transaction hash: it has 64 characters, each 0 to 9 or a to f.",
 };
 
+/** This payment, and those that the transfer is noted with: staff may be deciding about one of them. */
+const holdPayments =
+  "select from crypto_payments where id = ($1::text)::uuid or transaction_hash = $2 order by id for no key update";
+
 /**
  * Plans have a price in each coin, tips are worth what they say. Whoever left the page while the transfer was on its way
  * comes back with a new payment, and brings the transfer along from the old one.
@@ -50,10 +54,11 @@ const readPayment = `
     exists (select from crypto_payments other where transaction_hash = $3 and id <> mine.id
       and (user_id is distinct from mine.user_id or status <> 'pending')) as is_used,
     exists (select from crypto_payments where transaction_hash = $3 and user_id = mine.user_id and status = 'confirmed') as has_paid
-  from crypto_payments mine where id = ($1::text)::uuid for no key update`;
+  from crypto_payments mine where id = ($1::text)::uuid`;
 
+/** Staff who still see the transfer there don't confirm it a second time. */
 const leaveOldPayment = `
-  update crypto_payments set transaction_hash = null
+  update crypto_payments set transaction_hash = null, status = 'failed', updated_at = now()
   where transaction_hash = $2 and id <> ($1::text)::uuid and status = 'pending'`;
 
 const keepTransfer = `
@@ -67,12 +72,15 @@ const keepTransfer = `
  */
 async function settle(sql: Sql, settings: Settings, { payment, hash, coin }: Claim): Promise<string | null> {
   await inTurn(sql, "transfer", hash);
+  await sql(holdPayments, [payment, hash]);
   const [row] = await sql(readPayment, [payment, coin, hash]);
   if (row?.status === "confirmed" && row.is_paid_with) return null; // the first answer got lost
   if (row?.status === "confirmed") return "This payment is confirmed already. There is nothing more to pay.";
-  if (row?.status !== "pending") return "This payment is no longer open. Start a new one.";
   // Whoever never got the answer begins anew, and must not think that the coins are lost.
-  if (row.has_paid) return "This transaction is confirmed already. Your payment history shows what it paid for.";
+  if (row?.has_paid) return "This transaction is confirmed already. Your payment history shows what it paid for.";
+  if (row?.status === "failed" && row.is_known)
+    return "A newer payment of yours has this transaction. Verify it there.";
+  if (row?.status !== "pending") return "This payment is no longer open. Start a new one.";
   if (row.is_used) return "This transaction was already used for another payment.";
   const wallet = offeredWallets(settings)[coin];
   if (!wallet || (row.price === null && !row.is_tip)) return "This coin is not accepted at the moment.";
