@@ -3,7 +3,7 @@ import { expect, it } from "vitest";
 import { idOf, sampleIds } from "../backend/seed/sample-ids";
 import { ask } from "./new-account";
 import { tablesAs, tablesAsBackend } from "./tables-as";
-import { type Account, useBrowser, visit } from "./visit";
+import { type Account, expectComplaint, useBrowser, visit } from "./visit";
 
 useBrowser();
 
@@ -45,7 +45,7 @@ it("takes one of two decisions about a payment of the same moment, and tells the
   const asked = async (as: Account, action: string) => {
     const page = await visit("/admin/payments", { as });
     await openTab(page, /^Providers/);
-    await press(page, `${action} Elodie Laurent's payment`);
+    await press(page, `${action} payment: Elodie Laurent`);
     return page;
   };
   const [first, second] = [await asked("admin", "Confirm"), await asked("senior-admin", "Reject")];
@@ -75,12 +75,28 @@ it("takes one of two decisions about a payment of the same moment, and tells the
   if (!isConfirmed) expect(mails[1]?.[0]?.payload.html).toContain("No such transfer");
 });
 
+it("speaks of no mail that didn't go out", async () => {
+  expectComplaint(/status of 503/);
+  const page = await visit("/admin/payments", { as: "admin" });
+  await page.route("**/functions/v1/send-subscription-email", (route) =>
+    route.fulfill({ status: 503, json: { error: "The mail server is away" } }),
+  );
+  await openTab(page, /^Providers/);
+  await press(page, "View payment: Declan O'Connell");
+  await said(page, "Tallis Equity Notes");
+  await page.getByRole("dialog").getByRole("button", { name: "Reject" }).click();
+  await press(page, "Reject & Notify User");
+  await said(page, "Provider subscription rejected successfully");
+  await said(page, "The email couldn't be sent: The mail server is away");
+  await page.getByRole("row").filter({ hasText: "Declan O'Connell" }).first().getByText("Rejected").waitFor();
+});
+
 it("leads a payout from its request to the provider's wallet", async () => {
   const page = await visit("/admin/payouts", { as: "admin" });
   await page.context().grantPermissions(["clipboard-read", "clipboard-write"]);
   const row = page.getByRole("row").filter({ hasText: "Ruth Kessler" });
   await said(page, "2 pending");
-  await row.getByRole("button", { name: "Approve & Initiate" }).click();
+  await row.getByRole("button", { name: /^Approve & Initiate/ }).click();
   await said(page, "This will approve the payout of $20 and notify the provider that processing has begun.");
   await page.getByRole("alertdialog").getByRole("button", { name: "Approve & Initiate" }).click();
   await said(page, "Payout request approved successfully");
@@ -136,6 +152,27 @@ it("pays a refund back only with its transfer, and who may only look is told so"
       reviewed_by: sampleIds.users.admin,
     },
   ]);
+});
+
+it("adds a gateway that takes part once it is switched on", async () => {
+  const page = await visit("/admin/payment-gateways", { as: "admin" });
+  await press(page, "Add Gateway");
+  await page.getByLabel("Gateway Name").fill("Chain desk");
+  await page.getByRole("combobox", { name: "Type" }).click();
+  await page.getByRole("option", { name: "Crypto" }).click();
+  await page.getByLabel("Supported Cryptos (comma-separated)").fill("BTC, ,ETH,");
+  await press(page, "Close");
+  await page.getByRole("dialog").waitFor({ state: "detached" });
+  await press(page, "Add Gateway");
+  expect(await page.getByLabel("Gateway Name").inputValue()).toBe("Chain desk");
+  await page.getByRole("dialog").getByRole("button", { name: "Add Gateway" }).click();
+  await said(page, "Gateway added");
+  const row = page.getByRole("table", { name: "Crypto Gateways" }).getByRole("row").filter({ hasText: "Chain desk" });
+  await row.getByText("Inactive").waitFor();
+  await press(page, "Activate Chain desk");
+  await row.getByText("Active", { exact: true }).waitFor();
+  const { data } = await (await tablesAs("admin")).from("payment_gateways").select("*").eq("name", "Chain desk");
+  expect(data).toMatchObject([{ status: "active", supported_cryptos: ["BTC", "ETH"], api_key_hint: null }]);
 });
 
 it("saves the rules of one tab and keeps what is typed on the others", async () => {

@@ -7,11 +7,22 @@ interface RowIconProps extends ButtonProps {
   name: string;
   /** With what, for those who don't see the row. */
   of: string;
+  /** Of an answer: yes or no. */
+  tone?: "buy" | "sell";
 }
 
+const tones = { buy: "border-buy/40 text-buy", sell: "border-sell/40 text-sell" };
+
 /** One of several things that can be done with a row. */
-export const RowIcon = ({ icon: Icon, name, of, ...button }: RowIconProps) => (
-  <Button variant="ghost" size="icon" title={name} aria-label={`${name}: ${of}`} {...button}>
+export const RowIcon = ({ icon: Icon, name, of, tone, ...button }: RowIconProps) => (
+  <Button
+    variant={tone ? "outline" : "ghost"}
+    size="icon"
+    title={name}
+    aria-label={`${name}: ${of}`}
+    className={tone && tones[tone]}
+    {...button}
+  >
     <Icon aria-hidden />
   </Button>
 );

@@ -2,12 +2,9 @@ import { useQuery } from "@tanstack/react-query";
 import { Bitcoin } from "lucide-react";
 import { useState } from "react";
 import { AdminPage } from "~/admin/admin-page";
+import { QueryTable } from "~/admin/query-table";
 import { Badge } from "~/ui/badge";
-import { type Column, DataTable, LoadingTable } from "~/ui/data-table";
-import { EmptyState } from "~/ui/empty-state";
 import { grouped } from "~/ui/format/counts";
-import { QueryView } from "~/ui/query-view";
-import { TableCard } from "~/ui/table-card";
 import { Tabs, TabsContent, TabsList, TabsTrigger } from "~/ui/tabs";
 import { type CryptoPayment, cryptoPayments, isTip } from "../crypto-payments";
 import { cryptoColumns, providerColumns } from "./payment-columns";
@@ -59,20 +56,20 @@ export function CryptoPaymentsPage() {
         </TabsList>
         {cryptoTabs.map(({ tab, title, holds }) => (
           <TabsContent key={tab} value={tab} className="mt-4">
-            <PaymentsCard
+            <QueryTable
               title={title}
               text="Review and confirm cryptocurrency payments"
-              empty="No payments found"
+              empty={{ icon: Bitcoin, title: "No payments found" }}
               query={{ ...ofPlatform, data: ofPlatform.data?.filter(holds) }}
               columns={cryptoColumns(ask)}
             />
           </TabsContent>
         ))}
         <TabsContent value="providers" className="mt-4">
-          <PaymentsCard
+          <QueryTable
             title="Provider Subscription Payments"
             text="Review payment proofs and confirm or reject provider subscriptions. Emails are sent automatically."
-            empty="No provider subscription payments found"
+            empty={{ icon: Bitcoin, title: "No provider subscription payments found" }}
             query={ofProviders}
             columns={providerColumns(ask, open)}
           />
@@ -93,14 +90,12 @@ export function CryptoPaymentsPage() {
   );
 }
 
-interface Read<Row> {
-  data: Row[] | undefined;
-  error: unknown;
-  refetch: () => unknown;
+interface WaitingProps {
+  query: { data: { status: string }[] | undefined; error: unknown };
 }
 
 /** How many payments wait behind a tab. */
-function Waiting({ query: { data, error } }: { query: Read<{ status: string }> }) {
+function Waiting({ query: { data, error } }: WaitingProps) {
   const count = data?.filter(isWaiting).length;
   if (count === 0 || (count === undefined && !error)) return null;
   return (
@@ -109,30 +104,3 @@ function Waiting({ query: { data, error } }: { query: Read<{ status: string }> }
     </Badge>
   );
 }
-
-interface PaymentsCardProps<Row> {
-  title: string;
-  text: string;
-  empty: string;
-  query: Read<Row>;
-  columns: Column<Row>[];
-}
-
-const PaymentsCard = <Row extends { id: string }>({ title, text, empty, query, columns }: PaymentsCardProps<Row>) => (
-  <TableCard title={title} text={text}>
-    <QueryView
-      query={query}
-      loading={<LoadingTable name={title} columns={columns} />}
-      failed={{ className: "m-3 mt-0" }}
-    >
-      {(rows) => (
-        <DataTable
-          name={title}
-          rows={rows}
-          columns={columns}
-          empty={<EmptyState icon={Bitcoin} title={empty} className="m-3 mt-0" />}
-        />
-      )}
-    </QueryView>
-  </TableCard>
-);

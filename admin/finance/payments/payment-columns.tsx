@@ -1,10 +1,10 @@
 import { Check, Eye, X } from "lucide-react";
 import { Badge } from "~/ui/badge";
-import { Button } from "~/ui/button";
 import type { Column } from "~/ui/data-table";
 import { dateText } from "~/ui/format/dates";
 import { shortPrice } from "~/ui/format/prices";
 import { type CryptoPayment, isTip } from "../crypto-payments";
+import { RowIcon } from "../row-icon";
 import type { PaymentReviewRequest } from "./payment-review";
 import { isWaiting, PaymentStatusBadge } from "./payment-status";
 import type { ProviderPayment } from "./provider-payments";
@@ -79,38 +79,22 @@ export const providerColumns = (onReview: Review, onOpen: (id: string) => void):
     isEnd: true,
     cell: (payment) => (
       <>
-        <Button
-          variant="ghost"
-          size="icon"
-          title="View payment"
-          aria-label={`View ${payerOf(payment)}'s payment`}
-          onClick={() => onOpen(payment.id)}
-        >
-          <Eye aria-hidden />
-        </Button>
+        <RowIcon icon={Eye} name="View payment" of={payerOf(payment)} onClick={() => onOpen(payment.id)} />
         {reviewButtons(payment, "provider", onReview)}
       </>
     ),
   },
 ];
 
-const actions = [
-  { action: "confirm", name: "Confirm", icon: Check, look: "border-buy/40 text-buy" },
-  { action: "reject", name: "Reject", icon: X, look: "border-sell/40 text-sell" },
-] as const;
-
-const reviewButtons = (payment: Payment, kind: PaymentReviewRequest["kind"], onReview: Review) =>
-  isWaiting(payment) &&
-  actions.map(({ action, name, icon: Icon, look }) => (
-    <Button
-      key={action}
-      variant="outline"
-      size="icon"
-      title={`${name} payment`}
-      aria-label={`${name} ${payerOf(payment)}'s payment`}
-      className={look}
-      onClick={() => onReview({ kind, id: payment.id, status: payment.status, action })}
-    >
-      <Icon aria-hidden />
-    </Button>
-  ));
+function reviewButtons(payment: Payment, kind: PaymentReviewRequest["kind"], onReview: Review) {
+  if (!isWaiting(payment)) return null;
+  const { id, status } = payment;
+  const of = payerOf(payment);
+  const review = (action: PaymentReviewRequest["action"]) => onReview({ kind, id, status, action });
+  return (
+    <>
+      <RowIcon icon={Check} tone="buy" name="Confirm payment" of={of} onClick={() => review("confirm")} />
+      <RowIcon icon={X} tone="sell" name="Reject payment" of={of} onClick={() => review("reject")} />
+    </>
+  );
+}

@@ -8,6 +8,7 @@ import type { Column } from "~/ui/data-table";
 import { fullDay } from "~/ui/format/dates";
 import { shortPrice } from "~/ui/format/prices";
 import { StatusBadge, type StatusLooks } from "~/ui/status-badge";
+import { RowIcon } from "../row-icon";
 import type { PayoutQuestion, PayoutRequest } from "./payout-requests";
 
 const looks: StatusLooks = {
@@ -71,28 +72,17 @@ function buttonsFor(payout: PayoutRequest, onAsk: (question: PayoutQuestion) => 
     );
   }
   if (payout.status !== "pending") return null;
+  const of = nameOf(payout.profiles, "Unknown");
   return (
     <>
-      <Button
-        variant="outline"
-        size="icon"
-        title="Approve & Initiate"
-        aria-label="Approve & Initiate"
-        className="border-buy/40 text-buy"
+      <RowIcon
+        icon={Check}
+        tone="buy"
+        name="Approve & Initiate"
+        of={of}
         onClick={() => onAsk({ payout, action: "approve" })}
-      >
-        <Check aria-hidden />
-      </Button>
-      <Button
-        variant="outline"
-        size="icon"
-        title="Reject"
-        aria-label="Reject"
-        className="border-sell/40 text-sell"
-        onClick={() => onAsk({ payout, action: "reject" })}
-      >
-        <X aria-hidden />
-      </Button>
+      />
+      <RowIcon icon={X} tone="sell" name="Reject" of={of} onClick={() => onAsk({ payout, action: "reject" })} />
     </>
   );
 }

@@ -2,15 +2,13 @@ import { useQuery } from "@tanstack/react-query";
 import { CircleCheck, Clock, DollarSign, HandCoins, Inbox, RotateCcw } from "lucide-react";
 import { useState } from "react";
 import { FigureTiles, type Tile } from "~/admin/figure-tiles";
+import { QueryTable } from "~/admin/query-table";
 import { capitalized } from "~/provider/capitalized";
 import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
-import { type Column, DataTable, LoadingTable } from "~/ui/data-table";
-import { EmptyState } from "~/ui/empty-state";
+import type { Column } from "~/ui/data-table";
 import { timeAgo } from "~/ui/format/dates";
 import { dollars } from "~/ui/format/money";
-import { QueryView } from "~/ui/query-view";
-import { TableCard } from "~/ui/table-card";
 import { PaymentsSubNav } from "../payments-sub-nav";
 import { type RefundRequest, refundAmount, refundRequests } from "./refund-requests";
 import { RefundReviewDialog } from "./refund-review-dialog";
@@ -20,7 +18,6 @@ export function RefundsPage() {
   const requests = useQuery(refundRequests);
   const [openedId, open] = useState<string>();
   const opened = requests.data?.find(({ id }) => id === openedId);
-  const columns = columnsOf(open);
   return (
     <PaymentsSubNav
       title="Refunds & Disputes"
@@ -28,22 +25,12 @@ export function RefundsPage() {
       active="refunds"
     >
       <FigureTiles query={requests} tiles={tiles} className="grid-cols-2 sm:grid-cols-5 max-sm:*:last:col-span-full" />
-      <TableCard title="Refund queue">
-        <QueryView
-          query={requests}
-          loading={<LoadingTable name="Refund queue" columns={columns} />}
-          failed={{ className: "m-3 mt-0" }}
-        >
-          {(rows) => (
-            <DataTable
-              name="Refund queue"
-              rows={rows}
-              columns={columns}
-              empty={<EmptyState icon={RotateCcw} title="No refund requests yet." className="m-3 mt-0" />}
-            />
-          )}
-        </QueryView>
-      </TableCard>
+      <QueryTable
+        title="Refund queue"
+        query={requests}
+        columns={columnsOf(open)}
+        empty={{ icon: RotateCcw, title: "No refund requests yet." }}
+      />
       {opened && <RefundReviewDialog key={opened.id} request={opened} onClose={() => open(undefined)} />}
     </PaymentsSubNav>
   );
