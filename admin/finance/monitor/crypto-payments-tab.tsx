@@ -9,6 +9,7 @@ import { dateText } from "~/ui/format/dates";
 import { shortPrice } from "~/ui/format/prices";
 import { type CryptoPayment, planOf } from "../crypto-payments";
 import { RowIcon } from "../row-icon";
+import { StatedByPayer } from "../stated-by-payer";
 import { useVerifyCryptoPayments } from "./crypto-decisions";
 import { PaymentBadge } from "./payment-badge";
 import { useSendCryptoPaymentReminder } from "./reminders";
@@ -53,7 +54,16 @@ const cryptoColumns = (onReview: OnReview): Column<CryptoPayment>[] => [
   { head: "Plan", cell: (payment) => <span className="text-foreground capitalize">{planOf(payment)}</span> },
   { head: "Amount", cell: ({ amount }) => <span className="figure font-semibold">{shortPrice(amount)}</span> },
   { head: "Crypto", cell: ({ crypto_type }) => <Badge variant="outline">{crypto_type}</Badge> },
-  { head: "Wallet", cell: ({ wallet_address }) => <Code text={wallet_address} />, from: "xl" },
+  {
+    head: "Wallet",
+    from: "xl",
+    cell: ({ wallet_address, status }) => (
+      <>
+        <Code text={wallet_address} />
+        {wallet_address && status === "pending" && <StatedByPayer />}
+      </>
+    ),
+  },
   { head: "Status", cell: ({ status }) => <PaymentBadge status={status} /> },
   { head: "TX Hash", cell: ({ transaction_hash }) => <Code text={transaction_hash} />, from: "md" },
   {

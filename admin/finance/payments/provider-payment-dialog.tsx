@@ -5,6 +5,7 @@ import { capitalized } from "~/provider/capitalized";
 import { Button } from "~/ui/button";
 import { Dialog, DialogContent, DialogDescription, DialogFooter, DialogHeader, DialogTitle } from "~/ui/dialog";
 import { exactTime } from "~/ui/format/dates";
+import { StatedByPayer } from "../stated-by-payer";
 import { amountOf, payerOf } from "./payment-columns";
 import type { PaymentReviewRequest } from "./payment-review";
 import { isWaiting, PaymentStatusBadge } from "./payment-status";
@@ -41,11 +42,7 @@ export function ProviderPaymentDialog({ payment, onReview, onClose }: ProviderPa
           {wallet_address && (
             <Detail name="Wallet Address" className="col-span-full">
               <span className="font-mono break-all">{wallet_address}</span>
-              {isWaiting(payment) && (
-                <span className="block text-muted-foreground">
-                  As the payer stated it. Look at the transfer itself before you confirm.
-                </span>
-              )}
+              {isWaiting(payment) && <StatedByPayer />}
             </Detail>
           )}
           {transaction_hash && (
