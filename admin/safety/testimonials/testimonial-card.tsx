@@ -19,20 +19,22 @@ export function TestimonialCard({ testimonial }: { testimonial: Testimonial }) {
         !is_approved && "border-l-3 border-l-warning",
       )}
     >
-      <Portrait name={author.slice(0, 1).toUpperCase()} picture={null} className="max-sm:hidden" />
-      <div className="flex min-w-0 flex-1 flex-col gap-2">
-        <div className="flex flex-wrap items-center gap-x-3 gap-y-1">
-          <Stars rating={rating} />
-          <Badge variant={is_approved ? "success" : "warning"}>{is_approved ? "Approved" : "Pending"}</Badge>
+      <div className="flex min-w-0 flex-1 gap-3 sm:gap-4">
+        <Portrait name={author.slice(0, 1).toUpperCase()} picture={null} />
+        <div className="flex min-w-0 flex-1 flex-col gap-2">
+          <div className="flex flex-wrap items-center gap-x-3 gap-y-1">
+            <Stars rating={rating} />
+            <Badge variant={is_approved ? "success" : "warning"}>{is_approved ? "Approved" : "Pending"}</Badge>
+          </div>
+          <blockquote className="text-sm leading-relaxed wrap-anywhere whitespace-pre-line text-foreground">
+            “{content}”
+          </blockquote>
+          <p className="flex flex-wrap items-center gap-x-2 gap-y-1 text-muted-foreground">
+            <span className="font-medium text-foreground">{author}</span>
+            <Badge variant="muted">{user_type === "provider" ? "Signal Provider" : "Trader"}</Badge>
+            {fullDay(created_at)}
+          </p>
         </div>
-        <blockquote className="text-sm leading-relaxed wrap-anywhere whitespace-pre-line text-foreground">
-          “{content}”
-        </blockquote>
-        <p className="flex flex-wrap items-center gap-x-2 gap-y-1 text-muted-foreground">
-          <span className="font-medium text-foreground">{author}</span>
-          <Badge variant="muted">{user_type === "provider" ? "Signal Provider" : "Trader"}</Badge>
-          {fullDay(created_at)}
-        </p>
       </div>
       <ApprovalButtons testimonial={testimonial} />
     </Card>
