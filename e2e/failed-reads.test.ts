@@ -44,6 +44,11 @@ it.each<[address: string, as: Account | undefined, tables: string, sign?: string
   ["/admin/refunds", "admin", "refund_requests"],
   ["/admin/payment-gateways", "admin", "payment_gateways"],
   ["/admin/payment-settings", "admin", "payment_settings"],
+  ["/admin/moderation", "admin", "moderation_queue"],
+  ["/admin/content", "admin", "moderation_queue"],
+  ["/admin/content-appeals", "admin", "content_appeals"],
+  ["/admin/content-protection", "admin", "content_protection_events"],
+  ["/admin/testimonials", "admin", "testimonials"],
   ["/admin/engine-health", "admin", "evaluation_cycles"],
   ["/admin/health", "admin", "email_queue", "Couldn't be counted. Refresh to try again."],
 ])("%s says no 0 where it couldn't read", async (address, as, tables, sign = "Try again") => {

@@ -115,7 +115,7 @@ export const withStandings = (items: ContentItem[], flags: Flag[]): ContentItem[
     return { ...item, reports: own.length, status: decisive ?? item.status };
   });
 
-/** Without their flags the items still stand there. */
+/** Without an answer the items aren't shown: what was taken down would look as if nothing were wrong. */
 const flagsOn = (ids: string[]): Promise<Flag[]> =>
   allRowsInLots(ids, (some, from, to) =>
     getBackendClient()
@@ -125,7 +125,7 @@ const flagsOn = (ids: string[]): Promise<Flag[]> =>
       .order("created_at")
       .order("id")
       .range(from, to),
-  ).catch(() => []);
+  );
 
 const tables: Record<ContentKind, Table> = {
   forum_posts: "forum_topics",

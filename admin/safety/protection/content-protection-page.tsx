@@ -10,6 +10,8 @@ import type { Column } from "~/ui/data-table";
 import { FigureRow, FigureTile } from "~/ui/figure-tile";
 import { grouped } from "~/ui/format/counts";
 import { dateText } from "~/ui/format/dates";
+import { PageSpinner } from "~/ui/page-spinner";
+import { QueryView } from "~/ui/query-view";
 import { TableCard } from "~/ui/table-card";
 import { asWords } from "../as-words";
 import { safetyKeys } from "../keys";
@@ -43,43 +45,54 @@ const columns: Column<ContentProtectionEvent>[] = [
 /** Who tried to take pictures of what only members may see. */
 export function ContentProtectionPage() {
   const events = useQuery(protectionEvents);
-  const rows = events.data ?? [];
-  const offenders = topProtectionOffenders(rows);
   return (
     <AdminPage
       title="Content Protection"
       subtitle="Monitor screenshot/recording attempts and flagged users"
       icon={ShieldEllipsis}
     >
-      {rows.length > 0 && (
-        <FigureRow>
-          {tally(rows.map(({ event_type }) => event_type)).map(([type, count]) => (
-            <FigureTile key={type} label={asWords(type)} value={count} />
-          ))}
-        </FigureRow>
-      )}
-      {offenders.length > 0 && (
-        <TableCard title={`Top offenders (${offenders.length})`}>
-          <ul className="divide-y border-t">
-            {offenders.map(([id, count]) => (
-              <li key={id} className="flex flex-wrap items-center gap-x-4 gap-y-1 px-3 py-2.5 text-xs">
-                <span className="font-mono text-foreground">{id.slice(0, 12)}…</span>
-                <span className="text-muted-foreground">{grouped(count)} events</span>
-                <Button asChild variant="outline" size="sm" className="ml-auto">
-                  <Link to={userPath(id)}>Review user</Link>
-                </Button>
-              </li>
-            ))}
-          </ul>
-        </TableCard>
-      )}
-      <QueryTable
-        title={`Protection Events (${rows.length})`}
-        name="Protection events"
-        query={events}
-        columns={columns}
-        empty={{ icon: ShieldCheck, title: "No protection events recorded" }}
-      />
+      <QueryView query={events} loading={<PageSpinner />}>
+        {(rows) => (
+          <>
+            {rows.length > 0 && (
+              <FigureRow>
+                {tally(rows.map(({ event_type }) => event_type)).map(([type, count]) => (
+                  <FigureTile key={type} label={asWords(type)} value={count} />
+                ))}
+              </FigureRow>
+            )}
+            <TopOffenders events={rows} />
+            <QueryTable
+              title={`Protection Events (${rows.length})`}
+              name="Protection events"
+              query={events}
+              columns={columns}
+              empty={{ icon: ShieldCheck, title: "No protection events recorded" }}
+            />
+          </>
+        )}
+      </QueryView>
     </AdminPage>
+  );
+}
+
+function TopOffenders({ events }: { events: ContentProtectionEvent[] }) {
+  const offenders = topProtectionOffenders(events);
+  return (
+    offenders.length > 0 && (
+      <TableCard title={`Top offenders (${offenders.length})`}>
+        <ul className="divide-y border-t">
+          {offenders.map(([id, count]) => (
+            <li key={id} className="flex flex-wrap items-center gap-x-4 gap-y-1 px-3 py-2 text-xs">
+              <span className="font-mono text-foreground">{id.slice(0, 12)}…</span>
+              <span className="text-muted-foreground">{grouped(count)} events</span>
+              <Button asChild variant="outline" size="sm" className="ml-auto">
+                <Link to={userPath(id)}>Review user</Link>
+              </Button>
+            </li>
+          ))}
+        </ul>
+      </TableCard>
+    )
   );
 }
