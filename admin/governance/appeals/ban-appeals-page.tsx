@@ -3,6 +3,7 @@ import { Gavel, UserLock } from "lucide-react";
 import { useState } from "react";
 import { Link } from "react-router";
 import { AdminPage } from "~/admin/admin-page";
+import { CardList } from "~/admin/card-list";
 import { ReviewFilters } from "~/admin/review-filters";
 import { Button } from "~/ui/button";
 import { EmptyState } from "~/ui/empty-state";
@@ -42,20 +43,15 @@ export function BanAppealsPage() {
         ]}
       />
       <QueryView query={appeals} loading={<PageSpinner label="Loading appeals" />}>
-        {(all) => {
-          const found = appealsFound(all, filters.search, filters.status);
-          return found.length === 0 ? (
-            <EmptyState icon={Gavel} title="No appeals found" />
-          ) : (
-            <ul className="flex flex-col gap-3">
-              {found.map((appeal) => (
-                <li key={appeal.id}>
-                  <AppealCard appeal={appeal} onDecide={setDecision} />
-                </li>
-              ))}
-            </ul>
-          );
-        }}
+        {(all) => (
+          <CardList
+            name="Appeals"
+            rows={appealsFound(all, filters.search, filters.status)}
+            empty={<EmptyState icon={Gavel} title="No appeals found" />}
+          >
+            {(appeal) => <AppealCard appeal={appeal} onDecide={setDecision} />}
+          </CardList>
+        )}
       </QueryView>
       {decision && <AppealDecision decision={decision} onClose={() => setDecision(undefined)} />}
     </AdminPage>

@@ -3,11 +3,10 @@ import { Scale } from "lucide-react";
 import { useState } from "react";
 import { AdminPage } from "~/admin/admin-page";
 import { CardList } from "~/admin/card-list";
+import { CountBadge } from "~/admin/count-badge";
 import { RefreshButton } from "~/admin/refresh-button";
 import { FilterSelect } from "~/core/filter-select";
-import { Badge } from "~/ui/badge";
 import { EmptyState } from "~/ui/empty-state";
-import { grouped } from "~/ui/format/counts";
 import { PageSpinner } from "~/ui/page-spinner";
 import { QueryView } from "~/ui/query-view";
 import { AppealCard } from "./appeal-card";
@@ -33,7 +32,7 @@ export function ContentAppealsReviewPage() {
       icon={Scale}
       actions={
         <>
-          {waiting > 0 && <Badge variant="medium">{grouped(waiting)} pending</Badge>}
+          <CountBadge count={waiting} of="pending" variant="medium" />
           <RefreshButton reads={[appeals]} />
         </>
       }

@@ -3,13 +3,12 @@ import { Lock, ShieldAlert, ShieldCheck } from "lucide-react";
 import { useState } from "react";
 import { AdminPage } from "~/admin/admin-page";
 import { CardList } from "~/admin/card-list";
+import { CountBadge } from "~/admin/count-badge";
 import { RefreshButton } from "~/admin/refresh-button";
 import { useIsAdmin } from "~/admin/use-is-admin";
 import { useIsModerator } from "~/admin/use-is-moderator";
 import { FilterSelect } from "~/core/filter-select";
-import { Badge } from "~/ui/badge";
 import { EmptyState } from "~/ui/empty-state";
-import { grouped } from "~/ui/format/counts";
 import { PageSpinner } from "~/ui/page-spinner";
 import { QueryView } from "~/ui/query-view";
 import { Tabs, TabsContent, TabsList, TabsTrigger } from "~/ui/tabs";
@@ -61,8 +60,8 @@ function ModerationQueueView() {
       actions={
         tab === "queue" && (
           <>
-            {waiting > 0 && <Badge variant="medium">{grouped(waiting)} pending</Badge>}
-            {urgent > 0 && <Badge variant="destructive">{grouped(urgent)} high priority</Badge>}
+            <CountBadge count={waiting} of="pending" variant="medium" />
+            <CountBadge count={urgent} of="high priority" variant="destructive" />
             <RefreshButton reads={[queue]} />
           </>
         )

@@ -3,9 +3,8 @@ import { MessageSquareQuote } from "lucide-react";
 import { useState } from "react";
 import { AdminPage } from "~/admin/admin-page";
 import { CardList } from "~/admin/card-list";
-import { Badge } from "~/ui/badge";
+import { CountBadge } from "~/admin/count-badge";
 import { EmptyState } from "~/ui/empty-state";
-import { grouped } from "~/ui/format/counts";
 import { PageSpinner } from "~/ui/page-spinner";
 import { QueryView } from "~/ui/query-view";
 import { SubmitButton } from "~/ui/submit-button";
@@ -25,7 +24,7 @@ export function TestimonialModerationPage() {
       title="Testimonial Moderation"
       subtitle="Review, approve, or reject user submissions"
       icon={MessageSquareQuote}
-      actions={waiting > 0 && <Badge variant="warning">{grouped(waiting)} pending</Badge>}
+      actions={<CountBadge count={waiting} of="pending" variant="warning" />}
     >
       <QueryView query={testimonials} loading={<PageSpinner />}>
         {(rows) => (
