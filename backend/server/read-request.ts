@@ -12,6 +12,10 @@ const remoteAddresses = new WeakMap<Request, string>();
 /** The network address that a request came from. */
 export const remoteAddressOf = (request: Request): string => remoteAddresses.get(request) ?? "";
 
+/** Only this machine reaches the backend. A proxy on it adds whom it heard to the end of what others claim. */
+const senderOf = ({ headers, socket }: IncomingMessage): string =>
+  [headers["x-forwarded-for"] ?? []].flat().join().split(",").at(-1)?.trim() || (socket.remoteAddress ?? "");
+
 async function readBody(message: IncomingMessage) {
   const read: Buffer[] = [];
   let size = 0;
@@ -46,6 +50,6 @@ export async function readRequest(message: IncomingMessage): Promise<Request> {
     body = isUpload ? (Readable.toWeb(message) as ReadableStream) : await readBody(message);
   }
   const request = new Request(url, { method, headers, body, ...(body && { duplex: "half" }) } as RequestInit);
-  remoteAddresses.set(request, message.socket.remoteAddress ?? "");
+  remoteAddresses.set(request, senderOf(message));
   return request;
 }

@@ -184,16 +184,17 @@ it("stops guessing, also for the right password, but lets the owner in from else
   expect(answers.filter((message) => message === "Invalid login credentials")).toHaveLength(10);
   expect(await guess("Vornacle-demo-1")).toContain("rate limit");
 
-  if (process.platform !== "linux") return; // the others have one loopback address
   const body = JSON.stringify({ email: "follower@vornacle.test", password: "Vornacle-demo-1" });
-  const signIn = request(`${backend.url}/auth/v1/token?grant_type=password`, {
-    method: "POST",
-    localAddress: "127.0.0.2",
-    family: 4,
-  });
-  const [answer] = await once(signIn.end(body), "response");
-  expect(answer.statusCode).toBe(200);
-  answer.resume();
+  const elsewhere = [
+    { headers: { "x-forwarded-for": "127.0.0.1, 203.0.113.9" } }, // by way of a proxy
+    ...(process.platform === "linux" ? [{ localAddress: "127.0.0.2", family: 4 }] : []), // the others have one
+  ];
+  for (const from of elsewhere) {
+    const signIn = request(`${backend.url}/auth/v1/token?grant_type=password`, { method: "POST", ...from });
+    const [answer] = await once(signIn.end(body), "response");
+    expect(answer.statusCode).toBe(200);
+    answer.resume();
+  }
 });
 
 it("renews a session twice within seconds, and ends it when an old token comes back later", async () => {
