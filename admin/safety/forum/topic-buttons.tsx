@@ -61,5 +61,13 @@ interface IconButtonProps {
 }
 
 const IconButton = ({ text, ...button }: IconButtonProps) => (
-  <SubmitButton type="button" variant="ghost" size="icon" title={text} aria-label={`${text} topic`} {...button} />
+  <SubmitButton
+    type="button"
+    variant="ghost"
+    size="icon"
+    className="pointer-coarse:size-10"
+    title={text}
+    aria-label={`${text} topic`}
+    {...button}
+  />
 );

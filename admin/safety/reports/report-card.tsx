@@ -35,7 +35,7 @@ export function ReportCard({ report, onReview }: ReportCardProps) {
   return (
     <Card className="flex flex-col gap-3 p-3 text-xs sm:p-4">
       <div className="flex flex-wrap items-center gap-1.5">
-        <Badge variant={categories[category ?? ""] ?? "muted"} className="wrap-anywhere">
+        <Badge variant={categories[category ?? ""] ?? "muted"} className="text-xs wrap-anywhere">
           {report.reason}
         </Badge>
         <StatusBadge status={Object.hasOwn(looks, status) ? status : "pending"} looks={looks} />

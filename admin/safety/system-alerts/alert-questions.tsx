@@ -81,7 +81,7 @@ interface QuestionAboutProps extends Omit<AlertQuestionProps, "onClose"> {
 const QuestionAbout = ({ alert, words, question }: QuestionAboutProps) => (
   <>
     {question}
-    <span className="mt-3 flex flex-col gap-1.5 rounded-md border bg-card p-3 text-left wrap-anywhere first:mt-0">
+    <span className="mt-2 flex flex-col gap-1.5 rounded-md border bg-card p-3 text-left wrap-anywhere">
       <span className="font-medium text-foreground">{alert.title}</span>
       {words.about(alert)}
     </span>
