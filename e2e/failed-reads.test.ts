@@ -49,6 +49,9 @@ it.each<[address: string, as: Account | undefined, tables: string, sign?: string
   ["/admin/content-appeals", "admin", "content_appeals"],
   ["/admin/content-protection", "admin", "content_protection_events"],
   ["/admin/testimonials", "admin", "testimonials"],
+  ["/admin/payments-hub", "admin", "payment_refunds|payment_transactions|rpc/ledger_by_status|profiles"],
+  ["/admin/transaction-monitoring", "admin", "payment_transactions|rpc/ledger_by_status|crypto_payments"],
+  ["/admin/payment-recovery", "admin", "payment_recovery|payment_transactions"],
   ["/admin/engine-health", "admin", "evaluation_cycles"],
   ["/admin/health", "admin", "email_queue", "Couldn't be counted. Refresh to try again."],
 ])("%s says no 0 where it couldn't read", async (address, as, tables, sign = "Try again") => {
