@@ -76,3 +76,21 @@ it("keeps the place of whoever has decided its last row", async () => {
   expect(document.activeElement).not.toBe(document.body);
   expect(document.activeElement?.textContent).toBe("Nothing waits");
 });
+
+function Requests() {
+  const [waiting, setWaiting] = useState(["a", "b"]);
+  const decide = (row: { id: string }) => setWaiting(waiting.filter((id) => id !== row.id));
+  const cell = (row: { id: string }) =>
+    waiting.includes(row.id) && (
+      <button type="button" onClick={() => decide(row)}>
+        Approve {row.id}
+      </button>
+    );
+  return <DataTable name="Requests" rows={["a", "b"].map(post)} columns={[...columns, { head: "Actions", cell }]} />;
+}
+
+it("takes over the focus of a button that leaves when its row has been decided", async () => {
+  render(<Requests />);
+  await userEvent.click(screen.getByRole("button", { name: "Approve a" }));
+  expect(document.activeElement).toBe(screen.getByRole("table").closest("[tabindex]"));
+});

@@ -1,9 +1,9 @@
-import { type CSSProperties, memo, type ReactNode, useId } from "react";
+import { type CSSProperties, type FocusEvent, memo, type ReactNode, useId, useRef } from "react";
 import { Checkbox } from "./checkbox";
 import { cn } from "./cn";
 import { Skeleton } from "./skeleton";
 import { Table, TableBody, TableCell, TableHead, TableHeader, TableRow } from "./table";
-import { useListFocus } from "./use-list-focus";
+import { useLostFocus } from "./use-lost-focus";
 import { lot, useLots, useRoom } from "./use-lots";
 
 export interface Column<Row> {
@@ -57,8 +57,15 @@ export function DataTable<Row extends { id: string }>({
 }: DataTableProps<Row>) {
   const id = useId();
   const { stretches, draw } = useLots(rows.length, { atFirst });
-  // It takes over the focus of a button that leaves with its row.
-  const heir = { ref: useListFocus<HTMLDivElement>(rows.length), tabIndex: -1 };
+  // It takes over the focus of a button that leaves, with its row or because the row has been decided.
+  const focused = useRef<Element>(null);
+  const heir = {
+    ref: useLostFocus<HTMLDivElement>(rows, () => focused.current?.isConnected === false),
+    tabIndex: -1,
+    onFocus: (event: FocusEvent) => {
+      focused.current = event.target;
+    },
+  };
   if (rows.length === 0 && empty !== undefined) {
     return (
       <div {...heir} className="outline-hidden">
