@@ -66,6 +66,33 @@ it("staff find a user, ban them with a reason, lift the ban and change their rol
   await row.getByText("moderator").waitFor({ state: "detached" });
 });
 
+it("a late answer to one question leaves the next one open, with what is typed there", async () => {
+  const page = await visit("/admin/users", { as: "admin" });
+  let goOn = () => {};
+  const patience = new Promise<void>((resolve) => {
+    goOn = resolve;
+  });
+  await page.route("**/rest/v1/user_bans*", async (route) => {
+    if (route.request().method() === "POST") await patience;
+    await route.continue();
+  });
+  const reason = page.getByPlaceholder("Reason for ban...");
+  const ask = async (handle: string, why: string) => {
+    await page.getByRole("row").filter({ hasText: handle }).getByRole("button", { name: "User actions" }).click();
+    await page.getByRole("menuitem", { name: "Ban User" }).click();
+    await reason.fill(why);
+  };
+  await ask("@zoe_van_dijk", "Spam");
+  await page.getByRole("dialog").getByRole("button", { name: "Ban User" }).click();
+  await press(page, "Cancel");
+  await ask("@laleh_rahimi", "Insults");
+  goOn();
+  // Behind the open question nothing has a role.
+  const banned = page.getByRole("row", { includeHidden: true }).filter({ hasText: "@zoe_van_dijk" });
+  await banned.getByText("Banned").waitFor();
+  expect(await reason.inputValue()).toBe("Insults");
+});
+
 it("the link to one user shows nobody else", async () => {
   const page = await visit(`/admin/users?user=${sampleIds.users.elite}`, { as: "admin" });
   await said(page, "Showing 1 of 1 users");

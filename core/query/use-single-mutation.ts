@@ -10,7 +10,11 @@ interface SingleMutationOptions<Input, Data> extends UseMutationOptions<Data, Er
   mutationKey: MutationKey;
 }
 
-/** A write that runs once at a time, whichever widget started it: what is pressed meanwhile does nothing. */
+/**
+ * A write that runs once at a time, whichever widget started it: what is pressed meanwhile does nothing. What closes the
+ * widget's dialog goes with the call, `mutate(input, { onSuccess: onClose })`: among the options it would also close the
+ * next one, when somebody didn't wait for the answer.
+ */
 export function useSingleMutation<Input = void, Data = void>(options: SingleMutationOptions<Input, Data>) {
   const client = useQueryClient();
   const running = { mutationKey: options.mutationKey };

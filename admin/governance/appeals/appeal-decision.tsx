@@ -31,10 +31,7 @@ export function AppealDecision({ decision, onClose }: AppealDecisionProps) {
   const decide = useSingleMutation({
     mutationKey: ["ban_appeals", decision.appeal.id],
     mutationFn: (response: string) => decideAppeal(decision, response),
-    onSuccess: (_, response) => {
-      void logDecision(decision, response);
-      onClose();
-    },
+    onSuccess: (_, response) => void logDecision(decision, response),
     meta: { changes: ["ban_appeals"], done, failed: "Failed to process appeal", reason: "below" },
   });
   return (
@@ -49,7 +46,7 @@ export function AppealDecision({ decision, onClose }: AppealDecisionProps) {
         hint: "This message will be visible to the user.",
       }}
       isBusy={decide.isPending}
-      onConfirm={decide.mutate}
+      onConfirm={(response) => decide.mutate(response, { onSuccess: onClose })}
     />
   );
 }

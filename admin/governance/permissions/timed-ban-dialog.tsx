@@ -8,11 +8,6 @@ import { Select, SelectContent, SelectItem, SelectTrigger, SelectValue } from "~
 import { useBan } from "./use-bans";
 import type { UserPanelProps } from "./user-panel";
 
-interface TimedBanDialogProps extends Pick<UserPanelProps, "user" | "onChange"> {
-  isOpen: boolean;
-  onClose: () => void;
-}
-
 interface Answer {
   reason: string;
   duration: BanDuration;
@@ -20,15 +15,28 @@ interface Answer {
 
 const start: Answer = { reason: "", duration: "24h" };
 
+interface QuestionProps extends Pick<UserPanelProps, "user" | "onChange"> {
+  onClose: () => void;
+}
+
 /** Keeps what was typed while it is closed, until somebody has been banned with it. */
-export function TimedBanDialog({ isOpen, user, onChange, onClose }: TimedBanDialogProps) {
-  const [{ reason, duration }, setAnswer] = useState(start);
+export function TimedBanDialog({ isOpen, ...question }: QuestionProps & { isOpen: boolean }) {
+  const [answer, setAnswer] = useState(start);
+  return isOpen && <BanQuestion {...question} answer={answer} setAnswer={setAnswer} />;
+}
+
+interface BanQuestionProps extends QuestionProps {
+  answer: Answer;
+  setAnswer: (answer: Answer) => void;
+}
+
+function BanQuestion({ user, onChange, onClose, answer: { reason, duration }, setAnswer }: BanQuestionProps) {
   const field = useId();
-  const ban = useBan(onChange, () => {
+  const ban = useBan(onChange);
+  const finish = () => {
     setAnswer(start);
     onClose();
-  });
-  if (!isOpen) return null;
+  };
   return (
     <BanDialog
       title={
@@ -42,7 +50,7 @@ export function TimedBanDialog({ isOpen, user, onChange, onClose }: TimedBanDial
       reason={reason}
       onReason={(typed) => setAnswer({ reason: typed, duration })}
       isBusy={ban.isPending}
-      onBan={() => ban.mutate({ user, reason: reason.trim(), duration })}
+      onBan={() => ban.mutate({ user, reason: reason.trim(), duration }, { onSuccess: finish })}
       onClose={onClose}
     >
       <div className="flex flex-col gap-1.5">

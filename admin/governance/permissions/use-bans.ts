@@ -16,13 +16,12 @@ interface Ban {
   duration: BanDuration;
 }
 
-export const useBan = (onChange: UserPanelProps["onChange"], onDone: () => void) =>
+export const useBan = (onChange: UserPanelProps["onChange"]) =>
   useSingleMutation({
     mutationKey: ["user_bans", "ban"],
     mutationFn: ({ user, reason, duration }: Ban) => banUser({ user_id: user.user_id, reason, ...banPeriod(duration) }),
     onSuccess: (activeBan, { user, reason, duration }) => {
       onChange(user.user_id, { activeBan });
-      onDone();
       void logAdminAction({
         actionType: AdminActionType.BAN_USER,
         module: AdminModule.USERS,

@@ -21,12 +21,12 @@ export function AssignRoleDialog({ user, role, onRole, onClose }: AssignRoleDial
   const assign = useSingleMutation({
     mutationKey: ["user_roles", "assign"],
     mutationFn: (chosen: UserRole) => assignRole(user, chosen),
-    onSuccess: () => {
-      onClose();
-      onRole(undefined);
-    },
     meta: { changes: ["user_roles", "providers"], done: "Role assigned successfully", failed: "Failed to assign role" },
   });
+  const finish = () => {
+    onClose();
+    onRole(undefined);
+  };
   return (
     <Dialog open onOpenChange={onClose}>
       <DialogContent className="max-w-md">
@@ -56,7 +56,10 @@ export function AssignRoleDialog({ user, role, onRole, onClose }: AssignRoleDial
           <Button variant="outline" onClick={onClose}>
             Cancel
           </Button>
-          <Button disabled={!role || assign.isPending} onClick={() => role && assign.mutate(role)}>
+          <Button
+            disabled={!role || assign.isPending}
+            onClick={() => role && assign.mutate(role, { onSuccess: finish })}
+          >
             {assign.isPending ? <Spinner className="size-3.5" /> : <Check aria-hidden />}
             Assign Role
           </Button>

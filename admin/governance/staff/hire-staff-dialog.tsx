@@ -24,7 +24,6 @@ export function HireStaffDialog({ onClose }: { onClose: () => void }) {
       if (!person) throw new Error("Pick a user first");
       await hireStaff(person.user_id, post);
     },
-    onSuccess: onClose,
     meta: {
       changes: ["staff_members"],
       done: `Hired ${person?.full_name || "staff member"}`,
@@ -42,7 +41,7 @@ export function HireStaffDialog({ onClose }: { onClose: () => void }) {
             they're hired.
           </DialogDescription>
         </DialogHeader>
-        <Form form={form} onSubmit={(post) => hire.mutate(post)} isBusy={hire.isPending}>
+        <Form form={form} onSubmit={(post) => hire.mutate(post, { onSuccess: onClose })} isBusy={hire.isPending}>
           {person ? (
             <>
               <div className="flex items-center justify-between gap-3 rounded-md border p-3">

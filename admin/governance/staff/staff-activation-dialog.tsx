@@ -21,7 +21,6 @@ export function StaffActivationDialog({ staff, onClose }: { staff: StaffMember; 
   const change = useSingleMutation({
     mutationKey: ["staff_members", staff.id],
     mutationFn: async () => void (await switchStaffMember(staff)),
-    onSuccess: onClose,
     meta: { changes: ["staff_members"], done, failed: "Update failed", reason: "after" },
   });
   return (
@@ -34,7 +33,7 @@ export function StaffActivationDialog({ staff, onClose }: { staff: StaffMember; 
       confirm={action}
       busy={busy}
       isBusy={change.isPending}
-      onConfirm={() => change.mutate()}
+      onConfirm={() => change.mutate(undefined, { onSuccess: onClose })}
     />
   );
 }

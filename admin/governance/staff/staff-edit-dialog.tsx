@@ -34,7 +34,6 @@ export function StaffEditDialog({ staff, onClose, onDeactivate }: StaffEditDialo
       if (!grants) throw new Error("What this member may do isn't known yet");
       await saveStaffMember(id, post, grants);
     },
-    onSuccess: onClose,
     meta: {
       changes: ["staff_members", "staff_permissions"],
       done: "Staff member updated",
@@ -54,7 +53,7 @@ export function StaffEditDialog({ staff, onClose, onDeactivate }: StaffEditDialo
             Hired {longDate(hired_at)} · {is_active ? "Active" : "Inactive"}
           </DialogDescription>
         </DialogHeader>
-        <Form form={form} onSubmit={(post) => save.mutate(post)} isBusy={save.isPending}>
+        <Form form={form} onSubmit={(post) => save.mutate(post, { onSuccess: onClose })} isBusy={save.isPending}>
           <div className="grid items-start gap-4 sm:grid-cols-3">
             <ChoiceField name="staff_role" label="Role" choices={roleLabels} />
             <TextField name="job_title" label="Job title" />

@@ -11,7 +11,6 @@ export function BanUser({ user, onClose }: { user: ListedUser; onClose: () => vo
   const ban = useSingleMutation({
     mutationKey: ["user_bans", user.user_id],
     mutationFn: () => banUser({ user_id: user.user_id, reason }),
-    onSuccess: onClose,
     meta: { changes: ["user_bans"], done: "User banned", failed: "Failed to ban user" },
   });
   return (
@@ -23,7 +22,7 @@ export function BanUser({ user, onClose }: { user: ListedUser; onClose: () => vo
       reason={reason}
       onReason={setReason}
       isBusy={ban.isPending}
-      onBan={() => ban.mutate()}
+      onBan={() => ban.mutate(undefined, { onSuccess: onClose })}
       onClose={onClose}
       // A typed reason isn't lost to a slip of the finger.
       onEscapeKeyDown={(event) => event.preventDefault()}

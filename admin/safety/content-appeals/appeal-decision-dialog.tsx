@@ -23,10 +23,7 @@ export function AppealDecisionDialog({ decision, onClose }: AppealDecisionDialog
   const review = useSingleMutation({
     mutationKey: ["content_appeals", appeal.id],
     mutationFn: (response: string) => decideAppeal(decision, { response, restoresContent }),
-    onSuccess: (_, response) => {
-      void logDecision(decision, { response, restoresContent });
-      onClose();
-    },
+    onSuccess: (_, response) => void logDecision(decision, { response, restoresContent }),
     meta: { changes: ["content_appeals"], done: `Appeal ${status}`, failed: "Failed to review appeal" },
   });
   return (
@@ -42,7 +39,7 @@ export function AppealDecisionDialog({ decision, onClose }: AppealDecisionDialog
       }
       note={{ label: "Response to user (optional)", placeholder: "Add a note explaining your decision..." }}
       isBusy={review.isPending}
-      onConfirm={review.mutate}
+      onConfirm={(response) => review.mutate(response, { onSuccess: onClose })}
     >
       {isApproval && (
         <div className="flex items-center gap-2.5">

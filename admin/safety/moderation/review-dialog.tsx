@@ -27,10 +27,7 @@ export function ReviewDialog({ item, decision: pressed, onClose }: ReviewDialogP
   const review = useSingleMutation({
     mutationKey: ["moderation_queue", item.id],
     mutationFn: (status: Verdict) => reviewItem(item, status, notes),
-    onSuccess: (_, status) => {
-      void logReview(item, status);
-      onClose();
-    },
+    onSuccess: (_, status) => void logReview(item, status),
     meta: { changes: ["moderation_queue"], done: `Content ${decision}`, failed: "Failed to review content" },
   });
   return (
@@ -77,7 +74,7 @@ export function ReviewDialog({ item, decision: pressed, onClose }: ReviewDialogP
               variant={decision === "rejected" ? "destructive" : "default"}
               size="lg"
               isBusy={review.isPending}
-              onClick={() => review.mutate(decision)}
+              onClick={() => review.mutate(decision, { onSuccess: onClose })}
             >
               Confirm {verbs[decision]}
             </SubmitButton>

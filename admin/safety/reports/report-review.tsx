@@ -30,10 +30,7 @@ export function ReportReview({ review, onClose }: { review: Review; onClose: () 
   const { isPending, mutate } = useSingleMutation({
     mutationKey: ["provider_reports", report.id],
     mutationFn: async (notes: string) => void (await reviewProviderReport(review, notes)),
-    onSuccess: (_, notes) => {
-      void logReview(review, notes);
-      onClose();
-    },
+    onSuccess: (_, notes) => void logReview(review, notes),
     meta: { changes: ["provider_reports"], done, failed: "Failed to process report", reason: "below" },
   });
   return (
@@ -44,7 +41,7 @@ export function ReportReview({ review, onClose }: { review: Review; onClose: () 
       tone="plain"
       note={{ label: "Admin Notes", placeholder }}
       isBusy={isPending}
-      onConfirm={mutate}
+      onConfirm={(notes) => mutate(notes, { onSuccess: onClose })}
     >
       <p className="rounded-md border bg-card p-3 text-xs wrap-anywhere text-muted-foreground">
         Report against: <span className="font-medium text-foreground">{report.provider.name}</span>

@@ -22,7 +22,7 @@ interface AlertQuestionProps {
 }
 
 export function AcknowledgeAlert({ alert, words, onClose }: AlertQuestionProps) {
-  const { isPending, mutate } = useAcknowledgement(alert, onClose);
+  const { isPending, mutate } = useAcknowledgement(alert);
   return (
     <ConfirmDialog
       open
@@ -34,7 +34,7 @@ export function AcknowledgeAlert({ alert, words, onClose }: AlertQuestionProps) 
       busy="Acknowledging..."
       tone="plain"
       isBusy={isPending}
-      onConfirm={() => mutate()}
+      onConfirm={() => mutate(undefined, { onSuccess: onClose })}
     />
   );
 }
@@ -46,10 +46,11 @@ interface ResolveAlertProps extends AlertQuestionProps {
 }
 
 export function ResolveAlert({ alert, words, notes, onNotes, onClose }: ResolveAlertProps) {
-  const { isPending, mutate } = useResolution(alert, () => {
+  const { isPending, mutate } = useResolution(alert);
+  const finish = () => {
     onNotes("");
     onClose();
-  });
+  };
   return (
     <ConfirmDialog
       open
@@ -61,7 +62,7 @@ export function ResolveAlert({ alert, words, notes, onNotes, onClose }: ResolveA
       busy="Resolving..."
       tone="plain"
       isBusy={isPending}
-      onConfirm={() => mutate(notes)}
+      onConfirm={() => mutate(notes, { onSuccess: finish })}
     >
       <LabelledText
         label="Resolution Notes"

@@ -15,16 +15,15 @@ export function useSystemAlerts() {
 }
 
 /** Somebody has seen the alert and takes care of it. */
-export const useAcknowledgement = ({ id }: SystemAlert, onSuccess: () => void) =>
+export const useAcknowledgement = ({ id }: SystemAlert) =>
   useSingleMutation({
     mutationKey: ["system_alerts", id],
     mutationFn: async () => void (await decide("system_alerts", { id, status: "new" }, { status: "acknowledged" })),
-    onSuccess,
     meta: { changes: ["system_alerts"], done: "Alert acknowledged", failed: "Failed to acknowledge alert" },
   });
 
 /** Takes the notes as they were typed. */
-export function useResolution({ id, status }: SystemAlert, onSuccess: () => void) {
+export function useResolution({ id, status }: SystemAlert) {
   const { user } = useAuth();
   return useSingleMutation({
     mutationKey: ["system_alerts", id],
@@ -33,7 +32,6 @@ export function useResolution({ id, status }: SystemAlert, onSuccess: () => void
       const changes = { status: "resolved", resolved_at, resolved_by: user?.id, resolution_notes };
       await decide("system_alerts", { id, status }, changes);
     },
-    onSuccess,
     meta: { changes: ["system_alerts"], done: "Alert resolved", failed: "Failed to resolve alert" },
   });
 }
