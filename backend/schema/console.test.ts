@@ -230,6 +230,32 @@ it("lets only full access ban somebody with full access, also by an old ban", as
   await expect(turn(people.clerk, true)).rejects.toMatchObject(refusal);
 });
 
+it("lifts the appealed ban with an approval, and no other one", async () => {
+  const [appealed, other] = await db.service((sql) =>
+    sql(
+      "insert into user_bans (user_id, reason) select $1::uuid, reason from unnest('{Spam,Fraud}'::text[]) reason returning id",
+      [people.former.id],
+    ),
+  );
+  await db.service((sql) =>
+    sql("insert into ban_appeals (user_id, ban_id, reason) values ($1::uuid, $2::uuid, 'Not me')", [
+      people.former.id,
+      appealed?.id,
+    ]),
+  );
+  await grant("appeals:edit", "appeals:view");
+  const decide = (changes: string) =>
+    db.as(people.clerk, (sql) =>
+      sql(`update ban_appeals set ${changes} where user_id = $1::uuid returning id`, [people.former.id]),
+    );
+  await expect(decide(`status = 'approved', ban_id = '${other?.id}'`)).rejects.toMatchObject(refusal);
+  expect(await decide("status = 'approved', admin_notes = 'Sorry'")).toHaveLength(1);
+  const left = await db.service((sql) =>
+    sql("select reason from user_bans where user_id = $1::uuid and is_active", [people.former.id]),
+  );
+  expect(left).toEqual([{ reason: "Fraud" }]);
+});
+
 it("dates what staff write into the audit log", async () => {
   const [entry] = await db.as(people.senior, (sql) =>
     sql(`insert into audit_log (action_type, module, description, created_at) values ('ban', 'users', 'Long ago', '2020-01-01')

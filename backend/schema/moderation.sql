@@ -88,6 +88,10 @@ create policy read on ban_appeals for select to authenticated
 create policy update on ban_appeals for update to authenticated
   using (status = 'pending' and (select may('appeals', 'edit'))) with check ((select may('appeals', 'edit')));
 
+-- With another ban in it, an appeal would lift whatever its reviewer likes.
+create trigger a_guard before update on ban_appeals
+  for each row execute function guard('', 'only', 'status', 'admin_notes', 'reviewed_by', 'reviewed_at');
+
 -- Pages write the decision alone. Other bans of the same person stay.
 create function end_appealed_ban() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$

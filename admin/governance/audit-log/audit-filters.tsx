@@ -64,12 +64,12 @@ export function AuditFilters({ search, choice, isActive, onSearch, onChoose, onC
             onChoose={(day) => onChoose({ to: day })}
           />
           {[7, 30].map((days) => (
-            <Button key={days} variant="outline" onClick={() => onChoose({ from: daysAgo(days), to: today })}>
+            <Button key={days} variant="outline" size="lg" onClick={() => onChoose({ from: daysAgo(days), to: today })}>
               Last {days} days
             </Button>
           ))}
           {isActive && (
-            <Button variant="ghost" onClick={onClear}>
+            <Button variant="ghost" size="lg" onClick={onClear}>
               Clear all
             </Button>
           )}

@@ -37,7 +37,8 @@ export const UserButton = ({ user, isSelected, onSelect }: UserButtonProps) => (
           <Ban aria-hidden className="absolute -right-1 -bottom-1 size-4 rounded-full bg-card p-px text-destructive" />
         )
       }
-      className={cn(user.activeBan && "*:first:opacity-60")}
+      // Plain opacity would paint the button's own ground once more behind the picture.
+      className={cn(user.activeBan && "*:first:filter-[opacity(60%)]")}
       note={roleLook(highestRole(user.roles)).label}
     />
   </button>
