@@ -78,7 +78,7 @@ export function ForYouTab({ feed, recent, filters }: ForYouTabProps) {
   return (
     <div className="space-y-6">
       <FeedSection feed={feed} count={matching.length}>
-        <CardGrid>
+        <CardGrid missing={Math.max(0, actionable.length - drawn)}>
           {actionable.slice(0, drawn).map((signal) => card(actionableCard(signal)))}
           {matching.length === 0 && (
             <li className="py-4 text-xs text-muted-foreground">None of them matches your filters.</li>
