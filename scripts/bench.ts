@@ -54,38 +54,47 @@ function timeRules() {
   ];
 }
 
-const site = await prepareSampleSite();
-console.log("\nScript that a page loads (gzip)");
-console.table(
-  pageWeights(site)
-    .sort((one, other) => other.total - one.total)
-    .map(({ path, total, files, added }) => ({
-      page: path,
-      "first load (KB)": kilobytes(total),
-      files,
-      "added (KB)": kilobytes(added),
-    })),
-);
+async function showWeightsAndRules(site: string): Promise<void> {
+  console.log("\nScript that a page loads (gzip)");
+  console.table(
+    pageWeights(site)
+      .sort((one, other) => other.total - one.total)
+      .map(({ path, total, files, added }) => ({
+        page: path,
+        "first load (KB)": kilobytes(total),
+        files,
+        "added (KB)": kilobytes(added),
+      })),
+  );
 
-console.log("\nRules on large inputs");
-const rules: { rule: string; "median (ms)": number }[] = [];
-for (const { rule, run } of timeRules()) {
-  const times: number[] = [];
-  for (let round = 0; round < 20; round++) times.push(await timed(run));
-  rules.push({ rule, "median (ms)": Number(median(times).toFixed(2)) });
+  console.log("\nRules on large inputs");
+  const rules: { rule: string; "median (ms)": number }[] = [];
+  for (const { rule, run } of timeRules()) {
+    const times: number[] = [];
+    for (let round = 0; round < 20; round++) times.push(await timed(run));
+    rules.push({ rule, "median (ms)": Number(median(times).toFixed(2)) });
+  }
+  console.table(rules);
 }
-console.table(rules);
 
+/** `npm run bench -- dashboard explorer` times these pages and nothing else. */
+const names = process.argv.slice(2);
+const isWhole = names.length === 0;
+
+const site = await prepareSampleSite();
+if (isWhole) await showWeightsAndRules(site);
 const stopSystem = await startSystem(site);
 const browser = await openBrowser();
 console.log(
   "\nPages on a slow phone, at the first and the second visit of a day, beside the same markup without script",
 );
-console.table(await timePages(browser, site));
-console.log("\nA press on a link there, when the next page is in the cache");
-console.table(await timeNextPages(browser));
+console.table(await timePages(browser, site, names));
+if (isWhole) {
+  console.log("\nA press on a link there, when the next page is in the cache");
+  console.table(await timeNextPages(browser));
 
-console.log("\nFinding providers");
-console.table(await timeProviderReads(await browser.newPage(), median));
+  console.log("\nFinding providers");
+  console.table(await timeProviderReads(await browser.newPage(), median));
+}
 await browser.close();
 await stopSystem();

@@ -91,11 +91,13 @@ async function open(context: BrowserContext, url: string, isSlow = true): Promis
 
 const contentTime = (page: Page) => page.evaluate<number>("window.content");
 
+type Views = [name: string, view: View][];
+
 /** The site with its pages as if written by hand: what the browser has drawn, its styles inside, and no script. */
-async function writeByHand(browser: Browser, site: string): Promise<string> {
+async function writeByHand(browser: Browser, site: string, wanted: Views): Promise<string> {
   const folder = mkdtempSync(join(tmpdir(), "by-hand-"));
   cpSync(site, folder, { recursive: true });
-  for (const [name, view] of Object.entries(views)) {
+  for (const [name, view] of wanted) {
     const page = await open(await profileFor(browser, view), testAddresses.site + view.address, false);
     await contentTime(page);
     await page.waitForLoadState("networkidle");
@@ -132,12 +134,16 @@ async function timeVisits(browser: Browser, url: string, view: View): Promise<Re
   return times;
 }
 
-/** From the address to the content, beside the same page written by hand: the machine and its load count for both. */
-export async function timePages(browser: Browser, site: string) {
-  const folder = await writeByHand(browser, site);
+/**
+ * From the address to the content, beside the same page written by hand: the machine and its load count for both. Times
+ * the pages with these names, or all.
+ */
+export async function timePages(browser: Browser, site: string, names: string[] = []) {
+  const wanted = Object.entries<View>(views).filter(([name]) => names.length === 0 || names.includes(name));
+  const folder = await writeByHand(browser, site, wanted);
   const server = await serveSite({ folder, port: 0 });
   const byHand = `http://localhost:${(server.address() as AddressInfo).port}`;
-  const times = Object.entries<View>(views).map(([name, view]) => ({
+  const times = wanted.map(([name, view]) => ({
     name,
     view,
     built: [] as Record<keyof Goals, number>[],

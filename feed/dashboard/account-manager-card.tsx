@@ -3,7 +3,6 @@ import { CalendarDays, LifeBuoy, Mail } from "lucide-react";
 import { type ReactNode, useId } from "react";
 import { getBackendClient } from "~/core/backend/client";
 import { oneOrNone } from "~/core/backend/rows";
-import { usePlatformFeatures } from "~/core/entitlements/use-platform-features";
 import { useAuth } from "~/core/session/use-auth";
 import { eliteSupportEmail } from "~/core/settings";
 import { Button } from "~/ui/button";
@@ -33,11 +32,6 @@ const caption = "Your account manager";
 
 /** Whom an Elite member can turn to. */
 export function AccountManagerCard() {
-  const { features } = usePlatformFeatures();
-  return features.hasAccountManager ? <Manager /> : null;
-}
-
-function Manager() {
   const manager = useQuery(accountManager(useAuth().user?.id));
   return (
     <QueryView query={manager} loading={<LoadingManager />} empty={<SupportContact />} failed={<SupportContact />}>

@@ -1,6 +1,7 @@
 import { late } from "~/core/late";
 
-/** Fetched by those who open it. */
+/** Fetched by those who open or have it. */
+export const accountManagerCard = late(() => import("./account-manager-card").then((file) => file.AccountManagerCard));
 export const overviewTab = late(() => import("./overview-tab").then((file) => file.OverviewTab));
 export const proToolsPanel = late(() => import("~/feed/pro-tools/pro-tools-panel").then((file) => file.ProToolsPanel));
 export const providerDashboard = late(() =>

@@ -6,11 +6,10 @@ import { cn } from "~/ui/cn";
 import { sidewaysRow } from "~/ui/page";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
-import { AccountManagerCard } from "./account-manager-card";
 import { DailyTip } from "./daily-tip";
 import { DashboardHeader } from "./dashboard-header";
 import { RowsOutline } from "./dashboard-outline";
-import { proToolsPanel } from "./dashboard-parts";
+import { accountManagerCard, proToolsPanel } from "./dashboard-parts";
 import { DashboardTabs } from "./dashboard-tabs";
 import type { ForYouTabProps } from "./for-you-tab";
 import { MarketPulse } from "./market-pulse";
@@ -20,6 +19,8 @@ import { useProMode } from "./use-pro-mode";
 import { Welcome } from "./welcome";
 
 const none: RecentSignalRow[] = [];
+
+const isOnItsWay = ({ data, error }: { data: unknown; error: unknown }) => !data && !error;
 
 interface FollowerDashboardProps {
   /** The user's first name. */
@@ -33,13 +34,15 @@ interface FollowerDashboardProps {
 
 /** What a follower sees first: the figures, what helps on, and the signals that matter now. */
 export function FollowerDashboard({ name, feed, recent, isConnected, isSettling }: FollowerDashboardProps) {
-  const { isProUser, isLoading: isTierUnknown } = usePlatformFeatures();
+  const { isProUser, isLoading: isTierUnknown, features } = usePlatformFeatures();
   const [isProMode, toggleProMode] = useProMode(isProUser);
   const proTools = useLate(proToolsPanel, isProMode);
+  const manager = useLate(accountManagerCard, features.hasAccountManager);
+  const isComing = (isProMode && isOnItsWay(proTools)) || (features.hasAccountManager && isOnItsWay(manager));
   const rows = recent.data ?? none;
   // Comes into view together, so that nothing moves; but once only, since what couldn't be read is asked for again.
   const [hasSettled, setSettled] = useState(false);
-  if (!hasSettled && !isSettling && !(isProMode && !proTools.data && !proTools.error)) setSettled(true);
+  if (!hasSettled && !isSettling && !isComing) setSettled(true);
 
   return (
     <div className="flex flex-col gap-4 p-3 sm:p-4 lg:p-6">
@@ -54,7 +57,11 @@ export function FollowerDashboard({ name, feed, recent, isConnected, isSettling 
         <Waiting />
       ) : (
         <>
-          <AccountManagerCard />
+          {features.hasAccountManager && (
+            <QueryView query={manager} loading={<Skeleton className="h-20 rounded-lg" />}>
+              {(AccountManagerCard) => <AccountManagerCard />}
+            </QueryView>
+          )}
           {isProMode && (
             <QueryView query={proTools} loading={<Skeleton className="h-72 rounded-lg" />}>
               {(ProToolsPanel) => <ProToolsPanel />}

@@ -4,10 +4,19 @@ import { pageLanguage } from "./language";
 
 type Time = string | number | Date;
 
+/** Makes a formatter at its first use: on a slow phone each of them takes milliseconds, and few pages need them all. */
+function once<T>(make: () => T): () => T {
+  let made: T | undefined;
+  return () => {
+    made ??= make();
+    return made;
+  };
+}
+
 /** The day is told in the zone that the reader is in now, which the formatter would know from its first use only. */
 const named = (options: Intl.DateTimeFormatOptions) => {
-  const names = new Intl.DateTimeFormat(pageLanguage, { ...options, timeZone: "UTC" });
-  return (time: Date) => names.format(Date.UTC(time.getFullYear(), time.getMonth(), time.getDate()));
+  const names = once(() => new Intl.DateTimeFormat(pageLanguage, { ...options, timeZone: "UTC" }));
+  return (time: Date) => names().format(Date.UTC(time.getFullYear(), time.getMonth(), time.getDate()));
 };
 const twoDigits = (count: number) => String(count).padStart(2, "0");
 const halfDay = (time: Date) => time.getHours() % 12 || 12;
@@ -51,21 +60,21 @@ export const fullDay = (time: Time): string => dateText(time, "MMM d, yyyy");
 export const exactTime = (time: Time): string => dateText(time, "MMM d, yyyy, h:mm:ss a");
 
 const endings: Record<string, string> = { one: "st", two: "nd", few: "rd" };
-const places = new Intl.PluralRules(pageLanguage, { type: "ordinal" });
+const places = once(() => new Intl.PluralRules(pageLanguage, { type: "ordinal" }));
 
 /** January 3rd, 2027 */
 export function longDate(time: Time): string {
   const day = new Date(time).getDate();
-  return dateText(time, `MMMM '${day}${endings[places.select(day)] ?? "th"}', yyyy`);
+  return dateText(time, `MMMM '${day}${endings[places().select(day)] ?? "th"}', yyyy`);
 }
 
 /** January 3rd, 2027 2:05 PM */
 export const longTime = (time: Time): string => `${longDate(time)} ${dateText(time, "h:mm a")}`;
 
-const longDay = new Intl.DateTimeFormat(pageLanguage, { dateStyle: "long", timeZone: "UTC" });
+const longDay = once(() => new Intl.DateTimeFormat(pageLanguage, { dateStyle: "long", timeZone: "UTC" }));
 
 /** January 3, 2027: the same day for all readers, since a page that is built knows nobody's time zone. */
-export const publicationDay = (time: Time): string => longDay.format(new Date(time));
+export const publicationDay = (time: Time): string => longDay().format(new Date(time));
 
 /** 14:05 */
 export const clockTime = (time: Time): string => dateText(time, "HH:mm");
