@@ -14,7 +14,10 @@ interface BulkBarProps {
  */
 export const BulkBar = ({ count, children }: BulkBarProps) =>
   count > 0 && (
-    <Card className="sticky bottom-[calc(var(--mobile-nav-height)+0.5rem)] z-10 flex flex-wrap items-center gap-x-3 gap-y-2 border-primary/40 p-2 pl-3 shadow-lg shadow-black/20">
+    <Card
+      data-bulk-bar
+      className="sticky bottom-[calc(var(--mobile-nav-height)+0.5rem)] z-10 flex flex-wrap items-center gap-x-3 gap-y-2 border-primary/40 p-2 pl-3 shadow-lg shadow-black/20"
+    >
       <p role="status" className="mr-auto text-xs font-semibold tabular-nums">
         {count} selected
       </p>

@@ -3,6 +3,7 @@ import { cleanup, render, screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { useState } from "react";
 import { afterEach, expect, it, vi } from "vitest";
+import { BulkBar } from "./bulk-bar";
 import { DataTable, type Selection } from "./data-table";
 
 afterEach(cleanup);
@@ -61,20 +62,39 @@ it("draws further rows of a long table only when somebody comes near, and still 
 
 function Queue() {
   const [rows, setRows] = useState([post("a")]);
+  const [ids, setIds] = useState<ReadonlySet<string>>(new Set(["a"]));
   const approve = (
     <button type="button" onClick={() => setRows([])}>
       Approve
     </button>
   );
-  const actions = { head: "Actions", cell: () => approve };
-  return <DataTable name="Posts" rows={rows} columns={[...columns, actions]} empty={<p>Nothing waits</p>} />;
+  return (
+    <>
+      <DataTable
+        name="Posts"
+        rows={rows}
+        columns={[...columns, { head: "Actions", cell: () => approve }]}
+        selection={{ ids, onChange: setIds }}
+        empty={<p>Nothing waits</p>}
+      />
+      <BulkBar count={ids.size}>
+        <button type="button" onClick={() => setIds(new Set())}>
+          Clear
+        </button>
+      </BulkBar>
+    </>
+  );
 }
 
-it("keeps the place of whoever has decided its last row", async () => {
+it.each([
+  ["Approve", "Nothing waits"],
+  ["Clear", "Post a"],
+])("%s takes itself away, but nobody's place in the list", async (name, list) => {
   render(<Queue />);
-  await userEvent.click(screen.getByRole("button", { name: "Approve" }));
+  await userEvent.click(screen.getByRole("button", { name }));
+  expect(screen.queryByRole("button", { name })).toBeNull();
   expect(document.activeElement).not.toBe(document.body);
-  expect(document.activeElement?.textContent).toBe("Nothing waits");
+  expect(document.activeElement?.textContent).toContain(list);
 });
 
 function Requests() {

@@ -57,10 +57,15 @@ export function DataTable<Row extends { id: string }>({
 }: DataTableProps<Row>) {
   const id = useId();
   const { stretches, draw } = useLots(rows.length, { atFirst });
-  // It takes over the focus of a button that leaves, with its row or because the row has been decided.
+  // It takes over the focus of a button that leaves, with its row, because the row has been decided, or with the
+  // selection that it was for.
   const focused = useRef<Element>(null);
+  const selected = selection?.ids.size ?? 0;
   const heir = {
-    ref: useLostFocus<HTMLDivElement>(rows, () => focused.current?.isConnected === false),
+    ref: useLostFocus<HTMLDivElement, number>(
+      selected,
+      (before) => focused.current?.isConnected === false || (before > 0 && selected === 0),
+    ),
     tabIndex: -1,
     onFocus: (event: FocusEvent) => {
       focused.current = event.target;
