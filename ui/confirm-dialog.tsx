@@ -1,4 +1,5 @@
 import type { LucideIcon } from "lucide-react";
+import { LoaderCircle } from "lucide-react";
 import { type ReactNode, useId, useState } from "react";
 import {
   AlertDialog,
@@ -105,6 +106,7 @@ function QuestionAndAnswers(question: Question) {
             answer.onConfirm(typed);
           }}
         >
+          {answer.isBusy && <LoaderCircle aria-hidden className="size-3.5 animate-spin" />}
           {answer.isBusy ? answer.busy : answer.confirm}
         </AlertDialogAction>
       </AlertDialogFooter>
