@@ -47,8 +47,8 @@ describe("the console", () => {
 
     await menuOf(page).getByRole("link", { name: "KYC Verification" }).click();
     await page.waitForURL("**/admin/kyc");
+    await page.getByRole("heading", { name: "No access" }).waitFor({ state: "detached" });
     await page.getByRole("heading", { level: 1 }).waitFor();
-    expect(await page.getByRole("heading", { name: "No access" }).count()).toBe(0);
   });
 
   it("leaves staff at their work when a check gets lost, and lets nobody in without an answer", async () => {
