@@ -14,6 +14,7 @@ export interface AdminPageHeaderProps {
 /** Stays at the top while the page scrolls below it. */
 export const AdminPageHeader = ({ icon: Icon, title, subtitle, actions, back, className }: AdminPageHeaderProps) => (
   <header
+    data-page-bar
     className={cn(
       "sticky top-[calc(3rem+var(--top-inset))] z-20 flex flex-wrap items-center justify-between gap-x-4 gap-y-2 border-b bg-card/90 px-3 py-2.5 backdrop-blur-sm sm:px-4 lg:px-6",
       className,
