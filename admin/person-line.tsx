@@ -22,7 +22,7 @@ export const PersonLine = ({ name, initial, picture, mark, note, className }: Pe
       {mark}
     </span>
     <span className="min-w-0">
-      <span className="flex items-center gap-1.5 text-sm font-medium text-foreground">{name}</span>
+      <span className="flex items-center gap-1.5 text-sm font-medium wrap-anywhere text-foreground">{name}</span>
       {note && <span className="block truncate text-xs text-muted-foreground">{note}</span>}
     </span>
   </span>

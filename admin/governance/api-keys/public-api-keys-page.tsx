@@ -65,7 +65,7 @@ const tiles: Tile<IssuedKey[]>[] = [
 
 const columns: Column<IssuedKey>[] = [
   { head: "Owner", cell: (key) => <Owner apiKey={key} /> },
-  { head: "Label", cell: ({ label }) => <span className="wrap-anywhere">{label}</span> },
+  { head: "Label", cell: ({ label }) => <p className="min-w-16 wrap-anywhere">{label}</p> },
   { head: "Prefix", cell: ({ key_prefix }) => <span className="font-mono">{key_prefix}…</span> },
   {
     head: "Scopes",
@@ -98,7 +98,7 @@ const Owner = ({ apiKey }: { apiKey: IssuedKey }) => (
       )}
       <Link
         to={`/admin/users?user=${apiKey.user_id}`}
-        className="reach text-sm font-medium text-foreground hover:underline"
+        className="reach text-sm font-medium wrap-anywhere text-foreground hover:underline"
       >
         {ownerName(apiKey)}
       </Link>
