@@ -98,3 +98,44 @@ it("a dialog that came with the first press on another button gives the focus to
   await userEvent.keyboard("{Escape}");
   expect(document.activeElement).toBe(screen.getByRole("button", { name: "Schedule" }));
 });
+
+function Member() {
+  const [step, setStep] = useState<"edit" | "ask">();
+  return (
+    <>
+      <button type="button" onClick={() => setStep("edit")}>
+        Greta
+      </button>
+      {step === "edit" && (
+        <Dialog open onOpenChange={() => setStep(undefined)}>
+          <DialogContent>
+            <DialogTitle>Edit</DialogTitle>
+            <DialogDescription>What she may do</DialogDescription>
+            <button type="button" onClick={() => setStep("ask")}>
+              Deactivate
+            </button>
+          </DialogContent>
+        </Dialog>
+      )}
+      {step === "ask" && (
+        <AlertDialog open onOpenChange={() => setStep(undefined)}>
+          <AlertDialogContent>
+            <AlertDialogTitle>Deactivate her?</AlertDialogTitle>
+            <AlertDialogDescription>She loses all access.</AlertDialogDescription>
+            <AlertDialogCancel>Keep</AlertDialogCancel>
+          </AlertDialogContent>
+        </AlertDialog>
+      )}
+    </>
+  );
+}
+
+it("a dialog that took the place of another one gives the focus back to where that one came from", async () => {
+  render(<Member />);
+  const button = screen.getByRole("button", { name: "Greta" });
+  await userEvent.click(button);
+  await userEvent.click(screen.getByRole("button", { name: "Deactivate" }));
+  await waitFor(() => expect(document.activeElement).toBe(screen.getByRole("button", { name: "Keep" })));
+  await userEvent.keyboard("{Escape}");
+  await waitFor(() => expect(document.activeElement).toBe(button));
+});

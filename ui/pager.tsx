@@ -58,13 +58,17 @@ interface StepProps {
 
 const Step = ({ name, isShort, isOff, onPress }: StepProps) => {
   const Arrow = name === "Next" ? ChevronRight : ChevronLeft;
-  return isShort ? (
-    <Button variant="outline" size="icon" aria-label={`${name} page`} disabled={isOff} onClick={onPress}>
-      <Arrow aria-hidden />
-    </Button>
-  ) : (
-    <Button variant="outline" disabled={isOff} onClick={onPress}>
-      {name}
+  return (
+    <Button
+      variant="outline"
+      size={isShort ? "icon" : "default"}
+      aria-label={isShort ? `${name} page` : undefined}
+      // One that is really disabled would lose the focus to the page's beginning when its last press has led to the end.
+      aria-disabled={isOff}
+      className="aria-disabled:pointer-events-none aria-disabled:opacity-50"
+      onClick={() => !isOff && onPress()}
+    >
+      {isShort ? <Arrow aria-hidden /> : name}
     </Button>
   );
 };

@@ -59,14 +59,7 @@ export function CreateForumGroupDialog({ open, onClose }: CreateForumGroupDialog
           <FormField
             name="name"
             render={({ field }) => (
-              <Input
-                {...field}
-                autoFocus
-                required
-                aria-label="Group name"
-                placeholder="Group name"
-                className={formFieldStyle}
-              />
+              <Input {...field} required aria-label="Group name" placeholder="Group name" className={formFieldStyle} />
             )}
           />
           <FormField

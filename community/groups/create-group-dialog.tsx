@@ -63,7 +63,7 @@ export function CreateGroupDialog({ open, onClose }: CreateGroupDialogProps) {
           <DialogDescription className="sr-only">Give it a name and choose its first members.</DialogDescription>
         </DialogHeader>
         <Form form={form} onSubmit={submit} isBusy={create.isPending}>
-          <ShortText name="name" label="Group name" longest={80} autoFocus placeholder="e.g. EUR/USD Watchers" />
+          <ShortText name="name" label="Group name" longest={80} placeholder="e.g. EUR/USD Watchers" />
           <ShortText
             name="description"
             label="Description (optional)"
