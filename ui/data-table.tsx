@@ -235,7 +235,7 @@ const DataRow = memo(function DataRow<Row extends { id: string }>({
 
 /** They stand side by side without a place of their own; on phones at the foot of the card, a menu alone in its corner. */
 const buttons =
-  "*:align-middle *:not-first:ml-1.5 pointer-coarse:*:not-first:ml-2 max-sm:last:has-[button,a]:col-span-full max-sm:last:has-[button,a]:before:hidden max-sm:last:has-[>[aria-haspopup=menu]:only-child]:absolute max-sm:last:has-[>[aria-haspopup=menu]:only-child]:top-2.5 max-sm:last:has-[>[aria-haspopup=menu]:only-child]:right-2";
+  "sm:has-[button]:whitespace-nowrap *:align-middle *:not-first:ml-1.5 pointer-coarse:*:not-first:ml-2 max-sm:last:has-[button,a]:col-span-full max-sm:last:has-[button,a]:before:hidden max-sm:last:has-[>[aria-haspopup=menu]:only-child]:absolute max-sm:last:has-[>[aria-haspopup=menu]:only-child]:top-2.5 max-sm:last:has-[>[aria-haspopup=menu]:only-child]:right-2";
 
 const caption =
   "max-sm:before:mb-0.5 max-sm:before:block max-sm:before:text-10 max-sm:before:text-muted-foreground max-sm:before:content-[attr(data-head)]";

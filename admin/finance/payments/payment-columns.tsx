@@ -3,7 +3,7 @@ import { Badge } from "~/ui/badge";
 import type { Column } from "~/ui/data-table";
 import { dateText } from "~/ui/format/dates";
 import { shortPrice } from "~/ui/format/prices";
-import { type CryptoPayment, isTip } from "../crypto-payments";
+import { type CryptoPayment, isTip, planOf } from "../crypto-payments";
 import { RowIcon } from "../row-icon";
 import type { PaymentReviewRequest } from "./payment-review";
 import { isWaiting, PaymentStatusBadge } from "./payment-status";
@@ -52,8 +52,11 @@ export const cryptoColumns = (onReview: Review): Column<CryptoPayment>[] => [
   user,
   {
     head: "Plan",
-    cell: (payment) =>
-      isTip(payment) ? <Badge variant="secondary">Stream Tip</Badge> : <Badge variant="outline">{payment.plan}</Badge>,
+    cell: (payment) => (
+      <Badge variant={isTip(payment) ? "secondary" : "outline"} className="whitespace-nowrap">
+        {planOf(payment)}
+      </Badge>
+    ),
   },
   amount,
   crypto,
