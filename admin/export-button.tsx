@@ -10,8 +10,8 @@ interface ExportButtonProps {
   /** The lines of the listed rows, the heads first. */
   lines: string[][];
   label?: string;
-  /** The file's name ends with the day. */
-  isDated?: boolean;
+  /** The file's name ends with the day: the reader's own, or that of UTC. */
+  isDated?: boolean | "utc";
   /** Heads of the columns whose values stand in quotes whatever they are. */
   quoted?: string[];
   /** Said when the file is there. */
@@ -21,7 +21,9 @@ interface ExportButtonProps {
 /** Writes what a page lists into a CSV file. */
 export const ExportButton = ({ file, lines, label = "Export", isDated, quoted, done }: ExportButtonProps) => {
   const save = () => {
-    downloadCsv(`${file}${isDated ? dateText(new Date(), "-yyyy-MM-dd") : ""}.csv`, lines, quoted);
+    const now = new Date();
+    const day = isDated === "utc" ? now.toISOString().slice(0, 10) : dateText(now, "yyyy-MM-dd");
+    downloadCsv(`${file}${isDated ? `-${day}` : ""}.csv`, lines, quoted);
     if (done) say("success", done);
   };
   return (

@@ -1,5 +1,5 @@
 import type { ComponentProps } from "react";
-import { type Column, DataTable, LoadingTable } from "~/ui/data-table";
+import { type Column, DataTable, LoadingTable, type Selection } from "~/ui/data-table";
 import { EmptyState, type EmptyStateProps } from "~/ui/empty-state";
 import { QueryView } from "~/ui/query-view";
 import { TableCard } from "~/ui/table-card";
@@ -9,12 +9,13 @@ interface QueryTableProps<Row> extends Omit<ComponentProps<typeof TableCard>, "c
   name?: string;
   query: { data: Row[] | undefined; error: unknown; refetch: () => unknown };
   columns: Column<Row>[];
+  selection?: Selection<Row>;
   empty: EmptyStateProps;
 }
 
 /** A card with the rows of one read. */
 export const QueryTable = <Row extends { id: string }>(props: QueryTableProps<Row>) => {
-  const { name = props.title, query, columns, empty, ...card } = props;
+  const { name = props.title, query, columns, selection, empty, ...card } = props;
   return (
     <TableCard {...card}>
       <QueryView
@@ -23,7 +24,13 @@ export const QueryTable = <Row extends { id: string }>(props: QueryTableProps<Ro
         failed={{ className: "m-3 mt-0" }}
       >
         {(rows) => (
-          <DataTable name={name} rows={rows} columns={columns} empty={<EmptyState {...empty} className="m-3 mt-0" />} />
+          <DataTable
+            name={name}
+            rows={rows}
+            columns={columns}
+            selection={selection}
+            empty={<EmptyState {...empty} className="m-3 mt-0" />}
+          />
         )}
       </QueryView>
     </TableCard>

@@ -1,0 +1,36 @@
+import { getBackendClient } from "~/core/backend/client";
+import type { Table, Tables, TablesUpdate } from "~/core/backend/database.gen";
+import { inLots, missingRight } from "~/core/backend/rows";
+
+type TableWithId = { [Name in Table]: Tables<Name> extends { id: string } ? Name : never }[Table];
+
+/** Some of them may have gone before. Where none has changed, they are all gone, or the row rules refused it silently. */
+async function expectSome(table: TableWithId, ids: string[], changed: unknown[]): Promise<void> {
+  if (changed.length > 0) return;
+  const rows = getBackendClient().from(table as "reports");
+  const left = await inLots(ids, (some) => rows.select("id").in("id", some));
+  throw new Error(left.length > 0 ? missingRight : "Somebody else has already deleted this.");
+}
+
+/** Changes all rows that a member of staff has selected. */
+export async function changeSelected<Name extends TableWithId>(
+  table: Name,
+  ids: string[],
+  changes: TablesUpdate<Name>,
+): Promise<void> {
+  const rows = getBackendClient().from(table as "reports");
+  const changed = await inLots(ids, (some) =>
+    rows
+      .update(changes as TablesUpdate<"reports">)
+      .in("id", some)
+      .select("id"),
+  );
+  await expectSome(table, ids, changed);
+}
+
+/** Deletes all rows that a member of staff has selected. */
+export async function deleteSelected(table: TableWithId, ids: string[]): Promise<void> {
+  const rows = getBackendClient().from(table as "reports");
+  const deleted = await inLots(ids, (some) => rows.delete().in("id", some).select("id"));
+  await expectSome(table, ids, deleted);
+}
