@@ -1,6 +1,5 @@
 import { useQuery } from "@tanstack/react-query";
 import {
-  ArrowRight,
   CircleCheck,
   DollarSign,
   FileText,
@@ -12,17 +11,14 @@ import {
   TriangleAlert,
   Users,
 } from "lucide-react";
-import type { ReactNode } from "react";
 import { Link } from "react-router";
 import { ChartCard } from "~/admin/chart-card";
 import { CountBadge } from "~/admin/count-badge";
 import { FigureTiles, figureOf, type Tile } from "~/admin/figure-tiles";
 import { QuickActions } from "~/admin/quick-actions";
 import { LateAreaChart, LateRingChart } from "~/core/late-charts";
-import type { Address } from "~/core/locale/addresses";
 import { Badge } from "~/ui/badge";
 import { buttonVariants } from "~/ui/button";
-import { Card } from "~/ui/card";
 import { FigureRow, FigureTile } from "~/ui/figure-tile";
 import { grouped } from "~/ui/format/counts";
 import { dollars } from "~/ui/format/money";
@@ -34,6 +30,7 @@ import { UnreadNote } from "~/ui/unread-note";
 import { ledgerFigures } from "../ledger-figures";
 import { PaymentsSubNav } from "../payments-sub-nav";
 import { hubFigures, hubMemberships, type PaymentAdminStats, revenueTrend } from "./hub-reads";
+import { QueueCards } from "./queue-cards";
 
 const cryptoTiles: Tile<PaymentAdminStats>[] = [
   { label: "Total Payments", value: ({ crypto }) => crypto.total },
@@ -144,36 +141,7 @@ export function PaymentsHubPage() {
           </QueryView>
         </ChartCard>
       </div>
-      <div className="grid grid-cols-2 gap-1.5 sm:gap-3 lg:grid-cols-4">
-        <Queue
-          title="Pending Refunds"
-          count={figureOf(queues, ({ refunds }) => refunds.pending)}
-          note={waiting && `$${waiting.refunds.totalAmount.toFixed(2)} total`}
-          way="View All"
-          to="/admin/refunds"
-        />
-        <Queue
-          title="Open Disputes"
-          count={figureOf(queues, ({ disputes }) => disputes.open)}
-          note={waiting && `${waiting.disputes.highPriority} high priority`}
-          way="View All"
-          to="/admin/refunds"
-        />
-        <Queue
-          title="Fraud Alerts"
-          count={figureOf(queues, ({ fraud }) => fraud.new)}
-          note={waiting && `${waiting.fraud.highRisk} high risk`}
-          way="Investigate"
-          to="/admin/fraud"
-        />
-        <Queue
-          title="Recovery Queue"
-          count={figureOf(queues, ({ recovery }) => recovery.pending)}
-          note={waiting && `${waiting.recovery.recovered} recovered`}
-          way="View Queue"
-          to="/admin/payment-recovery"
-        />
-      </div>
+      <QueueCards query={queues} />
       <TableCard
         title="Crypto Payments"
         text="Cryptocurrency payment status"
@@ -188,29 +156,3 @@ export function PaymentsHubPage() {
     </PaymentsSubNav>
   );
 }
-
-interface QueueProps {
-  title: string;
-  count: ReactNode;
-  note: string | undefined;
-  /** Leads there, as the whole card does. */
-  way: string;
-  to: Address;
-}
-
-const Queue = ({ title, count, note, way, to }: QueueProps) => (
-  <Card className="relative flex flex-col gap-1 p-3 transition-colors hover:border-primary/30 has-focus-visible:ring-2 has-focus-visible:ring-ring">
-    <h2 className="text-xs font-medium text-muted-foreground">{title}</h2>
-    <div className="figure flex h-8 items-center text-2xl font-bold text-foreground">
-      {count === undefined ? <Skeleton className="h-6 w-10" /> : (count ?? "—")}
-    </div>
-    <p className="min-h-4 text-xs text-muted-foreground">{note}</p>
-    <Link
-      to={to}
-      aria-label={`${way}: ${title}`}
-      className="mt-1 inline-flex items-center gap-1 text-xs font-medium text-primary outline-hidden after:absolute after:inset-0"
-    >
-      {way} <ArrowRight aria-hidden className="size-3.5" />
-    </Link>
-  </Card>
-);

@@ -1,4 +1,4 @@
-import { Ban, Bell, Check, Coins, RefreshCw } from "lucide-react";
+import { Coins, RefreshCw } from "lucide-react";
 import { FigureTiles, type Tile } from "~/admin/figure-tiles";
 import { QueryTable } from "~/admin/query-table";
 import { Badge } from "~/ui/badge";
@@ -8,10 +8,10 @@ import type { Column } from "~/ui/data-table";
 import { dateText } from "~/ui/format/dates";
 import { shortPrice } from "~/ui/format/prices";
 import { type CryptoPayment, planOf } from "../crypto-payments";
-import { RowIcon } from "../row-icon";
 import { StatedByPayer } from "../stated-by-payer";
 import { useVerifyCryptoPayments } from "./crypto-decisions";
 import { PaymentBadge } from "./payment-badge";
+import { PendingIcons } from "./pending-icons";
 import { useSendCryptoPaymentReminder } from "./reminders";
 
 const withStatus = (payments: CryptoPayment[], wanted: string) => payments.filter(({ status }) => status === wanted);
@@ -75,31 +75,13 @@ const cryptoColumns = (onReview: OnReview): Column<CryptoPayment>[] => [
 
 function RowActions({ payment, onReview }: { payment: CryptoPayment; onReview: OnReview }) {
   const reminder = useSendCryptoPaymentReminder();
-  const of = payment.profiles?.full_name || planOf(payment);
   return (
-    <>
-      <RowIcon
-        icon={Bell}
-        name="Send Reminder"
-        of={of}
-        disabled={reminder.isPending || !payment.user_id}
-        onClick={() => reminder.mutate(payment)}
-      />
-      <RowIcon
-        icon={Check}
-        name="Approve"
-        of={of}
-        className="text-success"
-        onClick={() => onReview(payment, "approve")}
-      />
-      <RowIcon
-        icon={Ban}
-        name="Reject"
-        of={of}
-        className="text-destructive"
-        onClick={() => onReview(payment, "reject")}
-      />
-    </>
+    <PendingIcons
+      of={payment.profiles?.full_name || planOf(payment)}
+      canRemind={!reminder.isPending && payment.user_id !== null}
+      onRemind={() => reminder.mutate(payment)}
+      onReview={(action) => onReview(payment, action)}
+    />
   );
 }
 

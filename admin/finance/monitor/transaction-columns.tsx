@@ -1,4 +1,4 @@
-import { Ban, Bell, Check, Eye, RotateCcw } from "lucide-react";
+import { Eye, RotateCcw } from "lucide-react";
 import { Badge } from "~/ui/badge";
 import type { Column } from "~/ui/data-table";
 import { dateText } from "~/ui/format/dates";
@@ -7,6 +7,7 @@ import type { PaymentTransaction } from "../payment-transactions";
 import { RowIcon } from "../row-icon";
 import { PaymentBadge } from "./payment-badge";
 import type { ReviewAction } from "./payment-notices";
+import { PendingIcons } from "./pending-icons";
 import { useSendTransactionReminder } from "./reminders";
 
 /** The dollar sign stands there whatever the currency. */
@@ -58,29 +59,12 @@ function RowActions({ transaction, onOpen, onReview }: TransactionActions & { tr
     <>
       <RowIcon icon={Eye} name="View" of={of} onClick={() => onOpen(transaction)} />
       {status === "pending" && (
-        <>
-          <RowIcon
-            icon={Bell}
-            name="Send Reminder"
-            of={of}
-            disabled={reminder.isPending || !user_id}
-            onClick={() => reminder.mutate(transaction)}
-          />
-          <RowIcon
-            icon={Check}
-            name="Approve"
-            of={of}
-            className="text-success"
-            onClick={() => onReview(transaction, "approve")}
-          />
-          <RowIcon
-            icon={Ban}
-            name="Reject"
-            of={of}
-            className="text-destructive"
-            onClick={() => onReview(transaction, "reject")}
-          />
-        </>
+        <PendingIcons
+          of={of}
+          canRemind={!reminder.isPending && user_id !== null}
+          onRemind={() => reminder.mutate(transaction)}
+          onReview={(action) => onReview(transaction, action)}
+        />
       )}
       {status === "success" && (
         <RowIcon icon={RotateCcw} name="Refund" of={of} onClick={() => onReview(transaction, "refund")} />

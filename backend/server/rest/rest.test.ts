@@ -330,4 +330,14 @@ describe("callers and procedures", () => {
     const admin = await backend.signedInAs("admin@vornacle.test");
     expect(await admin.rpc(name, args)).toMatchObject(expected);
   });
+
+  it("sums the ledger for those to whom its rows are open", async () => {
+    const follower = await backend.signedInAs("follower@vornacle.test");
+    expect((await follower.rpc("ledger_by_status")).data).toEqual([]);
+    const admin = await backend.signedInAs("admin@vornacle.test");
+    const { data: failed } = await admin.from("payment_transactions").select("amount").eq("status", "failed");
+    const amount = failed?.reduce((total, row) => total + row.amount, 0);
+    const { data: sums } = await admin.rpc("ledger_by_status");
+    expect(sums).toContainEqual({ status: "failed", payments: failed?.length, amount });
+  });
 });
