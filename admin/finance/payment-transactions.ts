@@ -36,6 +36,8 @@ const paymentTransactions = ({ status, paymentMethod, search }: LedgerChoice) =>
       }),
     // Payments come in while staff are elsewhere in the console.
     refetchOnMount: "always",
+    // Comparing a hundred thousand rows with those before them holds the page up for longer than drawing one page anew.
+    structuralSharing: false,
   });
 
 /** All that are chosen, the newest first. */
