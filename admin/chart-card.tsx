@@ -1,9 +1,15 @@
 import type { ComponentProps } from "react";
+import { cn } from "~/ui/cn";
 import { TableCard } from "~/ui/table-card";
 
+interface ChartCardProps extends ComponentProps<typeof TableCard> {
+  /** For a chart that has the whole width. */
+  isTall?: boolean;
+}
+
 /** A chart that fills its card, below what it shows. */
-export const ChartCard = ({ children, ...card }: ComponentProps<typeof TableCard>) => (
+export const ChartCard = ({ isTall, children, ...card }: ChartCardProps) => (
   <TableCard {...card}>
-    <div className="h-64 px-3 pb-3">{children}</div>
+    <div className={cn("h-64 px-3 pb-3", isTall && "lg:h-100")}>{children}</div>
   </TableCard>
 );

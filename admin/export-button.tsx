@@ -7,8 +7,8 @@ import { dateText } from "~/ui/format/dates";
 interface ExportButtonProps {
   /** Without its ending. */
   file: string;
-  /** The lines of the listed rows, the heads first. */
-  lines: string[][];
+  /** The lines of the listed rows, the heads first. Where they are many, they are made when they are asked for. */
+  lines: string[][] | (() => string[][]) | undefined;
   label?: string;
   /** The file's name ends with the day: the reader's own, or that of UTC. */
   isDated?: boolean | "utc";
@@ -21,13 +21,14 @@ interface ExportButtonProps {
 /** Writes what a page lists into a CSV file. */
 export const ExportButton = ({ file, lines, label = "Export", isDated, quoted, done }: ExportButtonProps) => {
   const save = () => {
+    const all = typeof lines === "function" ? lines() : (lines ?? []);
     const now = new Date();
     const day = isDated === "utc" ? now.toISOString().slice(0, 10) : dateText(now, "yyyy-MM-dd");
-    downloadCsv(`${file}${isDated ? `-${day}` : ""}.csv`, lines, quoted);
+    downloadCsv(`${file}${isDated ? `-${day}` : ""}.csv`, all, quoted);
     if (done) say("success", done);
   };
   return (
-    <Button variant="outline" disabled={lines.length < 2} onClick={save}>
+    <Button variant="outline" disabled={!lines || (typeof lines !== "function" && lines.length < 2)} onClick={save}>
       <Download aria-hidden />
       <span className="max-sm:sr-only">{label}</span>
     </Button>

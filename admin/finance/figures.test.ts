@@ -61,7 +61,7 @@ it("sums payments by the reader's calendar days, also over a change of the clock
     ],
     days,
   );
-  expect(volumes.filter(({ volume }) => volume)).toEqual([
+  expect(volumes.filter(({ volume }) => volume)).toMatchObject([
     { label: "Mar 12", volume: 4 },
     { label: "Apr 9", volume: 2 },
     { label: "Apr 10", volume: 1 },

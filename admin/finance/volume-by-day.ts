@@ -4,18 +4,37 @@ import { shortDay } from "~/ui/format/dates";
 export const lastDays = (count: number, now = new Date()): Date[] =>
   Array.from({ length: count }, (_, at) => new Date(now.getFullYear(), now.getMonth(), now.getDate() - count + 1 + at));
 
+/** The same for calendar months. */
+export const lastMonths = (count: number, now = new Date()): Date[] =>
+  Array.from({ length: count }, (_, at) => new Date(now.getFullYear(), now.getMonth() - count + 1 + at));
+
+interface Payment {
+  created_at: string;
+  amount: number | null;
+}
+
+/** What was paid in each of some periods, of which the first moments are given. Payments of others are left out. */
+function volumes(payments: Payment[], periods: Date[], beginOf: (time: Date) => number): number[] {
+  const sums = new Map(periods.map((period) => [period.getTime(), 0]));
+  for (const { created_at, amount } of payments) {
+    const period = beginOf(new Date(created_at));
+    const sum = sums.get(period);
+    if (sum !== undefined) sums.set(period, sum + (amount ?? 0));
+  }
+  return [...sums.values()];
+}
+
 export interface DayVolume {
+  day: Date;
   label: string;
   volume: number;
 }
 
-/** What was paid on each of some days that follow each other. */
-export function volumeByDay(payments: { created_at: string; amount: number }[], days: Date[]): DayVolume[] {
-  const volumes = new Map(days.map((day) => [day.getTime(), 0]));
-  for (const { created_at, amount } of payments) {
-    const day = new Date(created_at).setHours(0, 0, 0, 0);
-    const volume = volumes.get(day);
-    if (volume !== undefined) volumes.set(day, volume + amount);
-  }
-  return days.map((day) => ({ label: shortDay(day), volume: volumes.get(day.getTime()) ?? 0 }));
-}
+export const volumeByDay = (payments: Payment[], days: Date[]): DayVolume[] =>
+  volumes(payments, days, (time) => time.setHours(0, 0, 0, 0)).map((volume, at) => {
+    const day = days[at] as Date;
+    return { day, label: shortDay(day), volume };
+  });
+
+export const volumeByMonth = (payments: Payment[], months: Date[]): number[] =>
+  volumes(payments, months, (time) => new Date(time.getFullYear(), time.getMonth()).getTime());

@@ -1,3 +1,5 @@
+import { capitalized } from "~/ui/format/capitalized";
+
 const names: Record<string, string> = {
   signal_new: "New signal",
   signal_activated: "Entry reached",
@@ -16,5 +18,5 @@ const names: Record<string, string> = {
 /** What an alert is about, in a reader's words. Types that already read well only lose their underscores. */
 export function alertName(type: string): string {
   const words = type.replaceAll("_", " ");
-  return names[type] ?? words.charAt(0).toUpperCase() + words.slice(1);
+  return names[type] ?? capitalized(words);
 }

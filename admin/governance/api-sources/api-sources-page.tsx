@@ -10,6 +10,7 @@ import { say } from "~/core/say";
 import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
 import { EmptyState } from "~/ui/empty-state";
+import { capitalized } from "~/ui/format/capitalized";
 import { fullDay } from "~/ui/format/dates";
 import { PageSpinner } from "~/ui/page-spinner";
 import { QueryView } from "~/ui/query-view";
@@ -54,8 +55,6 @@ export const ApiSourcesPage = () => (
     </QueryView>
   </AdminPage>
 );
-
-const capitalized = (word: string) => word.charAt(0).toUpperCase() + word.slice(1);
 
 function SourceCard({ source }: { source: Source }) {
   const { id, integration_name: name, integration_type: type, is_connected: isOn, connected_at } = source;

@@ -1,9 +1,7 @@
+import { DayChoice } from "~/admin/day-choice";
 import { FilterSelect } from "~/core/filter-select";
 import { Button } from "~/ui/button";
-import { Calendar } from "~/ui/calendar";
 import { Card, CardContent, CardHeader, CardTitle } from "~/ui/card";
-import { DayButton } from "~/ui/day-button";
-import { fullDay } from "~/ui/format/dates";
 import { SearchField } from "~/ui/search-field";
 import { type AuditChoice, actionOptions, daysAgo, moduleOptions } from "./audit-choice";
 
@@ -78,25 +76,3 @@ export function AuditFilters({ search, choice, isActive, onSearch, onChoose, onC
     </Card>
   );
 }
-
-interface DayChoiceProps {
-  day: Date | undefined;
-  otherwise: string;
-  earliest?: Date;
-  latest: Date;
-  /** Without a day when the chosen one was pressed again. */
-  onChoose: (day: Date | undefined) => void;
-}
-
-const DayChoice = ({ day, otherwise, earliest, latest, onChoose }: DayChoiceProps) => (
-  <DayButton text={day ? fullDay(day) : otherwise}>
-    <Calendar
-      mode="single"
-      autoFocus
-      defaultMonth={day}
-      selected={day}
-      onSelect={onChoose}
-      disabled={[{ after: latest }, ...(earliest ? [{ before: earliest }] : [])]}
-    />
-  </DayButton>
-);

@@ -6,6 +6,7 @@ import { LateAreaChart, LateBarChart, LateRingChart } from "~/core/late-charts";
 import { Badge } from "~/ui/badge";
 import type { ChartColor } from "~/ui/charts/chart-color";
 import { ColorDot } from "~/ui/charts/color-dot";
+import { capitalized } from "~/ui/format/capitalized";
 import { grouped } from "~/ui/format/counts";
 import { plainPercent } from "~/ui/format/percent";
 import { QueryView } from "~/ui/query-view";
@@ -127,7 +128,7 @@ function StatsCharts({ dailyTrend, byCategory, bySeverity, byContentType }: Mode
     // A severity without a rank comes first.
     .toSorted(([one], [other]) => severityRanks.indexOf(one) - severityRanks.indexOf(other))
     .map(([name, count]) => ({
-      label: name.charAt(0).toUpperCase() + name.slice(1),
+      label: capitalized(name),
       count,
       color: severityColors[name] ?? ("muted" as const),
     }));

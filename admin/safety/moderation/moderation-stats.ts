@@ -1,12 +1,12 @@
 import { queryOptions } from "@tanstack/react-query";
 import { startOf } from "~/admin/day-bounds";
+import { tally } from "~/admin/tally";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { allFromNewest } from "~/core/backend/rows";
 import { shortDay } from "~/ui/format/dates";
 import { safetyKeys } from "../keys";
 import { approvalRate } from "../review-figures";
-import { tally } from "../tally";
 import { isWaiting } from "./moderation-queue";
 
 type Reviewed = { created_at: string; reviewed_at: string | null; status: string };

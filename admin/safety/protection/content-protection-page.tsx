@@ -4,6 +4,7 @@ import { Link } from "react-router";
 import { AdminPage } from "~/admin/admin-page";
 import { newestRows } from "~/admin/newest-rows";
 import { QueryTable } from "~/admin/query-table";
+import { tally } from "~/admin/tally";
 import type { Tables } from "~/core/backend/database.gen";
 import { Button } from "~/ui/button";
 import type { Column } from "~/ui/data-table";
@@ -15,7 +16,6 @@ import { QueryView } from "~/ui/query-view";
 import { TableCard } from "~/ui/table-card";
 import { asWords } from "../as-words";
 import { safetyKeys } from "../keys";
-import { tally } from "../tally";
 import { topProtectionOffenders } from "./top-protection-offenders";
 
 type ContentProtectionEvent = Tables<"content_protection_events">;

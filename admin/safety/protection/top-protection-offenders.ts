@@ -1,4 +1,4 @@
-import { tally } from "../tally";
+import { tally } from "~/admin/tally";
 
 /** From so many events on it is no accident. */
 const fewest = 3;

@@ -1,6 +1,6 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { NotOpenYet } from "~/admin/not-open-yet";
+import { FinancialReportsPage } from "~/admin/finance/reports/financial-reports-page";
 
 export const meta = () => consoleMeta("Financial Reports");
 
-export default NotOpenYet;
+export default FinancialReportsPage;

@@ -1,6 +1,6 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { NotOpenYet } from "~/admin/not-open-yet";
+import { RevenueAnalyticsPage } from "~/admin/finance/revenue/revenue-analytics-page";
 
 export const meta = () => consoleMeta("Revenue");
 
-export default NotOpenYet;
+export default RevenueAnalyticsPage;

@@ -1,6 +1,6 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { NotOpenYet } from "~/admin/not-open-yet";
+import { SubscriptionManagementPage } from "~/admin/finance/subscriptions/subscription-management-page";
 
 export const meta = () => consoleMeta("Subscriptions");
 
-export default NotOpenYet;
+export default SubscriptionManagementPage;

@@ -1,0 +1,92 @@
+import { CalendarRange } from "lucide-react";
+import { useMemo, useState } from "react";
+import { DayChoice } from "~/admin/day-choice";
+import { FigureTiles, type Tile } from "~/admin/figure-tiles";
+import { FilterSelect } from "~/core/filter-select";
+import { fullDay } from "~/ui/format/dates";
+import { dollars } from "~/ui/format/money";
+import { TableCard } from "~/ui/table-card";
+import { type LedgerSums, ledgerSums } from "./financial-report";
+import { type Days, periodUpTo, type ReportPeriod, reportPeriods, rowsWithin } from "./report-period";
+import type { ReportRows } from "./report-rows";
+
+const tiles: Tile<LedgerSums>[] = [
+  {
+    label: "Revenue",
+    value: ({ payments }) => dollars(payments.volume, 0, 3),
+    note: ({ payments }) => `${payments.count} payments`,
+  },
+  {
+    label: "Refunds",
+    value: ({ refunds }) => dollars(refunds.volume, 0, 3),
+    note: ({ refunds }) => `${refunds.count} refunds`,
+  },
+  {
+    label: "Net",
+    value: ({ payments, refunds }) => dollars(payments.volume - refunds.volume, 0, 3),
+    note: () => "After refunds",
+  },
+  {
+    label: "Disputes",
+    value: ({ disputes }) => dollars(disputes.volume, 0, 3),
+    note: ({ disputes }) => `${disputes.count} disputes`,
+  },
+];
+
+interface PeriodCardProps {
+  query: { data: ReportRows | undefined; error: unknown };
+}
+
+/** What came in and went out in a period that the reader chooses. */
+export function PeriodCard({ query }: PeriodCardProps) {
+  const [period, setPeriod] = useState<ReportPeriod>("this_month");
+  const [own, setOwn] = useState<Days>({});
+  const today = new Date();
+  const { from, to } = period === "custom" ? own : periodUpTo(today, period);
+  const [start, end] = [from?.toDateString(), to?.toDateString()];
+  const sums = useMemo(() => {
+    const days = { from: start ? new Date(start) : undefined, to: end ? new Date(end) : undefined };
+    return query.data && ledgerSums(rowsWithin(query.data, days));
+  }, [query.data, start, end]);
+  return (
+    <TableCard
+      icon={CalendarRange}
+      title={reportPeriods[period]}
+      text={from && to && period !== "today" ? `${fullDay(from)} – ${fullDay(to)}` : to && fullDay(to)}
+      actions={
+        <div className="flex flex-wrap items-center gap-2 text-xs text-muted-foreground">
+          {period === "custom" && (
+            <>
+              <DayChoice
+                day={from}
+                otherwise="From date"
+                latest={to ?? today}
+                onChoose={(day) => setOwn({ from: day, to })}
+              />
+              to
+              <DayChoice
+                day={to}
+                otherwise="To date"
+                earliest={from}
+                latest={today}
+                onChoose={(day) => setOwn({ from, to: day })}
+              />
+            </>
+          )}
+          <FilterSelect
+            name="Report period"
+            value={period}
+            options={Object.entries(reportPeriods) as [ReportPeriod, string][]}
+            onChange={setPeriod}
+          />
+        </div>
+      }
+    >
+      <FigureTiles
+        query={{ data: sums, error: query.error }}
+        tiles={tiles}
+        className="grid-cols-2 p-3 pt-0 lg:grid-cols-4"
+      />
+    </TableCard>
+  );
+}

@@ -1,0 +1,63 @@
+import { ChartCard } from "~/admin/chart-card";
+import { LateAreaChart, LateBarChart, LateRingChart } from "~/core/late-charts";
+import { dollars } from "~/ui/format/money";
+import { plainPercent } from "~/ui/format/percent";
+import { Tabs, TabsContent, TabsList, TabsTrigger } from "~/ui/tabs";
+import type { FinancialReport } from "./financial-report";
+
+const amount = (value: number) => dollars(value, 0, 3);
+
+const methodColors = ["primary", "chart-2", "chart-3", "chart-4", "chart-5"] as const;
+
+export function ReportCharts({ dailyRevenue, methods, months }: FinancialReport) {
+  const total = methods.reduce((sum, { value }) => sum + value, 0);
+  return (
+    <Tabs defaultValue="revenue">
+      <TabsList>
+        <TabsTrigger value="revenue">Revenue Trend</TabsTrigger>
+        <TabsTrigger value="breakdown">Payment Methods</TabsTrigger>
+        <TabsTrigger value="monthly">Monthly Summary</TabsTrigger>
+      </TabsList>
+      <TabsContent value="revenue">
+        <ChartCard isTall title="Revenue Trend (Last 30 Days)">
+          <LateAreaChart
+            name="Revenue trend"
+            points={dailyRevenue}
+            series={[{ key: "volume", name: "Revenue", color: "primary" }]}
+            write={amount}
+            empty=""
+          />
+        </ChartCard>
+      </TabsContent>
+      <TabsContent value="breakdown">
+        <ChartCard isTall title="Revenue by Payment Method">
+          <LateRingChart
+            name="Revenue by payment method"
+            slices={methods.map(({ name, value }, at) => ({
+              label: `${name} (${plainPercent(total && (value / total) * 100)})`,
+              value,
+              text: amount(value),
+              color: methodColors[at % methodColors.length] ?? "primary",
+            }))}
+            empty="No payment data available"
+          />
+        </ChartCard>
+      </TabsContent>
+      <TabsContent value="monthly">
+        <ChartCard isTall title="Monthly Revenue vs Refunds">
+          <LateBarChart
+            name="Monthly revenue and refunds"
+            points={months}
+            series={[
+              { key: "revenue", name: "Revenue", color: "primary" },
+              { key: "refunds", name: "Refunds", color: "sell" },
+            ]}
+            write={amount}
+            writeTick={(value) => `$${(value / 1000).toFixed(0)}k`}
+            empty=""
+          />
+        </ChartCard>
+      </TabsContent>
+    </Tabs>
+  );
+}

@@ -1,0 +1,46 @@
+import { endOf, startOf } from "~/admin/day-bounds";
+import type { ReportRows } from "./report-rows";
+
+export const reportPeriods = {
+  today: "Today",
+  this_week: "This Week",
+  this_month: "This Month",
+  this_quarter: "This Quarter",
+  this_year: "This Year",
+  custom: "Custom Range",
+};
+
+export type ReportPeriod = keyof typeof reportPeriods;
+
+/** The first and the last day of a range. An end that nobody has chosen is open. */
+export interface Days {
+  from?: Date;
+  to?: Date;
+}
+
+/** A period up to today in the reader's calendar. A week begins on Monday. */
+export function periodUpTo(today: Date, period: Exclude<ReportPeriod, "custom">): Days {
+  const [year, month, day] = [today.getFullYear(), today.getMonth(), today.getDate()];
+  const from = {
+    today: new Date(year, month, day),
+    this_week: new Date(year, month, day - ((today.getDay() + 6) % 7)),
+    this_month: new Date(year, month),
+    this_quarter: new Date(year, month - (month % 3)),
+    this_year: new Date(year, 0),
+  }[period];
+  return { from, to: today };
+}
+
+export function rowsWithin({ payments, refunds, disputes }: ReportRows, { from, to }: Days) {
+  const start = from ? startOf(from).getTime() : -Infinity;
+  const end = to ? endOf(to).getTime() : Infinity;
+  const isWithin = ({ created_at }: { created_at: string }) => {
+    const time = new Date(created_at).getTime();
+    return time >= start && time <= end;
+  };
+  return {
+    payments: payments.filter(isWithin),
+    refunds: refunds.filter(isWithin),
+    disputes: disputes.filter(isWithin),
+  };
+}

@@ -1,0 +1,29 @@
+import { queryOptions } from "@tanstack/react-query";
+import { getBackendClient } from "~/core/backend/client";
+import { allFromNewest, countOf } from "~/core/backend/rows";
+import { financeKeys } from "../keys";
+
+export interface ReportRows {
+  payments: { created_at: string; amount: number; status: string; payment_method: string | null }[];
+  refunds: { created_at: string; refund_amount: number | null; status: string }[];
+  disputes: { created_at: string; amount: number | null }[];
+  /** To providers, active ones. */
+  subscriptions: number;
+}
+
+/** The whole ledger, the newest rows first. */
+export const reportRows = queryOptions({
+  queryKey: financeKeys.report,
+  meta: { shows: ["payment_transactions", "payment_refunds", "payment_disputes", "provider_subscriptions"] },
+  queryFn: async (): Promise<ReportRows> => {
+    const client = getBackendClient();
+    const [payments, refunds, disputes, subscriptions] = await Promise.all([
+      allFromNewest(() => client.from("payment_transactions").select("id, created_at, amount, status, payment_method")),
+      allFromNewest(() => client.from("payment_refunds").select("id, created_at, refund_amount, status")),
+      allFromNewest(() => client.from("payment_disputes").select("id, created_at, amount")),
+      countOf(client.from("provider_subscriptions").select("*", { count: "exact", head: true }).eq("status", "active")),
+    ]);
+    return { payments, refunds, disputes, subscriptions };
+  },
+  refetchOnMount: "always",
+});

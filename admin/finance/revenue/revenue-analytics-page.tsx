@@ -1,0 +1,179 @@
+import { useQuery } from "@tanstack/react-query";
+import { CalendarRange, DollarSign, Receipt, TrendingDown, TrendingUp, Users } from "lucide-react";
+import { useState } from "react";
+import { Link } from "react-router";
+import { AdminPage } from "~/admin/admin-page";
+import { ChartCard } from "~/admin/chart-card";
+import { ExportButton } from "~/admin/export-button";
+import { figureOf } from "~/admin/figure-tiles";
+import { newestRows } from "~/admin/newest-rows";
+import { QueryTable } from "~/admin/query-table";
+import { RefreshButton } from "~/admin/refresh-button";
+import { FilterSelect } from "~/core/filter-select";
+import { LateAreaChart, LateBarChart, LateRingChart } from "~/core/late-charts";
+import { Badge } from "~/ui/badge";
+import { buttonVariants } from "~/ui/button";
+import type { Column } from "~/ui/data-table";
+import { FigureRow, FigureTile } from "~/ui/figure-tile";
+import { grouped } from "~/ui/format/counts";
+import { dateText } from "~/ui/format/dates";
+import { dollars } from "~/ui/format/money";
+import { signedPercent } from "~/ui/format/percent";
+import { QueryView } from "~/ui/query-view";
+import { Skeleton } from "~/ui/skeleton";
+import { StatusBadge } from "~/ui/status-badge";
+import { financeKeys } from "../keys";
+import type { PaymentTransaction } from "../payment-transactions";
+import { revenueLines } from "./revenue-lines";
+import { type RevenueMetrics, type RevenueRange, revenueOf } from "./revenue-metrics";
+
+const ranges: [RevenueRange, string][] = [
+  ["7d", "Last 7 days"],
+  ["30d", "Last 30 days"],
+  ["90d", "Last 90 days"],
+  ["1y", "Last year"],
+];
+
+const recentPayments = newestRows("payment_transactions", financeKeys.recentPayments, 10);
+
+/** What memberships bring in each month, beside the money that really came. */
+export function RevenueAnalyticsPage() {
+  const [range, setRange] = useState<RevenueRange>("30d");
+  const metrics = useQuery(revenueOf(range));
+  const payments = useQuery(recentPayments);
+  return (
+    <AdminPage
+      title="Revenue Analytics"
+      subtitle="Track subscription revenue and financial metrics"
+      icon={DollarSign}
+      actions={
+        <>
+          <CalendarRange aria-hidden className="size-4 text-muted-foreground" />
+          <FilterSelect name="Revenue time range" value={range} options={ranges} onChange={setRange} />
+          <RefreshButton reads={[metrics]} label="Refresh" />
+          <ExportButton file={`revenue-${range}`} isDated lines={metrics.data && revenueLines(metrics.data)} />
+        </>
+      }
+    >
+      <FigureRow>
+        <FigureTile
+          label="Monthly Recurring Revenue"
+          icon={DollarSign}
+          isHighlighted
+          value={figureOf(metrics, ({ mrr }) => dollars(mrr))}
+          note={metrics.data && <Growth percent={metrics.data.mrrGrowth} />}
+        />
+        <FigureTile
+          label="Annual Run Rate"
+          icon={TrendingUp}
+          value={figureOf(metrics, ({ arr }) => dollars(arr, 0))}
+          note="Projected yearly revenue"
+        />
+        <FigureTile
+          label="Total Subscribers"
+          icon={Users}
+          value={figureOf(metrics, ({ totalSubscribers }) => totalSubscribers)}
+          note={metrics.data && `+${grouped(metrics.data.providerSubscribers)} provider subs`}
+        />
+        <FigureTile
+          label="Avg Revenue Per User"
+          icon={Receipt}
+          value={figureOf(metrics, ({ avgRevenuePerUser }) => dollars(avgRevenuePerUser))}
+          note={metrics.data && `${metrics.data.churnRate}% monthly churn`}
+        />
+      </FigureRow>
+      <QueryView query={metrics} loading={<Skeleton className="h-80" />}>
+        {(read) => <RevenueCharts metrics={read} />}
+      </QueryView>
+      <QueryTable
+        title="Recent Transactions"
+        text="Latest payment activity"
+        name="Revenue transactions"
+        actions={
+          <Link to="/admin/transaction-monitoring" className={buttonVariants({ variant: "outline" })}>
+            View All
+          </Link>
+        }
+        query={payments}
+        columns={columns}
+        empty={{ icon: Receipt, title: "No recent transactions" }}
+      />
+    </AdminPage>
+  );
+}
+
+function Growth({ percent }: { percent: number }) {
+  const text = signedPercent(percent, 1);
+  const isLess = text.startsWith("-");
+  const Icon = isLess ? TrendingDown : TrendingUp;
+  return (
+    <span className="flex flex-wrap items-center gap-1">
+      <Badge variant={isLess ? "destructive" : "success"}>
+        <Icon aria-hidden className="size-3" /> {text}
+      </Badge>
+      vs last period
+    </span>
+  );
+}
+
+const tierColors = ["primary", "buy", "warning", "forex"] as const;
+
+const RevenueCharts = ({ metrics }: { metrics: RevenueMetrics }) => (
+  <>
+    <div className="grid gap-4 lg:grid-cols-[2fr_1fr]">
+      <ChartCard title="Revenue Trend" text="Daily revenue over time">
+        <LateAreaChart
+          name="Revenue trend"
+          points={metrics.revenueByDay}
+          series={[{ key: "volume", name: "Revenue", color: "primary" }]}
+          write={dollars}
+          writeTick={(value) => dollars(value, 0)}
+          empty=""
+        />
+      </ChartCard>
+      <ChartCard title="Subscription Tiers" text="Distribution by plan">
+        <LateRingChart
+          name="Subscription tiers"
+          slices={metrics.tierBreakdown.map(({ name, value, revenue }, at) => ({
+            label: name,
+            value,
+            text: `${grouped(value)} users (${dollars(revenue)}/mo)`,
+            color: tierColors[at % tierColors.length] ?? "primary",
+          }))}
+          empty="Nobody is subscribed."
+        />
+      </ChartCard>
+    </div>
+    <ChartCard title="Monthly Performance" text="Revenue, new subscriptions, and churn over the past 6 months">
+      <LateBarChart
+        name="Monthly performance"
+        points={metrics.monthlyData}
+        series={[
+          { key: "revenue", name: "Revenue", color: "primary" },
+          { key: "newSubs", name: "New Subs", color: "buy", isRight: true, write: grouped },
+          { key: "churned", name: "Churned", color: "sell", isRight: true, write: grouped },
+        ]}
+        write={dollars}
+        writeTick={(value) => dollars(value, 0)}
+        empty=""
+      />
+    </ChartCard>
+  </>
+);
+
+const columns: Column<PaymentTransaction>[] = [
+  { head: "Transaction ID", cell: ({ id }) => <span className="font-mono">{id.slice(0, 8)}...</span> },
+  { head: "Type", cell: ({ payment_method }) => <Badge variant="outline">{payment_method || "Payment"}</Badge> },
+  { head: "Amount", cell: ({ amount }) => <span className="figure font-semibold">{dollars(amount)}</span> },
+  {
+    head: "Status",
+    cell: ({ status }) => (
+      <StatusBadge
+        status={status}
+        looks={{ completed: ["completed", "default"], pending: ["pending", "secondary"] }}
+        otherwise="destructive"
+      />
+    ),
+  },
+  { head: "Date", cell: ({ created_at }) => dateText(created_at, "MMM d, yyyy HH:mm") },
+];

@@ -1,0 +1,72 @@
+import { queryOptions } from "@tanstack/react-query";
+import { decide } from "~/admin/decide";
+import { tally } from "~/admin/tally";
+import { getBackendClient } from "~/core/backend/client";
+import type { Tables } from "~/core/backend/database.gen";
+import { rowsOf } from "~/core/backend/rows";
+import { financeKeys } from "../keys";
+
+export type StoredMembership = Pick<
+  Tables<"profiles">,
+  "id" | "user_id" | "full_name" | "username" | "subscription_tier" | "subscription_expiry" | "created_at"
+>;
+
+/** Whoever pays for the platform or has paid for it, those with the latest end first. Further ones aren't counted. */
+export const platformMemberships = queryOptions({
+  queryKey: financeKeys.memberships,
+  meta: { shows: ["profiles"] },
+  queryFn: (): Promise<StoredMembership[]> =>
+    rowsOf(
+      getBackendClient()
+        .from("profiles")
+        .select("id, user_id, full_name, username, subscription_tier, subscription_expiry, created_at")
+        .neq("subscription_tier", "free")
+        .order("subscription_expiry", { ascending: false, nullsFirst: false })
+        .order("id")
+        .limit(200),
+    ),
+  refetchOnMount: "always",
+});
+
+/** Dollars a month by tier as it is stored, as this page reckons; other pages have prices of their own. */
+const subscriptionTierPrices: Record<string, number> = { trader: 39, pro: 89, elite: 199 };
+
+const priceOf = (tier: string | null): number => subscriptionTierPrices[tier ?? ""] ?? 0;
+
+export interface Membership extends StoredMembership {
+  isActive: boolean;
+  monthlyPriceUsd: number;
+}
+
+export const membershipAt = (membership: StoredMembership, now: Date): Membership => ({
+  ...membership,
+  isActive: membership.subscription_expiry !== null && new Date(membership.subscription_expiry) > now,
+  monthlyPriceUsd: priceOf(membership.subscription_tier),
+});
+
+export function membershipFigures(memberships: Membership[]) {
+  const active = memberships.filter(({ isActive }) => isActive);
+  return {
+    total: memberships.length,
+    active: active.length,
+    expired: memberships.length - active.length,
+    mrrUsd: active.reduce((sum, { monthlyPriceUsd }) => sum + monthlyPriceUsd, 0),
+    /** Of the active ones; dollars a month. */
+    tiers: tally(active.map(({ subscription_tier }) => subscription_tier ?? "")).map(([tier, count]) => ({
+      tier,
+      count,
+      revenue: count * priceOf(tier),
+    })),
+  };
+}
+
+/** Ends a membership now, unless it was renewed or changed since it was shown. Its tier stays, and counts no more. */
+export async function cancelPlatformSubscription(shown: StoredMembership): Promise<void> {
+  const { id, subscription_tier, subscription_expiry } = shown;
+  const now = new Date().toISOString();
+  await decide(
+    "profiles",
+    { id, subscription_tier, subscription_expiry },
+    { subscription_expiry: now, updated_at: now },
+  );
+}

@@ -1,0 +1,122 @@
+import { useQuery } from "@tanstack/react-query";
+import { CircleCheck, CircleX, Clock, DollarSign, Users } from "lucide-react";
+import { AdminPage } from "~/admin/admin-page";
+import { FigureTiles, type Tile } from "~/admin/figure-tiles";
+import { nameOf } from "~/admin/people-of";
+import { QueryTable } from "~/admin/query-table";
+import { useSingleMutation } from "~/core/query/use-single-mutation";
+import { Badge } from "~/ui/badge";
+import type { Column } from "~/ui/data-table";
+import { FigureRow, FigureTile } from "~/ui/figure-tile";
+import { capitalized } from "~/ui/format/capitalized";
+import { fullDay } from "~/ui/format/dates";
+import { dollars } from "~/ui/format/money";
+import { SubmitButton } from "~/ui/submit-button";
+import { TableCard } from "~/ui/table-card";
+import {
+  cancelPlatformSubscription,
+  type Membership,
+  membershipAt,
+  membershipFigures,
+  platformMemberships,
+} from "./platform-memberships";
+
+/** Who pays for the platform, and what that makes a month. */
+export function SubscriptionManagementPage() {
+  const stored = useQuery(platformMemberships);
+  const now = new Date();
+  const memberships = { ...stored, data: stored.data?.map((membership) => membershipAt(membership, now)) };
+  const figures = { ...stored, data: memberships.data && membershipFigures(memberships.data) };
+  const tiers = figures.data?.tiers ?? [];
+  return (
+    <AdminPage
+      title="Subscription Management"
+      subtitle="Active platform tiers (Trader / Pro / Elite) sourced from profiles"
+      icon={Users}
+    >
+      <FigureTiles query={figures} tiles={tiles} />
+      {tiers.length > 0 && (
+        <TableCard title="Active Tier Breakdown">
+          <FigureRow className="grid-cols-2 p-3 pt-0 sm:grid-cols-3">
+            {tiers.map(({ tier, count, revenue }) => (
+              <FigureTile key={tier} label={capitalized(tier)} value={count} note={`${dollars(revenue, 0)} / mo`} />
+            ))}
+          </FigureRow>
+        </TableCard>
+      )}
+      <QueryTable
+        title="Subscriptions"
+        query={memberships}
+        columns={columns}
+        empty={{ icon: Users, title: "No paid subscriptions yet" }}
+      />
+    </AdminPage>
+  );
+}
+
+const tiles: Tile<ReturnType<typeof membershipFigures>>[] = [
+  { label: "Total Paid", icon: Users, value: ({ total }) => total },
+  { label: "Active", icon: CircleCheck, value: ({ active }) => active },
+  { label: "Expired", icon: Clock, value: ({ expired }) => expired },
+  { label: "MRR (USD)", icon: DollarSign, value: ({ mrrUsd }) => dollars(mrrUsd, 0) },
+];
+
+const columns: Column<Membership>[] = [
+  {
+    head: "User",
+    cell: ({ user_id, full_name, username }) => (
+      <div className="min-w-0">
+        <p className="text-sm font-medium wrap-anywhere text-foreground">
+          {nameOf({ full_name, username }, `${user_id.slice(0, 8)}…`)}
+        </p>
+        {full_name && username && <p className="text-muted-foreground">@{username}</p>}
+      </div>
+    ),
+  },
+  { head: "Tier", cell: ({ subscription_tier }) => capitalized(subscription_tier ?? "") },
+  {
+    head: "Status",
+    cell: ({ isActive }) => (
+      <Badge variant={isActive ? "success" : "muted"} className="rounded-full">
+        {isActive ? "active" : "expired"}
+      </Badge>
+    ),
+  },
+  { head: "Expires", cell: ({ subscription_expiry }) => (subscription_expiry ? fullDay(subscription_expiry) : "—") },
+  { head: "Joined", cell: ({ created_at }) => fullDay(created_at) },
+  {
+    head: "Actions",
+    isEnd: true,
+    cell: (membership) => membership.isActive && <CancelButton membership={membership} />,
+  },
+];
+
+function CancelButton({ membership }: { membership: Membership }) {
+  const cancel = useSingleMutation({
+    mutationKey: ["profiles", membership.id],
+    mutationFn: () => cancelPlatformSubscription(membership),
+    meta: {
+      changes: ["profiles"],
+      done: "Subscription cancelled — user downgraded to Free on next request",
+      failed: "Failed to cancel subscription",
+    },
+  });
+  const ask = () => {
+    const question = `Cancel ${membership.subscription_tier} subscription for ${nameOf(membership, "this user")}?`;
+    if (window.confirm(`${question} They'll be downgraded to Free immediately.`)) cancel.mutate();
+  };
+  return (
+    <SubmitButton
+      type="button"
+      variant="outline"
+      size="sm"
+      icon={CircleX}
+      isBusy={cancel.isPending}
+      onClick={ask}
+      aria-label={`Cancel: ${nameOf(membership, "this user")}`}
+      className="text-destructive"
+    >
+      Cancel
+    </SubmitButton>
+  );
+}
