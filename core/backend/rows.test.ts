@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, it } from "vitest";
 import { type TestBackend, testBackend } from "~/backend/testing";
-import { allFromNewest, allRows, allRowsInLots, containing, countOf, inLots, quoted, rowsOf, savedRow } from "./rows";
+import { allByKey, allFromNewest, allRows, allRowsInLots, containing, countOf, inLots, quoted, rowsOf, savedRow } from "./rows";
 
 let backend: TestBackend;
 beforeAll(async () => {
@@ -25,6 +25,8 @@ it("reads past the thousand rows at which the service cuts every answer", async 
     backend.service.from("system_analytics").select("id").in("metric_type", some).order("id").range(from, to),
   );
   expect(ofTypes).toHaveLength(1001);
+  const byKey = await allByKey("id", read);
+  expect(new Set(byKey.map(({ id }) => id)).size).toBe(1001);
 });
 
 it("goes through a long table from its newest row, also where many came at once", async () => {

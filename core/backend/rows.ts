@@ -103,6 +103,21 @@ export async function allFromNewest<T extends Dated>(read: () => DatedRead<T>): 
   }
 }
 
+/** Every row of a long table in no order that says anything, found by its `key`. It needs no date to go on from. */
+export async function allByKey<Key extends string, T extends Record<Key, string>>(
+  key: Key,
+  read: () => Pick<DatedRead<T>, "filter" | "order" | "limit" | "then">,
+): Promise<T[]> {
+  const all: T[] = [];
+  for (;;) {
+    const last = all.at(-1);
+    const rest = last ? read().filter(key, "gt", last[key]) : read();
+    const rows = await rowsOf(rest.order(key, { ascending: true }).limit(page));
+    all.push(...rows);
+    if (rows.length < page) return all;
+  }
+}
+
 const lot = 100;
 
 const lotsOf = (ids: string[]): string[][] =>

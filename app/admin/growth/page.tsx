@@ -1,6 +1,6 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { NotOpenYet } from "~/admin/not-open-yet";
+import { GrowthAnalyticsPage } from "~/admin/growth/growth/growth-analytics-page";
 
 export const meta = () => consoleMeta("Growth");
 
-export default NotOpenYet;
+export default GrowthAnalyticsPage;

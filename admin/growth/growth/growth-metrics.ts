@@ -1,0 +1,67 @@
+import { queryOptions } from "@tanstack/react-query";
+import { getBackendClient } from "~/core/backend/client";
+import { allByKey } from "~/core/backend/rows";
+import { growthKeys } from "../keys";
+
+export interface GrowthRows {
+  profiles: { created_at: string; last_seen_at: string | null }[];
+  /** How many people finished it. */
+  onboarded: number;
+  leads: { subscribed_at: string }[];
+  referrals: { status: string; converted_at: string | null }[];
+}
+
+/** Read whole, so that another range asks for nothing. */
+export const growthRows = queryOptions({
+  queryKey: growthKeys.growth,
+  meta: { shows: ["profiles", "user_preferences", "email_subscribers", "referrals"] },
+  queryFn: async (): Promise<GrowthRows> => {
+    const client = getBackendClient();
+    const [profiles, onboarded, leads, referrals] = await Promise.all([
+      allByKey("id", () => client.from("profiles").select("id, created_at, last_seen_at")),
+      allByKey("user_id", () => client.from("user_preferences").select("user_id").eq("onboarding_completed", true)),
+      allByKey("id", () => client.from("email_subscribers").select("id, subscribed_at")),
+      allByKey("id", () => client.from("referrals").select("id, status, converted_at")),
+    ]);
+    return { profiles, onboarded: onboarded.length, leads, referrals };
+  },
+  staleTime: 60_000,
+  refetchOnMount: true,
+});
+
+export type GrowthRange = "7d" | "30d" | "90d";
+
+const daysOf: Record<GrowthRange, number> = { "7d": 7, "30d": 30, "90d": 90 };
+
+const day = 86_400_000;
+
+/** In whole percent. */
+const shareOf = (whole: number, part: number): number => (whole > 0 ? Math.round((part / whole) * 100) : 0);
+
+export type GrowthMetrics = ReturnType<typeof growthMetrics>;
+
+export function growthMetrics({ profiles, onboarded, leads, referrals }: GrowthRows, range: GrowthRange, now: Date) {
+  const start = new Date(now.getFullYear(), now.getMonth(), now.getDate() - daysOf[range]);
+  const isInRange = (time: string) => new Date(time) >= start;
+  const idleTimes = profiles.flatMap(({ last_seen_at }) =>
+    last_seen_at ? [now.getTime() - new Date(last_seen_at).getTime()] : [],
+  );
+  const wauCount = idleTimes.filter((idle) => idle <= 7 * day).length;
+  const churnedCount = idleTimes.filter((idle) => idle > 14 * day && idle < 90 * day).length;
+  const completed = referrals.filter(({ status, converted_at }) => status === "completed" || converted_at !== null);
+  return {
+    totalUsers: profiles.length,
+    newUsers: profiles.filter(({ created_at }) => isInRange(created_at)).length,
+    onboardedCount: onboarded,
+    onboardedShare: shareOf(profiles.length, onboarded),
+    dauCount: idleTimes.filter((idle) => idle <= day).length,
+    wauCount,
+    churnedCount,
+    /** In percent; nobody has left where nobody is. */
+    churnRate: wauCount > 0 ? shareOf(wauCount + churnedCount, churnedCount) : 0,
+    totalLeads: leads.filter(({ subscribed_at }) => isInRange(subscribed_at)).length,
+    totalReferrals: referrals.length,
+    completedReferrals: completed.length,
+    referralConvRate: shareOf(referrals.length, completed.length),
+  };
+}
