@@ -1,6 +1,17 @@
 import { afterAll, beforeAll, expect, it } from "vitest";
 import { type TestBackend, testBackend } from "~/backend/testing";
-import { allByKey, allFromNewest, allRows, allRowsInLots, containing, countOf, inLots, quoted, rowsOf, savedRow } from "./rows";
+import {
+  allByKey,
+  allFromNewest,
+  allRows,
+  allRowsInLots,
+  containing,
+  countOf,
+  inLots,
+  quoted,
+  rowsOf,
+  savedRow,
+} from "./rows";
 
 let backend: TestBackend;
 beforeAll(async () => {

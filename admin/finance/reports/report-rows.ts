@@ -26,4 +26,6 @@ export const reportRows = queryOptions({
     return { payments, refunds, disputes, subscriptions };
   },
   refetchOnMount: "always",
+  // Rows in their tens of thousands take long to compare.
+  structuralSharing: false,
 });

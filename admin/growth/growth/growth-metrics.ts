@@ -27,6 +27,8 @@ export const growthRows = queryOptions({
   },
   staleTime: 60_000,
   refetchOnMount: true,
+  // Rows in their tens of thousands take long to compare.
+  structuralSharing: false,
 });
 
 export type GrowthRange = "7d" | "30d" | "90d";

@@ -1,6 +1,6 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { NotOpenYet } from "~/admin/not-open-yet";
+import { SystemAnalyticsPage } from "~/admin/growth/analytics/system-analytics-page";
 
 export const meta = () => consoleMeta("Analytics");
 
-export default NotOpenYet;
+export default SystemAnalyticsPage;

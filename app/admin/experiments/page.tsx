@@ -1,6 +1,6 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { NotOpenYet } from "~/admin/not-open-yet";
+import { ExperimentsPage } from "~/admin/growth/experiments/experiments-page";
 
 export const meta = () => consoleMeta("Experiments");
 
-export default NotOpenYet;
+export default ExperimentsPage;

@@ -1,0 +1,59 @@
+import { queryOptions } from "@tanstack/react-query";
+import { subDays } from "date-fns/subDays";
+import { getBackendClient } from "~/core/backend/client";
+import type { Tables } from "~/core/backend/database.gen";
+import { rowsOf } from "~/core/backend/rows";
+import { growthKeys } from "../keys";
+
+export type SystemAnalyticsEvent = Tables<"system_analytics">;
+
+export type AnalyticsTimeRange = "1h" | "24h" | "7d" | "30d";
+
+const hour = 3_600_000;
+
+const rangeStart: Record<AnalyticsTimeRange, (now: Date) => Date> = {
+  "1h": (now) => new Date(now.getTime() - hour),
+  "24h": (now) => new Date(now.getTime() - 24 * hour),
+  "7d": (now) => subDays(now, 7),
+  "30d": (now) => subDays(now, 30),
+};
+
+export interface LogChoice {
+  /** "all" or one of them. */
+  type: string;
+  range: AnalyticsTimeRange;
+}
+
+export const systemEvents = ({ type, range }: LogChoice) =>
+  queryOptions({
+    queryKey: [...growthKeys.analyticsLog, type, range],
+    meta: { shows: ["system_analytics"] },
+    queryFn: (): Promise<SystemAnalyticsEvent[]> => {
+      const rows = getBackendClient()
+        .from("system_analytics")
+        .select("*")
+        .gte("created_at", rangeStart[range](new Date()).toISOString())
+        .order("created_at", { ascending: false })
+        .order("id")
+        .limit(500);
+      return rowsOf(type === "all" ? rows : rows.eq("metric_type", type));
+    },
+    // The live list holds what came under the earlier choice only.
+    staleTime: 0,
+    refetchOnMount: "always",
+  });
+
+/** Live events and those that were read, each once, as far as they belong to what is chosen now. */
+export function mergedLog(
+  live: SystemAnalyticsEvent[],
+  read: SystemAnalyticsEvent[],
+  { type, range }: LogChoice,
+  now: Date,
+): SystemAnalyticsEvent[] {
+  const start = rangeStart[range](now);
+  const chosen = live.filter(
+    ({ metric_type, created_at }) => (type === "all" || type === metric_type) && new Date(created_at) >= start,
+  );
+  const known = new Set(chosen.map(({ id }) => id));
+  return [...chosen, ...read.filter(({ id }) => !known.has(id))];
+}
