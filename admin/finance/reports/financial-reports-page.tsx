@@ -69,7 +69,12 @@ export function FinancialReportsPage() {
       }
     >
       <PeriodCard query={rows} />
-      <FigureTiles query={report} tiles={tiles} />
+      <section aria-labelledby="whole-ledger" className="flex flex-col gap-2">
+        <h2 id="whole-ledger" className="text-sm font-semibold text-foreground">
+          All Time
+        </h2>
+        <FigureTiles query={report} tiles={tiles} />
+      </section>
       <QueryView query={report} loading={<Skeleton className="h-100" />}>
         {(full) => (
           <>

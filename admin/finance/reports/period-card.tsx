@@ -3,6 +3,7 @@ import { useMemo, useState } from "react";
 import { DayChoice } from "~/admin/day-choice";
 import { FigureTiles, type Tile } from "~/admin/figure-tiles";
 import { FilterSelect } from "~/core/filter-select";
+import { counted } from "~/ui/format/counts";
 import { fullDay } from "~/ui/format/dates";
 import { dollars } from "~/ui/format/money";
 import { TableCard } from "~/ui/table-card";
@@ -14,12 +15,12 @@ const tiles: Tile<LedgerSums>[] = [
   {
     label: "Revenue",
     value: ({ payments }) => dollars(payments.volume, 0, 3),
-    note: ({ payments }) => `${payments.count} payments`,
+    note: ({ payments }) => counted(payments.count, "payment"),
   },
   {
     label: "Refunds",
     value: ({ refunds }) => dollars(refunds.volume, 0, 3),
-    note: ({ refunds }) => `${refunds.count} refunds`,
+    note: ({ refunds }) => counted(refunds.count, "refund"),
   },
   {
     label: "Net",
@@ -29,7 +30,7 @@ const tiles: Tile<LedgerSums>[] = [
   {
     label: "Disputes",
     value: ({ disputes }) => dollars(disputes.volume, 0, 3),
-    note: ({ disputes }) => `${disputes.count} disputes`,
+    note: ({ disputes }) => counted(disputes.count, "dispute"),
   },
 ];
 
@@ -51,7 +52,7 @@ export function PeriodCard({ query }: PeriodCardProps) {
   return (
     <TableCard
       icon={CalendarRange}
-      title={reportPeriods[period]}
+      title="Report Period"
       text={from && to && period !== "today" ? `${fullDay(from)} – ${fullDay(to)}` : to && fullDay(to)}
       actions={
         <div className="flex flex-wrap items-center gap-2 text-xs text-muted-foreground">

@@ -4,7 +4,8 @@ import { AdminPage } from "~/admin/admin-page";
 import { FigureTiles, type Tile } from "~/admin/figure-tiles";
 import { RefreshButton } from "~/admin/refresh-button";
 import { FilterSelect } from "~/core/filter-select";
-import { Badge, type BadgeVariant } from "~/ui/badge";
+import { Badge } from "~/ui/badge";
+import { cn } from "~/ui/cn";
 import { type Column, DataTable, LoadingTable } from "~/ui/data-table";
 import { EmptyState } from "~/ui/empty-state";
 import { dateText } from "~/ui/format/dates";
@@ -98,17 +99,17 @@ const tiles: Tile<SystemAnalyticsEvent[]>[] = [
   { label: "Errors", icon: TriangleAlert, value: countOf("error_monitoring"), note: () => "System alerts" },
 ];
 
-const looks: Record<string, [BadgeVariant, LucideIcon]> = {
-  user_activity: ["forex", Users],
-  content_metrics: ["success", FileText],
-  error_monitoring: ["destructive", TriangleAlert],
-  database_metrics: ["stocks", Database],
+const looks: Record<string, [look: string, LucideIcon]> = {
+  user_activity: ["border-forex/20 bg-forex/10 text-forex", Users],
+  content_metrics: ["border-brand-green/20 bg-brand-green/10 text-brand-green", FileText],
+  error_monitoring: ["border-brand-red/20 bg-brand-red/10 text-brand-red", TriangleAlert],
+  database_metrics: ["border-stocks/20 bg-stocks/10 text-stocks", Database],
 };
 
 function TypeBadge({ type }: { type: string }) {
-  const [variant, Icon] = looks[type] ?? ["muted", Activity];
+  const [look, Icon] = looks[type] ?? ["bg-muted text-muted-foreground", Activity];
   return (
-    <Badge variant={variant} className="whitespace-nowrap">
+    <Badge variant="outline" className={cn("whitespace-nowrap", look)}>
       <Icon aria-hidden className="size-3" />
       {type.replace("_", " ")}
     </Badge>
