@@ -62,8 +62,8 @@ const LoadingPanels = () => (
 const rate = (percent: number) => plainPercent(Math.round(percent * 10) / 10, 1);
 
 const tiles: Tile<VariantMetrics>[] = [
-  { label: "Impressions", icon: Eye, value: ({ impressions }) => impressions, note: () => "" },
-  { label: "CTA Clicks", icon: MousePointerClick, value: ({ ctaClicks }) => ctaClicks, note: () => "" },
+  { label: "Impressions", icon: Eye, value: ({ impressions }) => impressions },
+  { label: "CTA Clicks", icon: MousePointerClick, value: ({ ctaClicks }) => ctaClicks },
   { label: "CTR", icon: Percent, value: ({ clickThroughRate }) => rate(clickThroughRate) },
   {
     label: "Conversions",

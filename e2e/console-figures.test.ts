@@ -1,0 +1,96 @@
+import { readFileSync } from "node:fs";
+import type { Page } from "playwright-core";
+import { expect, it } from "vitest";
+import { idOf } from "../backend/seed/sample-ids";
+import { tablesAsBackend } from "./tables-as";
+import { useBrowser, visit } from "./visit";
+
+useBrowser();
+
+const press = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true }).click();
+const said = (page: Page, text: string) => page.getByText(text, { exact: true }).first().waitFor();
+const choose = async (page: Page, name: string, option: string) => {
+  await page.getByRole("combobox", { name }).click();
+  await page.getByRole("option", { name: option }).click();
+};
+
+it("ends a membership at once, and only as it was shown", async () => {
+  const open = (as: "admin" | "senior-admin") => visit("/admin/subscriptions", { as });
+  const [first, second] = [await open("admin"), await open("senior-admin")];
+  const cancel = (page: Page) => page.getByRole("button", { name: "Cancel: Piotr Kowalski" });
+  await Promise.all([first, second].map((page) => cancel(page).waitFor()));
+
+  const questions: string[] = [];
+  first.once("dialog", (dialog) => {
+    questions.push(dialog.message());
+    void dialog.dismiss();
+  });
+  await cancel(first).click();
+  expect(questions).toEqual(["Cancel pro subscription for Piotr Kowalski? They'll be downgraded to Free immediately."]);
+  for (const page of [first, second]) page.on("dialog", (dialog) => void dialog.accept());
+  await cancel(first).click();
+  await said(first, "Subscription cancelled — user downgraded to Free on next request");
+  await first.getByRole("row").filter({ hasText: "Piotr Kowalski" }).getByText("expired").waitFor();
+  expect(await cancel(first).count()).toBe(0);
+
+  await cancel(second).click();
+  await said(second, "Somebody else has already decided this. Look at it again.");
+  await cancel(second).waitFor({ state: "detached" });
+  const { data } = await tablesAsBackend()
+    .from("profiles")
+    .select("subscription_tier, is_premium")
+    .eq("user_id", idOf("user/kowalski"));
+  expect(data).toEqual([{ subscription_tier: "pro", is_premium: false }]);
+});
+
+it("reports the payments of a period, and exports all there are", async () => {
+  const payment = { transaction_id: "REPORT-1", amount: 4321.5, status: "completed", payment_method: "paypal" };
+  await tablesAsBackend().from("payment_transactions").insert(payment).throwOnError();
+  const page = await visit("/admin/financial-reports", { as: "admin" });
+  const period = page.getByRole("region", { name: "Report Period" });
+  await choose(page, "Report period", "Today");
+  await period.getByText("$4,321.5").first().waitFor();
+  await choose(page, "Report period", "Custom Range");
+  await press(page, "To date");
+  await page.getByRole("button", { name: /^Today, / }).click();
+  await page.keyboard.press("Escape");
+  const whole = await page
+    .getByRole("row", { name: /^Completed Payments/ })
+    .getByRole("cell")
+    .nth(2)
+    .textContent();
+  await period
+    .getByText(whole ?? "", { exact: true })
+    .first()
+    .waitFor();
+
+  const download = page.waitForEvent("download");
+  await press(page, "Export CSV");
+  const lines = readFileSync(await (await download).path(), "utf8").split("\n");
+  expect(lines[0]).toBe("Date,Type,Amount,Status,Payment Method");
+  expect(lines[1]).toMatch(/^\d{4}-\d\d-\d\d,Payment,4321\.5,completed,paypal$/);
+  const { count } = await tablesAsBackend().from("payment_transactions").select("*", { count: "exact", head: true });
+  expect(lines.filter((line) => line.includes(",Payment,"))).toHaveLength(count ?? 0);
+});
+
+it("logs what happens while the page is open, as far as it is chosen", async () => {
+  const note = (metric_type: string, metric_name: string) =>
+    tablesAsBackend().from("system_analytics").insert({ metric_type, metric_name }).throwOnError();
+  const page = await visit("/admin/analytics", { as: "admin" });
+  const log = page.getByRole("table", { name: "Event Log" });
+  const logged = (name: string) => log.getByRole("row").filter({ hasText: name });
+  await log.waitFor();
+  // The channel says by nothing that it was joined: what comes before is read then.
+  await note("error_monitoring", "disk_nearly_full");
+  await logged("disk nearly full").waitFor();
+
+  await choose(page, "Filter by metric type", "User Activity");
+  await logged("disk nearly full").waitFor({ state: "detached" });
+  await note("error_monitoring", "disk_full");
+  await note("user_activity", "came_back_again");
+  await logged("came back again").waitFor();
+  expect(await logged("disk full").count()).toBe(0);
+  await press(page, "Refresh");
+  await page.getByRole("button", { name: "Refresh", disabled: false }).waitFor();
+  expect(await logged("came back again").count()).toBe(1);
+});
