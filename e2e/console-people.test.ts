@@ -119,6 +119,8 @@ it("a new provider gets a provider's record with the role", async () => {
   await press(page, "Remove Role");
   await said(page, "Role removed successfully");
   await row.getByText("Provider Mode").waitFor({ state: "detached" });
+  // The button that was pressed has left with the role.
+  await expect.poll(() => row.evaluate((here) => here.contains(document.activeElement))).toBe(true);
   await assign("Provider Mode");
   expect((await provider).data).toHaveLength(1);
 });

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from "react";
+import { type FocusEvent, useEffect, useRef } from "react";
 
 /**
  * For the `ref` of what stays while `view` changes: the button that changed it has left with the old view, and this
@@ -15,6 +15,21 @@ export function useLostFocus<Element extends HTMLElement, View = unknown>(
     before.current = view;
   });
   return heir;
+}
+
+/** For a list or a row whose buttons come and go: it takes over the focus of one that has left, or `mayLose` says so. */
+export function useHeir<View = unknown>(view?: View, mayLose?: (before: View | undefined) => boolean) {
+  const focused = useRef<Element>(null);
+  return {
+    ref: useLostFocus<HTMLDivElement, View | undefined>(
+      view,
+      (before) => focused.current?.isConnected === false || mayLose?.(before) === true,
+    ),
+    tabIndex: -1,
+    onFocus: (event: FocusEvent) => {
+      focused.current = event.target;
+    },
+  };
 }
 
 /** What has been hidden keeps the focus for another moment. */

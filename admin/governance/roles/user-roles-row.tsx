@@ -4,6 +4,7 @@ import { PersonLine } from "~/admin/person-line";
 import type { UserRole } from "~/core/session/roles";
 import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
+import { useHeir } from "~/ui/use-lost-focus";
 
 interface UserRolesRowProps {
   user: UserWithRoles;
@@ -12,7 +13,7 @@ interface UserRolesRowProps {
 }
 
 export const UserRolesRow = ({ user, onAssign, onRemove }: UserRolesRowProps) => (
-  <div className="flex flex-wrap items-center gap-x-3 gap-y-2 px-3 py-2.5">
+  <div {...useHeir()} className="flex flex-wrap items-center gap-x-3 gap-y-2 px-3 py-2.5 outline-hidden">
     <PersonLine
       name={user.full_name || "Unknown User"}
       initial={user.full_name || "U"}
