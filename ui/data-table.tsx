@@ -1,9 +1,9 @@
-import { type CSSProperties, memo, type ReactNode, useId } from "react";
+import { type CSSProperties, type FocusEvent, memo, type ReactNode, useId, useRef } from "react";
 import { Checkbox } from "./checkbox";
 import { cn } from "./cn";
 import { Skeleton } from "./skeleton";
 import { Table, TableBody, TableCell, TableHead, TableHeader, TableRow } from "./table";
-import { useHeir } from "./use-lost-focus";
+import { useLostFocus } from "./use-lost-focus";
 import { lot, useLots, useRoom } from "./use-lots";
 
 export interface Column<Row> {
@@ -59,8 +59,18 @@ export function DataTable<Row extends { id: string }>({
   const { stretches, draw } = useLots(rows.length, { atFirst });
   // It takes over the focus of a button that leaves, with its row, because the row has been decided, or with the
   // selection that it was for.
+  const focused = useRef<Element>(null);
   const selected = selection?.ids.size ?? 0;
-  const heir = useHeir(selected, (before = 0) => before > 0 && selected === 0);
+  const heir = {
+    ref: useLostFocus<HTMLDivElement, number>(
+      selected,
+      (before) => focused.current?.isConnected === false || (before > 0 && selected === 0),
+    ),
+    tabIndex: -1,
+    onFocus: (event: FocusEvent) => {
+      focused.current = event.target;
+    },
+  };
   if (rows.length === 0 && empty !== undefined) {
     return (
       <div {...heir} className="outline-hidden">

@@ -1,4 +1,4 @@
-import { type FocusEvent, useEffect, useRef } from "react";
+import { useEffect, useRef } from "react";
 
 /**
  * For the `ref` of what stays while `view` changes: the button that changed it has left with the old view, and this
@@ -17,21 +17,6 @@ export function useLostFocus<Element extends HTMLElement, View = unknown>(
   return heir;
 }
 
-/** For a list or a row whose buttons come and go: it takes over the focus of one that has left, or `mayLose` says so. */
-export function useHeir<View = unknown>(view?: View, mayLose?: (before: View | undefined) => boolean) {
-  const focused = useRef<Element>(null);
-  return {
-    ref: useLostFocus<HTMLDivElement, View | undefined>(
-      view,
-      (before) => focused.current?.isConnected === false || mayLose?.(before) === true,
-    ),
-    tabIndex: -1,
-    onFocus: (event: FocusEvent) => {
-      focused.current = event.target;
-    },
-  };
-}
-
-/** What has been hidden keeps the focus for another moment. */
+/** What has been hidden or disabled keeps the focus for another moment. */
 const isLost = (active: Element | null) =>
-  active === null || active === document.body || active.closest("[hidden]") !== null;
+  active === null || active === document.body || active.closest("[hidden], :disabled") !== null;

@@ -1,6 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { ScrollText, UserCheck, UserLock } from "lucide-react";
-import { useCallback, useState } from "react";
+import { useCallback, useRef, useState } from "react";
 import { Link } from "react-router";
 import { AdminOnly } from "~/admin/admin-only";
 import { AdminPage } from "~/admin/admin-page";
@@ -39,10 +39,16 @@ function Permissions() {
   // A copy: what is being decided doesn't change under the reader's eyes when the list is read again.
   const [selected, setSelected] = useState<UserWithBan>();
   const [role, setRole] = useState<UserRole>();
-  const select = useCallback((user: UserWithBan | undefined) => {
+  const opener = useRef<Element>(null);
+  const select = useCallback((user: UserWithBan) => {
+    opener.current = document.activeElement;
     setSelected(user);
-    setRole(user?.roles[0]);
+    setRole(user.roles[0]);
   }, []);
+  const close = () => {
+    setSelected(undefined);
+    if (opener.current instanceof HTMLElement) opener.current.focus();
+  };
   const change = useCallback(
     (userId: string, changes: Partial<UserWithBan>) =>
       // Somebody else may be selected by the time that a write is done.
@@ -68,7 +74,7 @@ function Permissions() {
         </UserList>
       </Card>
       {selected ? (
-        <UserPanel user={selected} role={role} onRole={setRole} onChange={change} onClose={() => select(undefined)} />
+        <UserPanel user={selected} role={role} onRole={setRole} onChange={change} onClose={close} />
       ) : (
         <EmptyState
           icon={UserCheck}

@@ -4,7 +4,7 @@ import { PersonLine } from "~/admin/person-line";
 import type { UserRole } from "~/core/session/roles";
 import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
-import { useHeir } from "~/ui/use-lost-focus";
+import { useListFocus } from "~/ui/use-list-focus";
 
 interface UserRolesRowProps {
   user: UserWithRoles;
@@ -13,7 +13,11 @@ interface UserRolesRowProps {
 }
 
 export const UserRolesRow = ({ user, onAssign, onRemove }: UserRolesRowProps) => (
-  <div {...useHeir()} className="flex flex-wrap items-center gap-x-3 gap-y-2 px-3 py-2.5 outline-hidden">
+  <div
+    ref={useListFocus<HTMLDivElement>(user.roles.length)}
+    tabIndex={-1}
+    className="flex flex-wrap items-center gap-x-3 gap-y-2 px-3 py-2.5 outline-hidden"
+  >
     <PersonLine
       name={user.full_name || "Unknown User"}
       initial={user.full_name || "U"}

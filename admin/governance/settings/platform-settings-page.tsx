@@ -12,6 +12,7 @@ import { Button } from "~/ui/button";
 import { PageSpinner } from "~/ui/page-spinner";
 import { QueryView } from "~/ui/query-view";
 import { SubmitButton } from "~/ui/submit-button";
+import { useLostFocus } from "~/ui/use-lost-focus";
 import { ChangeHistoryCard } from "./change-history-card";
 import { GeneralCard } from "./general-card";
 import { pendingTestimonials } from "./pending-testimonials";
@@ -76,7 +77,10 @@ const SaveBar = ({ form }: { form: SettingsForm }) => (
   <div
     role="group"
     aria-label="Changed settings"
-    className="sticky bottom-0 z-10 -mx-3 mt-auto -mb-3 flex justify-end gap-2 border-t bg-card/95 px-3 py-2.5 backdrop-blur-sm sm:-mx-4 sm:-mb-4 sm:px-4 lg:-mx-6 lg:-mb-6 lg:px-6"
+    // Both buttons are off once everything is saved.
+    ref={useLostFocus<HTMLDivElement>(form.hasChanges)}
+    tabIndex={-1}
+    className="outline-hidden sticky bottom-0 z-10 -mx-3 mt-auto -mb-3 flex justify-end gap-2 border-t bg-card/95 px-3 py-2.5 backdrop-blur-sm sm:-mx-4 sm:-mb-4 sm:px-4 lg:-mx-6 lg:-mb-6 lg:px-6"
   >
     <Button variant="outline" size="lg" disabled={!form.hasChanges || form.isBusy} onClick={form.drop}>
       Revert
