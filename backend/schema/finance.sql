@@ -19,6 +19,7 @@ create table provider_subscription_payments (
   created_at timestamptz not null default now(),
   updated_at timestamptz not null default now()
 );
+create index on provider_subscription_payments (created_at desc);
 
 create policy read on provider_subscription_payments for select to authenticated
   using ((select may('payments', 'view')));

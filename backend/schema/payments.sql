@@ -27,6 +27,7 @@ create table crypto_payments (
   created_at timestamptz not null default now(),
   updated_at timestamptz not null default now()
 );
+create index on crypto_payments (created_at desc);
 
 create policy read on crypto_payments for select to authenticated
   using (

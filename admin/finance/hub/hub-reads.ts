@@ -1,7 +1,7 @@
 import { queryOptions } from "@tanstack/react-query";
 import { subDays } from "date-fns";
 import { getBackendClient } from "~/core/backend/client";
-import { allFromNewest } from "~/core/backend/rows";
+import { allByKey, allFromNewest } from "~/core/backend/rows";
 import { financeKeys } from "../keys";
 import { lastDays, volumeByDay } from "../volume-by-day";
 
@@ -46,11 +46,11 @@ export const hubFigures = queryOptions({
   queryFn: async () => {
     const client = getBackendClient();
     const [refunds, disputes, recoveries, alerts, payments] = await Promise.all([
-      allFromNewest(() => client.from("payment_refunds").select("id, created_at, status, refund_amount")),
-      allFromNewest(() => client.from("payment_disputes").select("id, created_at, status, priority")),
-      allFromNewest(() => client.from("payment_recovery").select("id, created_at, status")),
-      allFromNewest(() => client.from("fraud_alerts").select("id, created_at, status, risk_score")),
-      allFromNewest(() => client.from("crypto_payments").select("id, created_at, status")),
+      allByKey("id", () => client.from("payment_refunds").select("id, status, refund_amount")),
+      allByKey("id", () => client.from("payment_disputes").select("id, status, priority")),
+      allByKey("id", () => client.from("payment_recovery").select("id, status")),
+      allByKey("id", () => client.from("fraud_alerts").select("id, status, risk_score")),
+      allByKey("id", () => client.from("crypto_payments").select("id, status")),
     ]);
     return paymentAdminStats({ refunds, disputes, recoveries, alerts, payments });
   },
@@ -70,8 +70,8 @@ export const hubMemberships = queryOptions({
   meta: { shows: ["profiles"] },
   queryFn: async () =>
     subscriptionStats(
-      await allFromNewest(() =>
-        getBackendClient().from("profiles").select("id, created_at, subscription_tier").eq("is_premium", true),
+      await allByKey("id", () =>
+        getBackendClient().from("profiles").select("id, subscription_tier").eq("is_premium", true),
       ),
     ),
   refetchOnMount: "always",

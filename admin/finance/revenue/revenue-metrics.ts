@@ -2,7 +2,7 @@ import { queryOptions } from "@tanstack/react-query";
 import { subDays } from "date-fns/subDays";
 import { tally } from "~/admin/tally";
 import { getBackendClient } from "~/core/backend/client";
-import { allFromNewest, countOf } from "~/core/backend/rows";
+import { allByKey, allFromNewest, countOf } from "~/core/backend/rows";
 import { capitalized } from "~/ui/format/capitalized";
 import { dateText } from "~/ui/format/dates";
 import { financeKeys } from "../keys";
@@ -107,11 +107,11 @@ export async function fetchRevenueMetrics(range: RevenueRange): Promise<RevenueM
   const [firstMonth = now] = lastMonths(6, now);
   const since = new Date(Math.min(subDays(now, daysOf[range]).getTime(), firstMonth.getTime()));
   const [premium, lapsed, providerSubscribers, payments] = await Promise.all([
-    allFromNewest(() => client.from("profiles").select("id, created_at, subscription_tier").eq("is_premium", true)),
-    allFromNewest(() =>
+    allByKey("id", () => client.from("profiles").select("id, created_at, subscription_tier").eq("is_premium", true)),
+    allByKey("id", () =>
       client
         .from("profiles")
-        .select("id, created_at, subscription_expiry")
+        .select("id, subscription_expiry")
         .eq("is_premium", false)
         .not("subscription_expiry", "is", null),
     ),
