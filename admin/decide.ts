@@ -1,3 +1,4 @@
+import type { QueryClient } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import type { Table, Tables, TablesUpdate } from "~/core/backend/database.gen";
 import { missingRight, oneOrNone } from "~/core/backend/rows";
@@ -14,23 +15,49 @@ const where = <Query extends Choice>(query: Query, shown: object): Query =>
     query,
   );
 
+/** Whether the row stands as it was written. The database writes moments in its own way. */
+const holds = (row: object, changes: object): boolean =>
+  Object.entries(changes).every(([column, value]) => {
+    const stored = (row as Record<string, unknown>)[column];
+    return value === undefined || value === stored || Date.parse(String(value)) === Date.parse(String(stored));
+  });
+
+/** Puts a changed row into the cached lists that show it. */
+const showIn = (client: QueryClient, table: Table, changed: { id: string }) =>
+  client.setQueriesData<{ id: string }[]>(
+    { predicate: ({ meta, state }) => (meta?.shows.includes(table) && Array.isArray(state.data)) ?? false },
+    (rows) => rows?.map((row) => (row.id === changed.id ? { ...row, ...changed } : row)),
+  );
+
 /**
  * Changes a row as long as it is what the member of staff saw, `{ id, status: "pending" }`, and gives it back changed.
  * Of two who decide at the same moment only one does; the other is told. What follows from the decision in other rows
  * the database does in the same step.
+ *
+ * Where the row stays in its list and can be decided again, hand over the cache's `client`: the next press may come before
+ * the list has been read anew, and would be told that somebody else had decided.
  */
 export async function decide<Name extends TableWithId>(
   table: Name,
   shown: { id: string } & Partial<Tables<Name>>,
   changes: TablesUpdate<Name>,
+  client?: QueryClient,
 ): Promise<Tables<Name>> {
   const rows = () => getBackendClient().from(table as "reports");
   const changed = await oneOrNone(
     where(rows().update(changes as TablesUpdate<"reports">), shown)
       .select()
       .maybeSingle(),
-  );
-  if (changed) return changed as unknown as Tables<Name>;
+  ).catch(async (error) => {
+    // Only the answer may have been lost. The decision would stand there without its mail and its trace.
+    const row = error.code ? null : await oneOrNone(rows().select().eq("id", shown.id).maybeSingle()).catch(() => null);
+    if (row && holds(row, changes)) return row;
+    throw error;
+  });
+  if (changed) {
+    if (client) showIn(client, table, changed);
+    return changed as unknown as Tables<Name>;
+  }
   const isAsShown = await oneOrNone(where(rows().select("id"), shown).maybeSingle());
   throw new Error(isAsShown ? missingRight : "Somebody else has already decided this. Look at it again.");
 }

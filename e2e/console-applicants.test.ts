@@ -44,12 +44,18 @@ const decisionMails = async (to: string) =>
 const rolesOf = async (who: Applicant) =>
   (await rowsAs("admin", `user_roles?user_id=eq.${sampleIds.users[who]}`)).map(({ role }) => role);
 
-it("makes a provider of an applicant, at the price they applied for", async () => {
+it("makes a provider of an applicant, at the price they applied for, also when the answer gets lost", async () => {
+  expectComplaint(/ERR_FAILED/);
   await apply("pro");
   const page = await openApplication("admin", "pro");
   await said(page, "$39.00 a month");
   expect(await page.getByRole("link", { name: /^Document/ }).allTextContents()).toEqual(["Document 1"]);
   await page.getByRole("tab", { name: "Actions" }).click();
+  await page.route("**/provider_applications?*", async (route) => {
+    if (route.request().method() !== "PATCH") return route.fallback();
+    await route.fetch();
+    return route.abort();
+  });
   await press(page, "Approve");
   await said(page, "Application status updated. Welcome email sent.");
   await page.getByRole("dialog").waitFor({ state: "detached" });

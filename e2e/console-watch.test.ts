@@ -158,8 +158,21 @@ it("ends a stream, and another one together with its provider's stay", async () 
 
 it("marks alerts and violations, and locks and deletes topics", async () => {
   const page = await visit("/admin/fraud", { as: "admin" });
+  await rowOf(page, "Self Referral").waitFor();
+  // However long the list takes to come again, the next decision begins from the last one.
+  let goOn = () => {};
+  const patience = new Promise<void>((resolve) => {
+    goOn = resolve;
+  });
+  await page.route("**/fraud_alerts?*", async (route) => {
+    if (route.request().method() === "GET") await patience;
+    await route.fallback();
+  });
+  await rowOf(page, "Self Referral").getByRole("button", { name: "Investigate" }).click();
+  await said(page, "Alert marked as investigating");
   await rowOf(page, "Self Referral").getByRole("button", { name: "False Positive" }).click();
   await said(page, "Alert marked as false_positive");
+  goOn();
   const [alert] = await rowsAs("admin", "fraud_alerts?alert_type=eq.self_referral");
   expect(alert).toMatchObject({ status: "false_positive", resolved_at: null });
 

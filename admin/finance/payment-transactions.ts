@@ -61,11 +61,7 @@ export const useUpdatePaymentTransaction = () =>
     mutationFn: async ({ ids, shown, status, notice, done }: TransactionChange, { client }) => {
       for (const id of ids) {
         const seen = shown === undefined ? { id } : { id, status: shown };
-        const changed = await decide("payment_transactions", seen, { status });
-        // Reading a long ledger again takes a while.
-        client.setQueriesData<PaymentTransaction[]>({ queryKey: financeKeys.ledger }, (rows) =>
-          rows?.map((row) => (row.id === id ? changed : row)),
-        );
+        const changed = await decide("payment_transactions", seen, { status }, client);
         say("success", "Transaction updated");
         // The decision stands without its notice.
         if (notice && changed.user_id) await notify(changed.user_id, notice).catch(() => {});

@@ -94,7 +94,8 @@ function Switcher({ gateway: { id, name, status } }: { gateway: PaymentGateway }
   const isActive = status === "active";
   const toggle = useSingleMutation({
     mutationKey: ["payment_gateways", id],
-    mutationFn: () => decide("payment_gateways", { id, status }, { status: isActive ? "inactive" : "active" }),
+    mutationFn: (_, { client }) =>
+      decide("payment_gateways", { id, status }, { status: isActive ? "inactive" : "active" }, client),
     meta: { changes: ["payment_gateways"], done: "Gateway status updated", failed: "Failed to update gateway" },
   });
   const action = isActive ? "Deactivate" : "Activate";

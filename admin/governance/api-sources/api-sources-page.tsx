@@ -61,11 +61,12 @@ function SourceCard({ source }: { source: Source }) {
   // Its fields and who filled them in stay as they are: this only switches.
   const toggle = useSingleMutation({
     mutationKey: [...governanceKeys.apiSources, id],
-    mutationFn: () =>
+    mutationFn: (_, { client }) =>
       decide(
         "integration_configs",
         { id, is_connected: isOn },
         { is_connected: !isOn, connected_at: isOn ? null : new Date().toISOString() },
+        client,
       ),
     onSuccess: ({ is_connected }) => say("success", `${name} ${is_connected ? "connected" : "disconnected"}`),
     meta: { changes: ["integration_configs"], failed: "Update failed", reason: "after" },

@@ -1,5 +1,5 @@
 import type { Column } from "~/ui/data-table";
-import { counted, grouped } from "~/ui/format/counts";
+import { grouped } from "~/ui/format/counts";
 import { fullDay } from "~/ui/format/dates";
 import { plainPercent } from "~/ui/format/percent";
 import { Portrait } from "~/ui/portrait";
@@ -57,7 +57,7 @@ const Provider = ({ name, avatar_url, kyc_verified, active_violation_count }: Pr
         {name}
         {kyc_verified && <VerifiedMark />}
       </p>
-      {!!active_violation_count && <p className="text-sell">{counted(active_violation_count, "active violation")}</p>}
+      {!!active_violation_count && <p className="text-sell">{grouped(active_violation_count)} active violations</p>}
     </div>
   </div>
 );

@@ -15,8 +15,8 @@ interface Change {
 export const useEarlyAccess = () =>
   useSingleMutation({
     mutationKey: safetyKeys.earlyAccess,
-    mutationFn: ({ provider: { id, early_access_until }, value }: Change) =>
-      decide("providers", { id, early_access_until }, { early_access_until: value }),
+    mutationFn: ({ provider: { id, early_access_until }, value }: Change, { client }) =>
+      decide("providers", { id, early_access_until }, { early_access_until: value }, client),
     onSuccess: (_, { value }) =>
       say(
         "success",

@@ -10,8 +10,8 @@ export function StreamButtons({ id, status }: Pick<Tables<"live_streams">, "id" 
   const mutationKey = ["live_streams", id];
   const end = useSingleMutation({
     mutationKey,
-    mutationFn: async () => {
-      await decide("live_streams", { id, status }, { status: "ended", ended_at: new Date().toISOString() });
+    mutationFn: async (_, { client }) => {
+      await decide("live_streams", { id, status }, { status: "ended", ended_at: new Date().toISOString() }, client);
     },
     meta: { changes: ["live_streams"], done: "Stream ended", failed: "Failed to end stream" },
   });

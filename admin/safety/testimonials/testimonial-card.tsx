@@ -45,8 +45,8 @@ export function TestimonialCard({ testimonial }: { testimonial: Testimonial }) {
 function ApprovalButtons({ testimonial }: { testimonial: Testimonial }) {
   const { isPending, mutate } = useSingleMutation({
     mutationKey: safetyKeys.testimonialApproval,
-    mutationFn: async (verdict: Verdict) => {
-      await setTestimonialApproval(testimonial, verdict === "approved");
+    mutationFn: async (verdict: Verdict, { client }) => {
+      await setTestimonialApproval(testimonial, verdict === "approved", client);
       say("success", `Testimonial ${verdict}`);
     },
     meta: { changes: ["testimonials"], failed: "The testimonial couldn't be changed" },

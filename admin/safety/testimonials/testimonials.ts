@@ -1,4 +1,4 @@
-import { keepPreviousData, queryOptions } from "@tanstack/react-query";
+import { keepPreviousData, type QueryClient, queryOptions } from "@tanstack/react-query";
 import { decide } from "~/admin/decide";
 import { nameOf, peopleOf } from "~/admin/people-of";
 import { getBackendClient } from "~/core/backend/client";
@@ -31,5 +31,5 @@ export const newestTestimonials = (limit: number) =>
   });
 
 /** Each decision has its time, which tells whether somebody else has made one since. */
-export const setTestimonialApproval = ({ id, updated_at }: Testimonial, isApproved: boolean) =>
-  decide("testimonials", { id, updated_at }, { is_approved: isApproved, updated_at: new Date().toISOString() });
+export const setTestimonialApproval = ({ id, updated_at }: Testimonial, isApproved: boolean, client: QueryClient) =>
+  decide("testimonials", { id, updated_at }, { is_approved: isApproved, updated_at: new Date().toISOString() }, client);

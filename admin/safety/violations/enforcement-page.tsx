@@ -62,9 +62,9 @@ function ViolationButtons({ id }: { id: string }) {
   // The provider's own standing stays as it is.
   const change = useSingleMutation({
     mutationKey: ["provider_violations", id],
-    mutationFn: async (status: "resolved" | "escalated") => {
+    mutationFn: async (status: "resolved" | "escalated", { client }) => {
       const resolved_at = status === "resolved" ? new Date().toISOString() : null;
-      await decide("provider_violations", { id, status: "pending" }, { status, resolved_at });
+      await decide("provider_violations", { id, status: "pending" }, { status, resolved_at }, client);
     },
     onSuccess: (_, status) => say("success", `Violation ${status}`),
     meta: { changes: ["provider_violations"], failed: "Failed to update violation" },
