@@ -53,6 +53,7 @@ describe("crypto payments", () => {
     ["Trader", "2027-01-31 09:30", "2027-03-03 09:30", 10],
     ["Pro", "2028-01-30 23:59", "2028-03-01 23:59", 999],
     ["Elite", "2027-12-31 00:00", "2028-01-31 00:00", 999],
+    ["PRO annual", "2028-02-29 12:00", "2029-03-01 12:00", 999],
   ])("give %s from %s to %s, however long the last plan ran", async (plan, from, to, providers) => {
     const found = await db.service(async (sql) => {
       await sql(`insert into crypto_payments (user_id, plan, amount, crypto_type) values ($1::uuid, $2, 1, 'BTC')`, [
@@ -70,7 +71,7 @@ describe("crypto payments", () => {
         [dan.id],
       );
     });
-    expect(found).toEqual([{ tier: plan.toLowerCase(), until: to, providers }]);
+    expect(found).toEqual([{ tier: plan.split(" ")[0]?.toLowerCase(), until: to, providers }]);
   });
 
   it("as tips come from the backend only, are worth their amount and seen by the stream's provider", async () => {

@@ -83,12 +83,14 @@ $$;
 -- are history.
 create function deliver_confirmed_payment() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
+-- Plans are sold by the month. Payments entered by hand can be for a year, and name their plan in other words.
+declare tier text := case when new.plan ilike '%elite%' then 'elite' when new.plan ilike '%pro%' then 'pro' else 'trader' end;
 begin
-  if plan_price(new.plan, 'USD') is not null then
+  if new.plan not like 'stream\_tip\_%' then
     update profiles set
-      subscription_tier = lower(new.plan),
-      subscription_expiry = months_after(new.confirmed_at, 1),
-      max_providers = case new.plan when 'Trader' then 10 else 999 end,
+      subscription_tier = tier,
+      subscription_expiry = months_after(new.confirmed_at, case when new.plan ~* 'yearly|annual' then 12 else 1 end),
+      max_providers = case tier when 'trader' then 10 else 999 end,
       signal_delay_hours = 0,
       can_use_alerts = true,
       can_copy_trade = true,
@@ -97,7 +99,7 @@ begin
     where user_id = new.user_id;
     insert into notifications (user_id, type, title, message, link)
       select user_id, 'subscription_activated', 'Subscription Activated',
-        format('Your %s subscription is now active.', new.plan), '/my-providers'
+        format('Your %s subscription is now active.', initcap(tier)), '/my-providers'
       from profiles where user_id = new.user_id;
   else
     insert into notifications (user_id, type, title, message, link)
