@@ -1,4 +1,4 @@
-import { shortDay } from "~/ui/format/dates";
+import { dateText } from "~/ui/format/dates";
 
 /** The reader's calendar days up to today, each as the moment when it begins. */
 export const lastDays = (count: number, now = new Date()): Date[] =>
@@ -30,10 +30,11 @@ export interface DayVolume {
   volume: number;
 }
 
-export const volumeByDay = (payments: Payment[], days: Date[]): DayVolume[] =>
+/** The days are written by a pattern, since the pages have two. */
+export const volumeByDay = (payments: Payment[], days: Date[], pattern = "MMM d"): DayVolume[] =>
   volumes(payments, days, (time) => time.setHours(0, 0, 0, 0)).map((volume, at) => {
     const day = days[at] as Date;
-    return { day, label: shortDay(day), volume };
+    return { day, label: dateText(day, pattern), volume };
   });
 
 export const volumeByMonth = (payments: Payment[], months: Date[]): number[] =>

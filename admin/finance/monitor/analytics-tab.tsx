@@ -16,6 +16,7 @@ export const buildTransactionVolumeSeries = (
   volumeByDay(
     transactions.filter(({ status }) => status === "success" || status === "completed"),
     lastDays(30, now),
+    "MMM dd",
   );
 
 interface AnalyticsTabProps {

@@ -61,7 +61,7 @@ export function financialReport(rows: ReportRows, now = new Date()): FinancialRe
     ...ledgerSums(rows),
     subscriptions: rows.subscriptions,
     monthlyRecurring: rows.subscriptions * subscriptionPrice,
-    dailyRevenue: volumeByDay(completed, lastDays(30, now)),
+    dailyRevenue: volumeByDay(completed, lastDays(30, now), "MMM dd"),
     methods: [...methods].map(([name, value]) => ({ name, value })),
     months: months.map((month, at) => ({
       label: dateText(month, "MMM"),
