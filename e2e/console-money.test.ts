@@ -28,6 +28,7 @@ it("gives a member the plan that staff find paid", async () => {
   const payment = staff.getByRole("row").filter({ hasText: "Lena Brandt" });
   await payment.getByRole("button", { name: /^Confirm/ }).click();
   await staff.getByText("This will confirm the payment and activate the subscription.", { exact: false }).waitFor();
+  await said(staff, "Lena Brandt · $89 USDT_TRC20 · Pro");
   await press(staff, "Confirm & Send Email");
   await said(staff, "Payment confirmed successfully");
   await payment.getByText("Confirmed").waitFor();

@@ -1,8 +1,11 @@
 import { ConfirmDialog } from "~/ui/confirm-dialog";
-import type { CryptoPayment } from "../crypto-payments";
+import { shortPrice } from "~/ui/format/prices";
+import { AskedAbout } from "../asked-about";
+import { type CryptoPayment, planOf } from "../crypto-payments";
 import { type PaymentTransaction, useUpdatePaymentTransaction } from "../payment-transactions";
 import { useSetCryptoPaymentStatus } from "./crypto-decisions";
 import { type ReviewAction, transactionNotice } from "./payment-notices";
+import { amountOf } from "./transaction-columns";
 
 /** What staff are about to decide, of the row whose button they pressed. */
 export type Review =
@@ -30,6 +33,15 @@ const words = {
 } as const;
 
 const results = { approve: "success", reject: "failed", refund: "refunded" };
+
+function factsOf(review: Review) {
+  if ("transaction" in review) {
+    const { transaction } = review;
+    return [transaction.transaction_id, transaction.user_name, amountOf(transaction)];
+  }
+  const { payment } = review;
+  return [payment.profiles?.full_name, `${shortPrice(payment.amount)} ${payment.crypto_type}`, planOf(payment)];
+}
 
 interface ReviewActionDialogProps {
   review: Review;
@@ -69,6 +81,8 @@ export function ReviewActionDialog({ review, onCancel, onDone }: ReviewActionDia
       isBusy={crypto.isPending || ledger.isPending}
       note={{ label: "Notes (optional)", placeholder: "Add any notes about this action..." }}
       onConfirm={confirmReviewAction}
-    />
+    >
+      <AskedAbout facts={factsOf(review)} />
+    </ConfirmDialog>
   );
 }

@@ -7,7 +7,7 @@ import { Badge } from "~/ui/badge";
 import { grouped } from "~/ui/format/counts";
 import { Tabs, TabsContent, TabsList, TabsTrigger } from "~/ui/tabs";
 import { type CryptoPayment, cryptoPayments, isTip } from "../crypto-payments";
-import { cryptoColumns, providerColumns } from "./payment-columns";
+import { cryptoColumns, factsOf, providerColumns } from "./payment-columns";
 import type { PaymentReviewRequest } from "./payment-review";
 import { PaymentReviewDialog } from "./payment-review-dialog";
 import { isWaiting } from "./payment-status";
@@ -28,7 +28,7 @@ export function CryptoPaymentsPage() {
   const [openedId, open] = useState<string>();
   const opened = ofProviders.data?.find(({ id }) => id === openedId);
   // A question that a colleague has answered meanwhile is none any more.
-  const isOpen = [...(ofPlatform.data ?? []), ...(ofProviders.data ?? [])].some(
+  const inQuestion = [...(ofPlatform.data ?? []), ...(ofProviders.data ?? [])].find(
     ({ id, status }) => id === asked?.id && status === asked.status,
   );
   const tips = { ...ofPlatform, data: ofPlatform.data?.filter(isTip) };
@@ -85,7 +85,14 @@ export function CryptoPaymentsPage() {
           }}
         />
       )}
-      {asked && isOpen && <PaymentReviewDialog key={asked.id} request={asked} onClose={() => ask(undefined)} />}
+      {asked && inQuestion && (
+        <PaymentReviewDialog
+          key={asked.id}
+          request={asked}
+          facts={factsOf(inQuestion)}
+          onClose={() => ask(undefined)}
+        />
+      )}
     </AdminPage>
   );
 }

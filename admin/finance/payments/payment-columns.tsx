@@ -9,13 +9,23 @@ import type { PaymentReviewRequest } from "./payment-review";
 import { isWaiting, PaymentStatusBadge } from "./payment-status";
 import type { ProviderPayment } from "./provider-payments";
 
-type Payment = CryptoPayment | ProviderPayment;
+export type Payment = CryptoPayment | ProviderPayment;
 type Review = (request: PaymentReviewRequest) => void;
 
 /** As it is stored: for a plan, in the unit of the coin. */
 export const amountOf = ({ amount }: Payment): string => `$${shortPrice(amount)}`;
 
 export const payerOf = ({ profiles }: Payment): string => profiles?.full_name || "Unknown";
+
+/** For what it was paid. */
+const purposeOf = (payment: Payment): string =>
+  "provider" in payment ? payment.provider?.name || "Unknown" : planOf(payment);
+
+export const factsOf = (payment: Payment): string[] => [
+  payerOf(payment),
+  `${amountOf(payment)} ${payment.crypto_type}`,
+  purposeOf(payment),
+];
 
 const date: Column<Payment> = {
   head: "Date",
@@ -67,7 +77,7 @@ export const cryptoColumns = (onReview: Review): Column<CryptoPayment>[] => [
 export const providerColumns = (onReview: Review, onOpen: (id: string) => void): Column<ProviderPayment>[] => [
   date,
   user,
-  { head: "Provider", cell: ({ provider }) => provider?.name || "Unknown" },
+  { head: "Provider", cell: purposeOf },
   amount,
   crypto,
   {

@@ -1,5 +1,6 @@
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { ConfirmDialog } from "~/ui/confirm-dialog";
+import { AskedAbout } from "../asked-about";
 import { type PaymentReviewRequest, reviewCryptoPayment, reviewProviderSubscriptionPayment } from "./payment-review";
 
 const words = {
@@ -27,10 +28,12 @@ const reasonField = {
 
 interface PaymentReviewDialogProps {
   request: PaymentReviewRequest;
+  /** Whose payment it is, and which. */
+  facts: string[];
   onClose: () => void;
 }
 
-export function PaymentReviewDialog({ request, onClose }: PaymentReviewDialogProps) {
+export function PaymentReviewDialog({ request, facts, onClose }: PaymentReviewDialogProps) {
   const { kind, id, action } = request;
   const isForProvider = kind === "provider";
   const review = useSingleMutation({
@@ -51,6 +54,8 @@ export function PaymentReviewDialog({ request, onClose }: PaymentReviewDialogPro
       isBusy={review.isPending}
       // Said to this dialog alone: by then another payment's may stand in its place.
       onConfirm={(reason) => review.mutate(reason, { onSuccess: onClose })}
-    />
+    >
+      <AskedAbout facts={facts} />
+    </ConfirmDialog>
   );
 }

@@ -1,7 +1,9 @@
+import { nameOf } from "~/admin/people-of";
 import { callFunction } from "~/core/backend/call-function";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { ConfirmDialog } from "~/ui/confirm-dialog";
 import { shortPrice } from "~/ui/format/prices";
+import { AskedAbout } from "../asked-about";
 import { type PayoutAction, type PayoutQuestion, updatePayoutStatus } from "./payout-requests";
 
 const words = {
@@ -59,15 +61,18 @@ export function PayoutDialog({ question, onClose }: PayoutDialogProps) {
     onSuccess: () => void sendMail(question),
     meta: { changes: ["payout_requests"], done, failed: "Failed to update payout request", reason: "below" },
   });
+  const amount = `$${shortPrice(payout.amount)}`;
   return (
     <ConfirmDialog
       open
       onOpenChange={onClose}
       {...said}
-      text={text(`$${shortPrice(payout.amount)}`)}
+      text={text(amount)}
       isBusy={update.isPending}
       // Said to this dialog alone: by then another payout's may stand in its place.
       onConfirm={() => update.mutate(undefined, { onSuccess: onClose })}
-    />
+    >
+      <AskedAbout facts={[nameOf(payout.profiles, "Unknown"), `${amount} ${payout.crypto_type}`]} />
+    </ConfirmDialog>
   );
 }
