@@ -1,7 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
-import { CircleCheck, DollarSign, Percent, RefreshCcw, TriangleAlert } from "lucide-react";
+import { CircleCheck, DollarSign, Percent, TriangleAlert } from "lucide-react";
 import { useState } from "react";
-import { AdminPage } from "~/admin/admin-page";
 import { FigureTiles, type Tile } from "~/admin/figure-tiles";
 import { QueryTable } from "~/admin/query-table";
 import { RefreshButton } from "~/admin/refresh-button";
@@ -9,6 +8,7 @@ import { FilterSelect } from "~/core/filter-select";
 import { dollars } from "~/ui/format/money";
 import { plainPercent } from "~/ui/format/percent";
 import { SearchField } from "~/ui/search-field";
+import { PaymentsSubNav } from "../payments-sub-nav";
 import { type PaymentRecoveryItem, recoveryQueue, searchItems } from "./payment-recovery";
 import { recoveryColumns } from "./recovery-columns";
 
@@ -49,10 +49,10 @@ export function PaymentRecoveryPage() {
   const queue = useQuery(recoveryQueue(status));
   const shown = queue.data && searchItems(queue.data, text);
   return (
-    <AdminPage
+    <PaymentsSubNav
       title="Payment Recovery"
-      subtitle="Manage failed payment retries and dunning"
-      icon={RefreshCcw}
+      description="Manage failed payment retries and dunning"
+      active="recovery"
       actions={<RefreshButton reads={[queue]} />}
     >
       <FigureTiles query={queue} tiles={tiles} />
@@ -73,6 +73,6 @@ export function PaymentRecoveryPage() {
         columns={recoveryColumns}
         empty={{ icon: CircleCheck, title: "No payments requiring recovery" }}
       />
-    </AdminPage>
+    </PaymentsSubNav>
   );
 }

@@ -1,7 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
-import { DollarSign, FileText, Repeat, RotateCcw, TrendingUp } from "lucide-react";
+import { DollarSign, Repeat, RotateCcw, TrendingUp } from "lucide-react";
 import { type ReactNode, useMemo } from "react";
-import { AdminPage } from "~/admin/admin-page";
 import { ExportButton } from "~/admin/export-button";
 import { FigureTiles, type Tile } from "~/admin/figure-tiles";
 import { RefreshButton } from "~/admin/refresh-button";
@@ -13,6 +12,7 @@ import { plainPercent } from "~/ui/format/percent";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
 import { TableCard } from "~/ui/table-card";
+import { PaymentsSubNav } from "../payments-sub-nav";
 import { type FinancialReport, financialReport, reportLines, shareOf } from "./financial-report";
 import { PeriodCard } from "./period-card";
 import { ReportCharts } from "./report-charts";
@@ -52,10 +52,10 @@ export function FinancialReportsPage() {
   const rows = useQuery(reportRows);
   const report = { ...rows, data: useMemo(() => rows.data && financialReport(rows.data), [rows.data]) };
   return (
-    <AdminPage
+    <PaymentsSubNav
       title="Financial Reports"
-      subtitle="Generate and export comprehensive financial reports"
-      icon={FileText}
+      description="Generate and export comprehensive financial reports"
+      active="reports"
       actions={
         <>
           <RefreshButton reads={[rows]} />
@@ -85,7 +85,7 @@ export function FinancialReportsPage() {
           </>
         )}
       </QueryView>
-    </AdminPage>
+    </PaymentsSubNav>
   );
 }
 

@@ -1,6 +1,5 @@
 import { useQuery } from "@tanstack/react-query";
 import { CircleCheck, CircleX, Clock, DollarSign, Users } from "lucide-react";
-import { AdminPage } from "~/admin/admin-page";
 import { FigureTiles, type Tile } from "~/admin/figure-tiles";
 import { nameOf } from "~/admin/people-of";
 import { QueryTable } from "~/admin/query-table";
@@ -13,6 +12,7 @@ import { fullDay } from "~/ui/format/dates";
 import { dollars } from "~/ui/format/money";
 import { SubmitButton } from "~/ui/submit-button";
 import { TableCard } from "~/ui/table-card";
+import { PaymentsSubNav } from "../payments-sub-nav";
 import {
   cancelPlatformSubscription,
   type Membership,
@@ -29,10 +29,10 @@ export function SubscriptionManagementPage() {
   const figures = { ...stored, data: memberships.data && membershipFigures(memberships.data) };
   const tiers = figures.data?.tiers ?? [];
   return (
-    <AdminPage
+    <PaymentsSubNav
       title="Subscription Management"
-      subtitle="Active platform tiers (Trader / Pro / Elite) sourced from profiles"
-      icon={Users}
+      description="Active platform tiers (Trader / Pro / Elite) sourced from profiles"
+      active="subscriptions"
     >
       <FigureTiles query={figures} tiles={tiles} />
       {tiers.length > 0 && (
@@ -50,7 +50,7 @@ export function SubscriptionManagementPage() {
         columns={columns}
         empty={{ icon: Users, title: "No paid subscriptions yet" }}
       />
-    </AdminPage>
+    </PaymentsSubNav>
   );
 }
 
