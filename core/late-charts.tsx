@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import type { AreaChartProps } from "~/ui/charts/area-chart";
 import type { BarChartProps, BarPoint } from "~/ui/charts/bar-chart";
+import type { RadarChartProps } from "~/ui/charts/radar-chart";
 import type { RingChartProps } from "~/ui/charts/ring-chart";
 import type { ChartPoint } from "~/ui/charts/series";
 import type { SignedBarChartProps } from "~/ui/charts/signed-bar-chart";
@@ -10,6 +11,7 @@ import { late, useLate } from "./late";
 // What draws charts is heavy, and comes after the figures around them.
 const areaChart = late(() => import("~/ui/charts/area-chart").then((file) => file.AreaChart));
 const barChart = late(() => import("~/ui/charts/bar-chart").then((file) => file.BarChart));
+const radarChart = late(() => import("~/ui/charts/radar-chart").then((file) => file.RadarChart));
 const ringChart = late(() => import("~/ui/charts/ring-chart").then((file) => file.RingChart));
 const signedBarChart = late(() => import("~/ui/charts/signed-bar-chart").then((file) => file.SignedBarChart));
 
@@ -36,6 +38,15 @@ export function LateBarChart<Point extends BarPoint>({
   ...props
 }: Arriving<BarChartProps<Point>, "points">) {
   const { data: Chart } = useLate(barChart, hasAny(points));
+  return chartOr(empty, points, Chart && points && <Chart points={points} {...props} />);
+}
+
+export function LateRadarChart<Point extends ChartPoint>({
+  points,
+  empty,
+  ...props
+}: Arriving<RadarChartProps<Point>, "points">) {
+  const { data: Chart } = useLate(radarChart, hasAny(points));
   return chartOr(empty, points, Chart && points && <Chart points={points} {...props} />);
 }
 

@@ -1,6 +1,6 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { NotOpenYet } from "~/admin/not-open-yet";
+import { CampaignsPage } from "~/admin/growth/campaigns/campaigns-page";
 
 export const meta = () => consoleMeta("Campaigns");
 
-export default NotOpenYet;
+export default CampaignsPage;

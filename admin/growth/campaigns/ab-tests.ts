@@ -1,0 +1,77 @@
+import { queryOptions } from "@tanstack/react-query";
+import { remove } from "~/admin/decide";
+import { getBackendClient } from "~/core/backend/client";
+import type { TablesInsert } from "~/core/backend/database.gen";
+import { allFromNewest, rowsOf } from "~/core/backend/rows";
+import { insertOnce } from "~/core/backend/stored-once";
+import { growthKeys } from "../keys";
+
+export const abTests = queryOptions({
+  queryKey: growthKeys.abTests,
+  meta: { shows: ["ab_tests", "ab_test_variants"] },
+  queryFn: () =>
+    allFromNewest(() =>
+      getBackendClient()
+        .from("ab_tests")
+        .select("*, variants:ab_test_variants(*)")
+        // Changed rows would move to the end.
+        .order("name", { referencedTable: "variants" }),
+    ),
+  refetchOnMount: "always",
+});
+
+export type AbTest = Awaited<ReturnType<NonNullable<typeof abTests.queryFn>>>[number];
+
+export const testTypes = { banner: "Banner", pricing: "Pricing", copy: "Copy/Text", layout: "Layout" };
+export const firstStatuses = { draft: "Draft", scheduled: "Scheduled", running: "Running" };
+
+export interface NewVariant {
+  name: string;
+  description: string;
+  traffic_percentage: number;
+}
+
+export interface NewAbTest extends TablesInsert<"ab_tests"> {
+  variants: NewVariant[];
+}
+
+/** A test has its variants, or it isn't there. */
+export async function createAbTest({ variants, ...test }: NewAbTest): Promise<void> {
+  const { id } = await insertOnce("ab_tests", test);
+  const rows = variants.map(({ description, ...variant }) => ({
+    ...variant,
+    test_id: id,
+    description: description || null,
+  }));
+  try {
+    await rowsOf(getBackendClient().from("ab_test_variants").insert(rows));
+  } catch (error) {
+    // Why the variants were refused is what matters, whatever becomes of this.
+    await remove("ab_tests", id).catch(() => {});
+    throw error;
+  }
+}
+
+export const firstVariants = (): NewVariant[] =>
+  ["Version A", "Version B"].map((name) => ({ name, description: "", traffic_percentage: 50 }));
+
+/** One more, and equal shares for all; the new one gets what is left. */
+export function withVariant(variants: readonly NewVariant[]): NewVariant[] {
+  const share = Math.floor(100 / (variants.length + 1));
+  const name = `Version ${String.fromCharCode("A".charCodeAt(0) + variants.length)}`;
+  return [
+    ...variants.map((variant) => ({ ...variant, traffic_percentage: share })),
+    { name, description: "", traffic_percentage: 100 - share * variants.length },
+  ];
+}
+
+/** One less, but never less than two; the first gets what is left. */
+export function withoutVariant(variants: readonly NewVariant[], removed: number): NewVariant[] {
+  if (variants.length <= 2) return [...variants];
+  const kept = variants.filter((_, at) => at !== removed);
+  const share = Math.floor(100 / kept.length);
+  return kept.map((variant, at) => ({
+    ...variant,
+    traffic_percentage: at === 0 ? 100 - share * (kept.length - 1) : share,
+  }));
+}

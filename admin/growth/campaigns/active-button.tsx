@@ -1,0 +1,37 @@
+import { decide } from "~/admin/decide";
+import { useSingleMutation } from "~/core/query/use-single-mutation";
+import { Badge } from "~/ui/badge";
+import { Button } from "~/ui/button";
+
+interface ActiveButtonProps {
+  table: "discount_codes" | "referral_programs";
+  row: { id: string; is_active: boolean };
+  /** What the row is, for those who don't see it. */
+  of: string;
+  done: string;
+}
+
+/** Switches a code or a program on and off. */
+export function ActiveButton({ table, row: { id, is_active }, of, done }: ActiveButtonProps) {
+  const { mutate } = useSingleMutation({
+    mutationKey: [table, id],
+    mutationFn: () => decide(table, { id, is_active }, { is_active: !is_active }),
+    meta: { changes: [table], done, failed: "Failed to update it" },
+  });
+  const action = is_active ? "Deactivate" : "Activate";
+  return (
+    <Button
+      variant="link"
+      size="sm"
+      aria-label={`${action} ${of}`}
+      className={is_active ? "text-sell" : "text-buy"}
+      onClick={() => mutate()}
+    >
+      {action}
+    </Button>
+  );
+}
+
+export const ActiveBadge = ({ isActive }: { isActive: boolean }) => (
+  <Badge variant={isActive ? "success" : "muted"}>{isActive ? "Active" : "Inactive"}</Badge>
+);

@@ -1,0 +1,272 @@
+import { useQuery } from "@tanstack/react-query";
+import {
+  Activity,
+  DollarSign,
+  type LucideIcon,
+  Megaphone,
+  Percent,
+  Ticket,
+  TrendingDown,
+  TrendingUp,
+} from "lucide-react";
+import { type ReactNode, useState } from "react";
+import { ChartCard } from "~/admin/chart-card";
+import { figureOf } from "~/admin/figure-tiles";
+import { FilterSelect } from "~/core/filter-select";
+import { LateAreaChart, LateBarChart, LateRingChart } from "~/core/late-charts";
+import { capitalized } from "~/provider/capitalized";
+import { Badge, type BadgeVariant } from "~/ui/badge";
+import type { ChartColor } from "~/ui/charts/chart-color";
+import { EmptyState } from "~/ui/empty-state";
+import { FigureRow, FigureTile } from "~/ui/figure-tile";
+import { grouped } from "~/ui/format/counts";
+import { dateText } from "~/ui/format/dates";
+import { plainPercent } from "~/ui/format/percent";
+import { PulsingDot } from "~/ui/pulsing-dot";
+import { QueryView } from "~/ui/query-view";
+import { scrollStop } from "~/ui/scroll-stop";
+import { Skeleton } from "~/ui/skeleton";
+import { TableCard } from "~/ui/table-card";
+import { abTests } from "./ab-tests";
+import { type CampaignRange, useCampaignDailyStats, useCampaignMetrics, variantResults } from "./campaign-events";
+import { shareOf, totalOf, typeMix } from "./campaign-figures";
+import { CampaignStatus } from "./campaign-status";
+import { amountText, campaignList, dayText, discountCodes, dollarText } from "./campaigns";
+import { useLiveCampaignEvents } from "./live-campaign-events";
+
+const ranges: [CampaignRange, string][] = [
+  ["7d", "Last 7 days"],
+  ["30d", "Last 30 days"],
+  ["90d", "Last 90 days"],
+  ["1y", "Last year"],
+];
+
+/** More than this is a good rate of conversions, in percent. */
+const goodRate = 3;
+
+/** How campaigns do, and what people do with them right now. */
+export function CampaignAnalyticsPanel() {
+  const [range, choose] = useState<CampaignRange>("30d");
+  const events = useLiveCampaignEvents();
+  return (
+    <>
+      <div className="flex flex-wrap items-center gap-3">
+        <h2 className="text-sm font-semibold text-foreground">Campaign Analytics</h2>
+        {events.length > 0 && (
+          <Badge variant="success" role="img" aria-label="Live event feed">
+            <PulsingDot className="bg-buy" />
+            Live
+          </Badge>
+        )}
+        <div className="ml-auto">
+          <FilterSelect name="Analytics time range" value={range} options={ranges} onChange={choose} />
+        </div>
+      </div>
+      <Figures range={range} />
+      <DailyCharts range={range} />
+      <div className="grid gap-4 xl:grid-cols-[2fr_1fr]">
+        <VariantChart />
+        <TypeChart />
+      </div>
+      {events.length > 0 && (
+        <TableCard title="Recent Events (Real-time)" icon={Activity}>
+          <div ref={scrollStop} className="max-h-72 overflow-y-auto border-t -outline-offset-2">
+            <ul aria-label="Recent events" className="divide-y">
+              {events.slice(0, 10).map(({ id, event_type, revenue_amount, created_at }) => (
+                <li key={id} className="flex items-center gap-2 px-3 py-2 text-xs">
+                  <Badge variant={eventVariants[event_type] ?? "muted"}>{event_type}</Badge>
+                  {(revenue_amount ?? 0) > 0 && (
+                    <span className="figure font-semibold text-buy">+{dollarText(revenue_amount ?? 0)}</span>
+                  )}
+                  <span className="figure ml-auto text-muted-foreground">
+                    {dateText(created_at, "MMM d, HH:mm:ss")}
+                  </span>
+                </li>
+              ))}
+            </ul>
+          </div>
+        </TableCard>
+      )}
+      <RunningTests />
+    </>
+  );
+}
+
+const eventVariants: Record<string, BadgeVariant> = { conversion: "success", click: "warning" };
+
+function Figures({ range }: { range: CampaignRange }) {
+  const metrics = useCampaignMetrics(range);
+  const campaigns = useQuery(campaignList);
+  const codes = useQuery(discountCodes);
+  const known = metrics.data;
+  const tiles: { label: string; icon: LucideIcon; value: ReactNode; change?: string; isDown?: boolean }[] = [
+    {
+      label: "Active Campaigns",
+      icon: Megaphone,
+      value: figureOf(campaigns, (all) => all.filter(({ status }) => status === "active").length),
+      change: known && `${known.totalImpressions} impressions`,
+    },
+    {
+      label: "Conversion Rate",
+      icon: Percent,
+      value: figureOf(metrics, ({ avgConversionRate }) => plainPercent(avgConversionRate, 2)),
+      change: known && `${known.totalConversions} conversions`,
+      isDown: known && known.avgConversionRate <= goodRate,
+    },
+    {
+      label: "Revenue Impact",
+      icon: DollarSign,
+      value: figureOf(metrics, ({ totalRevenue }) => dollarText(totalRevenue)),
+      change: known && `-${dollarText(known.totalDiscount)} discounts`,
+    },
+    {
+      label: "Total Redemptions",
+      icon: Ticket,
+      value: figureOf(codes, (all) => totalOf(all, ({ current_uses }) => current_uses)),
+      change: codes.data && `${codes.data.filter(({ is_active }) => is_active).length} active codes`,
+    },
+  ];
+  return (
+    <FigureRow>
+      {tiles.map(({ change, isDown, ...tile }) => (
+        <FigureTile
+          key={tile.label}
+          {...tile}
+          note={
+            change && (
+              <Badge variant={isDown ? "destructive" : "success"}>
+                {isDown ? (
+                  <TrendingDown aria-hidden className="size-3" />
+                ) : (
+                  <TrendingUp aria-hidden className="size-3" />
+                )}
+                {change}
+              </Badge>
+            )
+          }
+        />
+      ))}
+    </FigureRow>
+  );
+}
+
+function DailyCharts({ range }: { range: CampaignRange }) {
+  const stats = useCampaignDailyStats(range);
+  const points = stats.data?.map((day) => ({ label: dayText(day.date, "MMM d"), ...day }));
+  return (
+    <div className="grid gap-4 xl:grid-cols-2">
+      <ChartCard title="Conversion Rate Over Time">
+        <QueryView query={{ ...stats, data: points }} loading={<ChartSkeleton name="Loading conversion chart" />}>
+          {(days) => (
+            <LateAreaChart
+              name="Conversion rate by day"
+              points={days}
+              series={[{ key: "conversionRate", name: "Conversion Rate", color: "primary" }]}
+              write={(rate) => plainPercent(rate, 2)}
+              writeTick={(rate) => `${amountText(rate)}%`}
+              empty="No conversion data yet. Events will appear here as they're tracked."
+            />
+          )}
+        </QueryView>
+      </ChartCard>
+      <ChartCard title="Revenue Impact">
+        <QueryView query={{ ...stats, data: points }} loading={<ChartSkeleton name="Loading revenue chart" />}>
+          {(days) => (
+            <LateBarChart
+              name="Revenue by day"
+              points={days}
+              series={[
+                { key: "revenue", name: "Gross Revenue", color: "buy" },
+                { key: "netRevenue", name: "Net Revenue", color: "primary" },
+              ]}
+              write={dollarText}
+              writeTick={(amount) => `$${(amount / 1000).toFixed(0)}k`}
+              empty="No revenue data yet. Conversion events will appear here."
+            />
+          )}
+        </QueryView>
+      </ChartCard>
+    </div>
+  );
+}
+
+const ChartSkeleton = ({ name }: { name: string }) => (
+  <div role="status" aria-label={name} className="size-full">
+    <Skeleton className="size-full" />
+  </div>
+);
+
+const VariantChart = () => (
+  <ChartCard title="A/B Test Performance">
+    <QueryView query={useQuery(variantResults)} loading={<ChartSkeleton name="Loading A/B test chart" />}>
+      {(variants) => (
+        <LateBarChart
+          name="Results of A/B test variants"
+          points={variants.map((variant) => ({ label: variant.name, ...variant }))}
+          series={[
+            { key: "conversions", name: "Conversions", color: "buy" },
+            { key: "ctr", name: "CTR %", color: "primary", write: (rate) => plainPercent(rate, 2) },
+          ]}
+          write={grouped}
+          isSideways
+          empty="No A/B test data yet. Start tracking variant performance to see results."
+        />
+      )}
+    </QueryView>
+  </ChartCard>
+);
+
+const sliceColors: ChartColor[] = ["primary", "buy", "sell", "forex", "stocks"];
+
+const TypeChart = () => (
+  <ChartCard title="Campaign Types">
+    <QueryView query={useQuery(campaignList)} loading={<ChartSkeleton name="Loading campaign types" />}>
+      {(campaigns) => (
+        <LateRingChart
+          name="Campaign types"
+          slices={typeMix(campaigns).map(({ type, count }, at) => ({
+            label: capitalized(type),
+            value: count,
+            color: sliceColors[at % sliceColors.length] ?? "muted",
+            text: plainPercent(shareOf(count, campaigns.length)),
+          }))}
+          empty="No campaigns created yet."
+        />
+      )}
+    </QueryView>
+  </ChartCard>
+);
+
+function RunningTests() {
+  const tests = useQuery(abTests);
+  const running = tests.data?.filter(({ status }) => status === "running");
+  return (
+    <TableCard title={`Running A/B Tests (${running?.length ?? "—"})`}>
+      <QueryView
+        query={{ ...tests, data: running }}
+        loading={<Skeleton className="m-3 mt-0 h-20" />}
+        failed={{ className: "m-3 mt-0" }}
+        empty={<EmptyState title="No running A/B tests. Start a test to see performance data." className="m-3 mt-0" />}
+      >
+        {(shown) => (
+          <ul className="grid gap-3 px-3 pb-3 md:grid-cols-2 xl:grid-cols-3">
+            {shown.map(({ id, name, status, variants }) => (
+              <li key={id} className="flex flex-col gap-2 rounded-lg border p-3 text-xs">
+                <div className="flex items-start justify-between gap-2">
+                  <h3 className="min-w-0 font-semibold wrap-anywhere text-foreground">{name}</h3>
+                  <CampaignStatus status={status} />
+                </div>
+                {variants.map((variant) => (
+                  <p key={variant.id} className="flex justify-between gap-3 text-muted-foreground">
+                    <span className="min-w-0 wrap-anywhere">{variant.name}</span>
+                    <span className="figure shrink-0 text-foreground">{plainPercent(variant.ctr ?? 0, 2)} CTR</span>
+                  </p>
+                ))}
+              </li>
+            ))}
+          </ul>
+        )}
+      </QueryView>
+    </TableCard>
+  );
+}

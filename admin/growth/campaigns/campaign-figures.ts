@@ -1,0 +1,129 @@
+import type { Tables } from "~/core/backend/database.gen";
+import type { Campaign } from "./campaigns";
+
+export type CampaignEvent = Pick<
+  Tables<"campaign_events">,
+  "id" | "campaign_id" | "event_type" | "revenue_amount" | "discount_amount" | "created_at"
+>;
+
+export const totalOf = <Row>(rows: readonly Row[], amount: (row: Row) => number | null): number =>
+  rows.reduce((sum, row) => sum + (amount(row) ?? 0), 0);
+
+/** In percent; without a whole there is no part of it. */
+export const shareOf = (part: number, whole: number): number => (whole > 0 ? (part / whole) * 100 : 0);
+
+function countsOf(events: readonly { event_type: string }[]) {
+  const count = (type: string) => events.filter(({ event_type }) => event_type === type).length;
+  return { impressions: count("impression"), clicks: count("click"), conversions: count("conversion") };
+}
+
+/** Rows that share a name, in the order in which the names first occur. */
+function groupsOf<Row>(rows: readonly Row[], name: (row: Row) => string): [name: string, rows: Row[]][] {
+  const groups = new Map<string, Row[]>();
+  for (const row of rows) {
+    const group = groups.get(name(row));
+    if (group) group.push(row);
+    else groups.set(name(row), [row]);
+  }
+  return [...groups];
+}
+
+export function campaignMetrics(events: readonly CampaignEvent[]) {
+  const { impressions, clicks, conversions } = countsOf(events);
+  return {
+    totalImpressions: impressions,
+    totalClicks: clicks,
+    totalConversions: conversions,
+    totalRevenue: totalOf(events, (event) => event.revenue_amount),
+    totalDiscount: totalOf(events, (event) => event.discount_amount),
+    clickThroughRate: shareOf(clicks, impressions),
+    avgConversionRate: shareOf(conversions, impressions),
+  };
+}
+
+export type CampaignMetrics = ReturnType<typeof campaignMetrics>;
+
+/** The days on which something happened, as UTC counts them. Only sales earn, and they and redemptions cost. */
+export function dailyStats(events: readonly CampaignEvent[]) {
+  return groupsOf(events, ({ created_at }) => new Date(created_at).toISOString().slice(0, 10))
+    .map(([date, ofDay]) => {
+      const counts = countsOf(ofDay);
+      const sales = ofDay.filter(({ event_type }) => event_type === "conversion");
+      const discounts = ofDay.filter(({ event_type }) => event_type === "conversion" || event_type === "redemption");
+      const revenue = totalOf(sales, (event) => event.revenue_amount);
+      const discount = totalOf(discounts, (event) => event.discount_amount);
+      return {
+        date,
+        ...counts,
+        revenue,
+        discount,
+        netRevenue: revenue - discount,
+        conversionRate: shareOf(counts.conversions, counts.impressions),
+      };
+    })
+    .sort((one, other) => one.date.localeCompare(other.date));
+}
+
+interface VariantEvent {
+  event_type: string;
+  variant: { name: string } | null;
+}
+
+/** Variants of one name count as one, whatever their tests. */
+export const variantRows = (events: readonly VariantEvent[]) =>
+  groupsOf(events, ({ variant }) => variant?.name ?? "Unknown").map(([name, ofVariant]) => {
+    const counts = countsOf(ofVariant);
+    return { name, ...counts, ctr: shareOf(counts.clicks, counts.impressions) };
+  });
+
+/** How many campaigns there are of each type. */
+export const typeMix = (campaigns: readonly Pick<Campaign, "type">[]) =>
+  groupsOf(campaigns, ({ type }) => type || "other").map(([type, ofType]) => ({ type, count: ofType.length }));
+
+/** How campaigns have done side by side. Their uses are those of their whole life. */
+export function campaignResults(
+  campaigns: readonly Pick<Campaign, "id" | "name" | "current_uses">[],
+  events: readonly CampaignEvent[],
+) {
+  const byCampaign = new Map(groupsOf(events, ({ campaign_id }) => campaign_id ?? ""));
+  return campaigns.map(({ id, name, current_uses }) => {
+    const own = byCampaign.get(id) ?? [];
+    const counts = countsOf(own);
+    return {
+      id,
+      name,
+      ...counts,
+      revenue: totalOf(own, (event) => event.revenue_amount),
+      ctr: shareOf(counts.clicks, counts.impressions),
+      conversionRate: shareOf(counts.conversions, counts.impressions),
+      uses: current_uses ?? 0,
+    };
+  });
+}
+
+export type CampaignResult = ReturnType<typeof campaignResults>[number];
+
+/** What a campaign has reached on five scales from 0 to 100. */
+export const radarScales = ({ impressions, clicks, ctr, conversionRate, revenue, uses }: CampaignResult) =>
+  ({
+    CTR: Math.min(ctr, 100),
+    "Conv Rate": Math.min(conversionRate, 100),
+    // A click on every other showing is as much as can be hoped for.
+    Engagement: Math.min(shareOf(clicks, impressions) * 2, 100),
+    // So are $10,000.
+    ROI: Math.min(revenue / 100, 100),
+    Usage: Math.min(uses, 100),
+  }) as const;
+
+const shownMonths = 10;
+const monthOf = (time: Date): number => time.getFullYear() * 12 + time.getMonth();
+
+/** How much happened in each of the last months, as the reader's calendar has them. */
+export function referralGrowth(events: readonly { created_at: string }[], now = new Date()) {
+  const byMonth = new Map(groupsOf(events, ({ created_at }) => String(monthOf(new Date(created_at)))));
+  return Array.from({ length: shownMonths }, (_, at) => {
+    // Its first day: a later one may be missing in another month.
+    const month = new Date(now.getFullYear(), now.getMonth() - shownMonths + 1 + at, 1);
+    return { month, referrals: byMonth.get(String(monthOf(month)))?.length ?? 0 };
+  });
+}

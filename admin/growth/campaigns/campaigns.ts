@@ -1,0 +1,50 @@
+import { newestRows } from "~/admin/newest-rows";
+import type { Tables } from "~/core/backend/database.gen";
+import { dateText } from "~/ui/format/dates";
+import { plainAmount } from "~/ui/format/money";
+import { growthKeys } from "../keys";
+
+export type Campaign = Tables<"campaigns">;
+export type DiscountCode = Tables<"discount_codes">;
+
+export const campaignList = newestRows("campaigns", growthKeys.campaigns);
+export const discountCodes = newestRows("discount_codes", growthKeys.discountCodes);
+
+export const campaignTypes = {
+  discount: "Discount",
+  referral: "Referral",
+  new_user: "New User",
+  promo: "Promotion",
+};
+
+export const campaignStatuses = {
+  draft: "Draft",
+  active: "Active",
+  scheduled: "Scheduled",
+  paused: "Paused",
+  ended: "Ended",
+};
+
+export const campaignAudiences = {
+  all: "All Users",
+  new_users: "New Users",
+  premium: "Premium Users",
+  providers: "Providers",
+};
+
+export const discountTypes = { percentage: "Percentage", fixed: "Fixed Amount" };
+
+/** An amount with its thousands, and with cents only where it has some. */
+export const dollarText = (amount: number): string => `$${amountText(amount)}`;
+
+export const amountText = (amount: number): string => plainAmount(amount, 0, 3);
+
+/** A day without a time is the same day in every time zone. */
+export const dayText = (date: string, pattern: string): string => dateText(`${date.slice(0, 10)}T00:00`, pattern);
+
+/** As staff typed it: "20%", "$10.5". */
+export const discountText = (type: string | null, value: number): string =>
+  type === "percentage" ? `${value}%` : `$${value}`;
+
+/** A code without a limit, or with one of 0, can be used without end. */
+export const limitText = (most: number | null): string => (most ? String(most) : "∞");

@@ -1,0 +1,46 @@
+import { insertOnce } from "~/core/backend/stored-once";
+import { useSingleMutation } from "~/core/query/use-single-mutation";
+import { useAuth } from "~/core/session/use-auth";
+import { Dialog, DialogContent, DialogDescription, DialogHeader, DialogTitle } from "~/ui/dialog";
+import { CampaignForm, type CampaignValues, campaignRow, useCampaignForm } from "./campaign-form";
+
+interface CreateCampaignDialogProps {
+  open: boolean;
+  onOpenChange: (open: boolean) => void;
+}
+
+const useCreateCampaign = () => {
+  const { user } = useAuth();
+  return useSingleMutation({
+    mutationKey: ["campaigns", "add"],
+    mutationFn: (values: CampaignValues) => insertOnce("campaigns", { ...campaignRow(values), created_by: user?.id }),
+    meta: { changes: ["campaigns"], done: "Campaign created successfully", failed: "Failed to create campaign" },
+  });
+};
+
+/** What was typed is still there when it opens again, until the campaign has been created. */
+export function CreateCampaignDialog({ open, onOpenChange }: CreateCampaignDialogProps) {
+  const form = useCampaignForm();
+  const create = useCreateCampaign();
+  const finish = () => {
+    onOpenChange(false);
+    form.reset();
+  };
+  return (
+    <Dialog open={open} onOpenChange={onOpenChange}>
+      <DialogContent>
+        <DialogHeader>
+          <DialogTitle>Create Campaign</DialogTitle>
+          <DialogDescription className="sr-only">A new campaign begins as a draft</DialogDescription>
+        </DialogHeader>
+        <CampaignForm
+          form={form}
+          isNew
+          isBusy={create.isPending}
+          onSubmit={(values) => create.mutate(values, { onSuccess: finish })}
+          onCancel={() => onOpenChange(false)}
+        />
+      </DialogContent>
+    </Dialog>
+  );
+}

@@ -1,0 +1,188 @@
+import { useQuery } from "@tanstack/react-query";
+import { z } from "zod";
+import { decide } from "~/admin/decide";
+import type { TablesInsert } from "~/core/backend/database.gen";
+import { insertOnce } from "~/core/backend/stored-once";
+import { useSingleMutation } from "~/core/query/use-single-mutation";
+import { Button } from "~/ui/button";
+import { Dialog, DialogContent, DialogDescription, DialogFooter, DialogHeader, DialogTitle } from "~/ui/dialog";
+import { formOf } from "~/ui/form/form-of";
+import { campaignList, type DiscountCode, discountTypes } from "./campaigns";
+
+/** A choice has to have a value. */
+const noCampaign = "none";
+
+const code = z.object({
+  code: z.string().min(1, "Enter a code"),
+  description: z.string(),
+  discount_type: z.string(),
+  discount_value: z.number("Enter a value"),
+  min_purchase: z.number().nullable(),
+  max_uses: z.int("Enter a whole number").nullable(),
+  valid_until: z.string(),
+  campaign_id: z.string(),
+});
+
+type CodeValues = z.infer<typeof code>;
+
+const { useForm, useValue, Form, TextField, NumberField, ChoiceField, SubmitButton } = formOf(code);
+
+const blank = {
+  code: "",
+  description: "",
+  discount_type: "percentage",
+  discount_value: null,
+  min_purchase: null,
+  max_uses: null,
+  valid_until: "",
+  campaign_id: noCampaign,
+};
+
+const codeRow = (values: CodeValues) =>
+  ({
+    ...values,
+    code: values.code.toUpperCase(),
+    description: values.description || null,
+    min_purchase: values.min_purchase ?? 0,
+    valid_until: values.valid_until || null,
+    campaign_id: values.campaign_id === noCampaign ? null : values.campaign_id,
+  }) satisfies TablesInsert<"discount_codes">;
+
+type CodeRow = ReturnType<typeof codeRow>;
+
+/** Every code is there once. Whoever types one that is taken reads so in plain words. */
+async function stored(row: CodeRow, write: Promise<unknown>): Promise<void> {
+  try {
+    await write;
+  } catch (error) {
+    if ((error as { code?: string }).code !== "23505") throw error;
+    throw new Error(`The code ${row.code} is already taken. Choose another one.`);
+  }
+}
+
+interface CreateDialogProps {
+  open: boolean;
+  onOpenChange: (open: boolean) => void;
+}
+
+/** What was typed is still there when it opens again, until the code has been created. */
+export function CreateDiscountCodeDialog({ open, onOpenChange }: CreateDialogProps) {
+  const form = useForm(blank);
+  const create = useSingleMutation({
+    mutationKey: ["discount_codes", "add"],
+    mutationFn: (row: CodeRow) => stored(row, insertOnce("discount_codes", row)),
+    meta: {
+      changes: ["discount_codes"],
+      done: "Discount code created successfully",
+      failed: "Failed to create discount code",
+    },
+  });
+  const finish = () => {
+    onOpenChange(false);
+    form.reset();
+  };
+  return (
+    <CodeDialog
+      title="Create Discount Code"
+      open={open}
+      onOpenChange={onOpenChange}
+      form={form}
+      isBusy={create.isPending}
+      onSubmit={(row) => create.mutate(row, { onSuccess: finish })}
+      submit={["Create Code", "Creating..."]}
+    />
+  );
+}
+
+interface EditDialogProps {
+  code: DiscountCode;
+  onClose: () => void;
+}
+
+export function EditDiscountCodeDialog({ code, onClose }: EditDialogProps) {
+  const form = useForm({
+    ...code,
+    description: code.description ?? "",
+    valid_until: code.valid_until ?? "",
+    campaign_id: code.campaign_id ?? noCampaign,
+  });
+  const save = useSingleMutation({
+    mutationKey: ["discount_codes", code.id],
+    mutationFn: (row: CodeRow) => stored(row, decide("discount_codes", { id: code.id }, row)),
+    meta: {
+      changes: ["discount_codes"],
+      done: "Discount code updated successfully",
+      failed: "Failed to update discount code",
+    },
+  });
+  return (
+    <CodeDialog
+      title="Edit Discount Code"
+      open
+      onOpenChange={onClose}
+      form={form}
+      isBusy={save.isPending}
+      onSubmit={(row) => save.mutate(row, { onSuccess: onClose })}
+      submit={["Save Changes", "Saving..."]}
+      hasCampaign
+    />
+  );
+}
+
+interface CodeDialogProps extends CreateDialogProps {
+  title: string;
+  form: ReturnType<typeof useForm>;
+  isBusy: boolean;
+  onSubmit: (row: CodeRow) => void;
+  submit: [text: string, busy: string];
+  /** Whether the campaign that the code belongs to can be chosen. */
+  hasCampaign?: boolean;
+}
+
+const CodeDialog = ({ title, form, isBusy, onSubmit, submit, hasCampaign, ...dialog }: CodeDialogProps) => (
+  <Dialog {...dialog}>
+    <DialogContent>
+      <DialogHeader>
+        <DialogTitle>{title}</DialogTitle>
+        <DialogDescription className="sr-only">What customers enter, and what they get for it</DialogDescription>
+      </DialogHeader>
+      <Form form={form} onSubmit={(values) => onSubmit(codeRow(values))} isBusy={isBusy}>
+        <TextField name="code" label="Code" placeholder="SUMMER20" autoComplete="off" autoCapitalize="characters" />
+        <TextField name="description" label="Description" placeholder="Summer sale discount" autoComplete="off" />
+        <div className="grid items-start gap-4 sm:grid-cols-2">
+          <ChoiceField name="discount_type" label="Discount Type" aria-label="Discount type" choices={discountTypes} />
+          <Value />
+          <NumberField name="min_purchase" label="Min Purchase" placeholder="0" />
+          <NumberField name="max_uses" label="Max Uses" placeholder="Unlimited" inputMode="numeric" />
+        </div>
+        <TextField name="valid_until" label="Valid Until" type="date" />
+        {hasCampaign && <CampaignField />}
+        <DialogFooter>
+          <Button variant="outline" type="button" onClick={() => dialog.onOpenChange(false)}>
+            Cancel
+          </Button>
+          <SubmitButton busyLabel={submit[1]}>{submit[0]}</SubmitButton>
+        </DialogFooter>
+      </Form>
+    </DialogContent>
+  </Dialog>
+);
+
+const Value = () => (
+  <NumberField
+    name="discount_value"
+    label="Value"
+    placeholder={useValue("discount_type") === "percentage" ? "20" : "10.00"}
+  />
+);
+
+function CampaignField() {
+  const campaigns = useQuery(campaignList).data ?? [];
+  return (
+    <ChoiceField
+      name="campaign_id"
+      label="Campaign"
+      choices={{ [noCampaign]: "No campaign", ...Object.fromEntries(campaigns.map(({ id, name }) => [id, name])) }}
+    />
+  );
+}

@@ -1,0 +1,205 @@
+import { useQuery } from "@tanstack/react-query";
+import { DollarSign, Gift, Percent, Plus, UserCheck, Users } from "lucide-react";
+import { useState } from "react";
+import { ChartCard } from "~/admin/chart-card";
+import { figureOf } from "~/admin/figure-tiles";
+import { QueryTable } from "~/admin/query-table";
+import { FilterSelect } from "~/core/filter-select";
+import { LateAreaChart } from "~/core/late-charts";
+import { Button } from "~/ui/button";
+import type { Column } from "~/ui/data-table";
+import { EmptyState } from "~/ui/empty-state";
+import { FigureRow, FigureTile } from "~/ui/figure-tile";
+import { grouped } from "~/ui/format/counts";
+import { dateText } from "~/ui/format/dates";
+import { plainPercent } from "~/ui/format/percent";
+import { QueryView } from "~/ui/query-view";
+import { Skeleton } from "~/ui/skeleton";
+import { TableCard } from "~/ui/table-card";
+import { ActiveBadge, ActiveButton } from "./active-button";
+import { type CampaignRange, campaignEvents } from "./campaign-events";
+import { referralGrowth, shareOf, totalOf } from "./campaign-figures";
+import { dollarText } from "./campaigns";
+import { CreateReferralProgramDialog } from "./create-referral-program-dialog";
+import { ReferralProgramDetails } from "./referral-program-details";
+import { type ReferralProgram, type Referrer, referralPrograms, topReferrers } from "./referral-programs";
+
+const ranges: [CampaignRange, string][] = [
+  ["7d", "Last 7 Days"],
+  ["30d", "Last 30 Days"],
+  ["90d", "Last 90 Days"],
+  ["1y", "Last Year"],
+];
+
+const allPrograms = "all";
+
+/** What people get for bringing others along, and how many do. */
+export function ReferralProgramsPanel() {
+  const [isCreating, setCreating] = useState(false);
+  const [opened, open] = useState<ReferralProgram>();
+  const [range, chooseRange] = useState<CampaignRange>("30d");
+  const [chosen, choose] = useState(allPrograms);
+  const programs = useQuery(referralPrograms);
+  const shown = programs.data?.filter(({ id }) => chosen === allPrograms || id === chosen);
+  return (
+    <>
+      <div className="flex flex-wrap items-center justify-between gap-3">
+        <div>
+          <h2 className="text-sm font-semibold text-foreground">Referral Programs</h2>
+          <p className="mt-0.5 text-xs text-muted-foreground">Manage and track your referral campaigns.</p>
+        </div>
+        <Button size="sm" onClick={() => setCreating(true)}>
+          <Plus aria-hidden />
+          Create New Program
+        </Button>
+      </div>
+      <div className="flex flex-wrap items-center gap-2">
+        <h3 className="mr-auto text-xs font-semibold text-foreground">Performance Analytics</h3>
+        <FilterSelect name="Time range" value={range} options={ranges} onChange={chooseRange} />
+        <FilterSelect
+          name="Program filter"
+          value={chosen}
+          options={[
+            [allPrograms, "All Programs"],
+            ...(programs.data ?? []).map(({ id, name }): [string, string] => [id, name]),
+          ]}
+          onChange={choose}
+        />
+      </div>
+      <Figures programs={{ ...programs, data: shown }} />
+      <div className="grid gap-4 xl:grid-cols-[2fr_1fr]">
+        <Growth range={range} />
+        <TopReferrers />
+      </div>
+      <QueryTable
+        title="Active Programs"
+        name="Referral programs"
+        query={{ ...programs, data: shown }}
+        columns={columnsWith(open)}
+        empty={{ icon: Gift, title: "No referral programs yet. Create your first program!" }}
+      />
+      <CreateReferralProgramDialog open={isCreating} onOpenChange={setCreating} />
+      {opened && <ReferralProgramDetails program={opened} onClose={() => open(undefined)} />}
+    </>
+  );
+}
+
+const conversionRate = (programs: ReferralProgram[]) =>
+  shareOf(
+    totalOf(programs, (program) => program.total_conversions),
+    totalOf(programs, (program) => program.total_referrals),
+  );
+
+const referralsOf = (programs: ReferralProgram[]) => totalOf(programs, (program) => program.total_referrals);
+
+function Figures({ programs }: { programs: { data: ReferralProgram[] | undefined; error: unknown } }) {
+  const referrers = useQuery(topReferrers);
+  return (
+    <FigureRow>
+      <FigureTile label="Total Referrals" icon={Users} value={figureOf(programs, referralsOf)} />
+      <FigureTile
+        label="Conversion Rate"
+        icon={Percent}
+        value={figureOf(programs, (all) => (
+          <span className="text-buy">{plainPercent(conversionRate(all), referralsOf(all) > 0 ? 1 : 0)}</span>
+        ))}
+      />
+      <FigureTile
+        label="Earned Bonuses"
+        icon={DollarSign}
+        value={figureOf(referrers, (rows) => dollarText(totalOf(rows, ({ amount }) => amount)))}
+      />
+      <FigureTile label="Active Referrers" icon={UserCheck} value={figureOf(referrers, (rows) => rows.length)} />
+    </FigureRow>
+  );
+}
+
+const Growth = ({ range }: { range: CampaignRange }) => (
+  <ChartCard title="Referral Growth">
+    <QueryView
+      query={useQuery(campaignEvents(range))}
+      isEmpty={() => false}
+      loading={<Skeleton className="size-full" />}
+    >
+      {(events) => (
+        <LateAreaChart
+          name="Referral growth by month"
+          points={referralGrowth(events).map(({ month, referrals }) => ({ label: dateText(month, "MMM"), referrals }))}
+          series={[{ key: "referrals", name: "Referrals", color: "primary" }]}
+          write={grouped}
+          empty=""
+        />
+      )}
+    </QueryView>
+  </ChartCard>
+);
+
+const TopReferrers = () => (
+  <TableCard title="Top Referrers">
+    <QueryView
+      query={useQuery(topReferrers)}
+      loading={<Skeleton className="m-3 mt-0 h-48" />}
+      failed={{ className: "m-3 mt-0" }}
+      empty={<EmptyState icon={Users} title="No referrers yet" className="m-3 mt-0" />}
+    >
+      {(referrers) => (
+        <ol aria-label="Top referrers" className="divide-y border-t">
+          {referrers.map((referrer) => (
+            <ReferrerLine key={referrer.id} {...referrer} />
+          ))}
+        </ol>
+      )}
+    </QueryView>
+  </TableCard>
+);
+
+const ReferrerLine = ({ amount, providers }: Referrer) => (
+  <li className="flex items-center gap-3 px-3 py-2 text-xs">
+    <span
+      aria-hidden
+      className="flex size-8 shrink-0 items-center justify-center rounded-full brand-tint font-semibold"
+    >
+      {providers?.name.charAt(0) || "U"}
+    </span>
+    <div className="min-w-0 flex-1">
+      <p className="truncate font-medium text-foreground">{providers?.name || "Unknown"}</p>
+      <p className="text-muted-foreground">Referrer</p>
+    </div>
+    <span className="figure font-semibold text-buy">{dollarText(amount ?? 0)}</span>
+  </li>
+);
+
+const columnsWith = (open: (program: ReferralProgram) => void): Column<ReferralProgram>[] => [
+  {
+    head: "Program Name",
+    cell: ({ name }) => <span className="font-medium wrap-anywhere text-foreground">{name}</span>,
+  },
+  { head: "Status", cell: ({ is_active }) => <ActiveBadge isActive={is_active} /> },
+  {
+    head: "Referrals",
+    isEnd: true,
+    cell: ({ total_referrals }) => <span className="figure">{grouped(total_referrals)}</span>,
+  },
+  {
+    head: "Conversion",
+    isEnd: true,
+    cell: (program) => <span className="figure text-buy">{plainPercent(conversionRate([program]), 1)}</span>,
+  },
+  {
+    head: "Actions",
+    isEnd: true,
+    cell: (program) => (
+      <>
+        <Button variant="link" size="sm" aria-label={`View ${program.name}`} onClick={() => open(program)}>
+          View
+        </Button>
+        <ActiveButton
+          table="referral_programs"
+          row={program}
+          of={program.name}
+          done="Referral program updated successfully"
+        />
+      </>
+    ),
+  },
+];
