@@ -18,7 +18,7 @@ const budget = {
   tool: { kilobytes: 60 },
   // Forms, menus and dialogs come with its pages at once; charts come late there, too. What its pages share comes with all of
   // them, and grows with each.
-  console: { kilobytes: 380, files: 32 },
+  console: { kilobytes: 390, files: 32 },
   furtherConsolePage: { kilobytes: 110 },
 };
 

@@ -53,7 +53,8 @@ export function BarChart<Point extends BarPoint>({ isSideways = false, ...chart 
         data={points.map(({ color }, at) => ({ at, ...(color && { fill: chartColor(color) }) }))}
         aria-label={name}
         desc={seriesInWords(chart)}
-        margin={{ top: 8, right: 8, bottom: 2, left: 4 }}
+        // The last number of a lying axis reaches past its line.
+        margin={{ top: 8, right: isSideways ? 16 : 8, bottom: 2, left: 4 }}
         barCategoryGap="20%"
         barGap={2}
         className={chartClass}

@@ -18,12 +18,21 @@ export function RadarChart<Point extends ChartPoint>(chart: RadarChartProps<Poin
         data={points.map((_, at) => ({ at }))}
         aria-label={name}
         desc={seriesInWords(chart)}
-        outerRadius="75%"
+        // Beside and below the shape stand the names of its scales.
+        margin={{ top: 12, right: 48, bottom: 12, left: 48 }}
+        outerRadius="95%"
         className={chartClass}
       >
         <PolarGrid stroke={axisLine} />
         <PolarAngleAxis dataKey="at" tickFormatter={(at: number) => points[at]?.label ?? ""} tick={axisText} />
-        <PolarRadiusAxis angle={30} domain={[0, 100]} tickFormatter={writeTick} tick={axisText} axisLine={false} />
+        <PolarRadiusAxis
+          angle={30}
+          domain={[0, 100]}
+          // The first and the last would lie on other lettering.
+          tickFormatter={(value: number) => (value % 100 === 0 ? "" : writeTick(value))}
+          tick={axisText}
+          axisLine={false}
+        />
         {series.map((one) => (
           <Radar
             key={one.key}

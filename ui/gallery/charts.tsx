@@ -1,5 +1,6 @@
 import { AreaChart } from "~/ui/charts/area-chart";
 import { BarChart } from "~/ui/charts/bar-chart";
+import { RadarChart } from "~/ui/charts/radar-chart";
 import { RingChart } from "~/ui/charts/ring-chart";
 import { SignedBarChart } from "~/ui/charts/signed-bar-chart";
 import { grouped } from "~/ui/format/counts";
@@ -36,6 +37,13 @@ const variants = [
   { label: "Large headline", conversions: 34, rate: 4.25 },
   { label: "Picture of a chart", conversions: 52, rate: 6.5 },
   { label: "Price first", conversions: 18, rate: 2.1 },
+];
+
+const scales = [
+  { label: "Reach", spring: 80, winter: 35 },
+  { label: "Clicks", spring: 42, winter: 61 },
+  { label: "Sales", spring: 25, winter: 70 },
+  { label: "Revenue", spring: 55, winter: 48 },
 ];
 
 const severities = [
@@ -122,6 +130,17 @@ export const Charts = () => (
           points={severities}
           series={[{ key: "value", name: "Items", color: "muted" }]}
           write={grouped}
+        />
+      </Card>
+      <Card className="h-56 p-3">
+        <RadarChart
+          name="Offers"
+          points={scales}
+          series={[
+            { key: "spring", name: "Spring", color: "primary" },
+            { key: "winter", name: "Winter", color: "buy" },
+          ]}
+          write={String}
         />
       </Card>
       <Card className="h-56 p-3">

@@ -21,10 +21,10 @@ export function ActiveButton({ table, row: { id, is_active }, of, done }: Active
   const action = is_active ? "Deactivate" : "Activate";
   return (
     <Button
-      variant="link"
+      variant="ghost"
       size="sm"
       aria-label={`${action} ${of}`}
-      className={is_active ? "text-sell" : "text-buy"}
+      className={is_active ? "text-sell hover:text-sell" : "text-buy hover:text-buy"}
       onClick={() => mutate()}
     >
       {action}

@@ -14,15 +14,15 @@ import { ChartCard } from "~/admin/chart-card";
 import { figureOf } from "~/admin/figure-tiles";
 import { FilterSelect } from "~/core/filter-select";
 import { LateAreaChart, LateBarChart, LateRingChart } from "~/core/late-charts";
-import { capitalized } from "~/provider/capitalized";
 import { Badge, type BadgeVariant } from "~/ui/badge";
 import type { ChartColor } from "~/ui/charts/chart-color";
 import { EmptyState } from "~/ui/empty-state";
 import { FigureRow, FigureTile } from "~/ui/figure-tile";
+import { capitalized } from "~/ui/format/capitalized";
 import { grouped } from "~/ui/format/counts";
 import { dateText } from "~/ui/format/dates";
+import { dollars } from "~/ui/format/money";
 import { plainPercent } from "~/ui/format/percent";
-import { PulsingDot } from "~/ui/pulsing-dot";
 import { QueryView } from "~/ui/query-view";
 import { scrollStop } from "~/ui/scroll-stop";
 import { Skeleton } from "~/ui/skeleton";
@@ -54,7 +54,7 @@ export function CampaignAnalyticsPanel() {
         <h2 className="text-sm font-semibold text-foreground">Campaign Analytics</h2>
         {events.length > 0 && (
           <Badge variant="success" role="img" aria-label="Live event feed">
-            <PulsingDot className="bg-buy" />
+            <Activity aria-hidden className="size-3 animate-pulse" />
             Live
           </Badge>
         )}
@@ -180,7 +180,8 @@ function DailyCharts({ range }: { range: CampaignRange }) {
                 { key: "netRevenue", name: "Net Revenue", color: "primary" },
               ]}
               write={dollarText}
-              writeTick={(amount) => `$${(amount / 1000).toFixed(0)}k`}
+              // Below a thousand every line would read "$0k".
+              writeTick={days.some(({ revenue }) => revenue >= 1000) ? thousands : dollarText}
               empty="No revenue data yet. Conversion events will appear here."
             />
           )}
@@ -189,6 +190,8 @@ function DailyCharts({ range }: { range: CampaignRange }) {
     </div>
   );
 }
+
+const thousands = (amount: number) => `${dollars(amount / 1000, 0)}k`;
 
 const ChartSkeleton = ({ name }: { name: string }) => (
   <div role="status" aria-label={name} className="size-full">

@@ -67,8 +67,8 @@ export function CampaignComparePanel() {
           {selected.length < places.length && (
             <Select value="" onValueChange={(id) => select([...selected, id])}>
               <SelectTrigger aria-label="Add campaign to compare" className="w-auto">
-                <span className="flex items-center gap-1.5">
-                  <Plus aria-hidden className="size-3.5" />
+                <span className="text-foreground">
+                  <Plus aria-hidden className="mr-1.5 inline size-3.5 align-[-0.2em]" />
                   Add Campaign
                 </span>
               </SelectTrigger>
@@ -144,7 +144,7 @@ function Comparison({ campaigns }: { campaigns: CampaignResult[] }) {
         <MetricsTable campaigns={campaigns} />
       </TableCard>
       <div className="grid gap-4 xl:grid-cols-2">
-        <ChartCard title="Performance Comparison">
+        <ChartCard title="Performance Comparison" isTall>
           <LateBarChart
             name="Performance comparison"
             points={[
@@ -171,7 +171,7 @@ function Comparison({ campaigns }: { campaigns: CampaignResult[] }) {
             empty=""
           />
         </ChartCard>
-        <ChartCard title="Overall Performance Radar">
+        <ChartCard title="Overall Performance Radar" isTall>
           <LateRadarChart
             name="Overall performance"
             points={(["CTR", "Conv Rate", "Engagement", "ROI", "Usage"] as const).map((label) =>

@@ -3,11 +3,11 @@ import { Activity, ChartColumn, Settings, Tag } from "lucide-react";
 import { useEffect } from "react";
 import { decide } from "~/admin/decide";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
-import { capitalized } from "~/provider/capitalized";
 import { Badge, type BadgeVariant } from "~/ui/badge";
 import { Dialog, DialogContent, DialogDescription, DialogHeader, DialogTitle } from "~/ui/dialog";
 import { EmptyState } from "~/ui/empty-state";
 import { FigureRow, FigureTile } from "~/ui/figure-tile";
+import { capitalized } from "~/ui/format/capitalized";
 import { grouped } from "~/ui/format/counts";
 import { Tabs, TabsContent, TabsList, TabsTrigger } from "~/ui/tabs";
 import { ActiveBadge } from "./active-button";
@@ -74,16 +74,16 @@ function OpenCampaign({ campaign, codes, onClose }: OpenCampaignProps) {
         <Tabs defaultValue="details" className="-mx-1 max-h-[70dvh] min-w-0 overflow-y-auto px-1">
           <TabsList>
             <TabsTrigger value="details">
-              <Settings aria-hidden className="size-3.5" /> Details
+              <Settings aria-hidden className="size-3.5 max-sm:hidden" /> Details
             </TabsTrigger>
             <TabsTrigger value="performance">
-              <ChartColumn aria-hidden className="size-3.5" /> Performance
+              <ChartColumn aria-hidden className="size-3.5 max-sm:hidden" /> Performance
             </TabsTrigger>
             <TabsTrigger value="events">
-              <Activity aria-hidden className="size-3.5" /> Events
+              <Activity aria-hidden className="size-3.5 max-sm:hidden" /> Events
             </TabsTrigger>
             <TabsTrigger value="codes">
-              <Tag aria-hidden className="size-3.5" /> Codes ({codes.length})
+              <Tag aria-hidden className="size-3.5 max-sm:hidden" /> Codes ({codes.length})
             </TabsTrigger>
           </TabsList>
           <TabsContent value="details" className="mt-4">

@@ -60,7 +60,7 @@ export function CampaignStatsStrip() {
           Loading campaign stats
         </p>
       )}
-      <FigureRow className="grid-cols-2 sm:grid-cols-4 min-[90rem]:grid-cols-8">
+      <FigureRow className="grid-cols-2 sm:grid-cols-4 2xl:grid-cols-8">
         {tiles.map((tile) => (
           <FigureTile key={tile.label} {...tile} />
         ))}

@@ -1,5 +1,5 @@
-import { capitalized } from "~/provider/capitalized";
 import { Badge, type BadgeVariant } from "~/ui/badge";
+import { capitalized } from "~/ui/format/capitalized";
 
 const variants: Record<string, BadgeVariant> = {
   active: "success",

@@ -68,7 +68,7 @@ export function CreateAbTestDialog({ open, onOpenChange }: CreateAbTestDialogPro
   const change = (next: typeof withVariant) => form.setValue("variants", next(form.getValues("variants")));
   return (
     <Dialog open={open} onOpenChange={onOpenChange}>
-      <DialogContent>
+      <DialogContent className="sm:max-h-[90dvh]">
         <DialogHeader>
           <DialogTitle>Create A/B Test</DialogTitle>
           <DialogDescription className="sr-only">Versions that share the visitors among them</DialogDescription>

@@ -147,7 +147,14 @@ const CodeDialog = ({ title, form, isBusy, onSubmit, submit, hasCampaign, ...dia
         <DialogDescription className="sr-only">What customers enter, and what they get for it</DialogDescription>
       </DialogHeader>
       <Form form={form} onSubmit={(values) => onSubmit(codeRow(values))} isBusy={isBusy}>
-        <TextField name="code" label="Code" placeholder="SUMMER20" autoComplete="off" autoCapitalize="characters" />
+        <TextField
+          name="code"
+          label="Code"
+          placeholder="SUMMER20"
+          autoComplete="off"
+          autoCapitalize="characters"
+          className="[&_input]:uppercase"
+        />
         <TextField name="description" label="Description" placeholder="Summer sale discount" autoComplete="off" />
         <div className="grid items-start gap-4 sm:grid-cols-2">
           <ChoiceField name="discount_type" label="Discount Type" aria-label="Discount type" choices={discountTypes} />
