@@ -1,3 +1,4 @@
+import { useQueryClient } from "@tanstack/react-query";
 import { decide } from "~/admin/decide";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { Badge } from "~/ui/badge";
@@ -13,9 +14,10 @@ interface ActiveButtonProps {
 
 /** Switches a code or a program on and off. */
 export function ActiveButton({ table, row: { id, is_active }, of, done }: ActiveButtonProps) {
+  const client = useQueryClient();
   const { mutate } = useSingleMutation({
     mutationKey: [table, id],
-    mutationFn: () => decide(table, { id, is_active }, { is_active: !is_active }),
+    mutationFn: () => decide(table, { id, is_active }, { is_active: !is_active }, client),
     meta: { changes: [table], done, failed: "Failed to update it" },
   });
   const action = is_active ? "Deactivate" : "Activate";

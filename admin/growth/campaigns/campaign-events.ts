@@ -1,4 +1,5 @@
 import { queryOptions, useQuery } from "@tanstack/react-query";
+import { subDays } from "date-fns/subDays";
 import { getBackendClient } from "~/core/backend/client";
 import { allFromNewest } from "~/core/backend/rows";
 import { growthKeys } from "../keys";
@@ -15,8 +16,7 @@ export const campaignEvents = (range: CampaignRange = "30d") =>
     queryKey: [...growthKeys.campaignEvents, range],
     meta: { shows: ["campaign_events"] },
     queryFn: async (): Promise<CampaignEvent[]> => {
-      const since = new Date();
-      since.setDate(since.getDate() - rangeDays[range]);
+      const since = subDays(new Date(), rangeDays[range]);
       const events = await allFromNewest(() =>
         getBackendClient()
           .from("campaign_events")
