@@ -53,7 +53,7 @@ export function PeriodCard({ query }: PeriodCardProps) {
     <TableCard
       icon={CalendarRange}
       title="Report Period"
-      text={from && to && period !== "today" ? `${fullDay(from)} – ${fullDay(to)}` : to && fullDay(to)}
+      text={period !== "custom" && from && to && (start === end ? fullDay(to) : `${fullDay(from)} – ${fullDay(to)}`)}
       actions={
         <div className="flex flex-wrap items-center gap-2 text-xs text-muted-foreground">
           {period === "custom" && (

@@ -108,7 +108,7 @@ function Growth({ percent }: { percent: number }) {
   const Icon = isLess ? TrendingDown : TrendingUp;
   return (
     <span className="flex flex-wrap items-center gap-1">
-      <Badge variant={isLess ? "destructive" : "success"}>
+      <Badge variant={isLess ? "destructive" : "success"} className="py-0">
         <Icon aria-hidden className="size-3" /> {text}
       </Badge>
       vs last period
