@@ -15,9 +15,9 @@ const read = [
 ];
 
 it.each<[LogChoice, string[]]>([
-  [{ type: "all", range: "24h" }, ["new live", "error live", "old live", "b read"]],
-  [{ type: "all", range: "1h" }, ["new live", "error live", "b read"]],
-  [{ type: "user_activity", range: "24h" }, ["new live", "old live", "b read"]],
+  [{ type: "all", range: "24h" }, ["error live", "old live", "new read", "b read"]],
+  [{ type: "all", range: "1h" }, ["error live", "new read", "b read"]],
+  [{ type: "user_activity", range: "24h" }, ["old live", "new read", "b read"]],
 ])("puts live events on top, once each, as far as they are chosen: %o", (choice, expected) =>
   expect(mergedLog(live, read, choice, now).map(({ id, metric_name }) => `${id} ${metric_name}`)).toEqual(expected),
 );

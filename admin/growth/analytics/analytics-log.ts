@@ -43,7 +43,7 @@ export const systemEvents = ({ type, range }: LogChoice) =>
     refetchOnMount: "always",
   });
 
-/** Live events and those that were read, each once, as far as they belong to what is chosen now. */
+/** Live events that weren't read yet, as far as they belong to what is chosen now, and below them what was read. */
 export function mergedLog(
   live: SystemAnalyticsEvent[],
   read: SystemAnalyticsEvent[],
@@ -51,9 +51,10 @@ export function mergedLog(
   now: Date,
 ): SystemAnalyticsEvent[] {
   const start = rangeStart[range](now);
+  const known = new Set(read.map(({ id }) => id));
   const chosen = live.filter(
-    ({ metric_type, created_at }) => (type === "all" || type === metric_type) && new Date(created_at) >= start,
+    ({ id, metric_type, created_at }) =>
+      !known.has(id) && (type === "all" || type === metric_type) && new Date(created_at) >= start,
   );
-  const known = new Set(chosen.map(({ id }) => id));
-  return [...chosen, ...read.filter(({ id }) => !known.has(id))];
+  return [...chosen, ...read];
 }
