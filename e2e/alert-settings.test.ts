@@ -4,6 +4,7 @@ import { sampleSession } from "../scripts/sample-session";
 import { testAddresses } from "./addresses";
 import { settledUnread, unread } from "./bell";
 import { ownRow } from "./new-account";
+import { said } from "./steps";
 import { tellBackend } from "./tell-backend";
 import { type Account, expectComplaint, useBrowser, visit } from "./visit";
 
@@ -11,7 +12,6 @@ useBrowser();
 
 const toggle = (page: Page, name: string) => page.getByRole("switch", { name, exact: true });
 const isOn = (page: Page, name: string) => toggle(page, name).isChecked();
-const said = (page: Page, text: string) => page.getByText(text, { exact: true }).waitFor();
 
 const storedRow = async (account: Account, table: string) =>
   ownRow(JSON.parse(await sampleSession(testAddresses.backend, account)), table);

@@ -4,6 +4,7 @@ import { sampleIds } from "../backend/seed/sample-ids";
 import { settingsFrom } from "../backend/server/settings";
 import { testAddresses } from "./addresses";
 import { ask, newAccount, ownRow, type Session } from "./new-account";
+import { press } from "./steps";
 import { expectComplaint, useBrowser, visit, visitRecord } from "./visit";
 
 useBrowser();
@@ -11,7 +12,6 @@ useBrowser();
 const password = "Sturdy-pass-77";
 const demoPassword = settingsFrom({}).demoPassword;
 
-const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).click();
 /** The page as it was built has a hidden form beside the one that is shown. */
 const field = (page: Page, label: string) => page.getByLabel(label, { exact: true }).filter({ visible: true });
 const fill = (page: Page, label: string, text: string) => field(page, label).fill(text);

@@ -3,6 +3,7 @@ import { expect, it } from "vitest";
 import { sampleIds } from "../backend/seed/sample-ids";
 import { testAddresses } from "./addresses";
 import { fillIn, newSignal } from "./publish-form";
+import { choose, press } from "./steps";
 import { tablesAs, tablesAsBackend } from "./tables-as";
 import { tellBackend } from "./tell-backend";
 import { useBrowser, visit } from "./visit";
@@ -11,14 +12,8 @@ useBrowser();
 
 const user_id = sampleIds.users.trader;
 
-const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).click();
 const heading = (page: Page, name: string) => page.getByRole("heading", { name, level: 1 }).waitFor();
 const address = (page: Page) => page.getByLabel("MyFXBook Profile URL");
-
-async function choose(page: Page, question: string, answer: string) {
-  await page.getByRole("combobox", { name: question }).click();
-  await page.getByRole("option", { name: answer }).click();
-}
 
 async function reachVerification(page: Page) {
   for (const _ of ["value", "tiers", "monetization"]) await press(page, "Continue");

@@ -4,15 +4,11 @@ import { expect, it } from "vitest";
 import { sampleIds } from "../backend/seed/sample-ids";
 import { sampleSession } from "../scripts/sample-session";
 import { testAddresses } from "./addresses";
-import { ask } from "./new-account";
-import { rowsAs } from "./tell-backend";
+import { alreadyDecided, press, said } from "./steps";
+import { mailsTo, rowsAs } from "./tell-backend";
 import { type Account, expectComplaint, useBrowser, visit } from "./visit";
 
 useBrowser();
-
-const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).click();
-const said = (page: Page, text: string) => page.getByText(text, { exact: true }).first().waitFor();
-const alreadyDecided = "Somebody else has already decided this. Look at it again.";
 
 type Applicant = "trader" | "pro";
 
@@ -36,10 +32,7 @@ async function openApplication(staff: Account, who: Applicant): Promise<Page> {
   return page;
 }
 
-const decisionMails = async (to: string) =>
-  (await ask<{ kind: string; payload: { html: string } }[]>(`/_dev/outbox?to=${to}@vornacle.test`)).filter(({ kind }) =>
-    /^provider_(approved|rejected)$/.test(kind),
-  );
+const decisionMails = (to: string) => mailsTo(to, "provider_approved", "provider_rejected");
 
 const rolesOf = async (who: Applicant) =>
   (await rowsAs("admin", `user_roles?user_id=eq.${sampleIds.users[who]}`)).map(({ role }) => role);

@@ -2,17 +2,11 @@ import { readFileSync } from "node:fs";
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
 import { idOf } from "../backend/seed/sample-ids";
+import { alreadyDecided, choose, press, said } from "./steps";
 import { tablesAsBackend } from "./tables-as";
 import { useBrowser, visit } from "./visit";
 
 useBrowser();
-
-const press = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true }).click();
-const said = (page: Page, text: string) => page.getByText(text, { exact: true }).first().waitFor();
-const choose = async (page: Page, name: string, option: string) => {
-  await page.getByRole("combobox", { name }).click();
-  await page.getByRole("option", { name: option }).click();
-};
 
 it("ends a membership at once, and only as it was shown", async () => {
   const open = (as: "admin" | "senior-admin") => visit("/admin/subscriptions", { as });
@@ -34,7 +28,7 @@ it("ends a membership at once, and only as it was shown", async () => {
   expect(await cancel(first).count()).toBe(0);
 
   await cancel(second).click();
-  await said(second, "Somebody else has already decided this. Look at it again.");
+  await said(second, alreadyDecided);
   await cancel(second).waitFor({ state: "detached" });
   const { data } = await tablesAsBackend()
     .from("profiles")

@@ -2,13 +2,12 @@ import { readFileSync } from "node:fs";
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
 import { idOf } from "../backend/seed/sample-ids";
+import { choose, press, said } from "./steps";
 import { tablesAsBackend } from "./tables-as";
 import { expectComplaint, useBrowser, visit } from "./visit";
 
 useBrowser();
 
-const press = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true }).click();
-const said = (page: Page, text: string) => page.getByText(text, { exact: true }).first().waitFor();
 const listed = (page: Page, reference: string) =>
   page.getByRole("table", { name: "Transactions" }).getByRole("row").filter({ hasText: reference });
 
@@ -57,8 +56,7 @@ it("hands over what the filters leave of the ledger", async () => {
   await press(page, "Next page");
   await page.getByLabel("Search transactions").fill("csv-");
   await said(page, "Showing 1-4 of 4");
-  await page.getByRole("combobox", { name: "Status" }).click();
-  await page.getByRole("option", { name: "Success" }).click();
+  await choose(page, "Status", "Success");
   await page.getByLabel("Lowest amount").fill("30");
   await said(page, "Showing 1-2 of 2");
   const download = page.waitForEvent("download");

@@ -2,6 +2,7 @@ import { readFile } from "node:fs/promises";
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
 import { sampleIds } from "../backend/seed/sample-ids";
+import { alreadyDecided, press } from "./steps";
 import { tablesAsBackend } from "./tables-as";
 import { rowsAs } from "./tell-backend";
 import { type Account, useBrowser, visit } from "./visit";
@@ -9,9 +10,6 @@ import { type Account, useBrowser, visit } from "./visit";
 useBrowser();
 
 const { follower, pro } = sampleIds.users;
-const alreadyDecided = "Somebody else has already decided this. Look at it again.";
-
-const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).click();
 
 /** The card of a list in which somebody wrote this. */
 const cardWith = (page: Page, text: string) => page.getByRole("listitem").filter({ hasText: text });

@@ -1,21 +1,14 @@
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
 import { idOf, sampleIds } from "../backend/seed/sample-ids";
-import { ask } from "./new-account";
+import { alreadyDecided, choose, press, said } from "./steps";
 import { tablesAs, tablesAsBackend } from "./tables-as";
+import { mailsTo } from "./tell-backend";
 import { type Account, expectComplaint, useBrowser, visit } from "./visit";
 
 useBrowser();
 
-const press = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true }).click();
-const said = (page: Page, text: string) => page.getByText(text, { exact: true }).first().waitFor();
 const openTab = (page: Page, name: RegExp) => page.getByRole("tab", { name }).click();
-const alreadyDecided = "Somebody else has already decided this. Look at it again.";
-
-const mailsTo = async (to: string, kind: string) =>
-  (await ask<{ kind: string; payload: { html: string } }[]>(`/_dev/outbox?to=${to}@vornacle.test`)).filter(
-    (mail) => mail.kind === kind,
-  );
 
 it("gives a member the plan that staff find paid", async () => {
   const member = await visit("/subscription?tab=platform", { as: "follower" });
@@ -159,8 +152,7 @@ it("adds a gateway that takes part once it is switched on", async () => {
   const page = await visit("/admin/payment-gateways", { as: "admin" });
   await press(page, "Add Gateway");
   await page.getByLabel("Gateway Name").fill("Chain desk");
-  await page.getByRole("combobox", { name: "Type" }).click();
-  await page.getByRole("option", { name: "Crypto" }).click();
+  await choose(page, "Type", "Crypto");
   await page.getByLabel("Supported Cryptos (comma-separated)").fill("BTC, ,ETH,");
   await press(page, "Close");
   await page.getByRole("dialog").waitFor({ state: "detached" });

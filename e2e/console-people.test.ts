@@ -1,17 +1,11 @@
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
 import { idOf, sampleIds } from "../backend/seed/sample-ids";
+import { alreadyDecided, choose, holdUp, press, said } from "./steps";
 import { tablesAs, tablesAsBackend } from "./tables-as";
 import { expectComplaint, useBrowser, visit } from "./visit";
 
 useBrowser();
-
-const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).click();
-const said = (page: Page, text: string) => page.getByText(text, { exact: true }).first().waitFor();
-const choose = async (page: Page, list: string, choice: string) => {
-  await page.getByRole("combobox", { name: list }).click();
-  await page.getByRole("option", { name: choice }).click();
-};
 
 async function rolesOf(userId: string): Promise<string[]> {
   const { data } = await (await tablesAs("admin")).from("user_roles").select("role").eq("user_id", userId);
@@ -68,14 +62,7 @@ it("staff find a user, ban them with a reason, lift the ban and change their rol
 
 it("a late answer to one question leaves the next one open, with what is typed there", async () => {
   const page = await visit("/admin/users", { as: "admin" });
-  let goOn = () => {};
-  const patience = new Promise<void>((resolve) => {
-    goOn = resolve;
-  });
-  await page.route("**/rest/v1/user_bans*", async (route) => {
-    if (route.request().method() === "POST") await patience;
-    await route.continue();
-  });
+  const goOn = await holdUp(page, "**/rest/v1/user_bans*", "POST");
   const reason = page.getByPlaceholder("Reason for ban...");
   const ask = async (handle: string, why: string) => {
     await page.getByRole("row").filter({ hasText: handle }).getByRole("button", { name: "User actions" }).click();
@@ -194,7 +181,7 @@ it("of two who decide an appeal one lifts the ban, and the other is told", async
   await said(first, "Appeal approved and user unbanned");
   await decide(second, "Reject", "Reject Appeal");
   await said(second, "Failed to process appeal");
-  await said(second, "Somebody else has already decided this. Look at it again.");
+  await said(second, alreadyDecided);
 
   const tables = await tablesAs("admin");
   const { data: bans } = await tables.from("user_bans").select("is_active").eq("user_id", idOf("user/petrov"));

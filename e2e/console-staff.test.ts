@@ -3,6 +3,7 @@ import type { Page } from "playwright-core";
 import { describe, expect, it } from "vitest";
 import { sampleIds } from "../backend/seed/sample-ids";
 import { testAddresses } from "./addresses";
+import { choose, holdUp } from "./steps";
 import { rowsAs } from "./tell-backend";
 import { type Account, expectComplaint, useBrowser, visit } from "./visit";
 
@@ -89,11 +90,7 @@ it("staff are hired, get what they are granted, and lose the console while they 
   };
   await switchAccess("Reactivate", "Staff reactivated");
   // What is saved replaces all grants, so nothing can be saved before they are there.
-  let goOn = () => {};
-  const patience = new Promise<void>((resolve) => {
-    goOn = resolve;
-  });
-  await page.route("**/staff_permissions?*", (route) => patience.then(() => route.continue()));
+  const goOn = await holdUp(page, "**/staff_permissions?*");
   await former.click();
   const save = dialog.getByRole("button", { name: "Save" });
   expect(await save.isDisabled()).toBe(true);
@@ -158,8 +155,7 @@ it("the trail is narrowed, paged through and exported as it is shown", async () 
   await page.getByRole("button", { name: "Last 7 days" }).click();
   await caption.waitFor({ state: "detached" });
   await table.getByRole("row", { name: 'From "follower", provider' }).waitFor();
-  await page.getByRole("combobox", { name: "Action Type" }).click();
-  await page.getByRole("option", { name: "Ban/Unban" }).click();
+  await choose(page, "Action Type", "Ban/Unban");
   await table.getByRole("row", { name: "role change" }).first().waitFor({ state: "detached" });
   await page.getByRole("button", { name: "Clear all" }).click();
   await page.getByPlaceholder("Search by keyword").fill("nowhere to be found");

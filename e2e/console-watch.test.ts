@@ -1,15 +1,13 @@
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
 import { sampleIds } from "../backend/seed/sample-ids";
+import { alreadyDecided, holdUp, press, said } from "./steps";
 import { tablesAs } from "./tables-as";
 import { rowsAs } from "./tell-backend";
 import { type Account, useBrowser, visit } from "./visit";
 
 useBrowser();
 
-const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).click();
-const said = (page: Page, text: string) => page.getByText(text, { exact: true }).first().waitFor();
-const alreadyDecided = "Somebody else has already decided this. Look at it again.";
 const rowOf = (page: Page, text: string) => page.getByRole("row").filter({ hasText: text });
 
 /** Answers the browser's own question with yes, and gives what it was. */
@@ -62,11 +60,7 @@ it("lets one of two colleagues take over a chat, who then talks with the user", 
 
   // What is typed for one user never gets to another, and no late answer stands under another's name.
   await reply.fill("Only for you");
-  let goOn = () => {};
-  const patience = new Promise<void>((resolve) => {
-    goOn = resolve;
-  });
-  await taken.route("**/live_chat_messages?*", (route) => patience.then(() => route.continue()));
+  const goOn = await holdUp(taken, "**/live_chat_messages?*");
   await taken.getByRole("textbox", { name: "Search users" }).fill("trader@");
   await taken.getByRole("button", { name: /trader@/ }).click();
   await taken.getByRole("status", { name: "Loading messages" }).waitFor();

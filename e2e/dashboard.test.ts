@@ -3,6 +3,7 @@ import { expect, it } from "vitest";
 import { sampleIds } from "../backend/seed/sample-ids";
 import { bell, settledUnread, unread } from "./bell";
 import { fillIn, newSignal } from "./publish-form";
+import { said } from "./steps";
 import { rowsAs } from "./tell-backend";
 import { expectComplaint, useBrowser, visit } from "./visit";
 
@@ -11,7 +12,6 @@ useBrowser();
 const section = (page: Page, name: string | RegExp) => page.getByRole("region", { name });
 const actNow = (page: Page) => section(page, /^Signals to Act On Now/);
 const cards = (page: Page, name: string | RegExp) => section(page, name).getByRole("listitem");
-const said = (page: Page, text: string) => page.getByText(text, { exact: true }).waitFor();
 
 /** Notes every tone that the page plays. */
 const listen = (page: Page) =>

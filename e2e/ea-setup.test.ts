@@ -1,12 +1,12 @@
 import { readFile } from "node:fs/promises";
 import type { Download, Page } from "playwright-core";
 import { expect, it } from "vitest";
+import { said } from "./steps";
 import { useBrowser, visit } from "./visit";
 
 useBrowser();
 
 const press = (page: Page, name: string | RegExp) => page.getByRole("button", { name }).first().click();
-const said = (page: Page, text: string) => page.getByText(text, { exact: true }).first().waitFor();
 const clipboard = (page: Page) => page.evaluate(() => navigator.clipboard.readText());
 
 it("hands out the advisor with its files and a key of its own, makes other keys, and ends them", async () => {

@@ -2,13 +2,13 @@ import { readFile } from "node:fs/promises";
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
 import { sampleIds } from "../backend/seed/sample-ids";
+import { said } from "./steps";
 import { rowsAs, tellBackend } from "./tell-backend";
 import { expectComplaint, useBrowser, visit, visitRecord } from "./visit";
 
 useBrowser();
 
 const trades = (page: Page) => page.getByRole("list", { name: /closed trades$/ });
-const said = (page: Page, text: string) => page.getByText(text, { exact: true }).waitFor();
 
 it("shows a copied signal as soon as it has closed, and keeps what its owner says about it", async () => {
   const page = await visit("/journal", { as: "pro" });

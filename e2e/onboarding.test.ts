@@ -1,6 +1,7 @@
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
 import { addOwnRow, newAccount, ownRow, type Session } from "./new-account";
+import { press } from "./steps";
 import { expectComplaint, useBrowser, visit } from "./visit";
 
 useBrowser();
@@ -11,7 +12,6 @@ const open = (address: string, session: Session) =>
       page.addInitScript((text) => localStorage.setItem("sb-localhost-auth-token", text), JSON.stringify(session)),
   });
 
-const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).click();
 const heading = (page: Page, name: string) => page.getByRole("heading", { name, level: 1 }).waitFor();
 
 async function pickHandle(page: Page, handle: string) {

@@ -1,13 +1,13 @@
-import type { Page, Route } from "playwright-core";
+import type { Route } from "playwright-core";
 import { expect, it } from "vitest";
 import { sampleSession } from "../scripts/sample-session";
 import { testAddresses } from "./addresses";
 import { ask } from "./new-account";
+import { said } from "./steps";
+import { mailsTo } from "./tell-backend";
 import { useBrowser, visit } from "./visit";
 
 useBrowser();
-
-const said = (page: Page, text: string) => page.getByText(text, { exact: true }).waitFor();
 
 async function storedRows(table: string): Promise<Record<string, unknown>[]> {
   const { access_token } = JSON.parse(await sampleSession(testAddresses.backend, "provider"));
@@ -93,8 +93,7 @@ it("mails the weekly report once, with the commentary as it stands on the screen
   await offered.click();
   await said(other, "Failed to send report");
   await other.getByText(/^Sent on /).waitFor();
-  const mails = await ask<{ kind: string; payload: { html: string } }[]>("/_dev/outbox?to=trader@vornacle.test");
-  const reports = mails.filter(({ kind }) => kind === "weekly-performance");
+  const reports = await mailsTo("trader", "weekly-performance");
   expect(reports).toHaveLength(1);
   expect(reports[0]?.payload.html).toContain("A quiet week, with one loss.");
 });

@@ -1,6 +1,7 @@
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
 import { sampleIds } from "../backend/seed/sample-ids";
+import { choose, press, said } from "./steps";
 import { rowsAs } from "./tell-backend";
 import { expectComplaint, useBrowser, visit } from "./visit";
 
@@ -10,8 +11,6 @@ const user_id = sampleIds.users.trader;
 const own = `user_id=eq.${user_id}`;
 const picture = "public/icon-192.png";
 
-const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).click();
-const said = (page: Page, text: string) => page.getByText(text, { exact: true }).first().waitFor();
 const tab = (page: Page, name: string) => page.getByRole("tab", { name }).click();
 const document = (page: Page, name: string) => page.getByRole("group", { name }).getByLabel("Upload document");
 
@@ -74,8 +73,7 @@ it("takes identity papers, and takes them again after a refusal", async () => {
   await tab(page, "KYC");
   await page.getByLabel("Full legal name").fill("Jonas Weber");
   await page.getByLabel("Date of birth").fill("1991-04-30");
-  await page.getByRole("combobox", { name: "Country of residence" }).click();
-  await page.getByRole("option", { name: "Germany" }).click();
+  await choose(page, "Country of residence", "Germany");
   await page.getByLabel("Residential address").fill("4 Hill Road");
   await document(page, "Identity Document").setInputFiles(picture);
   expect(await submit.isDisabled()).toBe(true);

@@ -4,13 +4,12 @@ import { expect, it } from "vitest";
 import { sampleIds } from "../backend/seed/sample-ids";
 import { testAddresses } from "./addresses";
 import { ask, newAccount } from "./new-account";
+import { press, said } from "./steps";
 import { tablesAsBackend } from "./tables-as";
 import { expectComplaint, useBrowser, visit } from "./visit";
 
 useBrowser();
 
-const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).click();
-const said = (page: Page, text: string) => page.getByText(text, { exact: true }).first().waitFor();
 const session = (page: Page) => page.evaluate(() => localStorage.getItem("sb-localhost-auth-token"));
 
 /** What was still being read when the session ended, and its renewal. */

@@ -2,12 +2,12 @@ import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
 import { sampleIds } from "../backend/seed/sample-ids";
 import { testAddresses } from "./addresses";
+import { press } from "./steps";
 import { tablesAs, tablesAsBackend } from "./tables-as";
 import { expectComplaint, useBrowser, visit } from "./visit";
 
 useBrowser();
 
-const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).click();
 const open = (page: Page, name: string) => page.getByRole("tab", { name, exact: true }).click();
 const said = (page: Page, text: string) => page.getByRole("listitem").getByText(text, { exact: true }).waitFor();
 

@@ -7,6 +7,18 @@ import type { Account } from "./visit";
 export const tellBackend = (call: "price" | "reset", body = {}): Promise<Response> =>
   fetch(`${testAddresses.backend}/_dev/${call}`, { method: "POST", body: JSON.stringify(body) });
 
+interface SentMail {
+  kind: string;
+  payload: { html: string };
+}
+
+/** What was sent to a sample account of these kinds, the newest first. */
+export async function mailsTo(account: string, ...kinds: string[]): Promise<SentMail[]> {
+  const answer = await fetch(`${testAddresses.backend}/_dev/outbox?to=${account}@vornacle.test`);
+  const mails: SentMail[] = await answer.json();
+  return mails.filter(({ kind }) => kinds.includes(kind));
+}
+
 /**
  * Reads rows with the rights of a sample account, adds one (POST) or changes those of the path (PATCH): for what people
  * do who are on no page of the journey.

@@ -1,0 +1,29 @@
+import type { Page } from "playwright-core";
+
+/** Presses the button with just this name. */
+export const press = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true }).click();
+
+/** Waits until just this text stands on the page. */
+export const said = (page: Page, text: string) => page.getByText(text, { exact: true }).first().waitFor();
+
+/** Opens the list with this name and takes an option. */
+export async function choose(page: Page, list: string, option: string): Promise<void> {
+  await page.getByRole("combobox", { name: list }).click();
+  await page.getByRole("option", { name: option }).click();
+}
+
+/** What the second of two members of staff reads who decide the same. */
+export const alreadyDecided = "Somebody else has already decided this. Look at it again.";
+
+/** Holds up what the page asks of these addresses until the returned function is called. */
+export async function holdUp(page: Page, addresses: string, method?: "POST"): Promise<() => void> {
+  let goOn = () => {};
+  const patience = new Promise<void>((resolve) => {
+    goOn = resolve;
+  });
+  await page.route(addresses, async (route) => {
+    if (!method || route.request().method() === method) await patience;
+    await route.continue();
+  });
+  return goOn;
+}
