@@ -1,6 +1,6 @@
 import type { LucideIcon } from "lucide-react";
 import { LoaderCircle } from "lucide-react";
-import { type ReactNode, useId, useState } from "react";
+import { type ReactNode, useState } from "react";
 import {
   AlertDialog,
   AlertDialogAction,
@@ -13,9 +13,7 @@ import {
   AlertDialogTrigger,
 } from "./alert-dialog";
 import { cn } from "./cn";
-import { longFieldStyle } from "./field-style";
-import { Label } from "./label";
-import { Textarea } from "./textarea";
+import { LabelledText } from "./form/labelled-text";
 
 interface Question {
   icon?: LucideIcon;
@@ -66,7 +64,6 @@ export const ConfirmDialog = ({ open, onOpenChange, trigger, ...question }: Conf
 function QuestionAndAnswers(question: Question) {
   const { icon: Icon, title, text, keep = "Cancel", tone = "danger", note, children, ...answer } = question;
   const [typed, setTyped] = useState("");
-  const id = useId();
   return (
     <>
       <AlertDialogHeader>
@@ -78,23 +75,15 @@ function QuestionAndAnswers(question: Question) {
       </AlertDialogHeader>
       {children}
       {note && (
-        <div className="flex flex-col gap-1.5">
-          <Label htmlFor={id}>{note.label}</Label>
-          <Textarea
-            id={id}
-            aria-describedby={note.hint && `${id}hint`}
-            aria-required={note.isRequired}
-            className={cn(longFieldStyle, "min-h-20")}
-            placeholder={note.placeholder}
-            value={typed}
-            onChange={(event) => setTyped(event.target.value)}
-          />
-          {note.hint && (
-            <p id={`${id}hint`} className="text-xs text-muted-foreground">
-              {note.hint}
-            </p>
-          )}
-        </div>
+        <LabelledText
+          label={note.label}
+          hint={note.hint}
+          placeholder={note.placeholder}
+          aria-required={note.isRequired}
+          className="min-h-20"
+          value={typed}
+          onChange={setTyped}
+        />
       )}
       <AlertDialogFooter>
         <AlertDialogCancel>{keep}</AlertDialogCancel>

@@ -1,10 +1,7 @@
-import { type ComponentProps, type ReactNode, useId } from "react";
+import type { ComponentProps, ReactNode } from "react";
 import { Button } from "~/ui/button";
-import { cn } from "~/ui/cn";
 import { Dialog, DialogContent, DialogDescription, DialogFooter, DialogHeader, DialogTitle } from "~/ui/dialog";
-import { longFieldStyle } from "~/ui/field-style";
-import { Label } from "~/ui/label";
-import { Textarea } from "~/ui/textarea";
+import { LabelledText } from "~/ui/form/labelled-text";
 
 interface BanDialogProps extends Pick<ComponentProps<typeof DialogContent>, "closeLabel" | "onEscapeKeyDown"> {
   title: ReactNode;
@@ -22,7 +19,6 @@ interface BanDialogProps extends Pick<ComponentProps<typeof DialogContent>, "clo
 /** Asks why somebody is banned. What was typed belongs to the page, which knows how long to keep it. */
 export function BanDialog({ title, text, placeholder, reason, onReason, children, ...props }: BanDialogProps) {
   const { isBusy, onBan, onClose, ...panel } = props;
-  const field = useId();
   return (
     <Dialog open onOpenChange={onClose}>
       <DialogContent {...panel} className="max-w-md">
@@ -32,17 +28,14 @@ export function BanDialog({ title, text, placeholder, reason, onReason, children
           </DialogTitle>
           <DialogDescription>{text}</DialogDescription>
         </DialogHeader>
-        <div className="flex flex-col gap-1.5">
-          <Label htmlFor={field}>Reason for Ban</Label>
-          <Textarea
-            id={field}
-            rows={3}
-            placeholder={placeholder}
-            value={reason}
-            onChange={(event) => onReason(event.target.value)}
-            className={cn(longFieldStyle, "min-h-20")}
-          />
-        </div>
+        <LabelledText
+          label="Reason for Ban"
+          rows={3}
+          placeholder={placeholder}
+          className="min-h-20"
+          value={reason}
+          onChange={onReason}
+        />
         {children}
         <DialogFooter>
           <Button variant="outline" onClick={onClose}>

@@ -1,8 +1,8 @@
-import { type ComponentProps, type ReactNode, useId } from "react";
+import type { ComponentProps, ReactNode } from "react";
 import { cn } from "../cn";
 import { longFieldStyle } from "../field-style";
-import { Label } from "../label";
 import { Textarea } from "../textarea";
+import { LabelledControl } from "./labelled-control";
 
 interface LabelledTextProps extends Omit<ComponentProps<typeof Textarea>, "id" | "value" | "onChange"> {
   label: ReactNode;
@@ -13,24 +13,15 @@ interface LabelledTextProps extends Omit<ComponentProps<typeof Textarea>, "id" |
 }
 
 /** Several lines of text that no form has to check. */
-export function LabelledText({ label, hint, value, onChange, className, ...field }: LabelledTextProps) {
-  const id = useId();
-  return (
-    <div className="flex flex-col gap-1.5">
-      <Label htmlFor={id}>{label}</Label>
+export const LabelledText = ({ label, hint, onChange, className, ...field }: LabelledTextProps) => (
+  <LabelledControl label={label} help={hint}>
+    {(ties) => (
       <Textarea
         {...field}
-        id={id}
-        aria-describedby={hint ? `${id}hint` : undefined}
+        {...ties}
         className={cn(longFieldStyle, className)}
-        value={value}
         onChange={(event) => onChange(event.target.value)}
       />
-      {hint && (
-        <p id={`${id}hint`} className="text-xs text-muted-foreground">
-          {hint}
-        </p>
-      )}
-    </div>
-  );
-}
+    )}
+  </LabelledControl>
+);

@@ -1,9 +1,9 @@
 import { Ban, Clock } from "lucide-react";
-import { useId, useState } from "react";
+import { useState } from "react";
 import { BanDialog } from "~/admin/governance/ban-dialog";
 import { type BanDuration, banDurations } from "~/admin/governance/bans";
 import { formFieldStyle } from "~/ui/field-style";
-import { Label } from "~/ui/label";
+import { LabelledControl } from "~/ui/form/labelled-control";
 import { Select, SelectContent, SelectItem, SelectTrigger, SelectValue } from "~/ui/select";
 import { useBan } from "./use-bans";
 import type { UserPanelProps } from "./user-panel";
@@ -31,7 +31,6 @@ interface BanQuestionProps extends QuestionProps {
 }
 
 function BanQuestion({ user, onChange, onClose, answer: { reason, duration }, setAnswer }: BanQuestionProps) {
-  const field = useId();
   const ban = useBan(onChange);
   const finish = () => {
     setAnswer(start);
@@ -53,27 +52,28 @@ function BanQuestion({ user, onChange, onClose, answer: { reason, duration }, se
       onBan={() => ban.mutate({ user, reason: reason.trim(), duration }, { onSuccess: finish })}
       onClose={onClose}
     >
-      <div className="flex flex-col gap-1.5">
-        <Label htmlFor={field}>Duration</Label>
-        <Select value={duration} onValueChange={(chosen) => setAnswer({ reason, duration: chosen as BanDuration })}>
-          <SelectTrigger id={field} className={formFieldStyle}>
-            <SelectValue placeholder="Select duration" />
-          </SelectTrigger>
-          <SelectContent>
-            {Object.entries(banDurations).map(([value, { label, lasts }]) => {
-              const Icon = lasts ? Clock : Ban;
-              return (
-                <SelectItem key={value} value={value}>
-                  <span className="inline-flex items-center gap-2">
-                    <Icon aria-hidden className="size-3.5 text-muted-foreground" />
-                    {label}
-                  </span>
-                </SelectItem>
-              );
-            })}
-          </SelectContent>
-        </Select>
-      </div>
+      <LabelledControl label="Duration">
+        {(ties) => (
+          <Select value={duration} onValueChange={(chosen) => setAnswer({ reason, duration: chosen as BanDuration })}>
+            <SelectTrigger {...ties} className={formFieldStyle}>
+              <SelectValue placeholder="Select duration" />
+            </SelectTrigger>
+            <SelectContent>
+              {Object.entries(banDurations).map(([value, { label, lasts }]) => {
+                const Icon = lasts ? Clock : Ban;
+                return (
+                  <SelectItem key={value} value={value}>
+                    <span className="inline-flex items-center gap-2">
+                      <Icon aria-hidden className="size-3.5 text-muted-foreground" />
+                      {label}
+                    </span>
+                  </SelectItem>
+                );
+              })}
+            </SelectContent>
+          </Select>
+        )}
+      </LabelledControl>
     </BanDialog>
   );
 }
