@@ -1,8 +1,8 @@
 import type { ReactNode } from "react";
 import { Badge } from "~/ui/badge";
 import { typedNumber } from "~/ui/form/typed-number";
+import { titleCase } from "~/ui/format/capitalized";
 import { shortPrice } from "~/ui/format/prices";
-import { capitalized } from "../capitalized";
 import { tierIcons } from "./tiers";
 import type { ProviderWizardData } from "./wizard-data";
 
@@ -21,7 +21,7 @@ export function ApplicationSummary({
       <Row label="Provider Name" value={data.displayName || "Not set"} badge={data.country || "No country"} />
       <Row
         label="Instruments"
-        value={capitalized(data.markets.join(", ")) || "Not set"}
+        value={titleCase(data.markets.join(", ")) || "Not set"}
         badge={`${data.yearsExperience || "?"} years`}
       />
       {isMyfxbookEnabled && (
@@ -40,7 +40,7 @@ export function ApplicationSummary({
       )}
       <Row
         label="Strategy"
-        value={capitalized(data.strategyType) || "Not set"}
+        value={titleCase(data.strategyType) || "Not set"}
         badge={`DD: ${data.maxDrawdown || "?"}%`}
       />
       <Row

@@ -1,8 +1,8 @@
 import { CircleAlert, CircleCheck, Clock, type LucideIcon } from "lucide-react";
 import { Button } from "~/ui/button";
 import { cn } from "~/ui/cn";
+import { titleCase } from "~/ui/format/capitalized";
 import { fullDay } from "~/ui/format/dates";
-import { capitalized } from "../capitalized";
 import { WizardHeader } from "./wizard-header";
 
 interface StatusLook {
@@ -83,7 +83,7 @@ export function ExistingApplicationScreen({
           <h2 id="application-details" className="mb-1 font-semibold">
             Application Details
           </h2>
-          <p className="text-muted-foreground">Status: {capitalized(status.replace("_", " "))}</p>
+          <p className="text-muted-foreground">Status: {titleCase(status)}</p>
           <p className="text-muted-foreground">Submitted: {fullDay(created_at)}</p>
         </section>
         <div className="mt-6 flex w-full flex-col gap-2">

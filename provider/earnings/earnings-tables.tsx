@@ -2,10 +2,10 @@ import { Banknote, Coins, type LucideIcon } from "lucide-react";
 import { Badge, type BadgeVariant } from "~/ui/badge";
 import { type Column, DataTable } from "~/ui/data-table";
 import { EmptyState } from "~/ui/empty-state";
+import { capitalized } from "~/ui/format/capitalized";
 import { grouped } from "~/ui/format/counts";
 import { fullDay } from "~/ui/format/dates";
 import { TableCard } from "~/ui/table-card";
-import { capitalized } from "../capitalized";
 import {
   earningsByStream,
   type PayoutRequest,

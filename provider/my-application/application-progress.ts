@@ -1,4 +1,4 @@
-import { capitalized } from "../capitalized";
+import { capitalized } from "~/ui/format/capitalized";
 import type { ProviderApplication } from "./own-application";
 
 type Step = [text: string, isDone: boolean];

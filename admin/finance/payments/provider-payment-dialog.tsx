@@ -1,9 +1,9 @@
 import { Check, ExternalLink, X } from "lucide-react";
 import { Detail } from "~/admin/detail";
 import { isWebAddress } from "~/core/web-address";
-import { capitalized } from "~/provider/capitalized";
 import { Button } from "~/ui/button";
 import { Dialog, DialogContent, DialogDescription, DialogFooter, DialogHeader, DialogTitle } from "~/ui/dialog";
+import { capitalized } from "~/ui/format/capitalized";
 import { exactTime } from "~/ui/format/dates";
 import { StatedByPayer } from "../stated-by-payer";
 import { amountOf, payerOf } from "./payment-columns";

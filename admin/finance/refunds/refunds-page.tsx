@@ -3,10 +3,10 @@ import { CircleCheck, Clock, DollarSign, HandCoins, Inbox, RotateCcw } from "luc
 import { useState } from "react";
 import { FigureTiles, type Tile } from "~/admin/figure-tiles";
 import { QueryTable } from "~/admin/query-table";
-import { capitalized } from "~/provider/capitalized";
 import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
 import type { Column } from "~/ui/data-table";
+import { capitalized } from "~/ui/format/capitalized";
 import { timeAgo } from "~/ui/format/dates";
 import { dollars } from "~/ui/format/money";
 import { PaymentsSubNav } from "../payments-sub-nav";

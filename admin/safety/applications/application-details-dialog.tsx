@@ -1,6 +1,6 @@
-import { capitalized } from "~/provider/capitalized";
 import { Badge, type BadgeVariant } from "~/ui/badge";
 import { Dialog, DialogContent, DialogDescription, DialogHeader, DialogTitle } from "~/ui/dialog";
+import { titleCase } from "~/ui/format/capitalized";
 import { StatusBadge } from "~/ui/status-badge";
 import { Tabs, TabsContent, TabsList, TabsTrigger } from "~/ui/tabs";
 import { ApplicationDecisionForm } from "./application-decision";
@@ -29,7 +29,7 @@ export function ApplicationDetailsDialog({ application, onClose }: ApplicationDe
           <DialogTitle>Application Details</DialogTitle>
           <DialogDescription className="sr-only">Review and manage provider application details</DialogDescription>
           <div className="flex flex-wrap gap-1.5 max-sm:justify-center">
-            {tier && <Badge variant={tierVariants[tier] ?? "muted"}>{capitalized(`${tier} tier`)}</Badge>}
+            {tier && <Badge variant={tierVariants[tier] ?? "muted"}>{titleCase(`${tier} tier`)}</Badge>}
             <StatusBadge status={applicationStatus(application.status)} looks={applicationLooksInFull} />
           </div>
         </DialogHeader>

@@ -7,8 +7,8 @@ import { Badge } from "~/ui/badge";
 import { cn } from "~/ui/cn";
 import type { Column } from "~/ui/data-table";
 import { FigureRow, FigureTile } from "~/ui/figure-tile";
+import { titleCase } from "~/ui/format/capitalized";
 import { fullDay } from "~/ui/format/dates";
-import { asWords } from "../as-words";
 import { safetyKeys } from "../keys";
 import { AlertButtons } from "./alert-buttons";
 import { abuseAlerts, type FraudAlert, riskBand } from "./fraud-alerts";
@@ -21,7 +21,7 @@ const tones = { high: "text-sell", medium: "text-warning", low: "text-success" }
 const columns: Column<FraudAlert>[] = [
   {
     head: "Type",
-    cell: ({ alert_type }) => <span className="font-medium text-foreground">{asWords(alert_type)}</span>,
+    cell: ({ alert_type }) => <span className="font-medium text-foreground">{titleCase(alert_type)}</span>,
   },
   {
     head: "Risk Score",

@@ -5,10 +5,10 @@ import { FigureTiles, type Tile } from "~/admin/figure-tiles";
 import { QueryTable } from "~/admin/query-table";
 import { cn } from "~/ui/cn";
 import type { Column } from "~/ui/data-table";
+import { titleCase } from "~/ui/format/capitalized";
 import { fullDay } from "~/ui/format/dates";
 import { Progress } from "~/ui/progress";
 import { StatusBadge, type StatusLooks } from "~/ui/status-badge";
-import { asWords } from "../as-words";
 import { AlertButtons } from "./alert-buttons";
 import { type FraudAlert, fraudAlerts, riskBand } from "./fraud-alerts";
 
@@ -36,7 +36,7 @@ const looks: StatusLooks = {
 const columns: Column<FraudAlert>[] = [
   {
     head: "Alert Type",
-    cell: ({ alert_type }) => <span className="font-medium text-foreground">{asWords(alert_type)}</span>,
+    cell: ({ alert_type }) => <span className="font-medium text-foreground">{titleCase(alert_type)}</span>,
   },
   {
     head: "Risk Score",

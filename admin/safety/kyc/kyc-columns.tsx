@@ -2,16 +2,17 @@ import { Clock } from "lucide-react";
 import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
 import type { Column } from "~/ui/data-table";
+import { titleCase } from "~/ui/format/capitalized";
 import { fullDay } from "~/ui/format/dates";
 import { StatusBadge } from "~/ui/status-badge";
 import { daysPending, mostDaysPending } from "./kyc-figures";
 import type { KycSubmission } from "./kyc-reads";
-import { documentType, kycLooks } from "./kyc-status";
+import { kycLooks } from "./kyc-status";
 
 export const kycColumns = (open: (row: KycSubmission) => void): Column<KycSubmission>[] => [
   { head: "Name", cell: (row) => <span className="font-medium text-foreground">{row.full_name}</span> },
   { head: "Country", cell: (row) => row.country || "-" },
-  { head: "Document Type", from: "md", cell: (row) => documentType(row.id_document_type) },
+  { head: "Document Type", from: "md", cell: (row) => titleCase(row.id_document_type) },
   { head: "Submitted", cell: (row) => fullDay(row.created_at) },
   { head: "Pending", cell: (row) => (row.status === "pending" ? <Wait days={daysPending(row)} /> : "-") },
   { head: "Status", cell: (row) => <StatusBadge status={row.status} looks={kycLooks} /> },

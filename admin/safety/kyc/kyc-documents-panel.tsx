@@ -4,9 +4,9 @@ import { useState } from "react";
 import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
+import { titleCase } from "~/ui/format/capitalized";
 import { DocumentViewer, isImage } from "./document-viewer";
 import { documentAddress } from "./kyc-reads";
-import { documentType } from "./kyc-status";
 
 interface KycDocumentsPanelProps {
   idDocument: { path: string; type: string };
@@ -44,7 +44,7 @@ export function KycDocumentsPanel({ idDocument, proofOfAddress }: KycDocumentsPa
             <div className="flex items-start justify-between gap-2">
               <div className="min-w-0">
                 <h3 className="text-xs font-semibold text-foreground">{title}</h3>
-                <p className="mt-0.5 text-xs text-muted-foreground">{documentType(type)}</p>
+                <p className="mt-0.5 text-xs text-muted-foreground">{titleCase(type)}</p>
               </div>
               <Badge variant="outline">
                 <Icon aria-hidden className="size-3" />

@@ -1,5 +1,5 @@
+import { titleCase } from "~/ui/format/capitalized";
 import type { KycSubmission } from "./kyc-reads";
-import { documentType } from "./kyc-status";
 
 export interface KycFilters {
   text: string;
@@ -28,7 +28,7 @@ export const kycLines = (submissions: KycSubmission[]): string[][] => [
   ...submissions.map((one) => [
     one.full_name,
     one.country ?? "",
-    documentType(one.id_document_type),
+    titleCase(one.id_document_type),
     one.created_at,
     one.status,
     one.reviewed_at ?? "",

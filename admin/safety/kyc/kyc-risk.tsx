@@ -1,8 +1,8 @@
 import { CircleCheck, TriangleAlert } from "lucide-react";
-import { capitalized } from "~/provider/capitalized";
 import { Badge, type BadgeVariant } from "~/ui/badge";
 import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
+import { capitalized } from "~/ui/format/capitalized";
 import type { KycSubmission } from "./kyc-reads";
 import { kycRiskFlags, type Severity } from "./kyc-risk-flags";
 

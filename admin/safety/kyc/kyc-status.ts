@@ -1,4 +1,3 @@
-import { capitalized } from "~/provider/capitalized";
 import type { StatusLooks } from "~/ui/status-badge";
 
 export const kycLooks: StatusLooks = {
@@ -7,9 +6,6 @@ export const kycLooks: StatusLooks = {
   approved: ["Approved", "success"],
   rejected: ["Rejected", "destructive"],
 };
-
-/** "national_id" is a National Id. */
-export const documentType = (type: string): string => capitalized(type.replaceAll("_", " "));
 
 /** A day of the calendar, the same in every time zone. */
 export const calendarDay = (date: string): Date => new Date(`${date}T00:00`);

@@ -9,12 +9,12 @@ import type { Tables } from "~/core/backend/database.gen";
 import { Button } from "~/ui/button";
 import type { Column } from "~/ui/data-table";
 import { FigureRow, FigureTile } from "~/ui/figure-tile";
+import { titleCase } from "~/ui/format/capitalized";
 import { grouped } from "~/ui/format/counts";
 import { dateText } from "~/ui/format/dates";
 import { PageSpinner } from "~/ui/page-spinner";
 import { QueryView } from "~/ui/query-view";
 import { TableCard } from "~/ui/table-card";
-import { asWords } from "../as-words";
 import { safetyKeys } from "../keys";
 import { topProtectionOffenders } from "./top-protection-offenders";
 
@@ -26,7 +26,7 @@ const protectionEvents = newestRows("content_protection_events", safetyKeys.prot
 const userPath = (id: string) => `/admin/users?user=${id}`;
 
 const columns: Column<ContentProtectionEvent>[] = [
-  { head: "Event Type", cell: ({ event_type }) => <span className="text-foreground">{asWords(event_type)}</span> },
+  { head: "Event Type", cell: ({ event_type }) => <span className="text-foreground">{titleCase(event_type)}</span> },
   {
     head: "User",
     cell: ({ user_id }) =>
@@ -38,7 +38,7 @@ const columns: Column<ContentProtectionEvent>[] = [
         "--"
       ),
   },
-  { head: "Page", cell: ({ page_type }) => (page_type ? asWords(page_type) : "--") },
+  { head: "Page", cell: ({ page_type }) => (page_type ? titleCase(page_type) : "--") },
   { head: "Date", cell: ({ created_at }) => dateText(created_at, "MMM d, yyyy HH:mm") },
 ];
 
@@ -57,7 +57,7 @@ export function ContentProtectionPage() {
             {rows.length > 0 && (
               <FigureRow>
                 {tally(rows.map(({ event_type }) => event_type)).map(([type, count]) => (
-                  <FigureTile key={type} label={asWords(type)} value={count} />
+                  <FigureTile key={type} label={titleCase(type)} value={count} />
                 ))}
               </FigureRow>
             )}

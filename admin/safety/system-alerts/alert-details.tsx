@@ -1,10 +1,10 @@
 import { Eye } from "lucide-react";
 import type { ReactNode } from "react";
 import { Detail } from "~/admin/detail";
-import { capitalized } from "~/provider/capitalized";
 import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
 import { Dialog, DialogContent, DialogDescription, DialogFooter, DialogHeader, DialogTitle } from "~/ui/dialog";
+import { capitalized } from "~/ui/format/capitalized";
 import { dateText } from "~/ui/format/dates";
 import { AlertSeverity } from "./alert-severity";
 import type { SystemAlert } from "./system-alerts";

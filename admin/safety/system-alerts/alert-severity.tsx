@@ -1,5 +1,5 @@
 import type { ComponentProps } from "react";
-import { capitalized } from "~/provider/capitalized";
+import { capitalized } from "~/ui/format/capitalized";
 import { SeverityBadge } from "../severity-badge";
 
 export const AlertSeverity = ({ severity, low }: Omit<ComponentProps<typeof SeverityBadge>, "text">) => (

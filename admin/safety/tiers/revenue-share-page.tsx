@@ -1,10 +1,10 @@
 import { useQuery } from "@tanstack/react-query";
 import { Percent } from "lucide-react";
 import { AdminPage } from "~/admin/admin-page";
-import { capitalized } from "~/provider/capitalized";
 import { Badge } from "~/ui/badge";
 import { Card } from "~/ui/card";
 import { type Column, DataTable } from "~/ui/data-table";
+import { titleCase } from "~/ui/format/capitalized";
 import { PageSpinner } from "~/ui/page-spinner";
 import { QueryView } from "~/ui/query-view";
 import { TableCard } from "~/ui/table-card";
@@ -41,7 +41,7 @@ export function RevenueSharePage() {
                   {settings.map(({ id, key, value, description }) => (
                     <div key={id} className="flex items-center justify-between gap-4 py-2.5 last:pb-0">
                       <dt className="text-xs font-medium text-foreground">
-                        {capitalized(key.replaceAll("_", " "))}
+                        {titleCase(key)}
                         {description && (
                           <span className="mt-0.5 block font-normal text-muted-foreground">{description}</span>
                         )}

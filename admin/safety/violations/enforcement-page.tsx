@@ -10,9 +10,9 @@ import type { Tables } from "~/core/backend/database.gen";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { say } from "~/core/say";
 import type { Column } from "~/ui/data-table";
+import { titleCase } from "~/ui/format/capitalized";
 import { fullDay } from "~/ui/format/dates";
 import { StatusBadge, type StatusLooks } from "~/ui/status-badge";
-import { asWords } from "../as-words";
 import { safetyKeys } from "../keys";
 import { SeverityBadge } from "../severity-badge";
 
@@ -38,7 +38,7 @@ const looks: StatusLooks = {
 const columns: Column<Violation>[] = [
   {
     head: "Type",
-    cell: ({ violation_type }) => <span className="font-medium text-foreground">{asWords(violation_type)}</span>,
+    cell: ({ violation_type }) => <span className="font-medium text-foreground">{titleCase(violation_type)}</span>,
   },
   { head: "Severity", cell: ({ severity }) => <SeverityBadge severity={severity} /> },
   { head: "Status", cell: ({ status }) => <StatusBadge status={status} looks={looks} otherwise="warning" /> },
