@@ -2,12 +2,12 @@ import { queryOptions } from "@tanstack/react-query";
 import { startOfMonth } from "date-fns/startOfMonth";
 import { accountKeys } from "~/account/keys";
 import { getBackendClient } from "~/core/backend/client";
-import { countOf, rowsOf } from "~/core/backend/rows";
+import { countOf, countOnly, rowsOf } from "~/core/backend/rows";
 
 async function readStats(userId: string) {
   const client = getBackendClient();
   const countIn = (table: "provider_followers" | "copied_signals") =>
-    client.from(table).select("id", { count: "exact", head: true }).eq("user_id", userId);
+    client.from(table).select("id", countOnly).eq("user_id", userId);
   const follows = client.from("provider_followers").select("created_at").eq("user_id", userId);
   const [followedProviders, totalSignalsCopied, signalsThisMonth, [first]] = await Promise.all([
     countOf(countIn("provider_followers")),

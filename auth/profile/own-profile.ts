@@ -1,7 +1,7 @@
 import { queryOptions } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables, TablesInsert } from "~/core/backend/database.gen";
-import { countOf, oneOrNone, savedRow } from "~/core/backend/rows";
+import { countOf, countOnly, oneOrNone, savedRow } from "~/core/backend/rows";
 import { extensionOf, storeFile } from "~/core/backend/store-file";
 import { accountKeys } from "../keys";
 import { saveAccountData } from "./account-data";
@@ -17,7 +17,7 @@ export const ownProfile = (userId: string) =>
   });
 
 const follows = (column: "user_id" | "provider_id", id: string) =>
-  countOf(getBackendClient().from("provider_followers").select("*", { count: "exact", head: true }).eq(column, id));
+  countOf(getBackendClient().from("provider_followers").select("*", countOnly).eq(column, id));
 
 async function countFollowers(userId: string): Promise<number> {
   const providers = getBackendClient().from("providers");

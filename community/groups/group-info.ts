@@ -1,7 +1,7 @@
 import { queryOptions, skipToken } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { isUuid } from "~/core/backend/is-uuid";
-import { countOf, oneOrNone } from "~/core/backend/rows";
+import { countOf, countOnly, oneOrNone } from "~/core/backend/rows";
 import type { ChatGroupType } from "../chat-groups";
 import { communityKeys } from "../keys";
 
@@ -27,9 +27,7 @@ async function readGroup(id: string, known: ChatGroupInfo | null = null): Promis
   const [group, memberCount] = await Promise.all([
     oneOrNone(client.from("chat_groups").select("id, name, avatar_url, type, provider_id").eq("id", id).maybeSingle()),
     // A group without its number is still a group.
-    countOf(
-      client.from("chat_group_members").select("user_id", { count: "exact", head: true }).eq("group_id", id),
-    ).catch(() => null),
+    countOf(client.from("chat_group_members").select("user_id", countOnly).eq("group_id", id)).catch(() => null),
   ]);
   // Whoever is out of it since a moment ago still sees which group that was.
   if (!group) return known;

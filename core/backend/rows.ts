@@ -50,6 +50,9 @@ export async function savedRow<T>(request: PromiseLike<Answer<T>>, otherwise: st
   return row;
 }
 
+/** For `select("*", countOnly)`, whose count `countOf` gives: no row is sent. */
+export const countOnly = { count: "exact", head: true } as const;
+
 /** An exact count. A failed count has no message of its own, and must not look like zero. */
 export async function countOf(
   request: PromiseLike<{ count: number | null; error: { message: string } | null }>,

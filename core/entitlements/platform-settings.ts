@@ -1,7 +1,7 @@
 import { queryOptions, useMutation, useQuery, useQueryClient } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
-import { oneOrNone, rowsOf, savedRow } from "~/core/backend/rows";
+import { missingRight, oneOrNone, rowsOf, savedRow } from "~/core/backend/rows";
 import { storedSession } from "~/core/backend/session-store";
 import { coreKeys } from "../keys";
 
@@ -31,10 +31,7 @@ async function updateSetting({ key, value }: { key: string; value: string }): Pr
   const session = storedSession();
   if (!session) throw new Error("Not authenticated");
   const change = { value, updated_at: new Date().toISOString(), updated_by: session.user.id };
-  return savedRow(
-    settings().update(change).eq("key", key).select("*").maybeSingle(),
-    "You don't have the right to change this.",
-  );
+  return savedRow(settings().update(change).eq("key", key).select("*").maybeSingle(), missingRight);
 }
 
 export function useUpdatePlatformSetting() {

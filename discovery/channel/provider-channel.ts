@@ -1,6 +1,6 @@
 import { queryOptions, skipToken, useQuery } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
-import { countOf, oneOrNone, rowsOf } from "~/core/backend/rows";
+import { countOf, countOnly, oneOrNone, rowsOf } from "~/core/backend/rows";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { useAuth } from "~/core/session/use-auth";
 import { discoveryKeys } from "../keys";
@@ -19,10 +19,7 @@ async function readChannel(providerId: string): Promise<ProviderChannelInfo | nu
   const groups = client.from("chat_groups").select("id, name, type").eq("provider_id", providerId);
   const group = await oneOrNone(groups.eq("type", "broadcast").maybeSingle());
   if (!group) return null;
-  const members = client
-    .from("chat_group_members")
-    .select("*", { count: "exact", head: true })
-    .eq("group_id", group.id);
+  const members = client.from("chat_group_members").select("*", countOnly).eq("group_id", group.id);
   return {
     channelId: group.id,
     name: group.name,

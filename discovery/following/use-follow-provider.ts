@@ -1,7 +1,7 @@
 import { queryOptions, skipToken, useMutation, useQuery } from "@tanstack/react-query";
 import { logAnalyticsEvent } from "~/core/analytics";
 import { getBackendClient } from "~/core/backend/client";
-import { countOf, oneOrNone } from "~/core/backend/rows";
+import { countOf, countOnly, oneOrNone } from "~/core/backend/rows";
 import { useAuth } from "~/core/session/use-auth";
 import { markPushEngagement } from "~/core/web-push/mark-push-engagement";
 import { discoveryKeys } from "../keys";
@@ -12,13 +12,7 @@ const followedCount = (userId: string | undefined) =>
     queryKey: [...discoveryKeys.followedCount, userId],
     meta: { shows: ["provider_followers"] },
     queryFn: userId
-      ? () =>
-          countOf(
-            getBackendClient()
-              .from("provider_followers")
-              .select("*", { count: "exact", head: true })
-              .eq("user_id", userId),
-          )
+      ? () => countOf(getBackendClient().from("provider_followers").select("*", countOnly).eq("user_id", userId))
       : skipToken,
   });
 

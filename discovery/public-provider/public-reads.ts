@@ -1,7 +1,7 @@
 import { queryOptions, skipToken } from "@tanstack/react-query";
 import { isUuid } from "~/core/backend/is-uuid";
 import { lateClient } from "~/core/backend/late-client";
-import { allRows, countOf, rowsOf } from "~/core/backend/rows";
+import { allRows, countOf, countOnly, rowsOf } from "~/core/backend/rows";
 import { discoveryKeys } from "../keys";
 import { type ProviderRecord, readProvider } from "../provider-record";
 import { activityStart, monthlyActivity } from "./monthly-activity";
@@ -15,7 +15,7 @@ export const publicProvider = (id: string | undefined) =>
 
 async function readCounts(providerId: string) {
   const client = await lateClient();
-  const count = () => client.from("signals").select("id", { count: "exact", head: true }).eq("provider_id", providerId);
+  const count = () => client.from("signals").select("id", countOnly).eq("provider_id", providerId);
   const [active, closed] = await Promise.all([
     countOf(count().eq("status", "active")),
     countOf(count().neq("status", "active")),

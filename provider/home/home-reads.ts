@@ -1,6 +1,6 @@
 import { queryOptions } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
-import { allRows, countOf, rowsOf } from "~/core/backend/rows";
+import { allRows, countOf, countOnly, rowsOf } from "~/core/backend/rows";
 import { providerKeys } from "../keys";
 import { weekBefore, weeklyStats } from "./weekly-stats";
 
@@ -46,16 +46,14 @@ export const lastClosedSignals = (providerId: string) =>
     queryFn: () => readLastClosed(providerId),
   });
 
-const counted = { count: "exact", head: true } as const;
-
 /** Who pays for the provider now, to be counted. */
 export const activeSubscriptions = (providerId: string) =>
-  getBackendClient().from("subscriptions").select("id", counted).eq("provider_id", providerId).eq("status", "active");
+  getBackendClient().from("subscriptions").select("id", countOnly).eq("provider_id", providerId).eq("status", "active");
 
 async function readWeeklyStats(providerId: string) {
   const now = new Date();
   const weekStart = weekBefore(now).toISOString();
-  const active = () => signals().select("id", counted).eq("provider_id", providerId).eq("status", "active");
+  const active = () => signals().select("id", countOnly).eq("provider_id", providerId).eq("status", "active");
   const [activeSignals, activeBefore, totalSubscribers, subscribersDelta, closed] = await Promise.all([
     countOf(active()),
     countOf(active().lt("created_at", weekStart)),

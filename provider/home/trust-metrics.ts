@@ -1,6 +1,6 @@
 import { queryOptions } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
-import { countOf, rowsOf } from "~/core/backend/rows";
+import { countOf, countOnly, rowsOf } from "~/core/backend/rows";
 import { providerKeys } from "../keys";
 import { weekBefore } from "./weekly-stats";
 
@@ -43,15 +43,14 @@ export function trustMetrics({
 
 async function readTrustMetrics(providerId: string): Promise<TrustMetrics> {
   const client = getBackendClient();
-  const counted = { count: "exact", head: true } as const;
-  const followed = () => client.from("provider_followers").select("id", counted).eq("provider_id", providerId);
-  const subscribed = client.from("provider_subscriptions").select("id", counted).eq("provider_id", providerId);
+  const followed = () => client.from("provider_followers").select("id", countOnly).eq("provider_id", providerId);
+  const subscribed = client.from("provider_subscriptions").select("id", countOnly).eq("provider_id", providerId);
   // One after another: they stand far down the page, and what stands above them goes first.
   const followers = await countOf(followed());
   const activeSubscribers = await countOf(subscribed.eq("status", "active"));
   const newFollowers = await countOf(followed().gte("created_at", weekBefore(new Date()).toISOString()));
-  const signals = await countOf(client.from("signals").select("id", counted).eq("provider_id", providerId));
-  const copies = await countOf(client.from("copied_signals").select("id", counted).eq("provider_id", providerId));
+  const signals = await countOf(client.from("signals").select("id", countOnly).eq("provider_id", providerId));
+  const copies = await countOf(client.from("copied_signals").select("id", countOnly).eq("provider_id", providerId));
   return trustMetrics({ followers, activeSubscribers, newFollowers, signals, copies });
 }
 

@@ -1,6 +1,6 @@
 import { queryOptions } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
-import { allFromNewest, countOf } from "~/core/backend/rows";
+import { allFromNewest, countOf, countOnly } from "~/core/backend/rows";
 import { financeKeys } from "../keys";
 
 export interface ReportRows {
@@ -21,7 +21,7 @@ export const reportRows = queryOptions({
       allFromNewest(() => client.from("payment_transactions").select("id, created_at, amount, status, payment_method")),
       allFromNewest(() => client.from("payment_refunds").select("id, created_at, refund_amount, status")),
       allFromNewest(() => client.from("payment_disputes").select("id, created_at, amount")),
-      countOf(client.from("provider_subscriptions").select("*", { count: "exact", head: true }).eq("status", "active")),
+      countOf(client.from("provider_subscriptions").select("*", countOnly).eq("status", "active")),
     ]);
     return { payments, refunds, disputes, subscriptions };
   },

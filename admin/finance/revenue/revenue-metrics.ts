@@ -2,7 +2,7 @@ import { queryOptions } from "@tanstack/react-query";
 import { subDays } from "date-fns/subDays";
 import { tally } from "~/admin/tally";
 import { getBackendClient } from "~/core/backend/client";
-import { allByKey, allFromNewest, countOf } from "~/core/backend/rows";
+import { allByKey, allFromNewest, countOf, countOnly } from "~/core/backend/rows";
 import { capitalized } from "~/ui/format/capitalized";
 import { dateText } from "~/ui/format/dates";
 import { financeKeys } from "../keys";
@@ -115,7 +115,7 @@ export async function fetchRevenueMetrics(range: RevenueRange): Promise<RevenueM
         .eq("is_premium", false)
         .not("subscription_expiry", "is", null),
     ),
-    countOf(client.from("provider_subscriptions").select("*", { count: "exact", head: true }).eq("status", "active")),
+    countOf(client.from("provider_subscriptions").select("*", countOnly).eq("status", "active")),
     allFromNewest(() =>
       client
         .from("payment_transactions")

@@ -2,7 +2,7 @@ import { keepPreviousData, queryOptions } from "@tanstack/react-query";
 import { endOf, startOf } from "~/admin/day-bounds";
 import { nameOf, peopleOf } from "~/admin/people-of";
 import { getBackendClient } from "~/core/backend/client";
-import { countedRows, countOf } from "~/core/backend/rows";
+import { countedRows, countOf, countOnly } from "~/core/backend/rows";
 import { governanceKeys } from "../keys";
 import { type AuditChoice, daysAgo } from "./audit-choice";
 
@@ -46,7 +46,7 @@ export const auditCounts = queryOptions({
   queryKey: governanceKeys.auditCounts,
   meta: { shows: ["audit_log"] },
   queryFn: async () => {
-    const entries = () => getBackendClient().from("audit_log").select("*", { count: "exact", head: true });
+    const entries = () => getBackendClient().from("audit_log").select("*", countOnly);
     const [today, week, total] = await Promise.all([
       countOf(entries().gte("created_at", startOf(new Date()).toISOString())),
       countOf(entries().gte("created_at", daysAgo(7).toISOString())),

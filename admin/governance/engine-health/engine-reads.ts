@@ -1,7 +1,7 @@
 import { queryOptions } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
-import { countOf, rowsOf } from "~/core/backend/rows";
+import { countOf, countOnly, rowsOf } from "~/core/backend/rows";
 import { governanceKeys } from "../keys";
 import type { EvaluationCycle } from "./engine-summary";
 
@@ -30,7 +30,7 @@ const failures = () => getBackendClient().from("signal_dispatch_failures");
 export const lostDispatchCount = queryOptions({
   queryKey: governanceKeys.lostDispatchCount,
   meta: { shows: ["signal_dispatch_failures"] },
-  queryFn: () => countOf(failures().select("*", { count: "exact", head: true }).is("replayed_at", null)),
+  queryFn: () => countOf(failures().select("*", countOnly).is("replayed_at", null)),
   ...polled,
 });
 

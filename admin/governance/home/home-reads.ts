@@ -2,7 +2,7 @@ import { queryOptions } from "@tanstack/react-query";
 import { governanceKeys } from "~/admin/governance/keys";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
-import { countOf, rowsOf } from "~/core/backend/rows";
+import { countOf, countOnly, rowsOf } from "~/core/backend/rows";
 
 export type HomeFigures = Record<"totalUsers" | "totalProviders" | "premiumUsers" | "totalSignals", number>;
 
@@ -12,12 +12,11 @@ export const homeFigures = queryOptions({
   refetchOnMount: true,
   queryFn: async (): Promise<HomeFigures> => {
     const client = getBackendClient();
-    const exact = { count: "exact", head: true } as const;
     const [totalUsers, totalProviders, premiumUsers, totalSignals] = await Promise.all([
-      countOf(client.from("profiles").select("*", exact)),
-      countOf(client.from("providers").select("*", exact)),
-      countOf(client.from("profiles").select("*", exact).eq("is_premium", true)),
-      countOf(client.from("signals").select("*", exact)),
+      countOf(client.from("profiles").select("*", countOnly)),
+      countOf(client.from("providers").select("*", countOnly)),
+      countOf(client.from("profiles").select("*", countOnly).eq("is_premium", true)),
+      countOf(client.from("signals").select("*", countOnly)),
     ]);
     return { totalUsers, totalProviders, premiumUsers, totalSignals };
   },

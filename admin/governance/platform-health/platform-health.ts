@@ -1,6 +1,6 @@
 import { queryOptions } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
-import { countOf } from "~/core/backend/rows";
+import { countOf, countOnly } from "~/core/backend/rows";
 import { governanceKeys } from "../keys";
 import { type HealthCheck, type HealthCounts, healthChecks } from "./health-checks";
 
@@ -13,16 +13,15 @@ function weekAgo(): string {
 async function checkPlatform(): Promise<HealthCheck[]> {
   const since = weekAgo();
   const backend = getBackendClient();
-  const count = { count: "exact", head: true } as const;
   const requests: Record<keyof HealthCounts, () => Parameters<typeof countOf>[0]> = {
-    users: () => backend.from("profiles").select("*", count),
-    newUsers: () => backend.from("profiles").select("*", count).gte("created_at", since),
-    providers: () => backend.from("providers").select("*", count),
-    activeSignals: () => backend.from("signals").select("*", count).eq("status", "active"),
+    users: () => backend.from("profiles").select("*", countOnly),
+    newUsers: () => backend.from("profiles").select("*", countOnly).gte("created_at", since),
+    providers: () => backend.from("providers").select("*", countOnly),
+    activeSignals: () => backend.from("signals").select("*", countOnly).eq("status", "active"),
     failedPayments: () =>
-      backend.from("payment_transactions").select("*", count).eq("status", "failed").gte("created_at", since),
-    pendingMails: () => backend.from("email_queue").select("*", count).eq("status", "pending"),
-    pendingReports: () => backend.from("content_reports").select("*", count).eq("status", "pending"),
+      backend.from("payment_transactions").select("*", countOnly).eq("status", "failed").gte("created_at", since),
+    pendingMails: () => backend.from("email_queue").select("*", countOnly).eq("status", "pending"),
+    pendingReports: () => backend.from("content_reports").select("*", countOnly).eq("status", "pending"),
   };
   const counts: Partial<HealthCounts> = {};
   const failures: unknown[] = [];

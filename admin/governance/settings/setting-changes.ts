@@ -2,7 +2,7 @@ import { queryOptions } from "@tanstack/react-query";
 import { peopleOf } from "~/admin/people-of";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
-import { rowsOf, savedRow } from "~/core/backend/rows";
+import { missingRight, rowsOf, savedRow } from "~/core/backend/rows";
 import { governanceKeys } from "../keys";
 
 export interface SettingChange extends Tables<"settings_change_history"> {
@@ -28,8 +28,5 @@ export const settingChanges = queryOptions({
 export async function revertSetting({ setting_key, previous_value }: SettingChange): Promise<void> {
   const settings = getBackendClient().from("platform_settings");
   const change = { value: previous_value, updated_at: new Date().toISOString() };
-  await savedRow(
-    settings.update(change).eq("key", setting_key).select("key").maybeSingle(),
-    "You don't have the right to change this.",
-  );
+  await savedRow(settings.update(change).eq("key", setting_key).select("key").maybeSingle(), missingRight);
 }

@@ -3,7 +3,7 @@ import { governanceKeys } from "~/admin/governance/keys";
 import { rolesByUser } from "~/admin/governance/user-roles";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
-import { containing, countedRows, countOf, quoted, rowsOf } from "~/core/backend/rows";
+import { containing, countedRows, countOf, countOnly, quoted, rowsOf } from "~/core/backend/rows";
 import type { UserRole } from "~/core/session/roles";
 
 export type UserFigures = Record<"total" | "premium" | "providers" | "banned", number>;
@@ -14,12 +14,11 @@ export const userFigures = queryOptions({
   refetchOnMount: true,
   queryFn: async (): Promise<UserFigures> => {
     const client = getBackendClient();
-    const exact = { count: "exact", head: true } as const;
     const [total, premium, providers, banned] = await Promise.all([
-      countOf(client.from("profiles").select("*", exact)),
-      countOf(client.from("profiles").select("*", exact).eq("is_premium", true)),
-      countOf(client.from("providers").select("*", exact)),
-      countOf(client.from("user_bans").select("*", exact).eq("is_active", true)),
+      countOf(client.from("profiles").select("*", countOnly)),
+      countOf(client.from("profiles").select("*", countOnly).eq("is_premium", true)),
+      countOf(client.from("providers").select("*", countOnly)),
+      countOf(client.from("user_bans").select("*", countOnly).eq("is_active", true)),
     ]);
     return { total, premium, providers, banned };
   },

@@ -1,5 +1,5 @@
 import { getBackendClient } from "~/core/backend/client";
-import { countOf, missingRight, rowsOf } from "~/core/backend/rows";
+import { countOf, countOnly, missingRight, rowsOf } from "~/core/backend/rows";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { say } from "~/core/say";
 import { safetyKeys } from "../keys";
@@ -38,7 +38,7 @@ async function remove(items: ContentItem[]): Promise<number> {
   const rows = getBackendClient().from(table as "feed_posts");
   const deleted = await rowsOf(rows.delete().in("id", idsOf(items)).select("id"));
   if (deleted.length > 0) return deleted.length;
-  const left = await countOf(rows.select("*", { count: "exact", head: true }).in("id", idsOf(items)));
+  const left = await countOf(rows.select("*", countOnly).in("id", idsOf(items)));
   if (left > 0) throw new Error(missingRight);
   return 0;
 }

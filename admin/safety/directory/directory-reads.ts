@@ -1,7 +1,7 @@
 import { queryOptions } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
-import { allRows, countOf } from "~/core/backend/rows";
+import { allRows, countOf, countOnly } from "~/core/backend/rows";
 import { safetyKeys } from "../keys";
 
 export type ProviderRecord = Tables<"providers">;
@@ -20,7 +20,7 @@ export const directoryProviders = (tier: string, standing: string) =>
       }),
   });
 
-const providers = () => getBackendClient().from("providers").select("id", { count: "exact", head: true });
+const providers = () => getBackendClient().from("providers").select("id", countOnly);
 
 const inTier = (tier: string) => countOf(providers().eq("provider_tier", tier));
 
