@@ -1,12 +1,12 @@
 import { queryOptions } from "@tanstack/react-query";
 import { decide } from "~/admin/decide";
-import { governanceKeys } from "~/admin/governance/keys";
 import { AdminActionType, AdminModule, logAdminAction } from "~/admin/log-admin-action";
 import { type Person, peopleOf } from "~/admin/people-of";
 import { reviewStamp } from "~/admin/review-stamp";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { allRows } from "~/core/backend/rows";
+import { governanceKeys } from "../keys";
 
 type Ban = Pick<Tables<"user_bans">, "reason" | "ban_type" | "expires_at" | "created_at">;
 

@@ -1,8 +1,8 @@
 import { queryOptions } from "@tanstack/react-query";
-import { governanceKeys } from "~/admin/governance/keys";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { countOf, countOnly, rowsOf } from "~/core/backend/rows";
+import { governanceKeys } from "../keys";
 
 export type HomeFigures = Record<"totalUsers" | "totalProviders" | "premiumUsers" | "totalSignals", number>;
 

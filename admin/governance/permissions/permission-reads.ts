@@ -1,10 +1,10 @@
 import { queryOptions } from "@tanstack/react-query";
-import { isInForce, type UserBan } from "~/admin/governance/bans";
-import { governanceKeys } from "~/admin/governance/keys";
-import { type UserWithRoles, usersWithRoles } from "~/admin/governance/user-roles";
 import { getBackendClient } from "~/core/backend/client";
 import { allRows } from "~/core/backend/rows";
 import type { UserRole } from "~/core/session/roles";
+import { isInForce, type UserBan } from "../bans";
+import { governanceKeys } from "../keys";
+import { type UserWithRoles, usersWithRoles } from "../user-roles";
 
 type Ban = Pick<UserBan, "reason" | "ban_type" | "expires_at">;
 

@@ -1,10 +1,10 @@
 import { Ban, Clock } from "lucide-react";
 import { useState } from "react";
-import { BanDialog } from "~/admin/governance/ban-dialog";
-import { type BanDuration, banDurations } from "~/admin/governance/bans";
 import { formFieldStyle } from "~/ui/field-style";
 import { LabelledControl } from "~/ui/form/labelled-control";
 import { Select, SelectContent, SelectItem, SelectTrigger, SelectValue } from "~/ui/select";
+import { BanDialog } from "../ban-dialog";
+import { type BanDuration, banDurations } from "../bans";
 import { useBan } from "./use-bans";
 import type { UserPanelProps } from "./user-panel";
 

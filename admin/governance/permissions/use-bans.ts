@@ -1,6 +1,6 @@
-import { type BanDuration, banPeriod, banUser, liftBans } from "~/admin/governance/bans";
 import { AdminActionType, AdminModule, logAdminAction } from "~/admin/log-admin-action";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
+import { type BanDuration, banPeriod, banUser, liftBans } from "../bans";
 import type { UserWithBan } from "./permission-reads";
 import type { UserPanelProps } from "./user-panel";
 

@@ -1,8 +1,8 @@
 import { Ban } from "lucide-react";
-import { roleLook } from "~/admin/governance/user-roles";
 import { PersonLine } from "~/admin/person-line";
 import { Badge } from "~/ui/badge";
 import { cn } from "~/ui/cn";
+import { roleLook } from "../user-roles";
 import { highestRole, type UserWithBan } from "./permission-reads";
 
 interface UserButtonProps {

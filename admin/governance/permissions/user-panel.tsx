@@ -1,6 +1,4 @@
 import { type ReactNode, useEffect, useId, useRef } from "react";
-import { RoleName } from "~/admin/governance/role-name";
-import { userRoleCatalog } from "~/admin/governance/user-roles";
 import { PersonLine } from "~/admin/person-line";
 import { useIsLargeScreen } from "~/core/screen-width";
 import type { UserRole } from "~/core/session/roles";
@@ -10,6 +8,8 @@ import { Card } from "~/ui/card";
 import { formFieldStyle } from "~/ui/field-style";
 import { Select, SelectContent, SelectItem, SelectTrigger, SelectValue } from "~/ui/select";
 import { Switch } from "~/ui/switch";
+import { RoleName } from "../role-name";
+import { userRoleCatalog } from "../user-roles";
 import { AccountStatus } from "./account-status";
 import type { UserWithBan } from "./permission-reads";
 import { roleCapabilities } from "./role-capabilities";

@@ -1,6 +1,4 @@
 import { Check } from "lucide-react";
-import { RoleName } from "~/admin/governance/role-name";
-import { roleLook, type UserWithRoles, userRoleCatalog } from "~/admin/governance/user-roles";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import type { UserRole } from "~/core/session/roles";
 import { Button } from "~/ui/button";
@@ -8,6 +6,8 @@ import { Dialog, DialogContent, DialogDescription, DialogFooter, DialogHeader, D
 import { formFieldStyle } from "~/ui/field-style";
 import { Select, SelectContent, SelectItem, SelectTrigger, SelectValue } from "~/ui/select";
 import { Spinner } from "~/ui/spinner";
+import { RoleName } from "../role-name";
+import { roleLook, type UserWithRoles, userRoleCatalog } from "../user-roles";
 import { assignRole } from "./assign-role";
 
 interface AssignRoleDialogProps {

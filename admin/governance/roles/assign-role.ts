@@ -1,7 +1,7 @@
-import { grantRole, type UserWithRoles } from "~/admin/governance/user-roles";
 import { getBackendClient } from "~/core/backend/client";
 import { rowsOf } from "~/core/backend/rows";
 import type { UserRole } from "~/core/session/roles";
+import { grantRole, type UserWithRoles } from "../user-roles";
 
 /** A provider works under a record of their own: it comes first, so that nobody holds the role without one. */
 async function addProvider({ user_id, full_name, avatar_url }: UserWithRoles): Promise<void> {

@@ -1,7 +1,7 @@
 import { useMutation } from "@tanstack/react-query";
-import { roleLook, withdrawRole } from "~/admin/governance/user-roles";
 import type { UserRole } from "~/core/session/roles";
 import { ConfirmDialog } from "~/ui/confirm-dialog";
+import { roleLook, withdrawRole } from "../user-roles";
 
 interface Removal {
   user: { user_id: string };

@@ -1,9 +1,9 @@
-import { RoleName } from "~/admin/governance/role-name";
-import { type UserWithRoles, userRoleCatalog } from "~/admin/governance/user-roles";
 import { Badge } from "~/ui/badge";
 import { Card, CardDescription, CardHeader, CardTitle } from "~/ui/card";
 import { grouped } from "~/ui/format/counts";
 import { Skeleton } from "~/ui/skeleton";
+import { RoleName } from "../role-name";
+import { type UserWithRoles, userRoleCatalog } from "../user-roles";
 import { roleCounts } from "./role-reads";
 
 /** Who is on the platform. The users are undefined while they are on their way, null when they couldn't be read. */

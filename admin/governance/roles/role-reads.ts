@@ -1,7 +1,7 @@
 import { queryOptions } from "@tanstack/react-query";
-import { governanceKeys } from "~/admin/governance/keys";
-import { type UserWithRoles, userRoleCatalog, usersWithRoles } from "~/admin/governance/user-roles";
 import type { UserRole } from "~/core/session/roles";
+import { governanceKeys } from "../keys";
+import { type UserWithRoles, userRoleCatalog, usersWithRoles } from "../user-roles";
 
 export const userRoles = queryOptions({
   queryKey: governanceKeys.userRoles,

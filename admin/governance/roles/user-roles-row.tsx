@@ -1,10 +1,10 @@
 import { UserMinus, UserPlus } from "lucide-react";
-import { roleLook, type UserWithRoles, userRoleCatalog } from "~/admin/governance/user-roles";
 import { PersonLine } from "~/admin/person-line";
 import type { UserRole } from "~/core/session/roles";
 import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
 import { useListFocus } from "~/ui/use-list-focus";
+import { roleLook, type UserWithRoles, userRoleCatalog } from "../user-roles";
 
 interface UserRolesRowProps {
   user: UserWithRoles;

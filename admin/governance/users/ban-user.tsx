@@ -1,8 +1,8 @@
 import { useState } from "react";
-import { BanDialog } from "~/admin/governance/ban-dialog";
-import { banUser } from "~/admin/governance/bans";
 import { nameOf } from "~/admin/people-of";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
+import { BanDialog } from "../ban-dialog";
+import { banUser } from "../bans";
 import type { ListedUser } from "./user-reads";
 
 /** A ban without an end: it holds until somebody lifts it. */

@@ -1,7 +1,5 @@
 import { useMutation } from "@tanstack/react-query";
 import { Ban, EllipsisVertical, ShieldCheck, UserMinus, UserPlus } from "lucide-react";
-import { liftBans } from "~/admin/governance/bans";
-import { grantRole, withdrawRole } from "~/admin/governance/user-roles";
 import { say } from "~/core/say";
 import type { UserRole } from "~/core/session/roles";
 import { Button } from "~/ui/button";
@@ -12,6 +10,8 @@ import {
   DropdownMenuSeparator,
   DropdownMenuTrigger,
 } from "~/ui/dropdown-menu";
+import { liftBans } from "../bans";
+import { grantRole, withdrawRole } from "../user-roles";
 import type { ListedUser } from "./user-reads";
 
 interface UserActionsProps {

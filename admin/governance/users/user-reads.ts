@@ -1,10 +1,10 @@
 import { queryOptions } from "@tanstack/react-query";
-import { governanceKeys } from "~/admin/governance/keys";
-import { rolesByUser } from "~/admin/governance/user-roles";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { containing, countedRows, countOf, countOnly, quoted, rowsOf } from "~/core/backend/rows";
 import type { UserRole } from "~/core/session/roles";
+import { governanceKeys } from "../keys";
+import { rolesByUser } from "../user-roles";
 
 export type UserFigures = Record<"total" | "premium" | "providers" | "banned", number>;
 
