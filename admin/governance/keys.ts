@@ -2,7 +2,6 @@
 export const governanceKeys = {
   accountManagers: ["admin-elite-users"],
   apiKeys: ["admin-public-api-keys"],
-  apiSources: ["admin-api-integrations"],
   auditCounts: ["audit-log-stats"],
   auditLog: ["audit-logs"],
   banAppeals: ["admin-appeals"],

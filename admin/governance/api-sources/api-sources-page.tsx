@@ -1,10 +1,8 @@
-import { queryOptions, useQuery } from "@tanstack/react-query";
+import { useQuery } from "@tanstack/react-query";
 import { Plug } from "lucide-react";
 import { AdminPage } from "~/admin/admin-page";
 import { decide } from "~/admin/decide";
-import { getBackendClient } from "~/core/backend/client";
-import type { Tables } from "~/core/backend/database.gen";
-import { rowsOf } from "~/core/backend/rows";
+import { type IntegrationConfig, integrationConfigs } from "~/admin/governance/integrations/integration-configs";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { say } from "~/core/say";
 import { Card } from "~/ui/card";
@@ -16,15 +14,6 @@ import { PageSpinner } from "~/ui/page-spinner";
 import { QueryView } from "~/ui/query-view";
 import { SubmitButton } from "~/ui/submit-button";
 import { ConnectionBadge } from "../connection-badge";
-import { governanceKeys } from "../keys";
-
-type Source = Tables<"integration_configs">;
-
-const apiSources = queryOptions({
-  queryKey: governanceKeys.apiSources,
-  meta: { shows: ["integration_configs"] },
-  queryFn: () => rowsOf(getBackendClient().from("integration_configs").select("*").order("integration_name")),
-});
 
 export const ApiSourcesPage = () => (
   <AdminPage
@@ -33,7 +22,7 @@ export const ApiSourcesPage = () => (
     icon={Plug}
   >
     <QueryView
-      query={useQuery(apiSources)}
+      query={useQuery(integrationConfigs)}
       loading={<PageSpinner />}
       empty={
         <EmptyState
@@ -56,11 +45,11 @@ export const ApiSourcesPage = () => (
   </AdminPage>
 );
 
-function SourceCard({ source }: { source: Source }) {
+function SourceCard({ source }: { source: IntegrationConfig }) {
   const { id, integration_name: name, integration_type: type, is_connected: isOn, connected_at } = source;
   // Its fields and who filled them in stay as they are: this only switches.
   const toggle = useSingleMutation({
-    mutationKey: [...governanceKeys.apiSources, id],
+    mutationKey: ["integration_configs", id],
     mutationFn: (_, { client }) =>
       decide(
         "integration_configs",

@@ -1,8 +1,9 @@
 import { useQuery } from "@tanstack/react-query";
 import { CalendarDays, Clock, FileText, Filter, ScrollText } from "lucide-react";
-import { useState } from "react";
+import { type ReactNode, useState } from "react";
 import { AdminPage } from "~/admin/admin-page";
 import { ExportButton } from "~/admin/export-button";
+import { figureOf } from "~/admin/figure-tiles";
 import { Button } from "~/ui/button";
 import { DataTable, LoadingTable } from "~/ui/data-table";
 import { EmptyState } from "~/ui/empty-state";
@@ -35,7 +36,7 @@ export function AuditLogPage() {
       icon={ScrollText}
       actions={<ExportButton file="audit-log" lines={auditLines(shown ?? [])} label="Export CSV" isDated />}
     >
-      <Counts filtered={entries.data?.total ?? (entries.isError ? null : undefined)} />
+      <Counts filtered={figureOf(entries, ({ total }) => total)} />
       <AuditFilters
         search={search}
         choice={choice}
@@ -87,14 +88,13 @@ export function AuditLogPage() {
 }
 
 /** The search looks only at the page that is shown, and changes none of these. */
-function Counts({ filtered }: { filtered: number | null | undefined }) {
-  const { data, isError } = useQuery(auditCounts);
-  const unknown = isError ? null : undefined;
+function Counts({ filtered }: { filtered: ReactNode }) {
+  const counts = useQuery(auditCounts);
   return (
     <FigureRow>
-      <FigureTile icon={Clock} label="Today's Actions" value={data?.today ?? unknown} />
-      <FigureTile icon={CalendarDays} label="This Week" value={data?.week ?? unknown} />
-      <FigureTile icon={FileText} label="Total Logged" value={data?.total ?? unknown} />
+      <FigureTile icon={Clock} label="Today's Actions" value={figureOf(counts, ({ today }) => today)} />
+      <FigureTile icon={CalendarDays} label="This Week" value={figureOf(counts, ({ week }) => week)} />
+      <FigureTile icon={FileText} label="Total Logged" value={figureOf(counts, ({ total }) => total)} />
       <FigureTile icon={Filter} label="Filtered Results" value={filtered} />
     </FigureRow>
   );

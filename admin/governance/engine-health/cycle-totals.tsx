@@ -1,5 +1,5 @@
-import { Card, CardHeader, CardTitle } from "~/ui/card";
 import { FigureRow, FigureTile } from "~/ui/figure-tile";
+import { TableCard } from "~/ui/table-card";
 import type { engineSummary } from "./engine-summary";
 
 interface CycleTotalsProps {
@@ -10,10 +10,7 @@ interface CycleTotalsProps {
 const warnedAbove = (most: number, total: number) => (total > most ? "text-warning" : undefined);
 
 export const CycleTotals = ({ count, summary }: CycleTotalsProps) => (
-  <Card>
-    <CardHeader>
-      <CardTitle>Last {count} cycles</CardTitle>
-    </CardHeader>
+  <TableCard title={`Last ${count} cycles`}>
     <FigureRow className="grid-cols-2 p-3 pt-0 sm:grid-cols-4 xl:grid-cols-8">
       <FigureTile label="Checked" value={summary.checked} />
       <FigureTile label="Activated" value={summary.activated} className="text-buy" />
@@ -28,5 +25,5 @@ export const CycleTotals = ({ count, summary }: CycleTotalsProps) => (
         className={warnedAbove(5, summary.sourceFailures)}
       />
     </FigureRow>
-  </Card>
+  </TableCard>
 );

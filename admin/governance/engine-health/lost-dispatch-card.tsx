@@ -3,11 +3,11 @@ import { decide } from "~/admin/decide";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { useAuth } from "~/core/session/use-auth";
 import { Badge } from "~/ui/badge";
-import { Card, CardHeader, CardTitle } from "~/ui/card";
 import { type Column, DataTable } from "~/ui/data-table";
 import { dateText } from "~/ui/format/dates";
 import { QueryView } from "~/ui/query-view";
 import { SubmitButton } from "~/ui/submit-button";
+import { TableCard } from "~/ui/table-card";
 import { governanceKeys } from "../keys";
 import { type LostDispatch, lostDispatches } from "./engine-reads";
 
@@ -38,12 +38,9 @@ const columns: Column<LostDispatch>[] = [
 export const LostDispatchCard = () => (
   <QueryView query={useQuery(lostDispatches)} loading={null} empty={null}>
     {(rows) => (
-      <Card className="overflow-hidden">
-        <CardHeader>
-          <CardTitle>Unreplayed dispatch failures ({rows.length})</CardTitle>
-        </CardHeader>
+      <TableCard title={`Unreplayed dispatch failures (${rows.length})`}>
         <DataTable name="Unreplayed dispatch failures" rows={rows} columns={columns} />
-      </Card>
+      </TableCard>
     )}
   </QueryView>
 );

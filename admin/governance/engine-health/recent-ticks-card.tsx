@@ -1,7 +1,7 @@
 import { Badge } from "~/ui/badge";
-import { Card, CardHeader, CardTitle } from "~/ui/card";
 import { type Column, DataTable } from "~/ui/data-table";
 import { dateText } from "~/ui/format/dates";
+import { TableCard } from "~/ui/table-card";
 import type { EvaluationCycle } from "./engine-summary";
 
 /** Most ticks find nothing to do: only what happened is written. */
@@ -26,10 +26,7 @@ const columns: Column<EvaluationCycle>[] = [
 ];
 
 export const RecentTicksCard = ({ cycles }: { cycles: EvaluationCycle[] }) => (
-  <Card className="overflow-hidden">
-    <CardHeader>
-      <CardTitle>Recent ticks</CardTitle>
-    </CardHeader>
+  <TableCard title="Recent ticks">
     <DataTable name="Recent ticks" rows={cycles} columns={columns} />
-  </Card>
+  </TableCard>
 );

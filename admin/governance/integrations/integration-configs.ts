@@ -18,12 +18,13 @@ export interface IntegrationConfig extends Omit<Tables<"integration_configs">, "
 const fieldsFrom = (config: Json): Fields =>
   ((typeof config === "string" ? JSON.parse(config) : config) ?? {}) as Fields;
 
+/** By name, those of all kinds. */
 export const integrationConfigs = queryOptions({
   queryKey: governanceKeys.integrations,
   meta: { shows: ["integration_configs"] },
   queryFn: async (): Promise<IntegrationConfig[]> => {
     const table = getBackendClient().from("integration_configs");
-    const rows = await rowsOf(table.select("*").order("integration_type").order("integration_name"));
+    const rows = await rowsOf(table.select("*").order("integration_name"));
     return rows.map((row) => ({ ...row, config: fieldsFrom(row.config) }));
   },
 });

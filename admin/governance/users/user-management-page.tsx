@@ -4,16 +4,12 @@ import { useMemo, useState } from "react";
 import { useSearchParams } from "react-router";
 import { AdminPage } from "~/admin/admin-page";
 import { FigureTiles, type Tile } from "~/admin/figure-tiles";
+import { QueryTable } from "~/admin/query-table";
 import { isUuid } from "~/core/backend/is-uuid";
 import { Button } from "~/ui/button";
-import { Card, CardDescription, CardHeader, CardTitle } from "~/ui/card";
-import { DataTable } from "~/ui/data-table";
-import { EmptyState } from "~/ui/empty-state";
 import { grouped } from "~/ui/format/counts";
 import { pageOf } from "~/ui/page-of";
-import { PageSpinner } from "~/ui/page-spinner";
 import { Pager } from "~/ui/pager";
-import { QueryView } from "~/ui/query-view";
 import { SearchField } from "~/ui/search-field";
 import { BanUser } from "./ban-user";
 import { userColumns } from "./user-columns";
@@ -43,39 +39,20 @@ export function UserManagementPage() {
           if (userId) showEverybody();
         }}
       />
-      <Card className="overflow-hidden">
-        <CardHeader className="flex-row flex-wrap items-center justify-between gap-x-4">
-          <CardTitle>Users</CardTitle>
-          <CardDescription>
-            Showing {data ? data.users.length : "—"} of {data ? grouped(data.total) : "—"} users
-          </CardDescription>
-          {userId && (
+      <QueryTable
+        title="Users"
+        text={`Showing ${data ? data.users.length : "—"} of ${data ? grouped(data.total) : "—"} users`}
+        actions={
+          userId && (
             <Button variant="outline" size="sm" onClick={showEverybody}>
               Show all users
             </Button>
-          )}
-        </CardHeader>
-        <QueryView
-          query={{ ...users, data }}
-          loading={<PageSpinner label="Loading users" />}
-          failed={{ className: "mx-3 mb-3" }}
-        >
-          {({ users }) => (
-            <DataTable
-              name="Users"
-              rows={users}
-              columns={columns}
-              empty={
-                <EmptyState
-                  icon={Users}
-                  title={search || userId ? "No users match your search" : "No users yet"}
-                  className="mx-3 mb-3"
-                />
-              }
-            />
-          )}
-        </QueryView>
-      </Card>
+          )
+        }
+        query={{ ...users, data: data?.users }}
+        columns={columns}
+        empty={{ icon: Users, title: search || userId ? "No users match your search" : "No users yet" }}
+      />
       {pages > 1 && (
         <Pager
           page={page}

@@ -1,6 +1,7 @@
 import { useQuery } from "@tanstack/react-query";
 import { ShieldCheck, Siren } from "lucide-react";
 import { AdminPage } from "~/admin/admin-page";
+import { figureOf } from "~/admin/figure-tiles";
 import { newestRows } from "~/admin/newest-rows";
 import { QueryTable } from "~/admin/query-table";
 import { Badge } from "~/ui/badge";
@@ -46,26 +47,18 @@ const columns: Column<FraudAlert>[] = [
   },
 ];
 
-interface Read<Row> {
-  data: Row[] | undefined;
-  isError: boolean;
-}
-
-/** How many rows there are of a kind; null when they couldn't be read. */
-const countIn = <Row,>({ data, isError }: Read<Row>, isMeant: (row: Row) => boolean = () => true) =>
-  data ? data.filter(isMeant).length : isError ? null : undefined;
-
 /** Fraud alerts beside the attempts to copy what only members may see. */
 export function AbuseDetectionPage() {
   const alerts = useQuery(abuseAlerts);
   const events = useQuery(newestEvents);
+  const countOf = (isMeant: (alert: FraudAlert) => boolean) => figureOf(alerts, (all) => all.filter(isMeant).length);
   return (
     <AdminPage title="Abuse Detection" subtitle="Monitor fraud alerts and content protection events" icon={Siren}>
       <FigureRow>
-        <FigureTile label="Fraud Alerts" value={countIn(alerts)} />
-        <FigureTile label="High Risk" value={countIn(alerts, ({ risk_score }) => riskBand(risk_score) === "high")} />
-        <FigureTile label="Protection Events" value={countIn(events)} />
-        <FigureTile label="Active Investigations" value={countIn(alerts, ({ status }) => status === "investigating")} />
+        <FigureTile label="Fraud Alerts" value={figureOf(alerts, (all) => all.length)} />
+        <FigureTile label="High Risk" value={countOf(({ risk_score }) => riskBand(risk_score) === "high")} />
+        <FigureTile label="Protection Events" value={figureOf(events, (all) => all.length)} />
+        <FigureTile label="Active Investigations" value={countOf(({ status }) => status === "investigating")} />
       </FigureRow>
       <QueryTable
         title="Recent Fraud Alerts"
