@@ -1,22 +1,16 @@
 import { readFileSync } from "node:fs";
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
+import { choose, press, said } from "./steps";
 import { tablesAsBackend } from "./tables-as";
 import { expectComplaint, useBrowser, visit } from "./visit";
 
 useBrowser();
 
-const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).click();
-const said = (page: Page, text: string) => page.getByText(text, { exact: true }).first().waitFor();
 const openView = (page: Page, name: string) =>
   page.getByRole("navigation", { name: "Campaign views" }).getByRole("button", { name }).click();
 const rowOf = (page: Page, table: string, text: string) =>
   page.getByRole("table", { name: table }).getByRole("row").filter({ hasText: text });
-
-async function choose(page: Page, name: string, option: string): Promise<void> {
-  await page.getByRole("combobox", { name, exact: true }).click();
-  await page.getByRole("option", { name: option, exact: true }).click();
-}
 
 it("runs campaigns from their first draft to their end", async () => {
   const page = await visit("/admin/campaigns", { as: "admin" });

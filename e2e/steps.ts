@@ -6,10 +6,10 @@ export const press = (page: Page, name: string | RegExp) => page.getByRole("butt
 /** Waits until just this text stands on the page. */
 export const said = (page: Page, text: string) => page.getByText(text, { exact: true }).first().waitFor();
 
-/** Opens the list with this name and takes an option. */
+/** Opens the list with just this name and takes an option. */
 export async function choose(page: Page, list: string, option: string): Promise<void> {
-  await page.getByRole("combobox", { name: list }).click();
-  await page.getByRole("option", { name: option }).click();
+  await page.getByRole("combobox", { name: list, exact: true }).click();
+  await page.getByRole("option", { name: option, exact: true }).click();
 }
 
 /** What the second of two members of staff reads who decide the same. */
