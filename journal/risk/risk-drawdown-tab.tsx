@@ -6,7 +6,7 @@ import { Card, CardContent, CardHeader, CardTitle } from "~/ui/card";
 import { cn } from "~/ui/cn";
 import { EmptyState } from "~/ui/empty-state";
 import { FigureRow, FigureTile } from "~/ui/figure-tile";
-import { dateText, fullDay } from "~/ui/format/dates";
+import { calendarDay, dateText, fullDay } from "~/ui/format/dates";
 import { plainPercent } from "~/ui/format/percent";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
@@ -157,9 +157,8 @@ function History({ points }: { points: DrawdownSummary["equityCurve"] }) {
                 <AreaChart
                   name="Drawdown"
                   points={points.map(({ date, drawdown }) => ({
-                    // The day itself, wherever its reader is.
-                    label: dateText(`${date}T00:00`, "M/d"),
-                    heading: fullDay(`${date}T00:00`),
+                    label: dateText(calendarDay(date), "M/d"),
+                    heading: fullDay(calendarDay(date)),
                     value: drawdown,
                   }))}
                   series={[{ key: "value", name: "Drawdown", color: "sell" }]}

@@ -4,7 +4,7 @@ import { getBackendClient } from "~/core/backend/client";
 import type { Tables, TablesUpdate } from "~/core/backend/database.gen";
 import { oneOrNone, savedRow } from "~/core/backend/rows";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
-import { fullDay, shortDay } from "~/ui/format/dates";
+import { calendarDay, fullDay, shortDay } from "~/ui/format/dates";
 import { signedPercent } from "~/ui/format/percent";
 import { providerKeys } from "../keys";
 
@@ -84,9 +84,8 @@ export function useReportWrites(draft: WeeklyEmailDraft) {
   return { save, send };
 }
 
-/** Both ends are days without a time, which the browser would otherwise take for midnight in Greenwich. */
 export const reportWeek = ({ week_start, week_end }: Pick<WeeklyEmailDraft, "week_start" | "week_end">): string =>
-  `${shortDay(`${week_start}T00:00`)} – ${fullDay(`${week_end}T00:00`)}`;
+  `${shortDay(calendarDay(week_start))} – ${fullDay(calendarDay(week_end))}`;
 
 type Trades = Pick<WeeklyEmailDraft, "best_trade_asset" | "best_trade_pnl" | "worst_trade_asset" | "worst_trade_pnl">;
 

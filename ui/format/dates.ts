@@ -59,6 +59,9 @@ export const fullDay = (time: Time): string => dateText(time, "MMM d, yyyy");
 /** Jan 3, 2027, 2:05:09 PM: for what has to be found again elsewhere, such as a payment. */
 export const exactTime = (time: Time): string => dateText(time, "MMM d, yyyy, h:mm:ss a");
 
+/** A day that is stored without a time, "2027-01-03": the same one for all readers. */
+export const calendarDay = (date: string): Date => new Date(`${date.slice(0, 10)}T00:00`);
+
 const endings: Record<string, string> = { one: "st", two: "nd", few: "rd" };
 const places = once(() => new Intl.PluralRules(pageLanguage, { type: "ordinal" }));
 

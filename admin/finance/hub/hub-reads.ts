@@ -1,5 +1,5 @@
 import { queryOptions } from "@tanstack/react-query";
-import { subDays } from "date-fns";
+import { subDays } from "date-fns/subDays";
 import { getBackendClient } from "~/core/backend/client";
 import { allByKey, allFromNewest } from "~/core/backend/rows";
 import { financeKeys } from "../keys";

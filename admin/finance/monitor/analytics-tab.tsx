@@ -1,7 +1,7 @@
 import { useQuery } from "@tanstack/react-query";
 import { ChartCard } from "~/admin/chart-card";
 import { LateAreaChart, LateRingChart } from "~/core/late-charts";
-import { dollars } from "~/ui/format/money";
+import { shortDollars } from "~/ui/format/money";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
 import { ledgerFigures } from "../ledger-figures";
@@ -35,7 +35,7 @@ export function AnalyticsTab({ query }: AnalyticsTabProps) {
               name="Transaction volume"
               points={buildTransactionVolumeSeries(transactions)}
               series={[{ key: "volume", name: "Volume", color: "primary" }]}
-              write={(volume) => dollars(volume, 0, 3)}
+              write={shortDollars}
               empty=""
             />
           )}

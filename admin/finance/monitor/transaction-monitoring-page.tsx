@@ -5,7 +5,7 @@ import { CountBadge } from "~/admin/count-badge";
 import { figureOf } from "~/admin/figure-tiles";
 import { Button } from "~/ui/button";
 import { FigureRow, FigureTile } from "~/ui/figure-tile";
-import { dollars } from "~/ui/format/money";
+import { shortDollars } from "~/ui/format/money";
 import { plainPercent } from "~/ui/format/percent";
 import { Tabs, TabsContent, TabsList, TabsTrigger } from "~/ui/tabs";
 import { cryptoPayments } from "../crypto-payments";
@@ -56,7 +56,7 @@ export function TransactionMonitoringPage() {
         <FigureTile
           label="Total Volume"
           icon={DollarSign}
-          value={figureOf(figures, ({ totalVolume }) => dollars(totalVolume, 0, 3))}
+          value={figureOf(figures, ({ totalVolume }) => shortDollars(totalVolume))}
         />
         <FigureTile
           label="Success Rate"

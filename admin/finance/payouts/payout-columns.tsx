@@ -1,7 +1,6 @@
 import { Check, Copy, X } from "lucide-react";
 import { nameOf } from "~/admin/people-of";
-import { copyToClipboard } from "~/core/copy-to-clipboard";
-import { say } from "~/core/say";
+import { copyAndSay } from "~/core/copy-and-say";
 import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
 import type { Column } from "~/ui/data-table";
@@ -34,11 +33,6 @@ export const payoutColumns = (onAsk: (question: PayoutQuestion) => void): Column
   { head: "Actions", isEnd: true, cell: (payout) => buttonsFor(payout, onAsk) },
 ];
 
-async function copy(address: string): Promise<void> {
-  if (await copyToClipboard(address)) say("success", "Wallet address copied");
-  else say("error", "Couldn't copy to clipboard");
-}
-
 /** Its beginning is enough to recognise it. Whoever sends the money needs all of it. */
 const Wallet = ({ address }: { address: string }) => (
   <span className="inline-flex items-center gap-1">
@@ -50,7 +44,7 @@ const Wallet = ({ address }: { address: string }) => (
       size="icon-sm"
       title="Copy wallet address"
       aria-label="Copy wallet address"
-      onClick={() => copy(address)}
+      onClick={() => copyAndSay(address, "Wallet address copied")}
     >
       <Copy aria-hidden />
     </Button>

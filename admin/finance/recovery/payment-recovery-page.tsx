@@ -5,7 +5,7 @@ import { FigureTiles, type Tile } from "~/admin/figure-tiles";
 import { QueryTable } from "~/admin/query-table";
 import { RefreshButton } from "~/admin/refresh-button";
 import { FilterSelect } from "~/core/filter-select";
-import { dollars } from "~/ui/format/money";
+import { shortDollars } from "~/ui/format/money";
 import { plainPercent } from "~/ui/format/percent";
 import { SearchField } from "~/ui/search-field";
 import { PaymentsSubNav } from "../payments-sub-nav";
@@ -19,12 +19,7 @@ const tiles: Tile<PaymentRecoveryItem[]>[] = [
   {
     label: "Total at Risk",
     icon: DollarSign,
-    value: (items) =>
-      dollars(
-        items.reduce((total, { amount }) => total + amount, 0),
-        0,
-        3,
-      ),
+    value: (items) => shortDollars(items.reduce((total, { amount }) => total + amount, 0)),
   },
   { label: "Recovered", icon: CircleCheck, value: recovered, look: () => "text-success" },
   {

@@ -2,7 +2,7 @@ import { Mail, RotateCcw } from "lucide-react";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import type { Column } from "~/ui/data-table";
 import { timeAgo } from "~/ui/format/dates";
-import { dollars } from "~/ui/format/money";
+import { dollars, shortDollars } from "~/ui/format/money";
 import { StatusBadge, type StatusLooks } from "~/ui/status-badge";
 import { notify } from "../notices";
 import { RowIcon } from "../row-icon";
@@ -26,7 +26,7 @@ export const recoveryColumns: Column<PaymentRecoveryItem>[] = [
     head: "Amount",
     cell: ({ amount, currency }) => (
       <span className="figure font-semibold whitespace-nowrap text-foreground">
-        {dollars(amount, 0, 3)} {currency.toUpperCase()}
+        {shortDollars(amount)} {currency.toUpperCase()}
       </span>
     ),
   },

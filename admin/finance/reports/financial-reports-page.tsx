@@ -7,7 +7,7 @@ import { RefreshButton } from "~/admin/refresh-button";
 import { Badge } from "~/ui/badge";
 import { type Column, DataTable } from "~/ui/data-table";
 import { grouped } from "~/ui/format/counts";
-import { dollars } from "~/ui/format/money";
+import { shortDollars } from "~/ui/format/money";
 import { plainPercent } from "~/ui/format/percent";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
@@ -18,31 +18,29 @@ import { PeriodCard } from "./period-card";
 import { ReportCharts } from "./report-charts";
 import { reportRows } from "./report-rows";
 
-const amount = (value: number) => dollars(value, 0, 3);
-
 const tiles: Tile<FinancialReport>[] = [
   {
     label: "Gross Revenue",
     icon: DollarSign,
-    value: ({ payments }) => amount(payments.volume),
+    value: ({ payments }) => shortDollars(payments.volume),
     note: () => "Based on current period data",
   },
   {
     label: "Total Refunds",
     icon: RotateCcw,
-    value: ({ refunds }) => amount(refunds.volume),
+    value: ({ refunds }) => shortDollars(refunds.volume),
     note: ({ payments, refunds }) => `${plainPercent(shareOf(payments, refunds), 1)} of gross revenue`,
   },
   {
     label: "Net Revenue",
     icon: TrendingUp,
-    value: ({ payments, refunds }) => amount(payments.volume - refunds.volume),
+    value: ({ payments, refunds }) => shortDollars(payments.volume - refunds.volume),
     note: () => "After deducting refunds",
   },
   {
     label: "Monthly Recurring",
     icon: Repeat,
-    value: ({ monthlyRecurring }) => amount(monthlyRecurring),
+    value: ({ monthlyRecurring }) => shortDollars(monthlyRecurring),
     note: ({ subscriptions }) => `${grouped(subscriptions)} active subscriptions`,
   },
 ];
@@ -101,21 +99,21 @@ const summaryOf = ({ payments, refunds, disputes }: FinancialReport): Category[]
   {
     id: "Completed Payments",
     count: payments.count,
-    volume: amount(payments.volume),
+    volume: shortDollars(payments.volume),
     average: payments.volume / (payments.count || 1),
     share: <Badge variant="secondary">100%</Badge>,
   },
   {
     id: "Refunds Processed",
     count: refunds.count,
-    volume: <span className="text-destructive">-{amount(refunds.volume)}</span>,
+    volume: <span className="text-destructive">-{shortDollars(refunds.volume)}</span>,
     average: refunds.volume / (refunds.count || 1),
     share: <Badge variant="destructive">{plainPercent(shareOf(payments, refunds), 1)}</Badge>,
   },
   {
     id: "Disputes",
     count: disputes.count,
-    volume: <span className="text-warning">{amount(disputes.volume)}</span>,
+    volume: <span className="text-warning">{shortDollars(disputes.volume)}</span>,
     average: disputes.volume / (disputes.count || 1),
     share: <Badge variant="outline">{plainPercent(shareOf(payments, disputes), 2)}</Badge>,
   },

@@ -5,7 +5,7 @@ import { FigureTiles, type Tile } from "~/admin/figure-tiles";
 import { FilterSelect } from "~/core/filter-select";
 import { counted } from "~/ui/format/counts";
 import { fullDay } from "~/ui/format/dates";
-import { dollars } from "~/ui/format/money";
+import { shortDollars } from "~/ui/format/money";
 import { TableCard } from "~/ui/table-card";
 import { type LedgerSums, ledgerSums } from "./financial-report";
 import { type Days, periodUpTo, type ReportPeriod, reportPeriods, rowsWithin } from "./report-period";
@@ -14,22 +14,22 @@ import type { ReportRows } from "./report-rows";
 const tiles: Tile<LedgerSums>[] = [
   {
     label: "Revenue",
-    value: ({ payments }) => dollars(payments.volume, 0, 3),
+    value: ({ payments }) => shortDollars(payments.volume),
     note: ({ payments }) => counted(payments.count, "payment"),
   },
   {
     label: "Refunds",
-    value: ({ refunds }) => dollars(refunds.volume, 0, 3),
+    value: ({ refunds }) => shortDollars(refunds.volume),
     note: ({ refunds }) => counted(refunds.count, "refund"),
   },
   {
     label: "Net",
-    value: ({ payments, refunds }) => dollars(payments.volume - refunds.volume, 0, 3),
+    value: ({ payments, refunds }) => shortDollars(payments.volume - refunds.volume),
     note: () => "After refunds",
   },
   {
     label: "Disputes",
-    value: ({ disputes }) => dollars(disputes.volume, 0, 3),
+    value: ({ disputes }) => shortDollars(disputes.volume),
     note: ({ disputes }) => counted(disputes.count, "dispute"),
   },
 ];

@@ -1,11 +1,9 @@
 import { ChartCard } from "~/admin/chart-card";
 import { LateAreaChart, LateBarChart, LateRingChart } from "~/core/late-charts";
-import { dollars } from "~/ui/format/money";
+import { shortDollars } from "~/ui/format/money";
 import { plainPercent } from "~/ui/format/percent";
 import { Tabs, TabsContent, TabsList, TabsTrigger } from "~/ui/tabs";
 import type { FinancialReport } from "./financial-report";
-
-const amount = (value: number) => dollars(value, 0, 3);
 
 const methodColors = ["primary", "chart-2", "chart-3", "chart-4", "chart-5"] as const;
 
@@ -24,7 +22,7 @@ export function ReportCharts({ dailyRevenue, methods, months }: FinancialReport)
             name="Revenue trend"
             points={dailyRevenue}
             series={[{ key: "volume", name: "Revenue", color: "primary" }]}
-            write={amount}
+            write={shortDollars}
             empty=""
           />
         </ChartCard>
@@ -36,7 +34,7 @@ export function ReportCharts({ dailyRevenue, methods, months }: FinancialReport)
             slices={methods.map(({ name, value }, at) => ({
               label: `${name} (${plainPercent(total && (value / total) * 100)})`,
               value,
-              text: amount(value),
+              text: shortDollars(value),
               color: methodColors[at % methodColors.length] ?? "primary",
             }))}
             empty="No payment data available"
@@ -52,7 +50,7 @@ export function ReportCharts({ dailyRevenue, methods, months }: FinancialReport)
               { key: "revenue", name: "Revenue", color: "primary" },
               { key: "refunds", name: "Refunds", color: "sell" },
             ]}
-            write={amount}
+            write={shortDollars}
             writeTick={(value) => `$${(value / 1000).toFixed(0)}k`}
             empty=""
           />

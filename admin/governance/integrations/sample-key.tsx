@@ -1,44 +1,41 @@
 import { Copy } from "lucide-react";
-import { copyToClipboard } from "~/core/copy-to-clipboard";
-import { say } from "~/core/say";
+import { copyAndSay } from "~/core/copy-and-say";
 import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
 import { formFieldStyle } from "~/ui/field-style";
 import { Input } from "~/ui/input";
 
 /** No key of the system stands behind it: it shows where one would. */
-export function SampleKey() {
-  const copy = async () =>
-    (await copyToClipboard("example-platform-api-key"))
-      ? say("success", "API key copied to clipboard")
-      : say("error", "Couldn't copy to clipboard");
-  return (
-    <div className="mt-3">
-      <div className="flex flex-wrap items-center justify-between gap-2">
-        <div>
-          <h4 className="flex items-center gap-1.5 text-xs font-medium text-foreground">
-            Platform API Key
-            <Badge variant="muted">Sample</Badge>
-          </h4>
-          <p className="mt-0.5 text-xs text-muted-foreground">For third-party integrations with your platform</p>
-        </div>
-        <Button variant="outline" size="sm" disabled>
-          Generate New Key
-        </Button>
+export const SampleKey = () => (
+  <div className="mt-3">
+    <div className="flex flex-wrap items-center justify-between gap-2">
+      <div>
+        <h4 className="flex items-center gap-1.5 text-xs font-medium text-foreground">
+          Platform API Key
+          <Badge variant="muted">Sample</Badge>
+        </h4>
+        <p className="mt-0.5 text-xs text-muted-foreground">For third-party integrations with your platform</p>
       </div>
-      <div className="mt-2 flex gap-2">
-        <Input
-          readOnly
-          aria-label="Platform API Key"
-          value={`sk_live_${"-".repeat(24)}`}
-          className={`${formFieldStyle} min-w-0 font-mono`}
-        />
-        <Button variant="outline" className="h-9 shrink-0 max-sm:h-11" onClick={copy}>
-          <Copy aria-hidden />
-          Copy
-        </Button>
-      </div>
-      <p className="mt-1.5 text-xs text-muted-foreground">Last used: 2 hours ago - Created: Jan 1, 2026</p>
+      <Button variant="outline" size="sm" disabled>
+        Generate New Key
+      </Button>
     </div>
-  );
-}
+    <div className="mt-2 flex gap-2">
+      <Input
+        readOnly
+        aria-label="Platform API Key"
+        value={`sk_live_${"-".repeat(24)}`}
+        className={`${formFieldStyle} min-w-0 font-mono`}
+      />
+      <Button
+        variant="outline"
+        className="h-9 shrink-0 max-sm:h-11"
+        onClick={() => copyAndSay("example-platform-api-key", "API key copied to clipboard")}
+      >
+        <Copy aria-hidden />
+        Copy
+      </Button>
+    </div>
+    <p className="mt-1.5 text-xs text-muted-foreground">Last used: 2 hours ago - Created: Jan 1, 2026</p>
+  </div>
+);

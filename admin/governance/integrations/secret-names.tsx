@@ -1,6 +1,5 @@
 import { Check, Copy } from "lucide-react";
-import { copyToClipboard } from "~/core/copy-to-clipboard";
-import { say } from "~/core/say";
+import { copyAndSay } from "~/core/copy-and-say";
 import { useCopied } from "~/core/use-copied";
 import { Button } from "~/ui/button";
 import { secretName } from "./integration-catalog";
@@ -34,9 +33,7 @@ export const SecretNames = ({ integration, fields, onConfigure }: SecretNamesPro
 function SecretName({ label, name }: { label: string; name: string }) {
   const [copied, markCopied] = useCopied();
   const copy = async () => {
-    if (!(await copyToClipboard(name))) return say("error", "Couldn't copy to clipboard");
-    markCopied();
-    say("success", `Copied ${name} to clipboard`);
+    if (await copyAndSay(name, `Copied ${name} to clipboard`)) markCopied();
   };
   return (
     <li className="flex items-center gap-3 py-2 text-xs">

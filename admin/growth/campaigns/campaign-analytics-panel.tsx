@@ -20,8 +20,8 @@ import { EmptyState } from "~/ui/empty-state";
 import { FigureRow, FigureTile } from "~/ui/figure-tile";
 import { capitalized } from "~/ui/format/capitalized";
 import { grouped } from "~/ui/format/counts";
-import { dateText } from "~/ui/format/dates";
-import { dollars } from "~/ui/format/money";
+import { calendarDay, dateText, shortDay } from "~/ui/format/dates";
+import { dollars, shortAmount, shortDollars } from "~/ui/format/money";
 import { plainPercent } from "~/ui/format/percent";
 import { QueryView } from "~/ui/query-view";
 import { scrollStop } from "~/ui/scroll-stop";
@@ -31,7 +31,7 @@ import { abTests } from "./ab-tests";
 import { type CampaignRange, useCampaignDailyStats, useCampaignMetrics, variantResults } from "./campaign-events";
 import { shareOf, totalOf, typeMix } from "./campaign-figures";
 import { CampaignStatus } from "./campaign-status";
-import { amountText, campaignList, dayText, discountCodes, dollarText } from "./campaigns";
+import { campaignList, discountCodes } from "./campaigns";
 import { useLiveCampaignEvents } from "./live-campaign-events";
 
 const ranges: [CampaignRange, string][] = [
@@ -76,7 +76,7 @@ export function CampaignAnalyticsPanel() {
                 <li key={id} className="flex items-center gap-2 px-3 py-2 text-xs">
                   <Badge variant={eventVariants[event_type] ?? "muted"}>{event_type}</Badge>
                   {(revenue_amount ?? 0) > 0 && (
-                    <span className="figure font-semibold text-buy">+{dollarText(revenue_amount ?? 0)}</span>
+                    <span className="figure font-semibold text-buy">+{shortDollars(revenue_amount ?? 0)}</span>
                   )}
                   <span className="figure ml-auto text-muted-foreground">
                     {dateText(created_at, "MMM d, HH:mm:ss")}
@@ -116,8 +116,8 @@ function Figures({ range }: { range: CampaignRange }) {
     {
       label: "Revenue Impact",
       icon: DollarSign,
-      value: figureOf(metrics, ({ totalRevenue }) => dollarText(totalRevenue)),
-      change: known && `-${dollarText(known.totalDiscount)} discounts`,
+      value: figureOf(metrics, ({ totalRevenue }) => shortDollars(totalRevenue)),
+      change: known && `-${shortDollars(known.totalDiscount)} discounts`,
     },
     {
       label: "Total Redemptions",
@@ -152,7 +152,7 @@ function Figures({ range }: { range: CampaignRange }) {
 
 function DailyCharts({ range }: { range: CampaignRange }) {
   const stats = useCampaignDailyStats(range);
-  const points = stats.data?.map((day) => ({ label: dayText(day.date, "MMM d"), ...day }));
+  const points = stats.data?.map((day) => ({ label: shortDay(calendarDay(day.date)), ...day }));
   return (
     <div className="grid gap-4 xl:grid-cols-2">
       <ChartCard title="Conversion Rate Over Time">
@@ -163,7 +163,7 @@ function DailyCharts({ range }: { range: CampaignRange }) {
               points={days}
               series={[{ key: "conversionRate", name: "Conversion Rate", color: "primary" }]}
               write={(rate) => plainPercent(rate, 2)}
-              writeTick={(rate) => `${amountText(rate)}%`}
+              writeTick={(rate) => `${shortAmount(rate)}%`}
               empty="No conversion data yet. Events will appear here as they're tracked."
             />
           )}
@@ -179,9 +179,9 @@ function DailyCharts({ range }: { range: CampaignRange }) {
                 { key: "revenue", name: "Gross Revenue", color: "buy" },
                 { key: "netRevenue", name: "Net Revenue", color: "primary" },
               ]}
-              write={dollarText}
+              write={shortDollars}
               // Below a thousand every line would read "$0k".
-              writeTick={days.some(({ revenue }) => revenue >= 1000) ? thousands : dollarText}
+              writeTick={days.some(({ revenue }) => revenue >= 1000) ? thousands : shortDollars}
               empty="No revenue data yet. Conversion events will appear here."
             />
           )}

@@ -7,6 +7,7 @@ import { Button } from "~/ui/button";
 import { type ChartColor, chartColor } from "~/ui/charts/chart-color";
 import { EmptyState } from "~/ui/empty-state";
 import { grouped } from "~/ui/format/counts";
+import { shortDollars } from "~/ui/format/money";
 import { plainPercent } from "~/ui/format/percent";
 import { QueryView } from "~/ui/query-view";
 import { Select, SelectContent, SelectItem, SelectTrigger } from "~/ui/select";
@@ -15,7 +16,7 @@ import { Table, TableBody, TableCell, TableHead, TableHeader, TableRow } from "~
 import { TableCard } from "~/ui/table-card";
 import { campaignEvents } from "./campaign-events";
 import { type CampaignResult, campaignResults, radarScales } from "./campaign-figures";
-import { campaignList, dollarText } from "./campaigns";
+import { campaignList } from "./campaigns";
 
 /** A compared campaign has the colour of its place. */
 const places = [
@@ -122,7 +123,7 @@ const measures: Measure[] = [
   { label: "CTR", value: ({ ctr }) => ctr, write: rate },
   { label: "Conversions", value: ({ conversions }) => conversions, write: grouped },
   { label: "Conversion Rate", value: ({ conversionRate }) => conversionRate, write: rate },
-  { label: "Revenue", value: ({ revenue }) => revenue, write: dollarText, className: "text-buy" },
+  { label: "Revenue", value: ({ revenue }) => revenue, write: shortDollars, className: "text-buy" },
   { label: "Total Uses", value: ({ uses }) => uses, write: grouped },
 ];
 

@@ -9,19 +9,12 @@ import { EmptyState } from "~/ui/empty-state";
 import { FigureRow, FigureTile } from "~/ui/figure-tile";
 import { capitalized } from "~/ui/format/capitalized";
 import { grouped } from "~/ui/format/counts";
+import { calendarDay, shortDay } from "~/ui/format/dates";
 import { Tabs, TabsContent, TabsList, TabsTrigger } from "~/ui/tabs";
 import { ActiveBadge } from "./active-button";
 import { CampaignEventFeed } from "./campaign-event-feed";
 import { CampaignForm, type CampaignValues, campaignRow, useCampaignForm, valuesOf } from "./campaign-form";
-import {
-  type Campaign,
-  campaignList,
-  type DiscountCode,
-  dayText,
-  discountCodes,
-  discountText,
-  limitText,
-} from "./campaigns";
+import { type Campaign, campaignList, type DiscountCode, discountCodes, discountText, limitText } from "./campaigns";
 
 /** Not quite the colours of the list: here paused and scheduled look alike. */
 const statusVariants: Record<string, BadgeVariant> = {
@@ -111,8 +104,8 @@ function OpenCampaign({ campaign, codes, onClose }: OpenCampaignProps) {
 
 function Performance({ campaign }: { campaign: Campaign }) {
   const { current_uses, discount_type, discount_value, start_date, end_date, max_uses } = campaign;
-  const from = start_date ? dayText(start_date, "MMM d") : "No start";
-  const to = end_date ? dayText(end_date, "MMM d") : "Ongoing";
+  const from = start_date ? shortDay(calendarDay(start_date)) : "No start";
+  const to = end_date ? shortDay(calendarDay(end_date)) : "Ongoing";
   return (
     <div className="flex flex-col gap-4">
       <FigureRow className="grid-cols-2 sm:grid-cols-4">

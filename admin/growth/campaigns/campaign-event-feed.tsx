@@ -7,11 +7,11 @@ import { Badge, type BadgeVariant } from "~/ui/badge";
 import { cn } from "~/ui/cn";
 import { EmptyState } from "~/ui/empty-state";
 import { dateText } from "~/ui/format/dates";
+import { shortAmount, shortDollars } from "~/ui/format/money";
 import { QueryView } from "~/ui/query-view";
 import { scrollStop } from "~/ui/scroll-stop";
 import { Skeleton } from "~/ui/skeleton";
 import { growthKeys } from "../keys";
-import { amountText, dollarText } from "./campaigns";
 
 interface EventStyle {
   label: string;
@@ -105,10 +105,10 @@ function EventLine({ event }: { event: Tables<"campaign_events"> }) {
           {revenue > 0 && (
             <span className="figure inline-flex items-center font-semibold text-buy">
               <DollarSign aria-hidden className="size-3.5" />
-              {amountText(revenue)}
+              {shortAmount(revenue)}
             </span>
           )}
-          {discount > 0 && <span className="figure">-{dollarText(discount)}</span>}
+          {discount > 0 && <span className="figure">-{shortDollars(discount)}</span>}
         </p>
         <p className="flex flex-wrap items-center gap-x-2">
           {dateText(event.created_at, "MMM d, yyyy • h:mm a")}

@@ -4,10 +4,11 @@ import type { ReactNode } from "react";
 import { figureOf } from "~/admin/figure-tiles";
 import { Badge } from "~/ui/badge";
 import { FigureRow, FigureTile } from "~/ui/figure-tile";
+import { shortDollars } from "~/ui/format/money";
 import { plainPercent } from "~/ui/format/percent";
 import { useCampaignMetrics } from "./campaign-events";
 import { totalOf } from "./campaign-figures";
-import { campaignList, dollarText } from "./campaigns";
+import { campaignList } from "./campaigns";
 
 /** How many campaigns there are, and what they brought in a year. */
 export function CampaignStatsStrip() {
@@ -38,7 +39,7 @@ export function CampaignStatsStrip() {
     {
       label: "Total Revenue",
       icon: DollarSign,
-      value: figureOf(year, ({ totalRevenue }) => dollarText(totalRevenue)),
+      value: figureOf(year, ({ totalRevenue }) => shortDollars(totalRevenue)),
       className: "text-buy",
     },
     {

@@ -6,9 +6,10 @@ import { Button } from "~/ui/button";
 import type { Column, Selection } from "~/ui/data-table";
 import { capitalized } from "~/ui/format/capitalized";
 import { grouped } from "~/ui/format/counts";
+import { calendarDay, fullDay } from "~/ui/format/dates";
 import { SearchField } from "~/ui/search-field";
 import { CampaignStatus } from "./campaign-status";
-import { type Campaign, campaignList, campaignStatuses, dayText } from "./campaigns";
+import { type Campaign, campaignList, campaignStatuses } from "./campaigns";
 
 export interface CampaignActions {
   open: (campaign: Campaign) => void;
@@ -75,7 +76,7 @@ const statuses: [string, string][] = [
   ]),
 ];
 
-const dayOrNone = (date: string | null) => (date ? dayText(date, "MMM d, yyyy") : "-");
+const dayOrNone = (date: string | null) => (date ? fullDay(calendarDay(date)) : "-");
 
 const columnsWith = (actions: CampaignActions): Column<Campaign>[] => [
   {

@@ -1,7 +1,5 @@
 import { newestRows } from "~/admin/newest-rows";
 import type { Tables } from "~/core/backend/database.gen";
-import { dateText } from "~/ui/format/dates";
-import { plainAmount } from "~/ui/format/money";
 import { growthKeys } from "../keys";
 
 export type Campaign = Tables<"campaigns">;
@@ -33,14 +31,6 @@ export const campaignAudiences = {
 };
 
 export const discountTypes = { percentage: "Percentage", fixed: "Fixed Amount" };
-
-/** An amount with its thousands, and with cents only where it has some. */
-export const dollarText = (amount: number): string => `$${amountText(amount)}`;
-
-export const amountText = (amount: number): string => plainAmount(amount, 0, 3);
-
-/** A day without a time is the same day in every time zone. */
-export const dayText = (date: string, pattern: string): string => dateText(`${date.slice(0, 10)}T00:00`, pattern);
 
 /** As staff typed it: "20%", "$10.5". */
 export const discountText = (type: string | null, value: number): string =>

@@ -2,12 +2,12 @@ import { useQuery } from "@tanstack/react-query";
 import { Copy, Pencil, Plus, Tag } from "lucide-react";
 import { useState } from "react";
 import { QueryTable } from "~/admin/query-table";
-import { copyToClipboard } from "~/core/copy-to-clipboard";
-import { say } from "~/core/say";
+import { copyAndSay } from "~/core/copy-and-say";
 import { Button } from "~/ui/button";
 import type { Column } from "~/ui/data-table";
+import { calendarDay, fullDay } from "~/ui/format/dates";
 import { ActiveBadge, ActiveButton } from "./active-button";
-import { type DiscountCode, dayText, discountCodes, discountText, limitText } from "./campaigns";
+import { type DiscountCode, discountCodes, discountText, limitText } from "./campaigns";
 import { CreateDiscountCodeDialog, EditDiscountCodeDialog } from "./discount-code-dialog";
 
 /** The codes that customers can enter. Whether one is accepted, the backend decides at each purchase. */
@@ -54,7 +54,7 @@ const columnsWith = (edit: (code: DiscountCode) => void): Column<DiscountCode>[]
   },
   {
     head: "Valid Until",
-    cell: ({ valid_until }) => (valid_until ? dayText(valid_until, "MMM d, yyyy") : "No expiry"),
+    cell: ({ valid_until }) => (valid_until ? fullDay(calendarDay(valid_until)) : "No expiry"),
   },
   { head: "Status", cell: ({ is_active }) => <ActiveBadge isActive={is_active} /> },
   {
@@ -77,15 +77,16 @@ const columnsWith = (edit: (code: DiscountCode) => void): Column<DiscountCode>[]
   },
 ];
 
-async function copy(code: string): Promise<void> {
-  if (await copyToClipboard(code)) say("success", "Code copied to clipboard");
-  else say("error", "Couldn't copy to clipboard");
-}
-
 const Code = ({ code }: { code: string }) => (
   <span className="inline-flex items-center gap-1">
     <code className="rounded-sm bg-muted px-2 py-1 font-mono wrap-anywhere text-foreground">{code}</code>
-    <Button variant="ghost" size="icon-sm" title="Copy" aria-label={`Copy code ${code}`} onClick={() => copy(code)}>
+    <Button
+      variant="ghost"
+      size="icon-sm"
+      title="Copy"
+      aria-label={`Copy code ${code}`}
+      onClick={() => copyAndSay(code, "Code copied to clipboard")}
+    >
       <Copy aria-hidden />
     </Button>
   </span>

@@ -3,17 +3,18 @@ import { Button } from "~/ui/button";
 import { Dialog, DialogContent, DialogDescription, DialogFooter, DialogHeader, DialogTitle } from "~/ui/dialog";
 import { grouped } from "~/ui/format/counts";
 import { fullDay } from "~/ui/format/dates";
+import { shortAmount, shortDollars } from "~/ui/format/money";
 import { ActiveBadge } from "./active-button";
-import { amountText, dollarText } from "./campaigns";
+
 import type { ReferralProgram } from "./referral-programs";
 
 const rewards: Record<string, (value: number) => string> = {
-  credits: (value) => `${amountText(value)} credits`,
-  percentage: (value) => `${amountText(value)}% off`,
-  fixed: dollarText,
+  credits: (value) => `${shortAmount(value)} credits`,
+  percentage: (value) => `${shortAmount(value)}% off`,
+  fixed: shortDollars,
 };
 
-const rewardText = (type: string, value: number) => rewards[type]?.(value) ?? amountText(value);
+const rewardText = (type: string, value: number) => rewards[type]?.(value) ?? shortAmount(value);
 
 interface ReferralProgramDetailsProps {
   program: ReferralProgram;

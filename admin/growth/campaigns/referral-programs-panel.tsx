@@ -12,6 +12,7 @@ import { EmptyState } from "~/ui/empty-state";
 import { FigureRow, FigureTile } from "~/ui/figure-tile";
 import { grouped } from "~/ui/format/counts";
 import { dateText } from "~/ui/format/dates";
+import { shortDollars } from "~/ui/format/money";
 import { plainPercent } from "~/ui/format/percent";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
@@ -19,7 +20,7 @@ import { TableCard } from "~/ui/table-card";
 import { ActiveBadge, ActiveButton } from "./active-button";
 import { type CampaignRange, campaignEvents } from "./campaign-events";
 import { referralGrowth, shareOf, totalOf } from "./campaign-figures";
-import { dollarText } from "./campaigns";
+
 import { CreateReferralProgramDialog } from "./create-referral-program-dialog";
 import { ReferralProgramDetails } from "./referral-program-details";
 import { type ReferralProgram, type Referrer, referralPrograms, topReferrers } from "./referral-programs";
@@ -107,7 +108,7 @@ function Figures({ programs }: { programs: { data: ReferralProgram[] | undefined
       <FigureTile
         label="Earned Bonuses"
         icon={DollarSign}
-        value={figureOf(referrers, (rows) => dollarText(totalOf(rows, ({ amount }) => amount)))}
+        value={figureOf(referrers, (rows) => shortDollars(totalOf(rows, ({ amount }) => amount)))}
       />
       <FigureTile label="Active Referrers" icon={UserCheck} value={figureOf(referrers, (rows) => rows.length)} />
     </FigureRow>
@@ -165,7 +166,7 @@ const ReferrerLine = ({ amount, providers }: Referrer) => (
       <p className="truncate font-medium text-foreground">{providers?.name || "Unknown"}</p>
       <p className="text-muted-foreground">Referrer</p>
     </div>
-    <span className="figure font-semibold text-buy">{dollarText(amount ?? 0)}</span>
+    <span className="figure font-semibold text-buy">{shortDollars(amount ?? 0)}</span>
   </li>
 );
 

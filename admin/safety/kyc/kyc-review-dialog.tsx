@@ -4,14 +4,14 @@ import { Detail } from "~/admin/detail";
 import { Button } from "~/ui/button";
 import { Dialog, DialogContent, DialogDescription, DialogFooter, DialogHeader, DialogTitle } from "~/ui/dialog";
 import { LabelledText } from "~/ui/form/labelled-text";
-import { dateText, fullDay, longDate } from "~/ui/format/dates";
+import { calendarDay, dateText, fullDay, longDate } from "~/ui/format/dates";
 import { StatusBadge } from "~/ui/status-badge";
 import { Tabs, TabsContent, TabsList, TabsTrigger } from "~/ui/tabs";
 import { KycDocumentsPanel } from "./kyc-documents-panel";
 import type { KycSubmission } from "./kyc-reads";
 import { useKycReview } from "./kyc-review";
 import { KycRisk } from "./kyc-risk";
-import { calendarDay, kycLooks } from "./kyc-status";
+import { kycLooks } from "./kyc-status";
 import { KycTimeline } from "./kyc-timeline";
 
 interface KycReviewDialogProps {

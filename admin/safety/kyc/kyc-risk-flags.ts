@@ -1,7 +1,7 @@
 import { differenceInYears } from "date-fns/differenceInYears";
+import { calendarDay } from "~/ui/format/dates";
 import { daysPending, mostDaysPending } from "./kyc-figures";
 import type { KycSubmission } from "./kyc-reads";
-import { calendarDay } from "./kyc-status";
 
 export type Severity = "low" | "medium" | "high";
 

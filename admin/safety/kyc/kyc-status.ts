@@ -6,6 +6,3 @@ export const kycLooks: StatusLooks = {
   approved: ["Approved", "success"],
   rejected: ["Rejected", "destructive"],
 };
-
-/** A day of the calendar, the same in every time zone. */
-export const calendarDay = (date: string): Date => new Date(`${date}T00:00`);

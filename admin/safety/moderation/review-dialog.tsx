@@ -5,7 +5,7 @@ import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { Button } from "~/ui/button";
 import { Dialog, DialogContent, DialogDescription, DialogFooter, DialogHeader, DialogTitle } from "~/ui/dialog";
 import { LabelledText } from "~/ui/form/labelled-text";
-import { dateText } from "~/ui/format/dates";
+import { exactTime } from "~/ui/format/dates";
 import { SubmitButton } from "~/ui/submit-button";
 import type { Verdict } from "../decision-buttons";
 import { ItemBadges } from "./item-badges";
@@ -43,7 +43,7 @@ export function ReviewDialog({ item, decision: pressed, onClose }: ReviewDialogP
             <dt>Author:</dt>
             <dd className="wrap-anywhere">{item.author}</dd>
             <dt>Submitted:</dt>
-            <dd>{dateText(item.created_at, "MMM d, yyyy, h:mm:ss a")}</dd>
+            <dd>{exactTime(item.created_at)}</dd>
           </dl>
           {item.reason && (
             <p className="flex gap-2 rounded-md border border-warning/30 bg-warning/10 p-3 wrap-anywhere text-foreground">

@@ -5,11 +5,9 @@ import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
 import { Dialog, DialogContent, DialogDescription, DialogFooter, DialogHeader, DialogTitle } from "~/ui/dialog";
 import { capitalized } from "~/ui/format/capitalized";
-import { dateText } from "~/ui/format/dates";
+import { exactTime } from "~/ui/format/dates";
 import { AlertSeverity } from "./alert-severity";
 import type { SystemAlert } from "./system-alerts";
-
-const timeText = (time: string) => dateText(time, "MMM d, yyyy, h:mm:ss a");
 
 /** All that is known of an alert. What isn't has no line. */
 export function AlertDetails({ alert, onClose }: { alert: SystemAlert; onClose: () => void }) {
@@ -21,8 +19,8 @@ export function AlertDetails({ alert, onClose }: { alert: SystemAlert; onClose: 
         <code className="inline-block rounded-sm bg-muted px-2 py-1 font-mono">{alert.error_code}</code>
       ),
     ],
-    ["Created", timeText(alert.created_at)],
-    ["Resolved", alert.resolved_at && timeText(alert.resolved_at)],
+    ["Created", exactTime(alert.created_at)],
+    ["Resolved", alert.resolved_at && exactTime(alert.resolved_at)],
     ["Resolution Notes", alert.resolution_notes],
   ];
   return (
