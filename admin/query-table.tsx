@@ -1,8 +1,9 @@
 import type { ComponentProps } from "react";
-import { type Column, DataTable, LoadingTable, type Selection } from "~/ui/data-table";
+import { type Column, DataTable, LoadingTable } from "~/ui/data-table";
 import { EmptyState, type EmptyStateProps } from "~/ui/empty-state";
 import { QueryView } from "~/ui/query-view";
 import { TableCard } from "~/ui/table-card";
+import type { Selection } from "~/ui/table-selection";
 
 interface QueryTableProps<Row> extends Omit<ComponentProps<typeof TableCard>, "children"> {
   /** What it lists, for screen readers. */

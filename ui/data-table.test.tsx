@@ -4,7 +4,8 @@ import userEvent from "@testing-library/user-event";
 import { useState } from "react";
 import { afterEach, expect, it, vi } from "vitest";
 import { BulkBar } from "./bulk-bar";
-import { DataTable, type Selection } from "./data-table";
+import { DataTable } from "./data-table";
+import type { Selection } from "./table-selection";
 
 afterEach(cleanup);
 

@@ -1,8 +1,8 @@
 import { type CSSProperties, type FocusEvent, memo, type ReactNode, useId, useRef } from "react";
-import { Checkbox } from "./checkbox";
 import { cn } from "./cn";
 import { Skeleton } from "./skeleton";
 import { Table, TableBody, TableCell, TableHead, TableHeader, TableRow } from "./table";
+import { BoxForAll, BoxForRow, type Selection } from "./table-selection";
 import { useLostFocus } from "./use-lost-focus";
 import { lot, useLots, useRoom } from "./use-lots";
 
@@ -14,16 +14,6 @@ export interface Column<Row> {
   isEnd?: boolean;
   /** The first screen width with room for it. */
   from?: "md" | "xl";
-}
-
-export interface Selection<Row> {
-  ids: ReadonlySet<string>;
-  onChange: (ids: ReadonlySet<string>) => void;
-  canSelect?: (row: Row) => boolean;
-  /** The head's box leaves alone what is selected elsewhere, instead of replacing it. */
-  keepsOthers?: boolean;
-  /** Names the head's box. */
-  all?: string;
 }
 
 interface DataTableProps<Row> {
@@ -193,14 +183,7 @@ const DataRow = memo(function DataRow<Row extends { id: string }>({
       >
         {selection && (
           <TableCell role="cell" className="max-sm:absolute max-sm:top-3 max-sm:left-3 max-sm:p-0">
-            <Checkbox
-              id={id}
-              aria-label="Select"
-              aria-labelledby={`${id} ${id}name`}
-              checked={isSelected}
-              disabled={selection.canSelect?.(row) === false}
-              onCheckedChange={(isOn) => selection.onChange(changed(selection.ids, [row], isOn))}
-            />
+            <BoxForRow id={id} row={row} selection={selection} />
           </TableCell>
         )}
         {columns.map(({ head, cell, isEnd, from }, at) => (
@@ -239,40 +222,6 @@ const buttons =
 
 const caption =
   "max-sm:before:mb-0.5 max-sm:before:block max-sm:before:text-10 max-sm:before:text-muted-foreground max-sm:before:content-[attr(data-head)]";
-
-function changed(ids: ReadonlySet<string>, rows: { id: string }[], isOn: boolean): ReadonlySet<string> {
-  const next = new Set(ids);
-  for (const { id } of rows) {
-    if (isOn) next.add(id);
-    else next.delete(id);
-  }
-  return next;
-}
-
-interface BoxForAllProps<Row> {
-  id: string;
-  rows: Row[];
-  selection: Selection<Row>;
-}
-
-function BoxForAll<Row extends { id: string }>({ id, rows, selection }: BoxForAllProps<Row>) {
-  const { ids, onChange, canSelect = () => true, keepsOthers, all = "Select all" } = selection;
-  const selectable = rows.filter(canSelect);
-  return (
-    <>
-      <Checkbox
-        id={id}
-        aria-label={all}
-        checked={selectable.length > 0 && selectable.every((row) => ids.has(row.id))}
-        disabled={selectable.length === 0}
-        onCheckedChange={(isOn) => onChange(changed(keepsOthers ? ids : new Set(), selectable, isOn))}
-      />
-      <label htmlFor={id} className="sm:hidden">
-        Select all
-      </label>
-    </>
-  );
-}
 
 interface RoomProps {
   from: number;

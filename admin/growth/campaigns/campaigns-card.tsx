@@ -3,11 +3,12 @@ import { Flame, Megaphone, Pause, Play, Trash2 } from "lucide-react";
 import { QueryTable } from "~/admin/query-table";
 import { FilterSelect } from "~/core/filter-select";
 import { Button } from "~/ui/button";
-import type { Column, Selection } from "~/ui/data-table";
+import type { Column } from "~/ui/data-table";
 import { capitalized } from "~/ui/format/capitalized";
 import { grouped } from "~/ui/format/counts";
 import { calendarDay, fullDay } from "~/ui/format/dates";
 import { SearchField } from "~/ui/search-field";
+import type { Selection } from "~/ui/table-selection";
 import { CampaignStatus } from "./campaign-status";
 import { type Campaign, campaignList, campaignStatuses } from "./campaigns";
 
