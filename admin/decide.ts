@@ -5,6 +5,8 @@ import { missingRight, oneOrNone } from "~/core/backend/rows";
 
 type TableWithId = { [Name in Table]: Tables<Name> extends { id: string } ? Name : never }[Table];
 
+export const alreadyDeleted = "Somebody else has already deleted this.";
+
 interface Choice {
   filter: (column: string, operator: string, value: unknown) => this;
 }
@@ -59,7 +61,11 @@ export async function decide<Name extends TableWithId>(
     return changed as unknown as Tables<Name>;
   }
   const isAsShown = await oneOrNone(where(rows().select("id"), shown).maybeSingle());
-  throw new Error(isAsShown ? missingRight : "Somebody else has already decided this. Look at it again.");
+  if (isAsShown) throw new Error(missingRight);
+  // Shown by its identifier alone, it can only have gone.
+  throw new Error(
+    Object.keys(shown).length > 1 ? "Somebody else has already decided this. Look at it again." : alreadyDeleted,
+  );
 }
 
 /** Deletes a row that the member of staff saw. Of two who do it at the same moment the other is told. */
@@ -67,5 +73,5 @@ export async function remove(table: TableWithId, id: string): Promise<void> {
   const rows = () => getBackendClient().from(table as "reports");
   if (await oneOrNone(rows().delete().eq("id", id).select("id").maybeSingle())) return;
   const isThere = await oneOrNone(rows().select("id").eq("id", id).maybeSingle());
-  throw new Error(isThere ? missingRight : "Somebody else has already deleted this.");
+  throw new Error(isThere ? missingRight : alreadyDeleted);
 }

@@ -1,6 +1,7 @@
 import { getBackendClient } from "~/core/backend/client";
 import type { Table, Tables, TablesUpdate } from "~/core/backend/database.gen";
 import { inLots, missingRight } from "~/core/backend/rows";
+import { alreadyDeleted } from "./decide";
 
 type TableWithId = { [Name in Table]: Tables<Name> extends { id: string } ? Name : never }[Table];
 
@@ -9,7 +10,7 @@ async function expectSome(table: TableWithId, ids: string[], changed: unknown[])
   if (changed.length > 0) return;
   const rows = getBackendClient().from(table as "reports");
   const left = await inLots(ids, (some) => rows.select("id").in("id", some));
-  throw new Error(left.length > 0 ? missingRight : "Somebody else has already deleted this.");
+  throw new Error(left.length > 0 ? missingRight : alreadyDeleted);
 }
 
 /** Changes all rows that a member of staff has selected. */

@@ -1,7 +1,7 @@
 import { ImagePlus, X } from "lucide-react";
 import { useEffect, useRef, useState } from "react";
 import { say } from "~/core/say";
-import { cn } from "~/ui/cn";
+import { DropZone } from "~/ui/drop-zone";
 
 const mostBytes = 5 * 1024 * 1024;
 
@@ -19,13 +19,9 @@ interface PhotoZoneProps {
 
 /** A photo, chosen by a press or dropped here; it is shown as it will be seen. */
 export function PhotoZone({ value, onChange, ...field }: PhotoZoneProps) {
-  const chooser = useRef<HTMLInputElement>(null);
   const zone = useRef<HTMLButtonElement>(null);
-  const [isOver, setOver] = useState(false);
   const preview = usePreview(value);
-
-  const take = (files: FileList | null) => {
-    const [file] = files ?? [];
+  const take = (file: File | undefined) => {
     if (file && isGoodPhoto(file)) onChange(file);
   };
   const remove = () => {
@@ -33,30 +29,14 @@ export function PhotoZone({ value, onChange, ...field }: PhotoZoneProps) {
     zone.current?.focus();
   };
   return (
-    // biome-ignore lint/a11y/noStaticElementInteractions: dropping a file is a second way; the button is the first
-    <div
-      className="relative"
-      onDragOver={(event) => {
-        event.preventDefault();
-        setOver(true);
-      }}
-      onDragLeave={() => setOver(false)}
-      onDrop={(event) => {
-        event.preventDefault();
-        setOver(false);
-        take(event.dataTransfer.files);
-      }}
-    >
-      <button
+    <div className="relative">
+      <DropZone
         {...field}
         ref={zone}
-        type="button"
         aria-label="Upload testimonial photo"
-        onClick={() => chooser.current?.click()}
-        className={cn(
-          "flex min-h-36 w-full flex-col items-center justify-center gap-1.5 rounded-sm border border-dashed border-muted-foreground/50 bg-field p-4 text-xs text-muted-foreground transition-colors hover:border-primary",
-          isOver && "border-primary bg-secondary",
-        )}
+        accept="image/*"
+        onChoose={take}
+        onDrop={([file]) => take(file)}
       >
         {preview ? (
           <img src={preview} alt="" className="size-24 rounded-full object-cover" />
@@ -67,7 +47,7 @@ export function PhotoZone({ value, onChange, ...field }: PhotoZoneProps) {
             <span>PNG, JPG or WEBP (max 5MB)</span>
           </>
         )}
-      </button>
+      </DropZone>
       {value && (
         <button
           type="button"
@@ -78,17 +58,6 @@ export function PhotoZone({ value, onChange, ...field }: PhotoZoneProps) {
           <X aria-hidden className="size-4" />
         </button>
       )}
-      <input
-        ref={chooser}
-        type="file"
-        accept="image/*"
-        hidden
-        onChange={({ target }) => {
-          take(target.files);
-          // The same photo can be chosen again after it was taken out.
-          target.value = "";
-        }}
-      />
     </div>
   );
 }

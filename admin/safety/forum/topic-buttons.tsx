@@ -1,8 +1,8 @@
-import { Lock, LockOpen, type LucideIcon, Pin, PinOff, Trash2 } from "lucide-react";
+import { Lock, LockOpen, Pin, PinOff, Trash2 } from "lucide-react";
 import { decide, remove } from "~/admin/decide";
+import { IconButton } from "~/admin/icon-button";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { say } from "~/core/say";
-import { SubmitButton } from "~/ui/submit-button";
 import type { ForumTopic } from "./forum-topics";
 
 /** Pins, locks or deletes a topic, one after the other. */
@@ -36,38 +36,19 @@ export function TopicButtons({ topic: { id, title, is_pinned, is_locked } }: { t
     <>
       <IconButton
         icon={is_pinned ? PinOff : Pin}
-        text={is_pinned ? "Unpin" : "Pin"}
+        title={is_pinned ? "Unpin" : "Pin"}
+        aria-label={is_pinned ? "Unpin topic" : "Pin topic"}
         disabled={isBusy}
         onClick={() => pin.mutate(!is_pinned)}
       />
       <IconButton
         icon={is_locked ? LockOpen : Lock}
-        text={is_locked ? "Unlock" : "Lock"}
+        title={is_locked ? "Unlock" : "Lock"}
+        aria-label={is_locked ? "Unlock topic" : "Lock topic"}
         disabled={isBusy}
         onClick={() => lock.mutate(!is_locked)}
       />
-      <IconButton icon={Trash2} text="Delete" isBusy={isBusy} onClick={askAndDelete} />
+      <IconButton icon={Trash2} title="Delete" aria-label="Delete topic" isBusy={isBusy} onClick={askAndDelete} />
     </>
   );
 }
-
-interface IconButtonProps {
-  icon: LucideIcon;
-  text: string;
-  disabled?: boolean;
-  /** Shows that the row is being changed. */
-  isBusy?: boolean;
-  onClick: () => void;
-}
-
-const IconButton = ({ text, ...button }: IconButtonProps) => (
-  <SubmitButton
-    type="button"
-    variant="ghost"
-    size="icon"
-    className="pointer-coarse:size-10"
-    title={text}
-    aria-label={`${text} topic`}
-    {...button}
-  />
-);

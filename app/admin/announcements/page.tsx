@@ -1,6 +1,6 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { NotOpenYet } from "~/admin/not-open-yet";
+import { AnnouncementsAdminPage } from "~/admin/growth/announcements/announcements-admin-page";
 
 export const meta = () => consoleMeta("Announcements");
 
-export default NotOpenYet;
+export default AnnouncementsAdminPage;

@@ -1,6 +1,6 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { NotOpenYet } from "~/admin/not-open-yet";
+import { BlogEnginePage } from "~/admin/growth/blog/blog-engine-page";
 
 export const meta = () => consoleMeta("Blog Engine");
 
-export default NotOpenYet;
+export default BlogEnginePage;

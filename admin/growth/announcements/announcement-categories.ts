@@ -1,0 +1,73 @@
+import { queryOptions, useQuery } from "@tanstack/react-query";
+import { z } from "zod";
+import { decide, remove } from "~/admin/decide";
+import { getBackendClient } from "~/core/backend/client";
+import type { Tables } from "~/core/backend/database.gen";
+import { rowsOf } from "~/core/backend/rows";
+import { useSingleMutation } from "~/core/query/use-single-mutation";
+import { growthKeys } from "../keys";
+
+export type AnnouncementCategory = Tables<"announcement_categories">;
+
+/** The first rule that is broken says why. */
+export const announcementCategorySchema = z.object({
+  name: z.string().trim().min(1, "Name is required").max(50, "Name must be less than 50 characters"),
+  slug: z
+    .string()
+    .trim()
+    .min(1, "Slug is required")
+    .max(50, "Slug must be less than 50 characters")
+    .regex(/^[a-z0-9-]+$/, "Slug must contain only lowercase letters, numbers, and hyphens"),
+  color: z.string().regex(/^#[0-9a-fA-F]{6}$/, "Invalid color format"),
+});
+
+export type CategoryForm = z.output<typeof announcementCategorySchema>;
+
+const announcementCategories = queryOptions({
+  queryKey: growthKeys.announcementCategories,
+  meta: { shows: ["announcement_categories"] },
+  queryFn: () =>
+    rowsOf(getBackendClient().from("announcement_categories").select("*").order("sort_order").order("name")),
+});
+
+const none: AnnouncementCategory[] = [];
+
+/** In the order that staff gave them; none as long as they aren't known. */
+export const useAnnouncementCategories = (): AnnouncementCategory[] => useQuery(announcementCategories).data ?? none;
+
+const changes = ["announcement_categories"] as const;
+
+/** Adds a category, or changes the one with this id. */
+export const useSaveAnnouncementCategory = (id: string | undefined) =>
+  useSingleMutation({
+    mutationKey: [...growthKeys.announcementCategories, "save"],
+    mutationFn: async (category: CategoryForm) => {
+      if (id) await decide("announcement_categories", { id }, category);
+      else
+        await rowsOf(
+          getBackendClient()
+            .from("announcement_categories")
+            .insert({ ...category, sort_order: 0 }),
+        );
+    },
+    meta: { changes, failed: "The category couldn't be saved" },
+  });
+
+export const useDeleteAnnouncementCategory = () =>
+  useSingleMutation({
+    mutationKey: [...growthKeys.announcementCategories, "delete"],
+    mutationFn: (id: string) => remove("announcement_categories", id),
+    meta: { changes, failed: "The category couldn't be deleted" },
+  });
+
+/** Gives each category its place in the list, from 0 on. */
+export const useReorderAnnouncementCategories = () =>
+  useSingleMutation({
+    mutationKey: [...growthKeys.announcementCategories, "order"],
+    mutationFn: async (categories: AnnouncementCategory[]) => {
+      await Promise.all(
+        categories.map(({ id }, sort_order) => decide("announcement_categories", { id }, { sort_order })),
+      );
+    },
+    meta: { changes, failed: "Failed to update some categories", reason: "unsaid" },
+  });

@@ -1,0 +1,92 @@
+import { decide, remove } from "~/admin/decide";
+import { AdminActionType, AdminModule, logAdminAction } from "~/admin/log-admin-action";
+import { getBackendClient } from "~/core/backend/client";
+import { insertOnce } from "~/core/backend/stored-once";
+import { useSingleMutation } from "~/core/query/use-single-mutation";
+import { say } from "~/core/say";
+import { growthKeys } from "../keys";
+import type { Announcement } from "./announcements";
+
+const changes = ["announcements"] as const;
+
+interface Trace {
+  actionType: string;
+  /** What was done, before the title. */
+  done: string;
+  metadata?: Partial<Announcement>;
+}
+
+const trace = ({ id, title }: Pick<Announcement, "id" | "title">, { actionType, done, metadata }: Trace): void =>
+  void logAdminAction({
+    actionType,
+    module: AdminModule.ANNOUNCEMENTS,
+    description: `${done} announcement: ${title}`,
+    targetType: "announcement",
+    targetId: id,
+    targetName: title,
+    metadata,
+  });
+
+export type AnnouncementText = Pick<
+  Announcement,
+  "title" | "content" | "category" | "image_url" | "is_published" | "scheduled_at"
+>;
+
+/** Adds an announcement, or changes the one with this id. */
+export const useSaveAnnouncement = (id: string | undefined) =>
+  useSingleMutation({
+    mutationKey: [...growthKeys.announcements, "save"],
+    mutationFn: (text: AnnouncementText) =>
+      id ? decide("announcements", { id }, text) : insertOnce("announcements", text),
+    onSuccess: (stored) => {
+      const { category, is_published } = stored;
+      trace(stored, {
+        actionType: id ? AdminActionType.ANNOUNCEMENT_UPDATE : AdminActionType.ANNOUNCEMENT_CREATE,
+        done: id ? "Updated" : "Created",
+        metadata: { category, is_published },
+      });
+    },
+    meta: {
+      changes,
+      done: id ? "Announcement updated!" : "Announcement created!",
+      failed: id ? "Failed to update announcement" : "Failed to create announcement",
+    },
+  });
+
+export const usePublishAnnouncement = ({ id, is_published }: Announcement) =>
+  useSingleMutation({
+    mutationKey: [...growthKeys.announcements, id, "published"],
+    mutationFn: () => decide("announcements", { id, is_published }, { is_published: !is_published }),
+    onSuccess: (stored) => {
+      const isOut = stored.is_published;
+      say("success", isOut ? "Announcement published!" : "Announcement unpublished");
+      trace(stored, {
+        actionType: isOut ? "announcement_publish" : "announcement_unpublish",
+        done: isOut ? "Published" : "Unpublished",
+        metadata: { is_published: isOut },
+      });
+    },
+    meta: { changes, failed: "Failed to update status" },
+  });
+
+export const usePinAnnouncement = ({ id, is_pinned }: Announcement) =>
+  useSingleMutation({
+    mutationKey: [...growthKeys.announcements, id, "pinned"],
+    mutationFn: () => decide("announcements", { id, is_pinned }, { is_pinned: !is_pinned }),
+    onSuccess: (stored) => say("success", stored.is_pinned ? "Announcement pinned!" : "Announcement unpinned"),
+    meta: { changes, failed: "Failed to update pin status" },
+  });
+
+/** Reads the title for the audit log as it is in the end. */
+async function deleteAnnouncement(id: string): Promise<void> {
+  const { data } = await getBackendClient().from("announcements").select("title").eq("id", id).maybeSingle();
+  await remove("announcements", id);
+  trace({ id, title: data?.title ?? "Unknown" }, { actionType: "announcement_delete", done: "Deleted" });
+}
+
+export const useDeleteAnnouncement = () =>
+  useSingleMutation({
+    mutationKey: [...growthKeys.announcements, "delete"],
+    mutationFn: deleteAnnouncement,
+    meta: { changes, done: "Announcement deleted!", failed: "Failed to delete announcement" },
+  });

@@ -1,0 +1,95 @@
+import { useQuery } from "@tanstack/react-query";
+import { Clock, Eye, Megaphone, Plus, Settings } from "lucide-react";
+import { useState } from "react";
+import { AdminPage } from "~/admin/admin-page";
+import { CardList } from "~/admin/card-list";
+import { Badge } from "~/ui/badge";
+import { Button } from "~/ui/button";
+import { ConfirmDialog } from "~/ui/confirm-dialog";
+import { EmptyState } from "~/ui/empty-state";
+import { grouped } from "~/ui/format/counts";
+import { PageSpinner } from "~/ui/page-spinner";
+import { QueryView } from "~/ui/query-view";
+import { AnnouncementCard } from "./announcement-card";
+import { AnnouncementCategoriesDialog } from "./announcement-categories-dialog";
+import { AnnouncementEditorDialog } from "./announcement-editor-dialog";
+import { useDeleteAnnouncement } from "./announcement-writes";
+import { type Announcement, announcements, deriveAnnouncementStatus } from "./announcements";
+
+type Opened = { dialog: "categories" } | { dialog: "editor" | "deletion"; announcement?: Announcement };
+
+/** What the platform tells all followers. */
+export function AnnouncementsAdminPage() {
+  const list = useQuery(announcements);
+  const [opened, open] = useState<Opened>();
+  const deletion = useDeleteAnnouncement();
+  const close = () => open(undefined);
+  const rows = list.data ?? [];
+  // A published one whose time is still to come counts in both.
+  const live = rows.filter(({ is_published }) => is_published).length;
+  const scheduled = rows.filter((row) => deriveAnnouncementStatus(row) === "scheduled").length;
+  return (
+    <AdminPage
+      title="Announcements"
+      subtitle="Create and manage system-wide announcements"
+      icon={Megaphone}
+      actions={
+        <div className="flex flex-wrap items-center gap-2">
+          {live > 0 && (
+            <Badge variant="success">
+              <Eye aria-hidden className="size-3" />
+              {grouped(live)} live
+            </Badge>
+          )}
+          {scheduled > 0 && (
+            <Badge variant="warning">
+              <Clock aria-hidden className="size-3" />
+              {grouped(scheduled)} scheduled
+            </Badge>
+          )}
+          <Button variant="outline" onClick={() => open({ dialog: "categories" })}>
+            <Settings aria-hidden />
+            <span className="max-sm:sr-only">Categories</span>
+          </Button>
+          <Button onClick={() => open({ dialog: "editor" })}>
+            <Plus aria-hidden />
+            <span className="max-sm:sr-only">New Announcement</span>
+          </Button>
+        </div>
+      }
+    >
+      <QueryView query={list} loading={<PageSpinner label="Loading announcements" />}>
+        {(rows) => (
+          <CardList
+            name="Announcements"
+            rows={rows}
+            empty={<EmptyState icon={Megaphone} title="No announcements yet. Create your first one!" />}
+          >
+            {(row) => (
+              <AnnouncementCard
+                announcement={row}
+                onEdit={(announcement) => open({ dialog: "editor", announcement })}
+                onDelete={(announcement) => open({ dialog: "deletion", announcement })}
+              />
+            )}
+          </CardList>
+        )}
+      </QueryView>
+      {opened?.dialog === "categories" && <AnnouncementCategoriesDialog onClose={close} />}
+      {opened?.dialog === "editor" && <AnnouncementEditorDialog announcement={opened.announcement} onClose={close} />}
+      <ConfirmDialog
+        open={opened?.dialog === "deletion"}
+        onOpenChange={close}
+        title="Delete Announcement"
+        text="Are you sure you want to delete this announcement? This action cannot be undone."
+        confirm="Delete"
+        busy="Deleting..."
+        isBusy={false}
+        onConfirm={() => {
+          if (opened?.dialog === "deletion" && opened.announcement) deletion.mutate(opened.announcement.id);
+          close();
+        }}
+      />
+    </AdminPage>
+  );
+}

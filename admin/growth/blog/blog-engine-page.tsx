@@ -1,0 +1,101 @@
+import { useQuery } from "@tanstack/react-query";
+import { CircleCheck, Eye, FileText, Newspaper, PencilLine, Plus } from "lucide-react";
+import { useCallback, useMemo, useRef, useState } from "react";
+import { AdminPage } from "~/admin/admin-page";
+import { FigureTiles, type Tile } from "~/admin/figure-tiles";
+import { QueryTable } from "~/admin/query-table";
+import { Button } from "~/ui/button";
+import { grouped } from "~/ui/format/counts";
+import { pageOf } from "~/ui/page-of";
+import { Pager } from "~/ui/pager";
+import { SearchField } from "~/ui/search-field";
+import { BlogPostEditor } from "./blog-post-editor";
+import { postColumns } from "./post-columns";
+import { openedForm } from "./post-draft";
+import type { BlogPost, BlogPostForm } from "./post-form";
+import { type BlogStats, blogPostsPage, blogStats, postsOnPage } from "./post-reads";
+import { PostsBulkBar } from "./posts-bulk-bar";
+
+interface Opened {
+  /** A new one for each time that the editor opens. */
+  key: number;
+  post: BlogPost | undefined;
+  start: BlogPostForm;
+}
+
+/** The editor, and the way back to the button that opened it. */
+function useEditor() {
+  const [opened, setOpened] = useState<Opened>();
+  const opener = useRef<Element>(null);
+  const open = useCallback((post?: BlogPost) => {
+    opener.current = document.activeElement;
+    const start = openedForm(post);
+    setOpened((before) => ({ key: (before?.key ?? 0) + 1, post, start }));
+  }, []);
+  const close = () => {
+    setOpened(undefined);
+    if (opener.current instanceof HTMLElement) opener.current.focus();
+  };
+  return { opened, open, close };
+}
+
+/** Where the articles of the public blog are written and published. */
+export function BlogEnginePage() {
+  const [{ search, page: wanted }, choose] = useState({ search: "", page: 1 });
+  const [selected, select] = useState<ReadonlySet<string>>(new Set());
+  const { opened, open, close } = useEditor();
+  const columns = useMemo(() => postColumns(open), [open]);
+  const posts = useQuery(blogPostsPage(wanted, search));
+  const total = posts.data?.total ?? 0;
+  const { page, pages } = pageOf(wanted, postsOnPage, total);
+  return (
+    <AdminPage
+      title="Blog Engine"
+      subtitle="Manage blog posts and content pipeline"
+      icon={Newspaper}
+      actions={
+        <Button onClick={() => open()}>
+          <Plus aria-hidden /> New Post
+        </Button>
+      }
+    >
+      <FigureTiles query={useQuery(blogStats)} tiles={tiles} />
+      {opened && <BlogPostEditor key={opened.key} post={opened.post} start={opened.start} onClose={close} />}
+      <section aria-label="Posts" className="flex flex-col gap-3">
+        <QueryTable
+          title={total > 0 ? `Blog Posts (${grouped(total)})` : "Blog Posts"}
+          name="Blog posts"
+          query={{ ...posts, data: posts.isPlaceholderData ? undefined : posts.data?.rows }}
+          columns={columns}
+          selection={{ ids: selected, onChange: select, keepsOthers: true, all: "Select all posts on this page" }}
+          empty={{ icon: FileText, title: search.trim() ? "No posts match your search" : "No blog posts found" }}
+          actions={
+            <SearchField
+              name="Search posts"
+              placeholder="Search by title..."
+              className="w-full sm:w-64"
+              value={search}
+              onChange={(text) => choose({ search: text, page: 1 })}
+            />
+          }
+        />
+        <PostsBulkBar ids={[...selected]} onDone={() => select(new Set())} />
+        {pages > 1 && (
+          <Pager
+            page={page}
+            pages={pages}
+            caption={`Page ${page} of ${pages}`}
+            onPage={(next) => choose({ search, page: next })}
+          />
+        )}
+      </section>
+    </AdminPage>
+  );
+}
+
+const tiles: Tile<BlogStats>[] = [
+  { label: "Total Posts", icon: FileText, value: ({ total }) => grouped(total) },
+  { label: "Published", icon: CircleCheck, value: ({ published }) => grouped(published) },
+  { label: "Drafts", icon: PencilLine, value: ({ draft }) => grouped(draft) },
+  { label: "Total Views", icon: Eye, value: ({ totalViews }) => grouped(totalViews) },
+];

@@ -1,0 +1,165 @@
+import { useIsMutating } from "@tanstack/react-query";
+import { Eye, EyeOff, X } from "lucide-react";
+import { useEffect, useRef, useState } from "react";
+import { z } from "zod";
+import { say } from "~/core/say";
+import { Button } from "~/ui/button";
+import { Card } from "~/ui/card";
+import { cn } from "~/ui/cn";
+import { formOf } from "~/ui/form/form-of";
+import { clockTime } from "~/ui/format/dates";
+import { growthKeys } from "../keys";
+import { FeaturedImage } from "./featured-image";
+import { dropDraft } from "./post-draft";
+import {
+  type BlogPost,
+  type BlogPostForm,
+  blogPostForm,
+  pillarNames,
+  postTypeNames,
+  slugifyTitle,
+  statusNames,
+} from "./post-form";
+import { PostPreview } from "./post-preview";
+import { useSavePost } from "./post-writes";
+import { useKeptDraft } from "./use-kept-draft";
+
+const filled = (message: string) => z.string().refine((text) => text.trim() !== "", message);
+
+const { useForm, useValue, Form, TextField, LongTextField, ChoiceField, SubmitButton } = formOf(
+  blogPostForm.extend({
+    title: filled("Enter a title"),
+    slug: filled("Enter a slug"),
+    content: filled("Write the article"),
+  }),
+);
+
+interface BlogPostEditorProps {
+  /** None writes a new one. */
+  post: BlogPost | undefined;
+  /** What it opens with. */
+  start: BlogPostForm;
+  onClose: () => void;
+}
+
+/** Mount it anew for each post. */
+export function BlogPostEditor({ post, start, onClose }: BlogPostEditorProps) {
+  const form = useForm(start);
+  const { isPending: isSaving, mutate: save } = useSavePost(post?.id);
+  const isUploading = useIsMutating({ mutationKey: growthKeys.imageUpload }) > 0;
+  const [hasPreview, setPreview] = useState(false);
+  const keptAt = useKeptDraft(post?.id, form);
+  const panel = useRef<HTMLDivElement>(null);
+  const title = post ? "Edit Post" : "Create New Post";
+  useSlugOfTitle(form, post === undefined);
+
+  // The button that opened it can be far below.
+  useEffect(() => panel.current?.focus(), []);
+
+  const close = () => {
+    dropDraft(post?.id);
+    onClose();
+  };
+  return (
+    <Card ref={panel} tabIndex={-1} role="region" aria-label={title} className="scroll-mt-3 p-4 outline-hidden">
+      <Form
+        form={form}
+        onSubmit={(typed) => save(typed, { onSuccess: onClose })}
+        onRefused={() => say("error", "Title, slug, and content are required")}
+        isBusy={isSaving}
+      >
+        <div className="flex flex-wrap items-center gap-2">
+          <h2 className="text-sm font-semibold text-foreground">{title}</h2>
+          <p role="status" className="mr-auto text-xs text-muted-foreground tabular-nums">
+            {keptAt && `Draft saved ${clockTime(keptAt)}`}
+          </p>
+          <Button type="button" variant="outline" size="sm" onClick={() => setPreview(!hasPreview)}>
+            {hasPreview ? <EyeOff aria-hidden /> : <Eye aria-hidden />}
+            {hasPreview ? "Hide preview" : "Preview"}
+          </Button>
+          <Button
+            type="button"
+            variant="ghost"
+            size="icon-sm"
+            title="Close form"
+            aria-label="Close form"
+            disabled={isSaving}
+            onClick={close}
+          >
+            <X aria-hidden />
+          </Button>
+        </div>
+        <div className="grid items-start gap-4 sm:grid-cols-2">
+          <TextField name="title" label={<Required>Title</Required>} placeholder="Post title" required />
+          <TextField name="slug" label={<Required>Slug</Required>} placeholder="post-slug" required />
+        </div>
+        <LongTextField name="excerpt" label="Excerpt" placeholder="Brief summary of the post..." rows={2} />
+        <div className="grid items-start gap-4 sm:grid-cols-3">
+          <ChoiceField name="pillar" label="Pillar" choices={pillarNames} />
+          <ChoiceField name="post_type" label="Post Type" choices={postTypeNames} />
+          <ChoiceField name="status" label="Status" choices={statusNames} />
+        </div>
+        <div className={cn("grid gap-4", hasPreview && "lg:grid-cols-2")}>
+          <LongTextField
+            name="content"
+            label={<Required>Content (HTML)</Required>}
+            placeholder="<p>Write your post content here...</p>"
+            rows={hasPreview ? 20 : 10}
+            required
+            spellCheck
+            className={cn("[&_textarea]:font-mono", hasPreview && "[&_textarea]:min-h-120")}
+          />
+          {hasPreview && <ContentPreview />}
+        </div>
+        <div className="grid items-start gap-4 sm:grid-cols-2">
+          <TextField name="meta_title" label="Meta Title (SEO)" placeholder="SEO title override" />
+          <TextField name="meta_description" label="Meta Description (SEO)" placeholder="SEO description override" />
+          <FeaturedImage />
+          <TextField
+            name="target_keywords"
+            label="Target Keywords (comma-separated)"
+            placeholder="trading signals, forex, ..."
+          />
+          <TextField name="scheduled_publish_at" label="Scheduled Publish At" type="datetime-local" />
+        </div>
+        <div className="flex gap-2 max-sm:flex-col">
+          <SubmitButton size="lg" disabled={isUploading}>
+            {post ? "Save Changes" : "Create Post"}
+          </SubmitButton>
+          <Button type="button" variant="outline" size="lg" disabled={isSaving} onClick={close}>
+            Cancel
+          </Button>
+        </div>
+      </Form>
+    </Card>
+  );
+}
+
+const Required = ({ children }: { children: string }) => (
+  <>
+    {children}
+    <span aria-hidden className="text-destructive">
+      {" *"}
+    </span>
+  </>
+);
+
+const ContentPreview = () => (
+  <div className="flex min-w-0 flex-col gap-1.5">
+    <p className="text-xs leading-none font-medium text-muted-foreground">Preview</p>
+    <PostPreview content={useValue("content")} />
+  </div>
+);
+
+/** A new post's address follows its title until somebody types one. */
+function useSlugOfTitle({ watch, setValue }: ReturnType<typeof useForm>, isNew: boolean) {
+  const isTyped = useRef(!isNew);
+  useEffect(() => {
+    const { unsubscribe } = watch(({ title = "" }, { name, type }) => {
+      if (type !== "change") return;
+      if (name === "slug") isTyped.current = true;
+      else if (name === "title" && !isTyped.current) setValue("slug", slugifyTitle(title));
+    });
+    return unsubscribe;
+  }, [watch, setValue]);
+}

@@ -1,0 +1,95 @@
+import { Upload } from "lucide-react";
+import { useRef } from "react";
+import { useFormContext } from "react-hook-form";
+import { extensionOf, storeFile } from "~/core/backend/store-file";
+import { useSingleMutation } from "~/core/query/use-single-mutation";
+import { say } from "~/core/say";
+import { isWebAddress } from "~/core/web-address";
+import { formFieldStyle } from "~/ui/field-style";
+import { FormControl, FormField, FormItem, FormLabel, FormMessage } from "~/ui/form/form-kit";
+import { Input } from "~/ui/input";
+import { SubmitButton } from "~/ui/submit-button";
+import { growthKeys } from "../keys";
+
+const mostBytes = 5 * 1024 * 1024;
+const year = 31_536_000;
+
+/** Stores a picture for the article with this slug, and tells how it goes in one toast that changes. */
+async function uploadFeaturedImage(slug: string, file: File): Promise<string> {
+  const name = (slug || "post").replace(/[^a-z0-9-]/gi, "-");
+  const extension = (file.name.includes(".") && extensionOf(file.name)) || "png";
+  const stored = storeFile("blog-images", `blog/${name}-${Date.now()}.${extension}`, file, {
+    replace: true,
+    cacheSeconds: year,
+  });
+  void import("sonner").then(({ toast }) =>
+    toast.promise(stored, {
+      loading: "Uploading image…",
+      success: "Image uploaded",
+      error: ({ message }: Error) => message || "Upload failed",
+    }),
+  );
+  return stored;
+}
+
+/** The address of a picture, typed or of one that is uploaded here. */
+export function FeaturedImage() {
+  const chooser = useRef<HTMLInputElement>(null);
+  const form = useFormContext();
+  const upload = useSingleMutation({
+    mutationKey: growthKeys.imageUpload,
+    mutationFn: (file: File) => uploadFeaturedImage(form.getValues("slug"), file),
+    meta: { changes: [] },
+  });
+  const choose = (file: File | undefined) => {
+    if (!file) return;
+    if (file.size > mostBytes) say("error", "Image must be under 5 MB");
+    else upload.mutate(file, { onSuccess: (address) => form.setValue("featured_image_url", address) });
+  };
+  return (
+    <FormField
+      name="featured_image_url"
+      render={({ field }) => (
+        <FormItem>
+          <FormLabel>Featured Image</FormLabel>
+          <div className="flex gap-2">
+            <FormControl>
+              <Input {...field} placeholder="https://… or upload below" className={formFieldStyle} />
+            </FormControl>
+            <input
+              ref={chooser}
+              type="file"
+              hidden
+              accept="image/*"
+              aria-label="Upload featured image"
+              onChange={({ target }) => {
+                choose(target.files?.[0]);
+                // So that the same file can be chosen again.
+                target.value = "";
+              }}
+            />
+            <SubmitButton
+              type="button"
+              variant="outline"
+              icon={Upload}
+              isBusy={upload.isPending}
+              className="h-9 shrink-0 max-sm:h-11"
+              title="Stores the image in the backend's file storage"
+              onClick={() => chooser.current?.click()}
+            >
+              Upload
+            </SubmitButton>
+          </div>
+          <FormMessage />
+          {isWebAddress(field.value.trim()) && (
+            <img
+              src={field.value.trim()}
+              alt="Featured preview"
+              className="h-24 w-full rounded-sm border object-cover"
+            />
+          )}
+        </FormItem>
+      )}
+    />
+  );
+}

@@ -1,0 +1,111 @@
+import { z } from "zod";
+import type { Tables, TablesInsert } from "~/core/backend/database.gen";
+
+export type BlogPost = Tables<"blog_posts">;
+
+export type BlogPostStatus = "draft" | "approved" | "published";
+export type BlogPillar = "trading-education" | "signal-based-trading" | "execution-order-types" | "market-analysis";
+export type BlogPostType = "article" | "guide" | "analysis" | "tutorial";
+
+export const statusNames: Record<BlogPostStatus, string> = {
+  draft: "Draft",
+  approved: "Approved",
+  published: "Published",
+};
+
+/** One of them is longer than on the public blog, which has less room for it. */
+export const pillarNames: Record<BlogPillar, string> = {
+  "trading-education": "Trading Education",
+  "signal-based-trading": "Signal-Based Trading",
+  "execution-order-types": "Execution & Order Types",
+  "market-analysis": "Market Analysis",
+};
+
+export const postTypeNames: Record<BlogPostType, string> = {
+  article: "Article",
+  guide: "Guide",
+  analysis: "Analysis",
+  tutorial: "Tutorial",
+};
+
+const oneOf = <Name extends string>(names: Record<Name, string>) => z.enum(Object.keys(names) as [Name, ...Name[]]);
+
+/** What the editor holds, and keeps on the device until it is saved. */
+export const blogPostForm = z.object({
+  title: z.string(),
+  slug: z.string(),
+  excerpt: z.string(),
+  pillar: oneOf(pillarNames),
+  post_type: oneOf(postTypeNames),
+  status: oneOf(statusNames),
+  content: z.string(),
+  meta_title: z.string(),
+  meta_description: z.string(),
+  featured_image_url: z.string(),
+  target_keywords: z.string(),
+  /** As a local date and time, without a zone. */
+  scheduled_publish_at: z.string(),
+});
+
+export type BlogPostForm = z.output<typeof blogPostForm>;
+
+export const blankPost: BlogPostForm = {
+  title: "",
+  slug: "",
+  excerpt: "",
+  pillar: "trading-education",
+  post_type: "article",
+  status: "draft",
+  content: "",
+  meta_title: "",
+  meta_description: "",
+  featured_image_url: "",
+  target_keywords: "",
+  scheduled_publish_at: "",
+};
+
+export const formOfPost = (post: BlogPost): BlogPostForm => ({
+  title: post.title,
+  slug: post.slug,
+  excerpt: post.excerpt ?? "",
+  pillar: post.pillar as BlogPillar,
+  post_type: post.post_type as BlogPostType,
+  status: post.status as BlogPostStatus,
+  content: post.content,
+  meta_title: post.meta_title ?? "",
+  meta_description: post.meta_description ?? "",
+  featured_image_url: post.featured_image_url ?? "",
+  target_keywords: post.target_keywords?.join(", ") ?? "",
+  scheduled_publish_at: post.scheduled_publish_at?.slice(0, 16) ?? "",
+});
+
+const keywordsIn = (text: string): string[] | null => {
+  const keywords = text.split(",").flatMap((keyword) => keyword.trim() || []);
+  return keywords.length > 0 ? keywords : null;
+};
+
+/** The row that is stored for what was typed. */
+export const toBlogPostPayload = (form: BlogPostForm) =>
+  ({
+    title: form.title.trim(),
+    slug: form.slug.trim(),
+    excerpt: form.excerpt.trim() || null,
+    pillar: form.pillar,
+    post_type: form.post_type,
+    content: form.content,
+    meta_title: form.meta_title.trim() || null,
+    meta_description: form.meta_description.trim() || null,
+    featured_image_url: form.featured_image_url.trim() || null,
+    target_keywords: keywordsIn(form.target_keywords),
+    scheduled_publish_at: form.scheduled_publish_at || null,
+    status: form.status,
+  }) satisfies TablesInsert<"blog_posts">;
+
+/** An article's address as its title gives it. Letters that no plain address has are left out. */
+export const slugifyTitle = (title: string): string =>
+  title
+    .toLowerCase()
+    .replace(/\s+/g, "-")
+    .replace(/[^a-z0-9-]/g, "")
+    .replace(/-+/g, "-")
+    .replace(/^-|-$/g, "");

@@ -1,0 +1,69 @@
+import { decide } from "~/admin/decide";
+import { changeSelected, deleteSelected } from "~/admin/selected-rows";
+import { insertOnce } from "~/core/backend/stored-once";
+import { useSingleMutation } from "~/core/query/use-single-mutation";
+import { say } from "~/core/say";
+import { counted } from "~/ui/format/counts";
+import { growthKeys } from "../keys";
+import { dropDraft } from "./post-draft";
+import { type BlogPost, type BlogPostForm, type BlogPostStatus, toBlogPostPayload } from "./post-form";
+
+const now = () => new Date().toISOString();
+
+/** Each time that a post is published, or saved as a published one, is its newest. */
+const published = (status: BlogPostStatus) => (status === "published" ? { published_at: now() } : {});
+
+async function savePost(id: string | undefined, form: BlogPostForm): Promise<BlogPost> {
+  const post = toBlogPostPayload(form);
+  const row = { ...post, ...published(form.status) };
+  try {
+    return await (id ? decide("blog_posts", { id }, row) : insertOnce("blog_posts", row, post));
+  } catch (error) {
+    if ((error as { code?: string }).code !== "23505") throw error;
+    throw new Error("Another post has this slug already. Choose a different one.");
+  }
+}
+
+/** Saves what the editor holds, as a new post when there is none yet. The draft goes only when the post is stored. */
+export const useSavePost = (id: string | undefined) =>
+  useSingleMutation({
+    mutationKey: growthKeys.blogPostSave,
+    mutationFn: (form: BlogPostForm) => savePost(id, form),
+    onSuccess: () => dropDraft(id),
+    meta: {
+      changes: ["blog_posts"],
+      done: id ? "Post updated" : "Post created",
+      failed: id ? "Failed to update post" : "Failed to create post",
+    },
+  });
+
+export const useSetPostStatus = ({ id, status: shown }: BlogPost) =>
+  useSingleMutation({
+    mutationKey: [...growthKeys.blogPosts, id],
+    mutationFn: async (status: BlogPostStatus) => {
+      await decide("blog_posts", { id, status: shown }, { status, ...published(status) });
+      say("success", `Post ${status}`);
+    },
+    meta: { changes: ["blog_posts"], failed: "Failed to update post" },
+  });
+
+/** Posts that are taken back together lose their date, unlike a single one. */
+export const useSetSelectedStatus = () =>
+  useSingleMutation({
+    mutationKey: [...growthKeys.blogPosts, "status"],
+    mutationFn: async ({ ids, status }: { ids: string[]; status: "published" | "draft" }) => {
+      await changeSelected("blog_posts", ids, { status, published_at: status === "published" ? now() : null });
+      say("success", `${counted(ids.length, "post")} → ${status}`);
+    },
+    meta: { changes: ["blog_posts"], failed: "Bulk update failed" },
+  });
+
+export const useDeleteSelected = () =>
+  useSingleMutation({
+    mutationKey: [...growthKeys.blogPosts, "delete"],
+    mutationFn: async (ids: string[]) => {
+      await deleteSelected("blog_posts", ids);
+      say("success", `${counted(ids.length, "post")} deleted`);
+    },
+    meta: { changes: ["blog_posts"], failed: "Bulk delete failed" },
+  });
