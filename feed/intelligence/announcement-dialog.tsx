@@ -1,14 +1,9 @@
-import { late, useLate } from "~/core/late";
 import { Badge } from "~/ui/badge";
 import { cn } from "~/ui/cn";
 import { Dialog, DialogContent, DialogDescription, DialogHeader, DialogTitle } from "~/ui/dialog";
 import { dateText } from "~/ui/format/dates";
-import { QueryView } from "~/ui/query-view";
-import { Skeleton } from "~/ui/skeleton";
 import type { Announcement } from "./announcements";
-
-/** What draws Markdown is too heavy to come with the page. */
-const announcementText = late(() => import("./announcement-text").then((file) => file.AnnouncementText));
+import { LateAnnouncementText } from "./late-announcement-text";
 
 const general = { label: "General", color: "text-muted-foreground" };
 
@@ -27,7 +22,6 @@ interface AnnouncementDialogProps {
 }
 
 export function AnnouncementDialog({ announcement, open, onOpenChange }: AnnouncementDialogProps) {
-  const text = useLate(announcementText, open);
   if (!announcement) return null;
   const { title, category, content, image_url, created_at } = announcement;
   const { label, color } = categories.get(category) ?? { ...general, label: category };
@@ -42,13 +36,7 @@ export function AnnouncementDialog({ announcement, open, onOpenChange }: Announc
           <DialogDescription>{dateText(created_at, "MMMM d, yyyy")}</DialogDescription>
         </DialogHeader>
         {image_url && <img src={image_url} alt={title} className="h-56 w-full rounded-sm bg-muted object-contain" />}
-        <QueryView
-          query={text}
-          loading={<Skeleton className="h-24" />}
-          failed={{ title: "Couldn't load the text", description: "Check your connection and try again." }}
-        >
-          {(AnnouncementText) => <AnnouncementText>{content}</AnnouncementText>}
-        </QueryView>
+        <LateAnnouncementText height="h-24">{content}</LateAnnouncementText>
       </DialogContent>
     </Dialog>
   );

@@ -42,8 +42,13 @@ export const postsQuery = (page: number, pillar: string | null, search: string |
     staleTime: 120_000,
     // What is older than that is read again when somebody comes back to it.
     refetchOnMount: true,
-    ...(built && built.posts.length > 0 && page === 1 && !pillar && !search && { initialData: built }),
+    ...(built && built.posts.length > 0 && page === 1 && !pillar && !search && asBuilt(built)),
   });
+
+/**
+ * Stands there at once, and is as old as the site: the backend is asked for what has been published or taken back since.
+ */
+const asBuilt = <T>(built: T) => ({ initialData: built, initialDataUpdatedAt: 0 });
 
 /** All posts about one topic, as they were built where they were. */
 export const pillarQuery = (pillar: string, built: PostCardData[] | undefined) =>
@@ -63,7 +68,6 @@ export const pillarQuery = (pillar: string, built: PostCardData[] | undefined) =
           .range(from, to),
       );
     },
-    initialData: built,
-    // A site that was built without a backend knows of none.
-    ...(built?.length === 0 && { initialDataUpdatedAt: 0, refetchOnMount: true }),
+    refetchOnMount: true,
+    ...(built && asBuilt(built)),
   });

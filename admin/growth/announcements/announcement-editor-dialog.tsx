@@ -1,15 +1,16 @@
 import { useIsMutating } from "@tanstack/react-query";
 import { useRef } from "react";
 import { z } from "zod";
+import { late, useLate } from "~/core/late";
 import { say } from "~/core/say";
 import { Button } from "~/ui/button";
-import { Calendar } from "~/ui/calendar";
 import { DayButton } from "~/ui/day-button";
 import { Dialog, DialogContent, DialogDescription, DialogFooter, DialogHeader, DialogTitle } from "~/ui/dialog";
 import { longFieldStyle } from "~/ui/field-style";
 import { FormControl, FormItem, FormLabel, FormMessage } from "~/ui/form/form-kit";
 import { formOf } from "~/ui/form/form-of";
 import { longDate } from "~/ui/format/dates";
+import { Spinner } from "~/ui/spinner";
 import { Tabs, TabsContent, TabsList, TabsTrigger } from "~/ui/tabs";
 import { Textarea } from "~/ui/textarea";
 import { growthKeys } from "../keys";
@@ -137,9 +138,14 @@ function ContentField() {
   );
 }
 
+/** As heavy as the rest of the dialog, and few announcements wait for a day. */
+const calendar = late(() => import("~/ui/calendar").then((file) => file.Calendar));
+
 /** A day that was chosen before somebody switched to publishing at once is saved with the rest. */
-const ScheduleField = () =>
-  !useValue("is_published") && (
+function ScheduleField() {
+  const { data: Calendar } = useLate(calendar);
+  if (useValue("is_published")) return null;
+  return (
     <FormField
       name="scheduled_at"
       render={({ field: { value, onChange } }) => (
@@ -147,19 +153,24 @@ const ScheduleField = () =>
         <div role="group" aria-label="Schedule for later" className="flex flex-col items-start gap-1.5">
           <p className="text-xs leading-none font-medium text-muted-foreground">Schedule for later</p>
           <DayButton text={value ? longDate(value) : "Pick a date"}>
-            <Calendar
-              mode="single"
-              autoFocus
-              defaultMonth={value ?? undefined}
-              selected={value ?? undefined}
-              onSelect={(day) => onChange(day ?? null)}
-              disabled={(day) => day < new Date()}
-            />
+            {Calendar ? (
+              <Calendar
+                mode="single"
+                autoFocus
+                defaultMonth={value ?? undefined}
+                selected={value ?? undefined}
+                onSelect={(day) => onChange(day ?? null)}
+                disabled={(day) => day < new Date()}
+              />
+            ) : (
+              <Spinner className="m-8" />
+            )}
           </DayButton>
         </div>
       )}
     />
   );
+}
 
 const Preview = () => (
   <AnnouncementPreview

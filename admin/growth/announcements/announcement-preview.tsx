@@ -1,5 +1,5 @@
 import { ImageIcon } from "lucide-react";
-import { AnnouncementText } from "~/feed/intelligence/announcement-text";
+import { LateAnnouncementText } from "~/feed/intelligence/late-announcement-text";
 import { Card } from "~/ui/card";
 import { dateText } from "~/ui/format/dates";
 import { CategoryBadge } from "./category-badge";
@@ -29,7 +29,9 @@ export const AnnouncementPreview = ({ title, content, category, image }: Announc
         <CategoryBadge slug={category} otherwise="Category" />
         <h3 className="text-sm font-semibold wrap-anywhere text-foreground">{title || "Announcement Title"}</h3>
         <div className="line-clamp-2 w-full">
-          <AnnouncementText>{content || "Announcement content will appear here..."}</AnnouncementText>
+          <LateAnnouncementText height="h-10">
+            {content || "Announcement content will appear here..."}
+          </LateAnnouncementText>
         </div>
         <p className="mt-auto flex w-full justify-between gap-3 text-xs text-muted-foreground">
           {dateText(Date.now(), "MMMM d, yyyy")}

@@ -54,7 +54,7 @@ export function FeaturedImage() {
           <FormLabel>Featured Image</FormLabel>
           <div className="flex gap-2">
             <FormControl>
-              <Input {...field} placeholder="https://… or upload below" className={formFieldStyle} />
+              <Input {...field} maxLength={2000} placeholder="https://… or upload below" className={formFieldStyle} />
             </FormControl>
             <input
               ref={chooser}

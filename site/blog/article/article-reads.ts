@@ -49,11 +49,21 @@ async function readArticle(slug: string): Promise<FullArticle | null> {
   return { ...article, body: readBody(content), older: older[0] ?? null, newer: newer[0] ?? null, related };
 }
 
+/** Whether an article still stands as it was built. What draws its text needn't come then. */
+async function isAsBuilt({ id, updated_at }: FullArticle): Promise<boolean> {
+  const client = await lateClient();
+  const found = await oneOrNone(
+    client.from("blog_posts").select("updated_at").eq("id", id).eq("status", "published").maybeSingle(),
+  );
+  return found?.updated_at === updated_at;
+}
+
 export const articleQuery = (slug: string | undefined, built: FullArticle | null) =>
   queryOptions({
     queryKey: ["blog-article", slug],
     meta: { shows: ["blog_posts"] },
-    queryFn: () => readArticle(slug ?? ""),
+    queryFn: async () => (built && (await isAsBuilt(built)) ? built : readArticle(slug ?? "")),
     enabled: slug !== undefined,
-    initialData: built ?? undefined,
+    // Staff may have changed it since, or taken it back.
+    ...(built && { initialData: built, initialDataUpdatedAt: 0, refetchOnMount: true }),
   });
