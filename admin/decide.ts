@@ -24,12 +24,19 @@ const holds = (row: object, changes: object): boolean =>
     return value === undefined || value === stored || Date.parse(String(value)) === Date.parse(String(stored));
   });
 
-/** Puts a changed row into the cached lists that show it. */
-const showIn = (client: QueryClient, table: Table, changed: { id: string }) =>
-  client.setQueriesData<{ id: string }[]>(
-    { predicate: ({ meta, state }) => (meta?.shows.includes(table) && Array.isArray(state.data)) ?? false },
-    (rows) => rows?.map((row) => (row.id === changed.id ? { ...row, ...changed } : row)),
+type Rows = { id: string }[];
+
+/** Puts a changed row into the cached lists that show it, whole ones and single pages as `countedRows` gives them. */
+function showIn(client: QueryClient, table: Table, changed: { id: string }) {
+  const withChange = (rows: Rows) => rows.map((row) => (row.id === changed.id ? { ...row, ...changed } : row));
+  client.setQueriesData<Rows | { rows?: Rows }>(
+    { predicate: ({ meta }) => meta?.shows.includes(table) ?? false },
+    (list) => {
+      if (Array.isArray(list)) return withChange(list);
+      return Array.isArray(list?.rows) ? { ...list, rows: withChange(list.rows) } : list;
+    },
   );
+}
 
 /**
  * Changes a row as long as it is what the member of staff saw, `{ id, status: "pending" }`, and gives it back changed.

@@ -53,6 +53,8 @@ it.each<[address: string, as: Account | undefined, tables: string, sign?: string
   ["/admin/transaction-monitoring", "admin", "payment_transactions|rpc/ledger_by_status|crypto_payments"],
   ["/admin/payment-recovery", "admin", "payment_recovery|payment_transactions"],
   ["/admin/engine-health", "admin", "evaluation_cycles"],
+  ["/admin/blog-engine", "admin", "blog_posts"],
+  ["/admin/announcements", "admin", "announcements"],
   ["/admin/health", "admin", "email_queue", "Couldn't be counted. Refresh to try again."],
 ])("%s says no 0 where it couldn't read", async (address, as, tables, sign = "Try again") => {
   expectComplaint(/status of 503/);

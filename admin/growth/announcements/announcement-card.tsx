@@ -28,10 +28,10 @@ interface AnnouncementCardProps {
 }
 
 export function AnnouncementCard({ announcement, onEdit, onDelete }: AnnouncementCardProps) {
-  const { title, content, category, image_url, is_pinned, is_published, created_at } = announcement;
+  const { id, title, content, category, image_url, is_pinned, is_published, created_at } = announcement;
   const status = deriveAnnouncementStatus(announcement);
-  const publish = usePublishAnnouncement(announcement);
-  const pin = usePinAnnouncement(announcement);
+  const publish = usePublishAnnouncement(id);
+  const pin = usePinAnnouncement(id);
   return (
     <Card className={cn("flex flex-wrap gap-3 border-l-3 p-3 sm:flex-nowrap sm:gap-4", borders[status])}>
       {image_url ? (
@@ -61,13 +61,13 @@ export function AnnouncementCard({ announcement, onEdit, onDelete }: Announcemen
           icon={is_pinned ? PinOff : Pin}
           title={is_pinned ? "Unpin" : "Pin"}
           aria-label={`${is_pinned ? "Unpin" : "Pin"} announcement: ${title}`}
-          onClick={() => pin.mutate()}
+          onClick={() => pin.mutate(!is_pinned)}
         />
         <IconButton
           icon={is_published ? EyeOff : Eye}
           title={is_published ? "Unpublish" : "Publish"}
           aria-label={`${is_published ? "Unpublish" : "Publish"} announcement: ${title}`}
-          onClick={() => publish.mutate()}
+          onClick={() => publish.mutate(!is_published)}
         />
         <IconButton
           icon={Pencil}

@@ -4,13 +4,11 @@ import { z } from "zod";
 import { late, useLate } from "~/core/late";
 import { say } from "~/core/say";
 import { Button } from "~/ui/button";
-import { DayButton } from "~/ui/day-button";
 import { Dialog, DialogContent, DialogDescription, DialogFooter, DialogHeader, DialogTitle } from "~/ui/dialog";
 import { longFieldStyle } from "~/ui/field-style";
 import { FormControl, FormItem, FormLabel, FormMessage } from "~/ui/form/form-kit";
 import { formOf } from "~/ui/form/form-of";
-import { longDate } from "~/ui/format/dates";
-import { Spinner } from "~/ui/spinner";
+import { Skeleton } from "~/ui/skeleton";
 import { Tabs, TabsContent, TabsList, TabsTrigger } from "~/ui/tabs";
 import { Textarea } from "~/ui/textarea";
 import { growthKeys } from "../keys";
@@ -138,34 +136,25 @@ function ContentField() {
   );
 }
 
-/** As heavy as the rest of the dialog, and few announcements wait for a day. */
-const calendar = late(() => import("~/ui/calendar").then((file) => file.Calendar));
+/** The calendar is as heavy as the rest of the dialog, and few announcements wait for a day. */
+const scheduleDay = late(() => import("./schedule-day").then((file) => file.ScheduleDay));
 
 /** A day that was chosen before somebody switched to publishing at once is saved with the rest. */
 function ScheduleField() {
-  const { data: Calendar } = useLate(calendar);
+  const { data: ScheduleDay } = useLate(scheduleDay);
   if (useValue("is_published")) return null;
   return (
     <FormField
       name="scheduled_at"
-      render={({ field: { value, onChange } }) => (
+      render={({ field }) => (
         // biome-ignore lint/a11y/useSemanticElements: a fieldset's legend can't stand in a column of fields
         <div role="group" aria-label="Schedule for later" className="flex flex-col items-start gap-1.5">
           <p className="text-xs leading-none font-medium text-muted-foreground">Schedule for later</p>
-          <DayButton text={value ? longDate(value) : "Pick a date"}>
-            {Calendar ? (
-              <Calendar
-                mode="single"
-                autoFocus
-                defaultMonth={value ?? undefined}
-                selected={value ?? undefined}
-                onSelect={(day) => onChange(day ?? null)}
-                disabled={(day) => day < new Date()}
-              />
-            ) : (
-              <Spinner className="m-8" />
-            )}
-          </DayButton>
+          {ScheduleDay ? (
+            <ScheduleDay day={field.value} onChoose={field.onChange} />
+          ) : (
+            <Skeleton className="h-9 w-32" />
+          )}
         </div>
       )}
     />

@@ -53,10 +53,11 @@ export const useSaveAnnouncement = (id: string | undefined) =>
     },
   });
 
-export const usePublishAnnouncement = ({ id, is_published }: Announcement) =>
+export const usePublishAnnouncement = (id: string) =>
   useSingleMutation({
     mutationKey: [...growthKeys.announcements, id, "published"],
-    mutationFn: () => decide("announcements", { id, is_published }, { is_published: !is_published }),
+    mutationFn: (is_published: boolean, { client }) =>
+      decide("announcements", { id, is_published: !is_published }, { is_published }, client),
     onSuccess: (stored) => {
       const isOut = stored.is_published;
       say("success", isOut ? "Announcement published!" : "Announcement unpublished");
@@ -69,10 +70,11 @@ export const usePublishAnnouncement = ({ id, is_published }: Announcement) =>
     meta: { changes, failed: "Failed to update status" },
   });
 
-export const usePinAnnouncement = ({ id, is_pinned }: Announcement) =>
+export const usePinAnnouncement = (id: string) =>
   useSingleMutation({
     mutationKey: [...growthKeys.announcements, id, "pinned"],
-    mutationFn: () => decide("announcements", { id, is_pinned }, { is_pinned: !is_pinned }),
+    mutationFn: (is_pinned: boolean, { client }) =>
+      decide("announcements", { id, is_pinned: !is_pinned }, { is_pinned }, client),
     onSuccess: (stored) => say("success", stored.is_pinned ? "Announcement pinned!" : "Announcement unpinned"),
     meta: { changes, failed: "Failed to update pin status" },
   });

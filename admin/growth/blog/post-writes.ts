@@ -40,8 +40,8 @@ export const useSavePost = (id: string | undefined) =>
 export const useSetPostStatus = ({ id, status: shown }: BlogPost) =>
   useSingleMutation({
     mutationKey: [...growthKeys.blogPosts, id],
-    mutationFn: async (status: BlogPostStatus) => {
-      await decide("blog_posts", { id, status: shown }, { status, ...published(status) });
+    mutationFn: async (status: BlogPostStatus, { client }) => {
+      await decide("blog_posts", { id, status: shown }, { status, ...published(status) }, client);
       say("success", `Post ${status}`);
     },
     meta: { changes: ["blog_posts"], failed: "Failed to update post" },

@@ -1,0 +1,22 @@
+import { Calendar } from "~/ui/calendar";
+import { DayButton } from "~/ui/day-button";
+import { longDate } from "~/ui/format/dates";
+
+interface ScheduleDayProps {
+  day: Date | null;
+  onChoose: (day: Date | null) => void;
+}
+
+/** The day whose first moment something waits for. Today's has passed. */
+export const ScheduleDay = ({ day, onChoose }: ScheduleDayProps) => (
+  <DayButton text={day ? longDate(day) : "Pick a date"}>
+    <Calendar
+      mode="single"
+      autoFocus
+      defaultMonth={day ?? undefined}
+      selected={day ?? undefined}
+      onSelect={(chosen) => onChoose(chosen ?? null)}
+      disabled={(other) => other < new Date()}
+    />
+  </DayButton>
+);
