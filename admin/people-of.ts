@@ -24,3 +24,9 @@ export async function peopleOf(ids: (string | null)[]): Promise<Map<string, Pers
 /** What a person is called, or the page's word for somebody without a name. */
 export const nameOf = (person: Pick<Person, "full_name" | "username"> | undefined | null, otherwise: string): string =>
   person?.full_name || person?.username || otherwise;
+
+/** Stands for somebody whose name isn't known. */
+export const shortId = (id: string): string => `${id.slice(0, 8)}…`;
+
+/** Opens somebody on the console's page of all users. */
+export const userPath = (id: string): string => `/admin/users?user=${id}`;

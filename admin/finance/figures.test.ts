@@ -1,7 +1,8 @@
 import { expect, it } from "vitest";
+import { lastDays } from "~/admin/day-bounds";
 import { paymentAdminStats, subscriptionStats } from "./hub/hub-reads";
 import { transactionStats } from "./ledger-figures";
-import { lastDays, volumeByDay } from "./volume-by-day";
+import { volumeByDay } from "./volume-by-day";
 
 it("counts the whole ledger, but takes only “success” for one", () => {
   const sums = [

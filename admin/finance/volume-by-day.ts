@@ -1,10 +1,6 @@
 import { dateText } from "~/ui/format/dates";
 
-/** The reader's calendar days up to today, each as the moment when it begins. */
-export const lastDays = (count: number, now = new Date()): Date[] =>
-  Array.from({ length: count }, (_, at) => new Date(now.getFullYear(), now.getMonth(), now.getDate() - count + 1 + at));
-
-/** The same for calendar months. */
+/** The reader's calendar months up to this one, each as the moment when it begins. */
 export const lastMonths = (count: number, now = new Date()): Date[] =>
   Array.from({ length: count }, (_, at) => new Date(now.getFullYear(), now.getMonth() - count + 1 + at));
 

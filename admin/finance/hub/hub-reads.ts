@@ -1,9 +1,10 @@
 import { queryOptions } from "@tanstack/react-query";
 import { subDays } from "date-fns/subDays";
+import { lastDays } from "~/admin/day-bounds";
 import { getBackendClient } from "~/core/backend/client";
 import { allByKey, allFromNewest } from "~/core/backend/rows";
 import { financeKeys } from "../keys";
-import { lastDays, volumeByDay } from "../volume-by-day";
+import { volumeByDay } from "../volume-by-day";
 
 interface QueueRows {
   refunds: { status: string; refund_amount: number | null }[];

@@ -1,12 +1,13 @@
 import { useQuery } from "@tanstack/react-query";
 import { ChartCard } from "~/admin/chart-card";
+import { lastDays } from "~/admin/day-bounds";
 import { LateAreaChart, LateRingChart } from "~/core/late-charts";
 import { shortDollars } from "~/ui/format/money";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
 import { ledgerFigures } from "../ledger-figures";
 import type { PaymentTransaction } from "../payment-transactions";
-import { type DayVolume, lastDays, volumeByDay } from "../volume-by-day";
+import { type DayVolume, volumeByDay } from "../volume-by-day";
 
 /** What was paid on each of the last thirty calendar days. */
 export const buildTransactionVolumeSeries = (

@@ -1,5 +1,6 @@
+import { lastDays } from "~/admin/day-bounds";
 import { dateText } from "~/ui/format/dates";
-import { type DayVolume, lastDays, lastMonths, volumeByDay, volumeByMonth } from "../volume-by-day";
+import { type DayVolume, lastMonths, volumeByDay, volumeByMonth } from "../volume-by-day";
 import type { ReportRows } from "./report-rows";
 
 /** Dollars a month for each active subscription to a provider, whatever its price. */

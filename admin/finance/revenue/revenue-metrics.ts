@@ -1,12 +1,13 @@
 import { queryOptions } from "@tanstack/react-query";
 import { subDays } from "date-fns/subDays";
+import { lastDays } from "~/admin/day-bounds";
 import { tally } from "~/admin/tally";
 import { getBackendClient } from "~/core/backend/client";
 import { allByKey, allFromNewest, countOf, countOnly } from "~/core/backend/rows";
 import { capitalized } from "~/ui/format/capitalized";
 import { dateText } from "~/ui/format/dates";
 import { financeKeys } from "../keys";
-import { type DayVolume, lastDays, lastMonths, volumeByDay, volumeByMonth } from "../volume-by-day";
+import { type DayVolume, lastMonths, volumeByDay, volumeByMonth } from "../volume-by-day";
 
 export type RevenueRange = "7d" | "30d" | "90d" | "1y";
 

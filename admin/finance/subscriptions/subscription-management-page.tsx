@@ -1,7 +1,7 @@
 import { useQuery } from "@tanstack/react-query";
 import { CircleCheck, CircleX, Clock, DollarSign, Users } from "lucide-react";
 import { FigureTiles, type Tile } from "~/admin/figure-tiles";
-import { nameOf } from "~/admin/people-of";
+import { nameOf, shortId } from "~/admin/people-of";
 import { QueryTable } from "~/admin/query-table";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { Badge } from "~/ui/badge";
@@ -67,7 +67,7 @@ const columns: Column<Membership>[] = [
     cell: ({ user_id, full_name, username }) => (
       <div className="min-w-0">
         <p className="text-sm font-medium wrap-anywhere text-foreground">
-          {nameOf({ full_name, username }, `${user_id.slice(0, 8)}…`)}
+          {nameOf({ full_name, username }, shortId(user_id))}
         </p>
         {full_name && username && <p className="text-muted-foreground">@{username}</p>}
       </div>

@@ -1,5 +1,5 @@
 import { queryOptions } from "@tanstack/react-query";
-import { peopleOf } from "~/admin/people-of";
+import { peopleOf, shortId } from "~/admin/people-of";
 import { getBackendClient } from "~/core/backend/client";
 import { rowsOf } from "~/core/backend/rows";
 import { governanceKeys } from "../keys";
@@ -28,8 +28,6 @@ export const issuedKeys = queryOptions({
   queryFn: readIssuedKeys,
   refetchOnMount: true,
 });
-
-export const shortId = (id: string): string => `${id.slice(0, 8)}…`;
 
 export const ownerName = ({ owner, user_id }: Pick<IssuedKey, "owner" | "user_id">): string =>
   owner?.full_name || owner?.email || shortId(user_id);

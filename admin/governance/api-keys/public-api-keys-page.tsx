@@ -5,6 +5,7 @@ import { Link } from "react-router";
 import { AdminPage } from "~/admin/admin-page";
 import { decide } from "~/admin/decide";
 import { FigureTiles, type Tile } from "~/admin/figure-tiles";
+import { userPath } from "~/admin/people-of";
 import { QueryTable } from "~/admin/query-table";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { Badge } from "~/ui/badge";
@@ -97,7 +98,7 @@ const Owner = ({ apiKey }: { apiKey: IssuedKey }) => (
         <Crown role="img" aria-label="Elite" className="size-3.5 shrink-0 text-primary" />
       )}
       <Link
-        to={`/admin/users?user=${apiKey.user_id}`}
+        to={userPath(apiKey.user_id)}
         className="reach text-sm font-medium wrap-anywhere text-foreground hover:underline"
       >
         {ownerName(apiKey)}

@@ -31,5 +31,3 @@ export const moduleOptions: [value: string, label: string][] = [
   ["appeals", "Appeals"],
   ["settings", "Settings"],
 ];
-
-export const daysAgo = (days: number): Date => new Date(Date.now() - days * 86_400_000);

@@ -1,10 +1,11 @@
 import { keepPreviousData, queryOptions } from "@tanstack/react-query";
+import { subDays } from "date-fns/subDays";
 import { endOf, startOf } from "~/admin/day-bounds";
 import { nameOf, peopleOf } from "~/admin/people-of";
 import { getBackendClient } from "~/core/backend/client";
 import { countedRows, countOf, countOnly } from "~/core/backend/rows";
 import { governanceKeys } from "../keys";
-import { type AuditChoice, daysAgo } from "./audit-choice";
+import type { AuditChoice } from "./audit-choice";
 
 export const entriesOnPage = 25;
 
@@ -49,7 +50,7 @@ export const auditCounts = queryOptions({
     const entries = () => getBackendClient().from("audit_log").select("*", countOnly);
     const [today, week, total] = await Promise.all([
       countOf(entries().gte("created_at", startOf(new Date()).toISOString())),
-      countOf(entries().gte("created_at", daysAgo(7).toISOString())),
+      countOf(entries().gte("created_at", subDays(new Date(), 7).toISOString())),
       countOf(entries()),
     ]);
     return { today, week, total };

@@ -1,9 +1,10 @@
+import { subDays } from "date-fns/subDays";
 import { DayChoice } from "~/admin/day-choice";
 import { FilterSelect } from "~/core/filter-select";
 import { Button } from "~/ui/button";
 import { Card, CardContent, CardHeader, CardTitle } from "~/ui/card";
 import { SearchField } from "~/ui/search-field";
-import { type AuditChoice, actionOptions, daysAgo, moduleOptions } from "./audit-choice";
+import { type AuditChoice, actionOptions, moduleOptions } from "./audit-choice";
 
 interface AuditFiltersProps {
   search: string;
@@ -62,7 +63,12 @@ export function AuditFilters({ search, choice, isActive, onSearch, onChoose, onC
             onChoose={(day) => onChoose({ to: day })}
           />
           {[7, 30].map((days) => (
-            <Button key={days} variant="outline" size="lg" onClick={() => onChoose({ from: daysAgo(days), to: today })}>
+            <Button
+              key={days}
+              variant="outline"
+              size="lg"
+              onClick={() => onChoose({ from: subDays(today, days), to: today })}
+            >
               Last {days} days
             </Button>
           ))}

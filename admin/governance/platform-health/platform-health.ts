@@ -1,17 +1,12 @@
 import { queryOptions } from "@tanstack/react-query";
+import { subDays } from "date-fns/subDays";
 import { getBackendClient } from "~/core/backend/client";
 import { countOf, countOnly } from "~/core/backend/rows";
 import { governanceKeys } from "../keys";
 import { type HealthCheck, type HealthCounts, healthChecks } from "./health-checks";
 
-function weekAgo(): string {
-  const day = new Date();
-  day.setDate(day.getDate() - 7);
-  return day.toISOString();
-}
-
 async function checkPlatform(): Promise<HealthCheck[]> {
-  const since = weekAgo();
+  const since = subDays(new Date(), 7).toISOString();
   const backend = getBackendClient();
   const requests: Record<keyof HealthCounts, () => Parameters<typeof countOf>[0]> = {
     users: () => backend.from("profiles").select("*", countOnly),

@@ -1,5 +1,6 @@
 import type { UseQueryResult } from "@tanstack/react-query";
 import { Crown, Users } from "lucide-react";
+import { shortId } from "~/admin/people-of";
 import { PersonLine } from "~/admin/person-line";
 import { Badge } from "~/ui/badge";
 import { EmptyState } from "~/ui/empty-state";
@@ -72,7 +73,7 @@ function RosterRow({ member, onOpen }: { member: StaffMember; onOpen: () => void
         }
         initial={name}
         picture={profile?.avatar_url}
-        note={[profile?.email || `${user_id.slice(0, 8)}…`, job_title].filter(Boolean).join(" · ")}
+        note={[profile?.email || shortId(user_id), job_title].filter(Boolean).join(" · ")}
       />
       <span className="flex gap-1.5 max-sm:pl-12">
         <Badge variant="outline" className="capitalize">

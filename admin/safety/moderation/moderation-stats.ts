@@ -1,5 +1,6 @@
 import { queryOptions } from "@tanstack/react-query";
-import { startOf } from "~/admin/day-bounds";
+import { subDays } from "date-fns/subDays";
+import { lastDays, startOf } from "~/admin/day-bounds";
 import { tally } from "~/admin/tally";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
@@ -30,8 +31,7 @@ function averageMinutes(rows: Reviewed[]): number {
 /** The last days of the calendar, today's included, with what was flagged on each. */
 function dailyTrend(items: FlaggedItem[], now: Date) {
   const days = items.map((item) => ({ ...item, day: startOf(new Date(item.created_at)).getTime() }));
-  return Array.from({ length: trendDays }, (_, at) => {
-    const day = new Date(now.getFullYear(), now.getMonth(), now.getDate() - trendDays + 1 + at);
+  return lastDays(trendDays, now).map((day) => {
     const flagged = days.filter((item) => item.day === day.getTime());
     return {
       label: shortDay(day),
@@ -79,8 +79,7 @@ export const moderationStatistics = queryOptions({
   queryKey: safetyKeys.moderationStats,
   meta: { shows: ["moderation_queue", "content_appeals"] },
   queryFn: async () => {
-    const since = new Date();
-    since.setDate(since.getDate() - windowDays);
+    const since = subDays(new Date(), windowDays);
     const client = getBackendClient();
     const [items, appeals] = await Promise.all([
       allFromNewest(() =>

@@ -3,6 +3,7 @@ import { ShieldCheck, ShieldEllipsis } from "lucide-react";
 import { Link } from "react-router";
 import { AdminPage } from "~/admin/admin-page";
 import { newestRows } from "~/admin/newest-rows";
+import { shortId, userPath } from "~/admin/people-of";
 import { QueryTable } from "~/admin/query-table";
 import { tally } from "~/admin/tally";
 import type { Tables } from "~/core/backend/database.gen";
@@ -23,8 +24,6 @@ type ContentProtectionEvent = Tables<"content_protection_events">;
 /** The newest ones. All figures of the page are about them. */
 const protectionEvents = newestRows("content_protection_events", safetyKeys.protectionEvents, 50);
 
-const userPath = (id: string) => `/admin/users?user=${id}`;
-
 const columns: Column<ContentProtectionEvent>[] = [
   { head: "Event Type", cell: ({ event_type }) => <span className="text-foreground">{titleCase(event_type)}</span> },
   {
@@ -32,7 +31,7 @@ const columns: Column<ContentProtectionEvent>[] = [
     cell: ({ user_id }) =>
       user_id ? (
         <Link to={userPath(user_id)} title="Review user in admin" className="reach font-mono hover:underline">
-          {user_id.slice(0, 8)}…
+          {shortId(user_id)}
         </Link>
       ) : (
         "--"
