@@ -18,12 +18,12 @@ export interface Days {
   to?: Date;
 }
 
-/** A period up to today in the reader's calendar. A week begins on Monday. */
+/** A period up to today in the reader's calendar. A week begins on Sunday, as in the calendars to choose from. */
 export function periodUpTo(today: Date, period: Exclude<ReportPeriod, "custom">): Days {
   const [year, month, day] = [today.getFullYear(), today.getMonth(), today.getDate()];
   const from = {
     today: new Date(year, month, day),
-    this_week: new Date(year, month, day - ((today.getDay() + 6) % 7)),
+    this_week: new Date(year, month, day - today.getDay()),
     this_month: new Date(year, month),
     this_quarter: new Date(year, month - (month % 3)),
     this_year: new Date(year, 0),
