@@ -17,7 +17,7 @@ export const SideMenu = <Id extends string>({ name, entries, active, onOpen }: S
         <li key={id} className="shrink-0">
           <button
             type="button"
-            aria-current={id === active ? "true" : undefined}
+            aria-pressed={id === active}
             onClick={() => onOpen(id)}
             className={cn(
               "flex h-8 w-full items-center gap-2 rounded-sm px-3 text-left text-xs font-medium whitespace-nowrap outline-hidden transition-colors focus-visible:ring-2 focus-visible:ring-ring focus-visible:ring-inset max-lg:h-10",

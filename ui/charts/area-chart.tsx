@@ -2,7 +2,7 @@ import { useId } from "react";
 import { Area, CartesianGrid, ReferenceLine, AreaChart as Surface, Tooltip, XAxis, YAxis } from "recharts";
 import { axisTicks } from "./axis-ticks";
 import { type ChartColor, chartColor } from "./chart-color";
-import { axisLine, axisText, chartClass, SeriesTip, WithLegend } from "./chart-look";
+import { axisLine, axisText, chartClass, tipOver, WithLegend } from "./chart-look";
 import { type ChartPoint, type SeriesChartProps, seriesInWords, valueAt } from "./series";
 
 export interface AreaChartProps<Point extends ChartPoint> extends SeriesChartProps<Point> {
@@ -82,10 +82,7 @@ export function AreaChart<Point extends ChartPoint>({ marks = [], ...chart }: Ar
         <Tooltip
           cursor={{ stroke: "hsl(var(--muted-foreground))", strokeDasharray: "3 3" }}
           isAnimationActive={false}
-          content={({ active, label }) => {
-            const point = points[Number(label)];
-            return active && point ? <SeriesTip point={point} series={series} write={write} /> : null;
-          }}
+          content={tipOver(chart)}
         />
       </Surface>
     </WithLegend>

@@ -1,7 +1,7 @@
 import { Bar, CartesianGrid, BarChart as Surface, Tooltip, XAxis, YAxis } from "recharts";
 import { axisTicks } from "./axis-ticks";
 import { type ChartColor, chartColor } from "./chart-color";
-import { axisLine, axisText, chartClass, SeriesTip, WithLegend } from "./chart-look";
+import { axisLine, axisText, chartClass, tipOver, WithLegend } from "./chart-look";
 import { type ChartPoint, type Series, type SeriesChartProps, seriesInWords, valueAt } from "./series";
 
 export interface BarPoint extends ChartPoint {
@@ -86,10 +86,7 @@ export function BarChart<Point extends BarPoint>({ isSideways = false, ...chart 
         <Tooltip
           cursor={{ fill: "hsl(var(--muted-foreground) / 0.15)" }}
           isAnimationActive={false}
-          content={({ active, label }) => {
-            const point = points[Number(label)];
-            return active && point ? <SeriesTip point={point} series={series} write={write} /> : null;
-          }}
+          content={tipOver(chart)}
         />
       </Surface>
     </WithLegend>

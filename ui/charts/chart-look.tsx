@@ -24,7 +24,7 @@ interface SeriesTipProps<Point extends ChartPoint> extends Pick<SeriesChartProps
 }
 
 /** What all series have at one point. */
-export const SeriesTip = <Point extends ChartPoint>({ point, series, write }: SeriesTipProps<Point>) => (
+const SeriesTip = <Point extends ChartPoint>({ point, series, write }: SeriesTipProps<Point>) => (
   <ChartTip>
     {point.heading ?? point.label}
     {series.map((one) => (
@@ -36,6 +36,19 @@ export const SeriesTip = <Point extends ChartPoint>({ point, series, write }: Se
     ))}
   </ChartTip>
 );
+
+interface Pointed {
+  active?: boolean;
+  label?: string | number;
+}
+
+/** The content of a tooltip over points that the chart knows by their place. */
+export const tipOver =
+  <Point extends ChartPoint>({ points, ...chart }: SeriesChartProps<Point>) =>
+  ({ active, label }: Pointed) => {
+    const point = points[Number(label)];
+    return active && point ? <SeriesTip point={point} series={chart.series} write={chart.write} /> : null;
+  };
 
 interface WithLegendProps {
   series: readonly { key: string; name: string; color: ChartColor }[];

@@ -1,6 +1,6 @@
 import { PolarAngleAxis, PolarGrid, PolarRadiusAxis, Radar, RadarChart as Surface, Tooltip } from "recharts";
 import { chartColor } from "./chart-color";
-import { axisLine, axisText, chartClass, SeriesTip, WithLegend } from "./chart-look";
+import { axisLine, axisText, chartClass, tipOver, WithLegend } from "./chart-look";
 import { type ChartPoint, type SeriesChartProps, seriesInWords, valueAt } from "./series";
 
 export type RadarChartProps<Point extends ChartPoint> = SeriesChartProps<Point>;
@@ -44,13 +44,7 @@ export function RadarChart<Point extends ChartPoint>(chart: RadarChartProps<Poin
             isAnimationActive={false}
           />
         ))}
-        <Tooltip
-          isAnimationActive={false}
-          content={({ active, label }) => {
-            const point = points[Number(label)];
-            return active && point ? <SeriesTip point={point} series={series} write={write} /> : null;
-          }}
-        />
+        <Tooltip isAnimationActive={false} content={tipOver(chart)} />
       </Surface>
     </WithLegend>
   );

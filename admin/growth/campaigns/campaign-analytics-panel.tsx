@@ -31,7 +31,7 @@ import { abTests } from "./ab-tests";
 import { type CampaignRange, useCampaignDailyStats, useCampaignMetrics, variantResults } from "./campaign-events";
 import { shareOf, totalOf, typeMix } from "./campaign-figures";
 import { CampaignStatus } from "./campaign-status";
-import { campaignList, discountCodes } from "./campaigns";
+import { useCampaigns, useDiscountCodes } from "./campaigns";
 import { useLiveCampaignEvents } from "./live-campaign-events";
 
 const ranges: [CampaignRange, string][] = [
@@ -96,8 +96,8 @@ const eventVariants: Record<string, BadgeVariant> = { conversion: "success", cli
 
 function Figures({ range }: { range: CampaignRange }) {
   const metrics = useCampaignMetrics(range);
-  const campaigns = useQuery(campaignList);
-  const codes = useQuery(discountCodes);
+  const campaigns = useCampaigns();
+  const codes = useDiscountCodes();
   const known = metrics.data;
   const tiles: { label: string; icon: LucideIcon; value: ReactNode; change?: string; isDown?: boolean }[] = [
     {
@@ -223,7 +223,7 @@ const sliceColors: ChartColor[] = ["primary", "buy", "sell", "forex", "stocks"];
 
 const TypeChart = () => (
   <ChartCard title="Campaign Types">
-    <QueryView query={useQuery(campaignList)} loading={<ChartSkeleton name="Loading campaign types" />}>
+    <QueryView query={useCampaigns()} loading={<ChartSkeleton name="Loading campaign types" />}>
       {(campaigns) => (
         <LateRingChart
           name="Campaign types"

@@ -1,4 +1,3 @@
-import { useQuery } from "@tanstack/react-query";
 import { Activity, ChartColumn, Settings, Tag } from "lucide-react";
 import { useEffect } from "react";
 import { decide } from "~/admin/decide";
@@ -14,7 +13,7 @@ import { Tabs, TabsContent, TabsList, TabsTrigger } from "~/ui/tabs";
 import { ActiveBadge } from "./active-button";
 import { CampaignEventFeed } from "./campaign-event-feed";
 import { CampaignForm, type CampaignValues, campaignRow, useCampaignForm, valuesOf } from "./campaign-form";
-import { type Campaign, campaignList, type DiscountCode, discountCodes, discountText, limitText } from "./campaigns";
+import { type Campaign, type DiscountCode, discountText, limitText, useCampaigns, useDiscountCodes } from "./campaigns";
 
 /** Not quite the colours of the list: here paused and scheduled look alike. */
 const statusVariants: Record<string, BadgeVariant> = {
@@ -33,8 +32,8 @@ interface CampaignDetailDialogProps {
 
 /** Nothing while the campaign isn't known, or no longer. */
 export function CampaignDetailDialog({ campaignId, onClose }: CampaignDetailDialogProps) {
-  const campaign = useQuery(campaignList).data?.find(({ id }) => id === campaignId);
-  const codes = useQuery(discountCodes).data?.filter((code) => code.campaign_id === campaignId) ?? [];
+  const campaign = useCampaigns().data?.find(({ id }) => id === campaignId);
+  const codes = useDiscountCodes().data?.filter((code) => code.campaign_id === campaignId) ?? [];
   return campaign && <OpenCampaign campaign={campaign} codes={codes} onClose={onClose} />;
 }
 

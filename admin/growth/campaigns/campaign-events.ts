@@ -11,7 +11,7 @@ const rangeDays = { "7d": 7, "30d": 30, "90d": 90, "1y": 365 };
 export type CampaignRange = keyof typeof rangeDays;
 
 /** What happened since then, the oldest first. */
-export const campaignEvents = (range: CampaignRange = "30d") =>
+const campaignEvents = (range: CampaignRange = "30d") =>
   queryOptions({
     queryKey: [...growthKeys.campaignEvents, range],
     meta: { shows: ["campaign_events"] },
@@ -27,6 +27,8 @@ export const campaignEvents = (range: CampaignRange = "30d") =>
     },
     refetchOnMount: "always",
   });
+
+export const useCampaignEvents = (range?: CampaignRange) => useQuery(campaignEvents(range));
 
 export const useCampaignMetrics = (range?: CampaignRange) =>
   useQuery({ ...campaignEvents(range), select: campaignMetrics });

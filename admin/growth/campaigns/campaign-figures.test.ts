@@ -71,9 +71,12 @@ it("keeps every scale of a campaign between 0 and 100", () => {
     event("click", { campaign_id: "quiet" }),
     event("impression", { campaign_id: null }),
   ];
-  expect(campaignResults(campaigns, events).map(radarScales)).toEqual([
-    { CTR: 25, "Conv Rate": 25, Engagement: 50, ROI: 25, Usage: 100 },
-    { CTR: 0, "Conv Rate": 0, Engagement: 0, ROI: 0, Usage: 0 },
+  const scales = campaignResults(campaigns, events).map((result) =>
+    Object.entries(radarScales).map(([name, scale]) => `${name} ${scale(result)}`),
+  );
+  expect(scales).toEqual([
+    ["CTR 25", "Conv Rate 25", "Engagement 50", "ROI 25", "Usage 100"],
+    ["CTR 0", "Conv Rate 0", "Engagement 0", "ROI 0", "Usage 0"],
   ]);
 });
 

@@ -103,17 +103,16 @@ export function campaignResults(
 
 export type CampaignResult = ReturnType<typeof campaignResults>[number];
 
-/** What a campaign has reached on five scales from 0 to 100. */
-export const radarScales = ({ impressions, clicks, ctr, conversionRate, revenue, uses }: CampaignResult) =>
-  ({
-    CTR: Math.min(ctr, 100),
-    "Conv Rate": Math.min(conversionRate, 100),
-    // A click on every other showing is as much as can be hoped for.
-    Engagement: Math.min(shareOf(clicks, impressions) * 2, 100),
-    // So are $10,000.
-    ROI: Math.min(revenue / 100, 100),
-    Usage: Math.min(uses, 100),
-  }) as const;
+/** Five scales from 0 to 100 for what a campaign has reached. */
+export const radarScales: Record<string, (campaign: CampaignResult) => number> = {
+  CTR: ({ ctr }) => Math.min(ctr, 100),
+  "Conv Rate": ({ conversionRate }) => Math.min(conversionRate, 100),
+  // A click on every other showing is as much as can be hoped for.
+  Engagement: ({ ctr }) => Math.min(ctr * 2, 100),
+  // So are $10,000.
+  ROI: ({ revenue }) => Math.min(revenue / 100, 100),
+  Usage: ({ uses }) => Math.min(uses, 100),
+};
 
 const shownMonths = 10;
 const monthOf = (time: Date): number => time.getFullYear() * 12 + time.getMonth();

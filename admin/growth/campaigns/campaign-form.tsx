@@ -1,10 +1,9 @@
 import type { UseFormReturn } from "react-hook-form";
 import { z } from "zod";
 import type { TablesUpdate } from "~/core/backend/database.gen";
-import { Button } from "~/ui/button";
-import { DialogFooter } from "~/ui/dialog";
 import { formOf } from "~/ui/form/form-of";
 import { type Campaign, campaignAudiences, campaignStatuses, campaignTypes, discountTypes } from "./campaigns";
+import { FormButtons } from "./form-dialog";
 
 const campaign = z.object({
   name: z.string().min(1, "Enter a name"),
@@ -22,7 +21,7 @@ const campaign = z.object({
 export type CampaignValues = z.infer<typeof campaign>;
 
 const parts = formOf(campaign);
-const { useValue, Form, TextField, LongTextField, NumberField, ChoiceField, SubmitButton } = parts;
+const { useValue, Form, TextField, LongTextField, NumberField, ChoiceField } = parts;
 
 const blank: CampaignValues = {
   name: "",
@@ -99,14 +98,11 @@ export function CampaignForm({ form, isNew = false, isBusy, onSubmit, onCancel }
         placeholder="Unlimited if empty"
         inputMode="numeric"
       />
-      <DialogFooter>
-        <Button variant="outline" onClick={onCancel} type="button">
-          Cancel
-        </Button>
-        <SubmitButton busyLabel={isNew ? "Creating..." : "Saving..."}>
-          {isNew ? "Create Campaign" : "Save Changes"}
-        </SubmitButton>
-      </DialogFooter>
+      <FormButtons
+        submit={isNew ? "Create Campaign" : "Save Changes"}
+        busy={isNew ? "Creating..." : "Saving..."}
+        onCancel={onCancel}
+      />
     </Form>
   );
 }

@@ -1,4 +1,3 @@
-import { useQuery } from "@tanstack/react-query";
 import { Clock, DollarSign, Flame, type LucideIcon, Megaphone, Pause, PencilLine, Percent, Ticket } from "lucide-react";
 import type { ReactNode } from "react";
 import { figureOf } from "~/admin/figure-tiles";
@@ -8,11 +7,11 @@ import { shortDollars } from "~/ui/format/money";
 import { plainPercent } from "~/ui/format/percent";
 import { useCampaignMetrics } from "./campaign-events";
 import { totalOf } from "./campaign-figures";
-import { campaignList } from "./campaigns";
+import { useCampaigns } from "./campaigns";
 
 /** How many campaigns there are, and what they brought in a year. */
 export function CampaignStatsStrip() {
-  const campaigns = useQuery(campaignList);
+  const campaigns = useCampaigns();
   const year = useCampaignMetrics("1y");
   const count = (status: string) =>
     figureOf(campaigns, (all) => all.filter((campaign) => campaign.status === status).length);

@@ -1,4 +1,3 @@
-import { useQuery } from "@tanstack/react-query";
 import { Flame, Megaphone, Pause, Play, Trash2 } from "lucide-react";
 import { QueryTable } from "~/admin/query-table";
 import { FilterSelect } from "~/core/filter-select";
@@ -10,7 +9,7 @@ import { calendarDay, fullDay } from "~/ui/format/dates";
 import { SearchField } from "~/ui/search-field";
 import type { Selection } from "~/ui/table-selection";
 import { CampaignStatus } from "./campaign-status";
-import { type Campaign, campaignList, campaignStatuses } from "./campaigns";
+import { type Campaign, campaignStatuses, useCampaigns } from "./campaigns";
 
 export interface CampaignActions {
   open: (campaign: Campaign) => void;
@@ -34,7 +33,7 @@ interface CampaignsCardProps {
 
 export function CampaignsCard({ filters, onFilter, audience, selection, actions }: CampaignsCardProps) {
   const { text, status } = filters;
-  const campaigns = useQuery(campaignList);
+  const campaigns = useCampaigns();
   const shown = campaigns.data?.filter(
     (campaign) =>
       campaign.name.toLowerCase().includes(text.toLowerCase()) &&

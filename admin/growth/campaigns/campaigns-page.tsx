@@ -1,4 +1,3 @@
-import { useQuery } from "@tanstack/react-query";
 import { ChartLine, FlaskConical, GitCompare, Megaphone, Plus, Tag, Target, UserPlus, Users } from "lucide-react";
 import { useState } from "react";
 import { AdminPage } from "~/admin/admin-page";
@@ -13,7 +12,7 @@ import { useDeletion, useStatusChange } from "./campaign-changes";
 import { CampaignComparePanel } from "./campaign-compare-panel";
 import { CampaignDetailDialog } from "./campaign-detail-dialog";
 import { CampaignStatsStrip } from "./campaign-stats-strip";
-import { type Campaign, campaignList } from "./campaigns";
+import { type Campaign, useCampaigns } from "./campaigns";
 import { type CampaignActions, CampaignsCard } from "./campaigns-card";
 import { CreateAbTestDialog } from "./create-ab-test-dialog";
 import { CreateCampaignDialog } from "./create-campaign-dialog";
@@ -34,7 +33,7 @@ type CampaignTab = (typeof campaignTabs)[number]["id"];
 
 /** What marketing runs: campaigns, tests, codes and programs, and how they do. */
 export function CampaignsPage() {
-  const campaigns = useQuery(campaignList);
+  const campaigns = useCampaigns();
   const [tab, show] = useState<CampaignTab>("all");
   const [filters, filter] = useState({ text: "", status: "all" });
   const [selected, select] = useState<ReadonlySet<string>>(new Set());

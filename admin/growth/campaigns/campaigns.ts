@@ -1,3 +1,4 @@
+import { useQuery } from "@tanstack/react-query";
 import { newestRows } from "~/admin/newest-rows";
 import type { Tables } from "~/core/backend/database.gen";
 import { growthKeys } from "../keys";
@@ -5,8 +6,8 @@ import { growthKeys } from "../keys";
 export type Campaign = Tables<"campaigns">;
 export type DiscountCode = Tables<"discount_codes">;
 
-export const campaignList = newestRows("campaigns", growthKeys.campaigns);
-export const discountCodes = newestRows("discount_codes", growthKeys.discountCodes);
+export const useCampaigns = () => useQuery(newestRows("campaigns", growthKeys.campaigns));
+export const useDiscountCodes = () => useQuery(newestRows("discount_codes", growthKeys.discountCodes));
 
 export const campaignTypes = {
   discount: "Discount",

@@ -3,9 +3,9 @@ import { z } from "zod";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { useAuth } from "~/core/session/use-auth";
 import { Button } from "~/ui/button";
-import { Dialog, DialogContent, DialogDescription, DialogFooter, DialogHeader, DialogTitle } from "~/ui/dialog";
 import { formOf } from "~/ui/form/form-of";
 import { createAbTest, firstStatuses, firstVariants, testTypes, withoutVariant, withVariant } from "./ab-tests";
+import { type DialogState, FormButtons, FormDialog } from "./form-dialog";
 
 const share = "A whole number from 1 to 99";
 
@@ -24,12 +24,7 @@ const test = z.object({
   ),
 });
 
-const { useForm, useValue, Form, TextField, LongTextField, NumberField, ChoiceField, SubmitButton } = formOf(test);
-
-interface CreateAbTestDialogProps {
-  open: boolean;
-  onOpenChange: (open: boolean) => void;
-}
+const { useForm, useValue, Form, TextField, LongTextField, NumberField, ChoiceField } = formOf(test);
 
 const useCreateAbTest = () => {
   const { user } = useAuth();
@@ -51,7 +46,7 @@ const useCreateAbTest = () => {
 };
 
 /** What was typed is still there when it opens again, until the test has been created. */
-export function CreateAbTestDialog({ open, onOpenChange }: CreateAbTestDialogProps) {
+export function CreateAbTestDialog({ open, onOpenChange }: DialogState) {
   const form = useForm({
     name: "",
     description: "",
@@ -67,42 +62,37 @@ export function CreateAbTestDialog({ open, onOpenChange }: CreateAbTestDialogPro
   };
   const change = (next: typeof withVariant) => form.setValue("variants", next(form.getValues("variants")));
   return (
-    <Dialog open={open} onOpenChange={onOpenChange}>
-      <DialogContent className="sm:max-h-[90dvh]">
-        <DialogHeader>
-          <DialogTitle>Create A/B Test</DialogTitle>
-          <DialogDescription className="sr-only">Versions that share the visitors among them</DialogDescription>
-        </DialogHeader>
-        <Form form={form} onSubmit={(values) => create.mutate(values, { onSuccess: finish })} isBusy={create.isPending}>
-          <TextField name="name" label="Test Name" placeholder="Homepage Promo Banner" autoComplete="off" />
-          <LongTextField
-            name="description"
-            label="Description"
-            placeholder="Testing two different headlines for the summer sale."
-            rows={2}
-          />
-          <div className="grid items-start gap-4 sm:grid-cols-2">
-            <ChoiceField name="test_type" label="Test Type" aria-label="Test type" choices={testTypes} />
-            <ChoiceField name="status" label="Initial Status" aria-label="Initial status" choices={firstStatuses} />
-          </div>
-          <ScheduledStart />
-          <div className="flex items-center justify-between gap-3">
-            <h3 className="text-xs font-semibold text-foreground">Test Variants</h3>
-            <Button type="button" variant="outline" size="sm" onClick={() => change(withVariant)}>
-              <Plus aria-hidden />
-              Add Variant
-            </Button>
-          </div>
-          <Variants onRemove={(at) => change((variants) => withoutVariant(variants, at))} />
-          <DialogFooter>
-            <Button type="button" variant="outline" onClick={() => onOpenChange(false)}>
-              Cancel
-            </Button>
-            <SubmitButton busyLabel="Creating...">Create A/B Test</SubmitButton>
-          </DialogFooter>
-        </Form>
-      </DialogContent>
-    </Dialog>
+    <FormDialog
+      title="Create A/B Test"
+      text="Versions that share the visitors among them"
+      open={open}
+      onOpenChange={onOpenChange}
+      className="sm:max-h-[90dvh]"
+    >
+      <Form form={form} onSubmit={(values) => create.mutate(values, { onSuccess: finish })} isBusy={create.isPending}>
+        <TextField name="name" label="Test Name" placeholder="Homepage Promo Banner" autoComplete="off" />
+        <LongTextField
+          name="description"
+          label="Description"
+          placeholder="Testing two different headlines for the summer sale."
+          rows={2}
+        />
+        <div className="grid items-start gap-4 sm:grid-cols-2">
+          <ChoiceField name="test_type" label="Test Type" aria-label="Test type" choices={testTypes} />
+          <ChoiceField name="status" label="Initial Status" aria-label="Initial status" choices={firstStatuses} />
+        </div>
+        <ScheduledStart />
+        <div className="flex items-center justify-between gap-3">
+          <h3 className="text-xs font-semibold text-foreground">Test Variants</h3>
+          <Button type="button" variant="outline" size="sm" onClick={() => change(withVariant)}>
+            <Plus aria-hidden />
+            Add Variant
+          </Button>
+        </div>
+        <Variants onRemove={(at) => change((variants) => withoutVariant(variants, at))} />
+        <FormButtons submit="Create A/B Test" busy="Creating..." onCancel={() => onOpenChange(false)} />
+      </Form>
+    </FormDialog>
   );
 }
 

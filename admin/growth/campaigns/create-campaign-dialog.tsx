@@ -1,13 +1,8 @@
 import { insertOnce } from "~/core/backend/stored-once";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { useAuth } from "~/core/session/use-auth";
-import { Dialog, DialogContent, DialogDescription, DialogHeader, DialogTitle } from "~/ui/dialog";
 import { CampaignForm, type CampaignValues, campaignRow, useCampaignForm } from "./campaign-form";
-
-interface CreateCampaignDialogProps {
-  open: boolean;
-  onOpenChange: (open: boolean) => void;
-}
+import { type DialogState, FormDialog } from "./form-dialog";
 
 const useCreateCampaign = () => {
   const { user } = useAuth();
@@ -19,7 +14,7 @@ const useCreateCampaign = () => {
 };
 
 /** What was typed is still there when it opens again, until the campaign has been created. */
-export function CreateCampaignDialog({ open, onOpenChange }: CreateCampaignDialogProps) {
+export function CreateCampaignDialog({ open, onOpenChange }: DialogState) {
   const form = useCampaignForm();
   const create = useCreateCampaign();
   const finish = () => {
@@ -27,20 +22,14 @@ export function CreateCampaignDialog({ open, onOpenChange }: CreateCampaignDialo
     form.reset();
   };
   return (
-    <Dialog open={open} onOpenChange={onOpenChange}>
-      <DialogContent>
-        <DialogHeader>
-          <DialogTitle>Create Campaign</DialogTitle>
-          <DialogDescription className="sr-only">A new campaign begins as a draft</DialogDescription>
-        </DialogHeader>
-        <CampaignForm
-          form={form}
-          isNew
-          isBusy={create.isPending}
-          onSubmit={(values) => create.mutate(values, { onSuccess: finish })}
-          onCancel={() => onOpenChange(false)}
-        />
-      </DialogContent>
-    </Dialog>
+    <FormDialog title="Create Campaign" text="A new campaign begins as a draft" open={open} onOpenChange={onOpenChange}>
+      <CampaignForm
+        form={form}
+        isNew
+        isBusy={create.isPending}
+        onSubmit={(values) => create.mutate(values, { onSuccess: finish })}
+        onCancel={() => onOpenChange(false)}
+      />
+    </FormDialog>
   );
 }

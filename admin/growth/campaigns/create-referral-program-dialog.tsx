@@ -1,9 +1,8 @@
 import { z } from "zod";
 import { insertOnce } from "~/core/backend/stored-once";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
-import { Button } from "~/ui/button";
-import { Dialog, DialogContent, DialogDescription, DialogFooter, DialogHeader, DialogTitle } from "~/ui/dialog";
 import { formOf } from "~/ui/form/form-of";
+import { type DialogState, FormButtons, FormDialog } from "./form-dialog";
 import { rewardTypes } from "./referral-programs";
 
 const reward = z.number("Enter a value");
@@ -18,12 +17,7 @@ const program = z.object({
   max_referrals_per_user: z.int("Enter a whole number").nullable(),
 });
 
-const { useForm, Form, TextField, NumberField, ChoiceField, SubmitButton } = formOf(program);
-
-interface CreateReferralProgramDialogProps {
-  open: boolean;
-  onOpenChange: (open: boolean) => void;
-}
+const { useForm, Form, TextField, NumberField, ChoiceField } = formOf(program);
 
 const useCreateReferralProgram = () =>
   useSingleMutation({
@@ -38,7 +32,7 @@ const useCreateReferralProgram = () =>
   });
 
 /** What was typed is still there when it opens again, until the program has been created. */
-export function CreateReferralProgramDialog({ open, onOpenChange }: CreateReferralProgramDialogProps) {
+export function CreateReferralProgramDialog({ open, onOpenChange }: DialogState) {
   const form = useForm({
     name: "",
     description: "",
@@ -54,55 +48,44 @@ export function CreateReferralProgramDialog({ open, onOpenChange }: CreateReferr
     form.reset();
   };
   return (
-    <Dialog open={open} onOpenChange={onOpenChange}>
-      <DialogContent>
-        <DialogHeader>
-          <DialogTitle>Create Referral Program</DialogTitle>
-          <DialogDescription className="sr-only">What both sides of a referral receive</DialogDescription>
-        </DialogHeader>
-        <Form form={form} onSubmit={(values) => create.mutate(values, { onSuccess: finish })} isBusy={create.isPending}>
-          <TextField name="name" label="Program Name" placeholder="Friend Referral Bonus" autoComplete="off" />
-          <TextField
-            name="description"
-            label="Description"
-            placeholder="Refer a friend and both get rewards"
-            autoComplete="off"
+    <FormDialog
+      title="Create Referral Program"
+      text="What both sides of a referral receive"
+      open={open}
+      onOpenChange={onOpenChange}
+    >
+      <Form form={form} onSubmit={(values) => create.mutate(values, { onSuccess: finish })} isBusy={create.isPending}>
+        <TextField name="name" label="Program Name" placeholder="Friend Referral Bonus" autoComplete="off" />
+        <TextField
+          name="description"
+          label="Description"
+          placeholder="Refer a friend and both get rewards"
+          autoComplete="off"
+        />
+        <div className="grid grid-cols-2 items-start gap-4">
+          <ChoiceField
+            name="referrer_reward_type"
+            label="Referrer Reward"
+            aria-label="Referrer reward type"
+            choices={rewardTypes}
           />
-          <div className="grid grid-cols-2 items-start gap-4">
-            <ChoiceField
-              name="referrer_reward_type"
-              label="Referrer Reward"
-              aria-label="Referrer reward type"
-              choices={rewardTypes}
-            />
-            <NumberField
-              name="referrer_reward_value"
-              label="Value"
-              aria-label="Referrer reward value"
-              placeholder="10"
-            />
-            <ChoiceField
-              name="referee_reward_type"
-              label="Referee Reward"
-              aria-label="Referee reward type"
-              choices={rewardTypes}
-            />
-            <NumberField name="referee_reward_value" label="Value" aria-label="Referee reward value" placeholder="10" />
-          </div>
-          <NumberField
-            name="max_referrals_per_user"
-            label="Max Referrals per User (optional)"
-            placeholder="Unlimited"
-            inputMode="numeric"
+          <NumberField name="referrer_reward_value" label="Value" aria-label="Referrer reward value" placeholder="10" />
+          <ChoiceField
+            name="referee_reward_type"
+            label="Referee Reward"
+            aria-label="Referee reward type"
+            choices={rewardTypes}
           />
-          <DialogFooter>
-            <Button type="button" variant="outline" onClick={() => onOpenChange(false)}>
-              Cancel
-            </Button>
-            <SubmitButton busyLabel="Creating...">Create Program</SubmitButton>
-          </DialogFooter>
-        </Form>
-      </DialogContent>
-    </Dialog>
+          <NumberField name="referee_reward_value" label="Value" aria-label="Referee reward value" placeholder="10" />
+        </div>
+        <NumberField
+          name="max_referrals_per_user"
+          label="Max Referrals per User (optional)"
+          placeholder="Unlimited"
+          inputMode="numeric"
+        />
+        <FormButtons submit="Create Program" busy="Creating..." onCancel={() => onOpenChange(false)} />
+      </Form>
+    </FormDialog>
   );
 }

@@ -1,13 +1,11 @@
-import { useQuery } from "@tanstack/react-query";
 import { z } from "zod";
 import { decide } from "~/admin/decide";
 import type { TablesInsert } from "~/core/backend/database.gen";
 import { insertOnce } from "~/core/backend/stored-once";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
-import { Button } from "~/ui/button";
-import { Dialog, DialogContent, DialogDescription, DialogFooter, DialogHeader, DialogTitle } from "~/ui/dialog";
 import { formOf } from "~/ui/form/form-of";
-import { campaignList, type DiscountCode, discountTypes } from "./campaigns";
+import { type DiscountCode, discountTypes, useCampaigns } from "./campaigns";
+import { type DialogState, FormButtons, FormDialog } from "./form-dialog";
 
 /** A choice has to have a value. */
 const noCampaign = "none";
@@ -25,7 +23,7 @@ const code = z.object({
 
 type CodeValues = z.infer<typeof code>;
 
-const { useForm, useValue, Form, TextField, NumberField, ChoiceField, SubmitButton } = formOf(code);
+const { useForm, useValue, Form, TextField, NumberField, ChoiceField } = formOf(code);
 
 const blank = {
   code: "",
@@ -60,13 +58,8 @@ async function stored(row: CodeRow, write: Promise<unknown>): Promise<void> {
   }
 }
 
-interface CreateDialogProps {
-  open: boolean;
-  onOpenChange: (open: boolean) => void;
-}
-
 /** What was typed is still there when it opens again, until the code has been created. */
-export function CreateDiscountCodeDialog({ open, onOpenChange }: CreateDialogProps) {
+export function CreateDiscountCodeDialog({ open, onOpenChange }: DialogState) {
   const form = useForm(blank);
   const create = useSingleMutation({
     mutationKey: ["discount_codes", "add"],
@@ -129,7 +122,7 @@ export function EditDiscountCodeDialog({ code, onClose }: EditDialogProps) {
   );
 }
 
-interface CodeDialogProps extends CreateDialogProps {
+interface CodeDialogProps extends DialogState {
   title: string;
   form: ReturnType<typeof useForm>;
   isBusy: boolean;
@@ -140,39 +133,28 @@ interface CodeDialogProps extends CreateDialogProps {
 }
 
 const CodeDialog = ({ title, form, isBusy, onSubmit, submit, hasCampaign, ...dialog }: CodeDialogProps) => (
-  <Dialog {...dialog}>
-    <DialogContent>
-      <DialogHeader>
-        <DialogTitle>{title}</DialogTitle>
-        <DialogDescription className="sr-only">What customers enter, and what they get for it</DialogDescription>
-      </DialogHeader>
-      <Form form={form} onSubmit={(values) => onSubmit(codeRow(values))} isBusy={isBusy}>
-        <TextField
-          name="code"
-          label="Code"
-          placeholder="SUMMER20"
-          autoComplete="off"
-          autoCapitalize="characters"
-          className="[&_input]:uppercase"
-        />
-        <TextField name="description" label="Description" placeholder="Summer sale discount" autoComplete="off" />
-        <div className="grid items-start gap-4 sm:grid-cols-2">
-          <ChoiceField name="discount_type" label="Discount Type" aria-label="Discount type" choices={discountTypes} />
-          <Value />
-          <NumberField name="min_purchase" label="Min Purchase" placeholder="0" />
-          <NumberField name="max_uses" label="Max Uses" placeholder="Unlimited" inputMode="numeric" />
-        </div>
-        <TextField name="valid_until" label="Valid Until" type="date" />
-        {hasCampaign && <CampaignField />}
-        <DialogFooter>
-          <Button variant="outline" type="button" onClick={() => dialog.onOpenChange(false)}>
-            Cancel
-          </Button>
-          <SubmitButton busyLabel={submit[1]}>{submit[0]}</SubmitButton>
-        </DialogFooter>
-      </Form>
-    </DialogContent>
-  </Dialog>
+  <FormDialog title={title} text="What customers enter, and what they get for it" {...dialog}>
+    <Form form={form} onSubmit={(values) => onSubmit(codeRow(values))} isBusy={isBusy}>
+      <TextField
+        name="code"
+        label="Code"
+        placeholder="SUMMER20"
+        autoComplete="off"
+        autoCapitalize="characters"
+        className="[&_input]:uppercase"
+      />
+      <TextField name="description" label="Description" placeholder="Summer sale discount" autoComplete="off" />
+      <div className="grid items-start gap-4 sm:grid-cols-2">
+        <ChoiceField name="discount_type" label="Discount Type" aria-label="Discount type" choices={discountTypes} />
+        <Value />
+        <NumberField name="min_purchase" label="Min Purchase" placeholder="0" />
+        <NumberField name="max_uses" label="Max Uses" placeholder="Unlimited" inputMode="numeric" />
+      </div>
+      <TextField name="valid_until" label="Valid Until" type="date" />
+      {hasCampaign && <CampaignField />}
+      <FormButtons submit={submit[0]} busy={submit[1]} onCancel={() => dialog.onOpenChange(false)} />
+    </Form>
+  </FormDialog>
 );
 
 const Value = () => (
@@ -184,7 +166,7 @@ const Value = () => (
 );
 
 function CampaignField() {
-  const campaigns = useQuery(campaignList).data ?? [];
+  const campaigns = useCampaigns().data ?? [];
   return (
     <ChoiceField
       name="campaign_id"

@@ -1,4 +1,3 @@
-import { useQuery } from "@tanstack/react-query";
 import { Copy, Pencil, Plus, Tag } from "lucide-react";
 import { useState } from "react";
 import { QueryTable } from "~/admin/query-table";
@@ -7,7 +6,7 @@ import { Button } from "~/ui/button";
 import type { Column } from "~/ui/data-table";
 import { calendarDay, fullDay } from "~/ui/format/dates";
 import { ActiveBadge, ActiveButton } from "./active-button";
-import { type DiscountCode, discountCodes, discountText, limitText } from "./campaigns";
+import { type DiscountCode, discountText, limitText, useDiscountCodes } from "./campaigns";
 import { CreateDiscountCodeDialog, EditDiscountCodeDialog } from "./discount-code-dialog";
 
 /** The codes that customers can enter. Whether one is accepted, the backend decides at each purchase. */
@@ -26,7 +25,7 @@ export function DiscountCodesPanel() {
             Create Code
           </Button>
         }
-        query={useQuery(discountCodes)}
+        query={useDiscountCodes()}
         columns={columnsWith(edit)}
         empty={{ icon: Tag, title: "No discount codes yet. Create your first code!" }}
       />

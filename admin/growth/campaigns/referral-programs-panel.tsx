@@ -18,7 +18,7 @@ import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
 import { TableCard } from "~/ui/table-card";
 import { ActiveBadge, ActiveButton } from "./active-button";
-import { type CampaignRange, campaignEvents } from "./campaign-events";
+import { type CampaignRange, useCampaignEvents } from "./campaign-events";
 import { referralGrowth, shareOf, totalOf } from "./campaign-figures";
 
 import { CreateReferralProgramDialog } from "./create-referral-program-dialog";
@@ -117,11 +117,7 @@ function Figures({ programs }: { programs: { data: ReferralProgram[] | undefined
 
 const Growth = ({ range }: { range: CampaignRange }) => (
   <ChartCard title="Referral Growth">
-    <QueryView
-      query={useQuery(campaignEvents(range))}
-      isEmpty={() => false}
-      loading={<Skeleton className="size-full" />}
-    >
+    <QueryView query={useCampaignEvents(range)} loading={<Skeleton className="size-full" />}>
       {(events) => (
         <LateAreaChart
           name="Referral growth by month"
