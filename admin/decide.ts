@@ -3,7 +3,7 @@ import { getBackendClient } from "~/core/backend/client";
 import type { Table, Tables, TablesUpdate } from "~/core/backend/database.gen";
 import { missingRight, oneOrNone } from "~/core/backend/rows";
 
-type TableWithId = { [Name in Table]: Tables<Name> extends { id: string } ? Name : never }[Table];
+export type TableWithId = { [Name in Table]: Tables<Name> extends { id: string } ? Name : never }[Table];
 
 export const alreadyDeleted = "Somebody else has already deleted this.";
 

@@ -1,9 +1,7 @@
 import { getBackendClient } from "~/core/backend/client";
-import type { Table, Tables, TablesUpdate } from "~/core/backend/database.gen";
+import type { TablesUpdate } from "~/core/backend/database.gen";
 import { inLots, missingRight } from "~/core/backend/rows";
-import { alreadyDeleted } from "./decide";
-
-type TableWithId = { [Name in Table]: Tables<Name> extends { id: string } ? Name : never }[Table];
+import { alreadyDeleted, type TableWithId } from "./decide";
 
 /** Some of them may have gone before. Where none has changed, they are all gone, or the row rules refused it silently. */
 async function expectSome(table: TableWithId, ids: string[], changed: unknown[]): Promise<void> {
@@ -29,9 +27,10 @@ export async function changeSelected<Name extends TableWithId>(
   await expectSome(table, ids, changed);
 }
 
-/** Deletes all rows that a member of staff has selected. */
-export async function deleteSelected(table: TableWithId, ids: string[]): Promise<void> {
+/** Deletes all rows that a member of staff has selected, and tells how many were still there. */
+export async function deleteSelected(table: TableWithId, ids: string[]): Promise<number> {
   const rows = getBackendClient().from(table as "reports");
   const deleted = await inLots(ids, (some) => rows.delete().in("id", some).select("id"));
   await expectSome(table, ids, deleted);
+  return deleted.length;
 }

@@ -18,6 +18,7 @@ export const safetyKeys = {
   liveStreams: ["admin-live-streams"],
   moderationQueue: ["moderation-queue"],
   moderationStats: ["moderation-stats"],
+  moderator: ["is-moderator"],
   protectionEvents: ["admin-content-protection"],
   providerCounts: ["admin-provider-stats"],
   providerPerformance: ["admin-provider-performance"],

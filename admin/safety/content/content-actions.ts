@@ -1,5 +1,6 @@
+import { deleteSelected } from "~/admin/selected-rows";
 import { getBackendClient } from "~/core/backend/client";
-import { countOf, countOnly, missingRight, rowsOf } from "~/core/backend/rows";
+import { missingRight, rowsOf } from "~/core/backend/rows";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { say } from "~/core/say";
 import { safetyKeys } from "../keys";
@@ -31,16 +32,9 @@ const deletable: Partial<Record<ContentKind, "forum_topics" | "feed_posts">> = {
 
 export const canDelete = (kind: ContentKind): boolean => kind in deletable;
 
-/** Some may have gone before: only those count that it took away. */
 async function remove(items: ContentItem[]): Promise<number> {
   const table = items[0] && deletable[items[0].type];
-  if (!table) return 0;
-  const rows = getBackendClient().from(table as "feed_posts");
-  const deleted = await rowsOf(rows.delete().in("id", idsOf(items)).select("id"));
-  if (deleted.length > 0) return deleted.length;
-  const left = await countOf(rows.select("*", countOnly).in("id", idsOf(items)));
-  if (left > 0) throw new Error(missingRight);
-  return 0;
+  return table ? deleteSelected(table, idsOf(items)) : 0;
 }
 
 const flagTypes: Record<ContentKind, string> = {

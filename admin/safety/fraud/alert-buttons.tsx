@@ -1,4 +1,4 @@
-import { RowButtons } from "~/admin/row-buttons";
+import { RowButtons } from "../row-buttons";
 import { type FraudAlert, type FraudStatus, useFraudStatus } from "./fraud-alerts";
 
 interface AlertButtonsProps {

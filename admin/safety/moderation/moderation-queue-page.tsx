@@ -5,30 +5,27 @@ import { AdminPage } from "~/admin/admin-page";
 import { CardList } from "~/admin/card-list";
 import { CountBadge } from "~/admin/count-badge";
 import { RefreshButton } from "~/admin/refresh-button";
-import { useIsAdmin } from "~/admin/use-is-admin";
-import { useIsModerator } from "~/admin/use-is-moderator";
 import { FilterSelect } from "~/core/filter-select";
 import { EmptyState } from "~/ui/empty-state";
 import { PageSpinner } from "~/ui/page-spinner";
 import { QueryView } from "~/ui/query-view";
 import { Tabs, TabsContent, TabsList, TabsTrigger } from "~/ui/tabs";
 import type { Verdict } from "../decision-buttons";
+import { ModeratorsOnly } from "../moderators-only";
 import { isUrgent, isWaiting, type ListedItem, moderationQueue } from "./moderation-queue";
 import { ModerationStatsPanel } from "./moderation-stats-panel";
 import { QueueItemCard } from "./queue-item-card";
 import { ReviewDialog } from "./review-dialog";
 
-/** Flagged content, for moderators too, should the console ever let in those who aren't staff. */
-export function ModerationQueuePage() {
-  const { isAdmin, isLoading } = useIsAdmin();
-  const { data: isModerator = false, isLoading: isAsking } = useIsModerator();
-  if (isAdmin || isModerator) return <ModerationQueueView />;
-  return isLoading || isAsking ? (
-    <PageSpinner />
-  ) : (
-    <EmptyState icon={Lock} title="Access Denied" text="You need admin or moderator privileges." className="m-6" />
-  );
-}
+export const ModerationQueuePage = () => (
+  <ModeratorsOnly
+    denied={
+      <EmptyState icon={Lock} title="Access Denied" text="You need admin or moderator privileges." className="m-6" />
+    }
+  >
+    <ModerationQueue />
+  </ModeratorsOnly>
+);
 
 const statuses: [string, string][] = [
   ["all", "All Status"],
@@ -45,7 +42,8 @@ const severities: [string, string][] = [
   ["low", "Low"],
 ];
 
-function ModerationQueueView() {
+/** Content that was flagged before or after it was published. */
+function ModerationQueue() {
   const [tab, setTab] = useState("queue");
   const [choice, choose] = useState({ status: "pending", severity: "all" });
   const [opened, open] = useState<{ item: ListedItem; decision?: Verdict }>();

@@ -4,8 +4,6 @@ import { useState } from "react";
 import { Link } from "react-router";
 import { AccessDenied } from "~/admin/admin-only";
 import { AdminPageHeader } from "~/admin/admin-page";
-import { useIsAdmin } from "~/admin/use-is-admin";
-import { useIsModerator } from "~/admin/use-is-moderator";
 import { useLiveQueries } from "~/core/backend/use-live-queries";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { Badge } from "~/ui/badge";
@@ -13,27 +11,26 @@ import { Button } from "~/ui/button";
 import { cn } from "~/ui/cn";
 import { EmptyState } from "~/ui/empty-state";
 import { grouped } from "~/ui/format/counts";
-import { PageSpinner } from "~/ui/page-spinner";
 import { useLostFocus } from "~/ui/use-lost-focus";
 import { safetyKeys } from "../keys";
+import { ModeratorsOnly } from "../moderators-only";
 import { Conversation } from "./conversation";
 import { SupportQueue } from "./support-queue";
 import { type QueueName, type SupportRequest, supportQueue } from "./support-requests";
 
-/** For moderators too, should the console ever let in those who aren't staff. */
-export function LiveSupportConsolePage() {
-  const { isAdmin, isLoading } = useIsAdmin();
-  const { data: isModerator = false, isLoading: isAsking } = useIsModerator();
-  if (isAdmin || isModerator) return <SupportConsole />;
-  if (isLoading || isAsking) return <PageSpinner />;
-  return (
-    <AccessDenied text="You don't have permission to access this page.">
-      <Button asChild variant="outline">
-        <LocaleLink to="/dashboard">Go to Dashboard</LocaleLink>
-      </Button>
-    </AccessDenied>
-  );
-}
+export const LiveSupportConsolePage = () => (
+  <ModeratorsOnly
+    denied={
+      <AccessDenied text="You don't have permission to access this page.">
+        <Button asChild variant="outline">
+          <LocaleLink to="/dashboard">Go to Dashboard</LocaleLink>
+        </Button>
+      </AccessDenied>
+    }
+  >
+    <SupportConsole />
+  </ModeratorsOnly>
+);
 
 /** Where staff take over the talks that users began with the assistant. */
 function SupportConsole() {

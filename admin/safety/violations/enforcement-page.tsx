@@ -5,7 +5,6 @@ import { decide } from "~/admin/decide";
 import { FigureTiles, type Tile } from "~/admin/figure-tiles";
 import { newestRows } from "~/admin/newest-rows";
 import { QueryTable } from "~/admin/query-table";
-import { RowButtons } from "~/admin/row-buttons";
 import type { Tables } from "~/core/backend/database.gen";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { say } from "~/core/say";
@@ -14,6 +13,7 @@ import { titleCase } from "~/ui/format/capitalized";
 import { fullDay } from "~/ui/format/dates";
 import { StatusBadge, type StatusLooks } from "~/ui/status-badge";
 import { safetyKeys } from "../keys";
+import { RowButtons } from "../row-buttons";
 import { SeverityBadge } from "../severity-badge";
 
 type Violation = Tables<"provider_violations">;
