@@ -1,6 +1,7 @@
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
 import { testAddresses } from "./addresses";
+import { choose, press, said } from "./steps";
 import { tablesAsBackend } from "./tables-as";
 import { rowsAs } from "./tell-backend";
 import { expectComplaint, useBrowser, visit, visitRecord } from "./visit";
@@ -9,9 +10,7 @@ useBrowser();
 
 const picture = { name: "chart.png", mimeType: "image/png", buffer: Buffer.from("not really a picture") };
 
-const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).click();
 const field = (page: Page, name: string | RegExp) => page.getByRole("textbox", { name, exact: true });
-const said = (page: Page, text: string) => page.getByText(text, { exact: true }).waitFor();
 
 const addPost = async (title: string, more: object = {}) => {
   const post = { title, slug: title.toLowerCase().replaceAll(" ", "-"), content: "<p>Short.</p>", ...more };
@@ -44,7 +43,7 @@ it("brings an article from the first word to the public blog, and takes it back"
     featured_image_url: expect.stringMatching(/\/blog-images\/blog\/why-we-wait-2-rules-\d+\.png$/),
   });
 
-  await page.getByRole("button", { name: "Publish Why we wait: 2 rules!" }).click();
+  await press(page, "Publish Why we wait: 2 rules!");
   await said(page, "Post published");
   const reader = await visit("/blog/");
   await reader.getByRole("link", { name: /Why we wait: 2 rules!/ }).click();
@@ -53,7 +52,7 @@ it("brings an article from the first word to the public blog, and takes it back"
   const other = await visitRecord("/blog/why-we-wait-2-rules");
   await other.getByText("Do nothing.").waitFor();
 
-  await page.getByRole("button", { name: "Unpublish Why we wait: 2 rules!" }).click();
+  await press(page, "Unpublish Why we wait: 2 rules!");
   await said(page, "Post draft");
   expect(await stored()).toMatchObject({ status: "draft", published_at: expect.any(String) });
   await reader.goto(`${testAddresses.site}/blog/why-we-wait-2-rules`);
@@ -81,11 +80,11 @@ it("loses no text: not on leaving, not to a taken slug, and not with a post that
     questions.push(dialog.message());
     void dialog.accept();
   });
-  await page.getByRole("button", { name: "Edit Soon gone" }).click();
+  await press(page, "Edit Soon gone");
   await field(page, /^Content/).fill("<p>An hour of work.</p>");
   await page.getByText(/^Draft saved \d\d:\d\d$/).waitFor();
   await page.reload();
-  await page.getByRole("button", { name: "Edit Soon gone" }).click();
+  await press(page, "Edit Soon gone");
   expect(questions).toEqual(["We found an unsaved draft for this post. Restore it?"]);
   expect(await field(page, /^Content/).inputValue()).toBe("<p>An hour of work.</p>");
 
@@ -128,7 +127,7 @@ it("publishes what is selected on several pages, and goes to the last page that 
   const published = await rowsAs("admin", "blog_posts?title=like.Batch*&status=eq.published&order=title");
   expect(published).toMatchObject([{ title: "Batch A" }, { title: "Batch U" }]);
 
-  await page.getByRole("button", { name: "Delete Batch U" }).click();
+  await press(page, "Delete Batch U");
   await said(page, "Post deleted");
   await page.getByRole("region", { name: "Blog Posts (20)" }).waitFor();
   await page.getByRole("row", { name: /Batch T/ }).waitFor();
@@ -154,8 +153,7 @@ it("tells followers something in a category of its own, and keeps a trace of it"
   await press(page, "Create");
   await said(page, "Title and content are required");
   await field(page, "Title").fill("Closed on Monday");
-  await page.getByRole("combobox", { name: "Category" }).click();
-  await page.getByRole("option", { name: "Trading Hours" }).click();
+  await choose(page, "Category", "Trading Hours");
   await field(page, /^Content/).fill("No trades");
   await page.keyboard.press("ControlOrMeta+A");
   await press(page, "Bold");

@@ -11,6 +11,7 @@ import { formOf } from "~/ui/form/form-of";
 import { Skeleton } from "~/ui/skeleton";
 import { Tabs, TabsContent, TabsList, TabsTrigger } from "~/ui/tabs";
 import { Textarea } from "~/ui/textarea";
+import { filled } from "../filled";
 import { growthKeys } from "../keys";
 import { useAnnouncementCategories } from "./announcement-categories";
 import { AnnouncementImageUpload } from "./announcement-image-upload";
@@ -18,8 +19,6 @@ import { AnnouncementPreview } from "./announcement-preview";
 import { useSaveAnnouncement } from "./announcement-writes";
 import type { Announcement } from "./announcements";
 import { MarkdownToolbar } from "./markdown-toolbar";
-
-const filled = (message: string) => z.string().refine((text) => text.trim() !== "", message);
 
 const { useForm, useValue, Form, FormField, TextField, ChoiceField, SwitchField, SubmitButton } = formOf(
   z.object({

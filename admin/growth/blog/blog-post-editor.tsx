@@ -1,13 +1,13 @@
 import { useIsMutating } from "@tanstack/react-query";
 import { Eye, EyeOff, X } from "lucide-react";
 import { useEffect, useRef, useState } from "react";
-import { z } from "zod";
 import { say } from "~/core/say";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
 import { formOf } from "~/ui/form/form-of";
 import { clockTime } from "~/ui/format/dates";
+import { filled } from "../filled";
 import { growthKeys } from "../keys";
 import { FeaturedImage } from "./featured-image";
 import { dropDraft } from "./post-draft";
@@ -23,8 +23,6 @@ import {
 import { PostPreview } from "./post-preview";
 import { useSavePost } from "./post-writes";
 import { useKeptDraft } from "./use-kept-draft";
-
-const filled = (message: string) => z.string().refine((text) => text.trim() !== "", message);
 
 const { useForm, useValue, Form, TextField, LongTextField, ChoiceField, SubmitButton } = formOf(
   blogPostForm.extend({
