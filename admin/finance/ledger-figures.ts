@@ -1,4 +1,5 @@
 import { queryOptions } from "@tanstack/react-query";
+import { shareOf } from "~/admin/share-of";
 import { getBackendClient } from "~/core/backend/client";
 import { rowsOf } from "~/core/backend/rows";
 import { financeKeys } from "./keys";
@@ -26,7 +27,7 @@ export function transactionStats(sums: StatusSum[]): TransactionStats {
   const total = sums.reduce((all, { payments }) => all + payments, 0);
   return {
     totalVolume: sums.reduce((all, { amount }) => all + amount, 0),
-    successRate: total === 0 ? 0 : (count("success") / total) * 100,
+    successRate: shareOf(count("success"), total),
     statusBreakdown: {
       success: count("success"),
       failed: count("failed"),

@@ -1,4 +1,5 @@
 import { differenceInDays } from "date-fns/differenceInDays";
+import { shareOf } from "~/admin/share-of";
 
 /** Whole days: a day that has only begun doesn't count. */
 export const daysBetween = (start: string | null, end: string | Date): number =>
@@ -11,5 +12,4 @@ export function averageDays(reviews: { from: string | null; to: string | null }[
 }
 
 /** In percent of what was decided. */
-export const approvalRate = (approved: number, rejected: number): number =>
-  approved + rejected === 0 ? 0 : (approved / (approved + rejected)) * 100;
+export const approvalRate = (approved: number, rejected: number): number => shareOf(approved, approved + rejected);

@@ -1,6 +1,6 @@
 import { expect, it } from "vitest";
 import { csvText } from "~/core/download-csv";
-import { financialReport, reportLines, shareOf } from "./financial-report";
+import { financialReport, reportLines } from "./financial-report";
 import { periodUpTo, rowsWithin } from "./report-period";
 import type { ReportRows } from "./report-rows";
 
@@ -49,8 +49,6 @@ it("adds up what is completed, and payments with “success” by month alone", 
   ]);
   expect(report.dailyRevenue).toHaveLength(30);
   expect(report.dailyRevenue.at(-2)).toMatchObject({ label: "May 30", volume: 40 });
-  expect(shareOf(report.payments, report.refunds)).toBe(25);
-  expect(shareOf({ count: 0, volume: 0 }, report.refunds)).toBe(0);
 });
 
 it("exports every payment and refund", () =>

@@ -72,9 +72,6 @@ export function financialReport(rows: ReportRows, now = new Date()): FinancialRe
   };
 }
 
-/** In percent of a volume, or 0 without one. */
-export const shareOf = (whole: Sum, part: Sum): number => (whole.volume === 0 ? 0 : (part.volume / whole.volume) * 100);
-
 /** Every payment, then every refund, whatever became of them. */
 export const reportLines = ({ payments, refunds }: ReportRows): string[][] => {
   const day = (time: string) => dateText(time, "yyyy-MM-dd");

@@ -4,6 +4,7 @@ import { type ReactNode, useMemo } from "react";
 import { ExportButton } from "~/admin/export-button";
 import { FigureTiles, type Tile } from "~/admin/figure-tiles";
 import { RefreshButton } from "~/admin/refresh-button";
+import { shareOf } from "~/admin/share-of";
 import { Badge } from "~/ui/badge";
 import { type Column, DataTable } from "~/ui/data-table";
 import { grouped } from "~/ui/format/counts";
@@ -13,7 +14,7 @@ import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
 import { TableCard } from "~/ui/table-card";
 import { PaymentsSubNav } from "../payments-sub-nav";
-import { type FinancialReport, financialReport, reportLines, shareOf } from "./financial-report";
+import { type FinancialReport, financialReport, reportLines } from "./financial-report";
 import { PeriodCard } from "./period-card";
 import { ReportCharts } from "./report-charts";
 import { reportRows } from "./report-rows";
@@ -29,7 +30,7 @@ const tiles: Tile<FinancialReport>[] = [
     label: "Total Refunds",
     icon: RotateCcw,
     value: ({ refunds }) => shortDollars(refunds.volume),
-    note: ({ payments, refunds }) => `${plainPercent(shareOf(payments, refunds), 1)} of gross revenue`,
+    note: ({ payments, refunds }) => `${plainPercent(shareOf(refunds.volume, payments.volume), 1)} of gross revenue`,
   },
   {
     label: "Net Revenue",
@@ -108,14 +109,14 @@ const summaryOf = ({ payments, refunds, disputes }: FinancialReport): Category[]
     count: refunds.count,
     volume: <span className="text-destructive">-{shortDollars(refunds.volume)}</span>,
     average: refunds.volume / (refunds.count || 1),
-    share: <Badge variant="destructive">{plainPercent(shareOf(payments, refunds), 1)}</Badge>,
+    share: <Badge variant="destructive">{plainPercent(shareOf(refunds.volume, payments.volume), 1)}</Badge>,
   },
   {
     id: "Disputes",
     count: disputes.count,
     volume: <span className="text-warning">{shortDollars(disputes.volume)}</span>,
     average: disputes.volume / (disputes.count || 1),
-    share: <Badge variant="outline">{plainPercent(shareOf(payments, disputes), 2)}</Badge>,
+    share: <Badge variant="outline">{plainPercent(shareOf(disputes.volume, payments.volume), 2)}</Badge>,
   },
 ];
 

@@ -10,26 +10,23 @@ import {
   TrendingUp,
 } from "lucide-react";
 import { type ReactNode, useState } from "react";
-import { ChartCard } from "~/admin/chart-card";
 import { figureOf } from "~/admin/figure-tiles";
 import { FilterSelect } from "~/core/filter-select";
-import { LateAreaChart, LateBarChart, LateRingChart } from "~/core/late-charts";
-import { Badge, type BadgeVariant } from "~/ui/badge";
-import type { ChartColor } from "~/ui/charts/chart-color";
+import { Badge } from "~/ui/badge";
 import { EmptyState } from "~/ui/empty-state";
 import { FigureRow, FigureTile } from "~/ui/figure-tile";
-import { capitalized } from "~/ui/format/capitalized";
-import { grouped } from "~/ui/format/counts";
-import { calendarDay, dateText, shortDay } from "~/ui/format/dates";
-import { dollars, shortAmount, shortDollars } from "~/ui/format/money";
+import { dateText } from "~/ui/format/dates";
+import { shortDollars } from "~/ui/format/money";
 import { plainPercent } from "~/ui/format/percent";
 import { QueryView } from "~/ui/query-view";
 import { scrollStop } from "~/ui/scroll-stop";
 import { Skeleton } from "~/ui/skeleton";
 import { TableCard } from "~/ui/table-card";
 import { abTests } from "./ab-tests";
-import { type CampaignRange, useCampaignDailyStats, useCampaignMetrics, variantResults } from "./campaign-events";
-import { shareOf, totalOf, typeMix } from "./campaign-figures";
+import { DailyCharts, TypeChart, VariantChart } from "./campaign-charts";
+import { campaignEventStyle } from "./campaign-event-feed";
+import { type CampaignRange, useCampaignMetrics } from "./campaign-events";
+import { totalOf } from "./campaign-figures";
 import { CampaignStatus } from "./campaign-status";
 import { useCampaigns, useDiscountCodes } from "./campaigns";
 import { useLiveCampaignEvents } from "./live-campaign-events";
@@ -74,7 +71,7 @@ export function CampaignAnalyticsPanel() {
             <ul aria-label="Recent events" className="divide-y">
               {events.slice(0, 10).map(({ id, event_type, revenue_amount, created_at }) => (
                 <li key={id} className="flex items-center gap-2 px-3 py-2 text-xs">
-                  <Badge variant={eventVariants[event_type] ?? "muted"}>{event_type}</Badge>
+                  <Badge variant={campaignEventStyle(event_type).badge}>{event_type}</Badge>
                   {(revenue_amount ?? 0) > 0 && (
                     <span className="figure font-semibold text-buy">+{shortDollars(revenue_amount ?? 0)}</span>
                   )}
@@ -91,8 +88,6 @@ export function CampaignAnalyticsPanel() {
     </>
   );
 }
-
-const eventVariants: Record<string, BadgeVariant> = { conversion: "success", click: "warning" };
 
 function Figures({ range }: { range: CampaignRange }) {
   const metrics = useCampaignMetrics(range);
@@ -149,96 +144,6 @@ function Figures({ range }: { range: CampaignRange }) {
     </FigureRow>
   );
 }
-
-function DailyCharts({ range }: { range: CampaignRange }) {
-  const stats = useCampaignDailyStats(range);
-  const points = stats.data?.map((day) => ({ label: shortDay(calendarDay(day.date)), ...day }));
-  return (
-    <div className="grid gap-4 xl:grid-cols-2">
-      <ChartCard title="Conversion Rate Over Time">
-        <QueryView query={{ ...stats, data: points }} loading={<ChartSkeleton name="Loading conversion chart" />}>
-          {(days) => (
-            <LateAreaChart
-              name="Conversion rate by day"
-              points={days}
-              series={[{ key: "conversionRate", name: "Conversion Rate", color: "primary" }]}
-              write={(rate) => plainPercent(rate, 2)}
-              writeTick={(rate) => `${shortAmount(rate)}%`}
-              empty="No conversion data yet. Events will appear here as they're tracked."
-            />
-          )}
-        </QueryView>
-      </ChartCard>
-      <ChartCard title="Revenue Impact">
-        <QueryView query={{ ...stats, data: points }} loading={<ChartSkeleton name="Loading revenue chart" />}>
-          {(days) => (
-            <LateBarChart
-              name="Revenue by day"
-              points={days}
-              series={[
-                { key: "revenue", name: "Gross Revenue", color: "buy" },
-                { key: "netRevenue", name: "Net Revenue", color: "primary" },
-              ]}
-              write={shortDollars}
-              // Below a thousand every line would read "$0k".
-              writeTick={days.some(({ revenue }) => revenue >= 1000) ? thousands : shortDollars}
-              empty="No revenue data yet. Conversion events will appear here."
-            />
-          )}
-        </QueryView>
-      </ChartCard>
-    </div>
-  );
-}
-
-const thousands = (amount: number) => `${dollars(amount / 1000, 0)}k`;
-
-const ChartSkeleton = ({ name }: { name: string }) => (
-  <div role="status" aria-label={name} className="size-full">
-    <Skeleton className="size-full" />
-  </div>
-);
-
-const VariantChart = () => (
-  <ChartCard title="A/B Test Performance">
-    <QueryView query={useQuery(variantResults)} loading={<ChartSkeleton name="Loading A/B test chart" />}>
-      {(variants) => (
-        <LateBarChart
-          name="Results of A/B test variants"
-          points={variants.map((variant) => ({ label: variant.name, ...variant }))}
-          series={[
-            { key: "conversions", name: "Conversions", color: "buy" },
-            { key: "ctr", name: "CTR %", color: "primary", write: (rate) => plainPercent(rate, 2) },
-          ]}
-          write={grouped}
-          isSideways
-          empty="No A/B test data yet. Start tracking variant performance to see results."
-        />
-      )}
-    </QueryView>
-  </ChartCard>
-);
-
-const sliceColors: ChartColor[] = ["primary", "buy", "sell", "forex", "stocks"];
-
-const TypeChart = () => (
-  <ChartCard title="Campaign Types">
-    <QueryView query={useCampaigns()} loading={<ChartSkeleton name="Loading campaign types" />}>
-      {(campaigns) => (
-        <LateRingChart
-          name="Campaign types"
-          slices={typeMix(campaigns).map(({ type, count }, at) => ({
-            label: capitalized(type),
-            value: count,
-            color: sliceColors[at % sliceColors.length] ?? "muted",
-            text: plainPercent(shareOf(count, campaigns.length)),
-          }))}
-          empty="No campaigns created yet."
-        />
-      )}
-    </QueryView>
-  </ChartCard>
-);
 
 function RunningTests() {
   const tests = useQuery(abTests);

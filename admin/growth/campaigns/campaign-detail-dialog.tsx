@@ -90,7 +90,7 @@ function OpenCampaign({ campaign, codes, onClose }: OpenCampaignProps) {
             <Performance campaign={campaign} />
           </TabsContent>
           <TabsContent value="events" className="mt-4">
-            <CampaignEventFeed campaignId={campaign.id} limit={30} />
+            <CampaignEventFeed campaignId={campaign.id} />
           </TabsContent>
           <TabsContent value="codes" className="mt-4">
             <LinkedCodes codes={codes} />

@@ -22,38 +22,36 @@ interface EventStyle {
 
 const impression: EventStyle = { label: "Impression", icon: Eye, badge: "muted", tile: "text-muted-foreground" };
 
-export const campaignEventStyles: Record<string, EventStyle> = {
+const styles: Record<string, EventStyle> = {
   impression,
   click: { label: "Click", icon: MousePointerClick, badge: "warning", tile: "text-primary" },
   conversion: { label: "Conversion", icon: CircleCheck, badge: "success", tile: "border border-buy/40 text-buy" },
   redemption: { label: "Redemption", icon: Ticket, badge: "muted", tile: "text-primary" },
 };
 
-const newestEvents = (campaignId: string | undefined, limit: number) =>
+/** How an event is shown; one of a new kind as if the campaign had only been seen. */
+export const campaignEventStyle = (type: string): EventStyle => styles[type] ?? impression;
+
+const newestEvents = (campaignId: string) =>
   queryOptions({
-    queryKey: [...growthKeys.campaignEvents, campaignId, limit],
+    queryKey: [...growthKeys.campaignEvents, campaignId],
     meta: { shows: ["campaign_events"] },
-    queryFn: () => {
-      const events = getBackendClient()
-        .from("campaign_events")
-        .select("*")
-        .order("created_at", { ascending: false })
-        .limit(limit);
-      return rowsOf(campaignId ? events.eq("campaign_id", campaignId) : events);
-    },
+    queryFn: () =>
+      rowsOf(
+        getBackendClient()
+          .from("campaign_events")
+          .select("*")
+          .eq("campaign_id", campaignId)
+          .order("created_at", { ascending: false })
+          .limit(30),
+      ),
     refetchOnMount: "always",
   });
 
-interface CampaignEventFeedProps {
-  /** Without one, the events of all campaigns. */
-  campaignId?: string;
-  limit?: number;
-}
-
 /** What people last did with a campaign. */
-export const CampaignEventFeed = ({ campaignId, limit = 20 }: CampaignEventFeedProps) => (
+export const CampaignEventFeed = ({ campaignId }: { campaignId: string }) => (
   <QueryView
-    query={useQuery(newestEvents(campaignId, limit))}
+    query={useQuery(newestEvents(campaignId))}
     loading={
       <div role="status" aria-label="Loading campaign events" className="flex flex-col gap-4 py-2">
         {["a", "b", "c", "d", "e"].map((row) => (
@@ -88,7 +86,7 @@ export const CampaignEventFeed = ({ campaignId, limit = 20 }: CampaignEventFeedP
 );
 
 function EventLine({ event }: { event: Tables<"campaign_events"> }) {
-  const { label, icon: Icon, badge, tile } = campaignEventStyles[event.event_type] ?? impression;
+  const { label, icon: Icon, badge, tile } = campaignEventStyle(event.event_type);
   const revenue = event.revenue_amount ?? 0;
   const discount = event.discount_amount ?? 0;
   return (

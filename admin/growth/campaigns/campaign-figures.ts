@@ -1,3 +1,4 @@
+import { shareOf } from "~/admin/share-of";
 import type { Tables } from "~/core/backend/database.gen";
 import type { Campaign } from "./campaigns";
 
@@ -8,9 +9,6 @@ export type CampaignEvent = Pick<
 
 export const totalOf = <Row>(rows: readonly Row[], amount: (row: Row) => number | null): number =>
   rows.reduce((sum, row) => sum + (amount(row) ?? 0), 0);
-
-/** In percent; without a whole there is no part of it. */
-export const shareOf = (part: number, whole: number): number => (whole > 0 ? (part / whole) * 100 : 0);
 
 function countsOf(events: readonly { event_type: string }[]) {
   const count = (type: string) => events.filter(({ event_type }) => event_type === type).length;

@@ -1,5 +1,6 @@
 import { queryOptions } from "@tanstack/react-query";
 import { subDays } from "date-fns/subDays";
+import { shareOf } from "~/admin/share-of";
 import { getBackendClient } from "~/core/backend/client";
 import { allByKey } from "~/core/backend/rows";
 import { growthKeys } from "../keys";
@@ -53,8 +54,8 @@ export function variantMetrics(assignments: Assignment[], events: ExperimentEven
       impressions,
       ctaClicks,
       subscriptionsCompleted: completed,
-      clickThroughRate: impressions && (ctaClicks / impressions) * 100,
-      conversionRate: users.length && (completed / users.length) * 100,
+      clickThroughRate: shareOf(ctaClicks, impressions),
+      conversionRate: shareOf(completed, users.length),
       devices: { mobile, desktop: users.length - mobile },
     };
   });

@@ -1,4 +1,5 @@
 import { queryOptions } from "@tanstack/react-query";
+import { shareOf } from "~/admin/share-of";
 import { getBackendClient } from "~/core/backend/client";
 import { allByKey } from "~/core/backend/rows";
 import { growthKeys } from "../keys";
@@ -37,8 +38,7 @@ const daysOf: Record<GrowthRange, number> = { "7d": 7, "30d": 30, "90d": 90 };
 
 const day = 86_400_000;
 
-/** In whole percent. */
-const shareOf = (whole: number, part: number): number => (whole > 0 ? Math.round((part / whole) * 100) : 0);
+const wholePercent = (part: number, whole: number): number => Math.round(shareOf(part, whole));
 
 export type GrowthMetrics = ReturnType<typeof growthMetrics>;
 
@@ -55,15 +55,15 @@ export function growthMetrics({ profiles, onboarded, leads, referrals }: GrowthR
     totalUsers: profiles.length,
     newUsers: profiles.filter(({ created_at }) => isInRange(created_at)).length,
     onboardedCount: onboarded,
-    onboardedShare: shareOf(profiles.length, onboarded),
+    onboardedShare: wholePercent(onboarded, profiles.length),
     dauCount: idleTimes.filter((idle) => idle <= day).length,
     wauCount,
     churnedCount,
     /** In percent; nobody has left where nobody is. */
-    churnRate: wauCount > 0 ? shareOf(wauCount + churnedCount, churnedCount) : 0,
+    churnRate: wauCount > 0 ? wholePercent(churnedCount, wauCount + churnedCount) : 0,
     totalLeads: leads.filter(({ subscribed_at }) => isInRange(subscribed_at)).length,
     totalReferrals: referrals.length,
     completedReferrals: completed.length,
-    referralConvRate: shareOf(referrals.length, completed.length),
+    referralConvRate: wholePercent(completed.length, referrals.length),
   };
 }

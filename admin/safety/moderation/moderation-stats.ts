@@ -1,6 +1,7 @@
 import { queryOptions } from "@tanstack/react-query";
 import { subDays } from "date-fns/subDays";
 import { lastDays, startOf } from "~/admin/day-bounds";
+import { shareOf } from "~/admin/share-of";
 import { tally } from "~/admin/tally";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
@@ -54,7 +55,7 @@ export function moderationStats(items: FlaggedItem[], appeals: Reviewed[], now =
     approved,
     rejected,
     falsePositiveRate: approvalRate(approved, rejected),
-    detectionRate: items.length === 0 ? 0 : (rejected / items.length) * 100,
+    detectionRate: shareOf(rejected, items.length),
     /** In minutes. */
     avgReviewTime: averageMinutes(items),
     byCategory: tally(items.flatMap(({ categories }) => categories)).sort(([, one], [, other]) => other - one),
@@ -69,7 +70,7 @@ export function moderationStats(items: FlaggedItem[], appeals: Reviewed[], now =
     /** In hours. */
     avgAppealReviewTime: averageMinutes(appeals) / 60,
     /** Approved appeals can contest what was rejected before the first of these days: it may exceed 100. */
-    overturnRate: rejected === 0 ? 0 : (approvedAppeals / rejected) * 100,
+    overturnRate: shareOf(approvedAppeals, rejected),
   };
 }
 
