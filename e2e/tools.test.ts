@@ -67,7 +67,7 @@ it("takes an address after a failure, and names the tool where it was left last"
 
 it("tells search engines and other networks what each page shows", async () => {
   const page = await visit("/tools/");
-  const tools = pages.filter(({ path, file }) => /^tools\//.test(path) && !file.includes("not-open-yet"));
+  const tools = pages.filter(({ path }) => path.startsWith("tools/"));
   for (const { path } of tools) {
     await page.goto(`${testAddresses.site}/${path}/`);
     expect(await page.title()).toMatch(/^[^|]+ \| Vornacle$/);

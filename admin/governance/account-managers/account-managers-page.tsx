@@ -2,7 +2,6 @@ import { useQuery } from "@tanstack/react-query";
 import { Trash2, UserCheck } from "lucide-react";
 import { useCallback, useMemo, useState } from "react";
 import { AdminPage } from "~/admin/admin-page";
-import { PersonLine } from "~/admin/person-line";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { eliteSupportEmail } from "~/core/settings";
 import { Button } from "~/ui/button";
@@ -13,6 +12,7 @@ import { fullDay } from "~/ui/format/dates";
 import { QueryView } from "~/ui/query-view";
 import { SubmitButton } from "~/ui/submit-button";
 import { TableCard } from "~/ui/table-card";
+import { PersonLine } from "../person-line";
 import { type EliteUser, eliteUsers, removeManager } from "./elite-users";
 import { ManagerForm } from "./manager-form";
 

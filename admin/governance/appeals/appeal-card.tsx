@@ -1,10 +1,10 @@
 import { CircleCheck, CircleX, Clock } from "lucide-react";
-import { PersonLine } from "~/admin/person-line";
 import { QuotedText } from "~/admin/quoted-text";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { dateText } from "~/ui/format/dates";
 import { StatusBadge, type StatusLooks } from "~/ui/status-badge";
+import { PersonLine } from "../person-line";
 import type { BanAppeal, Decision } from "./ban-appeals";
 
 const looks: StatusLooks = {

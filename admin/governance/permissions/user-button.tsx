@@ -1,7 +1,7 @@
 import { Ban } from "lucide-react";
-import { PersonLine } from "~/admin/person-line";
 import { Badge } from "~/ui/badge";
 import { cn } from "~/ui/cn";
+import { PersonLine } from "../person-line";
 import { roleLook } from "../user-roles";
 import { highestRole, type UserWithBan } from "./permission-reads";
 

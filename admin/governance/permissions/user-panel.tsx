@@ -1,5 +1,4 @@
 import { type ReactNode, useEffect, useId, useRef } from "react";
-import { PersonLine } from "~/admin/person-line";
 import { useIsLargeScreen } from "~/core/screen-width";
 import type { UserRole } from "~/core/session/roles";
 import { BrandMarkPulse } from "~/ui/brand-loader";
@@ -8,6 +7,7 @@ import { Card } from "~/ui/card";
 import { formFieldStyle } from "~/ui/field-style";
 import { Select, SelectContent, SelectItem, SelectTrigger, SelectValue } from "~/ui/select";
 import { Switch } from "~/ui/switch";
+import { PersonLine } from "../person-line";
 import { RoleName } from "../role-name";
 import { userRoleCatalog } from "../user-roles";
 import { AccountStatus } from "./account-status";

@@ -1,9 +1,9 @@
 import { UserMinus, UserPlus } from "lucide-react";
-import { PersonLine } from "~/admin/person-line";
 import type { UserRole } from "~/core/session/roles";
 import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
 import { useListFocus } from "~/ui/use-list-focus";
+import { PersonLine } from "../person-line";
 import { roleLook, type UserWithRoles, userRoleCatalog } from "../user-roles";
 
 interface UserRolesRowProps {

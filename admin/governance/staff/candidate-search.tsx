@@ -1,8 +1,8 @@
 import { useQuery } from "@tanstack/react-query";
-import { PersonLine } from "~/admin/person-line";
 import { ErrorPanel } from "~/ui/error-panel";
 import { SearchField } from "~/ui/search-field";
 import { useSettledValue } from "~/ui/use-settled-value";
+import { PersonLine } from "../person-line";
 import { type Candidate, isSearchable, staffCandidates } from "./staff-members";
 
 interface CandidateSearchProps {

@@ -1,12 +1,12 @@
 import type { UseQueryResult } from "@tanstack/react-query";
 import { Crown, Users } from "lucide-react";
 import { shortId } from "~/admin/people-of";
-import { PersonLine } from "~/admin/person-line";
 import { Badge } from "~/ui/badge";
 import { EmptyState } from "~/ui/empty-state";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
 import { TableCard } from "~/ui/table-card";
+import { PersonLine } from "../person-line";
 import type { StaffMember } from "./staff-members";
 
 interface StaffRosterProps {

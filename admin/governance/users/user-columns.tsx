@@ -1,10 +1,10 @@
 import { Ban, CircleCheck, Crown } from "lucide-react";
 import { nameOf } from "~/admin/people-of";
-import { PersonLine } from "~/admin/person-line";
 import { Badge, type BadgeVariant } from "~/ui/badge";
 import type { Column } from "~/ui/data-table";
 import { fullDay } from "~/ui/format/dates";
 import { StatusBadge, type StatusLooks } from "~/ui/status-badge";
+import { PersonLine } from "../person-line";
 import { UserActions } from "./user-actions";
 import type { ListedUser } from "./user-reads";
 

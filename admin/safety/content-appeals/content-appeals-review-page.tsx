@@ -9,16 +9,10 @@ import { FilterSelect } from "~/core/filter-select";
 import { EmptyState } from "~/ui/empty-state";
 import { PageSpinner } from "~/ui/page-spinner";
 import { QueryView } from "~/ui/query-view";
+import { reviewStatusOptions } from "../review-status-options";
 import { AppealCard } from "./appeal-card";
 import { AppealDecisionDialog } from "./appeal-decision-dialog";
 import { type AppealDecision, contentAppeals } from "./content-appeals";
-
-const statuses: [string, string][] = [
-  ["all", "All Status"],
-  ["pending", "Pending"],
-  ["approved", "Approved"],
-  ["rejected", "Rejected"],
-];
 
 export function ContentAppealsReviewPage() {
   const [status, choose] = useState("pending");
@@ -38,7 +32,7 @@ export function ContentAppealsReviewPage() {
       }
     >
       <div>
-        <FilterSelect name="Filter appeals by status" value={status} options={statuses} onChange={choose} />
+        <FilterSelect name="Filter appeals by status" value={status} options={reviewStatusOptions} onChange={choose} />
       </div>
       <QueryView query={appeals} loading={<PageSpinner />}>
         {(rows) => (

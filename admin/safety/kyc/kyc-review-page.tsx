@@ -16,6 +16,7 @@ import { Pager } from "~/ui/pager";
 import { QueryView } from "~/ui/query-view";
 import { SearchField } from "~/ui/search-field";
 import { TableCard } from "~/ui/table-card";
+import { reviewStatusOptions } from "../review-status-options";
 import { kycColumns } from "./kyc-columns";
 import { type KycFigures, kycFigures } from "./kyc-figures";
 import { chosenSubmissions, countriesIn, type KycFilters, kycLines } from "./kyc-filters";
@@ -41,13 +42,6 @@ const tiles: Tile<KycFigures>[] = [
     value: ({ overdue }) => overdue,
     look: ({ overdue }) => overdue > 0 && "border-sell/40 text-sell",
   },
-];
-
-const statuses: [string, string][] = [
-  ["all", "All Status"],
-  ["pending", "Pending"],
-  ["approved", "Approved"],
-  ["rejected", "Rejected"],
 ];
 
 const allCountries = "all";
@@ -97,7 +91,7 @@ export function KycReviewPage() {
         <FilterSelect
           name="Filter by status"
           value={filters.status}
-          options={statuses}
+          options={reviewStatusOptions}
           onChange={(status) => filter({ status })}
         />
         <FilterSelect

@@ -12,6 +12,7 @@ import { QueryView } from "~/ui/query-view";
 import { Tabs, TabsContent, TabsList, TabsTrigger } from "~/ui/tabs";
 import type { Verdict } from "../decision-buttons";
 import { ModeratorsOnly } from "../moderators-only";
+import { reviewStatusOptions } from "../review-status-options";
 import { isUrgent, isWaiting, type ListedItem, moderationQueue } from "./moderation-queue";
 import { ModerationStatsPanel } from "./moderation-stats-panel";
 import { QueueItemCard } from "./queue-item-card";
@@ -26,13 +27,6 @@ export const ModerationQueuePage = () => (
     <ModerationQueue />
   </ModeratorsOnly>
 );
-
-const statuses: [string, string][] = [
-  ["all", "All Status"],
-  ["pending", "Pending"],
-  ["approved", "Approved"],
-  ["rejected", "Rejected"],
-];
 
 const severities: [string, string][] = [
   ["all", "All Severity"],
@@ -75,7 +69,7 @@ function ModerationQueue() {
             <FilterSelect
               name="Filter by status"
               value={choice.status}
-              options={statuses}
+              options={reviewStatusOptions}
               onChange={(status) => choose({ ...choice, status })}
             />
             <FilterSelect
