@@ -111,7 +111,7 @@ const Owner = ({ apiKey }: { apiKey: IssuedKey }) => (
 function RevokeButton({ apiKey: { id, label, key_prefix } }: { apiKey: IssuedKey }) {
   const revoke = useSingleMutation({
     mutationKey: ["public_api_keys", id],
-    mutationFn: async () => void (await decide("public_api_keys", { id, is_active: true }, { is_active: false })),
+    mutationFn: () => decide("public_api_keys", { id, is_active: true }, { is_active: false }),
     meta: { changes: ["public_api_keys"], done: "Key revoked", failed: "Revoke failed", reason: "after" },
   });
   const ask = () => {

@@ -20,7 +20,7 @@ export function StaffActivationDialog({ staff, onClose }: { staff: StaffMember; 
       ];
   const change = useSingleMutation({
     mutationKey: ["staff_members", staff.id],
-    mutationFn: async () => void (await switchStaffMember(staff)),
+    mutationFn: () => switchStaffMember(staff),
     meta: { changes: ["staff_members"], done, failed: "Update failed", reason: "after" },
   });
   return (

@@ -10,15 +10,15 @@ export function TopicButtons({ topic: { id, title, is_pinned, is_locked } }: { t
   const mutationKey = ["forum_topics", id];
   const pin = useSingleMutation({
     mutationKey,
-    mutationFn: async (isPinned: boolean, { client }) =>
-      void (await decide("forum_topics", { id, is_pinned: !isPinned }, { is_pinned: isPinned }, client)),
+    mutationFn: (isPinned: boolean, { client }) =>
+      decide("forum_topics", { id, is_pinned: !isPinned }, { is_pinned: isPinned }, client),
     onSuccess: (_, isPinned) => say("success", isPinned ? "Topic pinned" : "Topic unpinned"),
     meta: { changes: ["forum_topics"], failed: "Pin failed", reason: "after" },
   });
   const lock = useSingleMutation({
     mutationKey,
-    mutationFn: async (isLocked: boolean, { client }) =>
-      void (await decide("forum_topics", { id, is_locked: !isLocked }, { is_locked: isLocked }, client)),
+    mutationFn: (isLocked: boolean, { client }) =>
+      decide("forum_topics", { id, is_locked: !isLocked }, { is_locked: isLocked }, client),
     onSuccess: (_, isLocked) => say("success", isLocked ? "Topic locked" : "Topic unlocked"),
     meta: { changes: ["forum_topics"], failed: "Lock failed", reason: "after" },
   });

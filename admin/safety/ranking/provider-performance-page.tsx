@@ -21,7 +21,7 @@ const providerPerformance = queryOptions({
       getBackendClient()
         .from("providers")
         .select(
-          "id, name, avatar_url, provider_tier, win_rate, performance_score, total_signals, signal_accuracy, enforcement_status",
+          "id, name, provider_tier, win_rate, performance_score, total_signals, signal_accuracy, enforcement_status",
         )
         .order("performance_score", { ascending: false, nullsFirst: false })
         .order("id")

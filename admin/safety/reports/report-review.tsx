@@ -29,7 +29,7 @@ export function ReportReview({ review, onClose }: { review: Review; onClose: () 
   const { report } = review;
   const { isPending, mutate } = useSingleMutation({
     mutationKey: ["provider_reports", report.id],
-    mutationFn: async (notes: string) => void (await reviewProviderReport(review, notes)),
+    mutationFn: (notes: string) => reviewProviderReport(review, notes),
     onSuccess: (_, notes) => void logReview(review, notes),
     meta: { changes: ["provider_reports"], done, failed: "Failed to process report", reason: "below" },
   });

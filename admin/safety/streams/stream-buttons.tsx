@@ -17,7 +17,7 @@ export function StreamButtons({ id, status }: Pick<Tables<"live_streams">, "id" 
   });
   const ban = useSingleMutation({
     mutationKey,
-    mutationFn: async () => void (await rowsOf(getBackendClient().rpc("ban_streamer", { _stream_id: id }))),
+    mutationFn: () => rowsOf(getBackendClient().rpc("ban_streamer", { _stream_id: id })),
     meta: {
       changes: ["live_streams", "user_bans"],
       done: "Streamer banned and stream ended",

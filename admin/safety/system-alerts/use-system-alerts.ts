@@ -18,7 +18,7 @@ export function useSystemAlerts() {
 export const useAcknowledgement = ({ id }: SystemAlert) =>
   useSingleMutation({
     mutationKey: ["system_alerts", id],
-    mutationFn: async () => void (await decide("system_alerts", { id, status: "new" }, { status: "acknowledged" })),
+    mutationFn: () => decide("system_alerts", { id, status: "new" }, { status: "acknowledged" }),
     meta: { changes: ["system_alerts"], done: "Alert acknowledged", failed: "Failed to acknowledge alert" },
   });
 
