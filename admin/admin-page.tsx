@@ -1,7 +1,7 @@
 import type { ComponentType, ReactNode } from "react";
 import { cn } from "~/ui/cn";
 
-export interface AdminPageHeaderProps {
+interface AdminPageHeaderProps {
   icon?: ComponentType<{ className?: string }>;
   title: string;
   subtitle?: string;

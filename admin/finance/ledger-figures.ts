@@ -4,7 +4,7 @@ import { getBackendClient } from "~/core/backend/client";
 import { rowsOf } from "~/core/backend/rows";
 import { financeKeys } from "./keys";
 
-export interface TransactionStats {
+interface TransactionStats {
   /** Of all payments, whatever became of them. */
   totalVolume: number;
   /** In percent. Only "success" counts, not "completed". */

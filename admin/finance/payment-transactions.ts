@@ -11,7 +11,7 @@ import { type Notice, notify } from "./notices";
 /** One try to pay, as it stands in the ledger. The backend enters them; staff change how they stand. */
 export type PaymentTransaction = Tables<"payment_transactions">;
 
-export interface LedgerChoice {
+interface LedgerChoice {
   /** "all" or one of them. */
   status: string;
   /** "all" or one of them. */

@@ -48,7 +48,7 @@ import {
 import type { Address } from "~/core/locale/addresses";
 import type { StaffModuleKey } from "./staff-modules";
 
-export interface AdminNavItem {
+interface AdminNavItem {
   label: string;
   href: Address;
   module: StaffModuleKey;

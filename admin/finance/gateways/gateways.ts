@@ -14,7 +14,7 @@ export const paymentGateways = queryOptions({
   queryFn: (): Promise<PaymentGateway[]> => rowsOf(gateways().select("*").order("name").order("id")),
 });
 
-export interface NewGateway {
+interface NewGateway {
   name: string;
   gateway_type: "fiat" | "crypto";
   api_key_hint: string;

@@ -10,7 +10,7 @@ import type { PaymentTransaction } from "../payment-transactions";
 import { type DayVolume, volumeByDay } from "../volume-by-day";
 
 /** What was paid on each of the last thirty calendar days. */
-export const buildTransactionVolumeSeries = (
+const buildTransactionVolumeSeries = (
   transactions: Pick<PaymentTransaction, "status" | "created_at" | "amount">[],
   now = new Date(),
 ): DayVolume[] =>

@@ -14,7 +14,7 @@ import { type TransactionActions, transactionColumns } from "./transaction-colum
 import { TransactionFilters } from "./transaction-filters";
 import { TransactionPagination } from "./transaction-pagination";
 
-export interface ShownTransactions {
+interface ShownTransactions {
   filters: TransactionFilterState;
   page: number;
   size: number;

@@ -29,7 +29,7 @@ export interface PayoutQuestion {
   action: PayoutAction;
 }
 
-export const statusAfter = { approve: "approved", complete: "completed", reject: "rejected" } as const;
+const statusAfter = { approve: "approved", complete: "completed", reject: "rejected" } as const;
 
 /** With the decision the database tells the provider. */
 export const updatePayoutStatus = ({ payout: { id, status }, action }: PayoutQuestion) =>

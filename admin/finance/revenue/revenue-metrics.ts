@@ -102,7 +102,7 @@ export function revenueMetrics(rows: RevenueRows, range: RevenueRange, now: Date
   };
 }
 
-export async function fetchRevenueMetrics(range: RevenueRange): Promise<RevenueMetrics> {
+async function fetchRevenueMetrics(range: RevenueRange): Promise<RevenueMetrics> {
   const client = getBackendClient();
   const now = new Date();
   const [firstMonth = now] = lastMonths(6, now);

@@ -40,7 +40,7 @@ export function engineSummary(cycles: EvaluationCycle[]) {
 export const tickAge = (startedAt: string, now: number): number =>
   Math.max(0, Math.round((now - Date.parse(startedAt)) / 1000));
 
-export type EngineState = "healthy" | "slowing" | "stalled";
+type EngineState = "healthy" | "slowing" | "stalled";
 
 /** By the age of the newest cycle in seconds. */
 export function engineState(age: number): EngineState {

@@ -32,7 +32,7 @@ const secret = (key: string, label: string, placeholder = "--------"): Integrati
   isSecret: true,
 });
 
-export const integrationCatalog: Record<string, KnownIntegration> = {
+const integrationCatalog: Record<string, KnownIntegration> = {
   exness: {
     type: "broker",
     label: "Exness",

@@ -21,7 +21,7 @@ export const announcementCategorySchema = z.object({
   color: z.string().regex(/^#[0-9a-fA-F]{6}$/, "Invalid color format"),
 });
 
-export type CategoryForm = z.output<typeof announcementCategorySchema>;
+type CategoryForm = z.output<typeof announcementCategorySchema>;
 
 const announcementCategories = queryOptions({
   queryKey: growthKeys.announcementCategories,

@@ -4,8 +4,8 @@ import type { Tables, TablesInsert } from "~/core/backend/database.gen";
 export type BlogPost = Tables<"blog_posts">;
 
 export type BlogPostStatus = "draft" | "approved" | "published";
-export type BlogPillar = "trading-education" | "signal-based-trading" | "execution-order-types" | "market-analysis";
-export type BlogPostType = "article" | "guide" | "analysis" | "tutorial";
+type BlogPillar = "trading-education" | "signal-based-trading" | "execution-order-types" | "market-analysis";
+type BlogPostType = "article" | "guide" | "analysis" | "tutorial";
 
 export const statusNames: Record<BlogPostStatus, string> = {
   draft: "Draft",

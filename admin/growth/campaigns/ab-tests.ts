@@ -31,7 +31,7 @@ export interface NewVariant {
   traffic_percentage: number;
 }
 
-export interface NewAbTest extends TablesInsert<"ab_tests"> {
+interface NewAbTest extends TablesInsert<"ab_tests"> {
   variants: NewVariant[];
 }
 

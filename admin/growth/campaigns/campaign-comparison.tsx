@@ -20,7 +20,7 @@ export const places = [
 
 type Place = (typeof places)[number];
 
-export interface ComparedCampaign extends CampaignResult {
+interface ComparedCampaign extends CampaignResult {
   place: Place;
 }
 

@@ -39,8 +39,6 @@ export function campaignMetrics(events: readonly CampaignEvent[]) {
   };
 }
 
-export type CampaignMetrics = ReturnType<typeof campaignMetrics>;
-
 /** The days on which something happened, as UTC counts them. Only sales earn, and they and redemptions cost. */
 export function dailyStats(events: readonly CampaignEvent[]) {
   return groupsOf(events, ({ created_at }) => new Date(created_at).toISOString().slice(0, 10))

@@ -17,7 +17,7 @@ export interface CampaignActions {
   remove: (ids: string[], question: string) => void;
 }
 
-export interface CampaignFilters {
+interface CampaignFilters {
   text: string;
   status: string;
 }

@@ -8,7 +8,7 @@ import { safetyKeys } from "../keys";
 
 export type ContentKind = "forum_posts" | "feed_posts" | "profiles";
 export type ContentOrder = "recent" | "oldest";
-export type ContentItemStatus = "approved" | "pending" | "removed";
+type ContentItemStatus = "approved" | "pending" | "removed";
 
 export interface ContentItem {
   /** Of a profile its user's. */

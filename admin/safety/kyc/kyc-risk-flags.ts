@@ -5,7 +5,7 @@ import type { KycSubmission } from "./kyc-reads";
 
 export type Severity = "low" | "medium" | "high";
 
-export interface KycRiskFlag {
+interface KycRiskFlag {
   id: string;
   label: string;
   description: string;

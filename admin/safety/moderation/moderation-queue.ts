@@ -21,7 +21,7 @@ export const isWaiting = ({ status }: Pick<ModerationQueueItem, "status">): bool
 export const isUrgent = ({ severity }: Pick<ModerationQueueItem, "severity">): boolean =>
   severity === "critical" || severity === "high";
 
-export interface QueueChoice {
+interface QueueChoice {
   /** "pending", "approved", "rejected" or "all". */
   status: string;
   /** Or "all". */

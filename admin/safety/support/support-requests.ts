@@ -40,7 +40,7 @@ interface EarlierLine {
 }
 
 /** What user and assistant wrote to each other before. The user's page has sent it, so it may hold anything. */
-export function earlierLines(history: Json): EarlierLine[] {
+function earlierLines(history: Json): EarlierLine[] {
   if (!Array.isArray(history)) return [];
   return history.flatMap((entry, at) => {
     const { role, content } = Object(entry);

@@ -15,7 +15,7 @@ export const systemAlerts = queryOptions({
 
 export const isActive = ({ status }: Pick<SystemAlert, "status">): boolean => status !== "resolved";
 
-export interface AlertFilters {
+interface AlertFilters {
   text: string;
   severity: string;
   status: string;
