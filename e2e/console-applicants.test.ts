@@ -10,7 +10,7 @@ import { type Account, expectComplaint, useBrowser, visit } from "./visit";
 
 useBrowser();
 
-type Applicant = "trader" | "pro";
+type Applicant = "trader" | "pro" | "elite";
 
 /** Hands in an application for 39 dollars a month. */
 const apply = (who: Applicant) =>
@@ -82,6 +82,21 @@ it("takes one of two decisions of the same moment, and tells the other member of
   expect(await rowsAs("admin", `application_status_history?application_id=eq.${application?.id}`)).toHaveLength(2);
   expect(await decisionMails("trader")).toHaveLength(1);
   expect((await rolesOf("trader")).includes("provider")).toBe(isApproved);
+});
+
+it("sends staff from a rejected application to the one that came after it", async () => {
+  expectComplaint(/status of 409|Error updating application/);
+  await apply("elite");
+  await rowsAs("admin", "provider_applications?applicant_name=eq.Applicant elite", "PATCH", { status: "rejected" });
+  await apply("elite");
+  const page = await visit("/admin/provider-applications", { as: "admin" });
+  await page
+    .getByRole("row", { name: /Applicant elite.*Rejected/ })
+    .getByRole("button")
+    .click();
+  await page.getByRole("tab", { name: "Actions" }).click();
+  await press(page, "Approve");
+  await said(page, "This person has applied again since. Look at the newer application.");
 });
 
 it("rejects of several applications those that wait for a decision", async () => {

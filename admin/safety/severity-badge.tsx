@@ -1,4 +1,5 @@
 import { Badge, type BadgeVariant } from "~/ui/badge";
+import { cn } from "~/ui/cn";
 
 const colors: Record<string, string> = {
   critical: "border border-sell/20 bg-sell/15 text-sell",
@@ -16,7 +17,7 @@ interface SeverityBadgeProps {
 
 /** How bad something is. */
 export const SeverityBadge = ({ severity, low = "muted", text = severity }: SeverityBadgeProps) => (
-  <Badge variant={low} className={colors[severity]}>
+  <Badge variant={low} className={cn("shrink-0 whitespace-nowrap", colors[severity])}>
     {text}
   </Badge>
 );

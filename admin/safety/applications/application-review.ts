@@ -41,7 +41,12 @@ async function decideApplication(decision: ApplicationDecision): Promise<void> {
     "provider_applications",
     { id: application.id, status: application.status, submitted_at: application.submitted_at },
     { status, ...reviewStamp(), admin_notes: notes, admin_message: message },
-  );
+  ).catch((error) => {
+    // Only one application of a person may be open or approved.
+    throw error.code === "23505"
+      ? new Error("This person has applied again since. Look at the newer application.")
+      : error;
+  });
   const mail = mails[status];
   const done = "Application status updated";
   if (!mail) return say("success", done);

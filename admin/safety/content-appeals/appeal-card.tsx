@@ -34,7 +34,7 @@ export function AppealCard({ appeal, onDecide }: AppealCardProps) {
           </Badge>
         ))}
       </div>
-      <p className="text-muted-foreground">
+      <p className="wrap-anywhere text-muted-foreground">
         By: {appeal.appellant} • {dateText(appeal.created_at, "MMM d, yyyy HH:mm")}
       </p>
       <div className="grid items-start gap-3 lg:grid-cols-2">

@@ -101,7 +101,14 @@ export function KycReviewPage() {
           onChange={(country) => filter({ country })}
         />
       </div>
-      <QueryView query={submissions} loading={<LoadingTable name="KYC submissions" columns={kycColumns(open)} />}>
+      <QueryView
+        query={submissions}
+        loading={
+          <TableCard title="KYC Submissions">
+            <LoadingTable name="KYC submissions" columns={kycColumns(open)} />
+          </TableCard>
+        }
+      >
         {() => (
           <>
             <TableCard title="KYC Submissions">

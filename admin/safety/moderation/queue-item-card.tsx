@@ -27,7 +27,7 @@ export const QueueItemCard = ({ item, onOpen }: QueueItemCardProps) => (
   >
     <div className="flex min-w-0 flex-1 flex-col gap-2">
       <ItemBadges item={item} hasStatus />
-      <p className="text-muted-foreground">
+      <p className="wrap-anywhere text-muted-foreground">
         By: {item.author} • {dateText(item.created_at, "MMM d, yyyy HH:mm")}
       </p>
       {item.reason && (

@@ -30,7 +30,7 @@ export function Conversation({ request, draft, onDraft, onClaimed, onClose }: Co
     { perMount: false },
   );
   return (
-    <section aria-label={`Support for ${userName(request)}`} className="flex min-h-0 flex-1 flex-col">
+    <section aria-label={`Support for ${userName(request)}`} className="flex min-h-0 min-w-0 flex-1 flex-col">
       <header className="flex items-center gap-3 border-b bg-card p-3">
         <Button variant="ghost" size="icon" aria-label="Back to the chats" className="lg:hidden" onClick={onClose}>
           <ArrowLeft aria-hidden />

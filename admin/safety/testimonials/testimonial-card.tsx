@@ -30,7 +30,7 @@ export function TestimonialCard({ testimonial }: { testimonial: Testimonial }) {
             “{content}”
           </blockquote>
           <p className="flex flex-wrap items-center gap-x-2 gap-y-1 text-muted-foreground">
-            <span className="font-medium text-foreground">{author}</span>
+            <span className="min-w-0 font-medium wrap-anywhere text-foreground">{author}</span>
             <Badge variant="muted">{user_type === "provider" ? "Signal Provider" : "Trader"}</Badge>
             {fullDay(created_at)}
           </p>
