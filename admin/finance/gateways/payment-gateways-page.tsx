@@ -86,7 +86,7 @@ const columns: Column<PaymentGateway>[] = [
       ),
   },
   { head: "API Key", cell: ({ api_key_hint }) => <span className="font-mono">{api_key_hint || "--"}</span> },
-  { head: "Created", cell: ({ created_at }) => fullDay(created_at) },
+  { head: "Created", cell: ({ created_at }) => <span className="whitespace-nowrap">{fullDay(created_at)}</span> },
   { head: "Actions", isEnd: true, cell: (gateway) => <Switcher gateway={gateway} /> },
 ];
 

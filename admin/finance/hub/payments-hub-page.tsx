@@ -21,7 +21,7 @@ import { Badge } from "~/ui/badge";
 import { buttonVariants } from "~/ui/button";
 import { FigureRow, FigureTile } from "~/ui/figure-tile";
 import { grouped } from "~/ui/format/counts";
-import { dollars } from "~/ui/format/money";
+import { dollars, shortDollars } from "~/ui/format/money";
 import { plainPercent } from "~/ui/format/percent";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
@@ -118,7 +118,7 @@ export function PaymentsHubPage() {
                 points={points}
                 series={[{ key: "volume", name: "Revenue", color: "primary" }]}
                 write={dollars}
-                writeTick={(value) => dollars(value, 0)}
+                writeTick={shortDollars}
                 empty=""
               />
             )}

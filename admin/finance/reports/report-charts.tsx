@@ -51,7 +51,7 @@ export function ReportCharts({ dailyRevenue, methods, months }: FinancialReport)
               { key: "refunds", name: "Refunds", color: "sell" },
             ]}
             write={shortDollars}
-            writeTick={(value) => `$${(value / 1000).toFixed(0)}k`}
+            writeTick={(value) => `$${value / 1000}k`}
             empty=""
           />
         </ChartCard>

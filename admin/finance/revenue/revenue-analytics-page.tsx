@@ -17,7 +17,7 @@ import type { Column } from "~/ui/data-table";
 import { FigureRow, FigureTile } from "~/ui/figure-tile";
 import { grouped } from "~/ui/format/counts";
 import { dateText } from "~/ui/format/dates";
-import { dollars } from "~/ui/format/money";
+import { dollars, shortDollars } from "~/ui/format/money";
 import { signedPercent } from "~/ui/format/percent";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
@@ -127,7 +127,7 @@ const RevenueCharts = ({ metrics }: { metrics: RevenueMetrics }) => (
           points={metrics.revenueByDay}
           series={[{ key: "volume", name: "Revenue", color: "primary" }]}
           write={dollars}
-          writeTick={(value) => dollars(value, 0)}
+          writeTick={shortDollars}
           empty=""
         />
       </ChartCard>
@@ -154,7 +154,7 @@ const RevenueCharts = ({ metrics }: { metrics: RevenueMetrics }) => (
           { key: "churned", name: "Churned", color: "sell", isRight: true, write: grouped },
         ]}
         write={dollars}
-        writeTick={(value) => dollars(value, 0)}
+        writeTick={shortDollars}
         empty=""
       />
     </ChartCard>

@@ -61,6 +61,10 @@ const tiles: Tile<ReturnType<typeof membershipFigures>>[] = [
   { label: "MRR (USD)", icon: DollarSign, value: ({ mrrUsd }) => dollars(mrrUsd, 0) },
 ];
 
+const Day = ({ time }: { time: string | null }) => (
+  <span className="whitespace-nowrap">{time ? fullDay(time) : "—"}</span>
+);
+
 const columns: Column<Membership>[] = [
   {
     head: "User",
@@ -82,8 +86,8 @@ const columns: Column<Membership>[] = [
       </Badge>
     ),
   },
-  { head: "Expires", cell: ({ subscription_expiry }) => (subscription_expiry ? fullDay(subscription_expiry) : "—") },
-  { head: "Joined", cell: ({ created_at }) => fullDay(created_at) },
+  { head: "Expires", cell: ({ subscription_expiry }) => <Day time={subscription_expiry} /> },
+  { head: "Joined", cell: ({ created_at }) => <Day time={created_at} /> },
   {
     head: "Actions",
     isEnd: true,
