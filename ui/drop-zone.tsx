@@ -8,10 +8,12 @@ interface DropZoneProps extends Omit<ComponentProps<"button">, "onDrop"> {
   onChoose: (file: File) => void;
   /** Gets all that were dropped, of whatever kind. */
   onDrop: (files: File[]) => void;
+  /** It takes nothing meanwhile. A disabled one would leave a dropped file to the browser, which opens it. */
+  isBusy?: boolean;
 }
 
 /** A field for a file, which is chosen by a press or dropped here. */
-export function DropZone({ accept, onChoose, onDrop, className, ...button }: DropZoneProps) {
+export function DropZone({ accept, onChoose, onDrop, isBusy = false, className, ...button }: DropZoneProps) {
   const chooser = useRef<HTMLInputElement>(null);
   const [isOver, setOver] = useState(false);
   return (
@@ -19,7 +21,8 @@ export function DropZone({ accept, onChoose, onDrop, className, ...button }: Dro
       <button
         {...button}
         type="button"
-        onClick={() => chooser.current?.click()}
+        aria-disabled={isBusy}
+        onClick={() => !isBusy && chooser.current?.click()}
         onDragOver={(event) => {
           event.preventDefault();
           setOver(true);
@@ -28,10 +31,10 @@ export function DropZone({ accept, onChoose, onDrop, className, ...button }: Dro
         onDrop={(event) => {
           event.preventDefault();
           setOver(false);
-          onDrop([...event.dataTransfer.files]);
+          if (!isBusy) onDrop([...event.dataTransfer.files]);
         }}
         className={cn(
-          "flex min-h-36 w-full flex-col items-center justify-center gap-1.5 rounded-sm border border-dashed border-muted-foreground/50 bg-field p-4 text-xs text-muted-foreground transition-colors hover:border-primary",
+          "flex min-h-36 w-full flex-col items-center justify-center gap-1.5 rounded-sm border border-dashed border-muted-foreground/50 bg-field p-4 text-xs text-muted-foreground transition-colors hover:border-primary aria-disabled:opacity-60",
           isOver && "border-primary bg-secondary",
           className,
         )}

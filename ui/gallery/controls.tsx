@@ -8,6 +8,7 @@ import { Card, CardContent, CardDescription, CardHeader, CardTitle } from "../ca
 import { Checkbox } from "../checkbox";
 import { ChoiceBar } from "../choice-bar";
 import { ChoiceChip } from "../choice-chip";
+import { DropZone } from "../drop-zone";
 import { Input } from "../input";
 import { Label } from "../label";
 import { Progress } from "../progress";
@@ -18,6 +19,7 @@ import { StateBadge } from "../state-badge";
 import { Switch } from "../switch";
 import { Tabs, TabsContent, TabsList, TabsTrigger } from "../tabs";
 import { Textarea } from "../textarea";
+import { UploadButton } from "../upload-button";
 import { AlertForm } from "./alert-form";
 import { Row, Section } from "./section";
 
@@ -99,6 +101,12 @@ export const Controls = () => (
         <Choices />
         <Dates />
       </div>
+      <DropZone accept="image/*" onChoose={() => {}} onDrop={() => {}}>
+        Drop an image here or browse
+      </DropZone>
+      <UploadButton name="Upload a picture" accept="image/*" isBusy={false} onChoose={() => {}}>
+        Upload
+      </UploadButton>
     </Section>
   </>
 );

@@ -1,9 +1,8 @@
 import { useMutation } from "@tanstack/react-query";
-import { ImageIcon, Upload } from "lucide-react";
-import { useRef } from "react";
+import { ImageIcon } from "lucide-react";
 import { extensionOf, storeFile } from "~/core/backend/store-file";
 import { say } from "~/core/say";
-import { SubmitButton } from "~/ui/submit-button";
+import { UploadButton } from "~/ui/upload-button";
 import type { SettingsForm } from "./use-settings-form";
 
 const imageTypes = ["image/png", "image/jpeg", "image/svg+xml", "image/webp", "image/x-icon"];
@@ -18,7 +17,6 @@ function faultOf({ type, size }: File): string | undefined {
 
 /** A new logo is stored at once, without waiting for the other settings to be saved. */
 export function PlatformLogo({ form }: { form: SettingsForm }) {
-  const chooser = useRef<HTMLInputElement>(null);
   const upload = useMutation({
     mutationFn: async (file: File) => {
       const path = `logos/platform-logo-${Date.now()}.${extensionOf(file.name)}`;
@@ -30,10 +28,10 @@ export function PlatformLogo({ form }: { form: SettingsForm }) {
     onError: (error) => console.error("Logo upload error:", error),
     meta: { changes: [], done: "Logo uploaded successfully!", failed: "Failed to upload logo" },
   });
-  const choose = (file: File | undefined) => {
-    const fault = file && faultOf(file);
+  const choose = (file: File) => {
+    const fault = faultOf(file);
     if (fault) say("error", fault);
-    else if (file) upload.mutate(file);
+    else upload.mutate(file);
   };
   const logo = form.text("platform_logo_url");
 
@@ -52,28 +50,15 @@ export function PlatformLogo({ form }: { form: SettingsForm }) {
           <p className="text-xs font-medium text-foreground">{logo ? "Current Logo" : "No logo uploaded"}</p>
           <p className="mt-0.5 text-xs text-muted-foreground">This logo will also be used as the site favicon</p>
         </div>
-        <input
-          ref={chooser}
-          type="file"
-          hidden
-          aria-label="Upload platform logo"
+        <UploadButton
+          name="Upload platform logo"
           accept={imageTypes.join(",")}
-          onChange={({ target }) => {
-            choose(target.files?.[0]);
-            // So that the same file can be chosen again.
-            target.value = "";
-          }}
-        />
-        <SubmitButton
-          type="button"
-          variant="outline"
-          icon={Upload}
           isBusy={upload.isPending}
           busyLabel="Uploading..."
-          onClick={() => chooser.current?.click()}
+          onChoose={choose}
         >
           Upload New
-        </SubmitButton>
+        </UploadButton>
       </div>
     </div>
   );

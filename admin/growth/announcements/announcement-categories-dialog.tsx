@@ -1,3 +1,4 @@
+import { useQuery } from "@tanstack/react-query";
 import { Check, Plus } from "lucide-react";
 import { useState } from "react";
 import { say } from "~/core/say";
@@ -7,11 +8,13 @@ import { formFieldStyle } from "~/ui/field-style";
 import { FormControl, FormItem, FormLabel, FormMessage } from "~/ui/form/form-kit";
 import { formOf } from "~/ui/form/form-of";
 import { Input } from "~/ui/input";
+import { QueryView } from "~/ui/query-view";
 import { retype } from "~/ui/retype";
+import { Skeleton } from "~/ui/skeleton";
 import {
   type AnnouncementCategory,
+  announcementCategories,
   announcementCategorySchema,
-  useAnnouncementCategories,
   useDeleteAnnouncementCategory,
   useReorderAnnouncementCategories,
   useSaveAnnouncementCategory,
@@ -28,7 +31,7 @@ export function AnnouncementCategoriesDialog({ onClose }: { onClose: () => void 
   const form = useForm(blank);
   const [edited, setEdited] = useState<AnnouncementCategory>();
   const [unwanted, setUnwanted] = useState<AnnouncementCategory>();
-  const categories = useAnnouncementCategories();
+  const categories = useQuery(announcementCategories);
   const save = useSaveAnnouncementCategory(edited?.id);
   const reorder = useReorderAnnouncementCategories();
   const deletion = useDeleteAnnouncementCategory();
@@ -109,12 +112,16 @@ export function AnnouncementCategoriesDialog({ onClose }: { onClose: () => void 
         <hr />
         <section aria-label="Existing Categories" className="flex flex-col gap-2">
           <h3 className="text-xs font-medium text-muted-foreground">Existing Categories (reorder with arrows)</h3>
-          <CategoryOrderList
-            categories={categories}
-            onEdit={edit}
-            onDelete={setUnwanted}
-            onReorder={(order) => reorder.mutate(order)}
-          />
+          <QueryView query={categories} loading={<Skeleton className="h-48" />}>
+            {(rows) => (
+              <CategoryOrderList
+                categories={rows}
+                onEdit={edit}
+                onDelete={setUnwanted}
+                onReorder={(order) => reorder.mutate(order)}
+              />
+            )}
+          </QueryView>
         </section>
         <ConfirmDialog
           open={unwanted !== undefined}

@@ -23,7 +23,7 @@ export const announcementCategorySchema = z.object({
 
 type CategoryForm = z.output<typeof announcementCategorySchema>;
 
-const announcementCategories = queryOptions({
+export const announcementCategories = queryOptions({
   queryKey: growthKeys.announcementCategories,
   meta: { shows: ["announcement_categories"] },
   queryFn: () =>

@@ -58,8 +58,8 @@ export function AnnouncementImageUpload({ value, onChange }: AnnouncementImageUp
             const image = files.find(isImage);
             if (image) take(image);
           }}
-          disabled={upload.isPending}
-          className="min-h-28 disabled:opacity-60"
+          isBusy={upload.isPending}
+          className="min-h-28"
         >
           {upload.isPending ? (
             <>

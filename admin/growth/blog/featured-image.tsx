@@ -1,5 +1,3 @@
-import { Upload } from "lucide-react";
-import { useRef } from "react";
 import { useFormContext } from "react-hook-form";
 import { extensionOf, storeFile } from "~/core/backend/store-file";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
@@ -8,7 +6,7 @@ import { isWebAddress } from "~/core/web-address";
 import { formFieldStyle } from "~/ui/field-style";
 import { FormControl, FormField, FormItem, FormLabel, FormMessage } from "~/ui/form/form-kit";
 import { Input } from "~/ui/input";
-import { SubmitButton } from "~/ui/submit-button";
+import { UploadButton } from "~/ui/upload-button";
 import { growthKeys } from "../keys";
 
 const mostBytes = 5 * 1024 * 1024;
@@ -34,15 +32,13 @@ async function uploadFeaturedImage(slug: string, file: File): Promise<string> {
 
 /** The address of a picture, typed or of one that is uploaded here. */
 export function FeaturedImage() {
-  const chooser = useRef<HTMLInputElement>(null);
   const form = useFormContext();
   const upload = useSingleMutation({
     mutationKey: growthKeys.imageUpload,
     mutationFn: (file: File) => uploadFeaturedImage(form.getValues("slug"), file),
     meta: { changes: [] },
   });
-  const choose = (file: File | undefined) => {
-    if (!file) return;
+  const choose = (file: File) => {
     if (file.size > mostBytes) say("error", "Image must be under 5 MB");
     else upload.mutate(file, { onSuccess: (address) => form.setValue("featured_image_url", address) });
   };
@@ -56,29 +52,16 @@ export function FeaturedImage() {
             <FormControl>
               <Input {...field} maxLength={2000} placeholder="https://… or upload below" className={formFieldStyle} />
             </FormControl>
-            <input
-              ref={chooser}
-              type="file"
-              hidden
+            <UploadButton
+              name="Upload featured image"
               accept="image/*"
-              aria-label="Upload featured image"
-              onChange={({ target }) => {
-                choose(target.files?.[0]);
-                // So that the same file can be chosen again.
-                target.value = "";
-              }}
-            />
-            <SubmitButton
-              type="button"
-              variant="outline"
-              icon={Upload}
               isBusy={upload.isPending}
               className="h-9 shrink-0 max-sm:h-11"
               title="Stores the image in the backend's file storage"
-              onClick={() => chooser.current?.click()}
+              onChoose={choose}
             >
               Upload
-            </SubmitButton>
+            </UploadButton>
           </div>
           <FormMessage />
           {isWebAddress(field.value.trim()) && (
