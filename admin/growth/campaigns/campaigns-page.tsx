@@ -73,8 +73,8 @@ export function CampaignsPage() {
       }
     >
       <CampaignStatsStrip />
-      <div className="flex flex-1 flex-col gap-4 lg:flex-row lg:gap-6">
-        <SideMenu name="Campaign views" entries={campaignTabs} active={tab} onOpen={show} />
+      <div className="flex flex-1 flex-col gap-4 xl:flex-row">
+        <SideMenu name="Campaign views" entries={campaignTabs} active={tab} onOpen={show} from="xl" />
         <div className="flex min-w-0 flex-1 flex-col gap-4">
           {tab === "discount-codes" && <DiscountCodesPanel />}
           {tab === "referral-programs" && <ReferralProgramsPanel />}

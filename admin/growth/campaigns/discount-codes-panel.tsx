@@ -46,7 +46,7 @@ const columnsWith = (edit: (code: DiscountCode) => void): Column<DiscountCode>[]
   {
     head: "Usage",
     cell: ({ current_uses, max_uses }) => (
-      <span className="figure">
+      <span className="figure whitespace-nowrap">
         {current_uses ?? 0} / {limitText(max_uses)}
       </span>
     ),
@@ -78,7 +78,9 @@ const columnsWith = (edit: (code: DiscountCode) => void): Column<DiscountCode>[]
 
 const Code = ({ code }: { code: string }) => (
   <span className="inline-flex items-center gap-1">
-    <code className="rounded-sm bg-muted px-2 py-1 font-mono wrap-anywhere text-foreground">{code}</code>
+    <code title={code} className="max-w-48 truncate rounded-sm bg-muted px-2 py-1 font-mono text-foreground">
+      {code}
+    </code>
     <Button
       variant="ghost"
       size="icon-sm"
