@@ -22,7 +22,7 @@ async function reachVerification(page: Page) {
   await page.getByRole("combobox", { name: "Country" }).press("Enter");
   await page.keyboard.type("zim");
   await page.keyboard.press("Enter");
-  await choose(page, "Years Trading Live Capital", "3-5 years");
+  await choose(page, /^Years Trading/, "3-5 years");
   await press(page, "Continue");
   await page.getByRole("checkbox", { name: "Indices" }).click();
   await page.getByRole("checkbox", { name: "Forex" }).click();
@@ -31,8 +31,8 @@ async function reachVerification(page: Page) {
 
 async function finish(page: Page) {
   await press(page, "Continue");
-  await choose(page, "Trading Style", "Technical Analysis");
-  await choose(page, "Maximum Historical Drawdown (%)", "10% - 20%");
+  await choose(page, /^Trading Style/, "Technical Analysis");
+  await choose(page, /^Maximum Historical Drawdown/, "10% - 20%");
   await press(page, "Continue");
   await page.getByLabel("Monthly Price (USD)").fill("29,5");
   await press(page, "Continue");

@@ -7,7 +7,7 @@ export const press = (page: Page, name: string | RegExp) => page.getByRole("butt
 export const said = (page: Page, text: string) => page.getByText(text, { exact: true }).first().waitFor();
 
 /** Opens the list with just this name and takes an option. */
-export async function choose(page: Page, list: string, option: string): Promise<void> {
+export async function choose(page: Page, list: string | RegExp, option: string): Promise<void> {
   await page.getByRole("combobox", { name: list, exact: true }).click();
   await page.getByRole("option", { name: option, exact: true }).click();
 }
