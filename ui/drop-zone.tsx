@@ -1,5 +1,6 @@
-import { type ComponentProps, useRef, useState } from "react";
+import { type ComponentProps, useState } from "react";
 import { cn } from "./cn";
+import { useFileChooser } from "./use-file-chooser";
 
 interface DropZoneProps extends Omit<ComponentProps<"button">, "onDrop"> {
   /** Which files the chooser offers: "image/*". */
@@ -14,7 +15,7 @@ interface DropZoneProps extends Omit<ComponentProps<"button">, "onDrop"> {
 
 /** A field for a file, which is chosen by a press or dropped here. */
 export function DropZone({ accept, onChoose, onDrop, isBusy = false, className, ...button }: DropZoneProps) {
-  const chooser = useRef<HTMLInputElement>(null);
+  const chooser = useFileChooser({ accept, onChoose });
   const [isOver, setOver] = useState(false);
   return (
     <>
@@ -22,7 +23,7 @@ export function DropZone({ accept, onChoose, onDrop, isBusy = false, className, 
         {...button}
         type="button"
         aria-disabled={isBusy}
-        onClick={() => !isBusy && chooser.current?.click()}
+        onClick={() => !isBusy && chooser.open()}
         onDragOver={(event) => {
           event.preventDefault();
           setOver(true);
@@ -39,18 +40,7 @@ export function DropZone({ accept, onChoose, onDrop, isBusy = false, className, 
           className,
         )}
       />
-      <input
-        ref={chooser}
-        type="file"
-        accept={accept}
-        hidden
-        onChange={({ target }) => {
-          const [file] = target.files ?? [];
-          if (file) onChoose(file);
-          // The same file can be chosen again after it was taken out.
-          target.value = "";
-        }}
-      />
+      {chooser.input}
     </>
   );
 }

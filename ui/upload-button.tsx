@@ -1,6 +1,7 @@
 import { Upload } from "lucide-react";
-import { type ComponentProps, useRef } from "react";
+import type { ComponentProps } from "react";
 import { SubmitButton } from "./submit-button";
+import { useFileChooser } from "./use-file-chooser";
 
 interface UploadButtonProps extends Omit<ComponentProps<typeof SubmitButton>, "type" | "onClick" | "icon"> {
   /** Names the field that it opens. */
@@ -12,29 +13,11 @@ interface UploadButtonProps extends Omit<ComponentProps<typeof SubmitButton>, "t
 
 /** Opens the chooser for a file that is sent at once. */
 export function UploadButton({ name, accept, onChoose, ...button }: UploadButtonProps) {
-  const chooser = useRef<HTMLInputElement>(null);
+  const chooser = useFileChooser({ name, accept, onChoose });
   return (
     <>
-      <input
-        ref={chooser}
-        type="file"
-        hidden
-        aria-label={name}
-        accept={accept}
-        onChange={({ target }) => {
-          const [file] = target.files ?? [];
-          if (file) onChoose(file);
-          // So that the same file can be chosen again.
-          target.value = "";
-        }}
-      />
-      <SubmitButton
-        variant="outline"
-        {...button}
-        type="button"
-        icon={Upload}
-        onClick={() => chooser.current?.click()}
-      />
+      {chooser.input}
+      <SubmitButton variant="outline" {...button} type="button" icon={Upload} onClick={chooser.open} />
     </>
   );
 }

@@ -5,6 +5,7 @@ import { useAuth } from "~/core/session/use-auth";
 import { Button } from "~/ui/button";
 import { cn } from "~/ui/cn";
 import { fieldStyle } from "~/ui/field-style";
+import { useFileChooser } from "~/ui/use-file-chooser";
 import type { ChatDraft, DirectMessage } from "./chat-message";
 import { fitHeight } from "./fit-height";
 import { isPlainEnter } from "./plain-enter";
@@ -47,7 +48,6 @@ export function ChatComposer({
   const shown = disabled ? "" : text;
   const { upload, uploading } = useChatAttachmentUpload();
   const field = useRef<HTMLTextAreaElement>(null);
-  const picker = useRef<HTMLInputElement>(null);
   // The quote leaves with its answer, and is there again when that comes back.
   const [answered, setAnswered] = useState<string | null>(null);
   const replyTo = chosen?.id === answered ? null : chosen;
@@ -80,12 +80,16 @@ export function ChatComposer({
     } else props.onTyping?.();
   }
 
-  async function attach(file: File | undefined): Promise<void> {
-    const attachment = file && (await upload(file));
-    if (attachment?.kind !== "image") return;
-    const added = { url: attachment.url, name: file?.name ?? "" };
-    change((now) => ({ ...now, picture: added }));
-  }
+  const chooser = useFileChooser({
+    name: "Attach an image",
+    accept: pictureTypes.join(","),
+    onChoose: async (file) => {
+      const attachment = await upload(file);
+      if (attachment?.kind !== "image") return;
+      const added = { url: attachment.url, name: file.name };
+      change((now) => ({ ...now, picture: added }));
+    },
+  });
 
   return (
     <div data-composer className="space-y-2 border-t bg-card p-2 sm:p-3">
@@ -117,24 +121,14 @@ export function ChatComposer({
         </div>
       )}
       <div className="flex items-end gap-2">
-        <input
-          ref={picker}
-          type="file"
-          accept={pictureTypes.join(",")}
-          aria-label="Attach an image"
-          className="hidden"
-          onChange={({ currentTarget }) => {
-            void attach(currentTarget.files?.[0]);
-            currentTarget.value = "";
-          }}
-        />
+        {chooser.input}
         <Button
           type="button"
           variant="ghost"
           aria-label="Attach image"
           className="size-10 [&_svg]:size-5"
           disabled={disabled || uploading}
-          onClick={() => picker.current?.click()}
+          onClick={chooser.open}
         >
           {uploading ? <LoaderCircle className="animate-spin" aria-hidden /> : <ImagePlus aria-hidden />}
         </Button>

@@ -1,8 +1,8 @@
 import { useMutation } from "@tanstack/react-query";
 import { LoaderCircle, Upload } from "lucide-react";
-import { useRef } from "react";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
+import { useFileChooser } from "~/ui/use-file-chooser";
 import { takesDocuments } from "./application-progress";
 import { DocumentList } from "./document-list";
 import { documentWrites, type ProviderApplication, uploadApplicationDocument } from "./own-application";
@@ -23,19 +23,18 @@ export function ApplicationDocuments({ application }: { application: ProviderApp
 }
 
 function UploadCard({ application: { id, user_id } }: { application: ProviderApplication }) {
-  const chooser = useRef<HTMLInputElement>(null);
   const upload = useMutation({
     scope: documentWrites,
     mutationFn: (file: File) => uploadApplicationDocument(id, user_id, file),
     meta: { changes: ["provider_applications"], failed: "Failed to upload document", reason: "unsaid" },
   });
-
-  const take = (input: HTMLInputElement) => {
-    const file = input.files?.[0];
-    // Forgotten at once, so that the same file can be chosen again.
-    input.value = "";
-    if (file && file.size <= mostBytes) upload.mutate(file);
-  };
+  const chooser = useFileChooser({
+    name: "Choose a document",
+    accept: ".pdf,.jpg,.jpeg,.png,.webp,.doc,.docx",
+    onChoose: (file) => {
+      if (file.size <= mostBytes) upload.mutate(file);
+    },
+  });
 
   return (
     <Card className="p-4">
@@ -45,7 +44,7 @@ function UploadCard({ application: { id, user_id } }: { application: ProviderApp
         variant="outline"
         className="mt-3 h-auto w-full flex-col gap-1 border-dashed py-6 whitespace-normal [&_svg]:size-5"
         disabled={upload.isPending}
-        onClick={() => chooser.current?.click()}
+        onClick={chooser.open}
       >
         {upload.isPending ? (
           <>
@@ -60,14 +59,7 @@ function UploadCard({ application: { id, user_id } }: { application: ProviderApp
           </>
         )}
       </Button>
-      <input
-        ref={chooser}
-        type="file"
-        accept=".pdf,.jpg,.jpeg,.png,.webp,.doc,.docx"
-        aria-label="Choose a document"
-        className="hidden"
-        onChange={(event) => take(event.currentTarget)}
-      />
+      {chooser.input}
     </Card>
   );
 }
