@@ -1,13 +1,14 @@
 import type { Database } from "../server/database";
 import { hashPassword } from "../server/sign-in/passwords";
 import { addAccounts } from "./accounts";
+import { addBans } from "./bans";
+import { addCampaigns } from "./campaigns";
 import { addChatGroups } from "./chat-groups";
 import { addEnforcement } from "./enforcement";
 import { fillingOf } from "./filling";
 import { addFinance } from "./finance";
 import { addCopies, addFollowing } from "./following";
 import { addForum } from "./forum";
-import { addGrowth } from "./growth";
 import { addJournals } from "./journals";
 import { addMemberships } from "./memberships";
 import { addMessages } from "./messages";
@@ -16,9 +17,11 @@ import { addNotices, dateAlerts } from "./notices";
 import { addOpenSignals } from "./open-signals";
 import { addOperations } from "./operations";
 import { addPastSignals } from "./past-signals";
+import { addPaywallExperiment } from "./paywall-experiment";
 import { addPosts, addWeeklyReports } from "./posts";
 import { addProviderProgram } from "./provider-program";
 import { addProviders } from "./providers";
+import { addReferralPrograms } from "./referral-programs";
 import { addSite } from "./site";
 import { addStaff } from "./staff";
 import { addStreams } from "./streams";
@@ -53,9 +56,12 @@ export async function seed(db: Database, { password, now }: { password: string; 
       addSupport,
       addStaff,
       addModeration,
+      addBans,
       addEnforcement,
       addFinance,
-      addGrowth,
+      addCampaigns,
+      addReferralPrograms,
+      addPaywallExperiment,
       addOperations,
     ];
     for (const add of rest) await add(filling);

@@ -92,7 +92,7 @@ const campaigns: Campaign[] = [
   },
 ];
 
-async function addCampaigns({ ago, insert }: Filling) {
+async function addOffers({ ago, insert }: Filling) {
   const day = (days: number) => ago(days).slice(0, 10);
   const id = (key: string) => idOf(`campaign/${key}`);
   await insert(
@@ -225,62 +225,8 @@ async function addEvents({ ago, insert, now }: Filling) {
   await insert("campaign_events", events);
 }
 
-async function addPaywallExperiment({ ago, insert }: Filling) {
-  const random = randomFor("paywall");
-  const daysIn = (at: number) => 25 - at * 1.1;
-  const people = regulars.map((one, at) => ({
-    id: idOf(`assignment/${one.email}`),
-    user_id: one.id,
-    variant: at % 2 ? "blur" : "hard_lock",
-    device_type: at % 3 ? "mobile" : "desktop",
-    assigned_at: ago(daysIn(at)),
-  }));
-  await insert("signal_card_experiment_assignments", people);
-  await insert(
-    "signal_card_experiment_events",
-    people.flatMap((one, at) => {
-      const seen = random.whole(3, 9);
-      const steps = [
-        ...Array(seen).fill("impression"),
-        ...(random.chance(0.55) ? ["cta_click"] : []),
-        ...(at % 7 === 3 ? ["subscription_completed"] : []),
-      ];
-      return steps.map((event_type, step) => ({
-        assignment_id: one.id,
-        event_type,
-        created_at: ago(daysIn(at) * (0.98 - step * 0.08)),
-      }));
-    }),
-  );
-  await insert("referral_programs", [
-    {
-      name: "Friends of traders",
-      description: "A tenth of the first payment for whoever brought the person.",
-      referrer_reward_type: "percentage",
-      referrer_reward_value: 10,
-      referee_reward_type: "percentage",
-      referee_reward_value: 10,
-      total_referrals: 7,
-      total_conversions: 3,
-      created_at: ago(120),
-    },
-    {
-      name: "Opening weeks",
-      referrer_reward_type: "credits",
-      referrer_reward_value: 20,
-      referee_reward_type: "fixed",
-      referee_reward_value: 10,
-      max_referrals_per_user: 5,
-      total_referrals: 31,
-      total_conversions: 9,
-      is_active: false,
-      created_at: ago(230),
-    },
-  ]);
-}
-
-export async function addGrowth(filling: Filling) {
-  await addCampaigns(filling);
+/** Campaigns with their discount codes, tests and events. */
+export async function addCampaigns(filling: Filling) {
+  await addOffers(filling);
   await addEvents(filling);
-  await addPaywallExperiment(filling);
 }
