@@ -4,7 +4,7 @@ import { sampleIds } from "../backend/seed/sample-ids";
 import { settingsFrom } from "../backend/server/settings";
 import { testAddresses } from "./addresses";
 import { ask, newAccount, ownRow, type Session } from "./new-account";
-import { press } from "./steps";
+import { openTab, press } from "./steps";
 import { expectComplaint, useBrowser, visit, visitRecord } from "./visit";
 
 useBrowser();
@@ -181,7 +181,7 @@ it("keeps what was typed before the page's scripts came", async () => {
     before: beforeScripts((page) => fill(page, "Full Name", "Early Bird")),
   });
   await fill(newcomer, "Email", "early@journey.test");
-  await newcomer.getByRole("tab", { name: "REGISTER" }).click();
+  await openTab(newcomer, "REGISTER");
   expect(await typed(newcomer, "Full Name")).toBe("Early Bird");
 });
 
@@ -239,13 +239,13 @@ it("lets somebody who forgot the password choose a new one, once per link", asyn
   await again.getByText("Email link is invalid or has expired").waitFor();
   await again.getByRole("link", { name: "Request a new link" }).click();
   await again.getByRole("button", { name: "Send Reset Link" }).waitFor();
-  await again.getByRole("tab", { name: "LOGIN" }).click();
+  await openTab(again, "LOGIN");
   await again.getByRole("button", { name: "Sign In" }).waitFor();
 });
 
 it("signs in with a link sent to a phone, and shows a newcomer the first steps", async () => {
   const page = await visit("/auth");
-  await page.getByRole("tab", { name: "PHONE" }).click();
+  await openTab(page, "PHONE");
   await fill(page, "Phone Number", "+1 (234) 567-89.00");
   await press(page, "Send SMS Link");
   await page.getByRole("heading", { name: "SMS Link Sent" }).waitFor();

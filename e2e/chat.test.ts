@@ -1,6 +1,7 @@
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
 import { sampleIds } from "../backend/seed/sample-ids";
+import { openTab } from "./steps";
 import { rowsAs } from "./tell-backend";
 import { type Account, expectComplaint, useBrowser, visit, visitRecord } from "./visit";
 
@@ -334,6 +335,6 @@ it("shows a forum group's new message to others, and in their list until they ha
   await row.waitFor();
   await expect.poll(() => row.getByText("unread").count()).toBe(0);
   await trader.getByRole("link", { name: /Saved Messages/ }).click();
-  await trader.getByRole("tab", { name: /Messages/ }).click();
+  await openTab(trader, /Messages/);
   await trader.getByText("Is there a session on Friday?").waitFor();
 });

@@ -4,7 +4,7 @@ import { expect, it } from "vitest";
 import { sampleIds } from "../backend/seed/sample-ids";
 import { sampleSession } from "../scripts/sample-session";
 import { testAddresses } from "./addresses";
-import { alreadyDecided, press, said } from "./steps";
+import { alreadyDecided, openTab, press, said } from "./steps";
 import { mailsTo, rowsAs } from "./tell-backend";
 import { type Account, expectComplaint, useBrowser, visit } from "./visit";
 
@@ -43,7 +43,7 @@ it("makes a provider of an applicant, at the price they applied for, also when t
   const page = await openApplication("admin", "pro");
   await said(page, "$39.00 a month");
   expect(await page.getByRole("link", { name: /^Document/ }).allTextContents()).toEqual(["Document 1"]);
-  await page.getByRole("tab", { name: "Actions" }).click();
+  await openTab(page, "Actions");
   await page.route("**/provider_applications?*", async (route) => {
     if (route.request().method() !== "PATCH") return route.fallback();
     await route.fetch();
@@ -65,7 +65,7 @@ it("takes one of two decisions of the same moment, and tells the other member of
   expectComplaint(/Error updating application/);
   await apply("trader");
   const pages = [await openApplication("admin", "trader"), await openApplication("senior-admin", "trader")] as const;
-  for (const page of pages) await page.getByRole("tab", { name: "Actions" }).click();
+  for (const page of pages) await openTab(page, "Actions");
   await Promise.all([press(pages[0], "Approve"), press(pages[1], "Reject")]);
   const answers = await Promise.all(
     pages.map((page) => page.getByText(/^(Application status updated\. .*|Somebody else .*)$/).textContent()),
@@ -147,7 +147,7 @@ it("approves only the papers that were looked at", async () => {
   await page.getByRole("textbox", { name: "Search submissions" }).fill("jonas");
   await press(page, "Review Jonas Weber");
   await said(page, "Apr 30, 1991");
-  await page.getByRole("tab", { name: "Documents" }).click();
+  await openTab(page, "Documents");
   await page.getByRole("group", { name: "ID Document" }).getByRole("button", { name: "Preview" }).click();
   const picture = page.getByRole("img", { name: "ID Document" });
   await expect.poll(() => picture.evaluate((image: HTMLImageElement) => image.naturalWidth)).toBe(192);

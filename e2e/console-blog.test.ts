@@ -1,7 +1,7 @@
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
 import { testAddresses } from "./addresses";
-import { choose, press, said } from "./steps";
+import { choose, openTab, press, said } from "./steps";
 import { tablesAsBackend } from "./tables-as";
 import { rowsAs } from "./tell-backend";
 import { expectComplaint, useBrowser, visit, visitRecord } from "./visit";
@@ -159,9 +159,9 @@ it("tells followers something in a category of its own, and keeps a trace of it"
   await press(page, "Bold");
   await page.locator("input[type=file]").setInputFiles(picture);
   await page.getByRole("img", { name: "Announcement preview" }).waitFor();
-  await page.getByRole("tab", { name: "Preview" }).click();
+  await openTab(page, "Preview");
   await page.getByRole("strong").getByText("No trades").waitFor();
-  await page.getByRole("tab", { name: "Edit" }).click();
+  await openTab(page, "Edit");
   await page.getByRole("switch", { name: "Publish immediately" }).click();
   await press(page, "Create");
   await said(page, "Announcement created!");

@@ -1,7 +1,7 @@
 import { readFileSync } from "node:fs";
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
-import { choose, press, said } from "./steps";
+import { choose, openTab, press, said } from "./steps";
 import { tablesAsBackend } from "./tables-as";
 import { expectComplaint, useBrowser, visit } from "./visit";
 
@@ -77,7 +77,7 @@ it("refuses a code that is taken, and keeps what was typed", async () => {
   await row.getByText("Inactive").waitFor();
   await openView(page, "All Campaigns");
   await press(page, "View campaign: Year in review");
-  await page.getByRole("tab", { name: "Codes (1)" }).click();
+  await openTab(page, "Codes (1)");
   await page.getByRole("tabpanel").getByText("MARTEN12").waitFor();
 });
 

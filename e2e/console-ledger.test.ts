@@ -2,7 +2,7 @@ import { readFileSync } from "node:fs";
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
 import { idOf } from "../backend/seed/sample-ids";
-import { choose, press, said } from "./steps";
+import { choose, openTab, press, said } from "./steps";
 import { tablesAsBackend } from "./tables-as";
 import { expectComplaint, useBrowser, visit } from "./visit";
 
@@ -129,7 +129,7 @@ it("does the same with all that are selected, and asks before it refunds", async
 
 it("opens the plan of a crypto payment that is approved here", async () => {
   const page = await visit("/admin/transaction-monitoring", { as: "admin" });
-  await page.getByRole("tab", { name: /^Crypto Payments/ }).click();
+  await openTab(page, /^Crypto Payments/);
   await press(page, "Approve: Bram Jansen");
   await press(page, "Approve Payment");
   await said(page, "Payment updated and notification sent");

@@ -1,14 +1,11 @@
-import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
 import { idOf, sampleIds } from "../backend/seed/sample-ids";
-import { alreadyDecided, choose, press, said } from "./steps";
+import { alreadyDecided, choose, openTab, press, said } from "./steps";
 import { tablesAs, tablesAsBackend } from "./tables-as";
 import { mailsTo } from "./tell-backend";
 import { type Account, expectComplaint, useBrowser, visit } from "./visit";
 
 useBrowser();
-
-const openTab = (page: Page, name: RegExp) => page.getByRole("tab", { name }).click();
 
 it("gives a member the plan that staff find paid", async () => {
   const member = await visit("/subscription?tab=platform", { as: "follower" });

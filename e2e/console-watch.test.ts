@@ -1,7 +1,7 @@
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
 import { sampleIds } from "../backend/seed/sample-ids";
-import { alreadyDecided, holdUp, press, said } from "./steps";
+import { alreadyDecided, holdUp, openTab, press, said } from "./steps";
 import { tablesAs } from "./tables-as";
 import { rowsAs } from "./tell-backend";
 import { type Account, useBrowser, visit } from "./visit";
@@ -76,7 +76,7 @@ it("lets one of two colleagues take over a chat, who then talks with the user", 
   await press(taken, "Mark Resolved");
   await said(taken, "Select a chat to start responding");
   await said(taken, "No active chats");
-  await taken.getByRole("tab", { name: "Resolved" }).click();
+  await openTab(taken, "Resolved");
   await taken.getByRole("button", { name }).getByText("resolved").waitFor();
 });
 

@@ -2,7 +2,7 @@ import { readFile } from "node:fs/promises";
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
 import { sampleIds } from "../backend/seed/sample-ids";
-import { said } from "./steps";
+import { openTab, said } from "./steps";
 import { rowsAs, tellBackend } from "./tell-backend";
 import { expectComplaint, useBrowser, visit, visitRecord } from "./visit";
 
@@ -53,7 +53,7 @@ it("shows a copied signal as soon as it has closed, and keeps what its owner say
 it("exports every closed trade, whatever is shown, to members only", async () => {
   const page = await visit("/journal", { as: "trader" });
   const all = (await page.getByRole("tab", { name: /^All/ }).innerText()).match(/\d+/)?.[0];
-  await page.getByRole("tab", { name: /^Losses/ }).click();
+  await openTab(page, /^Losses/);
   await expect.poll(() => trades(page).getAttribute("aria-label")).not.toBe(`${all} closed trades`);
   await page.getByRole("button", { name: "Export" }).click();
   const download = page.waitForEvent("download");

@@ -1,4 +1,5 @@
 import { expect, it } from "vitest";
+import { openTab } from "./steps";
 import { useBrowser, visit } from "./visit";
 
 useBrowser();
@@ -33,7 +34,7 @@ it("shows visitors what they look at, and members their own pages of it", async 
   await page.waitForURL("**/s/*");
   await page.getByRole("link", { name: "Sign Up Free" }).waitFor();
   await page.goBack();
-  await page.getByRole("tab", { name: "Leaderboard" }).click();
+  await openTab(page, "Leaderboard");
   await page.getByRole("list", { name: "Provider rankings" }).getByRole("link").first().click();
   await page.waitForURL("**/p/*");
   await page.getByRole("link", { name: "Create Free Account" }).waitFor();

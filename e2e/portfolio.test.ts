@@ -1,6 +1,7 @@
 import { expect, it } from "vitest";
 import { sampleIds } from "../backend/seed/sample-ids";
 import { grouped } from "../ui/format/counts";
+import { openTab } from "./steps";
 import { tablesAs } from "./tables-as";
 import { expectComplaint, useBrowser, visit, visitRecord } from "./visit";
 
@@ -20,13 +21,13 @@ it("holds a signal from when it is tracked until the copy is taken back", async 
 
   await page.getByRole("link", { name: "Portfolio" }).click();
   await page.getByText("Portfolio Equity Curve").waitFor();
-  await page.getByRole("tab", { name: "Positions" }).click();
+  await openTab(page, "Positions");
   const positions = page.getByRole("region", { name: "Active Positions" });
   await positions.getByRole("link", { name: "Open EUR/USD" }).click();
   await page.getByRole("button", { name: "Tracked" }).click();
   await page.getByText("Signal removed from copy list").waitFor();
   await page.getByRole("link", { name: "Portfolio" }).click();
-  await page.getByRole("tab", { name: "Positions" }).click();
+  await openTab(page, "Positions");
   await positions.getByRole("listitem").first().waitFor();
   // What was read before the copy was taken back may show until the list has been read again.
   await expect.poll(() => positions.getByText("EUR/USD").count()).toBe(0);
@@ -54,7 +55,7 @@ it("sums up all signals of the followed providers, not only the newest", async (
 
 it("takes one saved signal away for a double click, and leaves the next that comes under the pointer", async () => {
   const page = await visit("/portfolio", { as: "elite" });
-  await page.getByRole("tab", { name: "Positions" }).click();
+  await openTab(page, "Positions");
   // Rounded to cents, a currency pair would end where it began.
   const closed = page.getByRole("region", { name: "Recent Closed Trades" });
   await closed

@@ -1,7 +1,7 @@
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
 import { sampleIds } from "../backend/seed/sample-ids";
-import { choose, press, said } from "./steps";
+import { choose, openTab, press, said } from "./steps";
 import { rowsAs } from "./tell-backend";
 import { expectComplaint, useBrowser, visit } from "./visit";
 
@@ -11,7 +11,6 @@ const user_id = sampleIds.users.trader;
 const own = `user_id=eq.${user_id}`;
 const picture = "public/icon-192.png";
 
-const tab = (page: Page, name: string) => page.getByRole("tab", { name }).click();
 const document = (page: Page, name: string) => page.getByRole("group", { name }).getByLabel("Upload document");
 
 /** Somebody who has just become a provider, and has no papers yet. */
@@ -31,7 +30,7 @@ it("saves profile and prices together, and throws away nothing that was typed", 
   await press(page, "Scalping");
   await press(page, "Forex");
   await page.getByLabel("Upload profile photo").setInputFiles(picture);
-  await tab(page, "Monetization");
+  await openTab(page, "Monetization");
   await page.getByLabel("Monthly Price").fill("-1");
   await press(page, "Save Changes");
   await said(page, "Enter a display name");
@@ -70,7 +69,7 @@ it("takes identity papers, and takes them again after a refusal", async () => {
   const submit = page.getByRole("button", { name: "Submit for Review" });
   const promise = page.getByRole("checkbox", { name: "Confirm truthful submission" });
   const papers = () => rowsAs("trader", `kyc_submissions?${own}`);
-  await tab(page, "KYC");
+  await openTab(page, "KYC");
   await page.getByLabel("Full legal name").fill("Jonas Weber");
   await page.getByLabel("Date of birth").fill("1991-04-30");
   await choose(page, "Country of residence", "Germany");
@@ -95,7 +94,7 @@ it("takes identity papers, and takes them again after a refusal", async () => {
 
   await rowsAs("admin", `kyc_submissions?${own}`, "PATCH", { status: "rejected", rejection_reason: "Too dark" });
   await page.reload();
-  await tab(page, "KYC");
+  await openTab(page, "KYC");
   await page.getByText("Too dark").waitFor();
   await press(page, "Resubmit KYC");
   expect(await page.getByLabel("Full legal name").inputValue()).toBe("Jonas Weber");

@@ -1,6 +1,7 @@
 import { expect, it } from "vitest";
 import { sampleIds } from "../backend/seed/sample-ids";
 import { settingsFrom } from "../backend/server/settings";
+import { openTab } from "./steps";
 import { useBrowser, visitRecord } from "./visit";
 
 useBrowser();
@@ -11,7 +12,7 @@ it("leads a visitor from a shared signal to its provider, and on to the next one
   await page.getByRole("heading", { level: 1, name: "Northline FX" }).waitFor();
   expect(page.url()).toContain(`/p/${sampleIds.provider}`);
   await page.getByRole("img", { name: /^\w{3}: \d+(, \w{3}: \d+){5}$/ }).waitFor();
-  await page.getByRole("tab", { name: "Feed" }).click();
+  await openTab(page, "Feed");
   await page.getByText("A missed trade costs nothing.").waitFor();
 
   const others = page.getByRole("listitem").filter({ hasText: /\d%/ });

@@ -1,6 +1,7 @@
 import { describe, expect, it } from "vitest";
 import { idOf, sampleIds } from "../backend/seed/sample-ids";
 import { testAddresses } from "./addresses";
+import { openTab } from "./steps";
 import { tablesAs } from "./tables-as";
 import { tellBackend } from "./tell-backend";
 import { expectComplaint, useBrowser, visit, visitRecord } from "./visit";
@@ -99,7 +100,7 @@ it("lists what was saved and what is tracked where the dashboard leads, without 
   await page.getByRole("button", { name: "Tracked", exact: true }).waitFor();
 
   await page.goto(`${testAddresses.site}/dashboard`);
-  await page.getByRole("tab", { name: "Overview" }).click();
+  await openTab(page, "Overview");
   await page.getByRole("link", { name: "My Saved Signals" }).click();
   await page.getByRole("tab", { name: "Signals (1)", selected: true }).waitFor();
   for (const name of ["Saved Signals", "Tracked Signals"])
@@ -108,7 +109,7 @@ it("lists what was saved and what is tracked where the dashboard leads, without 
 
 it("leads to the provider's other signals without loading a page", async () => {
   const page = await visitRecord(`/signals/${sampleIds.openSignal}`, { as: "follower" });
-  await page.getByRole("tab", { name: "Trade History" }).click();
+  await openTab(page, "Trade History");
   await page.evaluate(() => Object.assign(window, { stayed: true }));
   await page
     .getByRole("tabpanel")
@@ -168,7 +169,7 @@ it("says that a site without a chart service has no charts", async () => {
 it("says of a signal that was just closed that it is, also where another page has shown it before", async () => {
   const page = await visitRecord(`/signals/${sampleIds.openSignal}`, { as: "provider" });
   const stateIs = async (state: string) => {
-    await page.getByRole("tab", { name: "Trade History" }).click();
+    await openTab(page, "Trade History");
     await page
       .getByRole("link", { name: /GBP\/USD/ })
       .getByText(state, { exact: true })

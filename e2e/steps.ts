@@ -3,6 +3,9 @@ import type { Page } from "playwright-core";
 /** Presses the button with just this name. */
 export const press = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true }).click();
 
+/** Turns to the tab whose name holds this text. */
+export const openTab = (page: Page, name: string | RegExp) => page.getByRole("tab", { name }).click();
+
 /** Waits until just this text stands on the page. */
 export const said = (page: Page, text: string) => page.getByText(text, { exact: true }).first().waitFor();
 

@@ -2,13 +2,12 @@ import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
 import { sampleIds } from "../backend/seed/sample-ids";
 import { testAddresses } from "./addresses";
-import { press } from "./steps";
+import { openTab, press } from "./steps";
 import { tablesAs, tablesAsBackend } from "./tables-as";
 import { expectComplaint, useBrowser, visit } from "./visit";
 
 useBrowser();
 
-const open = (page: Page, name: string) => page.getByRole("tab", { name, exact: true }).click();
 const said = (page: Page, text: string) => page.getByRole("listitem").getByText(text, { exact: true }).waitFor();
 
 const ownPayments = async (account: string, user_id: string) => {
@@ -47,10 +46,10 @@ it("leads from the free plan over a payment to Elite and, once that is cancelled
   await field.fill(`0x${"dead".repeat(16)}`);
   await press(page, "Verify Payment");
   await said(page, "This transaction can't be found. Check the hash and the coin that you paid with.");
-  await open(page, "Overview");
+  await openTab(page, "Overview");
   await page.getByText("Free Plan").waitFor();
   await page.getByText("Payment Pending").waitFor();
-  await open(page, "Payment");
+  await openTab(page, "Payment");
   await field.fill(` 0x${"ABCD".repeat(16)} `);
   await press(page, "Verify Payment");
   await page.getByText("Your Elite subscription is now active.").waitFor();
@@ -106,7 +105,7 @@ it("says that something failed when it did", async () => {
   await said(page, "Cancellation failed");
   await press(page, "Keep subscription");
 
-  await open(page, "Payment");
+  await openTab(page, "Payment");
   await page.getByRole("button", { name: /^Pro/ }).click();
   await press(page, "ETH");
   await page.evaluate(() => {
