@@ -53,7 +53,7 @@ const subjects = {
 
 it.each([
   ["provider_approved", "provider_applications", "approved", "first signal"],
-  ["provider_rejected", "provider_applications", "rejected", "Too short."],
+  ["provider_rejected", "provider_applications", "rejected", "Too short.<br>No record."],
   ["payment_confirmed", "provider_subscription_payments", "payment_confirmed", "$29.5 for your subscription to"],
   ["payment_confirmed", "crypto_payments", "confirmed", "$89 for your Pro plan has arrived"],
   ["payment_rejected", "provider_subscription_payments", "payment_rejected", "could not be confirmed"],
@@ -66,7 +66,7 @@ it.each([
   await rows("insert into auth.users (email, email_confirmed_at) values ($1, now())", [to]);
   await rows("insert into email_unsubscribes values ($1, $1, now())", [to]);
   const [subject] = await rows(`insert into ${table} ${row}`, [to]);
-  const body = { emailType, [key]: subject?.key, rejectionReason: "Too short." };
+  const body = { emailType, [key]: subject?.key, rejectionReason: "Too short.\nNo record." };
   expect(await send(module, body)).toBe(404);
   await rows(`update ${table} set status = $1 where id = ($2::text)::uuid`, [status, subject?.id]);
   expect(await send("kyc", body)).toBe(403);

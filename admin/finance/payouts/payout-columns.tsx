@@ -1,10 +1,10 @@
 import { Check, Copy, X } from "lucide-react";
+import { dayColumn } from "~/admin/day-column";
 import { nameOf } from "~/admin/people-of";
 import { copyAndSay } from "~/core/copy-and-say";
 import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
 import type { Column } from "~/ui/data-table";
-import { fullDay } from "~/ui/format/dates";
 import { shortPrice } from "~/ui/format/prices";
 import { StatusBadge, type StatusLooks } from "~/ui/status-badge";
 import { RowIcon } from "../row-icon";
@@ -18,7 +18,7 @@ const looks: StatusLooks = {
 };
 
 export const payoutColumns = (onAsk: (question: PayoutQuestion) => void): Column<PayoutRequest>[] => [
-  { head: "Date", cell: ({ created_at }) => <span className="whitespace-nowrap">{fullDay(created_at)}</span> },
+  dayColumn("Date", ({ created_at }) => created_at),
   {
     head: "Provider",
     cell: ({ profiles }) => <span className="font-medium text-foreground">{nameOf(profiles, "Unknown")}</span>,

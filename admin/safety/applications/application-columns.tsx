@@ -1,7 +1,7 @@
+import { dayColumn } from "~/admin/day-column";
 import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
 import type { Column } from "~/ui/data-table";
-import { fullDay } from "~/ui/format/dates";
 import { StatusBadge } from "~/ui/status-badge";
 import type { ProviderApplication } from "./application-reads";
 import { applicationLooks, applicationStatus } from "./application-status";
@@ -25,7 +25,7 @@ export const applicationColumns = (open: (row: ProviderApplication) => void): Co
       </>
     ),
   },
-  { head: "Submission Date", cell: (row) => (row.submitted_at ? fullDay(row.submitted_at) : "—") },
+  dayColumn("Submission Date", ({ submitted_at }) => submitted_at),
   {
     head: "Status",
     cell: (row) => <StatusBadge status={applicationStatus(row.status)} looks={applicationLooks} />,

@@ -28,7 +28,7 @@ export function AppealCard({ appeal, onDecide }: AppealCardProps) {
       <div className="flex flex-wrap gap-1.5">
         <StatusBadge status={status} looks={looks} />
         {item && <Badge variant="outline">{item.content_type.replaceAll("_", " ")}</Badge>}
-        {item?.categories.map((category) => (
+        {[...new Set(item?.categories)].map((category) => (
           <Badge key={category} variant="muted">
             {category}
           </Badge>

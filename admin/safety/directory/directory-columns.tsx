@@ -1,6 +1,6 @@
+import { dayColumn } from "~/admin/day-column";
 import type { Column } from "~/ui/data-table";
 import { grouped } from "~/ui/format/counts";
-import { fullDay } from "~/ui/format/dates";
 import { plainPercent } from "~/ui/format/percent";
 import { Portrait } from "~/ui/portrait";
 import { StatusBadge, type StatusLooks } from "~/ui/status-badge";
@@ -35,7 +35,7 @@ export const directoryColumns = (earlyAccess: EarlyAccess): Column<ProviderRecor
   { head: "PPS", isEnd: true, cell: ({ performance_score }) => performance_score?.toFixed(1) ?? "--" },
   { head: "Followers", isEnd: true, cell: ({ total_followers }) => grouped(total_followers ?? 0) },
   { head: "Revenue", isEnd: true, cell: ({ gross_revenue }) => `$${grouped(gross_revenue ?? 0)}` },
-  { head: "Joined", from: "xl", cell: ({ created_at }) => fullDay(created_at) },
+  { ...dayColumn("Joined", ({ created_at }) => created_at), from: "xl" },
   {
     head: "Early Access",
     cell: (row) => (

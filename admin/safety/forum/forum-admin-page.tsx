@@ -1,12 +1,12 @@
 import { useQuery } from "@tanstack/react-query";
 import { Lock, MessagesSquare, Pin } from "lucide-react";
 import { AdminPage } from "~/admin/admin-page";
+import { dayColumn } from "~/admin/day-column";
 import { FigureTiles, type Tile } from "~/admin/figure-tiles";
 import { QueryTable } from "~/admin/query-table";
 import { Badge } from "~/ui/badge";
 import type { Column } from "~/ui/data-table";
 import { grouped } from "~/ui/format/counts";
-import { fullDay } from "~/ui/format/dates";
 import { type ForumTopic, newestTopics } from "./forum-topics";
 import { TopicButtons } from "./topic-buttons";
 
@@ -49,7 +49,7 @@ const columns: Column<ForumTopic>[] = [
         </span>
       ),
   },
-  { head: "Date", cell: ({ created_at }) => fullDay(created_at) },
+  dayColumn("Date", ({ created_at }) => created_at),
   { head: "Actions", isEnd: true, cell: (topic) => <TopicButtons topic={topic} /> },
 ];
 

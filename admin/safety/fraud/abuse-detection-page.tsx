@@ -1,6 +1,7 @@
 import { useQuery } from "@tanstack/react-query";
 import { ShieldCheck, Siren } from "lucide-react";
 import { AdminPage } from "~/admin/admin-page";
+import { dayColumn } from "~/admin/day-column";
 import { figureOf } from "~/admin/figure-tiles";
 import { newestRows } from "~/admin/newest-rows";
 import { QueryTable } from "~/admin/query-table";
@@ -9,7 +10,6 @@ import { cn } from "~/ui/cn";
 import type { Column } from "~/ui/data-table";
 import { FigureRow, FigureTile } from "~/ui/figure-tile";
 import { titleCase } from "~/ui/format/capitalized";
-import { fullDay } from "~/ui/format/dates";
 import { safetyKeys } from "../keys";
 import { AlertButtons } from "./alert-buttons";
 import { abuseAlerts, type FraudAlert, riskBand } from "./fraud-alerts";
@@ -31,7 +31,7 @@ const columns: Column<FraudAlert>[] = [
     ),
   },
   { head: "Status", cell: ({ status }) => <Badge variant="muted">{status}</Badge> },
-  { head: "Date", cell: ({ created_at }) => fullDay(created_at) },
+  dayColumn("Date", ({ created_at }) => created_at),
   {
     head: "Actions",
     isEnd: true,

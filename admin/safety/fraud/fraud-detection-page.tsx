@@ -1,12 +1,12 @@
 import { useQuery } from "@tanstack/react-query";
 import { ScanSearch, ShieldCheck } from "lucide-react";
 import { AdminPage } from "~/admin/admin-page";
+import { dayColumn } from "~/admin/day-column";
 import { FigureTiles, type Tile } from "~/admin/figure-tiles";
 import { QueryTable } from "~/admin/query-table";
 import { cn } from "~/ui/cn";
 import type { Column } from "~/ui/data-table";
 import { titleCase } from "~/ui/format/capitalized";
-import { fullDay } from "~/ui/format/dates";
 import { Progress } from "~/ui/progress";
 import { StatusBadge, type StatusLooks } from "~/ui/status-badge";
 import { AlertButtons } from "./alert-buttons";
@@ -48,7 +48,7 @@ const columns: Column<FraudAlert>[] = [
     ),
   },
   { head: "Status", cell: ({ status }) => <StatusBadge status={status} looks={looks} otherwise="warning" /> },
-  { head: "Date", cell: ({ created_at }) => fullDay(created_at) },
+  dayColumn("Date", ({ created_at }) => created_at),
   {
     head: "Actions",
     isEnd: true,

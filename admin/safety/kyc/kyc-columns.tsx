@@ -1,9 +1,9 @@
 import { Clock } from "lucide-react";
+import { dayColumn } from "~/admin/day-column";
 import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
 import type { Column } from "~/ui/data-table";
 import { titleCase } from "~/ui/format/capitalized";
-import { fullDay } from "~/ui/format/dates";
 import { StatusBadge } from "~/ui/status-badge";
 import { daysPending, mostDaysPending } from "./kyc-figures";
 import type { KycSubmission } from "./kyc-reads";
@@ -13,7 +13,7 @@ export const kycColumns = (open: (row: KycSubmission) => void): Column<KycSubmis
   { head: "Name", cell: (row) => <span className="font-medium text-foreground">{row.full_name}</span> },
   { head: "Country", cell: (row) => row.country || "-" },
   { head: "Document Type", from: "md", cell: (row) => titleCase(row.id_document_type) },
-  { head: "Submitted", cell: (row) => fullDay(row.created_at) },
+  dayColumn("Submitted", ({ created_at }) => created_at),
   { head: "Pending", cell: (row) => (row.status === "pending" ? <Wait days={daysPending(row)} /> : "-") },
   { head: "Status", cell: (row) => <StatusBadge status={row.status} looks={kycLooks} /> },
   {

@@ -1,13 +1,13 @@
 import { useQuery } from "@tanstack/react-query";
 import { Radio, Video } from "lucide-react";
 import { AdminPage } from "~/admin/admin-page";
+import { dayColumn } from "~/admin/day-column";
 import { FigureTiles, type Tile } from "~/admin/figure-tiles";
 import { newestRows } from "~/admin/newest-rows";
 import { QueryTable } from "~/admin/query-table";
 import type { Tables } from "~/core/backend/database.gen";
 import type { Column } from "~/ui/data-table";
 import { grouped } from "~/ui/format/counts";
-import { fullDay } from "~/ui/format/dates";
 import { StatusBadge, type StatusLooks } from "~/ui/status-badge";
 import { safetyKeys } from "../keys";
 import { StreamButtons } from "./stream-buttons";
@@ -41,7 +41,7 @@ const columns: Column<LiveStream>[] = [
   },
   { head: "Status", cell: ({ status }) => <StatusBadge status={status} looks={looks} otherwise="muted" /> },
   { head: "Viewers", isEnd: true, cell: ({ viewer_count }) => <span className="figure">{grouped(viewer_count)}</span> },
-  { head: "Date", cell: ({ started_at, created_at }) => fullDay(started_at ?? created_at) },
+  dayColumn("Date", ({ started_at, created_at }) => started_at ?? created_at),
   {
     head: "Actions",
     isEnd: true,

@@ -1,6 +1,7 @@
 import { useQuery } from "@tanstack/react-query";
 import { CircleCheck, Gavel } from "lucide-react";
 import { AdminPage } from "~/admin/admin-page";
+import { dayColumn } from "~/admin/day-column";
 import { decide } from "~/admin/decide";
 import { FigureTiles, type Tile } from "~/admin/figure-tiles";
 import { newestRows } from "~/admin/newest-rows";
@@ -10,7 +11,6 @@ import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { say } from "~/core/say";
 import type { Column } from "~/ui/data-table";
 import { titleCase } from "~/ui/format/capitalized";
-import { fullDay } from "~/ui/format/dates";
 import { StatusBadge, type StatusLooks } from "~/ui/status-badge";
 import { safetyKeys } from "../keys";
 import { RowButtons } from "../row-buttons";
@@ -50,7 +50,7 @@ const columns: Column<Violation>[] = [
       </span>
     ),
   },
-  { head: "Date", cell: ({ created_at }) => fullDay(created_at) },
+  dayColumn("Date", ({ created_at }) => created_at),
   {
     head: "Actions",
     isEnd: true,

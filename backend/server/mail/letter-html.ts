@@ -11,7 +11,7 @@ const escapeHtml = (text: string) => text.replace(/[&<>"']/g, (sign) => entities
 export function letterHtml({ paragraphs, action }: Letter, unsubscribe?: string): string {
   const link = (href: string, label: string) => `<a href="${escapeHtml(href)}">${escapeHtml(label)}</a>`;
   return [
-    ...paragraphs.map((text) => `<p>${escapeHtml(text)}</p>`),
+    ...paragraphs.map((text) => `<p>${escapeHtml(text).replaceAll("\n", "<br>")}</p>`),
     ...(action ? [`<p>${link(action.href, action.label)}</p>`] : []),
     ...(unsubscribe ? [`<p><small>${link(unsubscribe, "Unsubscribe")}</small></p>`] : []),
   ].join("\n");

@@ -1,0 +1,11 @@
+import type { Column } from "~/ui/data-table";
+import { fullDay } from "~/ui/format/dates";
+
+/** When something was, as a day that stays on one line however narrow its column gets. */
+export const dayColumn = <Row,>(head: string, timeOf: (row: Row) => string | null): Column<Row> => ({
+  head,
+  cell: (row) => {
+    const time = timeOf(row);
+    return time ? <span className="whitespace-nowrap">{fullDay(time)}</span> : "—";
+  },
+});
