@@ -23,12 +23,12 @@ create table announcement_categories (
   color text not null default '#6b7280' check (color ~ '^#[0-9a-fA-F]{6}$'),
   sort_order integer not null default 0
 );
-insert into announcement_categories (name, slug, sort_order) values
-  ('New Features', 'new-features', 0),
-  ('Maintenance', 'maintenance', 1),
-  ('Policy Updates', 'policy-updates', 2),
-  ('Promotions', 'promotions', 3),
-  ('General', 'general', 4);
+insert into announcement_categories (name, slug, color, sort_order) values
+  ('New Features', 'new-features', '#14b8a6', 0),
+  ('Maintenance', 'maintenance', '#f59e0b', 1),
+  ('Policy Updates', 'policy-updates', '#3b82f6', 2),
+  ('Promotions', 'promotions', '#ec4899', 3),
+  ('General', 'general', '#6b7280', 4);
 
 create policy read on announcement_categories for select to authenticated using (true);
 create policy insert on announcement_categories for insert to authenticated
