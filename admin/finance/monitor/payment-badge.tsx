@@ -9,9 +9,15 @@ const variants: Record<string, BadgeVariant> = {
   refunded: "default",
 };
 
-/** How a payment stands, in the stored word. */
-export const PaymentBadge = ({ status }: { status: string }) => (
-  <Badge variant={variants[status] ?? "warning"} className="capitalize">
+interface PaymentBadgeProps {
+  status: string;
+  /** The word is left as it is stored, and one that isn't known has no colour. */
+  isAsStored?: boolean;
+}
+
+/** How a payment stands. */
+export const PaymentBadge = ({ status, isAsStored = false }: PaymentBadgeProps) => (
+  <Badge variant={variants[status] ?? (isAsStored ? "outline" : "warning")} className={isAsStored ? "" : "capitalize"}>
     {status}
   </Badge>
 );

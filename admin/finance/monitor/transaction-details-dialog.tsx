@@ -27,7 +27,7 @@ export function TransactionDetailsDialog({ transaction, onReview, onClose }: Tra
             <span className="font-mono">{transaction_id}</span>
           </Detail>
           <Detail name="Status">
-            <PaymentBadge status={status} />
+            <PaymentBadge status={status} isAsStored />
           </Detail>
           <Detail name="Amount">
             <span className="figure font-semibold">{amountOf(transaction)}</span>
