@@ -45,6 +45,7 @@ export function RefundReviewDialog({ request, onClose }: RefundReviewDialogProps
   // Said to this dialog alone: by then another request's may stand in its place.
   const closing = { onSuccess: onClose };
   const { payment_currency, payment_reference, payout_address, status } = request;
+  const isDecided = status !== "pending" && status !== "approved";
   return (
     <Dialog open onOpenChange={onClose}>
       <DialogContent onOpenAutoFocus={focusPanel}>
@@ -79,8 +80,9 @@ export function RefundReviewDialog({ request, onClose }: RefundReviewDialogProps
           label="Internal note (optional)"
           rows={3}
           placeholder="Why approving/rejecting? Any context for the next admin..."
-          readOnly={status !== "pending" && status !== "approved"}
-          value={note}
+          readOnly={isDecided}
+          // A colleague may have decided while this one was typed.
+          value={isDecided ? (request.admin_note ?? "") : note}
           onChange={setNote}
         />
         {status === "approved" && (
