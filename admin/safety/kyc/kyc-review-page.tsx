@@ -4,18 +4,15 @@ import { useState } from "react";
 import { AdminPage } from "~/admin/admin-page";
 import { ExportButton } from "~/admin/export-button";
 import { FigureTiles, type Tile } from "~/admin/figure-tiles";
+import { QueryTable } from "~/admin/query-table";
 import { RefreshButton } from "~/admin/refresh-button";
 import { FilterSelect } from "~/core/filter-select";
 import { BulkBar } from "~/ui/bulk-bar";
 import { Button } from "~/ui/button";
-import { DataTable, LoadingTable } from "~/ui/data-table";
-import { EmptyState } from "~/ui/empty-state";
 import { plainPercent } from "~/ui/format/percent";
 import { pageOf } from "~/ui/page-of";
 import { Pager } from "~/ui/pager";
-import { QueryView } from "~/ui/query-view";
 import { SearchField } from "~/ui/search-field";
-import { TableCard } from "~/ui/table-card";
 import { reviewStatusOptions } from "../review-status-options";
 import { kycColumns } from "./kyc-columns";
 import { type KycFigures, kycFigures } from "./kyc-figures";
@@ -101,40 +98,26 @@ export function KycReviewPage() {
           onChange={(country) => filter({ country })}
         />
       </div>
-      <QueryView
-        query={submissions}
-        loading={
-          <TableCard title="KYC Submissions">
-            <LoadingTable name="KYC submissions" columns={kycColumns(open)} />
-          </TableCard>
-        }
-      >
-        {() => (
-          <>
-            <TableCard title="KYC Submissions">
-              <DataTable
-                name="KYC submissions"
-                rows={rows.slice(shown.first - 1, shown.last)}
-                columns={kycColumns(open)}
-                selection={{ ids: selected, onChange: select, canSelect: ({ status }) => status === "pending" }}
-                empty={<EmptyState icon={IdCard} title="No KYC submissions found" className="mx-3 mb-3" />}
-              />
-            </TableCard>
-            <BulkApproval
-              submissions={rows.filter(({ id, status }) => selected.has(id) && status === "pending")}
-              onClear={() => select(new Set())}
-            />
-            {shown.pages > 1 && (
-              <Pager
-                page={shown.page}
-                pages={shown.pages}
-                caption={`Showing ${shown.first} to ${shown.last} of ${rows.length} results`}
-                onPage={(next) => show({ ...filters, page: next })}
-              />
-            )}
-          </>
-        )}
-      </QueryView>
+      <QueryTable
+        title="KYC Submissions"
+        name="KYC submissions"
+        query={{ ...submissions, data: submissions.data && rows.slice(shown.first - 1, shown.last) }}
+        columns={kycColumns(open)}
+        selection={{ ids: selected, onChange: select, canSelect: ({ status }) => status === "pending" }}
+        empty={{ icon: IdCard, title: "No KYC submissions found" }}
+      />
+      <BulkApproval
+        submissions={rows.filter(({ id, status }) => selected.has(id) && status === "pending")}
+        onClear={() => select(new Set())}
+      />
+      {shown.pages > 1 && (
+        <Pager
+          page={shown.page}
+          pages={shown.pages}
+          caption={`Showing ${shown.first} to ${shown.last} of ${rows.length} results`}
+          onPage={(next) => show({ ...filters, page: next })}
+        />
+      )}
       {opened && (
         // Papers that were replaced meanwhile are read from their beginning.
         <KycReviewDialog

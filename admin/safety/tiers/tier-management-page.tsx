@@ -2,14 +2,11 @@ import { useQuery } from "@tanstack/react-query";
 import { Layers } from "lucide-react";
 import { AdminPage } from "~/admin/admin-page";
 import { FigureTiles, type Tile } from "~/admin/figure-tiles";
+import { QueryTable } from "~/admin/query-table";
 import { Badge } from "~/ui/badge";
-import { type Column, DataTable } from "~/ui/data-table";
-import { EmptyState } from "~/ui/empty-state";
+import type { Column } from "~/ui/data-table";
 import { grouped } from "~/ui/format/counts";
 import { plainPercent } from "~/ui/format/percent";
-import { PageSpinner } from "~/ui/page-spinner";
-import { QueryView } from "~/ui/query-view";
-import { TableCard } from "~/ui/table-card";
 import { revenueTier, revenueTiers } from "./revenue-tiers";
 import { TierChoice } from "./tier-choice";
 import { type TierProvider, tierProviders } from "./tier-reads";
@@ -43,18 +40,13 @@ export function TierManagementPage() {
   return (
     <AdminPage title="Tier Management" subtitle="Manage provider tier system and promotions" icon={Layers}>
       <FigureTiles query={providers} tiles={tiles} />
-      <QueryView query={providers} loading={<PageSpinner />}>
-        {(rows) => (
-          <TableCard title={`Providers by Tier (${rows.length})`}>
-            <DataTable
-              name="Providers by tier"
-              rows={rows}
-              columns={columns}
-              empty={<EmptyState icon={Layers} title="No providers found" className="mx-3 mb-3" />}
-            />
-          </TableCard>
-        )}
-      </QueryView>
+      <QueryTable
+        title={providers.data ? `Providers by Tier (${providers.data.length})` : "Providers by Tier"}
+        name="Providers by tier"
+        query={providers}
+        columns={columns}
+        empty={{ icon: Layers, title: "No providers found" }}
+      />
     </AdminPage>
   );
 }
