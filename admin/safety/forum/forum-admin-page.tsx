@@ -21,7 +21,7 @@ const columns: Column<ForumTopic>[] = [
   {
     head: "Title",
     cell: ({ title }) => (
-      <span title={title} className="block max-w-80 truncate font-medium text-foreground">
+      <span title={title} className="block max-w-80 truncate sm:max-xl:max-w-42 font-medium text-foreground">
         {title}
       </span>
     ),

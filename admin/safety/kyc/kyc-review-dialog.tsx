@@ -58,7 +58,7 @@ export function KycReviewDialog({ submission, onClose }: KycReviewDialogProps) {
             <LabelledText
               label="Admin Notes (Internal)"
               rows={3}
-              placeholder="Add internal notes about this verification..."
+              placeholder={isFinal ? "No notes" : "Add internal notes about this verification..."}
               readOnly={isFinal}
               value={notes}
               onChange={setNotes}

@@ -45,7 +45,7 @@ const columns: Column<Violation>[] = [
   {
     head: "Description",
     cell: ({ description }) => (
-      <span title={description ?? undefined} className="block sm:max-w-[30vw] sm:truncate">
+      <span title={description ?? undefined} className="block sm:max-w-[16vw] sm:truncate xl:max-w-[30vw]">
         {description || "--"}
       </span>
     ),
