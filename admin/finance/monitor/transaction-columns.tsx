@@ -44,7 +44,7 @@ export const transactionColumns = (actions: TransactionActions): Column<PaymentT
   },
   { head: "Status", cell: ({ status }) => <PaymentBadge status={status} /> },
   { head: "Method", cell: ({ payment_method }) => <span className="capitalize">{payment_method}</span>, from: "md" },
-  { head: "Risk", cell: ({ risk_level }) => <RiskBadge level={risk_level} />, from: "md" },
+  { head: "Risk", cell: ({ risk_level }) => <RiskBadge level={risk_level} /> },
   {
     head: "Actions",
     isEnd: true,
