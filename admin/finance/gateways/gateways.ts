@@ -2,16 +2,16 @@ import { queryOptions } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { rowsOf } from "~/core/backend/rows";
+import { insertOnce } from "~/core/backend/stored-once";
 import { financeKeys } from "../keys";
 
 export type PaymentGateway = Tables<"payment_gateways">;
 
-const gateways = () => getBackendClient().from("payment_gateways");
-
 export const paymentGateways = queryOptions({
   queryKey: financeKeys.gateways,
   meta: { shows: ["payment_gateways"] },
-  queryFn: (): Promise<PaymentGateway[]> => rowsOf(gateways().select("*").order("name").order("id")),
+  queryFn: (): Promise<PaymentGateway[]> =>
+    rowsOf(getBackendClient().from("payment_gateways").select("*").order("name").order("id")),
 });
 
 interface NewGateway {
@@ -27,14 +27,12 @@ const coinsIn = (text: string): string[] => text.split(",").flatMap((coin) => co
 /** It takes part once somebody has switched it on. */
 export async function addGateway({ name, gateway_type, api_key_hint, supported_cryptos }: NewGateway): Promise<void> {
   const coins = gateway_type === "crypto" ? coinsIn(supported_cryptos) : [];
-  await rowsOf(
-    gateways().insert({
-      name,
-      gateway_type,
-      status: "inactive",
-      api_key_hint: api_key_hint || null,
-      credentials_hint: null,
-      supported_cryptos: coins.length > 0 ? coins : undefined,
-    }),
-  );
+  await insertOnce("payment_gateways", {
+    name,
+    gateway_type,
+    status: "inactive",
+    api_key_hint: api_key_hint || null,
+    credentials_hint: null,
+    supported_cryptos: coins.length > 0 ? coins : undefined,
+  });
 }
