@@ -143,6 +143,12 @@ it("pays a refund back only with its transfer, and who may only look is told so"
       reviewed_by: sampleIds.users.admin,
     },
   ]);
+
+  const again = { user_id: user, subscription_tier: "trader", reason: "Asked twice by mistake" };
+  await tablesAsBackend().from("refund_requests").insert(again).throwOnError();
+  await page.reload();
+  await page.getByRole("row").filter({ hasText: again.reason }).getByRole("button", { name: "Review" }).click();
+  await said(page, "Another request of this user is already paid. Make sure that this one is about another payment.");
 });
 
 it("adds a gateway that takes part once it is switched on", async () => {

@@ -21,6 +21,13 @@ export const refundRequests = queryOptions({
 /** What was paid, in dollars whatever the coin. */
 export const refundAmount = ({ amount_paid }: Pick<RefundRequest, "amount_paid">): string => dollars(amount_paid ?? 0);
 
+/** Another request of the same person that was granted. Whoever asks twice for one payment gets it back once. */
+export const otherGranted = (requests: RefundRequest[], { id, user_id }: RefundRequest): RefundRequest | undefined =>
+  requests.find(
+    (other) =>
+      other.id !== id && other.user_id !== null && other.user_id === user_id && /^(approved|paid)$/.test(other.status),
+  );
+
 const noteIn = (note: string) => ({ admin_note: note.trim() || null });
 
 export const reviewRefundRequest = ({ id, status }: RefundRequest, decision: "approved" | "rejected", note: string) =>

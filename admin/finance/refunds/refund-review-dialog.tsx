@@ -1,8 +1,9 @@
-import { BadgeCheck, Check, X } from "lucide-react";
+import { BadgeCheck, Check, TriangleAlert, X } from "lucide-react";
 import { useState } from "react";
 import { Detail } from "~/admin/detail";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { say } from "~/core/say";
+import { Alert, AlertDescription } from "~/ui/alert";
 import { Button } from "~/ui/button";
 import {
   Dialog,
@@ -24,11 +25,13 @@ import { RefundStatusBadge } from "./refund-status-badge";
 
 interface RefundReviewDialogProps {
   request: RefundRequest;
+  /** Of the same person, and granted. */
+  other?: RefundRequest;
   onClose: () => void;
 }
 
 /** One request to read and to decide. Rejected and paid ones are only read. */
-export function RefundReviewDialog({ request, onClose }: RefundReviewDialogProps) {
+export function RefundReviewDialog({ request, other, onClose }: RefundReviewDialogProps) {
   const [note, setNote] = useState(request.admin_note ?? "");
   const [hash, setHash] = useState(request.payout_tx_hash ?? "");
   const review = useSingleMutation({
@@ -76,6 +79,14 @@ export function RefundReviewDialog({ request, onClose }: RefundReviewDialogProps
             </Detail>
           )}
         </dl>
+        {other && !isDecided && (
+          <Alert variant="warning">
+            <TriangleAlert aria-hidden className="size-4" />
+            <AlertDescription>
+              Another request of this user is already {other.status}. Make sure that this one is about another payment.
+            </AlertDescription>
+          </Alert>
+        )}
         <LabelledText
           label="Internal note (optional)"
           rows={3}

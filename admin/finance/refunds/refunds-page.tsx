@@ -11,7 +11,7 @@ import { capitalized } from "~/ui/format/capitalized";
 import { timeAgo } from "~/ui/format/dates";
 import { dollars } from "~/ui/format/money";
 import { PaymentsSubNav } from "../payments-sub-nav";
-import { type RefundRequest, refundAmount, refundRequests } from "./refund-requests";
+import { otherGranted, type RefundRequest, refundAmount, refundRequests } from "./refund-requests";
 import { RefundReviewDialog } from "./refund-review-dialog";
 import { RefundStatusBadge } from "./refund-status-badge";
 
@@ -32,7 +32,14 @@ export function RefundsPage() {
         columns={columnsOf(open)}
         empty={{ icon: RotateCcw, title: "No refund requests yet." }}
       />
-      {opened && <RefundReviewDialog key={opened.id} request={opened} onClose={() => open(undefined)} />}
+      {opened && (
+        <RefundReviewDialog
+          key={opened.id}
+          request={opened}
+          other={otherGranted(requests.data ?? [], opened)}
+          onClose={() => open(undefined)}
+        />
+      )}
     </PaymentsSubNav>
   );
 }
