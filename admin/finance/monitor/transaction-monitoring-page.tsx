@@ -7,6 +7,7 @@ import { Button } from "~/ui/button";
 import { FigureRow, FigureTile } from "~/ui/figure-tile";
 import { shortDollars } from "~/ui/format/money";
 import { plainPercent } from "~/ui/format/percent";
+import { Skeleton } from "~/ui/skeleton";
 import { Tabs, TabsContent, TabsList, TabsTrigger } from "~/ui/tabs";
 import { cryptoPayments } from "../crypto-payments";
 import { ledgerFigures } from "../ledger-figures";
@@ -71,6 +72,7 @@ export function TransactionMonitoringPage() {
         <FigureTile label="Pending Crypto" icon={Coins} value={figureOf(payments, () => waiting)} />
         <FigureTile label="Alerts" icon={TriangleAlert} value={figureOf(alerts, alertCount)} />
       </FigureRow>
+      {alerts.isPending && <Skeleton className="h-139 sm:h-105 lg:h-60" />}
       {alerts.data && <AlertsCard alerts={alerts.data} onOpen={open} />}
       <Tabs defaultValue="all">
         <TabsList>

@@ -82,7 +82,7 @@ export function RevenueAnalyticsPage() {
           note={metrics.data && `${metrics.data.churnRate}% monthly churn`}
         />
       </FigureRow>
-      <QueryView query={metrics} loading={<Skeleton className="h-80" />}>
+      <QueryView query={metrics} loading={<Skeleton className="h-248 lg:h-164" />}>
         {(read) => <RevenueCharts metrics={read} />}
       </QueryView>
       <QueryTable

@@ -10,6 +10,7 @@ import { FigureRow, FigureTile } from "~/ui/figure-tile";
 import { capitalized } from "~/ui/format/capitalized";
 import { fullDay } from "~/ui/format/dates";
 import { dollars } from "~/ui/format/money";
+import { Skeleton } from "~/ui/skeleton";
 import { SubmitButton } from "~/ui/submit-button";
 import { TableCard } from "~/ui/table-card";
 import { PaymentsSubNav } from "../payments-sub-nav";
@@ -35,6 +36,7 @@ export function SubscriptionManagementPage() {
       active="subscriptions"
     >
       <FigureTiles query={figures} tiles={tiles} />
+      {stored.isPending && <Skeleton className="h-55 sm:h-35" />}
       {tiers.length > 0 && (
         <TableCard title="Active Tier Breakdown">
           <FigureRow className="grid-cols-2 p-3 pt-0 sm:grid-cols-3">
