@@ -21,7 +21,11 @@ const where = <Query extends Choice>(query: Query, shown: object): Query =>
 const holds = (row: object, changes: object): boolean =>
   Object.entries(changes).every(([column, value]) => {
     const stored = (row as Record<string, unknown>)[column];
-    return value === undefined || value === stored || Date.parse(String(value)) === Date.parse(String(stored));
+    return (
+      value === undefined ||
+      JSON.stringify(value) === JSON.stringify(stored) ||
+      Date.parse(String(value)) === Date.parse(String(stored))
+    );
   });
 
 type Rows = { id: string }[];

@@ -4,7 +4,7 @@ import { expect, it } from "vitest";
 import { sampleIds } from "../backend/seed/sample-ids";
 import { sampleSession } from "../scripts/sample-session";
 import { testAddresses } from "./addresses";
-import { alreadyDecided, openTab, press, said } from "./steps";
+import { alreadyDecided, loseAnswers, openTab, press, said } from "./steps";
 import { mailsTo, rowsAs } from "./tell-backend";
 import { type Account, expectComplaint, useBrowser, visit } from "./visit";
 
@@ -44,11 +44,7 @@ it("makes a provider of an applicant, at the price they applied for, also when t
   await said(page, "$39.00 a month");
   expect(await page.getByRole("link", { name: /^Document/ }).allTextContents()).toEqual(["Document 1"]);
   await openTab(page, "Actions");
-  await page.route("**/provider_applications?*", async (route) => {
-    if (route.request().method() !== "PATCH") return route.fallback();
-    await route.fetch();
-    return route.abort();
-  });
+  await loseAnswers(page, "**/provider_applications?*");
   await press(page, "Approve");
   await said(page, "Application status updated. Welcome email sent.");
   await page.getByRole("dialog").waitFor({ state: "detached" });

@@ -1,7 +1,7 @@
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
 import { testAddresses } from "./addresses";
-import { choose, openTab, press, said } from "./steps";
+import { choose, loseAnswers, openTab, press, said } from "./steps";
 import { tablesAsBackend } from "./tables-as";
 import { rowsAs } from "./tell-backend";
 import { expectComplaint, useBrowser, visit, visitRecord } from "./visit";
@@ -72,7 +72,7 @@ it("shows readers what has changed since the site was built", async () => {
 });
 
 it("loses no text: not on leaving, not to a taken slug, and not with a post that is gone", async () => {
-  expectComplaint(/status of 409/);
+  expectComplaint(/status of 409|ERR_FAILED/);
   const id = await addPost("Soon gone");
   const page = await visit("/admin/blog-engine", { as: "admin" });
   const questions: string[] = [];
@@ -80,6 +80,13 @@ it("loses no text: not on leaving, not to a taken slug, and not with a post that
     questions.push(dialog.message());
     void dialog.accept();
   });
+  await press(page, "Edit Soon gone");
+  await field(page, /^Target Keywords/).fill("patience, rules");
+  await loseAnswers(page, "**/blog_posts?*");
+  await press(page, "Save Changes");
+  await said(page, "Post updated");
+  await page.unroute("**/blog_posts?*");
+
   await press(page, "Edit Soon gone");
   await field(page, /^Content/).fill("<p>An hour of work.</p>");
   await page.getByText(/^Draft saved \d\d:\d\d$/).waitFor();

@@ -30,3 +30,11 @@ export async function holdUp(page: Page, addresses: string, method?: "POST"): Pr
   });
   return goOn;
 }
+
+/** What the page changes at these addresses is stored, but it never hears of it. */
+export const loseAnswers = (page: Page, addresses: string) =>
+  page.route(addresses, async (route) => {
+    if (route.request().method() !== "PATCH") return route.fallback();
+    await route.fetch();
+    return route.abort();
+  });
