@@ -56,7 +56,7 @@ export function DialogFooter({ className, ...props }: ComponentProps<"div">) {
 export function DialogTitle({ className, ...props }: ComponentProps<typeof Primitive.Title>) {
   return (
     <Primitive.Title
-      className={cn("text-sm leading-none font-bold tracking-tight text-foreground", className)}
+      className={cn("text-sm leading-none font-bold tracking-tight wrap-anywhere text-foreground", className)}
       {...props}
     />
   );

@@ -57,7 +57,7 @@ function OpenCampaign({ campaign, codes, onClose }: OpenCampaignProps) {
     <Dialog open onOpenChange={onClose}>
       <DialogContent className="max-w-2xl">
         <DialogHeader>
-          <DialogTitle className="flex flex-wrap items-center gap-2 pr-6 leading-snug wrap-anywhere max-sm:justify-center">
+          <DialogTitle className="flex flex-wrap items-center gap-2 pr-6 leading-snug max-sm:justify-center">
             {campaign.name}
             <Badge variant={statusVariants[campaign.status]}>{capitalized(campaign.status)}</Badge>
           </DialogTitle>

@@ -25,7 +25,7 @@ export const ReferralProgramDetails = ({ program, onClose }: ReferralProgramDeta
   <Dialog open onOpenChange={onClose}>
     <DialogContent className="max-w-md">
       <DialogHeader>
-        <DialogTitle className="flex flex-wrap items-center gap-2 pr-6 leading-snug wrap-anywhere max-sm:justify-center">
+        <DialogTitle className="flex flex-wrap items-center gap-2 pr-6 leading-snug max-sm:justify-center">
           {program.name}
           <ActiveBadge isActive={program.is_active} />
         </DialogTitle>
