@@ -92,7 +92,7 @@ const campaigns: Campaign[] = [
   },
 ];
 
-async function addOffers({ ago, insert }: Filling) {
+async function addOffers({ ago, insert }: Filling, events: CampaignEvent[]) {
   const day = (days: number) => ago(days).slice(0, 10);
   const id = (key: string) => idOf(`campaign/${key}`);
   await insert(
@@ -170,15 +170,15 @@ async function addOffers({ ago, insert }: Filling) {
       created_at: ago(95),
     },
   ]);
-  const variant = (test: string, name: string, ctr: number) => ({
+  const variant = (test: string, name: string, ctr = clickRate(events, idOf(`variant/${test}/${name}`))) => ({
     id: idOf(`variant/${test}/${name}`),
     test_id: idOf(`test/${test}`),
     name,
     ctr,
   });
   await insert("ab_test_variants", [
-    variant("banner", "68% of last week's signals", 4.1),
-    variant("banner", "Whose signals would you follow?", 5.3),
+    variant("banner", "68% of last week's signals"),
+    variant("banner", "Whose signals would you follow?"),
     variant("pricing", "Cheapest first", 2.9),
     variant("pricing", "Dearest first", 2.2),
     { ...variant("reminder", "What was missing?", 0), traffic_percentage: 33 },
@@ -187,10 +187,22 @@ async function addOffers({ ago, insert }: Filling) {
   ]);
 }
 
+interface CampaignEvent {
+  event_type: string;
+  variant_id: string | undefined;
+}
+
+/** In percent of those who saw the variant. */
+function clickRate(events: CampaignEvent[], variant: string): number {
+  const count = (type: string) =>
+    events.filter(({ event_type, variant_id }) => event_type === type && variant_id === variant).length;
+  return Math.round((count("click") / count("impression")) * 10_000) / 100;
+}
+
 /** Months of events, with a quieter weekend and a slow rise. */
-async function addEvents({ ago, insert, now }: Filling) {
+function eventsOf({ ago, now }: Filling) {
   const random = randomFor("campaign events");
-  const events = Array.from({ length: 160 }, (_, days) => {
+  return Array.from({ length: 160 }, (_, days) => {
     const running = campaigns.filter((one) => one.from > days && one.to <= days);
     const isWeekend = new Date(now.getTime() - days * 86_400_000).getUTCDay() % 6 === 0;
     return running.flatMap((one) =>
@@ -222,11 +234,11 @@ async function addEvents({ ago, insert, now }: Filling) {
       }),
     );
   }).flat();
-  await insert("campaign_events", events);
 }
 
 /** Campaigns with their discount codes, tests and events. */
 export async function addCampaigns(filling: Filling) {
-  await addOffers(filling);
-  await addEvents(filling);
+  const events = eventsOf(filling);
+  await addOffers(filling, events);
+  await filling.insert("campaign_events", events);
 }
