@@ -10,6 +10,6 @@ interface ChartCardProps extends ComponentProps<typeof TableCard> {
 /** A chart that fills its card, below what it shows. */
 export const ChartCard = ({ isTall, children, ...card }: ChartCardProps) => (
   <TableCard {...card}>
-    <div className={cn("h-64 px-3 pb-3", isTall && "h-80 lg:h-100")}>{children}</div>
+    <div className={cn("h-64 px-3 pb-3 *:[[role=alert]]:h-full", isTall && "h-80 lg:h-100")}>{children}</div>
   </TableCard>
 );

@@ -8,6 +8,8 @@ import type { Selection } from "~/ui/table-selection";
 interface QueryTableProps<Row> extends Omit<ComponentProps<typeof TableCard>, "children"> {
   /** What it lists, for screen readers. */
   name?: string;
+  /** What they are told that is loading, where that isn't its name. */
+  awaited?: string;
   query: { data: Row[] | undefined; error: unknown; refetch: () => unknown };
   columns: Column<Row>[];
   selection?: Selection<Row>;
@@ -16,12 +18,12 @@ interface QueryTableProps<Row> extends Omit<ComponentProps<typeof TableCard>, "c
 
 /** A card with the rows of one read. */
 export const QueryTable = <Row extends { id: string }>(props: QueryTableProps<Row>) => {
-  const { name = props.title, query, columns, selection, empty, ...card } = props;
+  const { name = props.title, awaited = name, query, columns, selection, empty, ...card } = props;
   return (
     <TableCard {...card}>
       <QueryView
         query={query}
-        loading={<LoadingTable name={name} columns={columns} />}
+        loading={<LoadingTable name={awaited} columns={columns} hasBoxes={selection !== undefined} />}
         failed={{ className: "m-3 mt-0" }}
       >
         {(rows) => (

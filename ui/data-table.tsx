@@ -139,13 +139,21 @@ export function DataTable<Row extends { id: string }>({
 
 const blanks = ["a", "b", "c", "d", "e"].map((id) => ({ id }));
 
+const noSelection: Selection<{ id: string }> = { ids: new Set(), onChange: () => {}, canSelect: () => false };
+
+interface LoadingTableProps<Row> extends Pick<DataTableProps<Row>, "name" | "columns"> {
+  /** Whether its rows can be selected. */
+  hasBoxes?: boolean;
+}
+
 /** The same table while its first rows are on their way. */
-export const LoadingTable = <Row,>({ name, columns }: { name: string; columns: Column<Row>[] }) => (
+export const LoadingTable = <Row,>({ name, columns, hasBoxes }: LoadingTableProps<Row>) => (
   <div role="status" aria-label={`Loading ${name}`}>
     <DataTable
       name={name}
       rows={blanks}
       columns={columns.map((column) => ({ ...column, cell: () => <Skeleton className="h-6 w-4/5 min-w-12" /> }))}
+      selection={hasBoxes ? noSelection : undefined}
     />
   </div>
 );

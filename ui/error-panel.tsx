@@ -28,11 +28,11 @@ export function ErrorPanel({
     <div
       role="alert"
       className={cn(
-        "rounded-lg border border-destructive/40 bg-card bg-linear-to-r from-destructive/5 to-destructive/5 p-8 text-center",
+        "flex flex-col items-center justify-center rounded-lg border border-destructive/40 bg-card bg-linear-to-r from-destructive/5 to-destructive/5 p-8 text-center",
         className,
       )}
     >
-      <Icon className="mx-auto mb-3 size-8 text-destructive" aria-hidden />
+      <Icon className="mb-3 size-8 text-destructive" aria-hidden />
       <p className="text-sm font-semibold text-foreground">{title}</p>
       {message && <p className="mt-1 text-xs wrap-anywhere text-muted-foreground">{message}</p>}
       {onRetry && (

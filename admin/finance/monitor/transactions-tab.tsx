@@ -54,7 +54,7 @@ export function TransactionsTab({ query, shown, onShow, ...actions }: Transactio
         </div>
         <QueryView
           query={{ ...query, data: chosen }}
-          loading={<LoadingTable name="transactions" columns={columns} />}
+          loading={<LoadingTable name="transactions" columns={columns} hasBoxes />}
           failed={{ className: "m-3 mt-0" }}
           empty={<EmptyState icon={CreditCard} title="No transactions found" className="m-3 mt-0" />}
         >

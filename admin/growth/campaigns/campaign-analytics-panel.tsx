@@ -128,16 +128,18 @@ function Figures({ range }: { range: CampaignRange }) {
           key={tile.label}
           {...tile}
           note={
-            change && (
-              <Badge variant={isDown ? "destructive" : "success"}>
-                {isDown ? (
-                  <TrendingDown aria-hidden className="size-3" />
-                ) : (
-                  <TrendingUp aria-hidden className="size-3" />
-                )}
-                {change}
-              </Badge>
-            )
+            <span className="flex h-7 items-end">
+              {change && (
+                <Badge variant={isDown ? "destructive" : "success"}>
+                  {isDown ? (
+                    <TrendingDown aria-hidden className="size-3" />
+                  ) : (
+                    <TrendingUp aria-hidden className="size-3" />
+                  )}
+                  {change}
+                </Badge>
+              )}
+            </span>
           }
         />
       ))}

@@ -18,6 +18,7 @@ export function DiscountCodesPanel() {
       <QueryTable
         title="Discount Codes"
         name="Discount codes"
+        awaited="discount codes..."
         icon={Tag}
         actions={
           <Button size="sm" onClick={() => setCreating(true)}>

@@ -57,16 +57,18 @@ export function ReferralProgramsPanel() {
       </div>
       <div className="flex flex-wrap items-center gap-2">
         <h3 className="mr-auto text-xs font-semibold text-foreground">Performance Analytics</h3>
-        <FilterSelect name="Time range" value={range} options={ranges} onChange={chooseRange} />
-        <FilterSelect
-          name="Program filter"
-          value={chosen}
-          options={[
-            [allPrograms, "All Programs"],
-            ...(programs.data ?? []).map(({ id, name }): [string, string] => [id, name]),
-          ]}
-          onChange={choose}
-        />
+        <div className="flex min-w-0 flex-wrap gap-2">
+          <FilterSelect name="Time range" value={range} options={ranges} onChange={chooseRange} />
+          <FilterSelect
+            name="Program filter"
+            value={chosen}
+            options={[
+              [allPrograms, "All Programs"],
+              ...(programs.data ?? []).map(({ id, name }): [string, string] => [id, name]),
+            ]}
+            onChange={choose}
+          />
+        </div>
       </div>
       <Figures programs={{ ...programs, data: shown }} />
       <div className="grid gap-4 xl:grid-cols-[2fr_1fr]">
@@ -76,6 +78,7 @@ export function ReferralProgramsPanel() {
       <QueryTable
         title="Active Programs"
         name="Referral programs"
+        awaited="programs..."
         query={{ ...programs, data: shown }}
         columns={columnsWith(open)}
         empty={{ icon: Gift, title: "No referral programs yet. Create your first program!" }}

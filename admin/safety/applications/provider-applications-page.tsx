@@ -78,7 +78,7 @@ export function ProviderApplicationsPage() {
       </div>
       <QueryView
         query={applications}
-        loading={<LoadingTable name="provider applications" columns={applicationColumns(open)} />}
+        loading={<LoadingTable name="provider applications" columns={applicationColumns(open)} hasBoxes />}
       >
         {() => (
           <div className="flex flex-col gap-3">

@@ -118,7 +118,7 @@ export function ContentManagementPage() {
           </Button>
         )}
       </div>
-      <QueryView query={items} loading={<LoadingTable name={tableName} columns={contentColumns} />}>
+      <QueryView query={items} loading={<LoadingTable name={tableName} columns={contentColumns} hasBoxes />}>
         {() => (
           <section aria-label="Content" className="flex flex-col gap-3">
             <DataTable
