@@ -11,26 +11,41 @@ interface AdminPageHeaderProps {
   className?: string;
 }
 
+/** Of two rows, as on phones, only the lower one with the buttons stays in view: both would cover too much of the page. */
+function keepOneRow(header: HTMLElement | null) {
+  if (!header || typeof ResizeObserver === "undefined") return;
+  const [title, actions] = header.children as HTMLCollectionOf<HTMLElement>;
+  if (!title || !actions) return;
+  const observer = new ResizeObserver(() => {
+    const above = actions.offsetTop - title.offsetTop;
+    header.style.setProperty("--above", above < title.offsetHeight ? "0px" : `${above}px`);
+  });
+  for (const element of [header, title, actions]) observer.observe(element);
+  return () => observer.disconnect();
+}
+
 /** Stays at the top while the page scrolls below it. */
 export const AdminPageHeader = ({ icon: Icon, title, subtitle, actions, back, className }: AdminPageHeaderProps) => (
   <header
+    ref={keepOneRow}
     data-page-bar
     className={cn(
-      "sticky top-[calc(3rem+var(--top-inset))] z-20 flex flex-wrap items-center justify-between gap-x-4 gap-y-2 border-b bg-card/90 px-3 py-2.5 backdrop-blur-sm sm:px-4 lg:px-6",
+      "sticky top-[calc(3rem+var(--top-inset)-var(--above,0px))] z-20 flex flex-wrap items-center justify-between gap-2 border-b bg-card/90 px-3 py-2.5 backdrop-blur-sm sm:px-4 lg:px-6",
       className,
     )}
   >
-    <div className="flex min-w-0 flex-1 basis-48 items-center gap-3">
+    <div className="flex min-w-0 flex-auto items-center gap-2.5 sm:gap-3">
       {back}
       {Icon && (
         <div aria-hidden className="flex size-9 shrink-0 items-center justify-center rounded-lg brand-tint">
           <Icon className="size-4.5" />
         </div>
       )}
-      <div className="min-w-0">
+      <div className="min-w-0 flex-1 basis-auto">
         <h1 className="truncate text-lg font-semibold text-foreground">{title}</h1>
         {subtitle && (
-          <p title={subtitle} className="truncate text-xs text-muted-foreground">
+          // The buttons go below a title that they would cut, not below a long subtitle.
+          <p title={subtitle} className="w-0 min-w-full truncate text-xs text-muted-foreground">
             {subtitle}
           </p>
         )}

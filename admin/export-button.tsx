@@ -1,8 +1,8 @@
 import { Download } from "lucide-react";
 import { downloadCsv } from "~/core/download-csv";
 import { say } from "~/core/say";
-import { Button } from "~/ui/button";
 import { dateText } from "~/ui/format/dates";
+import { HeaderButton } from "./header-button";
 
 interface ExportButtonProps {
   /** Without its ending. */
@@ -28,9 +28,13 @@ export const ExportButton = ({ file, lines, label = "Export", isDated, quoted, d
     if (done) say("success", done);
   };
   return (
-    <Button variant="outline" disabled={!lines || (typeof lines !== "function" && lines.length < 2)} onClick={save}>
-      <Download aria-hidden />
-      <span className="max-sm:sr-only">{label}</span>
-    </Button>
+    <HeaderButton
+      icon={Download}
+      variant="outline"
+      disabled={!lines || (typeof lines !== "function" && lines.length < 2)}
+      onClick={save}
+    >
+      {label}
+    </HeaderButton>
   );
 };

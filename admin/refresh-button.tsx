@@ -25,7 +25,7 @@ export function RefreshButton({ reads, label }: RefreshButtonProps) {
       }}
     >
       <RefreshCw aria-hidden className={cn(isBusy && "animate-spin")} />
-      {!label && "Refresh"}
+      {!label && <span className="max-sm:sr-only">Refresh</span>}
     </Button>
   );
 }

@@ -20,7 +20,7 @@ interface ReviewFiltersProps {
 
 /** Above what staff decide one by one: a search, and the choice between what waits and what is decided. */
 export const ReviewFilters = ({ name, value, onChange, waiting, decided }: ReviewFiltersProps) => (
-  <div className="flex flex-wrap gap-3">
+  <div className="flex flex-wrap gap-2">
     <SearchField
       name={name}
       placeholder={`${name}...`}

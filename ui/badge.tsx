@@ -11,7 +11,8 @@ const styles = cva(
   {
     variants: {
       variant: {
-        default: "bg-primary text-primary-foreground",
+        // Filled, but not as a button is.
+        default: "border border-primary/50 bg-primary/30 text-foreground",
         secondary: "border bg-secondary text-secondary-foreground",
         destructive: "border border-sell/20 bg-sell/15 text-sell",
         outline: "border bg-transparent text-foreground",

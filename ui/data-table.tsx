@@ -103,7 +103,7 @@ export function DataTable<Row extends { id: string }>({
                 key={head}
                 role="columnheader"
                 className={cn(
-                  "whitespace-nowrap max-sm:sr-only",
+                  "whitespace-nowrap sm:max-xl:px-2 sm:max-xl:tracking-normal max-sm:sr-only",
                   isEnd && "text-right sm:last:pinned-end",
                   from && hiddenBefore[from],
                 )}
@@ -202,7 +202,7 @@ const DataRow = memo(function DataRow<Row extends { id: string }>({
             data-head={head}
             className={cn(
               // What may break anywhere would be squeezed to single letters first.
-              "max-sm:min-w-0 max-sm:p-0 max-sm:wrap-anywhere max-sm:empty:hidden sm:has-[.wrap-anywhere]:min-w-28",
+              "sm:max-xl:px-2 max-sm:min-w-0 max-sm:p-0 max-sm:wrap-anywhere max-sm:empty:hidden sm:has-[.wrap-anywhere]:min-w-28",
               at > 0 && caption,
               (at === 0 || at === alone) && "max-sm:col-span-full",
               isEnd && `sm:text-right sm:last:pinned-end ${buttons}`,

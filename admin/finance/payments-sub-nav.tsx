@@ -58,7 +58,7 @@ export const PaymentsSubNav = ({ title, description, active, refresh, actions, c
     {/* On a phone nine fingers' widths are all the width there is. */}
     <nav
       aria-label="Payments"
-      className="grid grid-cols-9 gap-1 rounded-sm bg-muted p-1 max-sm:-mx-3 max-sm:gap-0 max-sm:rounded-none max-sm:px-0"
+      className="grid grid-cols-9 gap-1 rounded-sm xl:flex bg-muted p-1 max-sm:-mx-3 max-sm:gap-0 max-sm:rounded-none max-sm:px-0"
     >
       {Object.entries(entries).map(([id, [label, Icon, address]]) => {
         const isActive = id === active;
@@ -69,8 +69,8 @@ export const PaymentsSubNav = ({ title, description, active, refresh, actions, c
             title={label}
             aria-current={isActive ? "page" : undefined}
             className={cn(
-              "flex h-8 min-w-0 items-center justify-center gap-1.5 rounded-sm px-1 text-xs text-muted-foreground outline-hidden transition-colors hover:text-foreground focus-visible:ring-2 focus-visible:ring-ring pointer-coarse:h-10",
-              isActive && "bg-primary font-semibold text-primary-foreground hover:text-primary-foreground",
+              "flex h-8 min-w-0 items-center justify-center gap-1.5 rounded-sm px-1 text-xs text-muted-foreground xl:flex-auto outline-hidden transition-colors hover:text-foreground focus-visible:ring-2 focus-visible:ring-ring pointer-coarse:h-10",
+              isActive && "brand-tint font-semibold",
             )}
           >
             <Icon aria-hidden className="size-3.5 shrink-0" />

@@ -1,8 +1,8 @@
 import { Plus } from "lucide-react";
 import { useState } from "react";
 import { z } from "zod";
+import { HeaderButton } from "~/admin/header-button";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
-import { Button } from "~/ui/button";
 import { Dialog, DialogContent, DialogDescription, DialogHeader, DialogTitle, DialogTrigger } from "~/ui/dialog";
 import { formOf } from "~/ui/form/form-of";
 import { addGateway } from "./gateways";
@@ -32,10 +32,7 @@ export function AddGateway() {
   return (
     <Dialog open={isOpen} onOpenChange={setOpen}>
       <DialogTrigger asChild>
-        <Button size="sm">
-          <Plus aria-hidden />
-          <span className="max-sm:sr-only">Add Gateway</span>
-        </Button>
+        <HeaderButton icon={Plus}>Add Gateway</HeaderButton>
       </DialogTrigger>
       <DialogContent>
         <DialogHeader>

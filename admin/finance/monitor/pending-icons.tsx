@@ -15,6 +15,6 @@ export const PendingIcons = ({ of, canRemind, onRemind, onReview }: PendingIcons
   <>
     <RowIcon icon={Bell} name="Send Reminder" of={of} disabled={!canRemind} onClick={onRemind} />
     <RowIcon icon={Check} name="Approve" of={of} className="text-success" onClick={() => onReview("approve")} />
-    <RowIcon icon={Ban} name="Reject" of={of} className="text-destructive" onClick={() => onReview("reject")} />
+    <RowIcon icon={Ban} name="Reject" of={of} className="text-sell" onClick={() => onReview("reject")} />
   </>
 );

@@ -40,7 +40,7 @@ export function TransactionBulkActions({ selected, onDone }: TransactionBulkActi
             <DropdownMenuItem className="text-success" onSelect={() => set("success", "Approved")}>
               <Check aria-hidden /> Approve Selected
             </DropdownMenuItem>
-            <DropdownMenuItem className="text-destructive" onSelect={() => set("failed", "Rejected")}>
+            <DropdownMenuItem className="text-sell" onSelect={() => set("failed", "Rejected")}>
               <Ban aria-hidden /> Reject Selected
             </DropdownMenuItem>
             <DropdownMenuItem onSelect={() => ask(true)}>

@@ -3,7 +3,7 @@ import { Bitcoin, CircleCheck, Clock, Coins, DollarSign, TriangleAlert } from "l
 import { useState } from "react";
 import { CountBadge } from "~/admin/count-badge";
 import { figureOf } from "~/admin/figure-tiles";
-import { Button } from "~/ui/button";
+import { HeaderButton } from "~/admin/header-button";
 import { FigureRow, FigureTile } from "~/ui/figure-tile";
 import { shortDollars } from "~/ui/format/money";
 import { plainPercent } from "~/ui/format/percent";
@@ -48,9 +48,9 @@ export function TransactionMonitoringPage() {
       active="transactions"
       refresh={[transactions, payments, figures, alerts]}
       actions={
-        <Button variant="outline" onClick={() => verification.mutate()}>
-          <Bitcoin aria-hidden /> Verify Crypto
-        </Button>
+        <HeaderButton icon={Bitcoin} variant="outline" onClick={() => verification.mutate()}>
+          Verify Crypto
+        </HeaderButton>
       }
     >
       <FigureRow className="grid-cols-2 max-sm:*:first:col-span-full sm:grid-cols-5">

@@ -52,14 +52,14 @@ export function PaymentRecoveryPage() {
     >
       <FigureTiles query={queue} tiles={tiles} />
       <div className="flex flex-wrap items-center gap-2">
-        <FilterSelect name="Filter status" value={status} options={statuses} onChange={setStatus} />
         <SearchField
           name="Search payment recovery"
           placeholder="Search by ID or reason..."
           value={text}
           onChange={setText}
-          className="min-w-0 flex-1 basis-56"
+          className="min-w-0 grow basis-full sm:basis-56"
         />
+        <FilterSelect name="Filter status" value={status} options={statuses} onChange={setStatus} />
       </div>
       <QueryTable
         title={shown ? `Recovery Queue (${shown.length})` : "Recovery Queue"}

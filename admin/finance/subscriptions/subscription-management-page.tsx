@@ -82,11 +82,7 @@ const columns: Column<Membership>[] = [
   { head: "Tier", cell: ({ subscription_tier }) => capitalized(subscription_tier ?? "") },
   {
     head: "Status",
-    cell: ({ isActive }) => (
-      <Badge variant={isActive ? "success" : "muted"} className="rounded-full">
-        {isActive ? "active" : "expired"}
-      </Badge>
-    ),
+    cell: ({ isActive }) => <Badge variant={isActive ? "success" : "muted"}>{isActive ? "active" : "expired"}</Badge>,
   },
   { head: "Expires", cell: ({ subscription_expiry }) => <Day time={subscription_expiry} /> },
   { head: "Joined", cell: ({ created_at }) => <Day time={created_at} /> },
@@ -120,7 +116,7 @@ function CancelButton({ membership }: { membership: Membership }) {
       isBusy={cancel.isPending}
       onClick={ask}
       aria-label={`Cancel: ${nameOf(membership, "this user")}`}
-      className="text-destructive"
+      className="text-sell"
     >
       Cancel
     </SubmitButton>

@@ -124,7 +124,7 @@ function RemoveButton({ userId }: { userId: string }) {
       aria-label="Remove the account manager"
       isBusy={remove.isPending}
       onClick={() => remove.mutate()}
-      className="text-destructive"
+      className="text-sell"
     >
       <Trash2 aria-hidden />
     </SubmitButton>

@@ -1,6 +1,6 @@
 import { CircleCheck, CircleX, Clock } from "lucide-react";
+import { DecisionButtons } from "~/admin/decision-buttons";
 import { QuotedText } from "~/admin/quoted-text";
-import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { dateText } from "~/ui/format/dates";
 import { StatusBadge, type StatusLooks } from "~/ui/status-badge";
@@ -47,16 +47,7 @@ export function AppealCard({ appeal, onDecide }: AppealCardProps) {
         {appeal.admin_notes && <QuotedText title="Admin Response:">{appeal.admin_notes}</QuotedText>}
       </div>
       {appeal.status === "pending" && (
-        <div className="flex gap-2 max-sm:*:flex-1">
-          <Button onClick={() => onDecide({ appeal, status: "approved" })}>
-            <CircleCheck aria-hidden />
-            Approve & Unban
-          </Button>
-          <Button variant="outline" onClick={() => onDecide({ appeal, status: "rejected" })}>
-            <CircleX aria-hidden />
-            Reject
-          </Button>
-        </div>
+        <DecisionButtons yes="Approve & Unban" onDecide={(status) => onDecide({ appeal, status })} />
       )}
     </Card>
   );

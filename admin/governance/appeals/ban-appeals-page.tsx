@@ -24,7 +24,7 @@ export function BanAppealsPage() {
       subtitle="Review and manage user ban appeal requests"
       icon={Gavel}
       actions={
-        <Button asChild variant="outline" size="sm">
+        <Button asChild variant="outline">
           <Link to="/admin/permissions">
             <UserLock aria-hidden />
             User Permissions

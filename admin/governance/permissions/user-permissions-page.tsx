@@ -21,7 +21,7 @@ export const UserPermissionsPage = () => (
       subtitle="Manage user roles and access levels"
       icon={UserLock}
       actions={
-        <Button asChild variant="outline" size="sm">
+        <Button asChild variant="outline">
           <Link to="/admin/audit-log">
             <ScrollText aria-hidden />
             Audit Log

@@ -43,7 +43,7 @@ export const UserRolesRow = ({ user, onAssign, onRemove }: UserRolesRowProps) =>
           size="icon"
           title={`Remove ${roleLook(role).label}`}
           aria-label={`Remove ${roleLook(role).label}`}
-          className="text-destructive hover:text-destructive"
+          className="text-sell hover:text-sell"
           onClick={() => onRemove(role)}
         >
           <UserMinus aria-hidden />

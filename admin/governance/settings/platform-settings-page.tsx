@@ -1,5 +1,5 @@
 import { useQuery } from "@tanstack/react-query";
-import { ChevronLeft, Save } from "lucide-react";
+import { ChevronLeft, Save, Settings } from "lucide-react";
 import { useState } from "react";
 import { Link } from "react-router";
 import { AdminPage } from "~/admin/admin-page";
@@ -32,6 +32,7 @@ export function PlatformSettingsPage() {
     <AdminPage
       title="Platform Settings"
       subtitle="Manage global platform settings and configurations"
+      icon={Settings}
       back={
         <Button variant="ghost" size="icon" aria-label="Go back" onClick={back}>
           <ChevronLeft aria-hidden />

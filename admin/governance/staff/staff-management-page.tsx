@@ -3,8 +3,8 @@ import { UserPlus, Users } from "lucide-react";
 import { useState } from "react";
 import { AdminPage } from "~/admin/admin-page";
 import { FigureTiles, type Tile } from "~/admin/figure-tiles";
+import { HeaderButton } from "~/admin/header-button";
 import { staffModuleCatalog } from "~/admin/shell/staff-modules";
-import { Button } from "~/ui/button";
 import { HireStaffDialog } from "./hire-staff-dialog";
 import { StaffActivationDialog } from "./staff-activation-dialog";
 import { StaffEditDialog } from "./staff-edit-dialog";
@@ -22,10 +22,9 @@ export function StaffManagementPage() {
       subtitle="Hire staff and assign module-level admin permissions"
       icon={Users}
       actions={
-        <Button onClick={() => setHiring(true)}>
-          <UserPlus aria-hidden />
+        <HeaderButton icon={UserPlus} onClick={() => setHiring(true)}>
           Hire staff member
-        </Button>
+        </HeaderButton>
       }
     >
       <FigureTiles query={staff} tiles={tiles} className="grid-cols-3" />

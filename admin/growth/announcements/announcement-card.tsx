@@ -79,7 +79,7 @@ export function AnnouncementCard({ announcement, onEdit, onDelete }: Announcemen
           icon={Trash2}
           title="Delete"
           aria-label={`Delete announcement: ${title}`}
-          className="text-destructive"
+          className="text-sell"
           onClick={() => onDelete(announcement)}
         />
       </div>

@@ -3,8 +3,8 @@ import { Clock, Eye, Megaphone, Plus, Settings } from "lucide-react";
 import { useState } from "react";
 import { AdminPage } from "~/admin/admin-page";
 import { CardList } from "~/admin/card-list";
+import { HeaderButton } from "~/admin/header-button";
 import { Badge } from "~/ui/badge";
-import { Button } from "~/ui/button";
 import { ConfirmDialog } from "~/ui/confirm-dialog";
 import { EmptyState } from "~/ui/empty-state";
 import { grouped } from "~/ui/format/counts";
@@ -34,7 +34,7 @@ export function AnnouncementsAdminPage() {
       subtitle="Create and manage system-wide announcements"
       icon={Megaphone}
       actions={
-        <div className="flex flex-wrap items-center gap-2">
+        <>
           {live > 0 && (
             <Badge variant="success">
               <Eye aria-hidden className="size-3" />
@@ -47,15 +47,13 @@ export function AnnouncementsAdminPage() {
               {grouped(scheduled)} scheduled
             </Badge>
           )}
-          <Button variant="outline" onClick={() => open({ dialog: "categories" })}>
-            <Settings aria-hidden />
-            <span className="max-sm:sr-only">Categories</span>
-          </Button>
-          <Button onClick={() => open({ dialog: "editor" })}>
-            <Plus aria-hidden />
-            <span className="max-sm:sr-only">New Announcement</span>
-          </Button>
-        </div>
+          <HeaderButton icon={Settings} variant="outline" onClick={() => open({ dialog: "categories" })}>
+            Categories
+          </HeaderButton>
+          <HeaderButton icon={Plus} onClick={() => open({ dialog: "editor" })}>
+            New Announcement
+          </HeaderButton>
+        </>
       }
     >
       <QueryView query={list} loading={<PageSpinner label="Loading announcements" />}>

@@ -60,7 +60,7 @@ export function CategoryOrderList({ categories, onEdit, onDelete, onReorder }: C
             size="icon-sm"
             title="Delete"
             aria-label={`Delete ${category.name}`}
-            className="text-destructive"
+            className="text-sell"
             onClick={() => onDelete(category)}
           >
             <Trash2 aria-hidden />

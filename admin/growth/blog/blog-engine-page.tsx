@@ -3,8 +3,8 @@ import { CircleCheck, Eye, FileText, Newspaper, PencilLine, Plus } from "lucide-
 import { useCallback, useMemo, useRef, useState } from "react";
 import { AdminPage } from "~/admin/admin-page";
 import { FigureTiles, type Tile } from "~/admin/figure-tiles";
+import { HeaderButton } from "~/admin/header-button";
 import { QueryTable } from "~/admin/query-table";
-import { Button } from "~/ui/button";
 import { grouped } from "~/ui/format/counts";
 import { pageOf } from "~/ui/page-of";
 import { Pager } from "~/ui/pager";
@@ -54,9 +54,9 @@ export function BlogEnginePage() {
       subtitle="Manage blog posts and content pipeline"
       icon={Newspaper}
       actions={
-        <Button onClick={() => open()}>
-          <Plus aria-hidden /> New Post
-        </Button>
+        <HeaderButton icon={Plus} onClick={() => open()}>
+          New Post
+        </HeaderButton>
       }
     >
       <FigureTiles query={useQuery(blogStats)} tiles={tiles} />

@@ -40,6 +40,7 @@ export function PostButtons({ post, onEdit }: PostButtonsProps) {
         title="Delete post"
         aria-label={`Delete ${title}`}
         isBusy={deletion.isPending}
+        className="text-sell"
         onClick={() => window.confirm("Delete this post?") && deletion.mutate()}
       />
     </>

@@ -2,6 +2,7 @@ import { ChartLine, FlaskConical, GitCompare, Megaphone, Plus, Tag, Target, User
 import { useState } from "react";
 import { AdminPage } from "~/admin/admin-page";
 import { ExportButton } from "~/admin/export-button";
+import { HeaderButton } from "~/admin/header-button";
 import { RefreshButton } from "~/admin/refresh-button";
 import { SideMenu } from "~/admin/side-menu";
 import { BulkBar } from "~/ui/bulk-bar";
@@ -65,10 +66,9 @@ export function CampaignsPage() {
             quoted={["Name"]}
             done="Campaigns exported"
           />
-          <Button onClick={() => create("campaign")}>
-            <Plus aria-hidden />
+          <HeaderButton icon={Plus} onClick={() => create("campaign")}>
             Create Campaign
-          </Button>
+          </HeaderButton>
         </>
       }
     >

@@ -1,11 +1,11 @@
 import { CircleCheck, CircleX, Clock } from "lucide-react";
+import { DecisionButtons } from "~/admin/decision-buttons";
 import { QuotedText } from "~/admin/quoted-text";
 import { Badge } from "~/ui/badge";
 import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
 import { dateText } from "~/ui/format/dates";
 import { StatusBadge, type StatusLooks } from "~/ui/status-badge";
-import { DecisionButtons } from "../decision-buttons";
 import type { AppealDecision, ListedAppeal } from "./content-appeals";
 
 const looks: StatusLooks = {

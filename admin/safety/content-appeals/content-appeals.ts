@@ -1,11 +1,11 @@
 import { queryOptions } from "@tanstack/react-query";
 import { decide } from "~/admin/decide";
+import type { Verdict } from "~/admin/decision-buttons";
 import { AdminModule, logAdminAction } from "~/admin/log-admin-action";
 import { nameOf, peopleOf } from "~/admin/people-of";
 import { reviewStamp } from "~/admin/review-stamp";
 import { getBackendClient } from "~/core/backend/client";
 import { rowsOf } from "~/core/backend/rows";
-import type { Verdict } from "../decision-buttons";
 import { safetyKeys } from "../keys";
 
 const mostListed = 100;

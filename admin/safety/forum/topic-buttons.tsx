@@ -48,7 +48,14 @@ export function TopicButtons({ topic: { id, title, is_pinned, is_locked } }: { t
         disabled={isBusy}
         onClick={() => lock.mutate(!is_locked)}
       />
-      <IconButton icon={Trash2} title="Delete" aria-label="Delete topic" isBusy={isBusy} onClick={askAndDelete} />
+      <IconButton
+        icon={Trash2}
+        title="Delete"
+        aria-label="Delete topic"
+        isBusy={isBusy}
+        className="text-sell"
+        onClick={askAndDelete}
+      />
     </>
   );
 }

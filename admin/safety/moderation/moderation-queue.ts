@@ -1,12 +1,12 @@
 import { queryOptions } from "@tanstack/react-query";
 import { decide } from "~/admin/decide";
+import type { Verdict } from "~/admin/decision-buttons";
 import { AdminActionType, AdminModule, logAdminAction } from "~/admin/log-admin-action";
 import { nameOf, peopleOf } from "~/admin/people-of";
 import { reviewStamp } from "~/admin/review-stamp";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { rowsOf } from "~/core/backend/rows";
-import type { Verdict } from "../decision-buttons";
 import { safetyKeys } from "../keys";
 
 export type ModerationQueueItem = Tables<"moderation_queue">;

@@ -1,9 +1,9 @@
 import { Eye, TriangleAlert } from "lucide-react";
+import { DecisionButtons, type Verdict } from "~/admin/decision-buttons";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
 import { dateText } from "~/ui/format/dates";
-import { DecisionButtons, type Verdict } from "../decision-buttons";
 import { ItemBadges } from "./item-badges";
 import { isUrgent, isWaiting, type ListedItem } from "./moderation-queue";
 

@@ -1,5 +1,6 @@
 import { TriangleAlert } from "lucide-react";
 import { useState } from "react";
+import type { Verdict } from "~/admin/decision-buttons";
 import { QuotedText } from "~/admin/quoted-text";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { Button } from "~/ui/button";
@@ -7,7 +8,6 @@ import { Dialog, DialogContent, DialogDescription, DialogFooter, DialogHeader, D
 import { LabelledText } from "~/ui/form/labelled-text";
 import { exactTime } from "~/ui/format/dates";
 import { SubmitButton } from "~/ui/submit-button";
-import type { Verdict } from "../decision-buttons";
 import { ItemBadges } from "./item-badges";
 import { isWaiting, type ListedItem, logReview, reviewItem } from "./moderation-queue";
 

@@ -1,9 +1,9 @@
 import { CircleCheck, CircleX, Clock, ExternalLink } from "lucide-react";
 import type { ReactNode } from "react";
 import { Link } from "react-router";
+import { DecisionButtons } from "~/admin/decision-buttons";
 import { QuotedText } from "~/admin/quoted-text";
 import { Badge, type BadgeVariant } from "~/ui/badge";
-import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { longTime } from "~/ui/format/dates";
 import { Portrait } from "~/ui/portrait";
@@ -62,16 +62,11 @@ export function ReportCard({ report, onReview }: ReportCardProps) {
       )}
       {admin_notes && <QuotedText title="Admin Notes:">{admin_notes}</QuotedText>}
       {status === "pending" && (
-        <div className="flex gap-2 max-sm:*:flex-1">
-          <Button onClick={() => onReview({ report, status: "resolved" })}>
-            <CircleCheck aria-hidden />
-            Mark Resolved
-          </Button>
-          <Button variant="outline" onClick={() => onReview({ report, status: "dismissed" })}>
-            <CircleX aria-hidden />
-            Dismiss
-          </Button>
-        </div>
+        <DecisionButtons
+          yes="Mark Resolved"
+          no="Dismiss"
+          onDecide={(verdict) => onReview({ report, status: verdict === "approved" ? "resolved" : "dismissed" })}
+        />
       )}
     </Card>
   );

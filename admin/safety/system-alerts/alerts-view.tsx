@@ -40,9 +40,6 @@ const statuses: [string, string][] = [
 
 const looks: StatusLooks = { new: ["New", "success"], seen: ["Acknowledged", "warning"] };
 
-/** On phones it begins where the rest of its card does. */
-export const rowLink = "max-sm:px-0 max-sm:not-first:ml-5!";
-
 export const alertTime = (time: string): string => dateText(time, "HH:mm:ss - yyyy-MM-dd");
 
 interface AlertsViewProps {
@@ -93,11 +90,11 @@ export function AlertsView({ alerts, active, low, words, past }: AlertsViewProps
       cell: (alert) => (
         <>
           {alert.status === "new" && (
-            <Button variant="link" size="sm" className={rowLink} onClick={() => ask({ alert, kind: "acknowledge" })}>
+            <Button variant="outline" size="sm" onClick={() => ask({ alert, kind: "acknowledge" })}>
               Acknowledge
             </Button>
           )}
-          <Button variant="link" size="sm" className={rowLink} onClick={() => ask({ alert, kind: "resolve" })}>
+          <Button variant="outline" size="sm" onClick={() => ask({ alert, kind: "resolve" })}>
             Resolve
           </Button>
         </>

@@ -7,7 +7,7 @@ import type { Column } from "~/ui/data-table";
 import { AlertDetails } from "./alert-details";
 import type { AlertWords } from "./alert-questions";
 import { AlertSeverity } from "./alert-severity";
-import { AlertsView, alertTime, rowLink } from "./alerts-view";
+import { AlertsView, alertTime } from "./alerts-view";
 import type { SystemAlert } from "./system-alerts";
 import { useSystemAlerts } from "./use-system-alerts";
 
@@ -47,7 +47,7 @@ const pastColumns = (open: (alert: SystemAlert) => void): Column<SystemAlert>[] 
     head: "",
     isEnd: true,
     cell: (alert) => (
-      <Button variant="link" size="sm" className={rowLink} onClick={() => open(alert)}>
+      <Button variant="outline" size="sm" onClick={() => open(alert)}>
         View Details
       </Button>
     ),

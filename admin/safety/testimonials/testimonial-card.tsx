@@ -1,3 +1,4 @@
+import { DecisionButtons, type Verdict } from "~/admin/decision-buttons";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { say } from "~/core/say";
 import { Stars } from "~/site/testimonials/stars";
@@ -6,7 +7,6 @@ import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
 import { fullDay } from "~/ui/format/dates";
 import { Portrait } from "~/ui/portrait";
-import { DecisionButtons, type Verdict } from "../decision-buttons";
 import { safetyKeys } from "../keys";
 import { setTestimonialApproval, type Testimonial } from "./testimonials";
 

@@ -5,11 +5,14 @@ import { Button } from "~/ui/button";
 export type Verdict = "approved" | "rejected";
 
 const looks = {
-  approved: { text: "Approve", icon: Check, color: "text-buy" },
-  rejected: { text: "Reject", icon: X, color: "text-sell" },
+  approved: { icon: Check, color: "text-buy" },
+  rejected: { icon: X, color: "text-sell" },
 };
 
 interface DecisionButtonsProps {
+  /** What the two are called here. */
+  yes?: string;
+  no?: string;
   onDecide: (verdict: Verdict) => void;
   isBusy?: boolean;
   /** What is approved already can only be rejected. */
@@ -19,21 +22,29 @@ interface DecisionButtonsProps {
 }
 
 /** At the foot of a card, or at its side where there is room. */
-export const DecisionButtons = ({ onDecide, isBusy = false, isApproved = false, children }: DecisionButtonsProps) => (
+export const DecisionButtons = ({
+  yes = "Approve",
+  no = "Reject",
+  onDecide,
+  isBusy = false,
+  isApproved = false,
+  children,
+}: DecisionButtonsProps) => (
   <div className="flex shrink-0 gap-2 max-sm:*:flex-1">
-    <DecisionButton verdict="approved" isOff={isBusy || isApproved} onDecide={onDecide} />
-    <DecisionButton verdict="rejected" isOff={isBusy} onDecide={onDecide} />
+    <DecisionButton verdict="approved" text={yes} isOff={isBusy || isApproved} onDecide={onDecide} />
+    <DecisionButton verdict="rejected" text={no} isOff={isBusy} onDecide={onDecide} />
     {children}
   </div>
 );
 
 interface DecisionButtonProps extends Pick<DecisionButtonsProps, "onDecide"> {
   verdict: Verdict;
+  text: string;
   isOff: boolean;
 }
 
-function DecisionButton({ verdict, isOff, onDecide }: DecisionButtonProps) {
-  const { text, icon: Icon, color } = looks[verdict];
+function DecisionButton({ verdict, text, isOff, onDecide }: DecisionButtonProps) {
+  const { icon: Icon, color } = looks[verdict];
   return (
     <Button
       variant="outline"
