@@ -95,7 +95,7 @@ const columnsWith = (actions: CampaignActions): Column<Campaign>[] => [
   {
     head: "Uses",
     cell: ({ current_uses, max_uses }) => (
-      <span className="figure whitespace-nowrap">
+      <span className="figure lg:whitespace-nowrap">
         {grouped(current_uses ?? 0)}
         {(max_uses ?? 0) > 0 && ` / ${grouped(max_uses ?? 0)}`}
       </span>
