@@ -10,8 +10,8 @@ interface ExportButtonProps {
   /** The lines of the listed rows, the heads first. Where they are many, they are made when they are asked for. */
   lines: string[][] | (() => string[][]) | undefined;
   label?: string;
-  /** The file's name ends with the day: the reader's own, or that of UTC. */
-  isDated?: boolean | "utc";
+  /** The file's name ends with the day. */
+  isDated?: boolean;
   /** Heads of the columns whose values stand in quotes whatever they are. */
   quoted?: string[];
   /** Said when the file is there. */
@@ -22,9 +22,8 @@ interface ExportButtonProps {
 export const ExportButton = ({ file, lines, label = "Export", isDated, quoted, done }: ExportButtonProps) => {
   const save = () => {
     const all = typeof lines === "function" ? lines() : (lines ?? []);
-    const now = new Date();
-    const day = isDated === "utc" ? now.toISOString().slice(0, 10) : dateText(now, "yyyy-MM-dd");
-    downloadCsv(`${file}${isDated ? `-${day}` : ""}.csv`, all, quoted);
+    const day = isDated ? `-${dateText(Date.now(), "yyyy-MM-dd")}` : "";
+    downloadCsv(`${file}${day}.csv`, all, quoted);
     if (done) say("success", done);
   };
   return (

@@ -37,6 +37,13 @@ export function CampaignDetailDialog({ campaignId, onClose }: CampaignDetailDial
   return campaign && <OpenCampaign campaign={campaign} codes={codes} onClose={onClose} />;
 }
 
+const useUpdateCampaign = (id: string) =>
+  useSingleMutation({
+    mutationKey: ["campaigns", id],
+    mutationFn: (values: CampaignValues) => decide("campaigns", { id }, campaignRow(values)),
+    meta: { changes: ["campaigns"], done: "Campaign updated successfully", failed: "Failed to update campaign" },
+  });
+
 interface OpenCampaignProps {
   campaign: Campaign;
   codes: DiscountCode[];
@@ -48,11 +55,7 @@ function OpenCampaign({ campaign, codes, onClose }: OpenCampaignProps) {
   const { reset } = form;
   // What somebody else has stored meanwhile replaces what was typed here, and isn't overwritten unseen.
   useEffect(() => reset(valuesOf(campaign)), [reset, campaign]);
-  const save = useSingleMutation({
-    mutationKey: ["campaigns", campaign.id],
-    mutationFn: (values: CampaignValues) => decide("campaigns", { id: campaign.id }, campaignRow(values)),
-    meta: { changes: ["campaigns"], done: "Campaign updated successfully", failed: "Failed to update campaign" },
-  });
+  const save = useUpdateCampaign(campaign.id);
   return (
     <Dialog open onOpenChange={onClose}>
       <DialogContent className="max-w-2xl">

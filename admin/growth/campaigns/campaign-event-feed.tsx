@@ -22,7 +22,7 @@ interface EventStyle {
 
 const impression: EventStyle = { label: "Impression", icon: Eye, badge: "muted", tile: "text-muted-foreground" };
 
-const styles: Record<string, EventStyle> = {
+const campaignEventStyles: Record<string, EventStyle> = {
   impression,
   click: { label: "Click", icon: MousePointerClick, badge: "warning", tile: "text-primary" },
   conversion: { label: "Conversion", icon: CircleCheck, badge: "success", tile: "border border-buy/40 text-buy" },
@@ -30,7 +30,7 @@ const styles: Record<string, EventStyle> = {
 };
 
 /** How an event is shown; one of a new kind as if the campaign had only been seen. */
-export const campaignEventStyle = (type: string): EventStyle => styles[type] ?? impression;
+export const campaignEventStyle = (type: string): EventStyle => campaignEventStyles[type] ?? impression;
 
 const newestEvents = (campaignId: string) =>
   queryOptions({

@@ -1,7 +1,17 @@
-import { ChartLine, FlaskConical, GitCompare, Megaphone, Plus, Tag, Target, UserPlus, Users } from "lucide-react";
+import {
+  ChartLine,
+  Download,
+  FlaskConical,
+  GitCompare,
+  Megaphone,
+  Plus,
+  Tag,
+  Target,
+  UserPlus,
+  Users,
+} from "lucide-react";
 import { useState } from "react";
 import { AdminPage } from "~/admin/admin-page";
-import { ExportButton } from "~/admin/export-button";
 import { HeaderButton } from "~/admin/header-button";
 import { RefreshButton } from "~/admin/refresh-button";
 import { SideMenu } from "~/admin/side-menu";
@@ -13,11 +23,12 @@ import { useDeletion, useStatusChange } from "./campaign-changes";
 import { CampaignComparePanel } from "./campaign-compare-panel";
 import { CampaignDetailDialog } from "./campaign-detail-dialog";
 import { CampaignStatsStrip } from "./campaign-stats-strip";
-import { type Campaign, useCampaigns } from "./campaigns";
+import { useCampaigns } from "./campaigns";
 import { type CampaignActions, CampaignsCard } from "./campaigns-card";
 import { CreateAbTestDialog } from "./create-ab-test-dialog";
 import { CreateCampaignDialog } from "./create-campaign-dialog";
 import { DiscountCodesPanel } from "./discount-codes-panel";
+import { exportCampaignsCsv } from "./export-campaigns";
 import { ReferralProgramsPanel } from "./referral-programs-panel";
 
 const campaignTabs = [
@@ -59,13 +70,14 @@ export function CampaignsPage() {
       actions={
         <>
           <RefreshButton reads={[campaigns]} label="Refresh campaigns" />
-          <ExportButton
-            file="campaigns"
-            isDated="utc"
-            lines={campaignLines(campaigns.data ?? [])}
-            quoted={["Name"]}
-            done="Campaigns exported"
-          />
+          <Button
+            variant="outline"
+            disabled={!campaigns.data?.length}
+            onClick={() => exportCampaignsCsv(campaigns.data ?? [])}
+          >
+            <Download aria-hidden />
+            <span className="max-sm:sr-only">Export</span>
+          </Button>
           <HeaderButton icon={Plus} onClick={() => create("campaign")}>
             Create Campaign
           </HeaderButton>
@@ -123,17 +135,3 @@ const SelectedCampaigns = ({ ids, actions, onClear }: SelectedCampaignsProps) =>
     </Button>
   </BulkBar>
 );
-
-/** Everything there is, whatever is shown of it. */
-const campaignLines = (campaigns: Campaign[]): string[][] => [
-  ["ID", "Name", "Type", "Status", "Start Date", "End Date", "Uses"],
-  ...campaigns.map(({ id, name, type, status, start_date, end_date, current_uses }) => [
-    id,
-    name,
-    type,
-    status,
-    start_date ?? "",
-    end_date ?? "",
-    current_uses === null ? "" : String(current_uses),
-  ]),
-];

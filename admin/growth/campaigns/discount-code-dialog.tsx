@@ -58,10 +58,8 @@ async function stored(row: CodeRow, write: Promise<unknown>): Promise<void> {
   }
 }
 
-/** What was typed is still there when it opens again, until the code has been created. */
-export function CreateDiscountCodeDialog({ open, onOpenChange }: DialogState) {
-  const form = useForm(blank);
-  const create = useSingleMutation({
+const useCreateDiscountCode = () =>
+  useSingleMutation({
     mutationKey: ["discount_codes", "add"],
     mutationFn: (row: CodeRow) => stored(row, insertOnce("discount_codes", row)),
     meta: {
@@ -70,6 +68,22 @@ export function CreateDiscountCodeDialog({ open, onOpenChange }: DialogState) {
       failed: "Failed to create discount code",
     },
   });
+
+const useUpdateDiscountCode = (id: string) =>
+  useSingleMutation({
+    mutationKey: ["discount_codes", id],
+    mutationFn: (row: CodeRow) => stored(row, decide("discount_codes", { id }, row)),
+    meta: {
+      changes: ["discount_codes"],
+      done: "Discount code updated successfully",
+      failed: "Failed to update discount code",
+    },
+  });
+
+/** What was typed is still there when it opens again, until the code has been created. */
+export function CreateDiscountCodeDialog({ open, onOpenChange }: DialogState) {
+  const form = useForm(blank);
+  const create = useCreateDiscountCode();
   const finish = () => {
     onOpenChange(false);
     form.reset();
@@ -99,15 +113,7 @@ export function EditDiscountCodeDialog({ code, onClose }: EditDialogProps) {
     valid_until: code.valid_until ?? "",
     campaign_id: code.campaign_id ?? noCampaign,
   });
-  const save = useSingleMutation({
-    mutationKey: ["discount_codes", code.id],
-    mutationFn: (row: CodeRow) => stored(row, decide("discount_codes", { id: code.id }, row)),
-    meta: {
-      changes: ["discount_codes"],
-      done: "Discount code updated successfully",
-      failed: "Failed to update discount code",
-    },
-  });
+  const save = useUpdateDiscountCode(code.id);
   return (
     <CodeDialog
       title="Edit Discount Code"
