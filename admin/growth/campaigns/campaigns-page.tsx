@@ -70,14 +70,14 @@ export function CampaignsPage() {
       actions={
         <>
           <RefreshButton reads={[campaigns]} label="Refresh campaigns" />
-          <Button
+          <HeaderButton
+            icon={Download}
             variant="outline"
             disabled={!campaigns.data?.length}
             onClick={() => exportCampaignsCsv(campaigns.data ?? [])}
           >
-            <Download aria-hidden />
-            <span className="max-sm:sr-only">Export</span>
-          </Button>
+            Export
+          </HeaderButton>
           <HeaderButton icon={Plus} onClick={() => create("campaign")}>
             Create Campaign
           </HeaderButton>
