@@ -38,3 +38,16 @@ it("brings an address without a file to its page", async () => {
   await page.goto(`${testAddresses.site}/provider/signals/?from=mail`);
   await page.waitForURL("**/provider/signals/?from=mail");
 });
+
+it("goes back and forth past a page that was loaded anew", async () => {
+  const page = await visit("/dashboard/", { as: "follower" });
+  const explorer = page.getByRole("heading", { name: "Signals Explorer" });
+  await page.getByRole("link", { name: "Browse Signals" }).first().click();
+  await explorer.waitFor();
+  await page.reload();
+  await explorer.waitFor();
+  await page.goBack();
+  await page.getByRole("heading", { name: "Dashboard" }).first().waitFor();
+  await page.goForward();
+  await explorer.waitFor();
+});
