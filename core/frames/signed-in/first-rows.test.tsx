@@ -7,29 +7,46 @@ import { QueryProvider } from "~/core/query/query-provider";
 import { FirstRows } from "./first-rows";
 
 let cache: QueryClient | undefined;
-let answer = (_rows: string) => {};
-const rows = new Promise<string>((resolve) => {
-  answer = resolve;
-});
+function promised() {
+  let answer = (_text: string) => {};
+  const text = new Promise<string>((resolve) => {
+    answer = resolve;
+  });
+  return { text, answer };
+}
+const rows = promised();
+const details = promised();
+const comments = promised();
 const never = () => new Promise<string>(() => {});
 
 function Page() {
   cache = useQueryClient();
-  const { data = "nothing yet" } = useQuery({ queryKey: ["rows"], queryFn: () => rows });
+  const { data } = useQuery({ queryKey: ["rows"], queryFn: () => rows.text });
   useQuery({ queryKey: ["price"], meta: { shows: [], fillsIn: true }, queryFn: never });
-  return <p>{data}</p>;
+  useQuery({ queryKey: ["unwanted"], queryFn: never, enabled: false });
+  const about = useQuery({ queryKey: ["details", data], queryFn: () => details.text, enabled: Boolean(data) });
+  return data ? <Comments of={about.data} /> : <p>nothing yet</p>;
 }
 
-const shown: (string | null)[] = [];
+function Comments({ of = "no details yet" }: { of?: string }) {
+  const { data = "no comments yet" } = useQuery({ queryKey: ["comments"], queryFn: () => comments.text });
+  return (
+    <p>
+      {of}, {data}
+    </p>
+  );
+}
+
+const shown = new Set<string | null>();
 let learnRoles = () => {};
 
 function Frame() {
   const [isKnown, setKnown] = useState(false);
   learnRoles = () => setKnown(true);
-  return isKnown && <FirstRows onThere={() => shown.push(screen.getByRole("paragraph").textContent)} />;
+  return isKnown && <FirstRows onThere={() => shown.add(screen.getByRole("paragraph").textContent)} />;
 }
 
-it("shows the page with its rows, not before them and not after what fills in", async () => {
+it("shows the page with all its rows, not before the last and not after what fills in", async () => {
   render(
     <QueryProvider>
       <Page />
@@ -38,10 +55,13 @@ it("shows the page with its rows, not before them and not after what fills in", 
   );
   // The frame is drawn anew at the very moment in which the rows arrive.
   await act(async () => {
-    answer("rows");
+    rows.answer("rows");
     while (!cache?.getQueryData(["rows"])) await null;
     await null;
     learnRoles();
   });
-  expect(shown).toEqual(["rows"]);
+  await act(async () => comments.answer("comments"));
+  expect([...shown]).toEqual([]);
+  await act(async () => details.answer("details"));
+  expect([...shown]).toEqual(["details, comments"]);
 });
