@@ -7,6 +7,7 @@ import { activeSignals } from "~/feed/actionable/active-signals";
 import { awaitingLimit } from "~/feed/dashboard/awaiting-limit";
 import { recentSignals } from "~/feed/dashboard/recent-signals";
 import { copiedSignals } from "~/journal/copied-signals";
+import { ownProvider } from "~/provider/use-own-provider";
 import { pendingSignals } from "~/signals/awaiting/pending-signals";
 import {
   awaitingLimit as explorerAwaitingLimit,
@@ -20,6 +21,10 @@ type Reads = (queries: QueryClient, userId: string, recordId: string) => Promise
 
 /** What every signed-in page reads before it shows anything. */
 export const frameReads: Reads = (queries, userId) => [readRoles(userId), queries.fetchQuery(ownUsername(userId))];
+
+/** They read everything else by what they learn of the provider. */
+const providerPages = ["signals", "performance", "followers", "earnings", "journal", "live-stream", "tutorials"];
+const providerReads: Reads = (queries, userId) => [queries.fetchQuery(ownProvider(userId))];
 
 /** What a page reads first. It is sent while the page's scripts are still on their way. */
 export const firstReads: Record<string, Reads> = {
@@ -40,4 +45,5 @@ export const firstReads: Record<string, Reads> = {
     queries.fetchQuery(signalBookmark(signalId, userId)),
     queries.fetchQuery(copiedSignals(userId)),
   ],
+  ...Object.fromEntries(providerPages.map((page) => [`/provider/${page}`, providerReads])),
 };

@@ -6,6 +6,7 @@ import { useSettledPage } from "~/core/query/use-settled-page";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { EmptyState } from "~/ui/empty-state";
+import { LongList } from "~/ui/long-list";
 import { Page } from "~/ui/page";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
@@ -26,7 +27,12 @@ export function SignalManager({ providerId }: { providerId: string }) {
   // The signal as it stood when the dialog was chosen: a list that is read again changes nothing under the user's hands.
   const [chosen, setChosen] = useState<{ dialog: SignalDialogName; signal: Signal } | null>(null);
   const [result, setResult] = useState<SignalResult>("win");
-  const choose = useCallback((dialog: SignalDialogName, signal: Signal) => setChosen({ dialog, signal }), []);
+  const drawSignal = useCallback(
+    (signal: Signal) => (
+      <SignalRow signal={signal} onChoose={(dialog, shown) => setChosen({ dialog, signal: shown })} />
+    ),
+    [],
+  );
   const { data: menus } = useLate(listMenus, useSettledPage() || isPublishing);
   const close = () => setChosen(null);
   const shown = useMemo(() => filterOwnSignals(signals.data ?? [], filters), [signals.data, filters]);
@@ -49,11 +55,15 @@ export function SignalManager({ providerId }: { providerId: string }) {
         {() =>
           shown.length > 0 ? (
             <Card>
-              <ul aria-label="My signals" className="divide-y">
-                {shown.map((signal) => (
-                  <SignalRow key={signal.id} signal={signal} onChoose={choose} />
-                ))}
-              </ul>
+              <LongList
+                rows={shown}
+                choice={Object.values(filters).join()}
+                rowHeight={57}
+                aria-label="My signals"
+                className="divide-y"
+              >
+                {drawSignal}
+              </LongList>
             </Card>
           ) : (
             <EmptyState

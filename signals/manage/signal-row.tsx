@@ -1,4 +1,3 @@
-import { memo } from "react";
 import { LateMenu } from "~/core/late-menu";
 import { Badge } from "~/ui/badge";
 import { cn } from "~/ui/cn";
@@ -12,11 +11,11 @@ import type { SignalMenuProps } from "./signal-menu";
 import { SignalMenuButton } from "./signal-menu-button";
 
 /** One published signal. Narrow screens set its levels below its name. */
-export const SignalRow = memo(function SignalRow({ signal, onChoose }: SignalMenuProps) {
+export function SignalRow({ signal, onChoose }: SignalMenuProps) {
   const isBuy = signal.direction === "buy";
   const ratio = rewardToRisk(signalLevels(signal));
   return (
-    <li className="relative grid grid-cols-[minmax(0,1fr)_auto_1.75rem] items-center gap-x-2 gap-y-2 py-2.5 pr-2 pl-4 transition-colors [contain-intrinsic-size:auto_3.5rem] [content-visibility:auto] hover:bg-muted/40 md:grid-cols-[minmax(0,1fr)_16rem_4rem_3.5rem_5.5rem_1.75rem] md:gap-x-3 xl:grid-cols-[minmax(0,1fr)_22rem_5rem_5rem_6rem_1.75rem]">
+    <div className="relative grid grid-cols-[minmax(0,1fr)_auto_1.75rem] items-center gap-x-2 gap-y-2 py-2.5 pr-2 pl-4 transition-colors hover:bg-muted/40 md:grid-cols-[minmax(0,1fr)_16rem_4rem_3.5rem_5.5rem_1.75rem] md:gap-x-3 xl:grid-cols-[minmax(0,1fr)_22rem_5rem_5rem_6rem_1.75rem]">
       <span
         aria-hidden
         className={cn("absolute inset-y-2 left-1.5 w-0.75 rounded-full", isBuy ? "bg-buy" : "bg-sell")}
@@ -60,9 +59,9 @@ export const SignalRow = memo(function SignalRow({ signal, onChoose }: SignalMen
           </LateMenu>
         )}
       </div>
-    </li>
+    </div>
   );
-});
+}
 
 const riskLooks = { low: "low", medium: "default", high: "high" } as const;
 
