@@ -4,6 +4,7 @@ export const providerKeys = {
   application: ["my-application"],
   attention: ["provider-attention"],
   closedSignals: ["provider-dashboard-closed-signals"],
+  dashboard: ["provider-dashboard"],
   followerActivity: ["subscriber-activity"],
   followers: ["provider-followers"],
   identityCheck: ["provider-kyc-status"],

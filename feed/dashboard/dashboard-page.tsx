@@ -7,11 +7,12 @@ import { useRole } from "~/core/session/use-role";
 import { useSafeTranslations } from "~/core/translation";
 import { useActionableRelevance } from "~/feed/actionable/actionable-relevance";
 import { useActionableSignals } from "~/feed/actionable/use-actionable-signals";
+import { ProviderHome } from "~/provider/home/provider-home";
 import { pendingSignals } from "~/signals/awaiting/pending-signals";
 import { useCurrentPrices } from "~/signals/current-prices";
-import { QueryView } from "~/ui/query-view";
 import { awaitingLimit } from "./awaiting-limit";
-import { dashboardNudges, providerDashboard } from "./dashboard-parts";
+import { DashboardOutline } from "./dashboard-outline";
+import { dashboardNudges } from "./dashboard-parts";
 import { firstName } from "./first-name";
 import { FollowerDashboard } from "./follower-dashboard";
 import { useRecentSignalsFeed } from "./recent-signals";
@@ -38,21 +39,23 @@ export function DashboardPage() {
   );
   const isSettling = [feed, recent, relevance, features, awaiting].some(({ isLoading }) => isLoading);
   const { data: Nudges } = useLate(dashboardNudges, useSettledPage());
-  const provider = useLate(providerDashboard, isProvider);
 
-  const waiting = (
-    <p role="status" className="flex min-h-[60vh] items-center justify-center text-sm text-muted-foreground">
-      {t("loading", { defaultValue: "Loading..." })}
-    </p>
-  );
-  if (loading) return waiting;
+  if (loading) {
+    return (
+      <div
+        role="status"
+        aria-label={t("loading", { defaultValue: "Loading..." })}
+        className="flex animate-pulse flex-col gap-4 p-3 sm:p-4 lg:p-6"
+      >
+        <DashboardOutline />
+      </div>
+    );
+  }
   if (!user) return null;
   return (
     <>
       {isProvider ? (
-        <QueryView query={provider} loading={waiting}>
-          {(ProviderDashboard) => <ProviderDashboard />}
-        </QueryView>
+        <ProviderHome />
       ) : (
         <FollowerDashboard
           name={firstName(user)}

@@ -4,9 +4,6 @@ import { late } from "~/core/late";
 export const accountManagerCard = late(() => import("./account-manager-card").then((file) => file.AccountManagerCard));
 export const overviewTab = late(() => import("./overview-tab").then((file) => file.OverviewTab));
 export const proToolsPanel = late(() => import("~/feed/pro-tools/pro-tools-panel").then((file) => file.ProToolsPanel));
-export const providerDashboard = late(() =>
-  import("~/provider/home/provider-dashboard").then((file) => file.ProviderDashboard),
-);
 
 /** Fetched when everything else is there. */
 export const dashboardNudges = late(() => import("./dashboard-nudges").then((file) => file.DashboardNudges));
