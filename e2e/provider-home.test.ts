@@ -22,7 +22,9 @@ it("shows how the provider is doing, and leads to what waits", async () => {
     .first()
     .waitFor();
   await page.getByRole("img", { name: "Total Return trend" }).waitFor();
-  expect(await page.getByRole("table", { name: "Recent closed signals" }).getByRole("row").count()).toBe(11);
+  const closed = page.getByRole("table", { name: "Recent closed signals" }).getByRole("row");
+  await closed.nth(1).waitFor();
+  expect(await closed.count()).toBe(11);
   await page
     .getByRole("region", { name: "Needs your attention" })
     .getByRole("link", { name: /near entry/ })

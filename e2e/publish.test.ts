@@ -135,7 +135,7 @@ it("changes, closes and deletes what still waits, and says when it is too late",
   await choose("USD/CHF", "Close Signal");
   await page.getByRole("button", { name: "Loss", pressed: true }).waitFor();
   await page.getByRole("button", { name: "Close Signal" }).click();
-  await rowOf(page, "USD/CHF").getByText("Loss").waitFor();
+  await rowOf(page, "USD/CHF").getByText("Loss", { exact: true }).waitFor();
 });
 
 it("keeps an unfinished signal for every publish dialog and over a reload", async () => {
