@@ -29,6 +29,19 @@ it("puts an address on the newsletter's list once, and says when it is there alr
   expect(rows).toEqual([{ email: "reader@vornacle.test", source: "landing_page" }]);
 });
 
+it("signs up whoever was faster than the form's script", async () => {
+  let letThrough = () => {};
+  const wait = new Promise<void>((resolve) => {
+    letThrough = resolve;
+  });
+  const page = await visit("/en/", {
+    before: (blank) => blank.route("**/below-the-hero*.js", (route) => wait.then(() => route.continue())),
+  });
+  await subscribe(page, "early@vornacle.test");
+  letThrough();
+  await page.getByRole("status").getByText("Welcome! You're now on the list.").waitFor();
+});
+
 it("opens one answer at a time", async () => {
   const page = await visit("/en/");
   const [what, how] = ["What is Vornacle?", "How are signal providers verified?"].map((name) =>

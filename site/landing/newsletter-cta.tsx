@@ -1,5 +1,5 @@
 import { CircleCheck, Mail, Target } from "lucide-react";
-import { type SubmitEvent, useState, useTransition } from "react";
+import { useActionState } from "react";
 import { useSafeTranslations } from "~/core/translation";
 import { ButtonLink } from "~/site/content/button-link";
 import { Button } from "~/ui/button";
@@ -18,15 +18,15 @@ const subscribe = (typed: string): Promise<Subscription> =>
     },
   );
 
+type Result = Subscription & { typed: string };
+
 export function NewsletterCta() {
   const t = useSafeTranslations("landing");
-  const [result, setResult] = useState<Subscription>();
-  const [isPending, startTransition] = useTransition();
-  const submit = (event: SubmitEvent<HTMLFormElement>) => {
-    event.preventDefault();
-    const typed = String(new FormData(event.currentTarget).get("email"));
-    startTransition(async () => setResult(await subscribe(typed)));
-  };
+  // An action also runs when it was asked for before this script came.
+  const [result, submit, isPending] = useActionState(async (_last: Result | undefined, form: FormData) => {
+    const typed = String(form.get("email"));
+    return { typed, ...(await subscribe(typed)) };
+  }, undefined);
   const failure = result?.success === false ? result.message : undefined;
   return (
     <section aria-labelledby="cta-heading" className="border-t bg-card">
@@ -50,7 +50,7 @@ export function NewsletterCta() {
           <form
             aria-label="Subscribe to Vornacle updates"
             noValidate
-            onSubmit={submit}
+            action={submit}
             className="mt-8 flex w-full max-w-md flex-col gap-2 sm:flex-row"
           >
             <div className="relative grow">
@@ -65,6 +65,7 @@ export function NewsletterCta() {
                 inputMode="email"
                 autoComplete="email"
                 required
+                defaultValue={result?.typed}
                 disabled={isPending}
                 placeholder={t("cta.emailPlaceholder", { defaultValue: "Enter your email for updates" })}
                 aria-invalid={failure ? true : undefined}
