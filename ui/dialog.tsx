@@ -49,8 +49,24 @@ export function DialogHeader({ className, ...props }: ComponentProps<"div">) {
   return <div className={cn(modalHeader, className)} {...props} />;
 }
 
-export function DialogFooter({ className, ...props }: ComponentProps<"div">) {
-  return <div className={cn(modalFooter, "gap-2", className)} {...props} />;
+interface DialogFooterProps extends ComponentProps<"div"> {
+  /** Stays in view while a long form is scrolled. */
+  stays?: boolean;
+}
+
+export function DialogFooter({ stays, className, ...props }: DialogFooterProps) {
+  return (
+    <div
+      data-stays={stays}
+      className={cn(
+        modalFooter,
+        "gap-2",
+        stays && "sticky -bottom-5 z-10 -mx-5 -mb-5 border-t bg-background px-5 py-3",
+        className,
+      )}
+      {...props}
+    />
+  );
 }
 
 export function DialogTitle({ className, ...props }: ComponentProps<typeof Primitive.Title>) {

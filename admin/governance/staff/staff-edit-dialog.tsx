@@ -64,7 +64,7 @@ export function StaffEditDialog({ staff, onClose, onDeactivate }: StaffEditDialo
             query={{ ...stored, data: grants }}
             onChange={(module, grant) => setChanges((made) => ({ ...made, [module]: grant }))}
           />
-          <DialogFooter className="sticky -bottom-5 -mx-5 -mb-5 flex-row justify-between border-t bg-background px-5 py-3 sm:justify-between">
+          <DialogFooter stays className="flex-row justify-between sm:justify-between">
             <Button type="button" variant="ghost" className="text-sell" onClick={onDeactivate}>
               {is_active ? "Deactivate" : "Reactivate"}
             </Button>

@@ -90,7 +90,7 @@ export function AnnouncementEditorDialog({ announcement, onClose }: Announcement
               <Preview />
             </TabsContent>
           </Tabs>
-          <DialogFooter className="sticky -bottom-5 z-10 -mx-5 -mb-5 border-t bg-background px-5 py-3">
+          <DialogFooter stays>
             <Button type="button" variant="outline" onClick={onClose}>
               Cancel
             </Button>

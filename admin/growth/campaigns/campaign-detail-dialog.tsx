@@ -66,7 +66,10 @@ function OpenCampaign({ campaign, codes, onClose }: OpenCampaignProps) {
           </DialogTitle>
           <DialogDescription className="sr-only">Manage campaign settings and view performance</DialogDescription>
         </DialogHeader>
-        <Tabs defaultValue="details" className="-mx-1 max-h-[70dvh] min-w-0 overflow-y-auto px-1">
+        <Tabs
+          defaultValue="details"
+          className="-mx-5 -mb-5 max-h-[70dvh] min-w-0 scroll-pb-16 overflow-y-auto px-5 pb-5 max-sm:scroll-pb-28"
+        >
           <TabsList>
             <TabsTrigger value="details">
               <Settings aria-hidden className="size-3.5 max-sm:hidden" /> Details

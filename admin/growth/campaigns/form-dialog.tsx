@@ -37,7 +37,7 @@ interface FormButtonsProps {
 
 /** The last line of such a form. */
 export const FormButtons = ({ submit, busy, onCancel }: FormButtonsProps) => (
-  <DialogFooter>
+  <DialogFooter stays>
     <Button type="button" variant="outline" onClick={onCancel}>
       Cancel
     </Button>
