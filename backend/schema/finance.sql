@@ -124,6 +124,7 @@ create table payment_recovery (
   failure_reason text,
   created_at timestamptz not null default now()
 );
+create index on payment_recovery (created_at desc);
 
 create policy read on payment_recovery for select to authenticated using ((select may('payments', 'view')));
 create policy update on payment_recovery for update to authenticated using ((select may('payments', 'edit')));

@@ -62,6 +62,7 @@ create table system_alerts (
   resolution_notes text,
   created_at timestamptz not null default now()
 );
+create index on system_alerts (created_at desc);
 
 create policy read on system_alerts for select to authenticated using ((select may('reports', 'view')));
 create policy update on system_alerts for update to authenticated using ((select may('reports', 'edit')));

@@ -132,6 +132,7 @@ create table refund_requests (
   payout_tx_hash text,
   created_at timestamptz not null default now()
 );
+create index on refund_requests (created_at desc);
 
 create policy read on refund_requests for select to authenticated using ((select may('payments', 'view')));
 create policy insert on refund_requests for insert to authenticated

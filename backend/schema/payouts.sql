@@ -11,6 +11,7 @@ create table payout_requests (
   processed_at timestamptz,
   created_at timestamptz not null default now()
 );
+create index on payout_requests (created_at desc);
 create unique index payout_requests_pending_key on payout_requests (user_id) where status = 'pending';
 create index on payout_requests (user_id);
 

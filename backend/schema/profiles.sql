@@ -55,6 +55,7 @@ create table profiles (
   created_at timestamptz not null default now(),
   updated_at timestamptz not null default now()
 );
+create index on profiles (created_at desc);
 
 -- Sign-up makes the row, so an insert comes only as the first half of an upsert. A membership can't be brought along.
 create policy read on profiles for select to authenticated
