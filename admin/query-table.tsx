@@ -14,17 +14,19 @@ interface QueryTableProps<Row> extends Omit<ComponentProps<typeof TableCard>, "c
   columns: Column<Row>[];
   selection?: Selection<Row>;
   empty: EmptyStateProps;
+  /** Said when the read fails, where it has words of its own. */
+  failure?: string;
 }
 
 /** A card with the rows of one read. */
 export const QueryTable = <Row extends { id: string }>(props: QueryTableProps<Row>) => {
-  const { name = props.title, awaited = name, query, columns, selection, empty, ...card } = props;
+  const { name = props.title, awaited = name, query, columns, selection, empty, failure, ...card } = props;
   return (
     <TableCard {...card}>
       <QueryView
         query={query}
         loading={<LoadingTable name={awaited} columns={columns} hasBoxes={selection !== undefined} />}
-        failed={{ className: "m-3 mt-0" }}
+        failed={{ title: failure, className: "m-3 mt-0" }}
       >
         {(rows) => (
           <DataTable

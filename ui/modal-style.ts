@@ -9,6 +9,6 @@ export const modalPanel =
 
 export const modalHeader = "flex flex-col gap-1.5 text-center sm:text-left";
 
-export const modalFooter = "flex flex-col-reverse sm:flex-row sm:justify-end sm:gap-2";
+export const modalFooter = "flex flex-col-reverse max-sm:[&_button]:min-h-10 sm:flex-row sm:justify-end sm:gap-2";
 
 export const modalDescription = "text-xs leading-relaxed text-muted-foreground";

@@ -1,4 +1,5 @@
 import type { UseQueryResult } from "@tanstack/react-query";
+import { Users } from "lucide-react";
 import { type ReactNode, useState } from "react";
 import { EmptyState } from "~/ui/empty-state";
 import { LongList } from "~/ui/long-list";
@@ -40,7 +41,7 @@ export function UserList<User extends { id: string }>({
           {(everybody) => {
             const found = find(everybody, search);
             return found.length === 0 ? (
-              <EmptyState title={search ? none[0] : none[1]} className="m-3" />
+              <EmptyState icon={Users} title={search ? none[0] : none[1]} className="m-3" />
             ) : (
               <LongList rows={found} choice={search} rowHeight={57} className="divide-y divide-border/50">
                 {children}

@@ -1,7 +1,7 @@
 import { Ban, Check, RotateCcw } from "lucide-react";
 import { Detail } from "~/admin/detail";
 import { Button } from "~/ui/button";
-import { Dialog, DialogContent, DialogFooter, DialogHeader, DialogTitle } from "~/ui/dialog";
+import { Dialog, DialogContent, DialogFooter, DialogHeader, DialogTitle, focusPanel } from "~/ui/dialog";
 import { exactTime } from "~/ui/format/dates";
 import type { PaymentTransaction } from "../payment-transactions";
 import { PaymentBadge } from "./payment-badge";
@@ -18,7 +18,7 @@ export function TransactionDetailsDialog({ transaction, onReview, onClose }: Tra
   const { transaction_id, status, payment_method, user_name, created_at, risk_level, risk_reason } = transaction;
   return (
     <Dialog open onOpenChange={onClose}>
-      <DialogContent aria-describedby={undefined}>
+      <DialogContent aria-describedby={undefined} onOpenAutoFocus={focusPanel}>
         <DialogHeader>
           <DialogTitle>Transaction Details</DialogTitle>
         </DialogHeader>

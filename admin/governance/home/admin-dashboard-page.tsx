@@ -60,7 +60,7 @@ function RecentActivity() {
       query={activity}
       loading={<Skeleton className="mx-3 mb-3 h-72" />}
       failed={{ className: "mx-3 mb-3" }}
-      empty={<EmptyState title="No recent activity" className="mx-3 mb-3" />}
+      empty={<EmptyState icon={Activity} title="No recent activity" className="mx-3 mb-3" />}
     >
       {(items) => (
         <ul className="divide-y divide-border/50 border-t">

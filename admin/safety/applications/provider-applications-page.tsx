@@ -100,12 +100,14 @@ export function ProviderApplicationsPage() {
               }
             />
             <BulkDecisions rows={rows} selected={selected} onDone={() => select(new Set())} />
-            <Pager
-              page={shown.page}
-              pages={shown.pages}
-              caption={`Showing ${shown.first} to ${shown.last} of ${rows.length} results`}
-              onPage={(next) => show({ text, status, page: next })}
-            />
+            {rows.length > 0 && (
+              <Pager
+                page={shown.page}
+                pages={shown.pages}
+                caption={`Showing ${shown.first} to ${shown.last} of ${rows.length} results`}
+                onPage={(next) => show({ text, status, page: next })}
+              />
+            )}
           </div>
         )}
       </QueryView>

@@ -3,13 +3,9 @@ import { Users } from "lucide-react";
 import { useState } from "react";
 import { AdminPage } from "~/admin/admin-page";
 import { FigureTiles, type Tile } from "~/admin/figure-tiles";
+import { QueryTable } from "~/admin/query-table";
 import { FilterSelect } from "~/core/filter-select";
-import { DataTable } from "~/ui/data-table";
-import { EmptyState } from "~/ui/empty-state";
-import { PageSpinner } from "~/ui/page-spinner";
-import { QueryView } from "~/ui/query-view";
 import { SearchField } from "~/ui/search-field";
-import { TableCard } from "~/ui/table-card";
 import { directoryColumns } from "./directory-columns";
 import { directoryProviders, type ProviderCounts, providerCounts } from "./directory-reads";
 import { useEarlyAccess } from "./use-early-access";
@@ -45,6 +41,7 @@ export function ProviderDirectoryPage() {
   const counts = useQuery(providerCounts);
   const providers = useQuery(directoryProviders(tier, standing));
   const earlyAccess = useEarlyAccess();
+  const shown = providers.data?.filter(({ name }) => name.toLowerCase().includes(text.toLowerCase()));
   return (
     <AdminPage title="Provider Directory" subtitle="Manage all signal providers on the platform" icon={Users}>
       <FigureTiles query={counts} tiles={tiles} className="grid-cols-3 sm:grid-cols-5" />
@@ -59,21 +56,15 @@ export function ProviderDirectoryPage() {
         <FilterSelect name="Tier" value={tier} options={tiers} onChange={setTier} />
         <FilterSelect name="Status" value={standing} options={standings} onChange={setStanding} />
       </div>
-      <QueryView query={providers} loading={<PageSpinner />} failed={{ title: "Failed to load providers" }}>
-        {(all) => {
-          const rows = all.filter(({ name }) => name.toLowerCase().includes(text.toLowerCase()));
-          return (
-            <TableCard title={`Providers (${rows.length})`} text="All registered signal providers">
-              <DataTable
-                name="Providers"
-                rows={rows}
-                columns={directoryColumns(earlyAccess)}
-                empty={<EmptyState icon={Users} title="No providers found" className="m-3 mt-0" />}
-              />
-            </TableCard>
-          );
-        }}
-      </QueryView>
+      <QueryTable
+        title={shown ? `Providers (${shown.length})` : "Providers"}
+        text="All registered signal providers"
+        name="Providers"
+        query={{ ...providers, data: shown }}
+        columns={directoryColumns(earlyAccess)}
+        empty={{ icon: Users, title: "No providers found" }}
+        failure="Failed to load providers"
+      />
     </AdminPage>
   );
 }
