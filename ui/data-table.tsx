@@ -31,6 +31,9 @@ interface DataTableProps<Row> {
 /** As many are drawn at once, further ones when somebody comes near. */
 const atFirst = 50 / lot;
 
+/** On tablets the columns move together; the outer ones stay in line with what is above the table. */
+const closer = "sm:max-xl:not-first:pl-2 sm:max-xl:not-last:pr-2";
+
 const hiddenBefore = { md: "max-md:hidden", xl: "max-xl:hidden" };
 
 /**
@@ -103,7 +106,8 @@ export function DataTable<Row extends { id: string }>({
                 key={head}
                 role="columnheader"
                 className={cn(
-                  "whitespace-nowrap sm:max-xl:px-2 sm:max-xl:tracking-normal max-sm:sr-only",
+                  closer,
+                  "whitespace-nowrap sm:max-xl:tracking-normal max-sm:sr-only",
                   isEnd && "text-right sm:last:pinned-end",
                   from && hiddenBefore[from],
                 )}
@@ -201,8 +205,9 @@ const DataRow = memo(function DataRow<Row extends { id: string }>({
             id={selection && at === 0 ? `${id}name` : undefined}
             data-head={head}
             className={cn(
+              closer,
               // What may break anywhere would be squeezed to single letters first.
-              "sm:max-xl:px-2 max-sm:min-w-0 max-sm:p-0 max-sm:wrap-anywhere max-sm:empty:hidden sm:has-[.wrap-anywhere]:min-w-28",
+              "max-sm:min-w-0 max-sm:p-0 max-sm:wrap-anywhere max-sm:empty:hidden sm:has-[.wrap-anywhere]:min-w-28",
               at > 0 && caption,
               (at === 0 || at === alone) && "max-sm:col-span-full",
               isEnd && `sm:text-right sm:last:pinned-end ${buttons}`,

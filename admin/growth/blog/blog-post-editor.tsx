@@ -67,10 +67,12 @@ export function BlogPostEditor({ post, start, onClose }: BlogPostEditorProps) {
         isBusy={isSaving}
       >
         <div className="flex flex-wrap items-center gap-2">
-          <h2 className="text-sm font-semibold text-foreground">{title}</h2>
-          <p role="status" className="mr-auto text-xs text-muted-foreground tabular-nums">
-            {keptAt && `Draft saved ${clockTime(keptAt)}`}
-          </p>
+          <div className="mr-auto flex flex-wrap items-center gap-x-2 max-sm:flex-col max-sm:items-start">
+            <h2 className="text-sm font-semibold text-foreground">{title}</h2>
+            <p role="status" className="text-xs text-muted-foreground tabular-nums">
+              {keptAt && `Draft saved ${clockTime(keptAt)}`}
+            </p>
+          </div>
           <Button type="button" variant="outline" size="sm" onClick={() => setPreview(!hasPreview)}>
             {hasPreview ? <EyeOff aria-hidden /> : <Eye aria-hidden />}
             {hasPreview ? "Hide preview" : "Preview"}
@@ -126,13 +128,13 @@ export function BlogPostEditor({ post, start, onClose }: BlogPostEditorProps) {
           />
           <TextField name="scheduled_publish_at" label="Scheduled Publish At" type="datetime-local" />
         </div>
-        <div className="flex gap-2 max-sm:flex-col">
-          <SubmitButton size="lg" disabled={isUploading}>
-            {post ? "Save Changes" : "Create Post"}
-          </SubmitButton>
+        <div className="flex flex-col-reverse gap-2 sm:flex-row sm:justify-end">
           <Button type="button" variant="outline" size="lg" disabled={isSaving} onClick={close}>
             Cancel
           </Button>
+          <SubmitButton size="lg" disabled={isUploading}>
+            {post ? "Save Changes" : "Create Post"}
+          </SubmitButton>
         </div>
       </Form>
     </Card>

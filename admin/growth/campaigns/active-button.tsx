@@ -23,10 +23,10 @@ export function ActiveButton({ table, row: { id, is_active }, of, done }: Active
   const action = is_active ? "Deactivate" : "Activate";
   return (
     <Button
-      variant="ghost"
+      variant="outline"
       size="sm"
       aria-label={`${action} ${of}`}
-      className={is_active ? "text-sell hover:text-sell" : "text-buy hover:text-buy"}
+      className={is_active ? "text-sell" : "text-buy"}
       onClick={() => mutate()}
     >
       {action}

@@ -21,7 +21,7 @@ export function DiscountCodesPanel() {
         awaited="discount codes..."
         icon={Tag}
         actions={
-          <Button size="sm" onClick={() => setCreating(true)}>
+          <Button size="sm" variant="outline" onClick={() => setCreating(true)}>
             <Plus aria-hidden />
             Create Code
           </Button>

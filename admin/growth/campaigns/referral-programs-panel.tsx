@@ -50,7 +50,7 @@ export function ReferralProgramsPanel() {
           <h2 className="text-sm font-semibold text-foreground">Referral Programs</h2>
           <p className="mt-0.5 text-xs text-muted-foreground">Manage and track your referral campaigns.</p>
         </div>
-        <Button size="sm" onClick={() => setCreating(true)}>
+        <Button size="sm" variant="outline" onClick={() => setCreating(true)}>
           <Plus aria-hidden />
           Create New Program
         </Button>
@@ -191,7 +191,7 @@ const columnsWith = (open: (program: ReferralProgram) => void): Column<ReferralP
     isEnd: true,
     cell: (program) => (
       <>
-        <Button variant="link" size="sm" aria-label={`View ${program.name}`} onClick={() => open(program)}>
+        <Button variant="outline" size="sm" aria-label={`View ${program.name}`} onClick={() => open(program)}>
           View
         </Button>
         <ActiveButton
