@@ -1,43 +1,42 @@
-import { use, useEffect, useEffectEvent, useLayoutEffect } from "react";
+import { use, useEffect, useEffectEvent } from "react";
 import {
-  type BlockerFunction,
   createPath,
+  type DataRouteObject,
   type Location,
   matchRoutes,
   UNSAFE_DataRouterContext as RouterContext,
-  UNSAFE_DataRouterStateContext as RouterStateContext,
   UNSAFE_FrameworkContext as SiteContext,
+  useBlocker,
 } from "react-router";
+import { cleanPath } from "~/core/locale/routing";
 import { say } from "~/core/say";
 import { isLeavingAsked, mayLeave } from "~/core/use-leave-question";
-import { learnRoutes } from "./known-routes";
+
+/**
+ * The routes that an address can mean, by its first part. Matching it against all of them would take as long as drawing
+ * a small page, and longer with every page to come.
+ */
+const routesLike = (routes: DataRouteObject[], first: string): DataRouteObject[] =>
+  routes.flatMap((route) => {
+    if (route.children) return [{ ...route, children: routesLike(route.children, first) } as DataRouteObject];
+    const [own = ""] = (route.path ?? "").split("/");
+    return own === first || own === "*" || own === "index.html?" ? [route] : [];
+  });
 
 /** Gives the scripts that the page at a location needs and that were not loaded yet. */
 function useMissingScripts(): (location: Location) => string[] {
-  const router = use(RouterContext)?.router;
+  const routes = use(RouterContext)?.router.routes ?? [];
   const site = use(SiteContext);
   return (location) => {
-    if (!router || !site) return [];
-    learnRoutes(router, site, location.pathname);
     const scriptsOf = (id: string) => {
-      const route = site.manifest.routes[id];
+      const route = site?.manifest.routes[id];
       return route ? [route.module, ...(route.imports ?? [])] : [];
     };
-    const loaded = new Set(Object.keys(site.routeModules).flatMap(scriptsOf));
-    const needed = matchRoutes(router.routes, location)?.flatMap(({ route }) => scriptsOf(route.id)) ?? [];
+    const loaded = new Set(Object.keys(site?.routeModules ?? {}).flatMap(scriptsOf));
+    const [, first = ""] = cleanPath(location.pathname).split("/");
+    const needed = matchRoutes(routesLike(routes, first), location)?.flatMap(({ route }) => scriptsOf(route.id)) ?? [];
     return needed.filter((script) => !loaded.has(script));
   };
-}
-
-const blockerName = "page-scripts";
-
-/** The library's own hook hears of nothing before the page's effects have run, and some of these lead to another page. */
-function useEarlyBlocker(isBlocked: BlockerFunction) {
-  const router = use(RouterContext)?.router;
-  const blockers = use(RouterStateContext)?.blockers;
-  useLayoutEffect(() => void router?.getBlocker(blockerName, isBlocked));
-  useLayoutEffect(() => () => router?.deleteBlocker(blockerName), [router]);
-  return blockers?.get(blockerName);
 }
 
 async function fetchScript(address: string): Promise<void> {
@@ -54,29 +53,29 @@ async function fetchScript(address: string): Promise<void> {
  */
 export function PageScripts({ onStay }: { onStay: () => void }) {
   const missingScripts = useMissingScripts();
-  const blocker = useEarlyBlocker(
+  const blocker = useBlocker(
     ({ currentLocation, nextLocation }) =>
-      missingScripts(nextLocation).length > 0 ||
-      (isLeavingAsked() && nextLocation.pathname !== currentLocation.pathname),
+      (isLeavingAsked() && nextLocation.pathname !== currentLocation.pathname) ||
+      missingScripts(nextLocation).length > 0,
   );
 
   const open = useEffectEvent(async (location: Location, isWanted: () => boolean) => {
     if (!(await mayLeave())) {
-      blocker?.reset?.();
+      blocker.reset?.();
       onStay();
       return;
     }
     const address = createPath(location);
     try {
       await Promise.all(missingScripts(location).map(fetchScript));
-      if (isWanted()) blocker?.proceed?.();
+      if (isWanted()) blocker.proceed?.();
     } catch {
       const isReachable = await fetch(address).then(
         () => true,
         () => false,
       );
       if (!isWanted()) return;
-      blocker?.reset?.();
+      blocker.reset?.();
       // A lost script, or one of an older version of the site: the page itself knows its scripts.
       if (isReachable) {
         window.location.assign(address);
@@ -87,7 +86,7 @@ export function PageScripts({ onStay }: { onStay: () => void }) {
     }
   });
 
-  const wanted = blocker?.state === "blocked" ? blocker.location : null;
+  const wanted = blocker.state === "blocked" ? blocker.location : null;
   useEffect(() => {
     if (!wanted) return;
     let isWanted = true;
