@@ -17,14 +17,16 @@ const where = <Query extends Choice>(query: Query, shown: object): Query =>
     query,
   );
 
-/** Whether the row stands as it was written. The database writes moments in its own way. */
+/** The database writes moments in its own way. */
+const momentOf = (value: unknown): number =>
+  /^\d{4}-\d\d-\d\dT/.test(String(value)) ? Date.parse(String(value)) : Number.NaN;
+
+/** Whether the row stands as it was written. */
 const holds = (row: object, changes: object): boolean =>
   Object.entries(changes).every(([column, value]) => {
     const stored = (row as Record<string, unknown>)[column];
     return (
-      value === undefined ||
-      JSON.stringify(value) === JSON.stringify(stored) ||
-      Date.parse(String(value)) === Date.parse(String(stored))
+      value === undefined || JSON.stringify(value) === JSON.stringify(stored) || momentOf(value) === momentOf(stored)
     );
   });
 
