@@ -8,7 +8,8 @@ startTransition(() => {
   hydrateRoot(
     document,
     <StrictMode>
-      <HydratedRouter />
+      {/* As a transition, the next page would be drawn in small pieces, with the old one repainted between them. */}
+      <HydratedRouter useTransitions={false} />
     </StrictMode>,
   );
 });

@@ -4,7 +4,7 @@ import { sampleSession } from "../scripts/sample-session";
 import { testAddresses } from "./addresses";
 import { settledUnread, unread } from "./bell";
 import { ownRow } from "./new-account";
-import { said } from "./steps";
+import { failUntilRetry, press, said } from "./steps";
 import { tellBackend } from "./tell-backend";
 import { type Account, expectComplaint, useBrowser, visit } from "./visit";
 
@@ -104,16 +104,14 @@ it("writes only what was pressed, over whatever another tab has stored, and drop
 
 it("changes nothing before the stored alert settings are known", async () => {
   expectComplaint(/Failed to load resource/);
-  const reads = "**/rest/v1/signal_alert_preferences*";
   const page = await visit("/alert-settings", {
     as: "elite",
-    before: (blank) => blank.route(reads, (route) => route.abort()),
+    before: (blank) => failUntilRetry(blank, "**/rest/v1/signal_alert_preferences*"),
   });
   await page.getByText(/^Your alert settings couldn't be read/).waitFor();
   expect(await toggle(page, "Toggle Expired").isDisabled()).toBe(true);
   expect(await page.getByRole("button", { name: "Save configuration" }).isDisabled()).toBe(true);
-  await page.unroute(reads);
-  await page.getByRole("button", { name: "Try again" }).click();
+  await press(page, "Try again");
   await toggle(page, "Toggle Expired").click();
   await said(page, "Alert preferences updated");
 });

@@ -1,7 +1,7 @@
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
 import { sampleIds } from "../backend/seed/sample-ids";
-import { openTab } from "./steps";
+import { failUntilRetry, openTab, press } from "./steps";
 import { rowsAs } from "./tell-backend";
 import { type Account, expectComplaint, useBrowser, visit, visitRecord } from "./visit";
 
@@ -266,11 +266,12 @@ it.each([503, 401])(
     const page = await visitRecord(`/community/groups/${sampleIds.group}`, {
       as: "trader",
       before: (page) =>
-        page.route(/\/rest\/v1\/chat_group_members/, (route) => route.fulfill({ status, json: { message: "Busy" } })),
+        failUntilRetry(page, /\/rest\/v1\/chat_group_members/, (route) =>
+          route.fulfill({ status, json: { message: "Busy" } }),
+        ),
     });
     await page.getByText("Couldn't load this group").waitFor();
-    await page.unrouteAll();
-    await page.getByRole("button", { name: "Try again" }).click();
+    await press(page, "Try again");
     await field(page).waitFor();
   },
 );

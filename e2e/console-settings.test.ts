@@ -1,6 +1,6 @@
 import { readFileSync } from "node:fs";
 import { expect, it } from "vitest";
-import { press, said } from "./steps";
+import { answerBusy, press, said } from "./steps";
 import { tablesAs } from "./tables-as";
 import { expectComplaint, useBrowser, visit } from "./visit";
 
@@ -33,7 +33,7 @@ it("keeps what is typed while a logo, a part of it or a former value is stored",
   await page.getByRole("switch", { name: "Public Registration" }).click();
   const busy = /platform_settings\?.*key=eq\.public_registration/;
   expectComplaint(/status of 503/);
-  await page.route(busy, (route) => route.fulfill({ status: 503, json: { message: "Busy" } }));
+  await page.route(busy, answerBusy);
   await press(page, "Save Changes");
   await said(page, "Busy");
   expect(await stored("public_registration")).toBe("true");

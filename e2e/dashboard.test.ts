@@ -3,7 +3,7 @@ import { expect, it } from "vitest";
 import { sampleIds } from "../backend/seed/sample-ids";
 import { bell, settledUnread, unread } from "./bell";
 import { fillIn, newSignal } from "./publish-form";
-import { said } from "./steps";
+import { answerBusy, failUntilRetry, said } from "./steps";
 import { rowsAs } from "./tell-backend";
 import { expectComplaint, useBrowser, visit } from "./visit";
 
@@ -69,7 +69,7 @@ it("shows free members two signals, and keeps what they save, pin and copy", asy
   const savedBefore = await saved.count();
   expectComplaint(/status of 503/);
   await page.route(/rest\/v1\/bookmarks/, (route) =>
-    route.request().method() === "POST" ? route.fulfill({ status: 503, json: { message: "Busy" } }) : route.continue(),
+    route.request().method() === "POST" ? answerBusy(route) : route.continue(),
   );
   await save.first().click();
   await said(page, "Couldn't change the bookmark");
@@ -94,14 +94,12 @@ it("shows no signals to act on while they can't be read, and leaves the rest alo
   const links = actNow(page).getByRole("link");
   await links.first().waitFor();
   expectComplaint(/status of 503/);
-  const reads = /rest\/v1\/signals\?.*status=in/;
-  await page.route(reads, (route) => route.fulfill({ status: 503, json: { message: "Busy" } }));
+  await failUntilRetry(page, /rest\/v1\/signals\?.*status=in/, answerBusy);
   await page.clock.fastForward(20_000);
   await actNow(page).getByText("Couldn't load signals").waitFor();
   expect(await links.count()).toBe(0);
   expect(await cards(page, /^Recently Closed/).count()).toBeGreaterThan(0);
 
-  await page.unroute(reads);
   await actNow(page).getByRole("button", { name: "Try again" }).click();
   await links.first().waitFor();
 });

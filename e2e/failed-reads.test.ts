@@ -1,4 +1,5 @@
 import { expect, it } from "vitest";
+import { answerBusy } from "./steps";
 import { type Account, expectComplaint, useBrowser, visit } from "./visit";
 
 useBrowser();
@@ -65,7 +66,7 @@ it.each<[address: string, as: Account | undefined, tables: string, sign?: string
       await tab.addInitScript(() => localStorage.setItem("vn-pro-mode", "true"));
       await tab.route(new RegExp(`/rest/v1/(${tables})(\\?|$)`), (route) => {
         refused++;
-        return route.fulfill({ status: 503, json: { message: "Busy" } });
+        return answerBusy(route);
       });
     },
   });

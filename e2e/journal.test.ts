@@ -2,7 +2,7 @@ import { readFile } from "node:fs/promises";
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
 import { sampleIds } from "../backend/seed/sample-ids";
-import { openTab, said } from "./steps";
+import { failUntilRetry, openTab, press, said } from "./steps";
 import { rowsAs, tellBackend } from "./tell-backend";
 import { expectComplaint, useBrowser, visit, visitRecord } from "./visit";
 
@@ -71,21 +71,13 @@ it("doesn't pass off trades that can't be read as none", async () => {
   expectComplaint(/Failed to load resource/);
   const page = await visit("/journal/analytics/performance", {
     as: "pro",
-    before: async (blank) => {
-      // The journal reads by itself, too, when its channel is joined; that must not come before the press.
-      await blank.addInitScript(() =>
-        addEventListener("click", ({ target }) => Object.assign(window, { pressed: target }), { capture: true }),
-      );
-      await blank.route("**/rest/v1/trade_journal*", async (route) =>
-        (await blank.evaluate("window.pressed?.textContent")) === "Try again" ? route.continue() : route.abort(),
-      );
-    },
+    before: (blank) => failUntilRetry(blank, "**/rest/v1/trade_journal*"),
   });
   await page.getByText(/^Your trades couldn't be read/).waitFor();
   await page.getByRole("button", { name: "Export", disabled: true }).waitFor();
   await page.getByRole("link", { name: "Back to journal" }).click();
   await said(page, "Failed to load journal entries.");
-  await page.getByRole("button", { name: "Try again" }).click();
+  await press(page, "Try again");
   const all = (await trades(page).getAttribute("aria-label"))?.split(" ")[0];
   await page.getByText(/^Showing/).scrollIntoViewIfNeeded();
   await expect.poll(() => trades(page).getByRole("listitem").last().getAttribute("aria-posinset")).toBe(all);

@@ -1,5 +1,6 @@
 import { expect, it } from "vitest";
 import { testAddresses } from "./addresses";
+import { failUntilRetry, press } from "./steps";
 import { expectComplaint, useBrowser, visit } from "./visit";
 
 useBrowser();
@@ -62,17 +63,15 @@ it("leads somebody who has published nothing yet to the way to become a provider
 it("doesn't take a failed check for steps that are still to come", async () => {
   expectComplaint(/status of 500/);
   expectComplaint(/^Error checking activation:/);
-  const check = /\/rest\/v1\/providers\?select=signals/;
   const page = await visit("/activate", {
     as: "provider",
     before: (tab) =>
-      tab.route(check, (route) =>
+      failUntilRetry(tab, /\/rest\/v1\/providers\?select=signals/, (route) =>
         route.fulfill({ status: 500, headers: { "access-control-allow-origin": "*" }, json: { message: "Asleep" } }),
       ),
   });
   await page.getByText("Couldn't check your progress").waitFor();
-  await page.unroute(check);
-  await page.getByRole("button", { name: "Try again" }).click();
+  await press(page, "Try again");
   await page.getByRole("heading", { name: "You're activated." }).waitFor();
   expect(await page.getByRole("button", { name: "Create Signal" }).count()).toBe(0);
 });

@@ -1,7 +1,7 @@
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
 import { addOwnRow, newAccount, ownRow, type Session } from "./new-account";
-import { press } from "./steps";
+import { failUntilRetry, press } from "./steps";
 import { expectComplaint, useBrowser, visit } from "./visit";
 
 useBrowser();
@@ -171,11 +171,10 @@ it("shows no form without the stored profile", async () => {
   expectComplaint(/^Error fetching profile:/);
   const page = await visit("/dashboard", { as: "provider" });
   await heading(page, "Northline FX");
-  await page.route("**/rest/v1/profiles?*", (route) => route.abort());
+  await failUntilRetry(page, "**/rest/v1/profiles?*");
   await page.goto(new URL("/profile-setup", page.url()).href);
   await page.getByText("Couldn't load your profile").waitFor();
   expect(await page.getByLabel("Bio").count()).toBe(0);
-  await page.unroute("**/rest/v1/profiles?*");
   await press(page, "Try again");
   expect(await page.getByLabel("Bio").inputValue()).not.toBe("");
 });

@@ -1,7 +1,7 @@
 import { expect, it } from "vitest";
 import { sampleIds } from "../backend/seed/sample-ids";
 import { grouped } from "../ui/format/counts";
-import { openTab } from "./steps";
+import { answerBusy, failUntilRetry, openTab, press } from "./steps";
 import { tablesAs } from "./tables-as";
 import { expectComplaint, useBrowser, visit, visitRecord } from "./visit";
 
@@ -94,14 +94,12 @@ it("keeps what somebody has saved in sight when they follow nobody any more", as
 
 it("sends nobody to the plans because their membership can't be read", async () => {
   expectComplaint(/status of 503/);
-  const membership = /profiles\?select=subscription_tier/;
   const page = await visit("/portfolio", {
     as: "pro",
-    before: (opened) => opened.route(membership, (route) => route.fulfill({ status: 503, json: { message: "Busy" } })),
+    before: (opened) => failUntilRetry(opened, /profiles\?select=subscription_tier/, answerBusy),
   });
   await page.getByText("Couldn't check your membership").waitFor();
   expect(await page.getByRole("link", { name: "See plans" }).count()).toBe(0);
-  await page.unroute(membership);
-  await page.getByRole("button", { name: "Try again" }).click();
+  await press(page, "Try again");
   await page.getByText("Portfolio Equity Curve").waitFor();
 });

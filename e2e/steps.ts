@@ -1,4 +1,4 @@
-import type { Page } from "playwright-core";
+import type { Page, Route } from "playwright-core";
 
 /** Presses the button with just this name. */
 export const press = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true }).click();
@@ -30,6 +30,34 @@ export async function holdUp(page: Page, addresses: string, method?: "POST"): Pr
   });
   return goOn;
 }
+
+/**
+ * What the page asks of these addresses fails until somebody presses "Try again". It asks by itself, too, whenever it
+ * joins a channel: if that went well, the button could be gone before the press.
+ */
+export async function failUntilRetry(
+  page: Page,
+  addresses: string | RegExp,
+  fail = (route: Route) => route.abort(),
+): Promise<void> {
+  const follow = () =>
+    addEventListener(
+      "click",
+      ({ target }) => {
+        if ((target as Element).closest("button")?.textContent === "Try again")
+          Object.assign(window, { retries: true });
+      },
+      { capture: true },
+    );
+  await page.addInitScript(follow);
+  await page.evaluate(follow);
+  await page.route(addresses, async (route) =>
+    (await page.evaluate("window.retries")) ? route.fallback() : fail(route),
+  );
+}
+
+/** The backend is too busy to answer. */
+export const answerBusy = (route: Route) => route.fulfill({ status: 503, json: { message: "Busy" } });
 
 /** What the page changes at these addresses is stored, but it never hears of it. */
 export const loseAnswers = (page: Page, addresses: string) =>

@@ -63,6 +63,22 @@ const watch = `window.appears = (selector, since = 0) => new Promise((resolve) =
   look();
 });`;
 
+/**
+ * Tells how long after `since` the first part that fits `selector` was drawn. It looks only when something has changed
+ * and asks for no pictures of its own: a page that is drawn in between takes longer to become the next one.
+ */
+const watchNext = `window.drawn = (selector, since) => new Promise((resolve) => {
+  const look = () => {
+    if (!document.querySelector(selector)) return;
+    changes.disconnect();
+    // The first thing to happen once the picture is done.
+    const done = () => scheduler.postTask(() => resolve(performance.now() - since), { priority: "user-blocking" });
+    requestAnimationFrame(done);
+  };
+  const changes = new MutationObserver(look);
+  changes.observe(document.body, { childList: true, subtree: true });
+});`;
+
 const median = (values: number[]) => Math.round(values.sort((a, b) => a - b)[Math.floor(values.length / 2)] ?? 0);
 
 /** A browser profile of its own, with an empty cache. */
@@ -73,7 +89,7 @@ async function profileFor(browser: Browser, { account, content }: View): Promise
     localStorage.setItem("vn_cookie_consent", "essential_only");
     if (text) localStorage.setItem("sb-localhost-auth-token", text);
   }, session);
-  await context.addInitScript(`${watch} window.content = window.appears(${JSON.stringify(content)});`);
+  await context.addInitScript(`${watch} ${watchNext} window.content = window.appears(${JSON.stringify(content)});`);
   return context;
 }
 
@@ -184,9 +200,9 @@ export async function timeNextPages(browser: Browser) {
   const timed = async (action: string, content: string) => {
     await page.waitForTimeout(1000);
     return page.evaluate<number>(`(() => {
-      const since = performance.now();
+      const isDrawn = window.drawn(${JSON.stringify(content)}, performance.now());
       ${action}
-      return window.appears(${JSON.stringify(content)}, since);
+      return isDrawn;
     })()`);
   };
   const press = ({ address, content }: View) =>

@@ -1,4 +1,4 @@
 import { AboutPage, aboutMeta } from "~/site/about/about-page";
 
 export const meta = aboutMeta;
-export default AboutPage;
+export { AboutPage as default };

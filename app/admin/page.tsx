@@ -1,6 +1,5 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { AdminDashboardPage } from "~/admin/governance/home/admin-dashboard-page";
 
 export const meta = () => consoleMeta("Admin Dashboard");
 
-export default AdminDashboardPage;
+export { AdminDashboardPage as default } from "~/admin/governance/home/admin-dashboard-page";

@@ -1,5 +1,4 @@
 import { pageMeta } from "~/core/page-meta";
-import { AlertSettingsPage } from "~/feed/alert-settings/alert-settings-page";
 
 export const meta = () =>
   pageMeta({
@@ -8,4 +7,4 @@ export const meta = () =>
     robots: "noindex",
   });
 
-export default AlertSettingsPage;
+export { AlertSettingsPage as default } from "~/feed/alert-settings/alert-settings-page";

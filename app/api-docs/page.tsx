@@ -1,5 +1,4 @@
 import { pageMeta } from "~/core/page-meta";
-import { ApiDocsPage } from "~/site/api-docs/api-docs-page";
 import { apiDocsData } from "~/site/api-docs/structured-data";
 
 export const meta = () =>
@@ -14,4 +13,4 @@ export const meta = () =>
     data: apiDocsData,
   });
 
-export default ApiDocsPage;
+export { ApiDocsPage as default } from "~/site/api-docs/api-docs-page";

@@ -1,4 +1,3 @@
-import { ContentAppealsPage } from "~/account/appeals/content-appeals-page";
 import { pageMeta } from "~/core/page-meta";
 
 export const meta = () =>
@@ -8,4 +7,4 @@ export const meta = () =>
     robots: "noindex, nofollow",
   });
 
-export default ContentAppealsPage;
+export { ContentAppealsPage as default } from "~/account/appeals/content-appeals-page";

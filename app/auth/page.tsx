@@ -1,4 +1,3 @@
-import { AuthPage } from "~/auth/sign-in/auth-page";
 import { pageMeta } from "~/core/page-meta";
 
 export const meta = () =>
@@ -8,4 +7,4 @@ export const meta = () =>
     robots: "noindex, nofollow",
   });
 
-export default AuthPage;
+export { AuthPage as default } from "~/auth/sign-in/auth-page";

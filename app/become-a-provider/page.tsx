@@ -1,5 +1,4 @@
 import { pageMeta } from "~/core/page-meta";
-import { BecomeAProviderPage } from "~/provider/application/become-a-provider-page";
 
 export const meta = () =>
   pageMeta({
@@ -9,4 +8,4 @@ export const meta = () =>
     robots: "noindex, nofollow",
   });
 
-export default BecomeAProviderPage;
+export { BecomeAProviderPage as default } from "~/provider/application/become-a-provider-page";

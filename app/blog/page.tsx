@@ -23,7 +23,7 @@ export const meta = ({ loaderData }: { loaderData?: PostsPage | null }) => [
   blogFeed,
 ];
 
-export default function BlogPage() {
+function BlogPage() {
   const built = useLoaderData<PostsPage | null>();
   return (
     <ContentPage
@@ -50,3 +50,5 @@ export default function BlogPage() {
     </ContentPage>
   );
 }
+
+export { BlogPage as default };

@@ -1,7 +1,6 @@
 import { pageMeta } from "~/core/page-meta";
 import { siteOrigin } from "~/core/settings";
 import { breadcrumbData } from "~/core/structured-data";
-import { BrandPage } from "~/site/brand/brand-page";
 import { organizationInFull } from "~/site/organization";
 
 export const meta = () =>
@@ -22,4 +21,4 @@ export const meta = () =>
     ],
   });
 
-export default BrandPage;
+export { BrandPage as default } from "~/site/brand/brand-page";

@@ -1,5 +1,4 @@
 import { pageMeta } from "~/core/page-meta";
-import { ChartsPage } from "~/signals/charts/charts-page";
 
 export const meta = () =>
   pageMeta({
@@ -8,4 +7,4 @@ export const meta = () =>
     robots: "noindex",
   });
 
-export default ChartsPage;
+export { ChartsPage as default } from "~/signals/charts/charts-page";

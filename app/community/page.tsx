@@ -1,4 +1,3 @@
-import { CommunityHomePage } from "~/community/hub/community-home-page";
 import { pageMeta } from "~/core/page-meta";
 
 export const meta = () =>
@@ -8,4 +7,4 @@ export const meta = () =>
     robots: "noindex, nofollow",
   });
 
-export default CommunityHomePage;
+export { CommunityHomePage as default } from "~/community/hub/community-home-page";

@@ -12,7 +12,7 @@ export const meta = () =>
     data: breadcrumbData(["Compare", "/compare"]),
   });
 
-export default function ComparePage() {
+function ComparePage() {
   return (
     <ContentPage>
       <ContentHero
@@ -23,3 +23,5 @@ export default function ComparePage() {
     </ContentPage>
   );
 }
+
+export { ComparePage as default };

@@ -1,4 +1,4 @@
 import { ContactPage, contactMeta } from "~/site/contact/contact-page";
 
 export const meta = contactMeta;
-export default ContactPage;
+export { ContactPage as default };

@@ -10,10 +10,12 @@ export const meta = () =>
     description: "What Vornacle stores on your device, what it is for, and how you decide about it.",
   });
 
-export default function CookiesPage() {
+function CookiesPage() {
   return (
     <LegalPage name={name}>
       <Cookies />
     </LegalPage>
   );
 }
+
+export { CookiesPage as default };

@@ -1,6 +1,5 @@
 import { pageMeta } from "~/core/page-meta";
 import { DashboardOutline } from "~/feed/dashboard/dashboard-outline";
-import { DashboardPage } from "~/feed/dashboard/dashboard-page";
 
 export const meta = () =>
   pageMeta({
@@ -11,4 +10,4 @@ export const meta = () =>
 
 export const handle = { outline: DashboardOutline };
 
-export default DashboardPage;
+export { DashboardPage as default } from "~/feed/dashboard/dashboard-page";

@@ -1,7 +1,6 @@
 import { pageMeta } from "~/core/page-meta";
 import { siteOrigin } from "~/core/settings";
 import { breadcrumbData, publisher, questionsData } from "~/core/structured-data";
-import { DownloadPage } from "~/site/download/download-page";
 import { questions } from "~/site/download/questions";
 
 const description =
@@ -27,4 +26,4 @@ export const meta = () =>
     data: [app, breadcrumbData(["Download", "/download"]), questionsData(questions)],
   });
 
-export default DownloadPage;
+export { DownloadPage as default } from "~/site/download/download-page";

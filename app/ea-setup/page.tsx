@@ -1,5 +1,4 @@
 import { pageMeta } from "~/core/page-meta";
-import { EaSetupPage } from "~/journal/terminal/ea-setup-page";
 
 export const meta = () =>
   pageMeta({
@@ -8,4 +7,4 @@ export const meta = () =>
     robots: "noindex, nofollow",
   });
 
-export default EaSetupPage;
+export { EaSetupPage as default } from "~/journal/terminal/ea-setup-page";

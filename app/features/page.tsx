@@ -1,4 +1,4 @@
 import { FeaturesPage, featuresMeta } from "~/site/features/features-page";
 
 export const meta = featuresMeta;
-export default FeaturesPage;
+export { FeaturesPage as default };

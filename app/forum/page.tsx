@@ -1,4 +1,3 @@
-import { ChatsPage } from "~/community/forum/chats-page";
 import { pageMeta } from "~/core/page-meta";
 
 export const meta = () =>
@@ -8,4 +7,4 @@ export const meta = () =>
     robots: "noindex, nofollow",
   });
 
-export default ChatsPage;
+export { ChatsPage as default } from "~/community/forum/chats-page";

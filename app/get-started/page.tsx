@@ -15,7 +15,7 @@ const data = [
 export const meta = () =>
   pageMeta({ title: "Get Started — Choose Your Path", description, path: "/get-started/", data });
 
-export default function GetStartedPage() {
+function GetStartedPage() {
   return (
     <main className="flex min-h-dvh flex-col items-center justify-center gap-3 p-4">
       <h1 className="sr-only">Get Started with Vornacle</h1>
@@ -30,3 +30,5 @@ export default function GetStartedPage() {
     </main>
   );
 }
+
+export { GetStartedPage as default };

@@ -1,4 +1,4 @@
 import { GlossaryPage, glossaryMeta } from "~/site/glossary/glossary-page";
 
 export const meta = glossaryMeta;
-export default GlossaryPage;
+export { GlossaryPage as default };

@@ -9,10 +9,12 @@ export const meta = () =>
     robots: "noindex, nofollow",
   });
 
-export default function HelpPage() {
+function HelpPage() {
   return (
     <LiveChatWidget>
       <HelpCenterPage />
     </LiveChatWidget>
   );
 }
+
+export { HelpPage as default };

@@ -3,6 +3,8 @@ import { howSignalsWork } from "~/site/explainers/how-signals-work";
 
 export const meta = () => explainerMeta(howSignalsWork);
 
-export default function HowSignalsWorkPage() {
+function HowSignalsWorkPage() {
   return <ExplainerPage explainer={howSignalsWork} />;
 }
+
+export { HowSignalsWorkPage as default };

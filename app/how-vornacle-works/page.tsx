@@ -3,6 +3,8 @@ import { howVornacleWorks } from "~/site/explainers/how-vornacle-works";
 
 export const meta = () => explainerMeta(howVornacleWorks);
 
-export default function HowVornacleWorksPage() {
+function HowVornacleWorksPage() {
   return <ExplainerPage explainer={howVornacleWorks} />;
 }
+
+export { HowVornacleWorksPage as default };

@@ -3,6 +3,8 @@ import { isVornacleCopyTrading } from "~/site/explainers/is-vornacle-copy-tradin
 
 export const meta = () => explainerMeta(isVornacleCopyTrading);
 
-export default function IsVornacleCopyTradingPage() {
+function IsVornacleCopyTradingPage() {
   return <ExplainerPage explainer={isVornacleCopyTrading} />;
 }
+
+export { IsVornacleCopyTradingPage as default };

@@ -3,6 +3,8 @@ import { isVornacleLegit } from "~/site/explainers/is-vornacle-legit";
 
 export const meta = () => explainerMeta(isVornacleLegit);
 
-export default function IsVornacleLegitPage() {
+function IsVornacleLegitPage() {
   return <ExplainerPage explainer={isVornacleLegit} />;
 }
+
+export { IsVornacleLegitPage as default };

@@ -1,6 +1,5 @@
-import { JoinReferralRedirect } from "~/auth/referral/join-referral-redirect";
 import { pageMeta } from "~/core/page-meta";
 
 export const meta = () => pageMeta({ robots: "noindex, nofollow" });
 
-export default JoinReferralRedirect;
+export { JoinReferralRedirect as default } from "~/auth/referral/join-referral-redirect";

@@ -1,4 +1,4 @@
 import { JournalPricingPage, journalPricingMeta } from "~/site/pricing/journal-pricing-page";
 
 export const meta = journalPricingMeta;
-export default JournalPricingPage;
+export { JournalPricingPage as default };

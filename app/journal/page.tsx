@@ -1,5 +1,4 @@
 import { pageMeta } from "~/core/page-meta";
-import { TradeJournalPage } from "~/journal/trades/trade-journal-page";
 
 export const meta = () =>
   pageMeta({
@@ -8,4 +7,4 @@ export const meta = () =>
     robots: "noindex, nofollow",
   });
 
-export default TradeJournalPage;
+export { TradeJournalPage as default } from "~/journal/trades/trade-journal-page";

@@ -23,7 +23,7 @@ export const meta = () => [...pageMeta({ path: "/", data: landingData }), ...alt
 
 const BelowTheHero = latePart(() => import("~/site/landing/below-the-hero").then((file) => file.BelowTheHero));
 
-export default function LandingPage() {
+function LandingPage() {
   return (
     <>
       <ReturningUserRedirect />
@@ -41,3 +41,5 @@ export default function LandingPage() {
     </>
   );
 }
+
+export { LandingPage as default };

@@ -1,5 +1,4 @@
 import { pageMeta } from "~/core/page-meta";
-import { MarketplaceView } from "~/discovery/marketplace/marketplace-view";
 
 export const meta = () =>
   pageMeta({
@@ -9,4 +8,4 @@ export const meta = () =>
     path: "/leaderboard/",
   });
 
-export default MarketplaceView;
+export { MarketplaceView as default } from "~/discovery/marketplace/marketplace-view";

@@ -1,4 +1,3 @@
-import { LiveStreamsPage } from "~/community/live/list/live-streams-page";
 import { pageMeta } from "~/core/page-meta";
 
 export const meta = () =>
@@ -7,4 +6,4 @@ export const meta = () =>
     description: "Watch traders stream live — analysis, trade setups, and market commentary across Vornacle.",
   });
 
-export default LiveStreamsPage;
+export { LiveStreamsPage as default } from "~/community/live/list/live-streams-page";

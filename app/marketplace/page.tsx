@@ -10,7 +10,7 @@ export const meta = () =>
     path: "/marketplace/",
   });
 
-export default function MarketplacePage() {
+function MarketplacePage() {
   return (
     <>
       <p className="sr-only">
@@ -25,3 +25,5 @@ export default function MarketplacePage() {
     </>
   );
 }
+
+export { MarketplacePage as default };

@@ -1,7 +1,6 @@
 import { pageMeta } from "~/core/page-meta";
-import { MyApplicationPage } from "~/provider/my-application/my-application-page";
 
 export const meta = () =>
   pageMeta({ title: "My Application", description: "Track and manage your Vornacle provider application." });
 
-export default MyApplicationPage;
+export { MyApplicationPage as default } from "~/provider/my-application/my-application-page";

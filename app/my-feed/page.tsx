@@ -1,5 +1,4 @@
 import { pageMeta } from "~/core/page-meta";
-import { IntelligenceFeedPage } from "~/feed/intelligence/intelligence-feed-page";
 
 export const meta = () =>
   pageMeta({
@@ -9,4 +8,4 @@ export const meta = () =>
     robots: "noindex, nofollow",
   });
 
-export default IntelligenceFeedPage;
+export { IntelligenceFeedPage as default } from "~/feed/intelligence/intelligence-feed-page";

@@ -1,5 +1,4 @@
 import { pageMeta } from "~/core/page-meta";
-import { MyProvidersPage } from "~/discovery/my-providers/my-providers-page";
 
 export const meta = () =>
   pageMeta({
@@ -8,4 +7,4 @@ export const meta = () =>
     robots: "noindex, nofollow",
   });
 
-export default MyProvidersPage;
+export { MyProvidersPage as default } from "~/discovery/my-providers/my-providers-page";

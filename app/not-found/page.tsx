@@ -4,7 +4,7 @@ import { WayBackNotice } from "~/site/way-back-notice";
 
 export const meta = () => pageMeta({ title: "Page not found", robots: "noindex" });
 
-export default function NotFoundPage() {
+function NotFoundPage() {
   return (
     <WayBackNotice
       icon={Compass}
@@ -13,3 +13,5 @@ export default function NotFoundPage() {
     />
   );
 }
+
+export { NotFoundPage as default };

@@ -1,5 +1,4 @@
 import { pageMeta } from "~/core/page-meta";
-import { NotificationSettingsPage } from "~/feed/notifications/notification-settings-page";
 
 export const meta = () =>
   pageMeta({
@@ -8,4 +7,4 @@ export const meta = () =>
     robots: "noindex",
   });
 
-export default NotificationSettingsPage;
+export { NotificationSettingsPage as default } from "~/feed/notifications/notification-settings-page";

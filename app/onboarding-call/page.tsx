@@ -1,4 +1,3 @@
-import { OnboardingCallPage } from "~/account/onboarding-call/onboarding-call-page";
 import { pageMeta } from "~/core/page-meta";
 
 export const meta = () =>
@@ -9,4 +8,4 @@ export const meta = () =>
     robots: "noindex, nofollow",
   });
 
-export default OnboardingCallPage;
+export { OnboardingCallPage as default } from "~/account/onboarding-call/onboarding-call-page";

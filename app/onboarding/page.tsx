@@ -1,4 +1,3 @@
-import { OnboardingWizard } from "~/auth/onboarding/onboarding-wizard";
 import { pageMeta } from "~/core/page-meta";
 
 export const meta = () =>
@@ -8,4 +7,4 @@ export const meta = () =>
     robots: "noindex, nofollow",
   });
 
-export default OnboardingWizard;
+export { OnboardingWizard as default } from "~/auth/onboarding/onboarding-wizard";

@@ -1,5 +1,4 @@
 import { pageMeta } from "~/core/page-meta";
-import { PortfolioPage } from "~/journal/portfolio/portfolio-page";
 
 export const meta = () =>
   pageMeta({
@@ -8,4 +7,4 @@ export const meta = () =>
     robots: "noindex, nofollow",
   });
 
-export default PortfolioPage;
+export { PortfolioPage as default } from "~/journal/portfolio/portfolio-page";

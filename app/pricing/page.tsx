@@ -1,4 +1,4 @@
 import { PricingPage, pricingMeta } from "~/site/pricing/pricing-page";
 
 export const meta = pricingMeta;
-export default PricingPage;
+export { PricingPage as default };

@@ -12,10 +12,12 @@ export const meta = () =>
     path: "/privacy/",
   });
 
-export default function PrivacyPage() {
+function PrivacyPage() {
   return (
     <LegalPage name={name}>
       <Privacy />
     </LegalPage>
   );
 }
+
+export { PrivacyPage as default };

@@ -1,6 +1,5 @@
-import { ProfileSetupPage } from "~/auth/profile/profile-setup-page";
 import { pageMeta } from "~/core/page-meta";
 
 export const meta = () => pageMeta({ title: "Profile setup", robots: "noindex" });
 
-export default ProfileSetupPage;
+export { ProfileSetupPage as default } from "~/auth/profile/profile-setup-page";

@@ -1,6 +1,5 @@
-import { ProfilePage } from "~/auth/profile/profile-page";
 import { pageMeta } from "~/core/page-meta";
 
 export const meta = () => pageMeta({ title: "Profile", robots: "noindex" });
 
-export default ProfilePage;
+export { ProfilePage as default } from "~/auth/profile/profile-page";

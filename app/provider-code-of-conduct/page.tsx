@@ -10,10 +10,12 @@ export const meta = () =>
     description: "The seven principles that every signal provider on Vornacle agrees to, and the reasons for them.",
   });
 
-export default function CodeOfConductPage() {
+function CodeOfConductPage() {
   return (
     <LegalPage name={name}>
       <CodeOfConduct />
     </LegalPage>
   );
 }
+
+export { CodeOfConductPage as default };

@@ -1,4 +1,4 @@
 import { ProviderPricingPage, providerPricingMeta } from "~/site/pricing/provider-pricing-page";
 
 export const meta = providerPricingMeta;
-export default ProviderPricingPage;
+export { ProviderPricingPage as default };

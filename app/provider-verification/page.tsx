@@ -3,6 +3,8 @@ import { providerVerification } from "~/site/explainers/provider-verification";
 
 export const meta = () => explainerMeta(providerVerification);
 
-export default function ProviderVerificationPage() {
+function ProviderVerificationPage() {
   return <ExplainerPage explainer={providerVerification} />;
 }
+
+export { ProviderVerificationPage as default };

@@ -1,5 +1,4 @@
 import { pageMeta } from "~/core/page-meta";
-import { PublicProviderPage } from "~/discovery/public-provider/public-provider-page";
 
 export const meta = () =>
   pageMeta({
@@ -8,4 +7,4 @@ export const meta = () =>
       "What this signal provider trades, how active they have been over the last six months, and what they write.",
   });
 
-export default PublicProviderPage;
+export { PublicProviderPage as default } from "~/discovery/public-provider/public-provider-page";

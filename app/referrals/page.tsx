@@ -1,4 +1,3 @@
-import { ReferralsPage } from "~/account/referrals/referrals-page";
 import { pageMeta } from "~/core/page-meta";
 
 export const meta = () =>
@@ -8,4 +7,4 @@ export const meta = () =>
     robots: "noindex, nofollow",
   });
 
-export default ReferralsPage;
+export { ReferralsPage as default } from "~/account/referrals/referrals-page";

@@ -1,6 +1,5 @@
 import { pageMeta } from "~/core/page-meta";
 import { breadcrumbData } from "~/core/structured-data";
-import { ReleasesPage } from "~/site/releases/releases-page";
 
 export const meta = () =>
   pageMeta({
@@ -10,4 +9,4 @@ export const meta = () =>
     data: breadcrumbData(["Download", "/download"], ["Releases", "/releases"]),
   });
 
-export default ReleasesPage;
+export { ReleasesPage as default } from "~/site/releases/releases-page";

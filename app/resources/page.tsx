@@ -1,4 +1,4 @@
 import { ResourcesPage, resourcesMeta } from "~/site/resources/resources-page";
 
 export const meta = resourcesMeta;
-export default ResourcesPage;
+export { ResourcesPage as default };

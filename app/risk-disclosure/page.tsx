@@ -11,10 +11,12 @@ export const meta = () =>
       "Trading can cost you all the money you trade with. Read what that means for signals and records on Vornacle.",
   });
 
-export default function RiskDisclosurePage() {
+function RiskDisclosurePage() {
   return (
     <LegalPage name={name}>
       <RiskDisclosure />
     </LegalPage>
   );
 }
+
+export { RiskDisclosurePage as default };

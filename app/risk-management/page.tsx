@@ -1,5 +1,4 @@
 import { pageMeta } from "~/core/page-meta";
-import { RiskManagementPage } from "~/journal/risk/risk-management-page";
 
 export const meta = () =>
   pageMeta({
@@ -8,4 +7,4 @@ export const meta = () =>
     robots: "noindex, nofollow",
   });
 
-export default RiskManagementPage;
+export { RiskManagementPage as default } from "~/journal/risk/risk-management-page";

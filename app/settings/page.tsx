@@ -1,4 +1,3 @@
-import { SettingsPage } from "~/account/settings/settings-page";
 import { pageMeta } from "~/core/page-meta";
 
 export const meta = () =>
@@ -8,4 +7,4 @@ export const meta = () =>
     robots: "noindex, nofollow",
   });
 
-export default SettingsPage;
+export { SettingsPage as default } from "~/account/settings/settings-page";

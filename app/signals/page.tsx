@@ -7,7 +7,7 @@ import { PageSpinner } from "~/ui/page-spinner";
 export const meta = () => pageMeta({ title: "Signals", robots: "noindex" });
 
 /** Where notices and first steps send people to publish: the provider's signals, or the way to become one. */
-export default function SignalsPage() {
+function SignalsPage() {
   const { loading, isProvider } = useRole();
   const { replace } = useLocaleRouter();
   useEffect(() => {
@@ -15,3 +15,5 @@ export default function SignalsPage() {
   }, [loading, isProvider, replace]);
   return <PageSpinner />;
 }
+
+export { SignalsPage as default };

@@ -1,4 +1,3 @@
-import { SubscriptionPage } from "~/account/subscription/subscription-page";
 import { pageMeta } from "~/core/page-meta";
 
 export const meta = () =>
@@ -8,4 +7,4 @@ export const meta = () =>
     robots: "noindex, nofollow",
   });
 
-export default SubscriptionPage;
+export { SubscriptionPage as default } from "~/account/subscription/subscription-page";

@@ -11,10 +11,12 @@ export const meta = () =>
       "The terms for using Vornacle: what the service does, what it doesn't, and what you and signal providers agree to.",
   });
 
-export default function TermsPage() {
+function TermsPage() {
   return (
     <LegalPage name={name}>
       <Terms />
     </LegalPage>
   );
 }
+
+export { TermsPage as default };

@@ -3,7 +3,6 @@ import { siteOrigin } from "~/core/settings";
 import { breadcrumbData } from "~/core/structured-data";
 import { builtReviews } from "~/site/built/reviews";
 import { reviewFigures } from "~/site/testimonials/review-figures";
-import { TestimonialsPage } from "~/site/testimonials/testimonials-page";
 
 const { total, average } = reviewFigures(builtReviews);
 
@@ -37,4 +36,4 @@ export const meta = () =>
     data: [product, breadcrumbData(["Testimonials", "/testimonials"])],
   });
 
-export default TestimonialsPage;
+export { TestimonialsPage as default } from "~/site/testimonials/testimonials-page";

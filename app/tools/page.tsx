@@ -1,4 +1,4 @@
 import { ToolsHub, toolsHubMeta } from "~/tools/hub/tools-hub";
 
 export const meta = toolsHubMeta;
-export default ToolsHub;
+export { ToolsHub as default };

@@ -5,10 +5,12 @@ import { TradeJournalTool } from "~/tools/trade-journal/trade-journal-tool";
 
 export const meta = () => toolMeta(tradeJournalTexts);
 
-export default function TradeJournalPage() {
+function TradeJournalPage() {
   return (
     <ToolPage texts={tradeJournalTexts}>
       <TradeJournalTool />
     </ToolPage>
   );
 }
+
+export { TradeJournalPage as default };

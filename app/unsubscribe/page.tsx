@@ -1,5 +1,4 @@
 import { pageMeta } from "~/core/page-meta";
-import { UnsubscribePage } from "~/site/unsubscribe/unsubscribe-page";
 
 export const meta = () =>
   pageMeta({
@@ -8,4 +7,4 @@ export const meta = () =>
     robots: "noindex",
   });
 
-export default UnsubscribePage;
+export { UnsubscribePage as default } from "~/site/unsubscribe/unsubscribe-page";

@@ -3,6 +3,8 @@ import { whatAreTradingSignals } from "~/site/explainers/what-are-trading-signal
 
 export const meta = () => explainerMeta(whatAreTradingSignals);
 
-export default function WhatAreTradingSignalsPage() {
+function WhatAreTradingSignalsPage() {
   return <ExplainerPage explainer={whatAreTradingSignals} />;
 }
+
+export { WhatAreTradingSignalsPage as default };

@@ -3,6 +3,8 @@ import { whatIsVornacle } from "~/site/explainers/what-is-vornacle";
 
 export const meta = () => explainerMeta(whatIsVornacle);
 
-export default function WhatIsVornaclePage() {
+function WhatIsVornaclePage() {
   return <ExplainerPage explainer={whatIsVornacle} />;
 }
+
+export { WhatIsVornaclePage as default };

@@ -3,6 +3,8 @@ import { whySignalsArePublic } from "~/site/explainers/why-signals-are-public";
 
 export const meta = () => explainerMeta(whySignalsArePublic);
 
-export default function WhySignalsArePublicPage() {
+function WhySignalsArePublicPage() {
   return <ExplainerPage explainer={whySignalsArePublic} />;
 }
+
+export { WhySignalsArePublicPage as default };

@@ -1,6 +1,5 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { AccountManagersPage } from "~/admin/governance/account-managers/account-managers-page";
 
 export const meta = () => consoleMeta("Account Manager Assignments");
 
-export default AccountManagersPage;
+export { AccountManagersPage as default } from "~/admin/governance/account-managers/account-managers-page";

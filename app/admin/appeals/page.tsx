@@ -1,6 +1,5 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { BanAppealsPage } from "~/admin/governance/appeals/ban-appeals-page";
 
 export const meta = () => consoleMeta("Ban Appeals");
 
-export default BanAppealsPage;
+export { BanAppealsPage as default } from "~/admin/governance/appeals/ban-appeals-page";

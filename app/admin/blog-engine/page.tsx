@@ -1,6 +1,5 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { BlogEnginePage } from "~/admin/growth/blog/blog-engine-page";
 
 export const meta = () => consoleMeta("Blog Engine");
 
-export default BlogEnginePage;
+export { BlogEnginePage as default } from "~/admin/growth/blog/blog-engine-page";

@@ -1,6 +1,5 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { ContentAppealsReviewPage } from "~/admin/safety/content-appeals/content-appeals-review-page";
 
 export const meta = () => consoleMeta("Content Appeals");
 
-export default ContentAppealsReviewPage;
+export { ContentAppealsReviewPage as default } from "~/admin/safety/content-appeals/content-appeals-review-page";

@@ -1,6 +1,5 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { ContentProtectionPage } from "~/admin/safety/protection/content-protection-page";
 
 export const meta = () => consoleMeta("Content Protection");
 
-export default ContentProtectionPage;
+export { ContentProtectionPage as default } from "~/admin/safety/protection/content-protection-page";

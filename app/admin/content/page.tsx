@@ -1,6 +1,5 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { ContentManagementPage } from "~/admin/safety/content/content-management-page";
 
 export const meta = () => consoleMeta("Content Management");
 
-export default ContentManagementPage;
+export { ContentManagementPage as default } from "~/admin/safety/content/content-management-page";

@@ -1,6 +1,5 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { EnforcementPage } from "~/admin/safety/violations/enforcement-page";
 
 export const meta = () => consoleMeta("Enforcement");
 
-export default EnforcementPage;
+export { EnforcementPage as default } from "~/admin/safety/violations/enforcement-page";

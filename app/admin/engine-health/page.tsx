@@ -1,6 +1,5 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { EngineHealthPage } from "~/admin/governance/engine-health/engine-health-page";
 
 export const meta = () => consoleMeta("Signal Engine Health");
 
-export default EngineHealthPage;
+export { EngineHealthPage as default } from "~/admin/governance/engine-health/engine-health-page";

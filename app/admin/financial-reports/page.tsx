@@ -1,6 +1,5 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { FinancialReportsPage } from "~/admin/finance/reports/financial-reports-page";
 
 export const meta = () => consoleMeta("Financial Reports");
 
-export default FinancialReportsPage;
+export { FinancialReportsPage as default } from "~/admin/finance/reports/financial-reports-page";

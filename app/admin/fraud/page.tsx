@@ -1,6 +1,5 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { FraudDetectionPage } from "~/admin/safety/fraud/fraud-detection-page";
 
 export const meta = () => consoleMeta("Fraud Detection");
 
-export default FraudDetectionPage;
+export { FraudDetectionPage as default } from "~/admin/safety/fraud/fraud-detection-page";

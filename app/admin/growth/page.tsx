@@ -1,6 +1,5 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { GrowthAnalyticsPage } from "~/admin/growth/growth/growth-analytics-page";
 
 export const meta = () => consoleMeta("Growth");
 
-export default GrowthAnalyticsPage;
+export { GrowthAnalyticsPage as default } from "~/admin/growth/growth/growth-analytics-page";

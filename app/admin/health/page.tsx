@@ -1,6 +1,5 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { PlatformHealthPage } from "~/admin/governance/platform-health/platform-health-page";
 
 export const meta = () => consoleMeta("Platform Health");
 
-export default PlatformHealthPage;
+export { PlatformHealthPage as default } from "~/admin/governance/platform-health/platform-health-page";

@@ -1,6 +1,5 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { KycReviewPage } from "~/admin/safety/kyc/kyc-review-page";
 
 export const meta = () => consoleMeta("KYC Verification");
 
-export default KycReviewPage;
+export { KycReviewPage as default } from "~/admin/safety/kyc/kyc-review-page";

@@ -1,6 +1,5 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { PaymentRecoveryPage } from "~/admin/finance/recovery/payment-recovery-page";
 
 export const meta = () => consoleMeta("Payment Recovery");
 
-export default PaymentRecoveryPage;
+export { PaymentRecoveryPage as default } from "~/admin/finance/recovery/payment-recovery-page";

@@ -1,6 +1,5 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { PaymentsHubPage } from "~/admin/finance/hub/payments-hub-page";
 
 export const meta = () => consoleMeta("Payments Hub");
 
-export default PaymentsHubPage;
+export { PaymentsHubPage as default } from "~/admin/finance/hub/payments-hub-page";

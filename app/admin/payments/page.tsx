@@ -1,6 +1,5 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { CryptoPaymentsPage } from "~/admin/finance/payments/crypto-payments-page";
 
 export const meta = () => consoleMeta("Payments");
 
-export default CryptoPaymentsPage;
+export { CryptoPaymentsPage as default } from "~/admin/finance/payments/crypto-payments-page";

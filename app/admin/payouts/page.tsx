@@ -1,6 +1,5 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { PayoutRequestsPage } from "~/admin/finance/payouts/payout-requests-page";
 
 export const meta = () => consoleMeta("Payouts");
 
-export default PayoutRequestsPage;
+export { PayoutRequestsPage as default } from "~/admin/finance/payouts/payout-requests-page";

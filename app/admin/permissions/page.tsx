@@ -1,6 +1,5 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { UserPermissionsPage } from "~/admin/governance/permissions/user-permissions-page";
 
 export const meta = () => consoleMeta("Permissions");
 
-export default UserPermissionsPage;
+export { UserPermissionsPage as default } from "~/admin/governance/permissions/user-permissions-page";

@@ -1,6 +1,5 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { ProviderApplicationsPage } from "~/admin/safety/applications/provider-applications-page";
 
 export const meta = () => consoleMeta("Provider Applications");
 
-export default ProviderApplicationsPage;
+export { ProviderApplicationsPage as default } from "~/admin/safety/applications/provider-applications-page";

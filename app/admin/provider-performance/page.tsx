@@ -1,6 +1,5 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { ProviderPerformancePage } from "~/admin/safety/ranking/provider-performance-page";
 
 export const meta = () => consoleMeta("Provider Performance");
 
-export default ProviderPerformancePage;
+export { ProviderPerformancePage as default } from "~/admin/safety/ranking/provider-performance-page";

@@ -1,6 +1,5 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { ProviderDirectoryPage } from "~/admin/safety/directory/provider-directory-page";
 
 export const meta = () => consoleMeta("Providers");
 
-export default ProviderDirectoryPage;
+export { ProviderDirectoryPage as default } from "~/admin/safety/directory/provider-directory-page";

@@ -1,6 +1,5 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { RefundsPage } from "~/admin/finance/refunds/refunds-page";
 
 export const meta = () => consoleMeta("Refunds & Disputes");
 
-export default RefundsPage;
+export { RefundsPage as default } from "~/admin/finance/refunds/refunds-page";

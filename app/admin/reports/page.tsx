@@ -1,6 +1,5 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { AlertsAndReportsPage } from "~/admin/safety/reports/alerts-and-reports-page";
 
 export const meta = () => consoleMeta("Alerts & Reports");
 
-export default AlertsAndReportsPage;
+export { AlertsAndReportsPage as default } from "~/admin/safety/reports/alerts-and-reports-page";

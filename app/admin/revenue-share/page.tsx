@@ -1,6 +1,5 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { RevenueSharePage } from "~/admin/safety/tiers/revenue-share-page";
 
 export const meta = () => consoleMeta("Revenue Share");
 
-export default RevenueSharePage;
+export { RevenueSharePage as default } from "~/admin/safety/tiers/revenue-share-page";

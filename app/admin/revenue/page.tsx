@@ -1,6 +1,5 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { RevenueAnalyticsPage } from "~/admin/finance/revenue/revenue-analytics-page";
 
 export const meta = () => consoleMeta("Revenue");
 
-export default RevenueAnalyticsPage;
+export { RevenueAnalyticsPage as default } from "~/admin/finance/revenue/revenue-analytics-page";

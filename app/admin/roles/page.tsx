@@ -1,6 +1,5 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { RoleManagementPage } from "~/admin/governance/roles/role-management-page";
 
 export const meta = () => consoleMeta("Roles");
 
-export default RoleManagementPage;
+export { RoleManagementPage as default } from "~/admin/governance/roles/role-management-page";

@@ -1,6 +1,5 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { PlatformSettingsPage } from "~/admin/governance/settings/platform-settings-page";
 
 export const meta = () => consoleMeta("Platform Settings");
 
-export default PlatformSettingsPage;
+export { PlatformSettingsPage as default } from "~/admin/governance/settings/platform-settings-page";

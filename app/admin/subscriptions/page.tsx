@@ -1,6 +1,5 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { SubscriptionManagementPage } from "~/admin/finance/subscriptions/subscription-management-page";
 
 export const meta = () => consoleMeta("Subscriptions");
 
-export default SubscriptionManagementPage;
+export { SubscriptionManagementPage as default } from "~/admin/finance/subscriptions/subscription-management-page";

@@ -1,6 +1,5 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { TestimonialModerationPage } from "~/admin/safety/testimonials/testimonial-moderation-page";
 
 export const meta = () => consoleMeta("Testimonials");
 
-export default TestimonialModerationPage;
+export { TestimonialModerationPage as default } from "~/admin/safety/testimonials/testimonial-moderation-page";

@@ -1,6 +1,5 @@
 import { consoleMeta } from "~/admin/console-meta";
-import { UserManagementPage } from "~/admin/governance/users/user-management-page";
 
 export const meta = () => consoleMeta("Users");
 
-export default UserManagementPage;
+export { UserManagementPage as default } from "~/admin/governance/users/user-management-page";

@@ -1,4 +1,3 @@
-import { ResetPasswordPage } from "~/auth/reset-password/reset-password-page";
 import { pageMeta } from "~/core/page-meta";
 
 export const meta = () =>
@@ -8,4 +7,4 @@ export const meta = () =>
     robots: "noindex, nofollow",
   });
 
-export default ResetPasswordPage;
+export { ResetPasswordPage as default } from "~/auth/reset-password/reset-password-page";

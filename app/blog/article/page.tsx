@@ -19,6 +19,8 @@ export const meta = ({ loaderData: article }: { loaderData?: FullArticle | null 
       })
     : pageMeta({ title: "Article", robots: "noindex" });
 
-export default function BlogArticlePage() {
+function BlogArticlePage() {
   return <ArticlePage built={useLoaderData<FullArticle | null>()} />;
 }
+
+export { BlogArticlePage as default };

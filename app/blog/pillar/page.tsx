@@ -38,8 +38,10 @@ export function meta({ location, loaderData }: Head) {
   });
 }
 
-export default function BlogPillarPage() {
+function BlogPillarPage() {
   const pillar = pillarAt(useLocation());
   const posts = useLoaderData<PostCardData[] | null>();
   return <PillarPage key={pillar.value} pillar={pillar} built={posts ?? undefined} />;
 }
+
+export { BlogPillarPage as default };

@@ -1,4 +1,3 @@
-import { BookmarksPage } from "~/community/bookmarks/bookmarks-page";
 import { pageMeta } from "~/core/page-meta";
 
 export const meta = () =>
@@ -8,4 +7,4 @@ export const meta = () =>
     robots: "noindex, nofollow",
   });
 
-export default BookmarksPage;
+export { BookmarksPage as default } from "~/community/bookmarks/bookmarks-page";

@@ -1,6 +1,5 @@
-import { DmInboxPage } from "~/community/dm/dm-inbox-page";
 import { pageMeta } from "~/core/page-meta";
 
 export const meta = () => pageMeta({ title: "Messages", robots: "noindex, nofollow" });
 
-export default DmInboxPage;
+export { DmInboxPage as default } from "~/community/dm/dm-inbox-page";

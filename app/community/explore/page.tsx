@@ -1,4 +1,3 @@
-import { ExploreGroupsPage } from "~/community/explore/explore-groups-page";
 import { pageMeta } from "~/core/page-meta";
 
 export const meta = () =>
@@ -8,4 +7,4 @@ export const meta = () =>
     robots: "noindex, nofollow",
   });
 
-export default ExploreGroupsPage;
+export { ExploreGroupsPage as default } from "~/community/explore/explore-groups-page";

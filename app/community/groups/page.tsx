@@ -1,4 +1,3 @@
-import { GroupsPage } from "~/community/groups/groups-page";
 import { pageMeta } from "~/core/page-meta";
 
 export const meta = () =>
@@ -8,4 +7,4 @@ export const meta = () =>
     robots: "noindex, nofollow",
   });
 
-export default GroupsPage;
+export { GroupsPage as default } from "~/community/groups/groups-page";

@@ -1,4 +1,3 @@
-import { JoinGroupPage } from "~/community/join/join-group-page";
 import { pageMeta } from "~/core/page-meta";
 
 export const meta = () =>
@@ -8,4 +7,4 @@ export const meta = () =>
     robots: "noindex, nofollow",
   });
 
-export default JoinGroupPage;
+export { JoinGroupPage as default } from "~/community/join/join-group-page";

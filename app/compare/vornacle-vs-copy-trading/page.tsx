@@ -3,6 +3,8 @@ import { vornacleVsCopyTrading } from "~/site/compare/vornacle-vs-copy-trading";
 
 export const meta = () => comparisonMeta(vornacleVsCopyTrading);
 
-export default function VornacleVsCopyTradingPage() {
+function VornacleVsCopyTradingPage() {
   return <ComparisonPage comparison={vornacleVsCopyTrading} />;
 }
+
+export { VornacleVsCopyTradingPage as default };

@@ -3,6 +3,8 @@ import { vornacleVsMyfxbook } from "~/site/compare/vornacle-vs-myfxbook";
 
 export const meta = () => comparisonMeta(vornacleVsMyfxbook);
 
-export default function VornacleVsMyfxbookPage() {
+function VornacleVsMyfxbookPage() {
   return <ComparisonPage comparison={vornacleVsMyfxbook} />;
 }
+
+export { VornacleVsMyfxbookPage as default };

@@ -3,6 +3,8 @@ import { vornacleVsTelegramGroups } from "~/site/compare/vornacle-vs-telegram-gr
 
 export const meta = () => comparisonMeta(vornacleVsTelegramGroups);
 
-export default function VornacleVsTelegramGroupsPage() {
+function VornacleVsTelegramGroupsPage() {
   return <ComparisonPage comparison={vornacleVsTelegramGroups} />;
 }
+
+export { VornacleVsTelegramGroupsPage as default };

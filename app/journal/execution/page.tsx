@@ -1,5 +1,4 @@
 import { pageMeta } from "~/core/page-meta";
-import { ExecutionAnalysisPage } from "~/journal/execution/execution-analysis-page";
 
 export const meta = () =>
   pageMeta({
@@ -9,4 +8,4 @@ export const meta = () =>
     robots: "noindex, nofollow",
   });
 
-export default ExecutionAnalysisPage;
+export { ExecutionAnalysisPage as default } from "~/journal/execution/execution-analysis-page";

@@ -1,5 +1,4 @@
 import { pageMeta } from "~/core/page-meta";
-import { PerformanceOverviewPage } from "~/journal/performance/performance-overview-page";
 
 export const meta = () =>
   pageMeta({
@@ -9,4 +8,4 @@ export const meta = () =>
     robots: "noindex, nofollow",
   });
 
-export default PerformanceOverviewPage;
+export { PerformanceOverviewPage as default } from "~/journal/performance/performance-overview-page";

@@ -1,5 +1,4 @@
 import { pageMeta } from "~/core/page-meta";
-import { ProviderFitPage } from "~/journal/provider-fit/provider-fit-page";
 
 export const meta = () =>
   pageMeta({
@@ -9,4 +8,4 @@ export const meta = () =>
     robots: "noindex, nofollow",
   });
 
-export default ProviderFitPage;
+export { ProviderFitPage as default } from "~/journal/provider-fit/provider-fit-page";

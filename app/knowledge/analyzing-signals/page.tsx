@@ -3,6 +3,8 @@ import { ArticlePage, articleMeta } from "~/site/knowledge/article-page";
 
 export const meta = () => articleMeta(analyzingSignals);
 
-export default function AnalyzingSignalsPage() {
+function AnalyzingSignalsPage() {
   return <ArticlePage article={analyzingSignals} />;
 }
+
+export { AnalyzingSignalsPage as default };

@@ -3,6 +3,8 @@ import { gettingStarted } from "~/site/knowledge/getting-started";
 
 export const meta = () => articleMeta(gettingStarted);
 
-export default function GettingStartedPage() {
+function GettingStartedPage() {
   return <ArticlePage article={gettingStarted} />;
 }
+
+export { GettingStartedPage as default };

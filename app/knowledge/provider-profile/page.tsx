@@ -3,6 +3,8 @@ import { providerProfile } from "~/site/knowledge/provider-profile";
 
 export const meta = () => articleMeta(providerProfile);
 
-export default function ProviderProfilePage() {
+function ProviderProfilePage() {
   return <ArticlePage article={providerProfile} />;
 }
+
+export { ProviderProfilePage as default };

@@ -3,6 +3,8 @@ import { riskManagement } from "~/site/knowledge/risk-management";
 
 export const meta = () => articleMeta(riskManagement);
 
-export default function RiskManagementPage() {
+function RiskManagementPage() {
   return <ArticlePage article={riskManagement} />;
 }
+
+export { RiskManagementPage as default };

@@ -3,6 +3,8 @@ import { signalTracking } from "~/site/knowledge/signal-tracking";
 
 export const meta = () => articleMeta(signalTracking);
 
-export default function SignalTrackingPage() {
+function SignalTrackingPage() {
   return <ArticlePage article={signalTracking} />;
 }
+
+export { SignalTrackingPage as default };

@@ -3,6 +3,8 @@ import { tradeJournal } from "~/site/knowledge/trade-journal";
 
 export const meta = () => articleMeta(tradeJournal);
 
-export default function TradeJournalPage() {
+function TradeJournalPage() {
   return <ArticlePage article={tradeJournal} />;
 }
+
+export { TradeJournalPage as default };

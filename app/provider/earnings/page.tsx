@@ -6,7 +6,7 @@ import { useOwnProvider } from "~/provider/use-own-provider";
 
 export const meta = () => pageMeta({ title: "Earnings", robots: "noindex, nofollow" });
 
-export default function ProviderEarningsPage() {
+function ProviderEarningsPage() {
   const { user } = useAuth();
   return (
     <ProviderPageGate
@@ -18,3 +18,5 @@ export default function ProviderEarningsPage() {
     </ProviderPageGate>
   );
 }
+
+export { ProviderEarningsPage as default };

@@ -10,7 +10,7 @@ export const meta = () =>
     robots: "noindex",
   });
 
-export default function FollowersPage() {
+function FollowersPage() {
   return (
     <ProviderPageGate
       query={useOwnProvider()}
@@ -21,3 +21,5 @@ export default function FollowersPage() {
     </ProviderPageGate>
   );
 }
+
+export { FollowersPage as default };

@@ -10,7 +10,7 @@ export const meta = () =>
     robots: "noindex",
   });
 
-export default function JournalPage() {
+function JournalPage() {
   return (
     <ProviderPageGate
       query={useOwnProvider()}
@@ -21,3 +21,5 @@ export default function JournalPage() {
     </ProviderPageGate>
   );
 }
+
+export { JournalPage as default };

@@ -10,7 +10,7 @@ export const meta = () =>
     robots: "noindex",
   });
 
-export default function CreatorDashboardPage() {
+function CreatorDashboardPage() {
   return (
     <ProviderPageGate
       query={useOwnProvider()}
@@ -21,3 +21,5 @@ export default function CreatorDashboardPage() {
     </ProviderPageGate>
   );
 }
+
+export { CreatorDashboardPage as default };

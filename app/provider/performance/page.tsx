@@ -10,7 +10,7 @@ export const meta = () =>
     robots: "noindex",
   });
 
-export default function PerformancePage() {
+function PerformancePage() {
   return (
     <ProviderPageGate
       query={useOwnProvider()}
@@ -21,3 +21,5 @@ export default function PerformancePage() {
     </ProviderPageGate>
   );
 }
+
+export { PerformancePage as default };

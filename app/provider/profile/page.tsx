@@ -1,5 +1,4 @@
 import { pageMeta } from "~/core/page-meta";
-import { ProviderProfilePage } from "~/discovery/profile/provider-profile-page";
 
 export const meta = () =>
   pageMeta({
@@ -8,4 +7,4 @@ export const meta = () =>
     robots: "noindex, nofollow",
   });
 
-export default ProviderProfilePage;
+export { ProviderProfilePage as default } from "~/discovery/profile/provider-profile-page";

@@ -1,5 +1,4 @@
 import { pageMeta } from "~/core/page-meta";
-import { ProviderSettingsPage } from "~/provider/settings/provider-settings-page";
 
 export const meta = () =>
   pageMeta({
@@ -8,4 +7,4 @@ export const meta = () =>
     robots: "noindex, nofollow",
   });
 
-export default ProviderSettingsPage;
+export { ProviderSettingsPage as default } from "~/provider/settings/provider-settings-page";

@@ -10,7 +10,7 @@ export const meta = () =>
     robots: "noindex",
   });
 
-export default function MySignalsPage() {
+function MySignalsPage() {
   return (
     <ProviderPageGate
       query={useOwnProvider()}
@@ -21,3 +21,5 @@ export default function MySignalsPage() {
     </ProviderPageGate>
   );
 }
+
+export { MySignalsPage as default };

@@ -1,5 +1,4 @@
 import { pageMeta } from "~/core/page-meta";
-import { ProviderTutorialsPage } from "~/provider/tutorials/tutorials-page";
 
 export const meta = () =>
   pageMeta({
@@ -8,4 +7,4 @@ export const meta = () =>
     robots: "noindex, nofollow",
   });
 
-export default ProviderTutorialsPage;
+export { ProviderTutorialsPage as default } from "~/provider/tutorials/tutorials-page";

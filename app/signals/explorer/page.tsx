@@ -1,6 +1,5 @@
 import { pageMeta } from "~/core/page-meta";
 import { ExplorerOutline } from "~/signals/explorer/explorer-outline";
-import { SignalsExplorer } from "~/signals/explorer/signals-explorer";
 
 export const meta = () =>
   pageMeta({
@@ -11,4 +10,4 @@ export const meta = () =>
 
 export const handle = { outline: ExplorerOutline };
 
-export default SignalsExplorer;
+export { SignalsExplorer as default } from "~/signals/explorer/signals-explorer";

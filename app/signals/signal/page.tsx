@@ -1,5 +1,4 @@
 import { pageMeta } from "~/core/page-meta";
-import { SignalDetailPage } from "~/signals/page/signal-detail-page";
 import { SignalOutline } from "~/signals/page/signal-outline";
 
 export const meta = () =>
@@ -11,4 +10,4 @@ export const meta = () =>
 
 export const handle = { outline: SignalOutline };
 
-export default SignalDetailPage;
+export { SignalDetailPage as default } from "~/signals/page/signal-detail-page";

@@ -5,10 +5,12 @@ import { ToolPage } from "~/tools/page/tool-page";
 
 export const meta = () => toolMeta(compoundTexts);
 
-export default function CompoundCalculatorPage() {
+function CompoundCalculatorPage() {
   return (
     <ToolPage texts={compoundTexts}>
       <CompoundTool />
     </ToolPage>
   );
 }
+
+export { CompoundCalculatorPage as default };

@@ -5,10 +5,12 @@ import { ToolPage } from "~/tools/page/tool-page";
 
 export const meta = () => toolMeta(drawdownTexts);
 
-export default function DrawdownCalculatorPage() {
+function DrawdownCalculatorPage() {
   return (
     <ToolPage texts={drawdownTexts}>
       <DrawdownTool />
     </ToolPage>
   );
 }
+
+export { DrawdownCalculatorPage as default };

@@ -5,10 +5,12 @@ import { ToolPage } from "~/tools/page/tool-page";
 
 export const meta = () => toolMeta(marginTexts);
 
-export default function MarginCalculatorPage() {
+function MarginCalculatorPage() {
   return (
     <ToolPage texts={marginTexts}>
       <MarginCalculatorTool />
     </ToolPage>
   );
 }
+
+export { MarginCalculatorPage as default };

@@ -5,10 +5,12 @@ import { ToolPage } from "~/tools/page/tool-page";
 
 export const meta = () => toolMeta(marketHoursTexts);
 
-export default function MarketHoursPage() {
+function MarketHoursPage() {
   return (
     <ToolPage texts={marketHoursTexts}>
       <MarketHoursTool />
     </ToolPage>
   );
 }
+
+export { MarketHoursPage as default };

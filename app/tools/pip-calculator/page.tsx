@@ -5,10 +5,12 @@ import { pipTexts } from "~/tools/pip/pip-texts";
 
 export const meta = () => toolMeta(pipTexts);
 
-export default function PipCalculatorPage() {
+function PipCalculatorPage() {
   return (
     <ToolPage texts={pipTexts}>
       <PipCalculatorTool />
     </ToolPage>
   );
 }
+
+export { PipCalculatorPage as default };

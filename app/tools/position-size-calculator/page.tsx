@@ -5,10 +5,12 @@ import { positionSizeTexts } from "~/tools/position-size/position-size-texts";
 
 export const meta = () => toolMeta(positionSizeTexts);
 
-export default function PositionSizeCalculatorPage() {
+function PositionSizeCalculatorPage() {
   return (
     <ToolPage texts={positionSizeTexts}>
       <PositionSizeCalculatorTool />
     </ToolPage>
   );
 }
+
+export { PositionSizeCalculatorPage as default };

@@ -5,10 +5,12 @@ import { profitTexts } from "~/tools/profit/profit-texts";
 
 export const meta = () => toolMeta(profitTexts);
 
-export default function ProfitCalculatorPage() {
+function ProfitCalculatorPage() {
   return (
     <ToolPage texts={profitTexts}>
       <ProfitCalculatorTool />
     </ToolPage>
   );
 }
+
+export { ProfitCalculatorPage as default };

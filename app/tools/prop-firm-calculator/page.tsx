@@ -5,10 +5,12 @@ import { PropFirmTool } from "~/tools/prop-firm/prop-firm-tool";
 
 export const meta = () => toolMeta(propFirmTexts);
 
-export default function PropFirmCalculatorPage() {
+function PropFirmCalculatorPage() {
   return (
     <ToolPage texts={propFirmTexts}>
       <PropFirmTool />
     </ToolPage>
   );
 }
+
+export { PropFirmCalculatorPage as default };

@@ -5,10 +5,12 @@ import { RiskRewardTool } from "~/tools/risk-reward/risk-reward-tool";
 
 export const meta = () => toolMeta(riskRewardTexts);
 
-export default function RiskRewardCalculatorPage() {
+function RiskRewardCalculatorPage() {
   return (
     <ToolPage texts={riskRewardTexts}>
       <RiskRewardTool />
     </ToolPage>
   );
 }
+
+export { RiskRewardCalculatorPage as default };

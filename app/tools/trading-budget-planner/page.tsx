@@ -5,10 +5,12 @@ import { ToolPage } from "~/tools/page/tool-page";
 
 export const meta = () => toolMeta(budgetTexts);
 
-export default function TradingBudgetPlannerPage() {
+function TradingBudgetPlannerPage() {
   return (
     <ToolPage texts={budgetTexts}>
       <BudgetPlannerTool />
     </ToolPage>
   );
 }
+
+export { TradingBudgetPlannerPage as default };

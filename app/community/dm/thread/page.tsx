@@ -1,6 +1,5 @@
-import { DmThreadPage } from "~/community/dm/dm-thread-page";
 import { pageMeta } from "~/core/page-meta";
 
 export const meta = () => pageMeta({ title: "Message", robots: "noindex, nofollow" });
 
-export default DmThreadPage;
+export { DmThreadPage as default } from "~/community/dm/dm-thread-page";

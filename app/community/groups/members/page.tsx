@@ -1,7 +1,6 @@
-import { GroupMembersPage } from "~/community/groups/group-members-page";
 import { pageMeta } from "~/core/page-meta";
 
 export const meta = () =>
   pageMeta({ title: "Members", description: "Who takes part in a group on Vornacle.", robots: "noindex, nofollow" });
 
-export default GroupMembersPage;
+export { GroupMembersPage as default } from "~/community/groups/group-members-page";
