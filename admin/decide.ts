@@ -21,14 +21,13 @@ const where = <Query extends Choice>(query: Query, shown: object): Query =>
 const momentOf = (value: unknown): number =>
   /^\d{4}-\d\d-\d\dT/.test(String(value)) ? Date.parse(String(value)) : Number.NaN;
 
+/** Whether what is stored is what was written. */
+export const isStored = (value: unknown, stored: unknown): boolean =>
+  value === undefined || JSON.stringify(value) === JSON.stringify(stored) || momentOf(value) === momentOf(stored);
+
 /** Whether the row stands as it was written. */
 const holds = (row: object, changes: object): boolean =>
-  Object.entries(changes).every(([column, value]) => {
-    const stored = (row as Record<string, unknown>)[column];
-    return (
-      value === undefined || JSON.stringify(value) === JSON.stringify(stored) || momentOf(value) === momentOf(stored)
-    );
-  });
+  Object.entries(changes).every(([column, value]) => isStored(value, (row as Record<string, unknown>)[column]));
 
 type Rows = { id: string }[];
 

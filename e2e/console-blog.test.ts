@@ -109,6 +109,71 @@ it("loses no text: not on leaving, not to a taken slug, and not with a post that
   expect(await kept()).toBeNull();
 });
 
+it("keeps the last words of whoever goes to another post at once", async () => {
+  await addPost("Left in a hurry");
+  const page = await visit("/admin/blog-engine", { as: "admin" });
+  const questions: string[] = [];
+  page.on("dialog", (dialog) => {
+    questions.push(dialog.message());
+    void dialog.accept();
+  });
+  await press(page, "New Post");
+  await field(page, "Title").fill("An idea");
+  await press(page, "Edit Left in a hurry");
+  expect(await field(page, "Title").inputValue()).toBe("Left in a hurry");
+  await field(page, /^Meta Description/).fill("The last words.");
+  await press(page, "Edit Left in a hurry");
+  expect(await field(page, /^Meta Description/).inputValue()).toBe("The last words.");
+  await press(page, "Cancel");
+  await press(page, "Edit Left in a hurry");
+  expect(await field(page, /^Meta Description/).inputValue()).toBe("");
+  await press(page, "New Post");
+  expect(await field(page, "Title").inputValue()).toBe("An idea");
+  expect(questions).toHaveLength(2);
+});
+
+it("keeps the work of two who edit the same article, and asks before one replaces the other's", async () => {
+  const id = await addPost("Written by two");
+  const stored = async () => (await rowsAs("admin", `blog_posts?id=eq.${id}`))[0];
+  const page = await visit("/admin/blog-engine", { as: "admin" });
+  const answers = [false, true];
+  const questions: string[] = [];
+  page.on("dialog", (dialog) => {
+    questions.push(dialog.message());
+    void (answers.shift() ? dialog.accept() : dialog.dismiss());
+  });
+  await press(page, "Edit Written by two");
+  await rowsAs("senior-admin", `blog_posts?id=eq.${id}`, "PATCH", { excerpt: "Theirs", status: "published" });
+  await field(page, /^Content/).fill("<p>Mine.</p>");
+  await press(page, "Save Changes");
+  await said(page, "Post updated");
+  expect(await stored()).toMatchObject({ excerpt: "Theirs", status: "published", content: "<p>Mine.</p>" });
+
+  await press(page, "Edit Written by two");
+  await rowsAs("senior-admin", `blog_posts?id=eq.${id}`, "PATCH", { content: "<p>Theirs.</p>" });
+  await field(page, /^Content/).fill("<p>Mine again.</p>");
+  await press(page, "Save Changes");
+  await said(page, "Not saved: somebody else has changed the same. What you typed is still here.");
+  expect(questions).toEqual(["Somebody else has changed this meanwhile, too: content. Replace it with yours?"]);
+  expect(await stored()).toMatchObject({ content: "<p>Theirs.</p>" });
+  await press(page, "Save Changes");
+  await expect.poll(stored).toMatchObject({ content: "<p>Mine again.</p>" });
+});
+
+it("plans an article by the clock of whoever writes it", async () => {
+  const page = await visit("/admin/blog-engine", { as: "admin", zone: "America/New_York" });
+  await press(page, "New Post");
+  await field(page, "Title").fill("Later");
+  await field(page, /^Content/).fill("<p>Later.</p>");
+  await page.getByLabel("Scheduled Publish At").fill("2030-07-01T09:30");
+  await press(page, "Create Post");
+  await said(page, "Post created");
+  const [post] = await rowsAs<{ scheduled_publish_at: string }>("admin", "blog_posts?slug=eq.later");
+  expect(Date.parse(post?.scheduled_publish_at ?? "")).toBe(Date.UTC(2030, 6, 1, 13, 30));
+  await press(page, "Edit Later");
+  expect(await page.getByLabel("Scheduled Publish At").inputValue()).toBe("2030-07-01T09:30");
+});
+
 it("publishes what is selected on several pages, and goes to the last page that is left", async () => {
   const titles = Array.from({ length: 21 }, (_, at) => `Batch ${String.fromCharCode(65 + at)}`);
   await tablesAsBackend()

@@ -3,6 +3,7 @@ import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
 import { choose, openTab, press, said } from "./steps";
 import { tablesAsBackend } from "./tables-as";
+import { rowsAs } from "./tell-backend";
 import { expectComplaint, useBrowser, visit } from "./visit";
 
 useBrowser();
@@ -81,13 +82,38 @@ it("refuses a code that is taken, and keeps what was typed", async () => {
   await page.getByRole("tabpanel").getByText("MARTEN12").waitFor();
 });
 
+it.each([
+  { view: "All Campaigns", open: "View campaign: Journal weeks", table: "campaigns", row: "name=eq.Journal weeks" },
+  { view: "Discount Codes", open: "Edit code JOURNAL20", table: "discount_codes", row: "code=eq.JOURNAL20" },
+])("keeps what another member of staff changes while one edits a row of $table", async ({ view, open, table, row }) => {
+  const page = await visit("/admin/campaigns", { as: "admin" });
+  await openView(page, view);
+  await press(page, open);
+  const dialog = page.getByRole("dialog");
+  await dialog.getByLabel("Description").fill("Mine");
+  await rowsAs("senior-admin", `${table}?${row}`, "PATCH", { max_uses: 77 });
+  await press(page, "Save Changes");
+  await dialog.waitFor({ state: "detached" });
+  expect(await rowsAs("admin", `${table}?${row}`)).toMatchObject([{ description: "Mine", max_uses: 77 }]);
+
+  await press(page, open);
+  await dialog.getByLabel("Description").fill("Mine again");
+  await rowsAs("senior-admin", `${table}?${row}`, "PATCH", { description: "Theirs" });
+  page.once("dialog", (question) => void question.dismiss());
+  await press(page, "Save Changes");
+  await said(page, "Not saved: somebody else has changed the same. What you typed is still here.");
+  expect(await dialog.getByLabel("Description").inputValue()).toBe("Mine again");
+  expect(await rowsAs("admin", `${table}?${row}`)).toMatchObject([{ description: "Theirs" }]);
+});
+
 it("takes back a test whose variants were refused", async () => {
   expectComplaint(/400/);
-  const page = await visit("/admin/campaigns", { as: "admin" });
+  const page = await visit("/admin/campaigns", { as: "admin", zone: "America/New_York" });
   await press(page, "New A/B Test");
   const dialog = page.getByRole("dialog", { name: "Create A/B Test" });
   await dialog.getByLabel("Test Name").fill("Marten or weasel");
-  await choose(page, "Initial status", "Running");
+  await choose(page, "Initial status", "Scheduled");
+  await dialog.getByLabel("Scheduled Start").fill("2030-07-01T09:30");
   await dialog.getByRole("button", { name: "Add Variant" }).click();
   const share = dialog.getByLabel("Variant 3 traffic percentage");
   expect(await share.inputValue()).toBe("34");
@@ -100,13 +126,17 @@ it("takes back a test whose variants were refused", async () => {
   );
   await dialog.getByRole("button", { name: "Create A/B Test" }).click();
   await said(page, "Variants are refused");
-  const stored = () => tablesAsBackend().from("ab_tests").select("id").eq("name", "Marten or weasel").throwOnError();
+  const stored = () =>
+    tablesAsBackend().from("ab_tests").select("scheduled_at").eq("name", "Marten or weasel").throwOnError();
   expect((await stored()).data).toEqual([]);
 
   await page.unroute("**/rest/v1/ab_test_variants*");
   await dialog.getByRole("button", { name: "Create A/B Test" }).click();
   await page.getByRole("list", { name: "A/B tests" }).getByText("Marten or weasel").waitFor();
-  expect((await stored()).data).toHaveLength(1);
+  // Planned by the clock of whoever sits there.
+  expect((await stored()).data?.map(({ scheduled_at }) => Date.parse(scheduled_at ?? ""))).toEqual([
+    Date.UTC(2030, 6, 1, 13, 30),
+  ]);
 });
 
 it("shows what people do with campaigns as it happens", async () => {

@@ -24,6 +24,8 @@ interface Visit {
   /** With fingers instead of a mouse. */
   hasTouch?: boolean;
   theme?: "light" | "dark";
+  /** Where the visitor's clock stands, such as "America/New_York". */
+  zone?: string;
   site?: "site" | "shellSite";
   /** Runs in the page before anything of ours. */
   before?: (page: Page) => Promise<unknown>;
@@ -69,10 +71,11 @@ export function useBrowser(): void {
 }
 
 async function open(address: string, options: Visit, { contexts, complaints }: Traces): Promise<Page> {
-  const { as: account, width = 1440, hasTouch, theme = "dark", site = "site", before } = options;
+  const { as: account, width = 1440, hasTouch, theme = "dark", zone, site = "site", before } = options;
   const context = await browser.newContext({
     viewport: { width, height: width < 600 ? 780 : 900 },
     colorScheme: theme,
+    timezoneId: zone,
     hasTouch,
   });
   contexts.push(context);

@@ -7,8 +7,10 @@ create table announcements (
   is_published boolean not null default false,
   is_pinned boolean not null default false,
   scheduled_at timestamptz,
-  created_at timestamptz not null default now()
+  created_at timestamptz not null default now(),
+  updated_at timestamptz not null default now()
 );
+create trigger touch_updated_at before update on announcements for each row execute function touch_updated_at();
 
 create policy read on announcements for select to authenticated
   using ((is_published and (scheduled_at is null or scheduled_at <= now())) or (select may('announcements', 'view')));
@@ -21,8 +23,11 @@ create table announcement_categories (
   name text not null check (char_length(name) between 1 and 50),
   slug text not null check (slug ~ '^[a-z0-9-]{1,50}$'),
   color text not null default '#6b7280' check (color ~ '^#[0-9a-fA-F]{6}$'),
-  sort_order integer not null default 0
+  sort_order integer not null default 0,
+  updated_at timestamptz not null default now()
 );
+create trigger touch_updated_at before update on announcement_categories for each row
+  execute function touch_updated_at();
 insert into announcement_categories (name, slug, color, sort_order) values
   ('New Features', 'new-features', '#14b8a6', 0),
   ('Maintenance', 'maintenance', '#f59e0b', 1),

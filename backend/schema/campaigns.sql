@@ -15,8 +15,10 @@ create table campaigns (
   max_uses integer,
   current_uses integer default 0,
   created_by uuid references auth.users on delete set null,
-  created_at timestamptz not null default now()
+  created_at timestamptz not null default now(),
+  updated_at timestamptz not null default now()
 );
+create trigger touch_updated_at before update on campaigns for each row execute function touch_updated_at();
 
 create policy read on campaigns for select to authenticated using ((select may('campaigns', 'view')));
 create policy insert on campaigns for insert to authenticated with check ((select may('campaigns', 'edit')));
@@ -35,8 +37,10 @@ create table discount_codes (
   valid_until date,
   is_active boolean not null default true,
   campaign_id uuid references campaigns on delete set null,
-  created_at timestamptz not null default now()
+  created_at timestamptz not null default now(),
+  updated_at timestamptz not null default now()
 );
+create trigger touch_updated_at before update on discount_codes for each row execute function touch_updated_at();
 
 create policy read on discount_codes for select to authenticated using ((select may('campaigns', 'view')));
 create policy insert on discount_codes for insert to authenticated with check ((select may('campaigns', 'edit')));

@@ -32,7 +32,7 @@ export function AnnouncementCategoriesDialog({ onClose }: { onClose: () => void 
   const [edited, setEdited] = useState<AnnouncementCategory>();
   const [unwanted, setUnwanted] = useState<AnnouncementCategory>();
   const categories = useQuery(announcementCategories);
-  const save = useSaveAnnouncementCategory(edited?.id);
+  const save = useSaveAnnouncementCategory(edited);
   const reorder = useReorderAnnouncementCategories();
   const deletion = useDeleteAnnouncementCategory();
 

@@ -1,6 +1,7 @@
 import { queryOptions, useQuery } from "@tanstack/react-query";
 import { z } from "zod";
 import { decide, remove } from "~/admin/decide";
+import { saveEdited } from "~/admin/save-edited";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { rowsOf } from "~/core/backend/rows";
@@ -37,12 +38,12 @@ export const useAnnouncementCategories = (): AnnouncementCategory[] => useQuery(
 
 const changes = ["announcement_categories"] as const;
 
-/** Adds a category, or changes the one with this id. */
-export const useSaveAnnouncementCategory = (id: string | undefined) =>
+/** Adds a category, or changes the one that was opened. */
+export const useSaveAnnouncementCategory = (opened: AnnouncementCategory | undefined) =>
   useSingleMutation({
     mutationKey: [...growthKeys.announcementCategories, "save"],
     mutationFn: async (category: CategoryForm) => {
-      if (id) await decide("announcement_categories", { id }, category);
+      if (opened) await saveEdited("announcement_categories", opened, category);
       else
         await rowsOf(
           getBackendClient()

@@ -46,7 +46,7 @@ export function AnnouncementEditorDialog({ announcement, onClose }: Announcement
     is_published: announcement?.is_published ?? false,
     scheduled_at: announcement?.scheduled_at ? new Date(announcement.scheduled_at) : null,
   });
-  const { isPending, mutate: save } = useSaveAnnouncement(announcement?.id);
+  const { isPending, mutate: save } = useSaveAnnouncement(announcement);
   const isUploading = useIsMutating({ mutationKey: growthKeys.imageUpload }) > 0;
   return (
     <Dialog open onOpenChange={onClose}>

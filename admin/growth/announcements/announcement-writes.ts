@@ -1,5 +1,6 @@
 import { decide, remove } from "~/admin/decide";
 import { AdminActionType, AdminModule, logAdminAction } from "~/admin/log-admin-action";
+import { saveEdited } from "~/admin/save-edited";
 import { getBackendClient } from "~/core/backend/client";
 import { insertOnce } from "~/core/backend/stored-once";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
@@ -32,24 +33,24 @@ export type AnnouncementText = Pick<
   "title" | "content" | "category" | "image_url" | "is_published" | "scheduled_at"
 >;
 
-/** Adds an announcement, or changes the one with this id. */
-export const useSaveAnnouncement = (id: string | undefined) =>
+/** Adds an announcement, or changes the one that was opened. */
+export const useSaveAnnouncement = (opened: Announcement | undefined) =>
   useSingleMutation({
     mutationKey: [...growthKeys.announcements, "save"],
     mutationFn: (text: AnnouncementText) =>
-      id ? decide("announcements", { id }, text) : insertOnce("announcements", text),
+      opened ? saveEdited("announcements", opened, text) : insertOnce("announcements", text),
     onSuccess: (stored) => {
       const { category, is_published } = stored;
       trace(stored, {
-        actionType: id ? AdminActionType.ANNOUNCEMENT_UPDATE : AdminActionType.ANNOUNCEMENT_CREATE,
-        done: id ? "Updated" : "Created",
+        actionType: opened ? AdminActionType.ANNOUNCEMENT_UPDATE : AdminActionType.ANNOUNCEMENT_CREATE,
+        done: opened ? "Updated" : "Created",
         metadata: { category, is_published },
       });
     },
     meta: {
       changes,
-      done: id ? "Announcement updated!" : "Announcement created!",
-      failed: id ? "Failed to update announcement" : "Failed to create announcement",
+      done: opened ? "Announcement updated!" : "Announcement created!",
+      failed: opened ? "Failed to update announcement" : "Failed to create announcement",
     },
   });
 

@@ -1,6 +1,7 @@
 import { useQuery } from "@tanstack/react-query";
 import { CircleCheck, Eye, FileText, Newspaper, PencilLine, Plus } from "lucide-react";
 import { useCallback, useMemo, useRef, useState } from "react";
+import { flushSync } from "react-dom";
 import { AdminPage } from "~/admin/admin-page";
 import { FigureTiles, type Tile } from "~/admin/figure-tiles";
 import { HeaderButton } from "~/admin/header-button";
@@ -11,29 +12,24 @@ import { Pager } from "~/ui/pager";
 import { SearchField } from "~/ui/search-field";
 import { BlogPostEditor } from "./blog-post-editor";
 import { postColumns } from "./post-columns";
-import { openedForm } from "./post-draft";
-import type { BlogPost, BlogPostForm } from "./post-form";
+import { dropDraft, type OpenedPost, openPost } from "./post-draft";
+import type { BlogPost } from "./post-form";
 import { type BlogStats, blogPostsPage, blogStats, postsOnPage } from "./post-reads";
 import { PostsBulkBar } from "./posts-bulk-bar";
 
-interface Opened {
-  /** A new one for each time that the editor opens. */
-  key: number;
-  post: BlogPost | undefined;
-  start: BlogPostForm;
-}
-
 /** The editor, and the way back to the button that opened it. */
 function useEditor() {
-  const [opened, setOpened] = useState<Opened>();
+  const [opened, setOpened] = useState<OpenedPost>();
   const opener = useRef<Element>(null);
   const open = useCallback((post?: BlogPost) => {
     opener.current = document.activeElement;
-    const start = openedForm(post);
-    setOpened((before) => ({ key: (before?.key ?? 0) + 1, post, start }));
+    // An editor that goes keeps what was typed in it, which can be just what is opened again.
+    flushSync(() => setOpened(undefined));
+    setOpened(openPost(post));
   }, []);
   const close = () => {
-    setOpened(undefined);
+    flushSync(() => setOpened(undefined));
+    dropDraft(opened?.post);
     if (opener.current instanceof HTMLElement) opener.current.focus();
   };
   return { opened, open, close };
@@ -60,7 +56,7 @@ export function BlogEnginePage() {
       }
     >
       <FigureTiles query={useQuery(blogStats)} tiles={tiles} />
-      {opened && <BlogPostEditor key={opened.key} post={opened.post} start={opened.start} onClose={close} />}
+      {opened && <BlogPostEditor {...opened} onClose={close} />}
       <section aria-label="Posts" className="flex flex-col gap-3">
         <QueryTable
           title={total > 0 ? `Blog Posts (${grouped(total)})` : "Blog Posts"}

@@ -10,16 +10,8 @@ import { clockTime } from "~/ui/format/dates";
 import { filled } from "../filled";
 import { growthKeys } from "../keys";
 import { FeaturedImage } from "./featured-image";
-import { dropDraft } from "./post-draft";
-import {
-  type BlogPost,
-  type BlogPostForm,
-  blogPostForm,
-  pillarNames,
-  postTypeNames,
-  slugifyTitle,
-  statusNames,
-} from "./post-form";
+import type { OpenedPost } from "./post-draft";
+import { blogPostForm, pillarNames, postTypeNames, slugifyTitle, statusNames } from "./post-form";
 import { PostPreview } from "./post-preview";
 import { useSavePost } from "./post-writes";
 import { useKeptDraft } from "./use-kept-draft";
@@ -32,21 +24,17 @@ const { useForm, useValue, Form, TextField, LongTextField, ChoiceField, SubmitBu
   }),
 );
 
-interface BlogPostEditorProps {
-  /** None writes a new one. */
-  post: BlogPost | undefined;
-  /** What it opens with. */
-  start: BlogPostForm;
+interface BlogPostEditorProps extends OpenedPost {
   onClose: () => void;
 }
 
 /** Mount it anew for each post. */
 export function BlogPostEditor({ post, start, onClose }: BlogPostEditorProps) {
   const form = useForm(start);
-  const { isPending: isSaving, mutate: save } = useSavePost(post?.id);
+  const { isPending: isSaving, mutate: save } = useSavePost(post);
   const isUploading = useIsMutating({ mutationKey: growthKeys.imageUpload }) > 0;
   const [hasPreview, setPreview] = useState(false);
-  const keptAt = useKeptDraft(post?.id, form);
+  const keptAt = useKeptDraft(post, form);
   const panel = useRef<HTMLDivElement>(null);
   const title = post ? "Edit Post" : "Create New Post";
   useSlugOfTitle(form, post === undefined);
@@ -54,10 +42,6 @@ export function BlogPostEditor({ post, start, onClose }: BlogPostEditorProps) {
   // The button that opened it can be far below.
   useEffect(() => panel.current?.focus(), []);
 
-  const close = () => {
-    dropDraft(post?.id);
-    onClose();
-  };
   return (
     <Card ref={panel} tabIndex={-1} role="region" aria-label={title} className="scroll-mt-3 p-4 outline-hidden">
       <Form
@@ -84,7 +68,7 @@ export function BlogPostEditor({ post, start, onClose }: BlogPostEditorProps) {
             title="Close form"
             aria-label="Close form"
             disabled={isSaving}
-            onClick={close}
+            onClick={onClose}
           >
             <X aria-hidden />
           </Button>
@@ -129,7 +113,7 @@ export function BlogPostEditor({ post, start, onClose }: BlogPostEditorProps) {
           <TextField name="scheduled_publish_at" label="Scheduled Publish At" type="datetime-local" />
         </div>
         <div className="flex flex-col-reverse gap-2 sm:flex-row sm:justify-end">
-          <Button type="button" variant="outline" size="lg" disabled={isSaving} onClick={close}>
+          <Button type="button" variant="outline" size="lg" disabled={isSaving} onClick={onClose}>
             Cancel
           </Button>
           <SubmitButton size="lg" disabled={isUploading}>

@@ -2,29 +2,54 @@ import { forget, readStored, store } from "~/core/storage";
 import { type BlogPost, type BlogPostForm, blankPost, blogPostForm, formOfPost } from "./post-form";
 
 /** One for each post, and one for the post that is still to be created. */
-const keyOf = (postId: string | undefined) => `blog-engine-draft:${postId ?? "new"}`;
+const keyOf = (post: BlogPost | undefined) => `blog-engine-draft:${post?.id ?? "new"}`;
+
+/** The post as it stood when the draft was begun: what others have changed since then can be told from it. */
+const openedKeyOf = (post: BlogPost | undefined) => `${keyOf(post)}:opened`;
 
 /** Tells whether this device keeps it now. */
-export function keepDraft(postId: string | undefined, form: BlogPostForm): boolean {
+export function keepDraft(post: BlogPost | undefined, form: BlogPostForm): boolean {
   const text = JSON.stringify(form);
-  store(keyOf(postId), text);
-  return readStored(keyOf(postId)) === text;
+  store(keyOf(post), text);
+  if (post) store(openedKeyOf(post), JSON.stringify(post));
+  return readStored(keyOf(post)) === text;
 }
 
-export const dropDraft = (postId: string | undefined): void => forget(keyOf(postId));
+export function dropDraft(post: BlogPost | undefined): void {
+  forget(keyOf(post));
+  forget(openedKeyOf(post));
+}
 
-function keptDraft(postId: string | undefined): BlogPostForm | undefined {
+/** What a device keeps may be of another version of the site, or half a text. */
+function parsed<T>(key: string, read: (stored: unknown) => T): T | undefined {
   try {
-    return blogPostForm.parse(JSON.parse(readStored(keyOf(postId)) ?? ""));
+    return read(JSON.parse(readStored(key) ?? ""));
   } catch {
     return undefined;
   }
 }
 
-/** What the editor opens with: the post as it is stored, or what was left unsaved, for whoever wants it back. */
-export function openedForm(post: BlogPost | undefined): BlogPostForm {
-  const form = post ? formOfPost(post) : blankPost;
-  const draft = keptDraft(post?.id);
-  const isOther = draft && (["title", "content", "excerpt"] as const).some((field) => draft[field] !== form[field]);
-  return isOther && window.confirm("We found an unsaved draft for this post. Restore it?") ? draft : form;
+export interface OpenedPost {
+  /** None is still to be created. */
+  post: BlogPost | undefined;
+  /** What the editor holds at first. */
+  start: BlogPostForm;
+}
+
+const texts = ["title", "content", "excerpt", "meta_title", "meta_description", "target_keywords"] as const;
+
+const haveOtherTexts = (one: BlogPostForm, other: BlogPostForm) => texts.some((field) => one[field] !== other[field]);
+
+const formOf = (post: BlogPost | undefined) => (post ? formOfPost(post) : blankPost);
+
+/** The post as it is stored, or what was left unsaved, for whoever wants it back. */
+export function openPost(post: BlogPost | undefined): OpenedPost {
+  const start = formOf(post);
+  const draft = parsed(keyOf(post), blogPostForm.parse);
+  const opened = parsed(openedKeyOf(post), (stored) => stored as BlogPost) ?? post;
+  // Nobody has typed anything in a draft that is like the post was then.
+  const isUnsaved = draft && haveOtherTexts(draft, start) && haveOtherTexts(draft, formOf(opened));
+  return isUnsaved && window.confirm("We found an unsaved draft for this post. Restore it?")
+    ? { post: opened, start: draft }
+    : { post, start };
 }

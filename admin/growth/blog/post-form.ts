@@ -1,5 +1,6 @@
 import { z } from "zod";
 import type { Tables, TablesInsert } from "~/core/backend/database.gen";
+import { fieldTime } from "~/ui/format/dates";
 
 export type BlogPost = Tables<"blog_posts">;
 
@@ -76,7 +77,7 @@ export const formOfPost = (post: BlogPost): BlogPostForm => ({
   meta_description: post.meta_description ?? "",
   featured_image_url: post.featured_image_url ?? "",
   target_keywords: post.target_keywords?.join(", ") ?? "",
-  scheduled_publish_at: post.scheduled_publish_at?.slice(0, 16) ?? "",
+  scheduled_publish_at: post.scheduled_publish_at ? fieldTime(post.scheduled_publish_at) : "",
 });
 
 const keywordsIn = (text: string): string[] | null => {

@@ -1,9 +1,11 @@
 import { decide } from "~/admin/decide";
+import { saveEdited } from "~/admin/save-edited";
 import { changeSelected, deleteSelected } from "~/admin/selected-rows";
 import { insertOnce } from "~/core/backend/stored-once";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { say } from "~/core/say";
 import { counted } from "~/ui/format/counts";
+import { momentOfField } from "~/ui/format/dates";
 import { growthKeys } from "../keys";
 import { dropDraft } from "./post-draft";
 import { type BlogPost, type BlogPostForm, type BlogPostStatus, toBlogPostPayload } from "./post-form";
@@ -13,11 +15,14 @@ const now = () => new Date().toISOString();
 /** Each time that a post is published, or saved as a published one, is its newest. */
 const published = (status: BlogPostStatus) => (status === "published" ? { published_at: now() } : {});
 
-async function savePost(id: string | undefined, form: BlogPostForm): Promise<BlogPost> {
-  const post = toBlogPostPayload(form);
-  const row = { ...post, ...published(form.status) };
+async function savePost(opened: BlogPost | undefined, form: BlogPostForm): Promise<BlogPost> {
+  const { scheduled_publish_at: planned, ...text } = toBlogPostPayload(form);
+  const post = { ...text, scheduled_publish_at: planned && momentOfField(planned) };
+  const date = published(form.status);
   try {
-    return await (id ? decide("blog_posts", { id }, row) : insertOnce("blog_posts", row, post));
+    return await (opened
+      ? saveEdited("blog_posts", opened, post, date)
+      : insertOnce("blog_posts", { ...post, ...date }, post));
   } catch (error) {
     if ((error as { code?: string }).code !== "23505") throw error;
     throw new Error("Another post has this slug already. Choose a different one.");
@@ -25,15 +30,15 @@ async function savePost(id: string | undefined, form: BlogPostForm): Promise<Blo
 }
 
 /** Saves what the editor holds, as a new post when there is none yet. The draft goes only when the post is stored. */
-export const useSavePost = (id: string | undefined) =>
+export const useSavePost = (opened: BlogPost | undefined) =>
   useSingleMutation({
     mutationKey: growthKeys.blogPostSave,
-    mutationFn: (form: BlogPostForm) => savePost(id, form),
-    onSuccess: () => dropDraft(id),
+    mutationFn: (form: BlogPostForm) => savePost(opened, form),
+    onSuccess: () => dropDraft(opened),
     meta: {
       changes: ["blog_posts"],
-      done: id ? "Post updated" : "Post created",
-      failed: id ? "Failed to update post" : "Failed to create post",
+      done: opened ? "Post updated" : "Post created",
+      failed: opened ? "Failed to update post" : "Failed to create post",
     },
   });
 

@@ -1,29 +1,41 @@
 import { useEffect, useState } from "react";
 import type { UseFormReturn } from "react-hook-form";
 import { keepDraft } from "./post-draft";
-import type { BlogPostForm } from "./post-form";
+import type { BlogPost, BlogPostForm } from "./post-form";
 
 const pause = 2000;
 
-/** Keeps what the editor holds on this device whenever nobody has typed for a while. Tells when it last did. */
+/**
+ * Keeps what the editor holds on this device whenever nobody has typed for a while, and the last words when the editor or
+ * the page goes. Tells when it last did.
+ */
 export function useKeptDraft(
-  postId: string | undefined,
+  post: BlogPost | undefined,
   { watch, getValues }: Pick<UseFormReturn<BlogPostForm, unknown, BlogPostForm>, "watch" | "getValues">,
 ): Date | undefined {
   const [keptAt, setKeptAt] = useState<Date>();
   useEffect(() => {
+    let hasNews = false;
     const keep = () => {
-      if (keepDraft(postId, getValues())) setKeptAt(new Date());
+      hasNews = false;
+      if (keepDraft(post, getValues())) setKeptAt(new Date());
     };
     let timer = setTimeout(keep, pause);
     const { unsubscribe } = watch(() => {
+      hasNews = true;
       clearTimeout(timer);
       timer = setTimeout(keep, pause);
     });
+    const leave = () => {
+      if (hasNews) keep();
+    };
+    addEventListener("pagehide", leave);
     return () => {
+      removeEventListener("pagehide", leave);
       unsubscribe();
       clearTimeout(timer);
+      leave();
     };
-  }, [postId, watch, getValues]);
+  }, [post, watch, getValues]);
   return keptAt;
 }

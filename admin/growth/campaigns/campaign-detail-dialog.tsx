@@ -1,6 +1,6 @@
 import { Activity, ChartColumn, Settings, Tag } from "lucide-react";
-import { useEffect } from "react";
-import { decide } from "~/admin/decide";
+import { useEffect, useState } from "react";
+import { saveEdited } from "~/admin/save-edited";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { Badge, type BadgeVariant } from "~/ui/badge";
 import { Dialog, DialogContent, DialogDescription, DialogHeader, DialogTitle } from "~/ui/dialog";
@@ -37,10 +37,10 @@ export function CampaignDetailDialog({ campaignId, onClose }: CampaignDetailDial
   return campaign && <OpenCampaign campaign={campaign} codes={codes} onClose={onClose} />;
 }
 
-const useUpdateCampaign = (id: string) =>
+const useUpdateCampaign = (opened: Campaign) =>
   useSingleMutation({
-    mutationKey: ["campaigns", id],
-    mutationFn: (values: CampaignValues) => decide("campaigns", { id }, campaignRow(values)),
+    mutationKey: ["campaigns", opened.id],
+    mutationFn: (values: CampaignValues) => saveEdited("campaigns", opened, campaignRow(values)),
     meta: { changes: ["campaigns"], done: "Campaign updated successfully", failed: "Failed to update campaign" },
   });
 
@@ -52,10 +52,18 @@ interface OpenCampaignProps {
 
 function OpenCampaign({ campaign, codes, onClose }: OpenCampaignProps) {
   const form = useCampaignForm(campaign);
-  const { reset } = form;
-  // What somebody else has stored meanwhile replaces what was typed here, and isn't overwritten unseen.
-  useEffect(() => reset(valuesOf(campaign)), [reset, campaign]);
-  const save = useUpdateCampaign(campaign.id);
+  const [opened, setOpened] = useState(campaign);
+  const {
+    reset,
+    formState: { isDirty },
+  } = form;
+  // The form follows what others store until somebody types here.
+  useEffect(() => {
+    if (isDirty) return;
+    reset(valuesOf(campaign));
+    setOpened(campaign);
+  }, [reset, isDirty, campaign]);
+  const save = useUpdateCampaign(opened);
   return (
     <Dialog open onOpenChange={onClose}>
       <DialogContent className="max-w-2xl">

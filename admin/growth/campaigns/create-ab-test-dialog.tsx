@@ -4,6 +4,7 @@ import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { useAuth } from "~/core/session/use-auth";
 import { Button } from "~/ui/button";
 import { formOf } from "~/ui/form/form-of";
+import { momentOfField } from "~/ui/format/dates";
 import { createAbTest, firstStatuses, firstVariants, testTypes, withoutVariant, withVariant } from "./ab-tests";
 import { type DialogState, FormButtons, FormDialog } from "./form-dialog";
 
@@ -34,7 +35,7 @@ const useCreateAbTest = () => {
       createAbTest({
         ...values,
         description: description || undefined,
-        scheduled_at: scheduled_at || undefined,
+        scheduled_at: scheduled_at ? momentOfField(scheduled_at) : undefined,
         created_by: user?.id,
       }),
     meta: {

@@ -1,5 +1,5 @@
 import { z } from "zod";
-import { decide } from "~/admin/decide";
+import { saveEdited } from "~/admin/save-edited";
 import type { TablesInsert } from "~/core/backend/database.gen";
 import { insertOnce } from "~/core/backend/stored-once";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
@@ -69,10 +69,10 @@ const useCreateDiscountCode = () =>
     },
   });
 
-const useUpdateDiscountCode = (id: string) =>
+const useUpdateDiscountCode = (opened: DiscountCode) =>
   useSingleMutation({
-    mutationKey: ["discount_codes", id],
-    mutationFn: (row: CodeRow) => stored(row, decide("discount_codes", { id }, row)),
+    mutationKey: ["discount_codes", opened.id],
+    mutationFn: (row: CodeRow) => stored(row, saveEdited("discount_codes", opened, row)),
     meta: {
       changes: ["discount_codes"],
       done: "Discount code updated successfully",
@@ -113,7 +113,7 @@ export function EditDiscountCodeDialog({ code, onClose }: EditDialogProps) {
     valid_until: code.valid_until ?? "",
     campaign_id: code.campaign_id ?? noCampaign,
   });
-  const save = useUpdateDiscountCode(code.id);
+  const save = useUpdateDiscountCode(code);
   return (
     <CodeDialog
       title="Edit Discount Code"

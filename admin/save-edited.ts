@@ -1,0 +1,50 @@
+import { getBackendClient } from "~/core/backend/client";
+import type { Tables, TablesUpdate } from "~/core/backend/database.gen";
+import { oneOrNone } from "~/core/backend/rows";
+import { alreadyDeleted, decide, isStored, type TableWithId } from "./decide";
+
+/** Tables whose rows tell when they were last changed. */
+type EditedTable = { [Name in TableWithId]: Tables<Name> extends { updated_at: string } ? Name : never }[TableWithId];
+
+type Columns = Record<string, unknown>;
+
+/** What both have changed, in words: "title, valid until". */
+const contested = (edited: Columns, opened: Columns, latest: Columns): string =>
+  Object.keys(edited)
+    .filter((column) => !isStored(latest[column], opened[column]) && !isStored(edited[column], latest[column]))
+    .map((column) => column.replaceAll("_", " "))
+    .join(", ");
+
+/**
+ * Saves what somebody has typed over a row that they had `opened`, and gives it back. Only what they changed is written:
+ * of two who edit the same row both keep their work. Where both changed the same, the later one is asked first, and
+ * whoever says no still has everything in the form. `more` goes along with any change, like the time of it.
+ */
+export async function saveEdited<Name extends EditedTable>(
+  table: Name,
+  opened: Tables<Name>,
+  typed: TablesUpdate<Name>,
+  more: TablesUpdate<Name> = {},
+): Promise<Tables<Name>> {
+  const { id } = opened;
+  const edited = Object.fromEntries(
+    Object.entries(typed).filter(([column, value]) => !isStored(value, (opened as Columns)[column])),
+  );
+  for (let shown = opened; ; ) {
+    try {
+      const seen = { id, updated_at: shown.updated_at } as { id: string } & Partial<Tables<Name>>;
+      // Whoever has changed nothing is still told when the row has gone.
+      return await decide(table, seen, { id, ...edited, ...more } as TablesUpdate<Name>);
+    } catch (error) {
+      const rows = getBackendClient().from(table as "campaigns");
+      const latest = (await oneOrNone(rows.select().eq("id", id).maybeSingle())) as Tables<Name> | null;
+      if (!latest) throw new Error(alreadyDeleted);
+      if (latest.updated_at === shown.updated_at) throw error;
+      const both = contested(edited, shown, latest);
+      if (both && !window.confirm(`Somebody else has changed this meanwhile, too: ${both}. Replace it with yours?`)) {
+        throw new Error("Not saved: somebody else has changed the same. What you typed is still here.");
+      }
+      shown = latest;
+    }
+  }
+}
