@@ -4,6 +4,7 @@ import type { SupabaseClient } from "@supabase/supabase-js";
 import { afterAll, beforeAll, expect, it } from "vitest";
 import { writePrices } from "./engine/prices";
 import { runStatusEngine } from "./engine/status-engine";
+import { sampleIds } from "./seed/sample-ids";
 import { PostgresServer } from "./server/postgres-server";
 import { type TestBackend, testBackend } from "./testing";
 
@@ -478,6 +479,26 @@ it("pays once with a transfer that its payer takes to a new payment while staff 
     const paid = "select from crypto_payments where user_id = ($1::text)::uuid and status = 'confirmed'";
     expect(await rows(paid, user_id)).toHaveLength(1);
   }
+});
+
+it("keeps one of two administrators who take each other's rights away", async () => {
+  const admin = await backend.signedInAs("admin@vornacle.test");
+  const senior = await backend.signedInAs("senior-admin@vornacle.test");
+  const { admin: adminId, seniorAdmin: seniorId } = sampleIds.users;
+  await times(8, async () => {
+    await Promise.all([
+      admin.from("staff_members").update({ is_active: false }).eq("user_id", seniorId),
+      senior.from("user_roles").delete().eq("user_id", adminId).eq("role", "admin"),
+    ]);
+    const left = await one(
+      "select is_admin(($1::text)::uuid) as admin, is_admin(($2::text)::uuid) as senior",
+      adminId,
+      seniorId,
+    );
+    expect([left.admin, left.senior].filter(Boolean)).toHaveLength(1);
+    await rows("update staff_members set is_active = true where user_id = ($1::text)::uuid", seniorId);
+    await rows("insert into user_roles values (($1::text)::uuid, 'admin') on conflict do nothing", adminId);
+  });
 });
 
 it("has had nobody wait in a circle", () => {

@@ -12,15 +12,22 @@ alter default privileges grant execute on functions to service_role;
 
 -- Who is calling
 
-create function is_admin(_user_id uuid) returns boolean
+-- Also while they are banned.
+create function has_full_access(_user_id uuid) returns boolean
 language sql stable security definer set search_path = public, pg_temp as $$
   select exists (select from user_roles where user_id = _user_id and role = 'admin')
     or exists (select from staff_members where user_id = _user_id and is_active and staff_role in ('admin', 'ceo'))
 $$;
 
+-- A ban takes effect at once, long before the token runs out. All rights of staff come from these two.
+create function is_admin(_user_id uuid) returns boolean
+language sql stable security definer set search_path = public, pg_temp as $$
+  select has_full_access(_user_id) and not is_banned(_user_id)
+$$;
+
 create function is_staff(_user_id uuid) returns boolean
 language sql stable security definer set search_path = public, pg_temp as $$
-  select exists (select from staff_members where user_id = _user_id and is_active)
+  select exists (select from staff_members where user_id = _user_id and is_active) and not is_banned(_user_id)
 $$;
 
 create function is_moderator(_user_id uuid) returns boolean
@@ -70,7 +77,7 @@ language sql stable security definer set search_path = public, pg_temp as $$
   union all
   select p.module, p.can_view, p.can_edit, p.can_delete
   from staff_permissions p join staff_members s on s.id = p.staff_id
-  where s.user_id = auth.uid() and s.is_active and not is_admin(auth.uid())
+  where s.user_id = auth.uid() and is_staff(auth.uid()) and not is_admin(auth.uid())
 $$;
 
 -- Takes several modules, parted by blanks; no module is nobody's right.
@@ -164,7 +171,7 @@ $$;
 -- Rules run as the caller, so everybody may ask about themselves.
 grant execute on function is_console, is_banned, is_backend, may, may_any, my_provider, subscribed_providers, my_groups,
   led_groups, sees_category, owns_transfer, is_blocked_with, may_write_to to anon, authenticated;
-grant execute on function payout_balance, is_admin, is_staff, is_moderator, get_my_module_access to authenticated;
+grant execute on function payout_balance, has_full_access, is_admin, is_staff, is_moderator, get_my_module_access to authenticated;
 
 -- Triggers for many tables
 

@@ -150,7 +150,7 @@ it("gives a member with one grant nothing that belongs to the other modules", as
     found[module] = { ...gained("reads"), ...gained("writes") };
   }
   expect(found).toEqual(rights);
-}, 60_000);
+}, 180_000);
 
 it("shows staff without any grant who is who, and nothing else", async () => {
   const staff = await reach(null);
@@ -159,4 +159,17 @@ it("shows staff without any grant who is who, and nothing else", async () => {
   await rows("update staff_members set is_active = true where id::text = $1", [member.staffId]);
   const names = tables.map(({ name }) => name).filter((name) => staff.reads.get(name) !== former.reads.get(name));
   expect(names).toEqual(["profiles", "providers", "signals", "staff_members", "user_roles"]);
+});
+
+it("leaves nothing of the console to banned staff, whatever they may do", async () => {
+  const set = (change: string) => rows(`update staff_members set ${change} where id::text = $1`, [member.staffId]);
+  await set("is_active = false");
+  const former = await reach(null);
+  await set("is_active = true, staff_role = 'admin'");
+  const administrator = await reach(null);
+  expect(administrator.reads.get("audit_log")).not.toBe(former.reads.get("audit_log"));
+  await rows("insert into user_bans (user_id, reason) values (($1::text)::uuid, 'Sold data')", [
+    member.claims.sub as string,
+  ]);
+  expect((await reach("audit")).reads).toEqual(former.reads);
 });

@@ -15,6 +15,8 @@ create policy insert on user_roles for insert to authenticated with check (
 );
 create policy delete on user_roles for delete to authenticated
   using (role <> 'admin' and (select may_any('users roles', 'edit')) or (select is_admin(auth.uid())));
+create trigger keep_an_administrator after update or delete on user_roles for each row
+  when (old.role = 'admin') execute function keep_an_administrator();
 
 -- One role in place of all others. As the caller: who may not take one of them away doesn't give the new one either.
 create function change_role(_user_id uuid, _role text) returns void

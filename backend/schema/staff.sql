@@ -90,7 +90,7 @@ create trigger date_row before insert on audit_log for each row execute function
 
 -- A banned person can't even sign in, so who may do everything is out of the others' reach.
 create function may_ban(_user_id uuid) returns boolean language sql stable as $$
-  select not is_admin(_user_id) or is_admin(auth.uid())
+  select not has_full_access(_user_id) or is_admin(auth.uid())
 $$;
 grant execute on function may_ban to authenticated;
 
@@ -114,3 +114,25 @@ create policy insert on user_bans for insert to authenticated
 create policy update on user_bans for update to authenticated
   using ((select may_any('users roles', 'edit'))) with check (not is_active or may_ban(user_id));
 create trigger a_guard before update on user_bans for each row execute function guard('', 'only', 'is_active');
+
+-- Only an administrator can make another one or lift their ban. With the last one gone the console would stay shut.
+create function keep_an_administrator() returns trigger
+language plpgsql security definer set search_path = public, pg_temp as $$
+begin
+  perform pg_advisory_xact_lock(hashtextextended('administrators', 0)); -- two who leave at once see each other go
+  if not exists (
+    select from (
+      select user_id from user_roles where role = 'admin'
+      union all
+      select user_id from staff_members where is_active and staff_role in ('admin', 'ceo')
+    ) administrators
+    where not is_banned(user_id)
+  ) then
+    raise exception 'The platform needs an administrator. Give somebody else full access first.' using errcode = 'check_violation';
+  end if;
+  return null;
+end $$;
+create trigger keep_an_administrator after update or delete on staff_members for each row
+  when (old.is_active and old.staff_role in ('admin', 'ceo')) execute function keep_an_administrator();
+create trigger keep_an_administrator after insert or update on user_bans for each row
+  when (new.is_active and has_full_access(new.user_id)) execute function keep_an_administrator();
