@@ -153,6 +153,15 @@ it("tries a failed payment again where it stands, in the queue or in the ledger"
   await said(page, "Payment retry initiated");
   await said(page, "No payments requiring recovery");
 
+  // Whoever has paid meanwhile isn't charged again.
+  await choose(page, "Filter status", "All");
+  await page.getByRole("button", { name: "Retry: $199.00 USD" }).waitFor();
+  const queue = () => tablesAsBackend().from("payment_recovery");
+  await queue().update({ status: "recovered" }).eq("amount", 199).throwOnError();
+  await press(page, "Retry: $199.00 USD");
+  await said(page, "Retry failed");
+  expect((await queue().select("status").eq("amount", 199)).data).toEqual([{ status: "recovered" }]);
+
   await enterPayments("TRY", "mbeki", { status: "failed", amount: 77 });
   expectComplaint(/status of 503/);
   const without = await visit("/admin/payment-recovery", {

@@ -2,7 +2,7 @@ import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
 import { sampleIds } from "../backend/seed/sample-ids";
 import { testAddresses } from "./addresses";
-import { openTab, press } from "./steps";
+import { loseAnswers, openTab, press } from "./steps";
 import { tablesAs, tablesAsBackend } from "./tables-as";
 import { expectComplaint, useBrowser, visit } from "./visit";
 
@@ -104,6 +104,17 @@ it("says that something failed when it did", async () => {
   await press(page, "Yes, cancel");
   await said(page, "Cancellation failed");
   await press(page, "Keep subscription");
+
+  await press(page, "Request a refund (7-day guarantee)");
+  await page.getByLabel("What went wrong?").fill("Its answer got lost");
+  await loseAnswers(page, "**/refund_requests*");
+  await press(page, "Submit request");
+  await said(page, "Vornacle isn't answering right now. Check your connection and try again.");
+  await page.unroute("**/refund_requests*");
+  await press(page, "Submit request");
+  await said(page, "Refund request submitted. We'll email you within 1–2 business days.");
+  const { data } = await tablesAsBackend().from("refund_requests").select("id").eq("reason", "Its answer got lost");
+  expect(data).toHaveLength(1);
 
   await openTab(page, "Payment");
   await page.getByRole("button", { name: /^Pro/ }).click();

@@ -1,9 +1,8 @@
-import { useMutation } from "@tanstack/react-query";
 import { useId, useState } from "react";
-import { getBackendClient } from "~/core/backend/client";
 import type { TablesInsert } from "~/core/backend/database.gen";
-import { rowsOf } from "~/core/backend/rows";
+import { handInOnce } from "~/core/backend/stored-once";
 import type { SubscriptionTier } from "~/core/entitlements/platform-features";
+import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { say } from "~/core/say";
 import { Button } from "~/ui/button";
 import { Input } from "~/ui/input";
@@ -25,10 +24,10 @@ export function RefundRequestControl({ userId, tier, tierName }: RefundRequestCo
   const [reason, setReason] = useState("");
   const [address, setAddress] = useState("");
   const fields = useId();
-  const request = useMutation({
-    mutationFn: async (row: TablesInsert<"refund_requests">) => {
-      await rowsOf(getBackendClient().from("refund_requests").insert(row));
-    },
+  const request = useSingleMutation({
+    mutationKey: ["refund_requests", userId],
+    // Each request can be paid.
+    mutationFn: (row: TablesInsert<"refund_requests">) => handInOnce("refund_requests", row),
     onSuccess: () => {
       setOpen(false);
       setReason("");
@@ -64,7 +63,7 @@ export function RefundRequestControl({ userId, tier, tierName }: RefundRequestCo
       className="flex w-full flex-col gap-3 rounded-md border p-3"
       onSubmit={(event) => {
         event.preventDefault();
-        if (!request.isPending) submit();
+        submit();
       }}
     >
       <p className="text-xs text-muted-foreground">

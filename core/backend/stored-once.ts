@@ -1,7 +1,7 @@
 import { newId } from "../new-id";
 import { getBackendClient } from "./client";
 import type { Table, Tables, TablesInsert } from "./database.gen";
-import { oneOrNone, savedRow } from "./rows";
+import { oneOrNone, rowsOf, savedRow } from "./rows";
 
 type Request<T> = Parameters<typeof oneOrNone<T>>[0];
 
@@ -27,6 +27,13 @@ export async function storedOnce<T>(
 /** The identifiers of rows that may have been stored, by what they say. */
 const tried = new Map<string, string>();
 
+function triedAs(name: Table, typed: object) {
+  const words = JSON.stringify([name, typed]);
+  const id = tried.get(words) ?? newId();
+  tried.set(words, id);
+  return { id, settle: () => tried.delete(words) };
+}
+
 /**
  * Adds a row whose double would cost somebody something. Whoever tries again after an answer got lost, with the same
  * words, gets the row of the first try. Where the row holds more than was typed, such as the time, `typed` is compared.
@@ -36,9 +43,7 @@ export async function insertOnce<Name extends Table>(
   row: TablesInsert<Name>,
   typed: object = row,
 ): Promise<Tables<Name>> {
-  const words = JSON.stringify([name, typed]);
-  const id = tried.get(words) ?? newId();
-  tried.set(words, id);
+  const { id, settle } = triedAs(name, typed);
   // The client's types want to know which table it is.
   const table = () => getBackendClient().from(name as "signals");
   const stored = await storedOnce(
@@ -49,6 +54,16 @@ export async function insertOnce<Name extends Table>(
     () => table().select().eq("id", id).maybeSingle(),
     "The row was not stored",
   );
-  tried.delete(words);
+  settle();
   return stored as Tables<Name>;
+}
+
+/** The same for a row that only others may read. */
+export async function handInOnce<Name extends Table>(name: Name, row: TablesInsert<Name>): Promise<void> {
+  const { id, settle } = triedAs(name, row);
+  const table = getBackendClient().from(name as "signals");
+  await rowsOf(table.insert({ ...(row as TablesInsert<"signals">), id })).catch((error) => {
+    if (error.code !== "23505") throw error;
+  });
+  settle();
 }

@@ -12,6 +12,7 @@ export const paymentGateways = queryOptions({
   meta: { shows: ["payment_gateways"] },
   queryFn: (): Promise<PaymentGateway[]> =>
     rowsOf(getBackendClient().from("payment_gateways").select("*").order("name").order("id")),
+  refetchOnMount: "always",
 });
 
 interface NewGateway {

@@ -1,7 +1,8 @@
-import { queryOptions } from "@tanstack/react-query";
+import { type QueryClient, queryOptions } from "@tanstack/react-query";
+import { decide } from "~/admin/decide";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
-import { allFromNewest, rowsOf, savedRow } from "~/core/backend/rows";
+import { allFromNewest, rowsOf } from "~/core/backend/rows";
 import { financeKeys } from "../keys";
 
 export type PaymentRecoveryItem = Tables<"payment_recovery"> & {
@@ -51,24 +52,25 @@ export const recoveryQueue = (status: string) =>
     refetchOnMount: "always",
   });
 
-/** Has the backend try to charge once more. */
-export async function retryPayment({ id, table, recovery_attempts }: PaymentRecoveryItem): Promise<void> {
-  const attempts = (recovery_attempts ?? 0) + 1;
-  const client = getBackendClient();
-  const change =
-    table === "payment_recovery"
-      ? client
-          .from(table)
-          .update({
-            status: "retrying",
-            recovery_attempts: attempts,
-            last_attempt_at: new Date().toISOString(),
-            recovery_method: "auto_retry",
-          })
-          .eq("id", id)
-      : // One that was paid or refunded meanwhile stays so.
-        client.from(table).update({ status: "pending", retry_count: attempts }).eq("id", id).eq("status", "failed");
-  await savedRow(change.select("id").maybeSingle(), "Retry failed");
+/** Has the backend try to charge once more, unless the payment was recovered, or anything else, since it was shown. */
+export async function retryPayment(item: PaymentRecoveryItem, client: QueryClient): Promise<void> {
+  const { id, status } = item;
+  const attempts = (item.recovery_attempts ?? 0) + 1;
+  if (item.table === "payment_transactions") {
+    await decide(item.table, { id, status: "failed" }, { status: "pending", retry_count: attempts }, client);
+    return;
+  }
+  await decide(
+    item.table,
+    { id, status },
+    {
+      status: "retrying",
+      recovery_attempts: attempts,
+      last_attempt_at: new Date().toISOString(),
+      recovery_method: "auto_retry",
+    },
+    client,
+  );
 }
 
 /** By part of an identifier as it is written, or of a reason in any case. */

@@ -56,11 +56,12 @@ function RowActions({ item }: { item: PaymentRecoveryItem }) {
   const { id, user_id, amount, currency } = item;
   const retry = useSingleMutation({
     mutationKey: ["payment_recovery", id, "retry"],
-    mutationFn: () => retryPayment(item),
+    mutationFn: (_, { client }) => retryPayment(item, client),
     meta: {
       changes: ["payment_recovery", "payment_transactions"],
       done: "Payment retry initiated",
       failed: "Retry failed",
+      reason: "below",
     },
   });
   const reminder = useSingleMutation({

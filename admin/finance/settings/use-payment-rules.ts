@@ -14,6 +14,8 @@ const paymentSettings = queryOptions({
   queryKey: financeKeys.paymentSettings,
   meta: { shows: ["payment_settings"] },
   queryFn: (): Promise<PaymentSetting[]> => rowsOf(settings().select("*").order("setting_key")),
+  // Saving a tab writes all its rules: old ones would undo what a colleague has changed.
+  refetchOnMount: "always",
 });
 
 /** What was typed lies over the stored rules, also when one of them is saved or changed elsewhere meanwhile. */
