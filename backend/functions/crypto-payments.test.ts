@@ -104,6 +104,19 @@ describe("a payment", () => {
     expect(await verify(left, hash)).toContain("confirmed already");
   });
 
+  it("can be tried again with the transfer that staff looked for too early", async () => {
+    const hash = newHash("beef");
+    const refused = await newPayment("Trader", "0.00060");
+    expect(await verify(refused, hash)).toContain("confirmations");
+    const admin = await backend.signedInAs("admin@vornacle.test");
+    await admin.from("crypto_payments").update({ status: "rejected" }).eq("id", refused).throwOnError();
+    expect(await verify(refused, hash)).toContain("verify this transaction there");
+    const again = await newPayment("Trader", "0.00060");
+    expect(await verify(again, hash)).toBe(true);
+    const paid = await rows("select id, status from crypto_payments where transaction_hash = $1", [hash]);
+    expect(paid).toEqual([{ id: again, status: "confirmed" }]);
+  });
+
   it("takes each transfer once, also when it is sent twice in the same moment", async () => {
     const [one, two] = [await newPayment(), await newPayment()];
     const hash = newHash();

@@ -50,16 +50,21 @@ const holdPayments =
 const readPayment = `
   select status, transaction_hash = $3 as is_paid_with, plan_price(plan, $2) as price, plan like 'stream\\_tip\\_%' as is_tip,
     crypto_type = $2 and amount < plan_price(plan, $2) as is_too_low,
-    exists (select from crypto_payments where transaction_hash = $3 and user_id = mine.user_id and status = 'pending') as is_known,
-    exists (select from crypto_payments other where transaction_hash = $3 and id <> mine.id
+    exists (select from crypto_payments where transaction_hash = $3 and user_id = mine.user_id
+      and status in ('pending', 'rejected')) as is_known,
+    exists (select from crypto_payments other where transaction_hash = $3 and id <> mine.id and status <> 'rejected'
       and (user_id is distinct from mine.user_id or status <> 'pending')) as is_used,
     exists (select from crypto_payments where transaction_hash = $3 and user_id = mine.user_id and status = 'confirmed') as has_paid
   from crypto_payments mine where id = ($1::text)::uuid`;
 
-/** Staff who still see the transfer there don't confirm it a second time. */
+/**
+ * Staff who still see the transfer there don't confirm it a second time. What they have rejected holds no transfer back:
+ * it may have arrived since, or be another person's.
+ */
 const leaveOldPayment = `
-  update crypto_payments set transaction_hash = null, status = 'failed', updated_at = now()
-  where transaction_hash = $2 and id <> ($1::text)::uuid and status = 'pending'`;
+  update crypto_payments set transaction_hash = null, status = case status when 'pending' then 'failed' else status end,
+    updated_at = now()
+  where transaction_hash = $2 and id <> ($1::text)::uuid and status in ('pending', 'rejected')`;
 
 const keepTransfer = `
   update crypto_payments set status = $2, transaction_hash = $3, crypto_type = $4, wallet_address = $5,
@@ -80,7 +85,8 @@ async function settle(sql: Sql, settings: Settings, { payment, hash, coin }: Cla
   if (row?.has_paid) return "This transaction is confirmed already. Your payment history shows what it paid for.";
   if (row?.status === "failed" && row.is_known)
     return "A newer payment of yours has this transaction. Verify it there.";
-  if (row?.status !== "pending") return "This payment is no longer open. Start a new one.";
+  if (row?.status !== "pending")
+    return "This payment is no longer open. Start a new one, and verify this transaction there.";
   if (row.is_used) return "This transaction was already used for another payment.";
   const wallet = offeredWallets(settings)[coin];
   if (!wallet || (row.price === null && !row.is_tip)) return "This coin is not accepted at the moment.";
