@@ -61,7 +61,8 @@ it("offers the wallets of the settings to whoever is signed in", async () => {
 describe("a payment", () => {
   it("is not confirmed for a transfer that isn't there, is somebody else's or is too small", async () => {
     const own = await newPayment();
-    const small = await newPayment("Elite", "0.00305");
+    const small = await newPayment("Elite", "0.00306");
+    await rows("update crypto_payments set amount = 0.00305 where id = ($1::text)::uuid", [small]); // before the price rose
     const answers = [
       await verify(own, newHash(), { who: other }),
       await verify(own, newHash("dead")),

@@ -36,6 +36,18 @@ describe("crypto payments", () => {
     await expect(pay(extra, value)).rejects.toMatchObject(refusal);
   });
 
+  it("can't be recorded with less than the plan costs", async () => {
+    const record = (plan: string, amount: string, coin: string) =>
+      rows(
+        ana,
+        "insert into crypto_payments (user_id, plan, amount, crypto_type) values ($1::uuid, $2, $3::numeric, $4)",
+        [ana.id, plan, amount, coin],
+      );
+    await record("Elite", "0.00306", "BTC");
+    await expect(record("Elite", "0.00305", "BTC")).rejects.toMatchObject(refusal);
+    await expect(record("Elite", "199", "DOGE")).rejects.toMatchObject(refusal);
+  });
+
   it("are confirmed by staff only, and seen by payer and staff", async () => {
     const [payment] = await pay("", "");
     const confirm = (who: Person) =>

@@ -35,9 +35,11 @@ create policy read on crypto_payments for select to authenticated
     or (select may_any('payments transactions', 'view'))
     or provider_id = (select my_provider())
   );
+-- Staff look whether the stated amount has arrived. It must not be less than the plan costs, which is also what a refund
+-- gives back.
 create policy insert on crypto_payments for insert to authenticated
   with check (
-    user_id = (select auth.uid()) and status = 'pending' and plan in ('Trader', 'Pro', 'Elite') and amount >= 0
+    user_id = (select auth.uid()) and status = 'pending' and amount >= plan_price(plan, crypto_type)
     and num_nonnulls(confirmed_at, transaction_hash, amount_usd, currency) = 0
   );
 create policy update on crypto_payments for update to authenticated
