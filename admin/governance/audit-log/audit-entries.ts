@@ -1,9 +1,10 @@
 import { keepPreviousData, queryOptions } from "@tanstack/react-query";
 import { subDays } from "date-fns/subDays";
+import { countEach } from "~/admin/count-each";
 import { endOf, startOf } from "~/admin/day-bounds";
 import { nameOf, peopleOf } from "~/admin/people-of";
 import { getBackendClient } from "~/core/backend/client";
-import { countedRows, countOf, countOnly } from "~/core/backend/rows";
+import { countedRows, countOnly } from "~/core/backend/rows";
 import { governanceKeys } from "../keys";
 import type { AuditChoice } from "./audit-choice";
 
@@ -46,14 +47,13 @@ export function auditEntries(choice: AuditChoice) {
 export const auditCounts = queryOptions({
   queryKey: governanceKeys.auditCounts,
   meta: { shows: ["audit_log"] },
-  queryFn: async () => {
+  queryFn: () => {
     const entries = () => getBackendClient().from("audit_log").select("*", countOnly);
-    const [today, week, total] = await Promise.all([
-      countOf(entries().gte("created_at", startOf(new Date()).toISOString())),
-      countOf(entries().gte("created_at", subDays(new Date(), 7).toISOString())),
-      countOf(entries()),
-    ]);
-    return { today, week, total };
+    return countEach({
+      today: () => entries().gte("created_at", startOf(new Date()).toISOString()),
+      week: () => entries().gte("created_at", subDays(new Date(), 7).toISOString()),
+      total: entries,
+    });
   },
   staleTime: 60_000,
   refetchOnMount: "always",

@@ -1,26 +1,26 @@
 import { queryOptions } from "@tanstack/react-query";
+import { countEach } from "~/admin/count-each";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
-import { countOf, countOnly, rowsOf } from "~/core/backend/rows";
+import { countOnly, rowsOf } from "~/core/backend/rows";
 import { governanceKeys } from "../keys";
-
-export type HomeFigures = Record<"totalUsers" | "totalProviders" | "premiumUsers" | "totalSignals", number>;
 
 export const homeFigures = queryOptions({
   queryKey: governanceKeys.homeFigures,
   meta: { shows: ["profiles", "providers", "signals"] },
-  refetchOnMount: true,
-  queryFn: async (): Promise<HomeFigures> => {
+  refetchOnMount: "always",
+  queryFn: () => {
     const client = getBackendClient();
-    const [totalUsers, totalProviders, premiumUsers, totalSignals] = await Promise.all([
-      countOf(client.from("profiles").select("*", countOnly)),
-      countOf(client.from("providers").select("*", countOnly)),
-      countOf(client.from("profiles").select("*", countOnly).eq("is_premium", true)),
-      countOf(client.from("signals").select("*", countOnly)),
-    ]);
-    return { totalUsers, totalProviders, premiumUsers, totalSignals };
+    return countEach({
+      totalUsers: () => client.from("profiles").select("*", countOnly),
+      totalProviders: () => client.from("providers").select("*", countOnly),
+      premiumUsers: () => client.from("profiles").select("*", countOnly).eq("is_premium", true),
+      totalSignals: () => client.from("signals").select("*", countOnly),
+    });
   },
 });
+
+export type HomeFigures = Awaited<ReturnType<NonNullable<typeof homeFigures.queryFn>>>;
 
 interface Activity {
   type: "signal" | "topic";

@@ -1,28 +1,28 @@
 import { queryOptions } from "@tanstack/react-query";
+import { countEach } from "~/admin/count-each";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
-import { containing, countedRows, countOf, countOnly, quoted, rowsOf } from "~/core/backend/rows";
+import { containing, countedRows, countOnly, quoted, rowsOf } from "~/core/backend/rows";
 import type { UserRole } from "~/core/session/roles";
 import { governanceKeys } from "../keys";
 import { rolesByUser } from "../user-roles";
 
-export type UserFigures = Record<"total" | "premium" | "providers" | "banned", number>;
-
 export const userFigures = queryOptions({
   queryKey: governanceKeys.userFigures,
   meta: { shows: ["profiles", "providers", "user_bans"] },
-  refetchOnMount: true,
-  queryFn: async (): Promise<UserFigures> => {
+  refetchOnMount: "always",
+  queryFn: () => {
     const client = getBackendClient();
-    const [total, premium, providers, banned] = await Promise.all([
-      countOf(client.from("profiles").select("*", countOnly)),
-      countOf(client.from("profiles").select("*", countOnly).eq("is_premium", true)),
-      countOf(client.from("providers").select("*", countOnly)),
-      countOf(client.from("user_bans").select("*", countOnly).eq("is_active", true)),
-    ]);
-    return { total, premium, providers, banned };
+    return countEach({
+      total: () => client.from("profiles").select("*", countOnly),
+      premium: () => client.from("profiles").select("*", countOnly).eq("is_premium", true),
+      providers: () => client.from("providers").select("*", countOnly),
+      banned: () => client.from("user_bans").select("*", countOnly).eq("is_active", true),
+    });
   },
 });
+
+export type UserFigures = Awaited<ReturnType<NonNullable<typeof userFigures.queryFn>>>;
 
 export type ListedUser = Tables<"profiles"> & { roles: UserRole[]; is_banned: boolean };
 

@@ -1,7 +1,8 @@
 import { queryOptions } from "@tanstack/react-query";
+import { countEach } from "~/admin/count-each";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
-import { allRows, countOf, countOnly } from "~/core/backend/rows";
+import { allRows, countOnly } from "~/core/backend/rows";
 import { safetyKeys } from "../keys";
 
 export type ProviderRecord = Tables<"providers">;
@@ -20,22 +21,19 @@ export const directoryProviders = (tier: string, standing: string) =>
       }),
   });
 
-const providers = () => getBackendClient().from("providers").select("id", countOnly);
-
-const inTier = (tier: string) => countOf(providers().eq("provider_tier", tier));
-
 export const providerCounts = queryOptions({
   queryKey: safetyKeys.providerCounts,
   meta: { shows: ["providers"] },
-  queryFn: async () => {
-    const [total, provisional, proven, partner, underReview] = await Promise.all([
-      countOf(providers()),
-      inTier("provisional"),
-      inTier("proven"),
-      inTier("partner"),
-      countOf(providers().eq("enforcement_status", "under_review")),
-    ]);
-    return { total, provisional, proven, partner, underReview };
+  queryFn: () => {
+    const providers = () => getBackendClient().from("providers").select("id", countOnly);
+    const inTier = (tier: string) => () => providers().eq("provider_tier", tier);
+    return countEach({
+      total: providers,
+      provisional: inTier("provisional"),
+      proven: inTier("proven"),
+      partner: inTier("partner"),
+      underReview: () => providers().eq("enforcement_status", "under_review"),
+    });
   },
 });
 
