@@ -4,6 +4,7 @@ import { type TestBackend, testBackend } from "../testing";
 import { attempt } from "./attempt";
 import { settleDueDates } from "./due-dates";
 import { setPrice } from "./engine";
+import { tellOfIdentityChecks } from "./identity-mails";
 import { feedPrices } from "./price-feed";
 import { stepSignal, watchedSignals } from "./status-engine";
 
@@ -206,6 +207,36 @@ describe("what comes due", () => {
     await settleDueDates(backend.db, minutesAgo(1));
     expect(await one(service, "provider_applications", data?.id)).toMatchObject({ status: "rejected" });
   });
+});
+
+it("writes once to providers what staff made of their papers", async () => {
+  const staff = await backend.signedInAs("admin@vornacle.test");
+  const user_id = await userId("vosloo@vornacle.test");
+  const mails = async () => {
+    await tellOfIdentityChecks(backend);
+    const { data } = await backend.service
+      .from("email_queue")
+      .select("template, payload")
+      .eq("recipient", "vosloo@vornacle.test")
+      .order("created_at")
+      .throwOnError();
+    return data.map(({ template, payload }) => [template, payload.html.includes("Too dark")]);
+  };
+  expect(await mails()).toEqual([]);
+  const decide = (changes: object) =>
+    staff
+      .from("kyc_submissions")
+      .update({ reviewed_at: new Date().toISOString(), ...changes })
+      .eq("user_id", user_id)
+      .throwOnError();
+  await decide({ status: "rejected", rejection_reason: "Too dark" });
+  await mails();
+  expect(await mails()).toEqual([["identity_rejected", true]]);
+  await decide({ status: "approved", rejection_reason: null });
+  expect(await mails()).toEqual([
+    ["identity_rejected", true],
+    ["identity_approved", false],
+  ]);
 });
 
 it("tells staff once that a task fails, until they have resolved it", async () => {

@@ -334,6 +334,18 @@ it("lets only the chat's user and staff write after the hand-off, each under the
   }
   expect(await rows(ana, "select id from live_chat_messages")).toHaveLength(2);
   expect(await rows(ben, "select id from live_chat_messages")).toHaveLength(0);
+
+  const status = async () =>
+    (
+      await db.service((sql) => sql("select status from support_transfer_requests where id = $1::uuid", [transfer?.id]))
+    )[0];
+  await db.service((sql) =>
+    sql("update support_transfer_requests set status = 'resolved' where id = $1::uuid", [transfer?.id]),
+  );
+  await say(editor, "admin");
+  expect(await status()).toEqual({ status: "resolved" });
+  await say(ana, "user"); // who would otherwise wait for an answer forever
+  expect(await status()).toEqual({ status: "pending" });
 });
 
 it("takes what people write to us in the order in which it came, and shows them no other's", async () => {

@@ -87,6 +87,7 @@ create table chat_group_messages (
   reply_to_id uuid references chat_group_messages on delete set null,
   signal_id uuid references signals on delete set null, -- the signal that a message of the type "signal" tells of
   deleted_at timestamptz,
+  is_removed boolean not null default false, -- by moderators
   edited_at timestamptz,
   edit_count integer not null default 0,
   created_at timestamptz not null default now(),
@@ -95,7 +96,7 @@ create table chat_group_messages (
 create index on chat_group_messages (group_id, created_at desc);
 
 create policy read on chat_group_messages for select to authenticated
-  using (group_id = any ((select my_groups())::uuid[]));
+  using (group_id = any ((select my_groups())::uuid[]) and (not is_removed or sender_id = (select auth.uid())));
 create policy insert on chat_group_messages for insert to authenticated
   with check (
     sender_id = (select auth.uid())

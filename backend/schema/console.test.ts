@@ -278,6 +278,46 @@ it("takes an appeal's content type from the flagged item, which its author can't
   await expect(appeal("approved")).rejects.toMatchObject(refusal);
 });
 
+it("takes rejected posts and messages away from everybody but their author, and brings them back", async () => {
+  const { user, former } = people;
+  const [post, message] = await db.service((sql) =>
+    sql(
+      `with post as (insert into feed_posts (user_id, content) values ($1::uuid, 'Ruin') returning id),
+         message as (insert into direct_messages (sender_id, recipient_id, content) values ($1::uuid, $2::uuid, 'Ruin') returning id)
+       select id, 'feed_posts' as place from post union all select id, 'direct_messages' from message`,
+      [user.id, former.id],
+    ),
+  );
+  for (const [item, reader] of [
+    [post, visitor],
+    [message, former],
+  ] as const) {
+    const seen = async () => [
+      await count(user, `${item?.place} where id = '${item?.id}'`),
+      await count(reader, `${item?.place} where id = '${item?.id}'`),
+    ];
+    const decide = (status: string) =>
+      db.service((sql) =>
+        sql("update moderation_queue set status = $2 where content_id = $1::uuid and status <> $2", [item?.id, status]),
+      );
+    await db.service((sql) =>
+      sql(
+        `insert into moderation_queue (content_id, content_type, content, user_id)
+         select $1::uuid, 'flagged twice', 'Ruin', $2::uuid from generate_series(1, 2)`,
+        [item?.id, user.id],
+      ),
+    );
+    expect(await seen()).toEqual([1, 1]);
+    await decide("rejected");
+    expect(await seen()).toEqual([1, 0]);
+    await decide("approved");
+    expect(await seen()).toEqual([1, 1]);
+  }
+  const told = await db.as(user, (sql) => sql("select title from notifications order by created_at"));
+  const once = [{ title: "Taken down by our moderators" }, { title: "Back after another look" }];
+  expect(told).toEqual([...once, ...once]);
+});
+
 it("counts a provider's open violations", async () => {
   const counts = await db.service(async (sql) => {
     const [provider] = await sql("insert into providers (user_id) values ($1::uuid) returning id", [people.user.id]);

@@ -13,6 +13,7 @@ create table direct_messages (
   delivered_at timestamptz,
   is_read boolean not null default false,
   deleted_at timestamptz,
+  is_removed boolean not null default false, -- by moderators
   edited_at timestamptz,
   edit_count integer not null default 0,
   created_at timestamptz not null default now(),
@@ -23,7 +24,7 @@ create index on direct_messages (recipient_id, sender_id, created_at desc);
 create index on direct_messages (recipient_id, sender_id) where read_at is null and deleted_at is null;
 
 create policy read on direct_messages for select to authenticated
-  using ((select auth.uid()) in (sender_id, recipient_id));
+  using ((select auth.uid()) in (sender_id, recipient_id) and (not is_removed or sender_id = (select auth.uid())));
 -- What is sent as read already would never be noticed.
 create policy insert on direct_messages for insert to authenticated with check (
   sender_id = (select auth.uid()) and may_write_to(recipient_id) and num_nonnulls(read_at, delivered_at) = 0 and not is_read

@@ -6,6 +6,7 @@ create table moderation_queue (
   content_id uuid not null,
   content_type text not null,
   content text not null default '',
+  attachment_url text, -- the picture or the voice of a reported message
   user_id uuid,
   status text not null default 'pending',
   categories text[] not null default '{}',
@@ -24,6 +25,36 @@ create policy read on moderation_queue for select to authenticated using ((selec
 create policy insert on moderation_queue for insert to authenticated with check ((select may('content', 'edit')));
 create policy update on moderation_queue for update to authenticated
   using ((select may_any('moderation content', 'edit')));
+
+-- A post or message that was rejected reaches only its author, who is told, until a later decision brings it back. Topics are
+-- rooms, which staff lock, and profiles belong to people, who are banned.
+create function apply_verdict() returns trigger
+language plpgsql security definer set search_path = public, pg_temp as $$
+declare
+  is_rejected boolean;
+  author uuid;
+begin
+  perform from auth.users where id = new.user_id for key share; -- an account that is just ending takes everything along
+  perform pg_advisory_xact_lock(hashtextextended('verdict ' || new.content_id, 0)); -- of two flags on it the last one counts both
+  is_rejected := exists (select from moderation_queue where content_id = new.content_id and status = 'rejected');
+  update feed_posts set is_removed = is_rejected where id = new.content_id and is_removed <> is_rejected
+    returning user_id into author;
+  if author is null then
+    update direct_messages set is_removed = is_rejected where id = new.content_id and is_removed <> is_rejected
+      returning sender_id into author;
+  end if;
+  if author is null then
+    update chat_group_messages set is_removed = is_rejected where id = new.content_id and is_removed <> is_rejected
+      returning sender_id into author;
+  end if;
+  if author = new.user_id then
+    insert into notifications (user_id, type, title, message, link) values (author, 'content_decided',
+      case when is_rejected then 'Taken down by our moderators' else 'Back after another look' end,
+      case when char_length(new.content) > 100 then left(new.content, 100) || '…' else new.content end, '/help');
+  end if;
+  return null;
+end $$;
+create trigger apply_verdict after insert or update of status on moderation_queue for each row execute function apply_verdict();
 
 create table content_appeals (
   id uuid primary key default gen_random_uuid(),

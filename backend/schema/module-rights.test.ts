@@ -17,12 +17,12 @@ const rights: Record<string, { reads?: string; writes?: string }> = {
   },
   kyc: { reads: "kyc_submissions", writes: "kyc_submissions" },
   content: {
-    reads: "blog_post_views blog_posts forum_posts forum_topics moderation_queue testimonials",
+    reads: "blog_post_views blog_posts feed_posts forum_posts forum_topics moderation_queue testimonials",
     writes: "blog_posts feed_posts forum_topics moderation_queue testimonials",
   },
   moderation: {
     reads:
-      "content_appeals content_protection_events fraud_alerts message_reports moderation_queue provider_violations",
+      "content_appeals content_protection_events feed_posts fraud_alerts message_reports moderation_queue provider_violations",
     writes: "content_appeals fraud_alerts moderation_queue provider_violations",
   },
   appeals: { reads: "ban_appeals user_bans", writes: "ban_appeals" },

@@ -7,10 +7,12 @@ create table feed_posts (
   post_type text not null default 'post',
   like_count integer not null default 0,
   comment_count integer not null default 0,
+  is_removed boolean not null default false, -- by moderators
   created_at timestamptz not null default now()
 );
 
-create policy read on feed_posts for select using (true);
+create policy read on feed_posts for select
+  using (not is_removed or user_id = (select auth.uid()) or (select may_any('moderation content', 'view')));
 create policy delete on feed_posts for delete to authenticated using ((select may('content', 'delete')));
 
 create table feed_comments (

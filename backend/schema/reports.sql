@@ -54,16 +54,17 @@ create policy insert on message_reports for insert to authenticated
 create function pass_on_message_report() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin
-  perform from direct_messages where id = new.message_id for no key update; -- who reports it in the same moment comes after
-  perform from chat_group_messages where id = new.message_id for no key update;
+  perform pg_advisory_xact_lock(hashtextextended('report ' || new.message_id, 0)); -- who reports it in the same moment comes after
   perform from moderation_queue where content_id = new.message_id and status in ('pending', 'pending_review')
     for share; -- and who decides about it now settles this report as well, or has it in the queue again
-  insert into moderation_queue (content_id, content_type, content, user_id, categories, reason)
-    select new.message_id, kind, content, sender_id, array[new.reason], 'Reported by a reader'
+  insert into moderation_queue (content_id, content_type, content, attachment_url, user_id, categories, reason)
+    select new.message_id, kind, content, attachment, sender_id, array[new.reason], 'Reported by a reader'
     from (
-      select 'direct_message' as kind, content, sender_id from direct_messages where id = new.message_id and new.message_type = 'dm'
+      select 'direct_message' as kind, content, coalesce(image_url, audio_url) as attachment, sender_id
+        from direct_messages where id = new.message_id and new.message_type = 'dm'
       union all
-      select 'group_message', content, sender_id from chat_group_messages where id = new.message_id and new.message_type = 'group'
+      select 'group_message', content, coalesce(image_url, audio_url), sender_id
+        from chat_group_messages where id = new.message_id and new.message_type = 'group'
     ) message
     where not exists (
       select from moderation_queue where content_id = new.message_id and status in ('pending', 'pending_review'));

@@ -40,6 +40,18 @@ create policy insert on live_chat_messages for insert to authenticated
 
 create trigger date_row before insert on live_chat_messages for each row execute function date_row();
 
+-- The user's page never hears that staff have ended a talk. Whoever writes once more waits in the queue again.
+create function reopen_talk() returns trigger
+language plpgsql security definer set search_path = public, pg_temp as $$
+begin
+  perform from support_transfer_requests where id = new.transfer_id for no key update; -- it may be ending just now
+  update support_transfer_requests set status = 'pending', claimed_by = null, claimed_at = null, resolved_at = null
+    where id = new.transfer_id and status in ('resolved', 'closed');
+  return null;
+end $$;
+create trigger reopen_talk after insert on live_chat_messages for each row
+  when (new.sender_type = 'user') execute function reopen_talk();
+
 create table support_tickets (
   id uuid primary key default gen_random_uuid(),
   user_id uuid references auth.users on delete set null,

@@ -5,7 +5,7 @@ import { attachmentAddress } from "./attachment-address";
 export type QuotedMessage = Pick<Tables<"direct_messages">, "id" | "content" | "sender_id" | "deleted_at">;
 
 /** One message of any chat. A chat without single recipients leaves them and their receipts empty. */
-export type DirectMessage = Omit<Tables<"direct_messages">, "is_read"> & {
+export type DirectMessage = Omit<Tables<"direct_messages">, "is_read" | "is_removed"> & {
   reply_to: QuotedMessage | null;
   /** The signal that a provider's channel tells of. */
   signal_id?: string | null;

@@ -10,6 +10,7 @@ const names: Record<string, string> = {
   signal_cancelled: "Signal withdrawn",
   provider_broadcast: "Message from a provider",
   application_decided: "Your application",
+  content_decided: "Your content",
   tip_confirmed: "Tip received",
   retention: "Reminder",
   activation: "Next step",

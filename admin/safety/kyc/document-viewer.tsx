@@ -61,9 +61,9 @@ export function DocumentViewer({ title, path, address, onClose }: DocumentViewer
                 <RotateCw aria-hidden />
               </Button>
             </div>
-            {/* In a square a turned picture needs no more room than before. */}
-            <div className="h-[65vh] overflow-auto rounded-md border bg-muted">
-              <div className="m-auto flex aspect-square items-center" style={{ width: `${zoom * 100}%` }}>
+            {/* In a square a turned picture needs no more room than before. At first all of it is in view. */}
+            <div className="h-[65vh] overflow-auto rounded-md border bg-muted [container-type:size]">
+              <div className="m-auto flex aspect-square items-center" style={{ width: `${zoom * 100}cqmin` }}>
                 <img
                   src={address}
                   alt={title}

@@ -4,6 +4,7 @@ import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
 import { dateText } from "~/ui/format/dates";
+import { ItemAttachment } from "./item-attachment";
 import { ItemBadges } from "./item-badges";
 import { isUrgent, isWaiting, type ListedItem } from "./moderation-queue";
 
@@ -37,6 +38,7 @@ export const QueueItemCard = ({ item, onOpen }: QueueItemCardProps) => (
         </p>
       )}
       <p className="line-clamp-4 text-sm wrap-anywhere whitespace-pre-line text-foreground">{item.content}</p>
+      <ItemAttachment item={item} />
       {item.admin_notes && (
         <p className="wrap-anywhere whitespace-pre-line text-muted-foreground">Admin notes: {item.admin_notes}</p>
       )}

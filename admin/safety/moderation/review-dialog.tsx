@@ -8,6 +8,7 @@ import { Dialog, DialogContent, DialogDescription, DialogFooter, DialogHeader, D
 import { LabelledText } from "~/ui/form/labelled-text";
 import { exactTime } from "~/ui/format/dates";
 import { SubmitButton } from "~/ui/submit-button";
+import { ItemAttachment } from "./item-attachment";
 import { ItemBadges } from "./item-badges";
 import { isWaiting, type ListedItem, logReview, reviewItem } from "./moderation-queue";
 
@@ -54,6 +55,7 @@ export function ReviewDialog({ item, decision: pressed, onClose }: ReviewDialogP
           <QuotedText title="Content:">
             <p className="text-sm">{item.content}</p>
           </QuotedText>
+          <ItemAttachment item={item} />
           {decision && (
             <LabelledText
               label="Review Notes (optional)"

@@ -1,6 +1,7 @@
 import { DecisionButtons, type Verdict } from "~/admin/decision-buttons";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { say } from "~/core/say";
+import { isWebAddress } from "~/core/web-address";
 import { Stars } from "~/site/testimonials/stars";
 import { Badge } from "~/ui/badge";
 import { Card } from "~/ui/card";
@@ -34,10 +35,34 @@ export function TestimonialCard({ testimonial }: { testimonial: Testimonial }) {
             <Badge variant="muted">{user_type === "provider" ? "Signal Provider" : "Trader"}</Badge>
             {fullDay(created_at)}
           </p>
+          <ShownAs testimonial={testimonial} />
         </div>
       </div>
       <ApprovalButtons testimonial={testimonial} />
     </Card>
+  );
+}
+
+/** What the public site shows beside the words, which the author has chosen as well. */
+function ShownAs({ testimonial: { author, display_name: name, photo_url: photo } }: { testimonial: Testimonial }) {
+  const hasOwnName = name && name !== author;
+  if (!hasOwnName && !photo) return null;
+  return (
+    <p className="wrap-anywhere text-muted-foreground">
+      Published {hasOwnName && <>as “{name}” </>}
+      {photo && (
+        <>
+          with{" "}
+          {isWebAddress(photo) ? (
+            <a href={photo} target="_blank" rel="noopener noreferrer" className="reach brand-link">
+              this photo
+            </a>
+          ) : (
+            "a photo"
+          )}
+        </>
+      )}
+    </p>
   );
 }
 
