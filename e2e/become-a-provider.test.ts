@@ -36,6 +36,7 @@ async function finish(page: Page) {
   await press(page, "Continue");
   await page.getByLabel("Monthly Price (USD)").fill("29,5");
   await press(page, "Continue");
+  await page.getByRole("button", { name: "Submit for Verification" }).waitFor();
   for (const box of await page.getByRole("checkbox").all()) await box.click();
   await press(page, "Submit for Verification");
   await page.getByText("Application submitted!").waitFor();

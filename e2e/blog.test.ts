@@ -49,9 +49,7 @@ it("leads through pages of twelve posts", async () => {
 
 it("shows topics and articles without a script, and counts readers with one", async () => {
   expectComplaint(/ERR_FAILED/);
-  const plain = await visit("/blog/pillar/signal-based-trading/", {
-    before: (page) => page.route("**/*.js", (route) => route.abort()),
-  });
+  const plain = await visit("/blog/pillar/signal-based-trading/", { withoutScripts: true });
   await plain.getByRole("heading", { name: "Your first week with signals, day by day" }).waitFor();
   expect(await plain.getByRole("main").getByRole("listitem").count()).toBe(2);
   await plain.getByRole("link", { name: /How to read a track record/ }).click();

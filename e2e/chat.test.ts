@@ -125,6 +125,8 @@ it("sends each line by itself and in order, however fast it is written, and keep
   await message(pro, "third.").waitFor();
   expect((await lines(pro)).slice(-3)).toEqual(["First,", "second,", "third."]);
 
+  // What is written behind a text that came back is a new one only for a moment, which the machine may need for itself.
+  await trader.clock.setFixedTime(new Date());
   await trader.context().setOffline(true);
   await type("Hello?", "Anybody?");
   await trader.getByRole("list", { name: "Not sent yet" }).waitFor();

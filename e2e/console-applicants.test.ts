@@ -157,6 +157,8 @@ it("approves only the papers that were looked at", async () => {
   await said(page, `Failed to review KYC: ${alreadyDecided}`);
   expect(await rowsAs("admin", own)).toMatchObject([{ status: "pending" }]);
 
+  // The new papers are shown from their beginning.
+  await said(page, "Apr 30, 1991");
   await press(page, "Approve");
   await said(page, "KYC review completed");
   expect(await rowsAs("admin", own)).toMatchObject([{ status: "approved", reviewed_by: sampleIds.users.admin }]);

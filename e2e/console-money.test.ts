@@ -93,7 +93,9 @@ it("leads a payout from its request to the provider's wallet", async () => {
   await said(page, "Payout request approved successfully");
   await said(page, "1 pending");
   await row.getByRole("button", { name: "Copy wallet address" }).click();
-  expect(await page.evaluate(() => navigator.clipboard.readText())).toBe("TExampleOnlyDoNotSend00000000000000");
+  await expect
+    .poll(() => page.evaluate(() => navigator.clipboard.readText()))
+    .toBe("TExampleOnlyDoNotSend00000000000000");
   await row.getByRole("button", { name: "Complete" }).click();
   await press(page, "Mark Complete");
   await said(page, "Payout marked as completed");

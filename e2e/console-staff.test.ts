@@ -84,6 +84,7 @@ it("staff are hired, get what they are granted, and lose the console while they 
   const former = page.getByRole("button", { name: "former-staff@vornacle.test" });
   const switchAccess = async (action: string, done: string) => {
     await former.click();
+    await dialog.getByText(/of 18 modules granted/).waitFor();
     await dialog.getByRole("button", { name: action }).click();
     await page.getByRole("alertdialog").getByRole("button", { name: action }).click();
     await page.getByText(done).waitFor();

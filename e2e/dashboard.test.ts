@@ -3,7 +3,7 @@ import { expect, it } from "vitest";
 import { sampleIds } from "../backend/seed/sample-ids";
 import { bell, settledUnread, unread } from "./bell";
 import { fillIn, newSignal } from "./publish-form";
-import { answerBusy, failUntilRetry, said } from "./steps";
+import { answerBusy, failUntilRetry, letTimePass, said, saidAndClosed } from "./steps";
 import { rowsAs } from "./tell-backend";
 import { expectComplaint, useBrowser, visit } from "./visit";
 
@@ -48,7 +48,7 @@ it("lets a follower see and hear of a new signal at once, and act on it after th
 
   await said(follower, "New signal received!");
   await said(follower, "NZD/CAD - SELL");
-  expect(await follower.evaluate(() => Reflect.get(window, "tones"))).toBe(1);
+  await expect.poll(() => follower.evaluate(() => Reflect.get(window, "tones"))).toBe(1);
   await expect.poll(() => unread(follower)).toBe(before + 1);
   await actNow(follower).getByRole("link", { name: "NZD/CAD" }).waitFor();
 });
@@ -95,8 +95,7 @@ it("shows no signals to act on while they can't be read, and leaves the rest alo
   await links.first().waitFor();
   expectComplaint(/status of 503/);
   await failUntilRetry(page, /rest\/v1\/signals\?.*status=in/, answerBusy);
-  await page.clock.fastForward(20_000);
-  await actNow(page).getByText("Couldn't load signals").waitFor();
+  await letTimePass(page, 20_000, actNow(page).getByText("Couldn't load signals"));
   expect(await links.count()).toBe(0);
   expect(await cards(page, /^Recently Closed/).count()).toBeGreaterThan(0);
 
@@ -141,11 +140,11 @@ it("keeps the Pro tools out of reach when the plan has ended", async () => {
   expect([...reached].filter((text) => text.includes("size"))).toEqual([]);
   expect([...reached]).toContain("Unlock Pro");
 
-  const prompts = page.getByText("Upgrade to Pro for advanced dashboard features");
+  const prompt = "Upgrade to Pro for advanced dashboard features";
   await unlock.first().click();
-  await expect.poll(() => prompts.count()).toBe(1);
+  await saidAndClosed(page, prompt);
   await page.getByRole("button", { name: "Pro", exact: true }).click();
-  await expect.poll(() => prompts.count()).toBe(2);
+  await said(page, prompt);
   await page.getByRole("button", { name: "Upgrade", exact: true }).first().click();
   await page.waitForURL("**/pricing");
 });

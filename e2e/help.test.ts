@@ -46,10 +46,15 @@ const answerAsStaff = async (transfer_id: string | undefined, content: string) =
 it("lets a thousand words grow without moving who reads, and hands them to screen readers once", async () => {
   const words = Array.from({ length: 1000 }, (_, at) => `word${at + 1}${at % 50 === 49 ? "\n\n" : " "}`);
   const headers = { "access-control-allow-origin": "*", "access-control-allow-headers": "*" };
+  let goOn = () => {};
+  const hasScrolled = new Promise<void>((resolve) => {
+    goOn = resolve;
+  });
   const assistant = createServer(async (request, reply) => {
     reply.writeHead(200, headers);
     if (request.method !== "OPTIONS") {
-      for (const text of words) {
+      for (const [at, text] of words.entries()) {
+        if (at === 600) await hasScrolled;
         reply.write(
           `data: ${JSON.stringify({ type: "content_block_delta", delta: { type: "text_delta", text } })}\n\n`,
         );
@@ -66,12 +71,13 @@ it("lets a thousand words grow without moving who reads, and hands them to scree
   );
   await ask(page, "Tell me everything");
   const quiet = log(page).locator("[aria-live=off]");
-  await quiet.getByText("word300").waitFor();
+  await quiet.getByText("word600").waitFor();
   await expect.poll(() => distanceFromEnd(page)).toBeLessThan(5);
   await log(page).hover();
   await page.mouse.wheel(0, -400);
-  await expect.poll(() => distanceFromEnd(page)).toBeGreaterThan(300);
+  await expect.poll(() => distanceFromEnd(page)).toBeGreaterThan(395);
   const before = await log(page).evaluate((area) => area.scrollTop);
+  goOn();
 
   await log(page).getByText("word1000").waitFor();
   expect(await log(page).evaluate((area) => area.scrollTop)).toBe(before);

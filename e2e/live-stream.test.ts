@@ -1,5 +1,6 @@
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
+import { letTimePass, said, saidAndClosed } from "./steps";
 import { tablesAs } from "./tables-as";
 import { rowsAs } from "./tell-backend";
 import { expectComplaint, useBrowser, visit } from "./visit";
@@ -61,10 +62,11 @@ it("goes on air, is watched and recorded, and ends when its provider opens anoth
 
   await becomes("Gold", "ended");
   for (const viewer of viewers) {
-    const part = viewer.waitForResponse(/stream-recordings/);
-    await viewer.clock.fastForward(minute);
-    expect((await part).status()).toBe(206);
-    const length = await viewer.locator("video").evaluate(async (video: HTMLVideoElement) => {
+    const video = viewer.locator("video");
+    await letTimePass(viewer, minute, video);
+    const part = await fetch((await video.getAttribute("src")) ?? "", { headers: { range: "bytes=0-99" } });
+    expect(part.status).toBe(206);
+    const length = await video.evaluate(async (video: HTMLVideoElement) => {
       video.muted = true;
       await video.play();
       return video.duration;
@@ -81,8 +83,7 @@ it("ends when its provider closes the tab", async () => {
   await studio.close({ runBeforeUnload: true });
   await becomes("Silver", "ended");
   for (const viewer of viewers) {
-    await viewer.clock.fastForward(minute);
-    await viewer.getByText("This stream has ended").waitFor();
+    await letTimePass(viewer, minute, viewer.getByText("This stream has ended"));
   }
 });
 
@@ -112,26 +113,29 @@ it("leaves neither a stream without a picture nor a camera without a stream", as
     // The first of each kind fails.
     return writes.indexOf(method) === writes.length - 1 ? route.abort() : route.continue();
   });
-  const hasFailed = studio.getByText("Failed to start stream. Please check camera/mic permissions.");
-  const trackState = () =>
-    studio.evaluate(() => (window as unknown as { media: MediaStream }).media.getTracks()[0]?.readyState);
+  const failure = "Failed to start stream. Please check camera/mic permissions.";
+  const isRecorded = () =>
+    studio.evaluate(() =>
+      (window as unknown as { media: MediaStream }).media.getTracks().some(({ readyState }) => readyState === "live"),
+    );
 
   await goLive(studio, "Copper");
-  await hasFailed.waitFor();
+  await saidAndClosed(studio, failure);
   expect(writes).toEqual([]);
   await goLive(studio, "Copper");
-  await expect.poll(() => hasFailed.count()).toBe(2);
-  expect(await trackState()).toBe("ended");
+  await said(studio, failure);
+  expect(await isRecorded()).toBe(false);
 
   await goLive(studio, "Copper");
   await studio.getByText("You're live!").waitFor();
   // What the browser's own "Stop sharing" does.
   await studio.evaluate(() => {
     const [picture] = (window as unknown as { media: MediaStream }).media.getVideoTracks();
+    picture?.stop();
     picture?.dispatchEvent(new Event("ended"));
   });
   await studio.getByText("Failed to end stream cleanly").waitFor();
-  expect(await trackState()).toBe("ended");
+  expect(await isRecorded()).toBe(false);
   await studio.getByRole("button", { name: "End Stream" }).last().click();
   await studio.getByText("Stream ended").waitFor();
   await becomes("Copper", "ended");

@@ -133,7 +133,7 @@ it("keeps a profile with its picture", async () => {
   await pickHandle(page, "lena_first");
 
   // The form was there before the handle, and must not empty it again.
-  expect(await page.getByLabel("Username").inputValue()).toBe("lena_first");
+  await expect.poll(() => page.getByLabel("Username").inputValue()).toBe("lena_first");
   await page.getByLabel("Username").fill("Lena Voss");
   await page.getByText("@lenavoss is available!").waitFor();
   await page.getByLabel("Bio").fill("Gold, mostly.");
@@ -176,5 +176,5 @@ it("shows no form without the stored profile", async () => {
   await page.getByText("Couldn't load your profile").waitFor();
   expect(await page.getByLabel("Bio").count()).toBe(0);
   await press(page, "Try again");
-  expect(await page.getByLabel("Bio").inputValue()).not.toBe("");
+  await expect.poll(() => page.getByLabel("Bio").inputValue()).not.toBe("");
 });

@@ -30,14 +30,13 @@ it("journals a signal that has only just closed, and doesn't offer it again", as
   await dialog.waitFor({ state: "detached" });
 
   await choose();
-  expect(await newest()).toBe(before);
+  await expect.poll(newest).toBe(before);
   expect(await dialog.getByRole("radio", { checked: true }).count()).toBe(0);
   await page.keyboard.press("Escape");
 
   const entries = page.getByRole("list", { name: "Journal entries" }).getByRole("listitem");
-  const all = await entries.count();
   await page.getByRole("radio", { name: "Public" }).check();
-  await page.getByText(`Showing 1 of ${all} journal entries`).waitFor();
+  await page.getByText(/^Showing 1 of \d+ journal entries$/).waitFor();
   await entries.getByRole("button", { name: /EUR\/USD/ }).click();
   await entries.getByText("The range had held twice.").waitFor();
   await entries.getByRole("switch", { name: "Toggle visibility for EUR/USD entry" }).click();

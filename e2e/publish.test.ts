@@ -31,7 +31,7 @@ it("takes signals from the dialog to their end while a follower hears of them", 
   await fillIn(provider, { asset: "nzd/cad", target: "0.81", stop: "0.83" });
   await provider.getByRole("button", { name: "Publish SELL Signal" }).dblclick();
   await provider.getByText("Signal published!").waitFor();
-  await expect.poll(() => unread(follower), { timeout: 5000 }).toBe(before + 1);
+  await expect.poll(() => unread(follower)).toBe(before + 1);
   await follower.getByRole("link", { name: "NZD/CAD" }).waitFor();
   await rowOf(provider, "NZD/CAD").getByText("Active").waitFor();
   await rowOf(provider, "NZD/CAD").getByText("0.82", { exact: true }).waitFor();

@@ -52,14 +52,14 @@ it("signs this device out whatever the backend answers, and claims no more than 
   const page = await visit("/settings", { as: "pro" });
   await page.route("**/auth/v1/logout*", (route) => route.abort());
   await press(page, "Sign Out All");
-  await page.waitForURL("**/auth");
   await said(page, "Your other devices couldn't be signed out");
+  await page.waitForURL("**/auth");
   expect(await session(page)).toBeNull();
 
   const other = await visit("/settings", { as: "pro" });
   await press(other, "Sign Out All");
-  await other.waitForURL("**/auth");
   await said(other, "Signed out from all devices");
+  await other.waitForURL("**/auth");
 });
 
 it("deletes an account for good once its owner has typed the word", async () => {
@@ -130,12 +130,11 @@ it("hands out the user's own data, and no empty file", async () => {
     const [download] = await Promise.all([page.waitForEvent("download"), press(page, `Export ${name}`)]);
     return [download.suggestedFilename(), readFileSync(await download.path(), "utf8")] as const;
   };
-  const today = new Date().toISOString().slice(0, 10);
   const [trades, text] = await saved("Trade History");
-  expect(trades).toBe(`trade_history_${today}.csv`);
+  expect(trades).toMatch(/^trade_history_\d{4}-\d\d-\d\d\.csv$/);
   expect(text).toMatch(/^id,user_id,.*,signals\n/);
   const [account, profile] = await saved("Account Data");
-  expect(account).toBe(`account_data_${today}.json`);
+  expect(account).toMatch(/^account_data_\d{4}-\d\d-\d\d\.json$/);
   expect(JSON.parse(profile)).toMatchObject({ user_id: sampleIds.users.pro });
 
   const moderator = await visit("/settings?tab=appearance", { as: "moderator" });

@@ -114,7 +114,7 @@ it("opens the palette with the shortcut, finds pages by their name, and closes w
   await page.keyboard.press("Control+Shift+K");
   expect(await palette.count()).toBe(0);
   await page.keyboard.press("Control+k");
-  await palette.waitFor();
+  await palette.locator("input:focus").waitFor();
   await page.keyboard.press("Control+k");
   await page.keyboard.type("gold");
   await palette.getByText('No page matches "gold".').waitFor();
@@ -171,6 +171,11 @@ it("answers single keys, but not those of somebody who types", async () => {
   await search.waitFor({ state: "detached" });
   await page.keyboard.press("?");
   await page.getByRole("region", { name: "Keyboard shortcuts" }).waitFor();
-  await page.keyboard.type("gd");
-  await page.waitForURL(/\/dashboard/);
+  // The second key counts only shortly after the first.
+  await expect
+    .poll(async () => {
+      await page.keyboard.type("gd");
+      return page.url();
+    })
+    .toContain("/dashboard");
 });

@@ -1,4 +1,5 @@
-import type { Page, Route } from "playwright-core";
+import type { Locator, Page, Route } from "playwright-core";
+import { expect } from "vitest";
 
 /** Presses the button with just this name. */
 export const press = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true }).click();
@@ -9,6 +10,13 @@ export const openTab = (page: Page, name: string | RegExp) => page.getByRole("ta
 /** Waits until just this text stands on the page. */
 export const said = (page: Page, text: string) => page.getByText(text, { exact: true }).first().waitFor();
 
+/** Waits for a toast and closes it. The next one with the same words is a new one then. */
+export async function saidAndClosed(page: Page, text: string): Promise<void> {
+  const toast = page.locator("[data-sonner-toast]").filter({ hasText: text });
+  await toast.getByRole("button", { name: "Close toast" }).click();
+  await toast.waitFor({ state: "detached" });
+}
+
 /** Opens the list with just this name and takes an option. */
 export async function choose(page: Page, list: string | RegExp, option: string): Promise<void> {
   await page.getByRole("combobox", { name: list, exact: true }).click();
@@ -17,6 +25,21 @@ export async function choose(page: Page, list: string | RegExp, option: string):
 
 /** What the second of two members of staff reads who decide the same. */
 export const alreadyDecided = "Somebody else has already decided this. Look at it again.";
+
+/**
+ * Puts forward the clock of a page that looks again after some time, until it shows what it finds then. Once isn't always
+ * enough: an older look may just be on its way.
+ */
+export const letTimePass = (page: Page, time: number, found: Locator) =>
+  expect
+    .poll(
+      async () => {
+        await page.clock.fastForward(time);
+        return found.isVisible();
+      },
+      { interval: 1000 },
+    )
+    .toBe(true);
 
 /** Holds up what the page asks of these addresses until the returned function is called. */
 export async function holdUp(page: Page, addresses: string, method?: "POST"): Promise<() => void> {

@@ -27,6 +27,8 @@ interface Visit {
   /** Where the visitor's clock stands, such as "America/New_York". */
   zone?: string;
   site?: "site" | "shellSite";
+  /** None of the page's scripts comes. */
+  withoutScripts?: boolean;
   /** Runs in the page before anything of ours. */
   before?: (page: Page) => Promise<unknown>;
 }
@@ -70,8 +72,20 @@ export function useBrowser(): void {
   });
 }
 
+/**
+ * Runs in the page: what is there to be read for a moment, such as a toast, "Copied!" or the words before the next page,
+ * stays four times as long as for people. On a busy machine a journey looks late.
+ */
+function readSlowly(): void {
+  const moments = [900, 1500, 2000, 4000];
+  const { setTimeout } = window;
+  const wait = (run: TimerHandler, time = 0, ...rest: unknown[]) =>
+    setTimeout(run, moments.includes(time) ? 4 * time : time, ...rest);
+  Object.assign(window, { setTimeout: wait });
+}
+
 async function open(address: string, options: Visit, { contexts, complaints }: Traces): Promise<Page> {
-  const { as: account, width = 1440, hasTouch, theme = "dark", zone, site = "site", before } = options;
+  const { as: account, width = 1440, hasTouch, theme = "dark", zone, site = "site", withoutScripts, before } = options;
   const context = await browser.newContext({
     viewport: { width, height: width < 600 ? 780 : 900 },
     colorScheme: theme,
@@ -80,6 +94,7 @@ async function open(address: string, options: Visit, { contexts, complaints }: T
   });
   contexts.push(context);
   context.setDefaultTimeout(30_000);
+  await context.addInitScript(readSlowly);
   // The cookie question and the wish for pushes have journeys of their own.
   await context.addInitScript(() => localStorage.setItem("vn_cookie_consent", "essential_only"));
   // The signed-in frame is dark unless the device says otherwise.
@@ -96,8 +111,11 @@ async function open(address: string, options: Visit, { contexts, complaints }: T
     if (message.type() === "error") complaints.push(message.text());
   });
   page.on("pageerror", (error) => complaints.push(String(error)));
+  if (withoutScripts) await page.route("**/*.js", (route) => route.abort());
   await before?.(page);
   await page.goto(testAddresses[site] + address);
+  // A built page is there before it listens: what is pressed until then is lost.
+  if (!withoutScripts) await page.waitForFunction("window.__reactRouterDataRouter");
   return page;
 }
 

@@ -68,7 +68,7 @@ it.each([
   ["/testimonials/", "Latest reviews"],
 ])("shows %s whole without any script", async (address, words) => {
   expectComplaint(/ERR_FAILED/);
-  const page = await visit(address, { before: (blank) => blank.route("**/*.js", (route) => route.abort()) });
+  const page = await visit(address, { withoutScripts: true });
   await page.getByText(words).first().waitFor();
 });
 

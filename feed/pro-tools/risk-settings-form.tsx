@@ -1,4 +1,4 @@
-import { useEffect } from "react";
+import { useLayoutEffect } from "react";
 import { z } from "zod";
 import { say } from "~/core/say";
 import { Button } from "~/ui/button";
@@ -27,7 +27,7 @@ export function RiskSettingsForm({ onClose }: { onClose: () => void }) {
   const form = useForm(settings);
 
   // Saved in another tab in the meantime.
-  useEffect(() => form.reset(settings), [form, settings]);
+  useLayoutEffect(() => form.reset(settings), [form, settings]);
 
   return (
     <Form
