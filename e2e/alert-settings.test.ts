@@ -87,8 +87,8 @@ it("writes only what was pressed, over whatever another tab has stored, and drop
 
   await toggle(stale, "Toggle Expired").click();
   await said(stale, "Alert preferences updated");
-  expect(await isOn(stale, "Toggle Expired")).toBe(false);
-  expect(await stale.getByLabel("Webhook URL").inputValue()).toBe("https://bot.test/signals");
+  await expect.poll(() => isOn(stale, "Toggle Expired")).toBe(false);
+  await expect.poll(() => stale.getByLabel("Webhook URL").inputValue()).toBe("https://bot.test/signals");
   expect(await secret(stale)).toBe(generated);
   expect(await storedRow("elite", "signal_alert_preferences")).toMatchObject({
     expired_alerts: false,

@@ -4,7 +4,7 @@ import { sampleIds } from "../backend/seed/sample-ids";
 import { settingsFrom } from "../backend/server/settings";
 import { testAddresses } from "./addresses";
 import { ask, newAccount, ownRow, type Session } from "./new-account";
-import { openTab, press } from "./steps";
+import { beforeScripts, openTab, press } from "./steps";
 import { expectComplaint, useBrowser, visit, visitRecord } from "./visit";
 
 useBrowser();
@@ -162,13 +162,6 @@ it("says why nobody gets in, and keeps what was typed", async () => {
   expect(await typed(page, "Email")).toBe("unconfirmed@journey.test");
   await page.unrouteAll();
 });
-
-/** Does something in the page as it was built, before any of its scripts is there. */
-const beforeScripts = (act: (page: Page) => Promise<void>) => (page: Page) =>
-  page.route("**/framework-*.js", async (route) => {
-    await act(page);
-    await route.continue();
-  });
 
 it("keeps what was typed before the page's scripts came", async () => {
   const login = await visit("/auth", {

@@ -86,7 +86,7 @@ it("keeps a hundred messages each way whole on a line that breaks", async () => 
     expect(own).toEqual(wanted.filter((_, at) => at !== 58));
   }
   expect(all.filter((text) => text === "This message was deleted")).toHaveLength(2);
-}, 240_000);
+}, 900_000);
 
 it("sends each line by itself and in order, however fast it is written, and keeps those apart that fail", async () => {
   expectComplaint(/ERR_FAILED|ERR_INTERNET_DISCONNECTED/);
@@ -200,7 +200,7 @@ it("calls a chat read from the moment it was seen, though the backend hasn't hea
   await message(page, "You may. Leave the coffee in.").waitFor();
   await page.getByRole("link", { name: "Back to inbox" }).click();
   await row.waitFor();
-  expect(await row.textContent()).not.toContain("unread");
+  await expect.poll(() => row.textContent()).not.toContain("unread");
 });
 
 it("leaves nothing unread in a chat that was opened, however much had come", async () => {

@@ -48,7 +48,7 @@ it("hands out the advisor with its files and a key of its own, makes other keys,
   await page.getByRole("button", { name: "New Key" }).press("Enter");
   const revoke = page.getByRole("button", { name: /^Revoke/ });
   await expect.poll(() => revoke.count()).toBe(3);
-  expect(await focused.textContent()).toBe("New Key");
+  await expect.poll(() => focused.textContent()).toBe("New Key");
   await revoke.first().press("Enter");
   await expect.poll(() => revoke.count()).toBe(2);
   await expect.poll(() => focused.getAttribute("aria-label")).toBe("API keys");

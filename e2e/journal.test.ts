@@ -39,7 +39,7 @@ it("shows a copied signal as soon as it has closed, and keeps what its owner say
   await save.click();
   await said(page, "Trade updated");
   await trade.getByText("Patience paid.").waitFor();
-  expect(await edit.evaluate((button) => button === document.activeElement)).toBe(true);
+  await expect.poll(() => edit.evaluate((button) => button === document.activeElement)).toBe(true);
   await edit.click();
   await lessons.fill("");
   await save.click();

@@ -58,7 +58,7 @@ it("shows a visitor the order and the filters that a shared leaderboard address 
   await page.getByRole("link", { name: "Upgrade to Trader" }).waitFor();
   const chip = page.getByRole("button", { name: "Win Rate" });
   await chip.waitFor();
-  await expect(chip.click({ trial: true, timeout: 1000 })).rejects.toThrow("element is inert");
+  expect(await chip.evaluate((button) => button.closest("[inert]") !== null)).toBe(true);
 });
 
 it("keeps a member's place while the order changes, and the order in the address", async () => {

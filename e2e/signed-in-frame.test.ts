@@ -26,7 +26,9 @@ it.each([
   await expect.poll(() => menuOf(page)).toEqual(expect.arrayContaining([...items]));
   const menu = await menuOf(page);
   expect(lacks.filter((item) => menu.includes(item))).toEqual([]);
-  expect(await page.getByRole("button", { name: "New Signal" }).count()).toBe(account === "provider" ? 1 : 0);
+  await expect
+    .poll(() => page.getByRole("button", { name: "New Signal" }).count())
+    .toBe(account === "provider" ? 1 : 0);
 });
 
 it.each(["/dashboard", "/signals-explorer", `/signals/${sampleIds.openSignal}`])(

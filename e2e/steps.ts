@@ -41,6 +41,13 @@ export const letTimePass = (page: Page, time: number, found: Locator) =>
     )
     .toBe(true);
 
+/** Does something in a page as it was built, before any of its scripts is there. */
+export const beforeScripts = (act: (page: Page) => Promise<unknown>) => (page: Page) =>
+  page.route("**/framework-*.js", async (route) => {
+    await act(page);
+    await route.continue();
+  });
+
 /** Holds up what the page asks of these addresses until the returned function is called. */
 export async function holdUp(page: Page, addresses: string, method?: "POST"): Promise<() => void> {
   let goOn = () => {};

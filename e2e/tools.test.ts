@@ -2,6 +2,7 @@ import { expect, it } from "vitest";
 import { pages } from "../app/pages";
 import { siteOrigin } from "../core/settings";
 import { testAddresses } from "./addresses";
+import { beforeScripts, press, said } from "./steps";
 import { tablesAsBackend } from "./tables-as";
 import { expectComplaint, useBrowser, visit } from "./visit";
 
@@ -29,6 +30,17 @@ it("keeps the result in sight on a phone while somebody types, and nothing jumps
   expect(figure?.y).toBeGreaterThan(56);
   expect(field?.y).toBeGreaterThan((figure?.y ?? 0) + 60);
   expect((field?.y ?? 0) + (field?.height ?? 0)).toBeLessThan(420);
+});
+
+it("reckons with what was typed, chosen and pressed before its scripts came", async () => {
+  const page = await visit("/tools/margin-calculator/", {
+    before: beforeScripts(async (built) => {
+      await built.getByLabel("Currency Pair").selectOption("GBP/USD");
+      await built.getByLabel("Lot Size", { exact: true }).fill("0.5");
+      await press(built, "1:50");
+    }),
+  });
+  await said(page, "to open 0.50 lots of GBP/USD at 1:50 leverage");
 });
 
 it("says that a figure is copied only once it is", async () => {

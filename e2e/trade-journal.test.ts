@@ -1,6 +1,7 @@
 import { readFile } from "node:fs/promises";
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
+import { saidAndClosed } from "./steps";
 import { useBrowser, visit } from "./visit";
 
 useBrowser();
@@ -62,9 +63,10 @@ it("says once that the browser stores nothing, and goes on", async () => {
       }),
   });
   await log(page, "nas100", "100");
-  await page.getByText("Your browser can't store your trades").waitFor();
+  const warning = "Your browser can't store your trades";
+  await saidAndClosed(page, warning);
   await log(page, "us30", "50");
   await card(page, "US30").waitFor();
   await card(page, "NAS100").waitFor();
-  expect(await page.getByText("Your browser can't store your trades").count()).toBe(1);
+  expect(await page.getByText(warning).count()).toBe(0);
 });

@@ -49,13 +49,8 @@ it("opens one answer at a time", async () => {
   );
   const open = page.locator("#faq").getByRole("region");
   await open.getByText("A platform that helps you decide.").waitFor();
-  // Whoever presses before the page listens presses again.
-  await expect
-    .poll(async () => {
-      if (!(await open.getByText("read-only").isVisible())) await how?.click();
-      return open.getByText("read-only").isVisible();
-    })
-    .toBe(true);
+  await how?.click();
+  await open.getByText("read-only").waitFor();
   expect(await open.count()).toBe(1);
   expect(await what?.getAttribute("aria-expanded")).toBe("false");
   await how?.click();

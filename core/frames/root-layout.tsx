@@ -7,6 +7,7 @@ import { IntlProvider } from "use-intl/react";
 import { hasBottomNav } from "~/core/chrome/bottom-nav-tabs";
 import { CookieConsentBanner } from "~/core/chrome/cookie-consent-banner";
 import { MobileBottomNav } from "~/core/chrome/mobile-bottom-nav";
+import { EarlySteps, earlyStepsScript } from "~/core/early-steps";
 import { useLocalePathname } from "~/core/locale/navigation";
 import { routing } from "~/core/locale/routing";
 import { AppResumeRefresher } from "~/core/native/app-resume-refresher";
@@ -29,6 +30,8 @@ const missingTextIsFine = () => {};
 
 const isSignedIn = (handle: unknown) => (handle as { signedIn?: boolean } | undefined)?.signedIn === true;
 
+const firstScript = (signedIn: boolean) => firstPaintScript(signedIn) + earlyStepsScript;
+
 /** The document and everything that lives as long as the page, whatever is shown in it. */
 export function RootLayout({ children }: { children: ReactNode }) {
   const signedIn = useMatches().some(({ handle }) => isSignedIn(handle));
@@ -49,7 +52,7 @@ export function RootLayout({ children }: { children: ReactNode }) {
         <Meta />
         <Links />
         {/* biome-ignore lint/security/noDangerouslySetInnerHtml: a script of our own, made of constants */}
-        <script suppressHydrationWarning dangerouslySetInnerHTML={{ __html: firstPaintScript(signedIn) }} />
+        <script suppressHydrationWarning dangerouslySetInnerHTML={{ __html: firstScript(signedIn) }} />
       </head>
       <body>
         <ThemeProvider>
@@ -72,6 +75,7 @@ export function RootLayout({ children }: { children: ReactNode }) {
             <ToastHost />
           </IntlProvider>
         </ThemeProvider>
+        <EarlySteps />
         <ScrollRestoration />
         <Scripts />
       </body>
