@@ -46,8 +46,11 @@ function catchUp(): void {
   }
   const { earlyStep } = window;
   window.earlyStep = null;
-  if (earlyStep instanceof HTMLFormElement) earlyStep.requestSubmit();
-  else if (earlyStep instanceof Element) earlyStep.closest<HTMLElement>("button[type=button]")?.click();
+  // Once the page is drawn with what was typed.
+  setTimeout(() => {
+    if (earlyStep instanceof HTMLFormElement) earlyStep.requestSubmit();
+    else if (earlyStep instanceof Element) earlyStep.closest<HTMLElement>("button[type=button]")?.click();
+  });
 }
 
 /** Draws nothing. Tells the page, as soon as it listens, what somebody who was faster has typed, pressed and sent. */

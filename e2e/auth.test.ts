@@ -163,11 +163,10 @@ it("says why nobody gets in, and keeps what was typed", async () => {
   await page.unrouteAll();
 });
 
-it("keeps what was typed before the page's scripts came", async () => {
+it("signs in whoever is faster than the page's scripts, and keeps what was typed until then", async () => {
   const login = await visit("/auth", {
     before: beforeScripts((page) => signIn(page, "trader@vornacle.test", demoPassword)),
   });
-  await press(login, "Sign In");
   await login.waitForURL("**/dashboard");
 
   const newcomer = await visit("/auth?mode=register", {

@@ -9,13 +9,16 @@ import { AuthCard } from "./auth-card";
 import { openingMode } from "./opening-place";
 import { routeAfterSignIn } from "./route-after-sign-in";
 
+/** All buttons but the one that sends the form wait for the page's scripts. */
+const waiting = "[&_button:not([type=submit])]:pointer-events-none";
+
 /**
  * The built page holds the two forms that most come for. `auth-page.script.ts` tells in its head which one is shown, or
- * that neither is: to somebody who is signed in, or wants another form. Buttons wait for the page's scripts.
+ * that neither is: to somebody who is signed in, or wants another form.
  */
 const builtForms = [
-  { opensOn: null, className: "contents in-data-opens:hidden [&_button]:pointer-events-none" },
-  { opensOn: "register", className: "hidden in-data-[opens=register]:contents [&_button]:pointer-events-none" },
+  { opensOn: null, className: `contents in-data-opens:hidden ${waiting}` },
+  { opensOn: "register", className: `hidden in-data-[opens=register]:contents ${waiting}` },
 ];
 
 /** Lets a visitor in, and sends whoever is signed in on to the right page. */

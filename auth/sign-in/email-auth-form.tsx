@@ -3,7 +3,6 @@ import { LocaleLink } from "~/core/locale/locale-link";
 import { type UsernameStatus, usernameHint } from "~/core/session/username";
 import { UsernameField } from "~/core/session/username-field";
 import { useSafeTranslations } from "~/core/translation";
-import { useHydrated } from "~/core/use-hydrated";
 import { Checkbox } from "~/ui/checkbox";
 import { Label } from "~/ui/label";
 import { AuthField } from "../auth-field";
@@ -34,7 +33,6 @@ export function EmailAuthForm(props: EmailAuthFormProps) {
   const [isPasswordShown, showPassword] = useState(false);
   const [isConfirmShown, showConfirm] = useState(false);
   const isNew = mode === "register";
-  const isHydrated = useHydrated();
   const form = useRef<HTMLFormElement>(null);
 
   // The built form stands before its script does: what was typed or filled in until then counts.
@@ -172,7 +170,7 @@ export function EmailAuthForm(props: EmailAuthFormProps) {
       )}
       <SubmitButton
         isRunning={isRunning}
-        disabled={disabled || !isHydrated}
+        disabled={disabled}
         runningLabel={
           isNew
             ? t("creatingAccount", { defaultValue: "Creating account..." })
