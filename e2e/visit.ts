@@ -115,7 +115,7 @@ async function open(address: string, options: Visit, { contexts, complaints }: T
   await before?.(page);
   await page.goto(testAddresses[site] + address);
   // A built page is there before it listens: what is pressed until then is lost.
-  if (!withoutScripts) await page.waitForFunction("window.__reactRouterDataRouter");
+  if (!withoutScripts) await page.waitForFunction(() => "__reactRouterDataRouter" in window);
   return page;
 }
 
