@@ -4,7 +4,9 @@ import { oneOrNone } from "~/core/backend/rows";
 import { alreadyDeleted, decide, isStored, type TableWithId } from "./decide";
 
 /** Tables whose rows tell when they were last changed. */
-type EditedTable = { [Name in TableWithId]: Tables<Name> extends { updated_at: string } ? Name : never }[TableWithId];
+export type EditedTable = {
+  [Name in TableWithId]: Tables<Name> extends { updated_at: string } ? Name : never;
+}[TableWithId];
 
 type Columns = Record<string, unknown>;
 

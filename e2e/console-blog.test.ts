@@ -127,6 +127,8 @@ it("keeps the last words of whoever goes to another post at once", async () => {
   await press(page, "Cancel");
   await press(page, "Edit Left in a hurry");
   expect(await field(page, /^Meta Description/).inputValue()).toBe("");
+  await press(page, "Open again");
+  expect(await field(page, /^Meta Description/).inputValue()).toBe("The last words.");
   await press(page, "New Post");
   expect(await field(page, "Title").inputValue()).toBe("An idea");
   expect(questions).toHaveLength(2);
@@ -142,16 +144,20 @@ it("keeps the work of two who edit the same article, and asks before one replace
     questions.push(dialog.message());
     void (answers.shift() ? dialog.accept() : dialog.dismiss());
   });
+  const theyChange = (post: object) => rowsAs("senior-admin", `blog_posts?id=eq.${id}`, "PATCH", post);
+  await page.getByRole("button", { name: "Edit Written by two" }).waitFor();
+  await theyChange({ excerpt: "Newer than the list" });
   await press(page, "Edit Written by two");
-  await rowsAs("senior-admin", `blog_posts?id=eq.${id}`, "PATCH", { excerpt: "Theirs", status: "published" });
+  await expect.poll(() => field(page, "Excerpt").inputValue()).toBe("Newer than the list");
   await field(page, /^Content/).fill("<p>Mine.</p>");
+  await theyChange({ excerpt: "Theirs", status: "published" });
   await press(page, "Save Changes");
   await said(page, "Post updated");
   expect(await stored()).toMatchObject({ excerpt: "Theirs", status: "published", content: "<p>Mine.</p>" });
 
   await press(page, "Edit Written by two");
-  await rowsAs("senior-admin", `blog_posts?id=eq.${id}`, "PATCH", { content: "<p>Theirs.</p>" });
   await field(page, /^Content/).fill("<p>Mine again.</p>");
+  await theyChange({ content: "<p>Theirs.</p>" });
   await press(page, "Save Changes");
   await said(page, "Not saved: somebody else has changed the same. What you typed is still here.");
   expect(questions).toEqual(["Somebody else has changed this meanwhile, too: content. Replace it with yours?"]);
@@ -229,6 +235,8 @@ it("tells followers something in a category of its own, and keeps a trace of it"
   await field(page, /^Content/).fill("No trades");
   await page.keyboard.press("ControlOrMeta+A");
   await press(page, "Bold");
+  await page.keyboard.press("Escape");
+  await press(page, "Open again");
   await page.locator("input[type=file]").setInputFiles(picture);
   await page.getByRole("img", { name: "Announcement preview" }).waitFor();
   await openTab(page, "Preview");

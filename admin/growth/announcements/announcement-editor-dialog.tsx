@@ -1,6 +1,7 @@
 import { useIsMutating } from "@tanstack/react-query";
 import { useRef } from "react";
 import { z } from "zod";
+import { useOpenedRow } from "~/admin/use-opened-row";
 import { late, useLate } from "~/core/late";
 import { say } from "~/core/say";
 import { Button } from "~/ui/button";
@@ -13,6 +14,7 @@ import { Tabs, TabsContent, TabsList, TabsTrigger } from "~/ui/tabs";
 import { Textarea } from "~/ui/textarea";
 import { filled } from "../filled";
 import { growthKeys } from "../keys";
+import { offerBack } from "../offer-back";
 import { useAnnouncementCategories } from "./announcement-categories";
 import { AnnouncementImageUpload } from "./announcement-image-upload";
 import { AnnouncementPreview } from "./announcement-preview";
@@ -20,36 +22,55 @@ import { useSaveAnnouncement } from "./announcement-writes";
 import type { Announcement } from "./announcements";
 import { MarkdownToolbar } from "./markdown-toolbar";
 
-const { useForm, useValue, Form, FormField, TextField, ChoiceField, SwitchField, SubmitButton } = formOf(
-  z.object({
-    title: filled("Enter a title"),
-    content: filled("Write the announcement"),
-    category: z.string(),
-    image_url: z.string(),
-    is_published: z.boolean(),
-    scheduled_at: z.date().nullable(),
-  }),
-);
+const announcementForm = z.object({
+  title: filled("Enter a title"),
+  content: filled("Write the announcement"),
+  category: z.string(),
+  image_url: z.string(),
+  is_published: z.boolean(),
+  scheduled_at: z.date().nullable(),
+});
 
-interface AnnouncementEditorDialogProps {
+type AnnouncementForm = z.output<typeof announcementForm>;
+
+const { useForm, useValue, Form, FormField, TextField, ChoiceField, SwitchField, SubmitButton } =
+  formOf(announcementForm);
+
+const formOfAnnouncement = (stored?: Announcement): AnnouncementForm => ({
+  title: stored?.title ?? "",
+  content: stored?.content ?? "",
+  category: stored?.category ?? "general",
+  image_url: stored?.image_url ?? "",
+  is_published: stored?.is_published ?? false,
+  scheduled_at: stored?.scheduled_at ? new Date(stored.scheduled_at) : null,
+});
+
+export interface OpenedAnnouncement {
   /** None writes a new one. */
-  announcement: Announcement | undefined;
-  onClose: () => void;
+  announcement?: Announcement;
+  /** What was typed before, and not saved. */
+  draft?: AnnouncementForm;
 }
 
-export function AnnouncementEditorDialog({ announcement, onClose }: AnnouncementEditorDialogProps) {
-  const form = useForm({
-    title: announcement?.title ?? "",
-    content: announcement?.content ?? "",
-    category: announcement?.category ?? "general",
-    image_url: announcement?.image_url ?? "",
-    is_published: announcement?.is_published ?? false,
-    scheduled_at: announcement?.scheduled_at ? new Date(announcement.scheduled_at) : null,
-  });
-  const { isPending, mutate: save } = useSaveAnnouncement(announcement);
+interface AnnouncementEditorDialogProps extends OpenedAnnouncement {
+  onClose: () => void;
+  /** Opens it once more. */
+  onBack: (opened: OpenedAnnouncement) => void;
+}
+
+export function AnnouncementEditorDialog({ announcement, draft, onClose, onBack }: AnnouncementEditorDialogProps) {
+  const form = useForm(draft ?? formOfAnnouncement(announcement));
+  const { isDirty } = form.formState;
+  const opened = useOpenedRow("announcements", announcement, form, formOfAnnouncement, draft !== undefined);
+  const { isPending, mutate: save } = useSaveAnnouncement(opened);
   const isUploading = useIsMutating({ mutationKey: growthKeys.imageUpload }) > 0;
+  const leave = () => {
+    const typed = form.getValues();
+    onClose();
+    if (!isPending && (isDirty || draft)) offerBack(() => onBack({ announcement: opened, draft: typed }));
+  };
   return (
-    <Dialog open onOpenChange={onClose}>
+    <Dialog open onOpenChange={leave}>
       <DialogContent className="max-h-[90dvh] max-w-2xl">
         <DialogHeader>
           <DialogTitle>{announcement ? "Edit Announcement" : "Create Announcement"}</DialogTitle>
@@ -66,7 +87,7 @@ export function AnnouncementEditorDialog({ announcement, onClose }: Announcement
           onRefused={() => say("error", "Title and content are required")}
           isBusy={isPending}
         >
-          <Tabs defaultValue="edit">
+          <Tabs defaultValue="edit" inert={isPending}>
             <TabsList>
               <TabsTrigger value="edit">Edit</TabsTrigger>
               <TabsTrigger value="preview">Preview</TabsTrigger>
@@ -91,7 +112,7 @@ export function AnnouncementEditorDialog({ announcement, onClose }: Announcement
             </TabsContent>
           </Tabs>
           <DialogFooter stays>
-            <Button type="button" variant="outline" onClick={onClose}>
+            <Button type="button" variant="outline" onClick={leave}>
               Cancel
             </Button>
             <SubmitButton disabled={isUploading}>{announcement ? "Save Changes" : "Create"}</SubmitButton>

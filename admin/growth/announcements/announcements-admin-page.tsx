@@ -12,11 +12,14 @@ import { PageSpinner } from "~/ui/page-spinner";
 import { QueryView } from "~/ui/query-view";
 import { AnnouncementCard } from "./announcement-card";
 import { AnnouncementCategoriesDialog } from "./announcement-categories-dialog";
-import { AnnouncementEditorDialog } from "./announcement-editor-dialog";
+import { AnnouncementEditorDialog, type OpenedAnnouncement } from "./announcement-editor-dialog";
 import { useDeleteAnnouncement } from "./announcement-writes";
 import { type Announcement, announcements, deriveAnnouncementStatus } from "./announcements";
 
-type Opened = { dialog: "categories" } | { dialog: "editor" | "deletion"; announcement?: Announcement };
+type Opened =
+  | { dialog: "categories" }
+  | ({ dialog: "editor" } & OpenedAnnouncement)
+  | { dialog: "deletion"; announcement: Announcement };
 
 /** What the platform tells all followers. */
 export function AnnouncementsAdminPage() {
@@ -74,7 +77,9 @@ export function AnnouncementsAdminPage() {
         )}
       </QueryView>
       {opened?.dialog === "categories" && <AnnouncementCategoriesDialog onClose={close} />}
-      {opened?.dialog === "editor" && <AnnouncementEditorDialog announcement={opened.announcement} onClose={close} />}
+      {opened?.dialog === "editor" && (
+        <AnnouncementEditorDialog {...opened} onClose={close} onBack={(left) => open({ dialog: "editor", ...left })} />
+      )}
       <ConfirmDialog
         open={opened?.dialog === "deletion"}
         onOpenChange={close}
@@ -84,7 +89,7 @@ export function AnnouncementsAdminPage() {
         busy="Deleting..."
         isBusy={false}
         onConfirm={() => {
-          if (opened?.dialog === "deletion" && opened.announcement) deletion.mutate(opened.announcement.id);
+          if (opened?.dialog === "deletion") deletion.mutate(opened.announcement.id);
           close();
         }}
       />

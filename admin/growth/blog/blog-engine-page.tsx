@@ -21,25 +21,27 @@ import { PostsBulkBar } from "./posts-bulk-bar";
 function useEditor() {
   const [opened, setOpened] = useState<OpenedPost>();
   const opener = useRef<Element>(null);
-  const open = useCallback((post?: BlogPost) => {
+  const show = useCallback((next: () => OpenedPost) => {
     opener.current = document.activeElement;
     // An editor that goes keeps what was typed in it, which can be just what is opened again.
     flushSync(() => setOpened(undefined));
-    setOpened(openPost(post));
+    setOpened(next());
   }, []);
+  const open = useCallback((post?: BlogPost) => show(() => openPost(post)), [show]);
+  const back = (left: OpenedPost) => show(() => left);
   const close = () => {
     flushSync(() => setOpened(undefined));
     dropDraft(opened?.post);
     if (opener.current instanceof HTMLElement) opener.current.focus();
   };
-  return { opened, open, close };
+  return { opened, open, back, close };
 }
 
 /** Where the articles of the public blog are written and published. */
 export function BlogEnginePage() {
   const [{ search, page: wanted }, choose] = useState({ search: "", page: 1 });
   const [selected, select] = useState<ReadonlySet<string>>(new Set());
-  const { opened, open, close } = useEditor();
+  const { opened, open, back, close } = useEditor();
   const columns = useMemo(() => postColumns(open), [open]);
   const posts = useQuery(blogPostsPage(wanted, search));
   const total = posts.data?.total ?? 0;
@@ -56,7 +58,7 @@ export function BlogEnginePage() {
       }
     >
       <FigureTiles query={useQuery(blogStats)} tiles={tiles} />
-      {opened && <BlogPostEditor {...opened} onClose={close} />}
+      {opened && <BlogPostEditor {...opened} onClose={close} onBack={back} />}
       <section aria-label="Posts" className="flex flex-col gap-3">
         <QueryTable
           title={total > 0 ? `Blog Posts (${grouped(total)})` : "Blog Posts"}

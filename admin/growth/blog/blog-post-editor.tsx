@@ -1,6 +1,7 @@
 import { useIsMutating } from "@tanstack/react-query";
 import { Eye, EyeOff, X } from "lucide-react";
 import { useEffect, useRef, useState } from "react";
+import { useOpenedRow } from "~/admin/use-opened-row";
 import { say } from "~/core/say";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
@@ -9,9 +10,10 @@ import { formOf } from "~/ui/form/form-of";
 import { clockTime } from "~/ui/format/dates";
 import { filled } from "../filled";
 import { growthKeys } from "../keys";
+import { offerBack } from "../offer-back";
 import { FeaturedImage } from "./featured-image";
 import type { OpenedPost } from "./post-draft";
-import { blogPostForm, pillarNames, postTypeNames, slugifyTitle, statusNames } from "./post-form";
+import { blogPostForm, formOfPost, pillarNames, postTypeNames, slugifyTitle, statusNames } from "./post-form";
 import { PostPreview } from "./post-preview";
 import { useSavePost } from "./post-writes";
 import { useKeptDraft } from "./use-kept-draft";
@@ -26,15 +28,19 @@ const { useForm, useValue, Form, TextField, LongTextField, ChoiceField, SubmitBu
 
 interface BlogPostEditorProps extends OpenedPost {
   onClose: () => void;
+  /** Opens it once more. */
+  onBack: (opened: OpenedPost) => void;
 }
 
 /** Mount it anew for each post. */
-export function BlogPostEditor({ post, start, onClose }: BlogPostEditorProps) {
-  const form = useForm(start);
-  const { isPending: isSaving, mutate: save } = useSavePost(post);
+export function BlogPostEditor({ post, draft, onClose, onBack }: BlogPostEditorProps) {
+  const form = useForm(draft ?? formOfPost(post));
+  const { isDirty } = form.formState;
+  const opened = useOpenedRow("blog_posts", post, form, formOfPost, draft !== undefined);
+  const { isPending: isSaving, mutate: save } = useSavePost(opened);
   const isUploading = useIsMutating({ mutationKey: growthKeys.imageUpload }) > 0;
   const [hasPreview, setPreview] = useState(false);
-  const keptAt = useKeptDraft(post, form);
+  const keptAt = useKeptDraft(opened, form);
   const panel = useRef<HTMLDivElement>(null);
   const title = post ? "Edit Post" : "Create New Post";
   useSlugOfTitle(form, post === undefined);
@@ -42,6 +48,11 @@ export function BlogPostEditor({ post, start, onClose }: BlogPostEditorProps) {
   // The button that opened it can be far below.
   useEffect(() => panel.current?.focus(), []);
 
+  const leave = () => {
+    const typed = form.getValues();
+    onClose();
+    if (isDirty || draft) offerBack(() => onBack({ post: opened, draft: typed }));
+  };
   return (
     <Card ref={panel} tabIndex={-1} role="region" aria-label={title} className="scroll-mt-3 p-4 outline-hidden">
       <Form
@@ -68,52 +79,54 @@ export function BlogPostEditor({ post, start, onClose }: BlogPostEditorProps) {
             title="Close form"
             aria-label="Close form"
             disabled={isSaving}
-            onClick={onClose}
+            onClick={leave}
           >
             <X aria-hidden />
           </Button>
         </div>
-        <div className="grid items-start gap-4 sm:grid-cols-2">
-          <TextField name="title" label={<Required>Title</Required>} placeholder="Post title" required />
-          <TextField name="slug" label={<Required>Slug</Required>} placeholder="post-slug" required />
-        </div>
-        <LongTextField name="excerpt" label="Excerpt" placeholder="Brief summary of the post..." rows={2} />
-        <div className="grid items-start gap-4 sm:grid-cols-3">
-          <ChoiceField name="pillar" label="Pillar" choices={pillarNames} />
-          <ChoiceField name="post_type" label="Post Type" choices={postTypeNames} />
-          <ChoiceField name="status" label="Status" choices={statusNames} />
-        </div>
-        <div className={cn("grid gap-4", hasPreview && "lg:grid-cols-2")}>
-          <LongTextField
-            name="content"
-            label={<Required>Content (HTML)</Required>}
-            placeholder="<p>Write your post content here...</p>"
-            rows={hasPreview ? 20 : 10}
-            required
-            spellCheck
-            className={cn("[&_textarea]:font-mono", hasPreview && "[&_textarea]:min-h-120")}
-          />
-          {hasPreview && <ContentPreview />}
-        </div>
-        <div className="grid items-start gap-4 sm:grid-cols-2">
-          <TextField name="meta_title" label="Meta Title (SEO)" placeholder="SEO title override" />
-          <TextField
-            name="meta_description"
-            label="Meta Description (SEO)"
-            placeholder="SEO description override"
-            maxLength={2000}
-          />
-          <FeaturedImage />
-          <TextField
-            name="target_keywords"
-            label="Target Keywords (comma-separated)"
-            placeholder="trading signals, forex, ..."
-            maxLength={2000}
-          />
-          <TextField name="scheduled_publish_at" label="Scheduled Publish At" type="datetime-local" />
+        <div inert={isSaving} className="flex flex-col gap-4">
+          <div className="grid items-start gap-4 sm:grid-cols-2">
+            <TextField name="title" label={<Required>Title</Required>} placeholder="Post title" required />
+            <TextField name="slug" label={<Required>Slug</Required>} placeholder="post-slug" required />
+          </div>
+          <LongTextField name="excerpt" label="Excerpt" placeholder="Brief summary of the post..." rows={2} />
+          <div className="grid items-start gap-4 sm:grid-cols-3">
+            <ChoiceField name="pillar" label="Pillar" choices={pillarNames} />
+            <ChoiceField name="post_type" label="Post Type" choices={postTypeNames} />
+            <ChoiceField name="status" label="Status" choices={statusNames} />
+          </div>
+          <div className={cn("grid gap-4", hasPreview && "lg:grid-cols-2")}>
+            <LongTextField
+              name="content"
+              label={<Required>Content (HTML)</Required>}
+              placeholder="<p>Write your post content here...</p>"
+              rows={hasPreview ? 20 : 10}
+              required
+              spellCheck
+              className={cn("[&_textarea]:font-mono", hasPreview && "[&_textarea]:min-h-120")}
+            />
+            {hasPreview && <ContentPreview />}
+          </div>
+          <div className="grid items-start gap-4 sm:grid-cols-2">
+            <TextField name="meta_title" label="Meta Title (SEO)" placeholder="SEO title override" />
+            <TextField
+              name="meta_description"
+              label="Meta Description (SEO)"
+              placeholder="SEO description override"
+              maxLength={2000}
+            />
+            <FeaturedImage />
+            <TextField
+              name="target_keywords"
+              label="Target Keywords (comma-separated)"
+              placeholder="trading signals, forex, ..."
+              maxLength={2000}
+            />
+            <TextField name="scheduled_publish_at" label="Scheduled Publish At" type="datetime-local" />
+          </div>
         </div>
         <div className="flex flex-col-reverse gap-2 sm:flex-row sm:justify-end">
-          <Button type="button" variant="outline" size="lg" disabled={isSaving} onClick={onClose}>
+          <Button type="button" variant="outline" size="lg" disabled={isSaving} onClick={leave}>
             Cancel
           </Button>
           <SubmitButton size="lg" disabled={isUploading}>

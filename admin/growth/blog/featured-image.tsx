@@ -40,7 +40,10 @@ export function FeaturedImage() {
   });
   const choose = (file: File) => {
     if (file.size > mostBytes) say("error", "Image must be under 5 MB");
-    else upload.mutate(file, { onSuccess: (address) => form.setValue("featured_image_url", address) });
+    else
+      upload.mutate(file, {
+        onSuccess: (address) => form.setValue("featured_image_url", address, { shouldDirty: true }),
+      });
   };
   return (
     <FormField

@@ -1,5 +1,5 @@
 import { forget, readStored, store } from "~/core/storage";
-import { type BlogPost, type BlogPostForm, blankPost, blogPostForm, formOfPost } from "./post-form";
+import { type BlogPost, type BlogPostForm, blogPostForm, formOfPost } from "./post-form";
 
 /** One for each post, and one for the post that is still to be created. */
 const keyOf = (post: BlogPost | undefined) => `blog-engine-draft:${post?.id ?? "new"}`;
@@ -31,25 +31,22 @@ function parsed<T>(key: string, read: (stored: unknown) => T): T | undefined {
 
 export interface OpenedPost {
   /** None is still to be created. */
-  post: BlogPost | undefined;
-  /** What the editor holds at first. */
-  start: BlogPostForm;
+  post?: BlogPost;
+  /** What was typed before, and not saved. */
+  draft?: BlogPostForm;
 }
 
 const texts = ["title", "content", "excerpt", "meta_title", "meta_description", "target_keywords"] as const;
 
 const haveOtherTexts = (one: BlogPostForm, other: BlogPostForm) => texts.some((field) => one[field] !== other[field]);
 
-const formOf = (post: BlogPost | undefined) => (post ? formOfPost(post) : blankPost);
-
 /** The post as it is stored, or what was left unsaved, for whoever wants it back. */
 export function openPost(post: BlogPost | undefined): OpenedPost {
-  const start = formOf(post);
   const draft = parsed(keyOf(post), blogPostForm.parse);
   const opened = parsed(openedKeyOf(post), (stored) => stored as BlogPost) ?? post;
   // Nobody has typed anything in a draft that is like the post was then.
-  const isUnsaved = draft && haveOtherTexts(draft, start) && haveOtherTexts(draft, formOf(opened));
+  const isUnsaved = draft && haveOtherTexts(draft, formOfPost(post)) && haveOtherTexts(draft, formOfPost(opened));
   return isUnsaved && window.confirm("We found an unsaved draft for this post. Restore it?")
-    ? { post: opened, start: draft }
-    : { post, start };
+    ? { post: opened, draft }
+    : { post };
 }

@@ -1,5 +1,5 @@
 import { expect, it } from "vitest";
-import { blankPost, slugifyTitle, toBlogPostPayload } from "./post-form";
+import { formOfPost, slugifyTitle, toBlogPostPayload } from "./post-form";
 
 it.each([
   ["  Hello World  ", "hello-world"],
@@ -9,7 +9,7 @@ it.each([
 ])("%j has the address %j", (title, slug) => expect(slugifyTitle(title)).toBe(slug));
 
 it("stores what was typed without blanks around it, and nothing where only blanks were", () => {
-  const typed = { ...blankPost, title: " Gold ", slug: " gold ", content: " <p>Up.</p>\n", excerpt: "  " };
+  const typed = { ...formOfPost(), title: " Gold ", slug: " gold ", content: " <p>Up.</p>\n", excerpt: "  " };
   expect(toBlogPostPayload({ ...typed, target_keywords: " forex, , crypto, " })).toMatchObject({
     title: "Gold",
     slug: "gold",

@@ -50,7 +50,7 @@ export const blogPostForm = z.object({
 
 export type BlogPostForm = z.output<typeof blogPostForm>;
 
-export const blankPost: BlogPostForm = {
+const blankPost: BlogPostForm = {
   title: "",
   slug: "",
   excerpt: "",
@@ -65,20 +65,24 @@ export const blankPost: BlogPostForm = {
   scheduled_publish_at: "",
 };
 
-export const formOfPost = (post: BlogPost): BlogPostForm => ({
-  title: post.title,
-  slug: post.slug,
-  excerpt: post.excerpt ?? "",
-  pillar: post.pillar as BlogPillar,
-  post_type: post.post_type as BlogPostType,
-  status: post.status as BlogPostStatus,
-  content: post.content,
-  meta_title: post.meta_title ?? "",
-  meta_description: post.meta_description ?? "",
-  featured_image_url: post.featured_image_url ?? "",
-  target_keywords: post.target_keywords?.join(", ") ?? "",
-  scheduled_publish_at: post.scheduled_publish_at ? fieldTime(post.scheduled_publish_at) : "",
-});
+/** What the editor holds of a post, or of none yet. */
+export const formOfPost = (post?: BlogPost): BlogPostForm =>
+  post
+    ? {
+        title: post.title,
+        slug: post.slug,
+        excerpt: post.excerpt ?? "",
+        pillar: post.pillar as BlogPillar,
+        post_type: post.post_type as BlogPostType,
+        status: post.status as BlogPostStatus,
+        content: post.content,
+        meta_title: post.meta_title ?? "",
+        meta_description: post.meta_description ?? "",
+        featured_image_url: post.featured_image_url ?? "",
+        target_keywords: post.target_keywords?.join(", ") ?? "",
+        scheduled_publish_at: post.scheduled_publish_at ? fieldTime(post.scheduled_publish_at) : "",
+      }
+    : blankPost;
 
 const keywordsIn = (text: string): string[] | null => {
   const keywords = text.split(",").flatMap((keyword) => keyword.trim() || []);

@@ -1,6 +1,6 @@
 import { Activity, ChartColumn, Settings, Tag } from "lucide-react";
-import { useEffect, useState } from "react";
 import { saveEdited } from "~/admin/save-edited";
+import { useOpenedRow } from "~/admin/use-opened-row";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { Badge, type BadgeVariant } from "~/ui/badge";
 import { Dialog, DialogContent, DialogDescription, DialogHeader, DialogTitle } from "~/ui/dialog";
@@ -52,18 +52,7 @@ interface OpenCampaignProps {
 
 function OpenCampaign({ campaign, codes, onClose }: OpenCampaignProps) {
   const form = useCampaignForm(campaign);
-  const [opened, setOpened] = useState(campaign);
-  const {
-    reset,
-    formState: { isDirty },
-  } = form;
-  // The form follows what others store until somebody types here.
-  useEffect(() => {
-    if (isDirty) return;
-    reset(valuesOf(campaign));
-    setOpened(campaign);
-  }, [reset, isDirty, campaign]);
-  const save = useUpdateCampaign(opened);
+  const save = useUpdateCampaign(useOpenedRow("campaigns", campaign, form, valuesOf));
   return (
     <Dialog open onOpenChange={onClose}>
       <DialogContent className="max-w-2xl">

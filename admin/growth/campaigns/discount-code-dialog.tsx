@@ -1,5 +1,6 @@
 import { z } from "zod";
 import { saveEdited } from "~/admin/save-edited";
+import { useOpenedRow } from "~/admin/use-opened-row";
 import type { TablesInsert } from "~/core/backend/database.gen";
 import { insertOnce } from "~/core/backend/stored-once";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
@@ -35,6 +36,13 @@ const blank = {
   valid_until: "",
   campaign_id: noCampaign,
 };
+
+const valuesOf = (stored: DiscountCode) => ({
+  ...stored,
+  description: stored.description ?? "",
+  valid_until: stored.valid_until ?? "",
+  campaign_id: stored.campaign_id ?? noCampaign,
+});
 
 const codeRow = (values: CodeValues) =>
   ({
@@ -107,13 +115,8 @@ interface EditDialogProps {
 }
 
 export function EditDiscountCodeDialog({ code, onClose }: EditDialogProps) {
-  const form = useForm({
-    ...code,
-    description: code.description ?? "",
-    valid_until: code.valid_until ?? "",
-    campaign_id: code.campaign_id ?? noCampaign,
-  });
-  const save = useUpdateDiscountCode(code);
+  const form = useForm(valuesOf(code));
+  const save = useUpdateDiscountCode(useOpenedRow("discount_codes", code, form, valuesOf));
   return (
     <CodeDialog
       title="Edit Discount Code"

@@ -1,0 +1,46 @@
+import { useQuery } from "@tanstack/react-query";
+import { useEffect, useState } from "react";
+import { getBackendClient } from "~/core/backend/client";
+import type { Tables } from "~/core/backend/database.gen";
+import { oneOrNone } from "~/core/backend/rows";
+import type { EditedTable } from "./save-edited";
+
+interface EditForm<Values> {
+  reset: (values: Values) => void;
+  formState: { isDirty: boolean };
+}
+
+/**
+ * The row that a form is about, for `saveEdited`. The list it was opened from can be hours old, so it is read once more,
+ * and the form follows what others store until somebody types. One that opens with a draft has been typed in already.
+ */
+export function useOpenedRow<Name extends EditedTable, Row extends Tables<Name> | undefined, Values>(
+  table: Name,
+  row: Row,
+  { reset, formState: { isDirty } }: EditForm<Values>,
+  valuesOf: (row: Tables<Name>) => Values,
+  hasDraft = false,
+): Row {
+  const [opened, setOpened] = useState(row);
+  const { data: latest } = useQuery({
+    queryKey: [table, "opened", row?.id],
+    meta: { shows: [table] },
+    queryFn: async () => {
+      const rows = getBackendClient().from(table as "campaigns");
+      return (await oneOrNone(
+        rows
+          .select()
+          .eq("id", row?.id ?? "")
+          .maybeSingle(),
+      )) as Tables<Name> | null;
+    },
+    enabled: row !== undefined && !hasDraft,
+    gcTime: 0,
+  });
+  useEffect(() => {
+    if (!latest || isDirty || latest.updated_at === opened?.updated_at) return;
+    reset(valuesOf(latest));
+    setOpened(latest as Row);
+  }, [latest, isDirty, opened, reset, valuesOf]);
+  return opened;
+}
