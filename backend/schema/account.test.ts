@@ -53,12 +53,15 @@ describe("crypto payments", () => {
     const confirm = (who: Person) =>
       rows(
         who,
-        "update crypto_payments set status = 'confirmed' where id = $1::uuid returning amount_usd, currency, confirmed_at",
+        `update crypto_payments set status = 'confirmed' where id = $1::uuid
+         returning amount_usd, currency, confirmed_at, updated_at = confirmed_at as is_dated`,
         [payment?.id],
       );
     expect(await confirm(ana)).toHaveLength(0);
     expect(await rows(ben, "select id from crypto_payments")).toHaveLength(0);
-    expect(await confirm(editor)).toEqual([{ amount_usd: "89", currency: "BTC", confirmed_at: expect.any(Date) }]);
+    expect(await confirm(editor)).toEqual([
+      { amount_usd: "89", currency: "BTC", confirmed_at: expect.any(Date), is_dated: true },
+    ]);
   });
 
   it.each([

@@ -50,6 +50,7 @@ create trigger a_guard_all before update on crypto_payments for each row execute
   'id', 'plan', 'provider_id', 'amount', 'amount_usd', 'currency', 'crypto_type', 'wallet_address', 'transaction_hash', 'created_at');
 
 create trigger date_row before insert on crypto_payments for each row execute function date_row();
+create trigger touch_updated_at before update on crypto_payments for each row execute function touch_updated_at();
 
 create function find_tipped_provider() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$

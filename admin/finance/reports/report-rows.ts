@@ -1,13 +1,14 @@
 import { queryOptions } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
-import { allFromNewest, countOf, countOnly } from "~/core/backend/rows";
+import { allFromNewest } from "~/core/backend/rows";
 import { financeKeys } from "../keys";
+import { runningSubscriptions } from "../running-subscriptions";
 
 export interface ReportRows {
   payments: { created_at: string; amount: number; status: string; payment_method: string | null }[];
   refunds: { created_at: string; refund_amount: number | null; status: string }[];
   disputes: { created_at: string; amount: number | null }[];
-  /** To providers, active ones. */
+  /** To providers, running ones. */
   subscriptions: number;
 }
 
@@ -21,7 +22,7 @@ export const reportRows = queryOptions({
       allFromNewest(() => client.from("payment_transactions").select("id, created_at, amount, status, payment_method")),
       allFromNewest(() => client.from("payment_refunds").select("id, created_at, refund_amount, status")),
       allFromNewest(() => client.from("payment_disputes").select("id, created_at, amount")),
-      countOf(client.from("provider_subscriptions").select("*", countOnly).eq("status", "active")),
+      runningSubscriptions(),
     ]);
     return { payments, refunds, disputes, subscriptions };
   },

@@ -3,10 +3,11 @@ import { subDays } from "date-fns/subDays";
 import { lastDays } from "~/admin/day-bounds";
 import { tally } from "~/admin/tally";
 import { getBackendClient } from "~/core/backend/client";
-import { allByKey, allFromNewest, countOf, countOnly } from "~/core/backend/rows";
+import { allByKey, allFromNewest } from "~/core/backend/rows";
 import { capitalized } from "~/ui/format/capitalized";
 import { dateText } from "~/ui/format/dates";
 import { financeKeys } from "../keys";
+import { runningSubscriptions } from "../running-subscriptions";
 import { type DayVolume, lastMonths, volumeByDay, volumeByMonth } from "../volume-by-day";
 
 export type RevenueRange = "7d" | "30d" | "90d" | "1y";
@@ -116,7 +117,7 @@ async function fetchRevenueMetrics(range: RevenueRange): Promise<RevenueMetrics>
         .eq("is_premium", false)
         .not("subscription_expiry", "is", null),
     ),
-    countOf(client.from("provider_subscriptions").select("*", countOnly).eq("status", "active")),
+    runningSubscriptions(now),
     allFromNewest(() =>
       client
         .from("payment_transactions")
