@@ -59,7 +59,8 @@ begin
     for share; -- and who decides about it now settles this report as well, or has it in the queue again
   insert into moderation_queue (content_id, content_type, content, attachment_url, user_id, categories, reason)
     select new.message_id, kind,
-      case content when '[image]' then 'Photo' when '[voice]' then 'Voice message' else content end, attachment, sender_id, array[new.reason], 'Reported by a reader'
+      case content when '[image]' then 'Photo' when '[voice]' then 'Voice message' else content end,
+      attachment, sender_id, array[new.reason], 'Reported by a reader'
     from (
       select 'direct_message' as kind, content, coalesce(image_url, audio_url) as attachment, sender_id
         from direct_messages where id = new.message_id and new.message_type = 'dm'
