@@ -2,6 +2,7 @@ import type { QueryClient } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import type { Table, Tables, TablesUpdate } from "~/core/backend/database.gen";
 import { missingRight, oneOrNone } from "~/core/backend/rows";
+import { unlessDone } from "./unless-done";
 
 export type TableWithId = { [Name in Table]: Tables<Name> extends { id: string } ? Name : never }[Table];
 
@@ -58,16 +59,18 @@ export async function decide<Name extends TableWithId>(
   client?: QueryClient,
 ): Promise<Tables<Name>> {
   const rows = () => getBackendClient().from(table as "reports");
-  const changed = await oneOrNone(
-    where(rows().update(changes as TablesUpdate<"reports">), shown)
-      .select()
-      .maybeSingle(),
-  ).catch(async (error) => {
-    // Only the answer may have been lost. The decision would stand there without its mail and its trace.
-    const row = error.code ? null : await oneOrNone(rows().select().eq("id", shown.id).maybeSingle()).catch(() => null);
-    if (row && holds(row, changes)) return row;
-    throw error;
-  });
+  const changed = await unlessDone(
+    oneOrNone(
+      where(rows().update(changes as TablesUpdate<"reports">), shown)
+        .select()
+        .maybeSingle(),
+    ),
+    // The decision would stand there without its mail and its trace.
+    async () => {
+      const row = await oneOrNone(rows().select().eq("id", shown.id).maybeSingle());
+      return row && holds(row, changes) ? row : null;
+    },
+  );
   if (changed) {
     if (client) showIn(client, table, changed);
     return changed as unknown as Tables<Name>;
@@ -83,7 +86,9 @@ export async function decide<Name extends TableWithId>(
 /** Deletes a row that the member of staff saw. Of two who do it at the same moment the other is told. */
 export async function remove(table: TableWithId, id: string): Promise<void> {
   const rows = () => getBackendClient().from(table as "reports");
-  if (await oneOrNone(rows().delete().eq("id", id).select("id").maybeSingle())) return;
-  const isThere = await oneOrNone(rows().select("id").eq("id", id).maybeSingle());
-  throw new Error(isThere ? missingRight : alreadyDeleted);
+  const find = () => oneOrNone(rows().select("id").eq("id", id).maybeSingle());
+  const deleted = await unlessDone(oneOrNone(rows().delete().eq("id", id).select("id").maybeSingle()), async () =>
+    (await find()) ? null : { id },
+  );
+  if (!deleted) throw new Error((await find()) ? missingRight : alreadyDeleted);
 }

@@ -2,13 +2,17 @@ import { getBackendClient } from "~/core/backend/client";
 import type { TablesUpdate } from "~/core/backend/database.gen";
 import { inLots, missingRight } from "~/core/backend/rows";
 import { alreadyDeleted, type TableWithId } from "./decide";
+import { unlessDone } from "./unless-done";
+
+async function stillThere(table: TableWithId, ids: string[]): Promise<boolean> {
+  const rows = getBackendClient().from(table as "reports");
+  return (await inLots(ids, (some) => rows.select("id").in("id", some))).length > 0;
+}
 
 /** Some of them may have gone before. Where none has changed, they are all gone, or the row rules refused it silently. */
 async function expectSome(table: TableWithId, ids: string[], changed: unknown[]): Promise<void> {
   if (changed.length > 0) return;
-  const rows = getBackendClient().from(table as "reports");
-  const left = await inLots(ids, (some) => rows.select("id").in("id", some));
-  throw new Error(left.length > 0 ? missingRight : alreadyDeleted);
+  throw new Error((await stillThere(table, ids)) ? missingRight : alreadyDeleted);
 }
 
 /** Changes all rows that a member of staff has selected. */
@@ -30,7 +34,10 @@ export async function changeSelected<Name extends TableWithId>(
 /** Deletes all rows that a member of staff has selected, and tells how many were still there. */
 export async function deleteSelected(table: TableWithId, ids: string[]): Promise<number> {
   const rows = getBackendClient().from(table as "reports");
-  const deleted = await inLots(ids, (some) => rows.delete().in("id", some).select("id"));
+  const deleted = await unlessDone(
+    inLots(ids, (some) => rows.delete().in("id", some).select("id")),
+    async () => ((await stillThere(table, ids)) ? null : ids.map((id) => ({ id }))),
+  );
   await expectSome(table, ids, deleted);
   return deleted.length;
 }

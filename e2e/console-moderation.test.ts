@@ -2,10 +2,10 @@ import { readFile } from "node:fs/promises";
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
 import { sampleIds } from "../backend/seed/sample-ids";
-import { alreadyDecided, press } from "./steps";
+import { alreadyDecided, loseAnswers, press } from "./steps";
 import { tablesAsBackend } from "./tables-as";
 import { rowsAs } from "./tell-backend";
-import { type Account, useBrowser, visit } from "./visit";
+import { type Account, expectComplaint, useBrowser, visit } from "./visit";
 
 useBrowser();
 
@@ -157,6 +157,8 @@ it("shows what was flagged by hand in the queue, and deletes only what the searc
   const search = page.getByRole("textbox", { name: "Search content" });
   await search.fill("FUTURES");
   await page.getByRole("checkbox", { name: "Select all" }).click();
+  expectComplaint(/ERR_FAILED/);
+  await loseAnswers(page, "**/moderation_queue*");
   await press(page, "Bulk Flag");
   await page.getByText("2 item(s) flagged").waitFor();
   const rows = page.getByRole("row").filter({ hasText: "futures" });

@@ -1,10 +1,10 @@
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
 import { sampleIds } from "../backend/seed/sample-ids";
-import { alreadyDecided, holdUp, openTab, press, said } from "./steps";
+import { alreadyDecided, holdUp, loseAnswers, openTab, press, said } from "./steps";
 import { tablesAs } from "./tables-as";
 import { rowsAs } from "./tell-backend";
-import { type Account, useBrowser, visit } from "./visit";
+import { type Account, expectComplaint, useBrowser, visit } from "./visit";
 
 useBrowser();
 
@@ -134,12 +134,14 @@ it("shows what colleagues do with the platform's alerts, and keeps the notes of 
   await page.getByRole("table", { name: "Resolved alerts" }).getByText('"Moved to the night"').waitFor();
 });
 
-it("ends a stream, and another one together with its provider's stay", async () => {
+it("ends a stream, and another one together with its provider's stay, also when that answer gets lost", async () => {
+  expectComplaint(/ERR_FAILED/);
   const page = await visit("/admin/live-streams", { as: "admin" });
   await rowOf(page, "London open, live").getByRole("button", { name: "End" }).click();
   await said(page, "Stream ended");
   await rowOf(page, "London open, live").getByText("ended").waitFor();
   const other = rowOf(page, "DE40: the first fifteen minutes");
+  await loseAnswers(page, "**/rpc/ban_streamer");
   expect(await confirmed(page, () => other.getByRole("button", { name: "Ban" }).click())).toBe(
     "Ban this streamer? This will also end the stream.",
   );
@@ -183,6 +185,8 @@ it("marks alerts and violations, and locks and deletes topics", async () => {
   await said(page, "Topic locked");
   await topic.getByText("Locked").waitFor();
   const cheap = rowOf(page, "Cheap copy of a paid course");
+  expectComplaint(/ERR_FAILED/);
+  await loseAnswers(page, "**/forum_topics?*");
   expect(await confirmed(page, () => cheap.getByRole("button", { name: "Delete topic" }).click())).toBe(
     'Delete "Cheap copy of a paid course, write to me."? This cannot be undone and will remove all replies.',
   );

@@ -141,6 +141,16 @@ it("leaves neither a stream without a picture nor a camera without a stream", as
   await becomes("Copper", "ended");
 });
 
+it("takes a provider off the air whose stream staff end", async () => {
+  const studio = await visit("/provider/live-stream", { as: "provider", before: (tab) => tab.clock.install() });
+  await goLive(studio, "Zinc");
+  await studio.getByText("You're live!").waitFor();
+  await rowsAs("admin", "live_streams?title=eq.Zinc", "PATCH", { status: "ended" });
+  await studio.clock.fastForward(minute);
+  await studio.getByText("This stream was ended by our team or from another device.").waitFor();
+  await studio.getByText("Ready to Go Live?").waitFor();
+});
+
 it("lets a provider go whose stream staff have ended for good", async () => {
   const studio = await visit("/provider/live-stream", { as: "provider" });
   await goLive(studio, "Tin");

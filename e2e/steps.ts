@@ -92,7 +92,7 @@ export const answerBusy = (route: Route) => route.fulfill({ status: 503, json: {
 /** What the page changes at these addresses is stored, but it never hears of it. */
 export const loseAnswers = (page: Page, addresses: string) =>
   page.route(addresses, async (route) => {
-    if (!/^(POST|PATCH)$/.test(route.request().method())) return route.fallback();
+    if (!/^(POST|PATCH|DELETE)$/.test(route.request().method())) return route.fallback();
     await route.fetch();
     return route.abort();
   });

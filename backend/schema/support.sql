@@ -50,7 +50,7 @@ begin
   return null;
 end $$;
 create trigger reopen_talk after insert on live_chat_messages for each row
-  when (new.sender_type = 'user') execute function reopen_talk();
+  when (new.sender_type = 'user' and not is_backend()) execute function reopen_talk();
 
 create table support_tickets (
   id uuid primary key default gen_random_uuid(),

@@ -1,6 +1,8 @@
 import { deleteSelected } from "~/admin/selected-rows";
+import { unlessDone } from "~/admin/unless-done";
 import { getBackendClient } from "~/core/backend/client";
-import { missingRight, rowsOf } from "~/core/backend/rows";
+import { missingRight, oneOrNone, rowsOf } from "~/core/backend/rows";
+import { newId } from "~/core/new-id";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { say } from "~/core/say";
 import { safetyKeys } from "../keys";
@@ -44,22 +46,27 @@ const flagTypes: Record<ContentKind, string> = {
 };
 
 async function flag(items: ContentItem[]): Promise<number> {
-  await rowsOf(
-    getBackendClient()
-      .from("moderation_queue")
-      .insert(
-        items.map(({ id, type, content, author_id }) => ({
-          content_id: id,
-          content_type: flagTypes[type],
-          content,
-          user_id: author_id,
-          status: "pending_review",
-          categories: ["manual_flag"],
-          severity: "medium",
-          confidence_score: 1,
-          reason: "Manually flagged by admin",
-        })),
-      ),
+  const flags = items.map(({ id, type, content, author_id }) => ({
+    id: newId(),
+    content_id: id,
+    content_type: flagTypes[type],
+    content,
+    user_id: author_id,
+    status: "pending_review",
+    categories: ["manual_flag"],
+    severity: "medium",
+    confidence_score: 1,
+    reason: "Manually flagged by admin",
+  }));
+  const queue = () => getBackendClient().from("moderation_queue");
+  await unlessDone<unknown>(rowsOf(queue().insert(flags)), () =>
+    // All of them were stored, or none.
+    oneOrNone(
+      queue()
+        .select("id")
+        .eq("id", flags[0]?.id ?? "")
+        .maybeSingle(),
+    ),
   );
   return items.length;
 }

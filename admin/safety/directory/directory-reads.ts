@@ -19,6 +19,8 @@ export const directoryProviders = (tier: string, standing: string) =>
         if (standing !== "all") rows = rows.eq("enforcement_status", standing);
         return rows.order("created_at", { ascending: false }).order("id").range(from, to);
       }),
+    // Followers, revenue and violations are the backend's.
+    refetchOnMount: "always",
   });
 
 export const providerCounts = queryOptions({

@@ -1,9 +1,17 @@
 import { decide } from "~/admin/decide";
+import { unlessDone } from "~/admin/unless-done";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
-import { rowsOf } from "~/core/backend/rows";
+import { oneOrNone, rowsOf } from "~/core/backend/rows";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { SubmitButton } from "~/ui/submit-button";
+
+const banStreamer = (streamId: string): Promise<unknown> =>
+  unlessDone<unknown>(rowsOf(getBackendClient().rpc("ban_streamer", { _stream_id: streamId })), () =>
+    oneOrNone(
+      getBackendClient().from("live_streams").select("id").eq("id", streamId).eq("status", "banned").maybeSingle(),
+    ),
+  );
 
 /** Ends a stream at once, or bans whoever runs it, which ends it too. */
 export function StreamButtons({ id, status }: Pick<Tables<"live_streams">, "id" | "status">) {
@@ -17,7 +25,7 @@ export function StreamButtons({ id, status }: Pick<Tables<"live_streams">, "id" 
   });
   const ban = useSingleMutation({
     mutationKey,
-    mutationFn: () => rowsOf(getBackendClient().rpc("ban_streamer", { _stream_id: id })),
+    mutationFn: () => banStreamer(id),
     meta: {
       changes: ["live_streams", "user_bans"],
       done: "Streamer banned and stream ended",

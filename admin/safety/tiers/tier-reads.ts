@@ -16,6 +16,7 @@ export const tierProviders = queryOptions({
         .order("id")
         .range(from, to),
     ),
+  refetchOnMount: "always",
 });
 
 export type TierProvider = Awaited<ReturnType<NonNullable<typeof tierProviders.queryFn>>>[number];

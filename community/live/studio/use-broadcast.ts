@@ -1,7 +1,8 @@
-import { useQueryClient } from "@tanstack/react-query";
+import { useQuery, useQueryClient } from "@tanstack/react-query";
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { partingClient } from "~/core/backend/client";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
+import { say } from "~/core/say";
 import { secondsSince } from "../elapsed";
 import type { LiveStream } from "../live-stream";
 import { useViewerCount } from "../use-viewer-count";
@@ -100,6 +101,22 @@ export function useBroadcast(providerId: string) {
       onHide();
     };
   }, []);
+
+  // Staff can end a stream as well, and its provider would go on talking to nobody.
+  const streams = useQuery({
+    ...pastBroadcasts(providerId),
+    refetchInterval: broadcast ? 60_000 : false,
+    refetchIntervalInBackground: true, // where the studio is while its provider shows another window
+  });
+  const isOver = streams.data?.some(({ id, status }) => id === broadcast?.stream.id && status !== "live");
+  const leaveForOthers = useEffectEvent(() => {
+    if (!broadcast?.media) return; // ended here
+    endBroadcast();
+    say("info", "This stream was ended by our team or from another device.");
+  });
+  useEffect(() => {
+    if (isOver) leaveForOthers();
+  }, [isOver]);
 
   const [picture] = broadcast?.media?.getVideoTracks() ?? [];
   useEffect(() => {
