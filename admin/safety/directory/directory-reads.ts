@@ -37,6 +37,7 @@ export const providerCounts = queryOptions({
       underReview: () => providers().eq("enforcement_status", "under_review"),
     });
   },
+  refetchOnMount: "always",
 });
 
 export type ProviderCounts = Awaited<ReturnType<NonNullable<typeof providerCounts.queryFn>>>;

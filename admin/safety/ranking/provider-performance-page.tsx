@@ -29,6 +29,7 @@ const providerPerformance = queryOptions({
     );
     return best.map((provider, at) => ({ ...provider, place: at + 1 }));
   },
+  refetchOnMount: "always",
 });
 
 type Ranked = Awaited<ReturnType<NonNullable<typeof providerPerformance.queryFn>>>[number];
