@@ -1,5 +1,6 @@
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
+import { holdUp } from "./steps";
 import { rowsAs } from "./tell-backend";
 import { expectComplaint, useBrowser, visit } from "./visit";
 
@@ -29,17 +30,18 @@ it("puts an address on the newsletter's list once, and says when it is there alr
   expect(rows).toEqual([{ email: "reader@vornacle.test", source: "landing_page" }]);
 });
 
-it("signs up whoever was faster than the form's script", async () => {
+it("does what was asked for before the script came: opens an answer, signs up", async () => {
   let letThrough = () => {};
-  const wait = new Promise<void>((resolve) => {
-    letThrough = resolve;
-  });
   const page = await visit("/en/", {
-    before: (blank) => blank.route("**/below-the-hero*.js", (route) => wait.then(() => route.continue())),
+    before: async (blank) => {
+      letThrough = await holdUp(blank, "**/below-the-hero*.js");
+    },
   });
+  await page.getByRole("button", { name: "How are signal providers verified?" }).click();
   await subscribe(page, "early@vornacle.test");
   letThrough();
   await page.getByRole("status").getByText("Welcome! You're now on the list.").waitFor();
+  await page.locator("#faq").getByRole("region").getByText("read-only").waitFor();
 });
 
 it("opens one answer at a time", async () => {

@@ -4,7 +4,6 @@ export const providerKeys = {
   application: ["my-application"],
   attention: ["provider-attention"],
   closedSignals: ["provider-dashboard-closed-signals"],
-  dashboard: ["provider-dashboard"],
   followerActivity: ["subscriber-activity"],
   followers: ["provider-followers"],
   identityCheck: ["provider-kyc-status"],

@@ -32,10 +32,10 @@ export function CommunityHomePage() {
 
   const people = inbox.data ?? [];
   const all = chatGroups.data ?? [];
-  // Below the conversations, and therefore not before them.
-  const listed = inbox.isLoading ? [] : all;
-  const channels = listed.filter(({ type }) => type === "broadcast");
-  const groups = listed.filter(({ type }) => type === "group");
+  const channels = all.filter(({ type }) => type === "broadcast");
+  const groups = all.filter(({ type }) => type === "group");
+  // Those that came later would push the others aside.
+  const isLoading = inbox.isLoading || chatGroups.isLoading;
   const failed = [inbox, chatGroups].filter(({ data, error }) => error && !data);
   const isNew = inbox.data?.length === 0 && chatGroups.data?.length === 0;
   return (
@@ -69,28 +69,28 @@ export function CommunityHomePage() {
       {failed.length > 0 && (
         <ErrorPanel title="Couldn't load all of your chats" onRetry={() => failed.map(({ refetch }) => refetch())} />
       )}
-      {people.length > 0 && (
+      {!isLoading && people.length > 0 && (
         <CommunityHubSection title="Recent messages" viewAllHref="/community/dm">
           {people.slice(0, 3).map((row) => (
             <CommunityPersonRow key={row.otherUserId} row={row} myId={user.id} />
           ))}
         </CommunityHubSection>
       )}
-      {channels.length > 0 && (
+      {!isLoading && channels.length > 0 && (
         <CommunityHubSection title="Broadcast channels" viewAllHref="/community/groups">
           {channels.slice(0, 4).map((row) => (
             <CommunityGroupRow key={row.groupId} row={row} myId={user.id} />
           ))}
         </CommunityHubSection>
       )}
-      {groups.length > 0 && (
+      {!isLoading && groups.length > 0 && (
         <CommunityHubSection title="Your groups" viewAllHref="/community/groups">
           {groups.slice(0, 4).map((row) => (
             <CommunityGroupRow key={row.groupId} row={row} myId={user.id} />
           ))}
         </CommunityHubSection>
       )}
-      {(inbox.isLoading || chatGroups.isLoading) && <LoadingRows label="Loading your chats" />}
+      {isLoading && <LoadingRows label="Loading your chats" />}
       {isNew && (
         <EmptyState
           icon={Megaphone}

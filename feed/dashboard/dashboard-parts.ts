@@ -1,9 +1,16 @@
 import { late } from "~/core/late";
+import { pagePart } from "~/core/query/page-part";
 
-/** Fetched by those who open or have it. */
-export const accountManagerCard = late(() => import("./account-manager-card").then((file) => file.AccountManagerCard));
+/** Fetched by those who have them. */
+export const accountManagerCard = pagePart("account-manager", () =>
+  import("./account-manager-card").then((file) => file.AccountManagerCard),
+);
+export const proToolsPanel = pagePart("pro-tools", () =>
+  import("~/feed/pro-tools/pro-tools-panel").then((file) => file.ProToolsPanel),
+);
+
+/** Fetched by those who open it. */
 export const overviewTab = late(() => import("./overview-tab").then((file) => file.OverviewTab));
-export const proToolsPanel = late(() => import("~/feed/pro-tools/pro-tools-panel").then((file) => file.ProToolsPanel));
 
 /** Fetched when everything else is there. */
 export const dashboardNudges = late(() => import("./dashboard-nudges").then((file) => file.DashboardNudges));

@@ -1,6 +1,6 @@
+import { useQuery } from "@tanstack/react-query";
 import { useState } from "react";
 import { usePlatformFeatures } from "~/core/entitlements/use-platform-features";
-import { useLate } from "~/core/late";
 import { useSafeTranslations } from "~/core/translation";
 import { cn } from "~/ui/cn";
 import { sidewaysRow } from "~/ui/page";
@@ -20,8 +20,6 @@ import { Welcome } from "./welcome";
 
 const none: RecentSignalRow[] = [];
 
-const isOnItsWay = ({ data, error }: { data: unknown; error: unknown }) => !data && !error;
-
 interface FollowerDashboardProps {
   /** The user's first name. */
   name: string;
@@ -36,13 +34,12 @@ interface FollowerDashboardProps {
 export function FollowerDashboard({ name, feed, recent, isConnected, isSettling }: FollowerDashboardProps) {
   const { isProUser, isLoading: isTierUnknown, features } = usePlatformFeatures();
   const [isProMode, toggleProMode] = useProMode(isProUser);
-  const proTools = useLate(proToolsPanel, isProMode);
-  const manager = useLate(accountManagerCard, features.hasAccountManager);
-  const isComing = (isProMode && isOnItsWay(proTools)) || (features.hasAccountManager && isOnItsWay(manager));
+  const proTools = useQuery({ ...proToolsPanel, enabled: isProMode });
+  const manager = useQuery({ ...accountManagerCard, enabled: features.hasAccountManager });
   const rows = recent.data ?? none;
   // Comes into view together, so that nothing moves; but once only, since what couldn't be read is asked for again.
   const [hasSettled, setSettled] = useState(false);
-  if (!hasSettled && !isSettling && !isComing) setSettled(true);
+  if (!hasSettled && !isSettling && !proTools.isLoading && !manager.isLoading) setSettled(true);
 
   return (
     <div className="flex flex-col gap-4 p-3 sm:p-4 lg:p-6">

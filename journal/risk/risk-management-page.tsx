@@ -2,8 +2,8 @@ import { useQuery } from "@tanstack/react-query";
 import { Shield } from "lucide-react";
 import { TierLockedPanel } from "~/core/entitlements/tier-locked-panel";
 import { usePlatformFeatures } from "~/core/entitlements/use-platform-features";
-import { late, useLate } from "~/core/late";
 import { useRedirect } from "~/core/locale/use-redirect";
+import { pagePart } from "~/core/query/page-part";
 import { useAuth } from "~/core/session/use-auth";
 import { useRole } from "~/core/session/use-role";
 import { Page } from "~/ui/page";
@@ -11,7 +11,7 @@ import { PageSpinner } from "~/ui/page-spinner";
 import { QueryView } from "~/ui/query-view";
 import { riskSettings } from "./risk-settings";
 
-const riskTabs = late(() => import("./risk-tabs").then((file) => file.RiskTabs));
+const riskTabs = pagePart("risk-tabs", () => import("./risk-tabs").then((file) => file.RiskTabs));
 
 /** A follower's risk tools, for the memberships that include them. The provider view has no such page. */
 export function RiskManagementPage() {
@@ -21,7 +21,7 @@ export function RiskManagementPage() {
   const settings = useQuery(riskSettings(user?.id));
   const isElsewhere = !loading && isProvider;
   useRedirect(isElsewhere && "/dashboard");
-  const tabs = useLate(riskTabs, features.hasRiskControl);
+  const tabs = useQuery({ ...riskTabs, enabled: features.hasRiskControl });
   if (!user || isElsewhere) return null;
   const waiting = <PageSpinner label="Loading risk management" />;
   if (settings.isLoading || isLoading) return waiting;

@@ -1,16 +1,12 @@
-import { queryOptions, useQuery } from "@tanstack/react-query";
+import { useQuery } from "@tanstack/react-query";
+import { pagePart } from "~/core/query/page-part";
 import { QueryView } from "~/ui/query-view";
-import { providerKeys } from "../keys";
 import { useOwnProvider } from "../use-own-provider";
 import { HomeOutline } from "./home-outline";
 
-/** Its script is fetched like a row: the page is shown once it is there. */
-const providerDashboard = queryOptions({
-  queryKey: providerKeys.dashboard,
-  meta: { shows: [] },
-  queryFn: async () => (await import("./provider-dashboard")).ProviderDashboard,
-  staleTime: Number.POSITIVE_INFINITY,
-});
+const providerDashboard = pagePart("provider-dashboard", () =>
+  import("./provider-dashboard").then((file) => file.ProviderDashboard),
+);
 
 /** The dashboard of those who work as a provider. Whose it is, is asked while its script is on the way. */
 export function ProviderHome() {

@@ -57,7 +57,7 @@ async function readTrustMetrics(providerId: string): Promise<TrustMetrics> {
 export const providerTrustMetrics = (providerId: string) =>
   queryOptions({
     queryKey: [...providerKeys.trustMetrics, providerId],
-    meta: { shows: ["provider_followers", "provider_subscriptions", "signals", "copied_signals"] },
+    meta: { shows: ["provider_followers", "provider_subscriptions", "signals", "copied_signals"], fillsIn: true },
     queryFn: () => readTrustMetrics(providerId),
   });
 
@@ -84,6 +84,6 @@ export type RecentFollow = Awaited<ReturnType<typeof readRecentFollows>>[number]
 export const recentFollows = (providerId: string) =>
   queryOptions({
     queryKey: [...providerKeys.followerActivity, providerId],
-    meta: { shows: ["provider_followers", "profiles"] },
+    meta: { shows: ["provider_followers", "profiles"], fillsIn: true },
     queryFn: () => readRecentFollows(providerId),
   });

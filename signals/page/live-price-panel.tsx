@@ -33,7 +33,8 @@ export function LivePricePanel({ receivedAt, toEntry, ...price }: LivePricePanel
       >
         <span className="text-sm">{formatSignalPrice(price.close)}</span>
         <span
-          className="ml-1.5 font-sans text-10 font-normal tracking-normal [word-spacing:normal] text-muted-foreground"
+          // As wide as its longest text: what stands beside it keeps its place.
+          className="ml-1.5 inline-block min-w-10 font-sans text-10 font-normal tracking-normal [word-spacing:normal] text-muted-foreground"
           title={exactTime(receivedAt)}
         >
           {age <= 5 ? "live" : `${age}s ago`}

@@ -67,8 +67,14 @@ function SignalView({ signal: lastRead, isDeleted, Tabs }: SignalViewProps) {
       <WithdrawnNotice signal={signal} isDeleted={isDeleted} />
       <SignalFactsCard signal={signal} />
       {signal.status === "closed" && <ClosingStrip signal={signal} />}
-      {Tabs ? <Tabs signal={signal} /> : <Skeleton className="h-122 rounded-lg lg:h-96" />}
-      <RiskDisclaimer />
+      {Tabs ? (
+        <>
+          <Tabs signal={signal} />
+          <RiskDisclaimer />
+        </>
+      ) : (
+        <Skeleton className="h-122 rounded-lg lg:h-96" />
+      )}
     </>
   );
 }

@@ -5,10 +5,17 @@ import { cn } from "~/ui/cn";
 import type { LandingFaqItem } from "./faq-items";
 import { LandingSection, SectionHead } from "./section";
 
-/** One answer at a time. Without scripts all of them are open. */
+/**
+ * One answer at a time. Without scripts all of them are open. The questions are a form's buttons, since what was sent
+ * before this script came is sent again.
+ */
 export function LandingFaq({ faqs }: { faqs: LandingFaqItem[] }) {
   const t = useSafeTranslations("landing");
   const [openId, setOpenId] = useState(faqs[0]?.id);
+  const press = (form: FormData) => {
+    const pressed = String(form.get("question"));
+    setOpenId((open) => (open === pressed ? undefined : pressed));
+  };
   return (
     <LandingSection id="faq" headingId="faq-heading" className="grid gap-10 lg:grid-cols-[2fr_3fr] lg:gap-16">
       <SectionHead
@@ -17,16 +24,11 @@ export function LandingFaq({ faqs }: { faqs: LandingFaqItem[] }) {
         title={t("faq.title", { defaultValue: "Frequently Asked Questions" })}
         text={t("faq.subtitle", { defaultValue: "Straight answers to the questions traders ask before signing up." })}
       />
-      <div className="flex flex-col gap-3">
+      <form action={press} className="flex flex-col gap-3">
         {faqs.map((item) => (
-          <FaqItem
-            key={item.id}
-            item={item}
-            isOpen={item.id === openId}
-            onPress={() => setOpenId(item.id === openId ? undefined : item.id)}
-          />
+          <FaqItem key={item.id} item={item} isOpen={item.id === openId} />
         ))}
-      </div>
+      </form>
     </LandingSection>
   );
 }
@@ -34,18 +36,18 @@ export function LandingFaq({ faqs }: { faqs: LandingFaqItem[] }) {
 interface FaqItemProps {
   item: LandingFaqItem;
   isOpen: boolean;
-  onPress: () => void;
 }
 
-const FaqItem = ({ item: { id, question, answer }, isOpen, onPress }: FaqItemProps) => (
+const FaqItem = ({ item: { id, question, answer }, isOpen }: FaqItemProps) => (
   <div className={cn("rounded-lg border transition-colors", isOpen && "border-muted-foreground/60 bg-card")}>
     <h3>
       <button
-        type="button"
+        type="submit"
+        name="question"
+        value={id}
         id={`faq-button-${id}`}
         aria-expanded={isOpen}
         aria-controls={`faq-panel-${id}`}
-        onClick={onPress}
         className="flex min-h-14 w-full items-center gap-3 rounded-lg px-4 py-3 text-left text-base font-semibold sm:px-5"
       >
         <CircleHelp aria-hidden className="size-4 shrink-0 text-muted-foreground" />
