@@ -14,10 +14,11 @@ import {
   explorerSignals,
   noFilters,
 } from "~/signals/explorer/explorer-signals";
+import { ownSignals } from "~/signals/manage/own-signals";
 import { signalBookmark } from "~/signals/page/signal-bookmark";
 import { signalDetails } from "~/signals/page/signal-details";
 
-type Reads = (queries: QueryClient, userId: string, recordId: string) => Promise<unknown>[];
+export type Reads = (queries: QueryClient, userId: string, recordId: string) => Promise<unknown>[];
 
 /** What every signed-in page reads before it shows anything. */
 export const frameReads: Reads = (queries, userId) => [readRoles(userId), queries.fetchQuery(ownUsername(userId))];
@@ -25,6 +26,11 @@ export const frameReads: Reads = (queries, userId) => [readRoles(userId), querie
 /** They read everything else by what they learn of the provider. */
 const providerPages = ["signals", "performance", "followers", "earnings", "journal", "live-stream", "tutorials"];
 const providerReads: Reads = (queries, userId) => [queries.fetchQuery(ownProvider(userId))];
+
+/** What a provider's page reads as soon as it is known which provider the user is. */
+export const ownProviderReads: Record<string, Reads> = {
+  "/provider/signals": (queries, _userId, providerId) => [queries.fetchQuery(ownSignals(providerId))],
+};
 
 /** What a page reads first. It is sent while the page's scripts are still on their way. */
 export const firstReads: Record<string, Reads> = {

@@ -31,13 +31,15 @@ it.each([
     .toBe(account === "provider" ? 1 : 0);
 });
 
-it.each(["/dashboard", "/signals-explorer", `/signals/${sampleIds.openSignal}`])(
-  "needs everything that %s has read before its scripts came",
-  async (address) => {
-    const page = await visitRecord(address, { as: "trader" });
-    await page.waitForFunction(() => window.earlyReads?.answers.size === 0);
-  },
-);
+it.each([
+  { address: "/dashboard", as: "trader" },
+  { address: "/signals-explorer", as: "trader" },
+  { address: `/signals/${sampleIds.openSignal}`, as: "trader" },
+  { address: "/provider/signals", as: "provider" },
+] as const)("needs everything that $address has read before its scripts came", async ({ address, as }) => {
+  const page = await visitRecord(address, { as });
+  await page.waitForFunction(() => window.earlyReads?.answers.size === 0);
+});
 
 it("shows the second of two people nothing that was read for the first", async () => {
   const next = await sampleSession(testAddresses.backend, "trader");

@@ -1,13 +1,13 @@
 import { QueryClient } from "@tanstack/react-query";
-import { firstReads, frameReads } from "../app/first-reads";
+import { firstReads, frameReads, ownProviderReads, type Reads } from "../app/first-reads";
 import { backendUrl } from "../core/settings";
 import { bundleScript } from "./bundle-script";
 
 const somebody = "00000000-0000-0000-0000-000000000001";
 const something = "00000000-0000-0000-0000-000000000002";
 
-/** Where a page's first reads go, found by having them sent to nobody. */
-async function addressesOf(path: string): Promise<string[]> {
+/** Where reads go, found by having them sent to nobody. */
+async function addressesOf(...reads: (Reads | undefined)[]): Promise<string[]> {
   const addresses: string[] = [];
   const { fetch } = globalThis;
   globalThis.fetch = async (address) => {
@@ -15,8 +15,7 @@ async function addressesOf(path: string): Promise<string[]> {
     return Response.json([]);
   };
   const queries = new QueryClient();
-  const reads = [frameReads, firstReads[path]].flatMap((of) => of?.(queries, somebody, something) ?? []);
-  await Promise.allSettled(reads); // there is no such record
+  await Promise.allSettled(reads.flatMap((of) => of?.(queries, somebody, something) ?? [])); // there is no such record
   globalThis.fetch = fetch;
   return addresses;
 }
@@ -27,5 +26,9 @@ export async function earlyReads(): Promise<(path: string) => Promise<string>> {
     somebody: JSON.stringify(somebody),
     something: JSON.stringify(something),
   });
-  return async (path) => `{const addresses=${JSON.stringify(await addressesOf(path))};${script}}`;
+  return async (path) => {
+    const addresses = await addressesOf(frameReads, firstReads[path]);
+    const further = await addressesOf(ownProviderReads[path]);
+    return `{const addresses=${JSON.stringify(addresses)},further=${JSON.stringify(further)};${script}}`;
+  };
 }

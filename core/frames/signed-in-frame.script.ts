@@ -2,8 +2,12 @@ import { hasExpired, storedSession } from "~/core/backend/session-store";
 import { isRiskNoticeDismissed } from "~/core/chrome/risk-notice";
 import { backendPublicKey, backendUrl } from "~/core/settings";
 
-/** What the page reads first, with these two in the place of the user and of the record in the page's address. */
+/**
+ * What the page reads first, and what follows as soon as the user's own provider is known, with these two in the place of
+ * the user and of the record in the page's address, or of that provider.
+ */
 declare const addresses: string[];
+declare const further: string[];
 declare const somebody: string;
 declare const something: string;
 
@@ -12,12 +16,23 @@ if (session && !hasExpired()) {
   const token = session.access_token;
   const headers = { apikey: backendPublicKey, authorization: `Bearer ${token}` };
   const [record = something] = location.href.match(/[\da-f]{8}(-[\da-f]{4}){3}-[\da-f]{12}/i) ?? [];
-  const answers = addresses.map((address) => {
-    const own = backendUrl + address.replaceAll(somebody, session.user.id).replaceAll(something, record);
+  const answers = new Map<string, Promise<Response | null>>();
+  window.earlyReads = { token, answers };
+  const read = (address: string, about: string) => {
+    const own = backendUrl + address.replaceAll(somebody, session.user.id).replaceAll(something, about);
     // The page itself asks again, and says what is wrong.
-    return [own, fetch(own, { headers }).catch(() => null)] as const;
-  });
-  window.earlyReads = { token, answers: new Map(answers) };
+    const answer = fetch(own, { headers }).catch(() => null);
+    answers.set(own, answer);
+    return answer;
+  };
+  const readFurther = async (answer: Promise<Response | null>) => {
+    const [provider] = (await (await answer)?.clone().json()) ?? [];
+    if (provider) for (const address of further) void read(address, provider.id);
+  };
+  for (const address of addresses) {
+    const answer = read(address, record);
+    if (further.length > 0 && address.startsWith("/rest/v1/providers?")) readFurther(answer).catch(() => {});
+  }
 }
 
 // What the built frame shows of itself.

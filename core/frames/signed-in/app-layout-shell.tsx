@@ -12,6 +12,7 @@ import { AppSidebar } from "./app-sidebar";
 import { FirstRows } from "./first-rows";
 import { FrameHeader } from "./frame-header";
 import { frameMenus } from "./frame-menus";
+import { NextPage } from "./next-page";
 import { PageOutline } from "./page-outline";
 import { ProviderViewBanner } from "./provider-view-banner";
 import { Unsettled } from "./unsettled";
@@ -63,8 +64,7 @@ export function AppLayoutShell({ children }: { children: ReactNode }) {
         >
           <Unsettled isSettled={hasRows} outline={<PageOutline />}>
             <ProviderViewBanner />
-            {/* What fills the page, like a chat, lies over it. */}
-            <div className="relative mx-auto w-full max-w-7xl flex-1">{children}</div>
+            <NextPage isFirst={!hasRows}>{children}</NextPage>
             {/* The notice above the page, which depends on the roles, would push it down. */}
             {!loading && !hasRows && <FirstRows onThere={() => setHasRows(true)} />}
           </Unsettled>
