@@ -14,7 +14,7 @@ type Columns = Record<string, unknown>;
 const contested = (edited: Columns, opened: Columns, latest: Columns): string =>
   Object.keys(edited)
     .filter((column) => !isStored(latest[column], opened[column]) && !isStored(edited[column], latest[column]))
-    .map((column) => column.replaceAll("_", " "))
+    .map((column) => column.replace(/^is_/, "").replaceAll("_", " "))
     .join(", ");
 
 /**

@@ -64,6 +64,10 @@ it("refuses a code that is taken, and keeps what was typed", async () => {
   await dialog.getByRole("button", { name: "Create Code" }).click();
   await said(page, "The code TOGETHER is already taken. Choose another one.");
   await dialog.getByLabel("Code", { exact: true }).fill("marten12");
+  await dialog.getByLabel("Valid Until").press("1");
+  await dialog.getByRole("button", { name: "Create Code" }).click();
+  await said(page, "Complete the date, or clear it");
+  await dialog.getByLabel("Valid Until").fill("");
   await dialog.getByRole("button", { name: "Create Code" }).click();
   await said(page, "Discount code created successfully");
   const row = rowOf(page, "Discount codes", "MARTEN12");

@@ -29,6 +29,8 @@ export const announcementCategories = queryOptions({
   meta: { shows: ["announcement_categories"] },
   queryFn: () =>
     rowsOf(getBackendClient().from("announcement_categories").select("*").order("sort_order").order("name")),
+  // A changed place shows at once, so that the next press on an arrow begins from it.
+  select: (categories) => [...categories].sort((one, other) => one.sort_order - other.sort_order),
 });
 
 const none: AnnouncementCategory[] = [];
@@ -65,9 +67,9 @@ export const useDeleteAnnouncementCategory = () =>
 export const useReorderAnnouncementCategories = () =>
   useSingleMutation({
     mutationKey: [...growthKeys.announcementCategories, "order"],
-    mutationFn: async (categories: AnnouncementCategory[]) => {
+    mutationFn: async (categories: AnnouncementCategory[], { client }) => {
       await Promise.all(
-        categories.map(({ id }, sort_order) => decide("announcement_categories", { id }, { sort_order })),
+        categories.map(({ id }, sort_order) => decide("announcement_categories", { id }, { sort_order }, client)),
       );
     },
     meta: { changes, failed: "Failed to update some categories", reason: "unsaid" },
