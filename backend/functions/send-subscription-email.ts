@@ -50,6 +50,8 @@ interface Letter {
   action: { label: string; path: string };
 }
 
+/** It also leads a new provider to their dashboard: at /dashboard they would still be the follower they were. */
+const ownApplication = { label: "See your application", path: "/my-application" };
 const earnings = { label: "See your earnings", path: "/provider/earnings" };
 const providers = { label: "My providers", path: "/my-providers" };
 
@@ -59,7 +61,7 @@ const letters = {
     status: "approved",
     subject: "You are a provider on Vornacle",
     text: () => "Your application was approved. You can post your first signal now.",
-    action: { label: "Open your dashboard", path: "/dashboard" },
+    action: ownApplication,
   },
   provider_rejected: {
     about: application,
@@ -67,7 +69,7 @@ const letters = {
     subject: "Your provider application",
     text: ({ reason }) =>
       `Your application was not approved. ${reason || "Your application did not meet our current requirements."}`,
-    action: { label: "See your application", path: "/my-application" },
+    action: ownApplication,
   },
   payment_confirmed: {
     about: payment,

@@ -119,17 +119,18 @@ end $$;
 create trigger admit_provider after update of status on provider_applications for each row
   when (new.status = 'approved') execute function admit_provider();
 
--- Whoever has applied hears of the decision where they are, not by mail alone.
+-- Whoever has applied hears of the decision where they are, not by mail alone. Their application's page also opens the
+-- dashboard of a new provider, who at /dashboard would still be the follower they were.
 create function tell_applicant() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin
   insert into notifications (user_id, type, title, message, link)
-  select id, 'application_decided', title, message, link
+  select id, 'application_decided', title, message, '/my-application'
   from auth.users, (values
-    ('approved', 'Application approved', 'You are a provider now and can post your first signal.', '/dashboard'),
-    ('rejected', 'Application not approved', 'See what the reviewers say, and apply again.', '/my-application'),
-    ('more_info', 'The reviewers have a question', 'Your application waits for your answer.', '/my-application')
-  ) words (status, title, message, link)
+    ('approved', 'Application approved', 'You are a provider now and can post your first signal.'),
+    ('rejected', 'Application not approved', 'See what the reviewers say, and apply again.'),
+    ('more_info', 'The reviewers have a question', 'Your application waits for your answer.')
+  ) words (status, title, message)
   where id = new.user_id and words.status = new.status
   for key share of users; -- nobody whose account is just being deleted
   return null;

@@ -1,7 +1,9 @@
+import { execFileSync } from "node:child_process";
 import { readFileSync } from "node:fs";
 import { describe, expect, it } from "vitest";
 import { openCopy } from "../database-copy";
 import { newDatabase } from "../server-copy";
+import type { Database } from "./database";
 import { openServer } from "./open-server";
 import { PostgresServer } from "./postgres-server";
 import { settingsFrom } from "./settings";
@@ -31,6 +33,32 @@ describe.runIf(server)("a database on a server", () => {
     await expect(changed).rejects.toThrow("differ in: table public.notes. Nothing was changed");
     expect(await open([tables, rule])).toEqual([{ seven: 7, count: 2 }]);
     await remove();
+  });
+
+  it("hands all rows on to a database of a newer version, which keeps the settings that are new", async () => {
+    const [old, next] = await Promise.all([openCopy("sample-data"), openCopy("schema")]);
+    const rowsIn = async (db: Database, statement: string) =>
+      (await db.engine.transaction((sql) => sql.query(statement))).rows;
+    const urlOf = async (db: Database) => {
+      const [found] = await rowsIn(db, "select current_database() as name");
+      return Object.assign(new URL(server), { pathname: found?.name }).href;
+    };
+    const settings =
+      "select key, value from platform_settings where key in ('platform_name', 'default_currency') order by key";
+    await old.run(
+      "delete from platform_settings where key = 'default_currency'; update platform_settings set value = 'Ours'",
+    );
+    await next.run("alter table signals add column is_new boolean not null default true");
+    execFileSync("sh", ["scripts/take-over-rows.sh", await urlOf(old), await urlOf(next)], { stdio: "pipe" });
+    expect(await rowsIn(next, settings)).toEqual([
+      { key: "default_currency", value: "USD" },
+      { key: "platform_name", value: "Ours" },
+    ]);
+    const everything = `select (select count(*) from auth.users) as people, (select count(*) from notifications) as notices,
+      (select count(*) from signals) as signals, (select sum(total_signals) from providers) as counted`;
+    expect(await rowsIn(next, everything)).toEqual(await rowsIn(old, everything));
+    expect(await rowsIn(next, "select from signals where not is_new")).toEqual([]);
+    await Promise.all([old.close(), next.close()]);
   });
 
   it("writes times as the embedded one does, wherever the server stands", async () => {

@@ -47,7 +47,7 @@ async function fillOnce(transaction: Transaction, wanted: Map<string, string>, f
   const changed = rows.length > 0 && differences(new Map(rows.map(({ digest, name }) => [digest, name])), wanted);
   if (changed) {
     throw new ServerUnusable(
-      `its schema and backend/schema differ in: ${changed}. Nothing was changed. Bring it up to date by hand, then run "truncate backend.statements" in it and start again.`,
+      `its schema and backend/schema differ in: ${changed}. Nothing was changed. How to bring it up to date stands in README.md, "After an update".`,
     );
   }
 }

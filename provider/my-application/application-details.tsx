@@ -1,4 +1,5 @@
 import type { ReactNode } from "react";
+import { withoutBlanks } from "~/provider/application/without-blanks";
 import { Card } from "~/ui/card";
 import type { ProviderApplication } from "./own-application";
 
@@ -9,7 +10,7 @@ export const ApplicationDetails = ({ application }: { application: ProviderAppli
       <Detail name="Full Name">{application.applicant_name}</Detail>
       <Detail name="Email">{application.email}</Detail>
       <Detail name="Trading Experience" className="border-t pt-3 sm:col-span-2">
-        {withoutBlankAnswers(application.experience)}
+        {withoutBlanks(application.experience)}
       </Detail>
       <Detail name="Trading Strategy" className="sm:col-span-2">
         {application.strategy}
@@ -17,9 +18,6 @@ export const ApplicationDetails = ({ application }: { application: ProviderAppli
     </dl>
   </Card>
 );
-
-/** The application form keeps a line for every question, "Risk/trade: %" for one that was passed over. */
-const withoutBlankAnswers = (text: string | null) => text?.replace(/^[^:\n]+: ?%?(\n|$)/gm, "").trimEnd();
 
 const Detail = ({ name, className, children }: { name: string; className?: string; children: ReactNode }) => (
   <div className={className}>

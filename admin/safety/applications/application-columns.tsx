@@ -1,4 +1,5 @@
 import { dayColumn } from "~/admin/day-column";
+import { withoutBlanks } from "~/provider/application/without-blanks";
 import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
 import type { Column } from "~/ui/data-table";
@@ -37,7 +38,7 @@ export const applicationColumns = (open: (row: ProviderApplication) => void): Co
   {
     head: "Experience",
     from: "xl",
-    cell: (row) => <span className="line-clamp-1 max-w-80 text-muted-foreground">{row.experience}</span>,
+    cell: (row) => <span className="line-clamp-1 max-w-80 text-muted-foreground">{withoutBlanks(row.experience)}</span>,
   },
   {
     head: "Actions",

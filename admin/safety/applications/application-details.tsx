@@ -1,6 +1,7 @@
 import { ExternalLink } from "lucide-react";
 import { Detail } from "~/admin/detail";
 import { isWebAddress } from "~/core/web-address";
+import { withoutBlanks } from "~/provider/application/without-blanks";
 import { Button } from "~/ui/button";
 import { longDate, timeAgo } from "~/ui/format/dates";
 import { dollars } from "~/ui/format/money";
@@ -28,7 +29,7 @@ export const ApplicationDetails = ({ application }: { application: ProviderAppli
     </Detail>
     <Detail name="Subscription Price">{price(application.subscription_price)}</Detail>
     <Detail name="Experience" className="sm:col-span-2">
-      {application.experience}
+      {withoutBlanks(application.experience)}
     </Detail>
     <Detail name="Trading Strategy" className="sm:col-span-2">
       {application.strategy}
