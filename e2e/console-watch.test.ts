@@ -78,6 +78,10 @@ it("lets one of two colleagues take over a chat, who then talks with the user", 
   await said(taken, "No active chats");
   await openTab(taken, "Resolved");
   await taken.getByRole("button", { name }).getByText("resolved").waitFor();
+  // Nobody has told the user that the talk is over.
+  await send("One more question");
+  await openTab(taken, "Pending");
+  await taken.getByRole("button", { name }).getByText("pending").waitFor();
 });
 
 it("settles a report about a provider once, with one trace of it", async () => {

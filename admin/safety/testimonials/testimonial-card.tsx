@@ -49,7 +49,7 @@ function ShownAs({ testimonial: { author, display_name: name, photo_url: photo }
   if (!hasOwnName && !photo) return null;
   return (
     <p className="wrap-anywhere text-muted-foreground">
-      Published {hasOwnName && <>as “{name}” </>}
+      Shown {hasOwnName && <>as “{name}” </>}
       {photo && (
         <>
           with{" "}
