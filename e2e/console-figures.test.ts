@@ -38,14 +38,19 @@ it("ends a membership at once, and only as it was shown", async () => {
 });
 
 it("reports the payments of a period, and exports all there are", async () => {
+  // For the page it stays today, also when midnight comes.
+  const now = new Date();
   const payment = { transaction_id: "REPORT-1", amount: 4321.5, status: "completed", payment_method: "paypal" };
-  await tablesAsBackend().from("payment_transactions").insert(payment).throwOnError();
+  await tablesAsBackend()
+    .from("payment_transactions")
+    .insert({ ...payment, created_at: now.toISOString() })
+    .throwOnError();
   // Subscriptions that have run out bring in nothing, though nobody has cancelled them.
   const subscriptions = () => tablesAsBackend().from("provider_subscriptions");
   const { data } = await subscriptions().select("id").eq("status", "active").throwOnError();
   const [ended = { id: "" }, ...running] = data;
   await subscriptions().update({ expires_at: "2026-01-01" }).eq("id", ended.id).throwOnError();
-  const page = await visit("/admin/financial-reports", { as: "admin" });
+  const page = await visit("/admin/financial-reports", { as: "admin", before: (tab) => tab.clock.setFixedTime(now) });
   await said(page, `${running.length} active subscriptions`);
   const period = page.getByRole("region", { name: "Report Period" });
   await choose(page, "Report period", "Today");

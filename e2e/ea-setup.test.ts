@@ -68,7 +68,7 @@ it("notices that a connected terminal has fallen silent", async () => {
     equity: 1200.5,
     currency: "EUR",
     open_positions_count: 1,
-    snapshot_at: new Date().toISOString(),
+    snapshot_at: "",
   };
   let answer = () => {};
   const asked = new Promise<void>((resolve) => {
@@ -80,6 +80,7 @@ it("notices that a connected terminal has fallen silent", async () => {
       await blank.clock.install();
       await blank.route("**/rest/v1/ea_account_snapshots*", async (route) => {
         await asked;
+        report.snapshot_at ||= new Date().toISOString();
         await route.fulfill({ json: [report] });
       });
     },
