@@ -38,11 +38,14 @@ it("ends a membership at once, and only as it was shown", async () => {
 });
 
 it("reports the payments of a period, and exports all there are", async () => {
-  // For the page it stays today, also when midnight comes.
+  // For the page it stays today, also when midnight comes, and whatever the hour, it is the day's only payment.
   const now = new Date();
+  const midnight = new Date(now.getFullYear(), now.getMonth(), now.getDate());
+  const ledger = () => tablesAsBackend().from("payment_transactions");
+  const before = { created_at: new Date(midnight.getTime() - 1).toISOString() };
+  await ledger().update(before).gte("created_at", midnight.toISOString()).throwOnError();
   const payment = { transaction_id: "REPORT-1", amount: 4321.5, status: "completed", payment_method: "paypal" };
-  await tablesAsBackend()
-    .from("payment_transactions")
+  await ledger()
     .insert({ ...payment, created_at: now.toISOString() })
     .throwOnError();
   // Subscriptions that have run out bring in nothing, though nobody has cancelled them.
@@ -74,7 +77,7 @@ it("reports the payments of a period, and exports all there are", async () => {
   const lines = readFileSync(await (await download).path(), "utf8").split("\n");
   expect(lines[0]).toBe("Date,Type,Amount,Status,Payment Method");
   expect(lines[1]).toMatch(/^\d{4}-\d\d-\d\d,Payment,4321\.5,completed,paypal$/);
-  const { count } = await tablesAsBackend().from("payment_transactions").select("*", { count: "exact", head: true });
+  const { count } = await ledger().select("*", { count: "exact", head: true });
   expect(lines.filter((line) => line.includes(",Payment,"))).toHaveLength(count ?? 0);
 });
 
