@@ -1,9 +1,6 @@
+import { mentions } from "~/ui/mentions";
 import { type FaqCategory, faqEntries, type HelpFaqEntry } from "./help-faq";
 import { type HelpGuideLink, helpGuides } from "./help-guides";
-
-/** The query counts as it was typed, with its blanks. */
-const mentions = (query: string, ...texts: string[]): boolean =>
-  texts.some((text) => text.toLowerCase().includes(query.toLowerCase()));
 
 export const visibleFaqs = (query: string, category: FaqCategory): HelpFaqEntry[] =>
   faqEntries.filter(

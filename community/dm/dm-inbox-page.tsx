@@ -8,6 +8,7 @@ import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { EmptyState } from "~/ui/empty-state";
 import { counted } from "~/ui/format/counts";
+import { mentions } from "~/ui/mentions";
 import { Page } from "~/ui/page";
 import { PageSpinner } from "~/ui/page-spinner";
 import { QueryView } from "~/ui/query-view";
@@ -22,7 +23,7 @@ const summary = (rows: DmConversation[]): string =>
   rows.length === 0 ? "Direct chat with traders & providers" : withUnread(counted(rows.length, "conversation"), rows);
 
 const matches = (text: string) => (row: DmConversation) =>
-  [row.otherFullName || row.otherUsername, row.lastMessageContent].some((words) => words?.toLowerCase().includes(text));
+  mentions(text, row.otherFullName || row.otherUsername, row.lastMessageContent);
 
 /** The user's direct conversations, and the way to a new one. */
 export function DmInboxPage() {
@@ -34,7 +35,7 @@ export function DmInboxPage() {
   const { data: NewChatDialog } = useLate(newChatDialog, isStarting);
   if (!user) return null;
 
-  const text = search.trim().toLowerCase();
+  const text = search.trim();
   return (
     <Page
       title="Messages"

@@ -12,6 +12,7 @@ import { Card } from "~/ui/card";
 import { EmptyState } from "~/ui/empty-state";
 import { counted } from "~/ui/format/counts";
 import { initialColor } from "~/ui/initials";
+import { mentions } from "~/ui/mentions";
 import { Page } from "~/ui/page";
 import { Portrait } from "~/ui/portrait";
 import { QueryView } from "~/ui/query-view";
@@ -33,10 +34,8 @@ export function ExploreGroupsPage() {
   }, [loading]);
   if (!user) return null;
 
-  const text = search.trim() ? search.toLowerCase() : "";
-  const shown = groups.data?.filter(({ name, description }) =>
-    [name, description].some((words) => words?.toLowerCase().includes(text)),
-  );
+  const text = search.trim() ? search : "";
+  const shown = groups.data?.filter(({ name, description }) => mentions(text, name, description));
   return (
     <>
       <PageBar>

@@ -8,6 +8,7 @@ import { useSafeTranslations } from "~/core/translation";
 import { Button, buttonVariants } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { EmptyState } from "~/ui/empty-state";
+import { mentions } from "~/ui/mentions";
 import { Page } from "~/ui/page";
 import { QueryView } from "~/ui/query-view";
 import { SearchField } from "~/ui/search-field";
@@ -33,7 +34,7 @@ export function ChatsPage() {
   const { data: CreateForumGroupDialog } = useLate(createDialog, isCreating);
   if (!user) return null;
 
-  const text = search?.trim() ? search.toLowerCase() : "";
+  const text = search?.trim() ? search : "";
   const read = {
     data: entries,
     error: categories.error ?? topics.error,
@@ -103,9 +104,7 @@ export function ChatsPage() {
         }
       >
         {(all) => {
-          const shown = all.filter(({ name, lastMessage }) =>
-            [name, lastMessage].some((words) => words?.toLowerCase().includes(text)),
-          );
+          const shown = all.filter(({ name, lastMessage }) => mentions(text, name, lastMessage));
           if (shown.length === 0) return <EmptyState icon={Search} title={`No results for “${search}”`} />;
           return (
             <Card>

@@ -9,6 +9,7 @@ import { Card } from "~/ui/card";
 import { ChoiceBar } from "~/ui/choice-bar";
 import { EmptyState } from "~/ui/empty-state";
 import { counted } from "~/ui/format/counts";
+import { mentions } from "~/ui/mentions";
 import { Page } from "~/ui/page";
 import { PageSpinner } from "~/ui/page-spinner";
 import { QueryView } from "~/ui/query-view";
@@ -35,9 +36,9 @@ export function GroupsPage() {
   const { data: CreateGroupDialog } = useLate(createGroupDialog, isCreating);
   if (!user) return null;
 
-  const text = search.trim().toLowerCase();
+  const text = search.trim();
   const isShown = ({ name, type }: ChatGroupSummary) =>
-    (filter === "all" || type === "broadcast") && name.toLowerCase().includes(text);
+    (filter === "all" || type === "broadcast") && mentions(text, name);
   return (
     <Page
       title="Groups & Channels"

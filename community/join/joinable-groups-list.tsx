@@ -13,6 +13,7 @@ import { EmptyState } from "~/ui/empty-state";
 import { counted } from "~/ui/format/counts";
 import { timeAgo } from "~/ui/format/dates";
 import { initialColor } from "~/ui/initials";
+import { mentions } from "~/ui/mentions";
 import { Page } from "~/ui/page";
 import { Portrait } from "~/ui/portrait";
 import { QueryView } from "~/ui/query-view";
@@ -41,10 +42,8 @@ export function JoinableGroupsList() {
   });
   const { openGroup, isOpening } = useOpenGroup();
   const [search, setSearch] = useState("");
-  const text = search.trim() ? search.toLowerCase() : "";
-  const shown = groups.data?.filter(({ name, description }) =>
-    [name, description].some((words) => words?.toLowerCase().includes(text)),
-  );
+  const text = search.trim() ? search : "";
+  const shown = groups.data?.filter(({ name, description }) => mentions(text, name, description));
   return (
     <Page
       title="Join a Group"

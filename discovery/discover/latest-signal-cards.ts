@@ -1,4 +1,5 @@
 import type { Signal } from "~/signals/signal";
+import { mentions } from "~/ui/mentions";
 import type { Narrowing } from "./discover-filters";
 
 type LatestRow = Pick<
@@ -14,7 +15,6 @@ export type LatestSignal = Omit<LatestRow, "providers"> & {
 
 /** The cards of the newest signals that match what was typed, by asset or provider. */
 export function latestSignalCards(rows: LatestRow[], { searchQuery, filters }: Narrowing): LatestSignal[] {
-  const text = searchQuery.toLowerCase();
   return rows
     .map(({ providers, ...signal }) => ({
       ...signal,
@@ -22,9 +22,6 @@ export function latestSignalCards(rows: LatestRow[], { searchQuery, filters }: N
       provider_avatar: providers?.avatar_url ?? null,
       is_verified: providers?.is_verified ?? false,
     }))
-    .filter(
-      ({ asset, provider_name: name }) =>
-        !text.trim() || asset.toLowerCase().includes(text) || name?.toLowerCase().includes(text),
-    )
+    .filter(({ asset, provider_name: name }) => !searchQuery.trim() || mentions(searchQuery, asset, name))
     .filter((card) => card.is_verified || !filters.verified);
 }

@@ -1,4 +1,5 @@
 import type { AssetClass } from "~/signals/signal";
+import { mentions } from "~/ui/mentions";
 import type { ProviderRecord } from "../provider-record";
 
 export type AssetFilter = "all" | AssetClass;
@@ -9,10 +10,9 @@ export function visibleProviders<Row extends Pick<ProviderRecord, "name" | "spec
   searchQuery: string,
   assetFilter: AssetFilter,
 ): Row[] {
-  const text = searchQuery.toLowerCase();
   return rows.filter(
     ({ name, specializations }) =>
-      name.toLowerCase().includes(text) &&
+      mentions(searchQuery, name) &&
       (assetFilter === "all" || specializations?.some((one) => one.toLowerCase().includes(assetFilter))),
   );
 }

@@ -1,3 +1,4 @@
+import { mentions } from "~/ui/mentions";
 import type { MyProviderEntry } from "./my-providers";
 import { getSubscriptionExpiryInfo } from "./subscription-expiry";
 
@@ -27,7 +28,7 @@ export function visibleProviders(
   now = new Date(),
 ): MyProviderEntry[] {
   return entries
-    .filter(({ name }) => name.toLowerCase().includes(search.toLowerCase()))
+    .filter(({ name }) => mentions(search, name))
     .map((entry) => ({ entry, rank: rank[order](entry, now) }))
     .sort((one, other) =>
       // Two endless subscriptions can't be subtracted from each other.

@@ -2,6 +2,7 @@ import { queryOptions } from "@tanstack/react-query";
 import { isSameMonth } from "date-fns/isSameMonth";
 import { getBackendClient } from "~/core/backend/client";
 import { allRows, inLots } from "~/core/backend/rows";
+import { mentions } from "~/ui/mentions";
 import { providerKeys } from "../keys";
 
 async function readFollowers(providerId: string) {
@@ -44,4 +45,4 @@ export const countFollowers = (followers: readonly Follower[], now = new Date())
 });
 
 export const searchFollowers = (followers: readonly Follower[], search: string): Follower[] =>
-  followers.filter((follower) => followerName(follower).toLowerCase().includes(search.toLowerCase()));
+  followers.filter((follower) => mentions(search, followerName(follower)));

@@ -1,3 +1,4 @@
+import { mentions } from "~/ui/mentions";
 import type { AssetClass, Signal, SignalStatus } from "../signal";
 
 export interface OwnSignalFilters {
@@ -10,10 +11,9 @@ export interface OwnSignalFilters {
 export const noFilters: OwnSignalFilters = { search: "", status: "all", assetClass: "all" };
 
 export function filterOwnSignals(signals: Signal[], { search, status, assetClass }: OwnSignalFilters): Signal[] {
-  const wanted = search.toLowerCase();
   return signals.filter(
     (signal) =>
-      signal.asset.toLowerCase().includes(wanted) &&
+      mentions(search, signal.asset) &&
       (status === "all" || signal.status === status) &&
       (assetClass === "all" || signal.asset_type === assetClass),
   );

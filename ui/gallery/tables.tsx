@@ -8,6 +8,7 @@ import { ConfirmDialog } from "../confirm-dialog";
 import { type Column, DataTable } from "../data-table";
 import { DayButton } from "../day-button";
 import { EmptyState } from "../empty-state";
+import { mentions } from "../mentions";
 import { pageOf } from "../page-of";
 import { Pager } from "../pager";
 import { Portrait } from "../portrait";
@@ -160,7 +161,7 @@ function PagesAndDays() {
 
 function Searchable() {
   const [search, setSearch] = useState("");
-  const found = members.filter(({ name }) => name.toLowerCase().includes(search.toLowerCase()));
+  const found = members.filter(({ name }) => mentions(search, name));
   return (
     <>
       <SearchField name="Search members" placeholder="Search members..." value={search} onChange={setSearch} />

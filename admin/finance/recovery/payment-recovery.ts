@@ -3,6 +3,7 @@ import { decide } from "~/admin/decide";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { allFromNewest, rowsOf } from "~/core/backend/rows";
+import { mentions } from "~/ui/mentions";
 import { financeKeys } from "../keys";
 
 export type PaymentRecoveryItem = Tables<"payment_recovery"> & {
@@ -79,6 +80,5 @@ export const searchItems = <Item extends Pick<PaymentRecoveryItem, "id" | "user_
   text: string,
 ): Item[] =>
   items.filter(
-    ({ id, user_id, failure_reason }) =>
-      id.includes(text) || user_id?.includes(text) || failure_reason?.toLowerCase().includes(text.toLowerCase()),
+    ({ id, user_id, failure_reason }) => id.includes(text) || user_id?.includes(text) || mentions(text, failure_reason),
   );

@@ -2,6 +2,7 @@ import { queryOptions } from "@tanstack/react-query";
 import { peopleOf, shortId } from "~/admin/people-of";
 import { getBackendClient } from "~/core/backend/client";
 import { rowsOf } from "~/core/backend/rows";
+import { mentions } from "~/ui/mentions";
 import { governanceKeys } from "../keys";
 
 const most = 200;
@@ -35,8 +36,7 @@ export const ownerName = ({ owner, user_id }: Pick<IssuedKey, "owner" | "user_id
 /** The keys in which the text stands as it was typed, blanks at its ends included. */
 export function searchKeys(keys: IssuedKey[], text: string): IssuedKey[] {
   if (!text.trim()) return keys;
-  const wanted = text.toLowerCase();
   return keys.filter(({ label, key_prefix, owner, user_id }) =>
-    [label, key_prefix, owner?.full_name, owner?.email, user_id].some((field) => field?.toLowerCase().includes(wanted)),
+    mentions(text, label, key_prefix, owner?.full_name, owner?.email, user_id),
   );
 }

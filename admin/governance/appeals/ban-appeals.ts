@@ -6,6 +6,7 @@ import { reviewStamp } from "~/admin/review-stamp";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { allRows } from "~/core/backend/rows";
+import { mentions } from "~/ui/mentions";
 import { governanceKeys } from "../keys";
 
 type Ban = Pick<Tables<"user_bans">, "reason" | "ban_type" | "expires_at" | "created_at">;
@@ -33,11 +34,10 @@ export const banAppeals = queryOptions({
 
 /** Whom no name is known of is found by any text: nobody's appeal disappears. */
 export function appealsFound(appeals: BanAppeal[], search: string, status: string): BanAppeal[] {
-  const text = search.toLowerCase();
   return appeals.filter(
     (appeal) =>
       (status === "all" || appeal.status === status) &&
-      (!appeal.profile?.full_name || appeal.profile.full_name.toLowerCase().includes(text)),
+      (!appeal.profile?.full_name || mentions(search, appeal.profile.full_name)),
   );
 }
 

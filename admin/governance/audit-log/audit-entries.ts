@@ -5,6 +5,7 @@ import { endOf, startOf } from "~/admin/day-bounds";
 import { nameOf, peopleOf } from "~/admin/people-of";
 import { getBackendClient } from "~/core/backend/client";
 import { countedRows, countOnly } from "~/core/backend/rows";
+import { mentions } from "~/ui/mentions";
 import { governanceKeys } from "../keys";
 import type { AuditChoice } from "./audit-choice";
 
@@ -61,8 +62,5 @@ export const auditCounts = queryOptions({
 
 /** Looks only at what has been read; who did it and where isn't searched. */
 export function searchEntries(entries: AuditEntry[], text: string): AuditEntry[] {
-  const wanted = text.toLowerCase();
-  return entries.filter(({ description, target_name, action_type }) =>
-    [description, target_name, action_type].some((field) => field?.toLowerCase().includes(wanted)),
-  );
+  return entries.filter((entry) => mentions(text, entry.description, entry.target_name, entry.action_type));
 }

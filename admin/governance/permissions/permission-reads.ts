@@ -2,6 +2,7 @@ import { queryOptions } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { allRows } from "~/core/backend/rows";
 import type { UserRole } from "~/core/session/roles";
+import { mentions } from "~/ui/mentions";
 import { isInForce, type UserBan } from "../bans";
 import { governanceKeys } from "../keys";
 import { type UserWithRoles, usersWithRoles } from "../user-roles";
@@ -38,7 +39,7 @@ export const userPermissions = queryOptions({
 
 /** Only who has a name can be found. */
 export const usersNamed = (users: UserWithBan[], search: string): UserWithBan[] =>
-  users.filter(({ full_name }) => full_name?.toLowerCase().includes(search.toLowerCase()));
+  users.filter(({ full_name }) => mentions(search, full_name));
 
 const ranks: UserRole[] = ["admin", "moderator", "provider"];
 

@@ -1,5 +1,6 @@
 import { queryOptions } from "@tanstack/react-query";
 import type { UserRole } from "~/core/session/roles";
+import { mentions } from "~/ui/mentions";
 import { governanceKeys } from "../keys";
 import { type UserWithRoles, userRoleCatalog, usersWithRoles } from "../user-roles";
 
@@ -18,8 +19,5 @@ export const roleCounts = (users: UserWithRoles[]): Record<UserRole, number> =>
 
 /** By name, or by a role as it is stored. Somebody with neither a name nor a role isn't listed. */
 export function usersFound(users: UserWithRoles[], search: string): UserWithRoles[] {
-  const text = search.toLowerCase();
-  return users.filter(
-    ({ full_name, roles }) => full_name?.toLowerCase().includes(text) || roles.some((role) => role.includes(text)),
-  );
+  return users.filter(({ full_name, roles }) => mentions(search, full_name, ...roles));
 }

@@ -6,6 +6,7 @@ import type { Column } from "~/ui/data-table";
 import { capitalized } from "~/ui/format/capitalized";
 import { grouped } from "~/ui/format/counts";
 import { calendarDay, fullDay } from "~/ui/format/dates";
+import { mentions } from "~/ui/mentions";
 import { SearchField } from "~/ui/search-field";
 import type { Selection } from "~/ui/table-selection";
 import { CampaignStatus } from "./campaign-status";
@@ -36,7 +37,7 @@ export function CampaignsCard({ filters, onFilter, audience, selection, actions 
   const campaigns = useCampaigns();
   const shown = campaigns.data?.filter(
     (campaign) =>
-      campaign.name.toLowerCase().includes(text.toLowerCase()) &&
+      mentions(text, campaign.name) &&
       (status === "all" || campaign.status === status) &&
       (!audience || campaign.target_audience === audience),
   );

@@ -1,5 +1,6 @@
 import { endOf, startOf } from "~/admin/day-bounds";
 import { dateText, fullDay, shortDay } from "~/ui/format/dates";
+import { mentions } from "~/ui/mentions";
 import type { ContentItem } from "./content-items";
 
 /** Whole days. Without an end it is one day. */
@@ -17,13 +18,12 @@ export interface ContentChoice {
 
 /** Looks only at what has been read. */
 export function chosenItems(items: ContentItem[], { search, status, days }: ContentChoice): ContentItem[] {
-  const text = search.toLowerCase();
   const first = days && startOf(days.from);
   const last = days && endOf(days.to ?? days.from);
   return items.filter(({ content, author, date, status: own }) => {
     const time = new Date(date);
     return (
-      (content.toLowerCase().includes(text) || author.toLowerCase().includes(text)) &&
+      mentions(search, content, author) &&
       (status === "all" || own === status) &&
       (!first || !last || (time >= first && time <= last))
     );

@@ -5,6 +5,7 @@ import { AdminPage } from "~/admin/admin-page";
 import { FigureTiles, type Tile } from "~/admin/figure-tiles";
 import { QueryTable } from "~/admin/query-table";
 import { FilterSelect } from "~/core/filter-select";
+import { mentions } from "~/ui/mentions";
 import { SearchField } from "~/ui/search-field";
 import { directoryColumns } from "./directory-columns";
 import { directoryProviders, type ProviderCounts, providerCounts } from "./directory-reads";
@@ -41,7 +42,7 @@ export function ProviderDirectoryPage() {
   const counts = useQuery(providerCounts);
   const providers = useQuery(directoryProviders(tier, standing));
   const earlyAccess = useEarlyAccess();
-  const shown = providers.data?.filter(({ name }) => name.toLowerCase().includes(text.toLowerCase()));
+  const shown = providers.data?.filter(({ name }) => mentions(text, name));
   return (
     <AdminPage title="Provider Directory" subtitle="Manage all signal providers on the platform" icon={Users}>
       <FigureTiles query={counts} tiles={tiles} className="grid-cols-3 sm:grid-cols-5" />

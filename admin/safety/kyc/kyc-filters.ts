@@ -1,4 +1,5 @@
 import { titleCase } from "~/ui/format/capitalized";
+import { mentions } from "~/ui/mentions";
 import type { KycSubmission } from "./kyc-reads";
 
 export interface KycFilters {
@@ -10,12 +11,11 @@ export interface KycFilters {
 }
 
 export function chosenSubmissions(submissions: KycSubmission[], { text, status, country }: KycFilters) {
-  const typed = text.toLowerCase();
   return submissions.filter(
     (one) =>
       (status === "all" || one.status === status) &&
       (country === "all" || one.country === country) &&
-      (one.full_name.toLowerCase().includes(typed) || one.country?.toLowerCase().includes(typed)),
+      mentions(text, one.full_name, one.country),
   );
 }
 

@@ -6,6 +6,7 @@ import { reviewStamp } from "~/admin/review-stamp";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { allFromNewest } from "~/core/backend/rows";
+import { mentions } from "~/ui/mentions";
 import { safetyKeys } from "../keys";
 
 export type ProviderReport = Tables<"provider_reports"> & {
@@ -32,11 +33,9 @@ export function reportsFound(
   reports: ProviderReport[],
   { search, status }: { search: string; status: string },
 ): ProviderReport[] {
-  const text = search.toLowerCase();
   return reports.filter(
     ({ provider, reporter, reason, ...report }) =>
-      (status === "all" || report.status === status) &&
-      [provider.name, reporter?.full_name, reason].some((field) => field?.toLowerCase().includes(text)),
+      (status === "all" || report.status === status) && mentions(search, provider.name, reporter?.full_name, reason),
   );
 }
 

@@ -5,6 +5,7 @@ import { cn } from "~/ui/cn";
 import { EmptyState } from "~/ui/empty-state";
 import { timeAgo } from "~/ui/format/dates";
 import { LongList } from "~/ui/long-list";
+import { mentions } from "~/ui/mentions";
 import { QueryView } from "~/ui/query-view";
 import { SearchField } from "~/ui/search-field";
 import { Skeleton } from "~/ui/skeleton";
@@ -29,11 +30,7 @@ interface SupportQueueProps {
 
 export function SupportQueue({ query, name, onName, selected, onSelect, className }: SupportQueueProps) {
   const [search, setSearch] = useState("");
-  const text = search.toLowerCase();
-  const found = query.data?.filter(
-    ({ user_name, user_email }) =>
-      !text || [user_name, user_email].some((field) => field?.toLowerCase().includes(text)),
-  );
+  const found = query.data?.filter(({ user_name, user_email }) => !search || mentions(search, user_name, user_email));
   return (
     <Tabs
       value={name}
@@ -59,7 +56,7 @@ export function SupportQueue({ query, name, onName, selected, onSelect, classNam
           empty={<EmptyState icon={Inbox} title={`No ${name} chats`} />}
         >
           {(requests) => (
-            <LongList rows={requests} choice={`${name} ${text}`} rowHeight={84} className="flex flex-col gap-2">
+            <LongList rows={requests} choice={`${name} ${search}`} rowHeight={84} className="flex flex-col gap-2">
               {(request) => <QueueRow request={request} isSelected={request.id === selected?.id} onSelect={onSelect} />}
             </LongList>
           )}

@@ -2,6 +2,7 @@ import { queryOptions } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { allFromNewest } from "~/core/backend/rows";
+import { mentions } from "~/ui/mentions";
 import { safetyKeys } from "../keys";
 
 export type SystemAlert = Tables<"system_alerts">;
@@ -23,11 +24,10 @@ interface AlertFilters {
 
 /** The active alerts whose title or error code has the text in it. */
 export function activeAlerts(alerts: SystemAlert[], { text, severity, status }: AlertFilters): SystemAlert[] {
-  const wanted = text.toLowerCase();
   return alerts.filter(
     (alert) =>
       isActive(alert) &&
-      [alert.title, alert.error_code].some((field) => field?.toLowerCase().includes(wanted)) &&
+      mentions(text, alert.title, alert.error_code) &&
       (severity === "all" || alert.severity === severity) &&
       (status === "all" || alert.status === status),
   );
