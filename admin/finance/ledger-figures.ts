@@ -1,5 +1,6 @@
 import { queryOptions } from "@tanstack/react-query";
 import { shareOf } from "~/admin/share-of";
+import { totalOf } from "~/admin/total-of";
 import { getBackendClient } from "~/core/backend/client";
 import { rowsOf } from "~/core/backend/rows";
 import { financeKeys } from "./keys";
@@ -23,10 +24,10 @@ interface StatusSum {
 
 export function transactionStats(sums: StatusSum[]): TransactionStats {
   const count = (...statuses: string[]) =>
-    sums.reduce((total, { status, payments }) => total + (statuses.includes(status) ? payments : 0), 0);
-  const total = sums.reduce((all, { payments }) => all + payments, 0);
+    totalOf(sums, ({ status, payments }) => (statuses.includes(status) ? payments : 0));
+  const total = totalOf(sums, ({ payments }) => payments);
   return {
-    totalVolume: sums.reduce((all, { amount }) => all + amount, 0),
+    totalVolume: totalOf(sums, ({ amount }) => amount),
     successRate: shareOf(count("success"), total),
     statusBreakdown: {
       success: count("success"),

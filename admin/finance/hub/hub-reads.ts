@@ -1,6 +1,8 @@
 import { queryOptions } from "@tanstack/react-query";
 import { subDays } from "date-fns/subDays";
 import { lastDays } from "~/admin/day-bounds";
+import { totalOf } from "~/admin/total-of";
+import { withStatus } from "~/admin/with-status";
 import { getBackendClient } from "~/core/backend/client";
 import { allByKey, allFromNewest } from "~/core/backend/rows";
 import { financeKeys } from "../keys";
@@ -20,22 +22,27 @@ export type PaymentAdminStats = ReturnType<typeof paymentAdminStats>;
 const highRisk = 70;
 
 export function paymentAdminStats({ refunds, disputes, recoveries, alerts, payments }: QueueRows) {
-  const count = (rows: { status: string }[], status: string) => rows.filter((row) => row.status === status).length;
   return {
     refunds: {
-      pending: count(refunds, "pending"),
-      totalAmount: refunds.reduce((total, { refund_amount }) => total + (refund_amount ?? 0), 0),
+      pending: withStatus(refunds, "pending").length,
+      totalAmount: totalOf(refunds, ({ refund_amount }) => refund_amount),
     },
     disputes: {
-      open: count(disputes, "open"),
+      open: withStatus(disputes, "open").length,
       highPriority: disputes.filter(({ priority }) => priority === "high").length,
     },
-    recovery: { pending: count(recoveries, "pending"), recovered: count(recoveries, "recovered") },
-    fraud: { new: count(alerts, "new"), highRisk: alerts.filter(({ risk_score }) => risk_score >= highRisk).length },
+    recovery: {
+      pending: withStatus(recoveries, "pending").length,
+      recovered: withStatus(recoveries, "recovered").length,
+    },
+    fraud: {
+      new: withStatus(alerts, "new").length,
+      highRisk: alerts.filter(({ risk_score }) => risk_score >= highRisk).length,
+    },
     crypto: {
       total: payments.length,
-      pending: count(payments, "pending"),
-      confirmed: count(payments, "confirmed"),
+      pending: withStatus(payments, "pending").length,
+      confirmed: withStatus(payments, "confirmed").length,
     },
   };
 }
@@ -63,7 +70,7 @@ const hubMrrPrices: Record<string, number> = { free: 0, basic: 9.99, trader: 29.
 
 export function subscriptionStats(premium: { subscription_tier: string | null }[]) {
   const prices = premium.map(({ subscription_tier }) => hubMrrPrices[subscription_tier || "basic"] ?? 0);
-  return { mrr: prices.reduce((total, price) => total + price, 0), premiumUsers: premium.length };
+  return { mrr: totalOf(prices, (price) => price), premiumUsers: premium.length };
 }
 
 export const hubMemberships = queryOptions({

@@ -1,6 +1,8 @@
 import { Coins, RefreshCw } from "lucide-react";
 import { FigureTiles, type Tile } from "~/admin/figure-tiles";
 import { QueryTable } from "~/admin/query-table";
+import { totalOf } from "~/admin/total-of";
+import { withStatus } from "~/admin/with-status";
 import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
 import { cn } from "~/ui/cn";
@@ -14,8 +16,6 @@ import { PaymentBadge } from "./payment-badge";
 import { PendingIcons } from "./pending-icons";
 import { useSendCryptoPaymentReminder } from "./reminders";
 
-const withStatus = (payments: CryptoPayment[], wanted: string) => payments.filter(({ status }) => status === wanted);
-
 const tiles: Tile<CryptoPayment[]>[] = [
   { label: "Total Crypto Payments", value: (payments) => payments.length },
   {
@@ -27,10 +27,7 @@ const tiles: Tile<CryptoPayment[]>[] = [
   {
     // As it is stored, whatever the coin.
     label: "Total Confirmed Volume",
-    value: (payments) =>
-      `$${withStatus(payments, "confirmed")
-        .reduce((total, { amount }) => total + amount, 0)
-        .toFixed(2)}`,
+    value: (payments) => `$${totalOf(withStatus(payments, "confirmed"), ({ amount }) => amount).toFixed(2)}`,
   },
 ];
 

@@ -4,6 +4,7 @@ import { useState } from "react";
 import { CountBadge } from "~/admin/count-badge";
 import { figureOf } from "~/admin/figure-tiles";
 import { HeaderButton } from "~/admin/header-button";
+import { withStatus } from "~/admin/with-status";
 import { FigureRow, FigureTile } from "~/ui/figure-tile";
 import { shortDollars } from "~/ui/format/money";
 import { plainPercent } from "~/ui/format/percent";
@@ -33,7 +34,7 @@ export function TransactionMonitoringPage() {
   const figures = useQuery(ledgerFigures);
   const alerts = useQuery(alertTransactions);
   const verification = useVerifyCryptoPayments();
-  const waiting = payments.data?.filter((payment) => payment.status === "pending").length ?? 0;
+  const waiting = withStatus(payments.data ?? [], "pending").length;
   const current = opened && (transactions.data?.find(({ id }) => id === opened.id) ?? opened);
   // The details of a payment come back when its review is cancelled.
   const reviewOpened = (transaction: PaymentTransaction, action: Review["action"]) => {

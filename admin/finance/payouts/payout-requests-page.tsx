@@ -3,6 +3,7 @@ import { HandCoins } from "lucide-react";
 import { useState } from "react";
 import { AdminPage } from "~/admin/admin-page";
 import { QueryTable } from "~/admin/query-table";
+import { withStatus } from "~/admin/with-status";
 import { Badge } from "~/ui/badge";
 import { grouped } from "~/ui/format/counts";
 import { payoutColumns } from "./payout-columns";
@@ -14,7 +15,7 @@ const name = "Payout Requests";
 export function PayoutRequestsPage() {
   const payouts = useQuery(payoutRequests);
   const [asked, ask] = useState<PayoutQuestion>();
-  const pending = payouts.data?.filter(({ status }) => status === "pending").length ?? 0;
+  const pending = withStatus(payouts.data ?? [], "pending").length;
   // A question that a colleague has answered meanwhile is none any more.
   const isOpen = payouts.data?.some(({ id, status }) => id === asked?.payout.id && status === asked.payout.status);
   return (

@@ -4,6 +4,8 @@ import { useState } from "react";
 import { FigureTiles, type Tile } from "~/admin/figure-tiles";
 import { QueryTable } from "~/admin/query-table";
 import { RefreshButton } from "~/admin/refresh-button";
+import { totalOf } from "~/admin/total-of";
+import { withStatus } from "~/admin/with-status";
 import { FilterSelect } from "~/core/filter-select";
 import { shortDollars } from "~/ui/format/money";
 import { plainPercent } from "~/ui/format/percent";
@@ -12,14 +14,14 @@ import { PaymentsSubNav } from "../payments-sub-nav";
 import { type PaymentRecoveryItem, recoveryQueue, searchItems } from "./payment-recovery";
 import { recoveryColumns } from "./recovery-columns";
 
-const recovered = (items: PaymentRecoveryItem[]) => items.filter(({ status }) => status === "recovered").length;
+const recovered = (items: PaymentRecoveryItem[]) => withStatus(items, "recovered").length;
 
 const tiles: Tile<PaymentRecoveryItem[]>[] = [
   { label: "Total Failed", icon: TriangleAlert, value: (items) => items.length },
   {
     label: "Total at Risk",
     icon: DollarSign,
-    value: (items) => shortDollars(items.reduce((total, { amount }) => total + amount, 0)),
+    value: (items) => shortDollars(totalOf(items, ({ amount }) => amount)),
   },
   { label: "Recovered", icon: CircleCheck, value: recovered, look: () => "text-success" },
   {

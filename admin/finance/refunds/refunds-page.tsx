@@ -4,6 +4,8 @@ import { useState } from "react";
 import { FigureTiles, type Tile } from "~/admin/figure-tiles";
 import { shortId } from "~/admin/people-of";
 import { QueryTable } from "~/admin/query-table";
+import { totalOf } from "~/admin/total-of";
+import { withStatus } from "~/admin/with-status";
 import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
 import type { Column } from "~/ui/data-table";
@@ -44,23 +46,20 @@ export function RefundsPage() {
   );
 }
 
-const having = (requests: RefundRequest[], status: string) => requests.filter((one) => one.status === status);
-
 const tiles: Tile<RefundRequest[]>[] = [
   { label: "Total", icon: Inbox, value: (requests) => requests.length },
   {
     label: "Pending",
     icon: Clock,
-    value: (requests) => having(requests, "pending").length,
-    look: (requests) => having(requests, "pending").length > 0 && "text-primary",
+    value: (requests) => withStatus(requests, "pending").length,
+    look: (requests) => withStatus(requests, "pending").length > 0 && "text-primary",
   },
-  { label: "Approved", icon: CircleCheck, value: (requests) => having(requests, "approved").length },
-  { label: "Paid", icon: HandCoins, value: (requests) => having(requests, "paid").length },
+  { label: "Approved", icon: CircleCheck, value: (requests) => withStatus(requests, "approved").length },
+  { label: "Paid", icon: HandCoins, value: (requests) => withStatus(requests, "paid").length },
   {
     label: "Total refunded (USD)",
     icon: DollarSign,
-    value: (requests) =>
-      dollars(having(requests, "paid").reduce((sum, { amount_paid }) => sum + (amount_paid ?? 0), 0)),
+    value: (requests) => dollars(totalOf(withStatus(requests, "paid"), ({ amount_paid }) => amount_paid)),
   },
 ];
 

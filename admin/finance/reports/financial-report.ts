@@ -1,4 +1,5 @@
 import { lastDays } from "~/admin/day-bounds";
+import { totalOf } from "~/admin/total-of";
 import { dateText } from "~/ui/format/dates";
 import { type DayVolume, lastMonths, volumeByDay, volumeByMonth } from "../volume-by-day";
 import type { ReportRows } from "./report-rows";
@@ -19,7 +20,7 @@ export interface LedgerSums {
 
 const sumOf = (amounts: (number | null)[]): Sum => ({
   count: amounts.length,
-  volume: amounts.reduce<number>((sum, amount) => sum + (amount ?? 0), 0),
+  volume: totalOf(amounts, (amount) => amount),
 });
 
 const isCompleted = ({ status }: { status: string }) => status === "completed";

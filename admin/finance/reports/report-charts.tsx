@@ -1,4 +1,5 @@
 import { ChartCard } from "~/admin/chart-card";
+import { totalOf } from "~/admin/total-of";
 import { LateAreaChart, LateBarChart, LateRingChart } from "~/core/late-charts";
 import { shortDollars } from "~/ui/format/money";
 import { plainPercent } from "~/ui/format/percent";
@@ -8,7 +9,7 @@ import type { FinancialReport } from "./financial-report";
 const methodColors = ["primary", "chart-2", "chart-3", "chart-4", "chart-5"] as const;
 
 export function ReportCharts({ dailyRevenue, methods, months }: FinancialReport) {
-  const total = methods.reduce((sum, { value }) => sum + value, 0);
+  const total = totalOf(methods, ({ value }) => value);
   return (
     <Tabs defaultValue="revenue">
       <TabsList>

@@ -2,6 +2,7 @@ import { queryOptions } from "@tanstack/react-query";
 import { subDays } from "date-fns/subDays";
 import { lastDays } from "~/admin/day-bounds";
 import { tally } from "~/admin/tally";
+import { totalOf } from "~/admin/total-of";
 import { getBackendClient } from "~/core/backend/client";
 import { allByKey, allFromNewest } from "~/core/backend/rows";
 import { capitalized } from "~/ui/format/capitalized";
@@ -58,7 +59,7 @@ const tierOf = ({ subscription_tier }: { subscription_tier: string | null }) =>
   (subscription_tier || "trader").toLowerCase();
 
 const monthlyPrice = (profiles: { subscription_tier: string | null }[]) =>
-  profiles.reduce((sum, profile) => sum + (revenueTierPrices[tierOf(profile)] ?? 39), 0);
+  totalOf(profiles, (profile) => revenueTierPrices[tierOf(profile)] ?? 39);
 
 export function revenueMetrics(rows: RevenueRows, range: RevenueRange, now: Date): RevenueMetrics {
   const { premium, lapsed, providerSubscribers, payments } = rows;

@@ -1,6 +1,7 @@
 import { queryOptions } from "@tanstack/react-query";
 import { decide } from "~/admin/decide";
 import { tally } from "~/admin/tally";
+import { totalOf } from "~/admin/total-of";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { rowsOf } from "~/core/backend/rows";
@@ -50,7 +51,7 @@ export function membershipFigures(memberships: Membership[]) {
     total: memberships.length,
     active: active.length,
     expired: memberships.length - active.length,
-    mrrUsd: active.reduce((sum, { monthlyPriceUsd }) => sum + monthlyPriceUsd, 0),
+    mrrUsd: totalOf(active, ({ monthlyPriceUsd }) => monthlyPriceUsd),
     /** Of the active ones; dollars a month. */
     tiers: tally(active.map(({ subscription_tier }) => subscription_tier ?? "")).map(([tier, count]) => ({
       tier,

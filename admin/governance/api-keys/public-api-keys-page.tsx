@@ -7,6 +7,7 @@ import { decide } from "~/admin/decide";
 import { FigureTiles, type Tile } from "~/admin/figure-tiles";
 import { userPath } from "~/admin/people-of";
 import { QueryTable } from "~/admin/query-table";
+import { totalOf } from "~/admin/total-of";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { Badge } from "~/ui/badge";
 import type { Column } from "~/ui/data-table";
@@ -60,7 +61,7 @@ const tiles: Tile<IssuedKey[]>[] = [
   {
     label: "Total requests",
     icon: Activity,
-    value: (keys) => keys.reduce((sum, { total_requests }) => sum + total_requests, 0),
+    value: (keys) => totalOf(keys, ({ total_requests }) => total_requests),
   },
 ];
 

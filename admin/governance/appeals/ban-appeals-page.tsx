@@ -5,6 +5,7 @@ import { Link } from "react-router";
 import { AdminPage } from "~/admin/admin-page";
 import { CardList } from "~/admin/card-list";
 import { ReviewFilters } from "~/admin/review-filters";
+import { withStatus } from "~/admin/with-status";
 import { Button } from "~/ui/button";
 import { EmptyState } from "~/ui/empty-state";
 import { PageSpinner } from "~/ui/page-spinner";
@@ -17,7 +18,7 @@ export function BanAppealsPage() {
   const appeals = useQuery(banAppeals);
   const [filters, choose] = useState({ search: "", status: "pending" });
   const [decision, setDecision] = useState<Decision>();
-  const waiting = appeals.data?.filter((appeal) => appeal.status === "pending").length ?? 0;
+  const waiting = withStatus(appeals.data ?? [], "pending").length;
   return (
     <AdminPage
       title="Ban Appeals"

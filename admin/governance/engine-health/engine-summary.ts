@@ -1,3 +1,4 @@
+import { totalOf } from "~/admin/total-of";
 import type { Tables } from "~/core/backend/database.gen";
 
 /** One run of the engine. A counter that is missing counts as 0. */
@@ -7,8 +8,7 @@ type Counter = {
   [Name in keyof EvaluationCycle]: EvaluationCycle[Name] extends number | null ? Name : never;
 }[keyof EvaluationCycle];
 
-const sum = (cycles: EvaluationCycle[], counter: Counter): number =>
-  cycles.reduce((total, cycle) => total + (cycle[counter] ?? 0), 0);
+const sum = (cycles: EvaluationCycle[], counter: Counter): number => totalOf(cycles, (cycle) => cycle[counter]);
 
 /** The value below which so many percent of them lie; 0 of none. */
 function percentile(values: number[], percent: number): number {

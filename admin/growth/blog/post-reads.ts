@@ -1,4 +1,6 @@
 import { keepPreviousData, queryOptions } from "@tanstack/react-query";
+import { totalOf } from "~/admin/total-of";
+import { withStatus } from "~/admin/with-status";
 import { getBackendClient } from "~/core/backend/client";
 import { allRows, containing, countedRows, countOf } from "~/core/backend/rows";
 import { pageOf } from "~/ui/page-of";
@@ -19,12 +21,11 @@ export const blogStats = queryOptions({
     const posts = await allRows((from, to) =>
       getBackendClient().from("blog_posts").select("status, view_count").order("id").range(from, to),
     );
-    const count = (status: string) => posts.filter((post) => post.status === status).length;
     return {
       total: posts.length,
-      published: count("published"),
-      draft: count("draft"),
-      totalViews: posts.reduce((sum, { view_count }) => sum + (view_count ?? 0), 0),
+      published: withStatus(posts, "published").length,
+      draft: withStatus(posts, "draft").length,
+      totalViews: totalOf(posts, ({ view_count }) => view_count),
     };
   },
   refetchOnMount: "always",

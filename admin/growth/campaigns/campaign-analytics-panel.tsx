@@ -11,6 +11,8 @@ import {
 } from "lucide-react";
 import { type ReactNode, useState } from "react";
 import { figureOf } from "~/admin/figure-tiles";
+import { totalOf } from "~/admin/total-of";
+import { withStatus } from "~/admin/with-status";
 import { FilterSelect } from "~/core/filter-select";
 import { Badge } from "~/ui/badge";
 import { EmptyState } from "~/ui/empty-state";
@@ -26,7 +28,6 @@ import { abTests } from "./ab-tests";
 import { DailyCharts, TypeChart, VariantChart } from "./campaign-charts";
 import { campaignEventStyle } from "./campaign-event-feed";
 import { type CampaignRange, useCampaignMetrics } from "./campaign-events";
-import { totalOf } from "./campaign-figures";
 import { CampaignStatus } from "./campaign-status";
 import { useCampaigns, useDiscountCodes } from "./campaigns";
 import { useLiveCampaignEvents } from "./live-campaign-events";
@@ -98,7 +99,7 @@ function Figures({ range }: { range: CampaignRange }) {
     {
       label: "Active Campaigns",
       icon: Megaphone,
-      value: figureOf(campaigns, (all) => all.filter(({ status }) => status === "active").length),
+      value: figureOf(campaigns, (all) => withStatus(all, "active").length),
       change: known && `${known.totalImpressions} impressions`,
     },
     {

@@ -1,4 +1,5 @@
 import { shareOf } from "~/admin/share-of";
+import { totalOf } from "~/admin/total-of";
 import type { Tables } from "~/core/backend/database.gen";
 import type { Campaign } from "./campaigns";
 
@@ -6,9 +7,6 @@ export type CampaignEvent = Pick<
   Tables<"campaign_events">,
   "id" | "campaign_id" | "event_type" | "revenue_amount" | "discount_amount" | "created_at"
 >;
-
-export const totalOf = <Row>(rows: readonly Row[], amount: (row: Row) => number | null): number =>
-  rows.reduce((sum, row) => sum + (amount(row) ?? 0), 0);
 
 function countsOf(events: readonly { event_type: string }[]) {
   const count = (type: string) => events.filter(({ event_type }) => event_type === type).length;

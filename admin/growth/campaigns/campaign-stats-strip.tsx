@@ -1,20 +1,20 @@
 import { Clock, DollarSign, Flame, type LucideIcon, Megaphone, Pause, PencilLine, Percent, Ticket } from "lucide-react";
 import type { ReactNode } from "react";
 import { figureOf } from "~/admin/figure-tiles";
+import { totalOf } from "~/admin/total-of";
+import { withStatus } from "~/admin/with-status";
 import { Badge } from "~/ui/badge";
 import { FigureRow, FigureTile } from "~/ui/figure-tile";
 import { shortDollars } from "~/ui/format/money";
 import { plainPercent } from "~/ui/format/percent";
 import { useCampaignMetrics } from "./campaign-events";
-import { totalOf } from "./campaign-figures";
 import { useCampaigns } from "./campaigns";
 
 /** How many campaigns there are, and what they brought in a year. */
 export function CampaignStatsStrip() {
   const campaigns = useCampaigns();
   const year = useCampaignMetrics("1y");
-  const count = (status: string) =>
-    figureOf(campaigns, (all) => all.filter((campaign) => campaign.status === status).length);
+  const count = (status: string) => figureOf(campaigns, (all) => withStatus(all, status).length);
   const active = count("active");
   const hasActive = typeof active === "number" && active > 0;
   const tiles: { label: string; icon: LucideIcon; value: ReactNode; className?: string }[] = [

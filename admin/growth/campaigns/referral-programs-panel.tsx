@@ -5,6 +5,7 @@ import { ChartCard } from "~/admin/chart-card";
 import { figureOf } from "~/admin/figure-tiles";
 import { QueryTable } from "~/admin/query-table";
 import { shareOf } from "~/admin/share-of";
+import { totalOf } from "~/admin/total-of";
 import { FilterSelect } from "~/core/filter-select";
 import { LateAreaChart } from "~/core/late-charts";
 import { Button } from "~/ui/button";
@@ -20,7 +21,7 @@ import { Skeleton } from "~/ui/skeleton";
 import { TableCard } from "~/ui/table-card";
 import { ActiveBadge, ActiveButton } from "./active-button";
 import { type CampaignRange, useCampaignEvents } from "./campaign-events";
-import { referralGrowth, totalOf } from "./campaign-figures";
+import { referralGrowth } from "./campaign-figures";
 
 import { CreateReferralProgramDialog } from "./create-referral-program-dialog";
 import { ReferralProgramDetails } from "./referral-program-details";

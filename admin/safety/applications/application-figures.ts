@@ -1,3 +1,4 @@
+import { withStatus } from "~/admin/with-status";
 import { approvalRate, averageDays } from "../review-figures";
 import type { ProviderApplication } from "./application-reads";
 import type { ApplicationStatus } from "./application-status";
@@ -6,7 +7,7 @@ type Counted = Pick<ProviderApplication, "status" | "submitted_at" | "reviewed_a
 
 /** What the listed applications add up to. */
 export function applicationFigures(applications: Counted[]) {
-  const count = (status: ApplicationStatus) => applications.filter((one) => one.status === status).length;
+  const count = (status: ApplicationStatus) => withStatus(applications, status).length;
   const [approved, rejected] = [count("approved"), count("rejected")];
   return {
     total: applications.length,

@@ -5,6 +5,7 @@ import { AdminPage } from "~/admin/admin-page";
 import { CardList } from "~/admin/card-list";
 import { CountBadge } from "~/admin/count-badge";
 import { RefreshButton } from "~/admin/refresh-button";
+import { withStatus } from "~/admin/with-status";
 import { FilterSelect } from "~/core/filter-select";
 import { EmptyState } from "~/ui/empty-state";
 import { PageSpinner } from "~/ui/page-spinner";
@@ -18,7 +19,7 @@ export function ContentAppealsReviewPage() {
   const [status, choose] = useState("pending");
   const [decision, setDecision] = useState<AppealDecision>();
   const appeals = useQuery(contentAppeals(status));
-  const waiting = appeals.data?.filter((appeal) => appeal.status === "pending").length ?? 0;
+  const waiting = withStatus(appeals.data ?? [], "pending").length;
   return (
     <AdminPage
       title="Content Appeals"

@@ -4,6 +4,7 @@ import { AdminPage } from "~/admin/admin-page";
 import { dayColumn } from "~/admin/day-column";
 import { FigureTiles, type Tile } from "~/admin/figure-tiles";
 import { QueryTable } from "~/admin/query-table";
+import { totalOf } from "~/admin/total-of";
 import { Badge } from "~/ui/badge";
 import type { Column } from "~/ui/data-table";
 import { grouped } from "~/ui/format/counts";
@@ -14,7 +15,7 @@ const tiles: Tile<ForumTopic[]>[] = [
   { label: "Total Topics", value: (topics) => topics.length },
   { label: "Pinned", value: (topics) => topics.filter(({ is_pinned }) => is_pinned).length },
   { label: "Locked", value: (topics) => topics.filter(({ is_locked }) => is_locked).length },
-  { label: "Total Views", value: (topics) => topics.reduce((sum, { view_count }) => sum + (view_count ?? 0), 0) },
+  { label: "Total Views", value: (topics) => totalOf(topics, ({ view_count }) => view_count) },
 ];
 
 const columns: Column<ForumTopic>[] = [

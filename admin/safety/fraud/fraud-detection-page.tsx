@@ -4,6 +4,7 @@ import { AdminPage } from "~/admin/admin-page";
 import { dayColumn } from "~/admin/day-column";
 import { FigureTiles, type Tile } from "~/admin/figure-tiles";
 import { QueryTable } from "~/admin/query-table";
+import { withStatus } from "~/admin/with-status";
 import { cn } from "~/ui/cn";
 import type { Column } from "~/ui/data-table";
 import { titleCase } from "~/ui/format/capitalized";
@@ -21,7 +22,7 @@ const tiles: Tile<FraudAlert[]>[] = [
   { label: "Medium Risk", value: (alerts) => countOf(alerts, "medium"), look: () => "text-warning" },
   {
     label: "Investigating",
-    value: (alerts) => alerts.filter(({ status }) => status === "investigating").length,
+    value: (alerts) => withStatus(alerts, "investigating").length,
     look: () => "text-primary",
   },
 ];

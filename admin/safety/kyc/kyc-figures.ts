@@ -1,3 +1,4 @@
+import { withStatus } from "~/admin/with-status";
 import { approvalRate, averageDays, daysBetween } from "../review-figures";
 import type { KycSubmission } from "./kyc-reads";
 
@@ -11,8 +12,9 @@ export const daysPending = ({ updated_at }: Pick<KycSubmission, "updated_at">, n
 export const mostDaysPending = 7;
 
 export function kycFigures(submissions: Counted[], now = new Date()) {
-  const having = (status: string) => submissions.filter((one) => one.status === status);
-  const [pending, approved, rejected] = [having("pending"), having("approved").length, having("rejected").length];
+  const pending = withStatus(submissions, "pending");
+  const approved = withStatus(submissions, "approved").length;
+  const rejected = withStatus(submissions, "rejected").length;
   return {
     total: submissions.length,
     pending: pending.length,

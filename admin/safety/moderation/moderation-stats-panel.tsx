@@ -2,6 +2,7 @@ import { useQuery } from "@tanstack/react-query";
 import { TrendingDown, TrendingUp } from "lucide-react";
 import { ChartCard } from "~/admin/chart-card";
 import { FigureTiles, type Tile } from "~/admin/figure-tiles";
+import { totalOf } from "~/admin/total-of";
 import { LateAreaChart, LateBarChart, LateRingChart } from "~/core/late-charts";
 import { Badge } from "~/ui/badge";
 import type { ChartColor } from "~/ui/charts/chart-color";
@@ -117,7 +118,7 @@ export function ModerationStatsPanel() {
 const nothing = "Nothing was flagged in these days.";
 
 function StatsCharts({ dailyTrend, byCategory, bySeverity, byContentType }: ModerationStats) {
-  const found = byCategory.reduce((sum, [, count]) => sum + count, 0);
+  const found = totalOf(byCategory, ([, count]) => count);
   const categories = byCategory.map(([name, count]) => ({
     label: asWords(name),
     value: count,

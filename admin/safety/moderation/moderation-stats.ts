@@ -3,6 +3,7 @@ import { subDays } from "date-fns/subDays";
 import { lastDays, startOf } from "~/admin/day-bounds";
 import { shareOf } from "~/admin/share-of";
 import { tally } from "~/admin/tally";
+import { withStatus } from "~/admin/with-status";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { allFromNewest } from "~/core/backend/rows";
@@ -18,8 +19,6 @@ export type FlaggedItem = Reviewed & Pick<Tables<"moderation_queue">, "categorie
 const windowDays = 30;
 const trendDays = 15;
 const minute = 60_000;
-
-const countWith = (rows: Reviewed[], status: string) => rows.filter((row) => row.status === status).length;
 
 /** From the first moment to the decision; 0 without any. */
 function averageMinutes(rows: Reviewed[]): number {
@@ -37,18 +36,18 @@ function dailyTrend(items: FlaggedItem[], now: Date) {
     return {
       label: shortDay(day),
       flagged: flagged.length,
-      approved: countWith(flagged, "approved"),
-      rejected: countWith(flagged, "rejected"),
+      approved: withStatus(flagged, "approved").length,
+      rejected: withStatus(flagged, "rejected").length,
     };
   });
 }
 
 /** What became of flagged content, and of the appeals against it. `items` begin with the oldest. */
 export function moderationStats(items: FlaggedItem[], appeals: Reviewed[], now = new Date()) {
-  const approved = countWith(items, "approved");
-  const rejected = countWith(items, "rejected");
-  const approvedAppeals = countWith(appeals, "approved");
-  const rejectedAppeals = countWith(appeals, "rejected");
+  const approved = withStatus(items, "approved").length;
+  const rejected = withStatus(items, "rejected").length;
+  const approvedAppeals = withStatus(appeals, "approved").length;
+  const rejectedAppeals = withStatus(appeals, "rejected").length;
   return {
     totalFlagged: items.length,
     pendingReview: items.filter(isWaiting).length,
@@ -63,7 +62,7 @@ export function moderationStats(items: FlaggedItem[], appeals: Reviewed[], now =
     byContentType: tally(items.map(({ content_type }) => content_type)),
     dailyTrend: dailyTrend(items, now),
     totalAppeals: appeals.length,
-    pendingAppeals: countWith(appeals, "pending"),
+    pendingAppeals: withStatus(appeals, "pending").length,
     approvedAppeals,
     rejectedAppeals,
     appealApprovalRate: approvalRate(approvedAppeals, rejectedAppeals),

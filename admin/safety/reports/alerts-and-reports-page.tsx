@@ -5,6 +5,7 @@ import { AdminPage } from "~/admin/admin-page";
 import { CountBadge } from "~/admin/count-badge";
 import { isActive } from "~/admin/safety/system-alerts/system-alerts";
 import { useSystemAlerts } from "~/admin/safety/system-alerts/use-system-alerts";
+import { withStatus } from "~/admin/with-status";
 import { PageSpinner } from "~/ui/page-spinner";
 import { Tabs, TabsContent, TabsList, TabsTrigger } from "~/ui/tabs";
 import { providerReports } from "./provider-reports";
@@ -21,7 +22,7 @@ export const AlertsAndReportsPage = () => (
 function AlertsAndReports() {
   const reports = useQuery(providerReports);
   const alerts = useSystemAlerts();
-  const waiting = reports.data?.filter(({ status }) => status === "pending").length ?? 0;
+  const waiting = withStatus(reports.data ?? [], "pending").length;
   const active = alerts.data?.filter(isActive) ?? [];
   const critical = active.filter(({ severity }) => severity === "critical").length;
   return (

@@ -5,6 +5,8 @@ import { dayColumn } from "~/admin/day-column";
 import { FigureTiles, type Tile } from "~/admin/figure-tiles";
 import { newestRows } from "~/admin/newest-rows";
 import { QueryTable } from "~/admin/query-table";
+import { totalOf } from "~/admin/total-of";
+import { withStatus } from "~/admin/with-status";
 import type { Tables } from "~/core/backend/database.gen";
 import type { Column } from "~/ui/data-table";
 import { grouped } from "~/ui/format/counts";
@@ -16,13 +18,11 @@ type LiveStream = Tables<"live_streams">;
 
 const newestStreams = newestRows("live_streams", safetyKeys.liveStreams, 30);
 
-const countOf = (wanted: string) => (streams: LiveStream[]) => streams.filter(({ status }) => status === wanted).length;
-
 const tiles: Tile<LiveStream[]>[] = [
   { label: "Total Streams", value: (streams) => streams.length },
-  { label: "Currently Live", value: countOf("live") },
-  { label: "Scheduled", value: countOf("scheduled") },
-  { label: "Total Viewers", value: (streams) => streams.reduce((sum, { viewer_count }) => sum + viewer_count, 0) },
+  { label: "Currently Live", value: (streams) => withStatus(streams, "live").length },
+  { label: "Scheduled", value: (streams) => withStatus(streams, "scheduled").length },
+  { label: "Total Viewers", value: (streams) => totalOf(streams, ({ viewer_count }) => viewer_count) },
 ];
 
 const looks: StatusLooks = {

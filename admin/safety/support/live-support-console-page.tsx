@@ -4,6 +4,7 @@ import { useState } from "react";
 import { Link } from "react-router";
 import { AccessDenied } from "~/admin/admin-only";
 import { AdminPageHeader } from "~/admin/admin-page";
+import { withStatus } from "~/admin/with-status";
 import { useLiveQueries } from "~/core/backend/use-live-queries";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { Badge } from "~/ui/badge";
@@ -42,7 +43,7 @@ function SupportConsole() {
   });
   // While another list is on its way, the last one stays.
   const queue = useQuery({ ...supportQueue(queueName), placeholderData: keepPreviousData });
-  const waiting = queue.data?.filter(({ status }) => status === "pending").length;
+  const waiting = queue.data && withStatus(queue.data, "pending").length;
   const panes = useLostFocus<HTMLDivElement>(selected?.id);
   return (
     <div className="flex h-[calc(100dvh-3rem-var(--top-inset))] flex-col">

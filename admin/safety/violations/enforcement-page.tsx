@@ -6,6 +6,7 @@ import { decide } from "~/admin/decide";
 import { FigureTiles, type Tile } from "~/admin/figure-tiles";
 import { newestRows } from "~/admin/newest-rows";
 import { QueryTable } from "~/admin/query-table";
+import { withStatus } from "~/admin/with-status";
 import type { Tables } from "~/core/backend/database.gen";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { say } from "~/core/say";
@@ -20,14 +21,11 @@ type Violation = Tables<"provider_violations">;
 
 const newestViolations = newestRows("provider_violations", safetyKeys.violations, 50);
 
-const countOf = (wanted: string) => (violations: Violation[]) =>
-  violations.filter(({ status }) => status === wanted).length;
-
 const tiles: Tile<Violation[]>[] = [
   { label: "Total Violations", value: (violations) => violations.length },
-  { label: "Pending Review", value: countOf("pending") },
-  { label: "Resolved", value: countOf("resolved") },
-  { label: "Escalated", value: countOf("escalated") },
+  { label: "Pending Review", value: (violations) => withStatus(violations, "pending").length },
+  { label: "Resolved", value: (violations) => withStatus(violations, "resolved").length },
+  { label: "Escalated", value: (violations) => withStatus(violations, "escalated").length },
 ];
 
 const looks: StatusLooks = {

@@ -1,0 +1,3 @@
+/** Those of the rows that have a status. */
+export const withStatus = <Row extends { status: string | null }>(rows: readonly Row[], status: string): Row[] =>
+  rows.filter((row) => row.status === status);
