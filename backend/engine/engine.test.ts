@@ -2,9 +2,9 @@ import type { SupabaseClient } from "@supabase/supabase-js";
 import { afterAll, beforeAll, describe, expect, it, vi } from "vitest";
 import { type TestBackend, testBackend } from "../testing";
 import { attempt } from "./attempt";
+import { tellOfDecisions } from "./decision-mails";
 import { settleDueDates } from "./due-dates";
 import { setPrice } from "./engine";
-import { tellOfIdentityChecks } from "./identity-mails";
 import { feedPrices } from "./price-feed";
 import { stepSignal, watchedSignals } from "./status-engine";
 
@@ -209,11 +209,11 @@ describe("what comes due", () => {
   });
 });
 
-it("writes once to providers what staff made of their papers", async () => {
+it("writes once to people what staff made of their papers and their refunds", async () => {
   const staff = await backend.signedInAs("admin@vornacle.test");
   const user_id = await userId("vosloo@vornacle.test");
   const mails = async () => {
-    await tellOfIdentityChecks(backend);
+    await tellOfDecisions(backend);
     const { data } = await backend.service
       .from("email_queue")
       .select("template, payload")
@@ -236,6 +236,21 @@ it("writes once to providers what staff made of their papers", async () => {
   expect(await mails()).toEqual([
     ["identity_rejected", true],
     ["identity_approved", false],
+  ]);
+
+  const asked = { user_id, subscription_tier: "pro", reason: "Not for me", amount_paid: 89 };
+  const { data: request } = await backend.service
+    .from("refund_requests")
+    .insert({ ...asked, status: "approved", reviewed_at: new Date().toISOString() })
+    .select("id")
+    .single()
+    .throwOnError();
+  await mails();
+  const paid = { status: "paid", paid_at: new Date().toISOString() };
+  await staff.from("refund_requests").update(paid).eq("id", request.id).throwOnError();
+  expect((await mails()).slice(2)).toEqual([
+    ["refund_approved", false],
+    ["refund_paid", false],
   ]);
 });
 

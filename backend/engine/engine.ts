@@ -1,7 +1,7 @@
 import type { Backend } from "../server/backend";
 import { attempt } from "./attempt";
+import { tellOfDecisions } from "./decision-mails";
 import { lastRunBefore, settleDueDates } from "./due-dates";
-import { tellOfIdentityChecks } from "./identity-mails";
 import { triggerPriceAlerts } from "./price-alerts";
 import { feedPrices } from "./price-feed";
 import { writePrices } from "./prices";
@@ -34,7 +34,7 @@ export function startEngine(backend: Backend): () => Promise<void> {
     if (round % 6 === 0) {
       const settle = async () => settleDueDates(db, settledUntil ?? (await lastRunBefore(db)));
       settledUntil = (await attempt(db, "due dates", settle)) ?? settledUntil;
-      await attempt(db, "identity mails", () => tellOfIdentityChecks(backend));
+      await attempt(db, "decision mails", () => tellOfDecisions(backend));
     }
     round += 1;
   }
