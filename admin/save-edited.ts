@@ -1,6 +1,7 @@
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables, TablesUpdate } from "~/core/backend/database.gen";
 import { oneOrNone } from "~/core/backend/rows";
+import { asWords } from "~/ui/format/capitalized";
 import { alreadyDeleted, decide, isStored, type TableWithId } from "./decide";
 
 /** Tables whose rows tell when they were last changed. */
@@ -14,7 +15,7 @@ type Columns = Record<string, unknown>;
 const contested = (edited: Columns, opened: Columns, latest: Columns): string =>
   Object.keys(edited)
     .filter((column) => !isStored(latest[column], opened[column]) && !isStored(edited[column], latest[column]))
-    .map((column) => column.replace(/^is_/, "").replaceAll("_", " "))
+    .map((column) => asWords(column.replace(/^is_/, "")))
     .join(", ");
 
 /**

@@ -1,7 +1,8 @@
+import { asWords } from "~/ui/format/capitalized";
 import type { StatusLooks } from "~/ui/status-badge";
 
 /** Nothing stored means that there is nothing against the provider. */
-export const standingText = (status: string | null): string => (status || "good_standing").replaceAll("_", " ");
+export const standingText = (status: string | null): string => asWords(status || "good_standing");
 
 /** How the platform treats a provider, by `standingText`. */
 export const standingLooks: StatusLooks = {

@@ -1,4 +1,4 @@
-import { capitalized } from "~/ui/format/capitalized";
+import { asWords, capitalized } from "~/ui/format/capitalized";
 
 const names: Record<string, string> = {
   signal_new: "New signal",
@@ -18,6 +18,6 @@ const names: Record<string, string> = {
 
 /** What an alert is about, in a reader's words. Types that already read well only lose their underscores. */
 export function alertName(type: string): string {
-  const words = type.replaceAll("_", " ");
+  const words = asWords(type);
   return names[type] ?? capitalized(words);
 }

@@ -4,6 +4,7 @@ import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
+import { asWords } from "~/ui/format/capitalized";
 import { fullDay } from "~/ui/format/dates";
 import { signedPercent } from "~/ui/format/percent";
 import { fixedPrice, shortPrice } from "~/ui/format/prices";
@@ -53,7 +54,7 @@ export function TradeCard({ trade, onUpdateReflection }: TradeCardProps) {
           <Badge variant="muted">{status}</Badge>
           {execution_status && execution_status !== "manual" && (
             <span className="rounded-full border px-2 py-0.5 text-10 text-muted-foreground">
-              {execution_status.replaceAll("_", " ")}
+              {asWords(execution_status)}
             </span>
           )}
         </div>

@@ -1,3 +1,5 @@
+import { asWords } from "~/ui/format/capitalized";
+
 const phrases: Record<string, string> = {
   tp_hit: "Take profit hit",
   sl_hit: "Stop loss hit",
@@ -5,4 +7,4 @@ const phrases: Record<string, string> = {
 };
 
 /** What the status engine or the provider stored about a close, as people say it. */
-export const closingWords = (stored: string): string => phrases[stored] ?? stored.replaceAll("_", " ");
+export const closingWords = (stored: string): string => phrases[stored] ?? asWords(stored);

@@ -8,6 +8,7 @@ import { Badge } from "~/ui/badge";
 import { cn } from "~/ui/cn";
 import { type Column, DataTable, LoadingTable } from "~/ui/data-table";
 import { EmptyState } from "~/ui/empty-state";
+import { asWords } from "~/ui/format/capitalized";
 import { dateText } from "~/ui/format/dates";
 import { PulsingDot } from "~/ui/pulsing-dot";
 import { QueryView } from "~/ui/query-view";
@@ -128,7 +129,7 @@ const columns: Column<SystemAnalyticsEvent>[] = [
   { head: "Type", cell: ({ metric_type }) => <TypeBadge type={metric_type} /> },
   {
     head: "Event",
-    cell: ({ metric_name }) => <span className="font-medium text-foreground">{metric_name.replaceAll("_", " ")}</span>,
+    cell: ({ metric_name }) => <span className="font-medium text-foreground">{asWords(metric_name)}</span>,
   },
   { head: "Value", cell: ({ metric_value }) => <span className="figure">{metric_value}</span> },
   {

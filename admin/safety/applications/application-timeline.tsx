@@ -2,14 +2,13 @@ import { useQuery } from "@tanstack/react-query";
 import { ArrowRight, History } from "lucide-react";
 import { Badge } from "~/ui/badge";
 import { EmptyState } from "~/ui/empty-state";
+import { asWords } from "~/ui/format/capitalized";
 import { dateText, timeAgo } from "~/ui/format/dates";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
 import { TimelineStep } from "../timeline-step";
 import { applicationHistory } from "./application-reads";
 import { applicationLooks, applicationStatus } from "./application-status";
-
-const words = (status: string) => status.replaceAll("_", " ");
 
 const looks = {
   pending: "brand-tint",
@@ -41,11 +40,11 @@ export function ApplicationTimeline({ applicationId }: { applicationId: string }
                 <p className="flex flex-wrap items-center gap-1.5 text-xs font-medium text-foreground">
                   {old_status && (
                     <>
-                      <Badge variant="outline">{words(old_status)}</Badge>
+                      <Badge variant="outline">{asWords(old_status)}</Badge>
                       <ArrowRight role="img" aria-label="to" className="size-3 text-muted-foreground" />
                     </>
                   )}
-                  {words(new_status)}
+                  {asWords(new_status)}
                 </p>
                 <p className="mt-1 text-xs text-muted-foreground">
                   {reviewer} •{" "}

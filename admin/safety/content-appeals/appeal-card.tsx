@@ -4,6 +4,7 @@ import { QuotedText } from "~/admin/quoted-text";
 import { Badge } from "~/ui/badge";
 import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
+import { asWords } from "~/ui/format/capitalized";
 import { dateText } from "~/ui/format/dates";
 import { StatusBadge, type StatusLooks } from "~/ui/status-badge";
 import type { AppealDecision, ListedAppeal } from "./content-appeals";
@@ -27,7 +28,7 @@ export function AppealCard({ appeal, onDecide }: AppealCardProps) {
     <Card className={cn("flex flex-col gap-3 border-l-3 p-3 text-xs sm:p-4", edges[status] ?? "border-l-primary")}>
       <div className="flex flex-wrap gap-1.5">
         <StatusBadge status={status} looks={looks} />
-        {item && <Badge variant="outline">{item.content_type.replaceAll("_", " ")}</Badge>}
+        {item && <Badge variant="outline">{asWords(item.content_type)}</Badge>}
         {[...new Set(item?.categories)].map((category) => (
           <Badge key={category} variant="muted">
             {category}

@@ -7,7 +7,7 @@ import { LateAreaChart, LateBarChart, LateRingChart } from "~/core/late-charts";
 import { Badge } from "~/ui/badge";
 import type { ChartColor } from "~/ui/charts/chart-color";
 import { ColorDot } from "~/ui/charts/color-dot";
-import { capitalized } from "~/ui/format/capitalized";
+import { asWords, capitalized } from "~/ui/format/capitalized";
 import { grouped } from "~/ui/format/counts";
 import { plainPercent } from "~/ui/format/percent";
 import { QueryView } from "~/ui/query-view";
@@ -35,8 +35,6 @@ const severityColors: Record<string, ChartColor> = {
 };
 
 const severityRanks = Object.keys(severityColors);
-
-const asWords = (name: string) => name.replaceAll("_", " ");
 
 /** A rate beside a mark that says whether it is above its limit. */
 const RateWithMark = ({ rate, limit, above, below }: { rate: number; limit: number; above: string; below: string }) => (

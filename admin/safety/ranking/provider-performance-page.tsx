@@ -6,7 +6,7 @@ import { getBackendClient } from "~/core/backend/client";
 import { rowsOf } from "~/core/backend/rows";
 import { cn } from "~/ui/cn";
 import type { Column } from "~/ui/data-table";
-import { capitalized } from "~/ui/format/capitalized";
+import { asWords, capitalized } from "~/ui/format/capitalized";
 import { grouped } from "~/ui/format/counts";
 import { plainPercent } from "~/ui/format/percent";
 import { safetyKeys } from "../keys";
@@ -37,7 +37,7 @@ type Ranked = Awaited<ReturnType<NonNullable<typeof providerPerformance.queryFn>
 const percent = (value: number | null) => (value === null ? "--" : plainPercent(value, 1));
 
 /** "under_review" reads "Under review". */
-const tierText = (tier: string) => capitalized(tier.replaceAll("_", " "));
+const tierText = (tier: string) => capitalized(asWords(tier));
 
 const columns: Column<Ranked>[] = [
   {

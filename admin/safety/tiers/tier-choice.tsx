@@ -5,6 +5,7 @@ import { say } from "~/core/say";
 import { blockedTiers } from "~/feed/actionable/blocked-tiers";
 import { cn } from "~/ui/cn";
 import { fieldStyle, formFieldStyle } from "~/ui/field-style";
+import { asWords } from "~/ui/format/capitalized";
 import { revenueTier, revenueTiers } from "./revenue-tiers";
 import type { TierProvider } from "./tier-reads";
 
@@ -44,7 +45,7 @@ export function TierChoice({ provider: { id, name, provider_tier: stored } }: { 
           </option>
         ))}
       </select>
-      {block && <p className="mt-1 text-xs text-sell">Stays {block.replaceAll("_", " ")}</p>}
+      {block && <p className="mt-1 text-xs text-sell">Stays {asWords(block)}</p>}
     </div>
   );
 }
