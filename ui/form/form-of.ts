@@ -12,14 +12,13 @@ import {
 } from "react-hook-form";
 import type { z } from "zod";
 import { SubmitButton } from "../submit-button";
-import { CheckboxField } from "./checkbox-field";
 import { ChoiceField } from "./choice-field";
 import { FileField } from "./file-field";
 import { Form } from "./form";
 import { FormField, type FormFieldProps } from "./form-kit";
 import { LongTextField } from "./long-text-field";
 import { NumberField } from "./number-field";
-import { SwitchField } from "./switch-field";
+import { CheckboxField, SwitchField } from "./on-off-fields";
 import { TextField } from "./text-field";
 import { unclearNumber } from "./typed-number";
 
