@@ -23,7 +23,15 @@ interface FigureTileProps {
   className?: string;
 }
 
-const figureText = (value: ReactNode) => (typeof value === "number" ? grouped(value) : value);
+/** Digits are six tenths as wide as they are high. Whatever is longer than the tile is written smaller, never cut. */
+const Fitted = ({ text }: { text: string }) => (
+  <span style={{ fontSize: `min(1em, ${160 / text.length}cqi)` }}>{text}</span>
+);
+
+function figureText(value: ReactNode) {
+  const text = typeof value === "number" ? grouped(value) : value;
+  return typeof text === "string" && text ? <Fitted text={text} /> : text;
+}
 
 /** One figure, as large as its tile has room for. */
 export const FigureTile = ({ label, icon: Icon, value, note, isHighlighted, className }: FigureTileProps) => (

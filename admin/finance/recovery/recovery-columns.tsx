@@ -39,7 +39,7 @@ export const recoveryColumns: Column<PaymentRecoveryItem>[] = [
   {
     head: "Failure Reason",
     cell: ({ failure_reason }) => (
-      <p title={failure_reason ?? undefined} className="max-w-56 sm:truncate">
+      <p title={failure_reason ?? undefined} className="line-clamp-3 max-w-56 sm:line-clamp-1">
         {failure_reason || "Unknown"}
       </p>
     ),
