@@ -1,6 +1,7 @@
 import { Check, X } from "lucide-react";
 import type { ReactNode } from "react";
-import { Button } from "~/ui/button";
+import { Button, type ButtonProps } from "~/ui/button";
+import { cn } from "~/ui/cn";
 
 export type Verdict = "approved" | "rejected";
 
@@ -60,3 +61,18 @@ function DecisionButton({ verdict, text, isOff, onDecide }: DecisionButtonProps)
     </Button>
   );
 }
+
+/** The two at the foot of a dialog or form that shows what they decide about. */
+export const RejectButton = ({ className, ...button }: Omit<ButtonProps, "children">) => (
+  <Button variant="outline" size="lg" {...button} className={cn("text-sell max-sm:h-11", className)}>
+    <X aria-hidden />
+    Reject
+  </Button>
+);
+
+export const ApproveButton = ({ className, children = "Approve", ...button }: ButtonProps) => (
+  <Button size="lg" {...button} className={cn("max-sm:h-11", className)}>
+    <Check aria-hidden />
+    {children}
+  </Button>
+);

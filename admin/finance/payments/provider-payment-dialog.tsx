@@ -1,7 +1,7 @@
-import { Check, ExternalLink, X } from "lucide-react";
+import { ExternalLink } from "lucide-react";
+import { ApproveButton, RejectButton } from "~/admin/decision-buttons";
 import { Detail } from "~/admin/detail";
 import { isWebAddress } from "~/core/web-address";
-import { Button } from "~/ui/button";
 import { Dialog, DialogContent, DialogDescription, DialogFooter, DialogHeader, DialogTitle } from "~/ui/dialog";
 import { capitalized } from "~/ui/format/capitalized";
 import { exactTime } from "~/ui/format/dates";
@@ -82,14 +82,8 @@ export function ProviderPaymentDialog({ payment, onReview, onClose }: ProviderPa
         </dl>
         {isWaiting(payment) && (
           <DialogFooter className="border-t pt-4">
-            <Button variant="outline" size="lg" className="text-sell max-sm:h-11" onClick={() => onReview("reject")}>
-              <X aria-hidden />
-              Reject
-            </Button>
-            <Button size="lg" className="max-sm:h-11" onClick={() => onReview("confirm")}>
-              <Check aria-hidden />
-              Confirm Payment
-            </Button>
+            <RejectButton onClick={() => onReview("reject")} />
+            <ApproveButton onClick={() => onReview("confirm")}>Confirm Payment</ApproveButton>
           </DialogFooter>
         )}
       </DialogContent>

@@ -1,5 +1,6 @@
-import { BadgeCheck, Check, TriangleAlert, X } from "lucide-react";
+import { BadgeCheck, TriangleAlert } from "lucide-react";
 import { useState } from "react";
+import { ApproveButton, RejectButton } from "~/admin/decision-buttons";
 import { Detail } from "~/admin/detail";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { say } from "~/core/say";
@@ -121,25 +122,8 @@ export function RefundReviewDialog({ request, other, onClose }: RefundReviewDial
           </Button>
           {status === "pending" && (
             <>
-              <Button
-                variant="outline"
-                size="lg"
-                className="text-sell max-sm:h-11"
-                disabled={review.isPending}
-                onClick={() => review.mutate("rejected", closing)}
-              >
-                <X aria-hidden />
-                Reject
-              </Button>
-              <Button
-                size="lg"
-                className="max-sm:h-11"
-                disabled={review.isPending}
-                onClick={() => review.mutate("approved", closing)}
-              >
-                <Check aria-hidden />
-                Approve
-              </Button>
+              <RejectButton disabled={review.isPending} onClick={() => review.mutate("rejected", closing)} />
+              <ApproveButton disabled={review.isPending} onClick={() => review.mutate("approved", closing)} />
             </>
           )}
           {status === "approved" && (

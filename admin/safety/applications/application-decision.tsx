@@ -1,5 +1,6 @@
-import { Check, MessageCircleQuestion, X } from "lucide-react";
+import { MessageCircleQuestion } from "lucide-react";
 import { useState } from "react";
+import { ApproveButton, RejectButton } from "~/admin/decision-buttons";
 import { Button } from "~/ui/button";
 import { LabelledText } from "~/ui/form/labelled-text";
 import type { ProviderApplication } from "./application-reads";
@@ -37,16 +38,11 @@ export function ApplicationDecisionForm({ application, isBusy, onDecide }: Appli
       />
       <div className="flex flex-col gap-2 sm:flex-row sm:justify-end">
         {status !== "rejected" && (
-          <Button
-            variant="outline"
-            size="lg"
-            className="text-sell max-sm:order-last max-sm:h-11"
+          <RejectButton
+            className="max-sm:order-last"
             disabled={isBusy}
             onClick={() => onDecide({ application, status: "rejected", notes })}
-          >
-            <X aria-hidden />
-            Reject
-          </Button>
+          />
         )}
         {(status === "pending" || status === "rejected") && (
           <Button
@@ -61,15 +57,11 @@ export function ApplicationDecisionForm({ application, isBusy, onDecide }: Appli
           </Button>
         )}
         {status !== "approved" && (
-          <Button
-            size="lg"
-            className="max-sm:order-first max-sm:h-11"
+          <ApproveButton
+            className="max-sm:order-first"
             disabled={isBusy}
             onClick={() => onDecide({ application, status: "approved", notes })}
-          >
-            <Check aria-hidden />
-            Approve
-          </Button>
+          />
         )}
       </div>
     </div>

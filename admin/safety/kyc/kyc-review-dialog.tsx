@@ -1,7 +1,6 @@
-import { Check, X } from "lucide-react";
 import { useState } from "react";
+import { ApproveButton, RejectButton } from "~/admin/decision-buttons";
 import { Detail } from "~/admin/detail";
-import { Button } from "~/ui/button";
 import { Dialog, DialogContent, DialogDescription, DialogFooter, DialogHeader, DialogTitle } from "~/ui/dialog";
 import { LabelledText } from "~/ui/form/labelled-text";
 import { calendarDay, dateText, fullDay, longDate } from "~/ui/format/dates";
@@ -93,10 +92,7 @@ export function KycReviewDialog({ submission, onClose }: KycReviewDialogProps) {
         </Tabs>
         {!isFinal && (
           <DialogFooter>
-            <Button
-              variant="outline"
-              size="lg"
-              className="text-sell max-sm:h-11"
+            <RejectButton
               disabled={isPending || reason.trim() === ""}
               title={reason.trim() === "" ? "Write the reason first" : undefined}
               onClick={() =>
@@ -105,19 +101,11 @@ export function KycReviewDialog({ submission, onClose }: KycReviewDialogProps) {
                   { onSuccess: onClose },
                 )
               }
-            >
-              <X aria-hidden />
-              Reject
-            </Button>
-            <Button
-              size="lg"
-              className="max-sm:h-11"
+            />
+            <ApproveButton
               disabled={isPending}
               onClick={() => mutate({ submission, status: "approved", adminNotes: notes }, { onSuccess: onClose })}
-            >
-              <Check aria-hidden />
-              Approve
-            </Button>
+            />
           </DialogFooter>
         )}
       </DialogContent>
