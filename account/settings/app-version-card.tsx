@@ -6,6 +6,7 @@ import { compareVersions } from "~/core/native/compare-versions";
 import { packageAddress, requireUpdateManifest } from "~/core/native/update-manifest";
 import { say } from "~/core/say";
 import { Card } from "~/ui/card";
+import { capitalized } from "~/ui/format/capitalized";
 import { SubmitButton } from "~/ui/submit-button";
 import { accountKeys } from "../keys";
 import { useInstalledApp } from "./installed-app";
@@ -16,8 +17,6 @@ async function updateFrom(installed: string): Promise<void> {
   const { runApkUpdate } = await import("~/core/native/run-apk-update");
   await runApkUpdate(packageAddress(manifest), manifest.version);
 }
-
-const capitalized = (name: string) => name.charAt(0).toUpperCase() + name.slice(1);
 
 /** The version of the phone app, and whether there is a newer one. Draws nothing in a browser. */
 export function AppVersionCard({ userId }: { userId: string }) {

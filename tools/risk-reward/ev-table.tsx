@@ -1,7 +1,6 @@
 import { Table, TableBody, TableCell, TableHead, TableHeader, TableRow } from "~/ui/table";
+import { gainColor } from "../gain-color";
 import { type ExpectedValue, evText } from "./risk-reward";
-
-const colourOf = (value: number) => (value > 0 ? "text-buy" : value < 0 ? "text-sell" : "text-muted-foreground");
 
 /** What a risked dollar brings on average, by how often a trader wins. */
 export const EvTable = ({ ev }: { ev: ExpectedValue[] }) => (
@@ -16,7 +15,7 @@ export const EvTable = ({ ev }: { ev: ExpectedValue[] }) => (
       {ev.map(({ winRate, value }) => (
         <TableRow key={winRate}>
           <TableCell className="figure">{winRate}%</TableCell>
-          <TableCell className={`figure text-right font-semibold ${colourOf(value)}`}>{evText(value)}</TableCell>
+          <TableCell className={`figure text-right font-semibold ${gainColor(value)}`}>{evText(value)}</TableCell>
         </TableRow>
       ))}
     </TableBody>

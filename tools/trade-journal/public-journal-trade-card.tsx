@@ -6,6 +6,7 @@ import { cn } from "~/ui/cn";
 import { FoldingCard } from "~/ui/folding-panel";
 import { dateText } from "~/ui/format/dates";
 import { shortPrice } from "~/ui/format/prices";
+import { gainColor } from "../gain-color";
 import { CloseTradeForm } from "./close-trade-form";
 import { type PublicJournalTrade, tradePnl, tradeRiskReward } from "./journal-trade";
 
@@ -22,8 +23,6 @@ interface PublicJournalTradeCardProps {
   onClose: () => void;
   onDelete: () => void;
 }
-
-const colourOf = (pnl: number) => (pnl > 0 ? "text-buy" : pnl < 0 ? "text-sell" : "text-muted-foreground");
 
 function outcomeOf(trade: PublicJournalTrade, pnl: number | null): [string, BadgeVariant] {
   if (trade.status === "open") return ["OPEN", "warning"];
@@ -113,7 +112,7 @@ function Head({ trade }: { trade: PublicJournalTrade }) {
       </span>
       <span className="figure shrink-0 text-right">
         {pnl !== null && (
-          <span className={cn("block text-sm font-bold", colourOf(pnl))}>
+          <span className={cn("block text-sm font-bold", gainColor(pnl))}>
             {pnl >= 0 && "+"}
             {plainFigure(pnl, 2)}
           </span>
