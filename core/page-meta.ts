@@ -24,7 +24,7 @@ const siteName = "Vornacle";
 const siteTitle = `${siteName} – Global Trading Signal Marketplace`;
 const sitePicture = { url: `${siteOrigin}/og-image.png`, alt: `${siteName} — Global Trading Signal Marketplace` };
 const siteKeywords = "trading signals,forex signals,crypto signals,stock signals,trading platform";
-export const siteDescription =
+const siteDescription =
   "Vornacle is a global trading signal marketplace connecting signal providers and traders across crypto, forex, stocks, commodities and indices.";
 
 /** Tells feed readers where the blog's articles come in. */

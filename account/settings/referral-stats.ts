@@ -6,7 +6,7 @@ interface Referral {
 }
 
 /** Three times 8.9 is 26.7: whole units of the finest amount are added, no fractions. */
-export function exactSum(amounts: number[]): number {
+function exactSum(amounts: number[]): number {
   const unit = 10 ** amounts.reduce((most, amount) => Math.max(most, decimalsOf(amount)), 0);
   return amounts.reduce((sum, amount) => sum + Math.round(amount * unit), 0) / unit;
 }

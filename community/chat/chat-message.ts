@@ -27,7 +27,7 @@ export interface ChatDraft {
 const mark = "temp-";
 
 /** A message that is still on its way has an identifier that the backend doesn't know. */
-export const temporaryId = (rowId: string): string => mark + rowId;
+const temporaryId = (rowId: string): string => mark + rowId;
 
 export const isOnItsWay = ({ id }: { id: string }): boolean => id.startsWith(mark);
 

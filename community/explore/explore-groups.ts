@@ -19,7 +19,7 @@ export interface ExploreGroupEntry {
 }
 
 /** Each group under the name by which people know it, the last active first. */
-export function exploreEntries(categories: ForumCategory[], topics: Topic[]): ExploreGroupEntry[] {
+function exploreEntries(categories: ForumCategory[], topics: Topic[]): ExploreGroupEntry[] {
   const latest = latestByGroup(topics);
   return categories
     .map((category): ExploreGroupEntry => {

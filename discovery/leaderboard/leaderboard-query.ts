@@ -1,5 +1,6 @@
 import { counted } from "~/ui/format/counts";
-export const sortNames = {
+
+const sortNames = {
   performance_score: "performance score",
   win_rate: "win rate",
   followers_count: "followers",

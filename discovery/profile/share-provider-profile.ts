@@ -4,7 +4,7 @@ import type { ProviderRecord } from "../provider-record";
 
 type Shared = Pick<ProviderRecord, "name" | "description">;
 
-export function shareTexts({ name, description }: Shared): { title: string; text: string } {
+function shareTexts({ name, description }: Shared): { title: string; text: string } {
   const start = [...(description ?? "")].slice(0, 120).join("");
   return {
     title: `${name || "Provider"} · Vornacle`,

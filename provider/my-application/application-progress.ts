@@ -3,7 +3,7 @@ import type { ProviderApplication } from "./own-application";
 
 type Step = [text: string, isDone: boolean];
 
-export const hasDocuments = ({ documents_url }: Pick<ProviderApplication, "documents_url">): boolean =>
+const hasDocuments = ({ documents_url }: Pick<ProviderApplication, "documents_url">): boolean =>
   Boolean(documents_url?.length);
 
 export const takesDocuments = (status: string): boolean => status === "rejected" || status === "more_info";

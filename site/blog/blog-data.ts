@@ -5,7 +5,7 @@ import { pillarLabel } from "./pillars";
 import type { PostCardData } from "./post-reads";
 
 /** What search engines learn of an article in a list. */
-export const listedPosting = ({ title, excerpt, slug, published_at, pillar }: PostCardData): StructuredData => ({
+const listedPosting = ({ title, excerpt, slug, published_at, pillar }: PostCardData): StructuredData => ({
   "@type": "BlogPosting",
   headline: title,
   description: excerpt ?? undefined,

@@ -6,7 +6,7 @@ import { ArrowLink } from "./arrow-link";
 import { LandingSection, SectionHead } from "./section";
 
 /** The newest good reviews, a provider's among them where there is one. */
-export function chosenVoices(reviews: Review[]): Review[] {
+function chosenVoices(reviews: Review[]): Review[] {
   const good = reviews.filter(({ rating }) => rating >= 4);
   const provider = good.find(isByProvider);
   const traders = good.filter((review) => !isByProvider(review));

@@ -1,5 +1,5 @@
+import { gainColor } from "~/tools/gain-color";
 import { Table, TableBody, TableCell, TableHead, TableHeader, TableRow } from "~/ui/table";
-import { gainColor } from "../gain-color";
 import { type ExpectedValue, evText } from "./risk-reward";
 
 /** What a risked dollar brings on average, by how often a trader wins. */

@@ -1,12 +1,12 @@
 import { ArrowDownRight, ArrowUpRight, Trash2 } from "lucide-react";
 import { plainFigure } from "~/tools/calculator/figures";
+import { gainColor } from "~/tools/gain-color";
 import { Badge, type BadgeVariant } from "~/ui/badge";
 import { Button } from "~/ui/button";
 import { cn } from "~/ui/cn";
 import { FoldingCard } from "~/ui/folding-panel";
 import { dateText } from "~/ui/format/dates";
 import { shortPrice } from "~/ui/format/prices";
-import { gainColor } from "../gain-color";
 import { CloseTradeForm } from "./close-trade-form";
 import { type PublicJournalTrade, tradePnl, tradeRiskReward } from "./journal-trade";
 
