@@ -5,3 +5,7 @@ export const endOf = (day: Date): Date => new Date(startOf(day).setDate(day.getD
 /** The reader's days up to today, each as the moment when it begins. */
 export const lastDays = (count: number, now = new Date()): Date[] =>
   Array.from({ length: count }, (_, at) => new Date(now.getFullYear(), now.getMonth(), now.getDate() - count + 1 + at));
+
+/** The reader's calendar months up to this one, each as the moment when it begins. */
+export const lastMonths = (count: number, now = new Date()): Date[] =>
+  Array.from({ length: count }, (_, at) => new Date(now.getFullYear(), now.getMonth() - count + 1 + at));

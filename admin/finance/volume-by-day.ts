@@ -1,9 +1,5 @@
 import { dateText } from "~/ui/format/dates";
 
-/** The reader's calendar months up to this one, each as the moment when it begins. */
-export const lastMonths = (count: number, now = new Date()): Date[] =>
-  Array.from({ length: count }, (_, at) => new Date(now.getFullYear(), now.getMonth() - count + 1 + at));
-
 interface Payment {
   created_at: string;
   amount: number | null;

@@ -1,6 +1,7 @@
 import { Plus } from "lucide-react";
 import { useState } from "react";
 import { z } from "zod";
+import { filled } from "~/admin/filled";
 import { HeaderButton } from "~/admin/header-button";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { Dialog, DialogContent, DialogDescription, DialogHeader, DialogTitle, DialogTrigger } from "~/ui/dialog";
@@ -9,7 +10,7 @@ import { addGateway } from "./gateways";
 
 const { useForm, useValue, Form, TextField, ChoiceField, SubmitButton } = formOf(
   z.object({
-    name: z.string().refine((name) => name.trim() !== "", "Enter a name"),
+    name: filled("Enter a name"),
     gateway_type: z.enum(["fiat", "crypto"]),
     api_key_hint: z.string(),
     supported_cryptos: z.string(),

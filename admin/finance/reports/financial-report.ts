@@ -1,7 +1,7 @@
-import { lastDays } from "~/admin/day-bounds";
+import { lastDays, lastMonths } from "~/admin/day-bounds";
 import { totalOf } from "~/admin/total-of";
 import { dateText } from "~/ui/format/dates";
-import { type DayVolume, lastMonths, volumeByDay, volumeByMonth } from "../volume-by-day";
+import { type DayVolume, volumeByDay, volumeByMonth } from "../volume-by-day";
 import type { ReportRows } from "./report-rows";
 
 /** Dollars a month for each active subscription to a provider, whatever its price. */

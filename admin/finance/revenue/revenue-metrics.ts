@@ -1,6 +1,6 @@
 import { queryOptions } from "@tanstack/react-query";
 import { subDays } from "date-fns/subDays";
-import { lastDays } from "~/admin/day-bounds";
+import { lastDays, lastMonths } from "~/admin/day-bounds";
 import { tally } from "~/admin/tally";
 import { totalOf } from "~/admin/total-of";
 import { getBackendClient } from "~/core/backend/client";
@@ -9,7 +9,7 @@ import { capitalized } from "~/ui/format/capitalized";
 import { dateText } from "~/ui/format/dates";
 import { financeKeys } from "../keys";
 import { runningSubscriptions } from "../running-subscriptions";
-import { type DayVolume, lastMonths, volumeByDay, volumeByMonth } from "../volume-by-day";
+import { type DayVolume, volumeByDay, volumeByMonth } from "../volume-by-day";
 
 export type RevenueRange = "7d" | "30d" | "90d" | "1y";
 

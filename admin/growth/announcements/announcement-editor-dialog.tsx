@@ -1,6 +1,7 @@
 import { useIsMutating } from "@tanstack/react-query";
 import { useRef } from "react";
 import { z } from "zod";
+import { filled } from "~/admin/filled";
 import { useOpenedRow } from "~/admin/use-opened-row";
 import { late, useLate } from "~/core/late";
 import { say } from "~/core/say";
@@ -12,7 +13,6 @@ import { formOf } from "~/ui/form/form-of";
 import { Skeleton } from "~/ui/skeleton";
 import { Tabs, TabsContent, TabsList, TabsTrigger } from "~/ui/tabs";
 import { Textarea } from "~/ui/textarea";
-import { filled } from "../filled";
 import { growthKeys } from "../keys";
 import { offerBack } from "../offer-back";
 import { useAnnouncementCategories } from "./announcement-categories";

@@ -1,6 +1,7 @@
 import { useIsMutating } from "@tanstack/react-query";
 import { Eye, EyeOff, X } from "lucide-react";
 import { useEffect, useRef, useState } from "react";
+import { filled } from "~/admin/filled";
 import { useOpenedRow } from "~/admin/use-opened-row";
 import { say } from "~/core/say";
 import { Button } from "~/ui/button";
@@ -8,7 +9,6 @@ import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
 import { formOf } from "~/ui/form/form-of";
 import { clockTime } from "~/ui/format/dates";
-import { filled } from "../filled";
 import { growthKeys } from "../keys";
 import { offerBack } from "../offer-back";
 import { FeaturedImage } from "./featured-image";

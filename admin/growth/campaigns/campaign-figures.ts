@@ -1,3 +1,4 @@
+import { lastMonths } from "~/admin/day-bounds";
 import { shareOf } from "~/admin/share-of";
 import { totalOf } from "~/admin/total-of";
 import type { Tables } from "~/core/backend/database.gen";
@@ -114,9 +115,8 @@ const monthOf = (time: Date): number => time.getFullYear() * 12 + time.getMonth(
 /** How much happened in each of the last months, as the reader's calendar has them. */
 export function referralGrowth(events: readonly { created_at: string }[], now = new Date()) {
   const byMonth = new Map(groupsOf(events, ({ created_at }) => String(monthOf(new Date(created_at)))));
-  return Array.from({ length: shownMonths }, (_, at) => {
-    // Its first day: a later one may be missing in another month.
-    const month = new Date(now.getFullYear(), now.getMonth() - shownMonths + 1 + at, 1);
-    return { month, referrals: byMonth.get(String(monthOf(month)))?.length ?? 0 };
-  });
+  return lastMonths(shownMonths, now).map((month) => ({
+    month,
+    referrals: byMonth.get(String(monthOf(month)))?.length ?? 0,
+  }));
 }
