@@ -34,6 +34,7 @@ export const letTimePass = (page: Page, time: number, found: Locator) =>
   expect
     .poll(
       async () => {
+        if (await found.isVisible()) return true;
         await page.clock.fastForward(time);
         return found.isVisible();
       },
