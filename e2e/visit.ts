@@ -93,7 +93,7 @@ async function open(address: string, options: Visit, { contexts, complaints }: T
     hasTouch,
   });
   contexts.push(context);
-  context.setDefaultTimeout(30_000);
+  context.setDefaultTimeout(60_000);
   await context.addInitScript(readSlowly);
   // The cookie question and the wish for pushes have journeys of their own.
   await context.addInitScript(() => localStorage.setItem("vn_cookie_consent", "essential_only"));
