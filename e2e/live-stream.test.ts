@@ -146,8 +146,9 @@ it("takes a provider off the air whose stream staff end", async () => {
   await goLive(studio, "Zinc");
   await studio.getByText("You're live!").waitFor();
   await rowsAs("admin", "live_streams?title=eq.Zinc", "PATCH", { status: "ended" });
-  await letTimePass(studio, minute, studio.getByText("Ready to Go Live?"));
-  await studio.getByText("This stream was ended by our team or from another device.").waitFor();
+  const reason = studio.getByText("This stream was ended by our team or from another device.");
+  await letTimePass(studio, minute, reason);
+  await studio.getByText("Ready to Go Live?").waitFor();
 });
 
 it("lets a provider go whose stream staff have ended for good", async () => {
