@@ -31,12 +31,16 @@ export const contentColumns: Column<ContentItem>[] = [
   },
 ];
 
-/** Posts have no page of their own, but their author has. */
-function ViewLink({ item: { id, type, author_id, content } }: { item: ContentItem }) {
-  const address = type === "forum_posts" ? (`/forum/${id}` as const) : (`/u/${author_id}` as const);
+/** Posts have no page of their own, but stand on that of their provider. */
+function addressOf({ id, type, author_id, provider_id }: ContentItem) {
+  if (type === "forum_posts") return `/forum/${id}` as const;
+  return provider_id ? (`/p/${provider_id}` as const) : (`/u/${author_id}` as const);
+}
+
+function ViewLink({ item }: { item: ContentItem }) {
   return (
     <Button asChild variant="outline" size="sm">
-      <LocaleLink to={address} aria-label={`View ${content}`}>
+      <LocaleLink to={addressOf(item)} aria-label={`View ${item.content}`}>
         View
       </LocaleLink>
     </Button>

@@ -21,6 +21,8 @@ export interface ContentItem {
   /** How often it was flagged, whatever came of it. */
   reports: number;
   type: ContentKind;
+  /** The provider on whose public page a post stands. */
+  provider_id?: string;
 }
 
 const mostListed = 100;
@@ -71,7 +73,12 @@ const readers: Record<ContentKind, (order: ContentOrder) => Promise<ContentItem[
         .order("id")
         .limit(mostListed),
     );
-    return posts.map((post) => itemOf("feed_posts", post, cutText(post.content, mostLetters), post.profiles));
+    const authors = [...new Set(posts.map(({ user_id }) => user_id))];
+    const providers = await rowsOf(getBackendClient().from("providers").select("id, user_id").in("user_id", authors));
+    return posts.map((post) => ({
+      ...itemOf("feed_posts", post, cutText(post.content, mostLetters), post.profiles),
+      provider_id: providers.find(({ user_id }) => user_id === post.user_id)?.id,
+    }));
   },
   profiles: async (order) => {
     const profiles = await rowsOf(
@@ -137,7 +144,7 @@ const tables: Record<ContentKind, Table> = {
 export const contentItems = (kind: ContentKind, order: ContentOrder) =>
   queryOptions({
     queryKey: [...safetyKeys.contentItems, kind, order],
-    meta: { shows: [tables[kind], "profiles", "moderation_queue"] },
+    meta: { shows: [tables[kind], "profiles", "providers", "moderation_queue"] },
     queryFn: async () => {
       const items = await readers[kind](order);
       return items.length === 0 ? items : withStandings(items, await flagsOn(items.map(({ id }) => id)));
