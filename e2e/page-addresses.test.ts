@@ -1,4 +1,4 @@
-import { describe, it } from "vitest";
+import { describe, expect, it } from "vitest";
 import { sampleIds } from "../backend/seed/sample-ids";
 import { testAddresses } from "./addresses";
 import { expectComplaint, useBrowser, visit } from "./visit";
@@ -50,4 +50,13 @@ it("goes back and forth past a page that was loaded anew", async () => {
   await page.getByRole("heading", { name: "Dashboard" }).first().waitFor();
   await page.goForward();
   await explorer.waitFor();
+});
+
+it("leads back to the place in a long list that somebody left", async () => {
+  const page = await visit("/signals-explorer", { as: "follower" });
+  const signal = page.getByRole("main").locator("tbody a").nth(25);
+  await signal.click();
+  await page.getByRole("heading", { name: "Signal Details" }).waitFor();
+  await page.goBack();
+  await expect.poll(async () => (await signal.boundingBox())?.y).toBeLessThan(900);
 });

@@ -24,6 +24,7 @@ import { ThemeProvider } from "~/core/theme/theme-provider";
 import { ToastHost } from "~/core/toast-host";
 import messages from "~/messages/en.json";
 import { PageScripts } from "./page-scripts";
+import { ScrollBack } from "./scroll-back";
 
 /** The message catalogue may lack a text: the translator then shows the default given at the call. */
 const missingTextIsFine = () => {};
@@ -77,6 +78,7 @@ export function RootLayout({ children }: { children: ReactNode }) {
         </ThemeProvider>
         <EarlySteps />
         <ScrollRestoration />
+        <ScrollBack />
         <Scripts />
       </body>
     </html>
