@@ -180,13 +180,16 @@ it("saves the rules of one tab and keeps what is typed on the others", async () 
   await press(page, "Fraud Prevention");
   await page.getByRole("switch", { name: "Block High-Risk Transactions" }).click();
   await page.getByLabel("Require Verification Above ($)").fill("");
+  // What a colleague has changed meanwhile isn't undone.
+  const change = { setting_key: "risk_threshold", setting_value: "high" };
+  await tablesAsBackend().from("payment_settings").insert(change).throwOnError();
   await press(page, "Save Fraud Settings");
   await said(page, "Payment settings saved");
   expect(await page.getByLabel("Require Verification Above ($)").inputValue()).toBe("0");
   const stored = (await tablesAs("admin")).from("payment_settings").select("setting_key, setting_value");
   expect((await stored.order("updated_at")).data).toEqual([
     { setting_key: "fraud_detection_enabled", setting_value: "true" },
-    { setting_key: "risk_threshold", setting_value: "medium" },
+    change,
     { setting_key: "block_high_risk", setting_value: "false" },
     { setting_key: "require_verification_above", setting_value: "0" },
   ]);

@@ -14,7 +14,6 @@ const paymentSettings = queryOptions({
   queryKey: financeKeys.paymentSettings,
   meta: { shows: ["payment_settings"] },
   queryFn: (): Promise<PaymentSetting[]> => rowsOf(settings().select("*").order("setting_key")),
-  // Saving a tab writes all its rules: old ones would undo what a colleague has changed.
   refetchOnMount: "always",
 });
 
@@ -22,12 +21,14 @@ const paymentSettings = queryOptions({
 export function usePaymentRules() {
   const query = useQuery(paymentSettings);
   const queries = useQueryClient();
-  const { values: texts, change, settle } = useChanges(rulesFrom(query.data ?? []));
+  const { values: texts, changes, change, settle } = useChanges(rulesFrom(query.data ?? []));
 
   const save = useMutation({
     // One after the other, also when another tab is saved meanwhile. Where one fails, the rest stays as it was typed.
     scope: { id: "payment_settings" },
-    mutationFn: async ({ tab, texts }: { tab: RuleTab; texts: RuleTexts }) => {
+    mutationFn: async ({ tab, typed }: { tab: RuleTab; typed: Partial<RuleTexts> }) => {
+      // All rules of the tab are written. Those that a colleague has changed since the page was opened stay so.
+      const texts = { ...rulesFrom(await queries.fetchQuery({ ...paymentSettings, staleTime: 0 })), ...typed };
       for (const rule of tab.blocks.flat()) {
         const text = texts[rule.key] ?? "";
         const row = {
@@ -45,5 +46,5 @@ export function usePaymentRules() {
     },
     meta: { changes: ["payment_settings"], done: "Payment settings saved", failed: "Failed to save settings" },
   });
-  return { query, texts, change, save: (tab: RuleTab) => save.mutate({ tab, texts }) };
+  return { query, texts, change, save: (tab: RuleTab) => save.mutate({ tab, typed: changes }) };
 }
