@@ -5,6 +5,7 @@ import { afterAll, beforeAll, expect, it } from "vitest";
 import { writePrices } from "./engine/prices";
 import { runStatusEngine } from "./engine/status-engine";
 import { sampleIds } from "./seed/sample-ids";
+import type { Row } from "./server/database";
 import { PostgresServer } from "./server/postgres-server";
 import { type TestBackend, testBackend } from "./testing";
 
@@ -499,6 +500,39 @@ it("keeps one of two administrators who take each other's rights away", async ()
     await rows("update staff_members set is_active = true where user_id = ($1::text)::uuid", seniorId);
     await rows("insert into user_roles values (($1::text)::uuid, 'admin') on conflict do nothing", adminId);
   });
+});
+
+it("lets two change the same rows, which lie in another order for each", async () => {
+  const [author] = (await people(1)) as [Person];
+  const kinds = ["feed_post", "topic", "feed_post"];
+  const [first, second] = (await rows(
+    `insert into moderation_queue (user_id, content_id, content_type)
+     select ($1::text)::uuid, gen_random_uuid(), kind from unnest(($2::text)::text[]) kind returning id`,
+    author.id,
+    `{${kinds}}`,
+  )) as [Row, Row];
+  const changeFor = ({ id }: Row, time: number) =>
+    backend.db.service(async (sql) => {
+      await sql("update moderation_queue set reason = 'Spam' where id = ($1::text)::uuid", [id]);
+      await wait(time);
+    });
+  const staff = await backend.signedInAs("admin@vornacle.test");
+  const decide = async (status: string, chosen: object) =>
+    staff
+      .from("moderation_queue")
+      .update({ status })
+      .match({ user_id: author.id, ...chosen })
+      .select("id");
+  // Who looks after this change comes by the first row last.
+  const changed = changeFor(first, 200);
+  const held = changeFor(second, 800);
+  await wait(50);
+  const all = decide("rejected", {});
+  await changed;
+  await wait(100);
+  const posts = decide("approved", { content_type: "feed_post" });
+  await held;
+  expect([(await all).data?.length, (await posts).data?.length]).toEqual([3, 2]);
 });
 
 it("has had nobody wait in a circle", () => {
