@@ -38,17 +38,6 @@ export function groupStats(trades: TradeJournalEntry[]): TradeGroupStats {
   };
 }
 
-/** The items by what `keyOf` says of them, in the order in which each key first comes. */
-export function groupedBy<Item, Key>(items: Item[], keyOf: (item: Item) => Key): Map<Key, [Item, ...Item[]]> {
-  const groups = new Map<Key, [Item, ...Item[]]>();
-  for (const item of items) {
-    const group = groups.get(keyOf(item));
-    if (group) group.push(item);
-    else groups.set(keyOf(item), [item]);
-  }
-  return groups;
-}
-
 /** Of trades whose results are in one unit. */
 export const sumOf = (trades: TradeJournalEntry[]): number =>
   withoutTraces(trades.reduce((sum, { pnl }) => sum + (pnl ?? 0), 0));

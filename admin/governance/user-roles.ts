@@ -1,6 +1,7 @@
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { allRows, missingRight, oneOrNone, rowsOf } from "~/core/backend/rows";
+import { groupedBy } from "~/core/grouped-by";
 import type { UserRole } from "~/core/session/roles";
 
 interface RoleLook {
@@ -54,15 +55,10 @@ export const userRoleCatalog: readonly RoleLook[] = [
 export const roleLook = (role: UserRole): RoleLook => userRoleCatalog.find((one) => one.role === role) as RoleLook;
 
 /** The roles of each user, by their identifier. */
-export function rolesByUser(rows: { user_id: string; role: string }[]): Map<string, UserRole[]> {
-  const roles = new Map<string, UserRole[]>();
-  for (const { user_id, role } of rows) {
-    const held = roles.get(user_id);
-    if (held) held.push(role as UserRole);
-    else roles.set(user_id, [role as UserRole]);
-  }
-  return roles;
-}
+export const rolesByUser = (rows: { user_id: string; role: string }[]): Map<string, UserRole[]> =>
+  new Map(
+    [...groupedBy(rows, ({ user_id }) => user_id)].map(([id, own]) => [id, own.map(({ role }) => role as UserRole)]),
+  );
 
 export type UserWithRoles = Pick<Tables<"profiles">, "id" | "user_id" | "full_name" | "avatar_url"> & {
   roles: UserRole[];

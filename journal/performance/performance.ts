@@ -1,6 +1,7 @@
+import { groupedBy } from "~/core/grouped-by";
 import { computeRMultiple } from "../r-multiple";
 import type { TradeJournalEntry } from "../trade-journal";
-import { groupedBy, groupStats, riskLevelOf, withoutTraces } from "../trade-statistics";
+import { groupStats, riskLevelOf, withoutTraces } from "../trade-statistics";
 
 /** Each holds the multiples from its bound up to the next one. */
 const buckets: [label: string, from: number][] = [

@@ -1,7 +1,7 @@
 import type { Tables } from "~/core/backend/database.gen";
+import { groupedBy } from "~/core/grouped-by";
 import { totalProfit } from "~/signals/profit";
 import type { Signal } from "~/signals/signal";
-import { groupedBy } from "../trade-statistics";
 
 /** Without its start a running signal would read as a waiting one. */
 export type PortfolioSignal = Pick<

@@ -1,5 +1,6 @@
+import { groupedBy } from "~/core/grouped-by";
 import type { TradeJournalEntry } from "../trade-journal";
-import { groupedBy, groupStats, sumOf, type TradeGroupStats, withoutTraces } from "../trade-statistics";
+import { groupStats, sumOf, type TradeGroupStats, withoutTraces } from "../trade-statistics";
 
 export interface ProviderFitRow {
   providerId: string;

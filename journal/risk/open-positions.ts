@@ -1,6 +1,7 @@
 import type { Tables } from "~/core/backend/database.gen";
+import { groupedBy } from "~/core/grouped-by";
 import { runningProfit } from "~/signals/profit";
-import { groupedBy, withoutTraces } from "../trade-statistics";
+import { withoutTraces } from "../trade-statistics";
 
 type Signal = Pick<
   Tables<"signals">,

@@ -1,4 +1,5 @@
 import { LayoutGrid, TriangleAlert } from "lucide-react";
+import { groupedBy } from "~/core/grouped-by";
 import { LateHint } from "~/core/late-hint";
 import { Badge } from "~/ui/badge";
 import { Card, CardContent, CardHeader, CardTitle } from "~/ui/card";
@@ -6,7 +7,6 @@ import { cn } from "~/ui/cn";
 import { EmptyState } from "~/ui/empty-state";
 import { counted } from "~/ui/format/counts";
 import { plainPercent } from "~/ui/format/percent";
-import { groupedBy } from "../trade-statistics";
 import { heatLevel, heatStep, tileSize } from "./heat";
 import type { AssetExposure } from "./open-positions";
 

@@ -1,7 +1,9 @@
 import { lastMonths } from "~/admin/day-bounds";
 import { shareOf } from "~/admin/share-of";
+import { tally } from "~/admin/tally";
 import { totalOf } from "~/admin/total-of";
 import type { Tables } from "~/core/backend/database.gen";
+import { groupedBy } from "~/core/grouped-by";
 import type { Campaign } from "./campaigns";
 
 export type CampaignEvent = Pick<
@@ -12,17 +14,6 @@ export type CampaignEvent = Pick<
 function countsOf(events: readonly { event_type: string }[]) {
   const count = (type: string) => events.filter(({ event_type }) => event_type === type).length;
   return { impressions: count("impression"), clicks: count("click"), conversions: count("conversion") };
-}
-
-/** Rows that share a name, in the order in which the names first occur. */
-function groupsOf<Row>(rows: readonly Row[], name: (row: Row) => string): [name: string, rows: Row[]][] {
-  const groups = new Map<string, Row[]>();
-  for (const row of rows) {
-    const group = groups.get(name(row));
-    if (group) group.push(row);
-    else groups.set(name(row), [row]);
-  }
-  return [...groups];
 }
 
 export function campaignMetrics(events: readonly CampaignEvent[]) {
@@ -40,7 +31,7 @@ export function campaignMetrics(events: readonly CampaignEvent[]) {
 
 /** The days on which something happened, as UTC counts them. Only sales earn, and they and redemptions cost. */
 export function dailyStats(events: readonly CampaignEvent[]) {
-  return groupsOf(events, ({ created_at }) => new Date(created_at).toISOString().slice(0, 10))
+  return [...groupedBy(events, ({ created_at }) => new Date(created_at).toISOString().slice(0, 10))]
     .map(([date, ofDay]) => {
       const counts = countsOf(ofDay);
       const sales = ofDay.filter(({ event_type }) => event_type === "conversion");
@@ -66,21 +57,21 @@ interface VariantEvent {
 
 /** Variants of one name count as one, whatever their tests. */
 export const variantRows = (events: readonly VariantEvent[]) =>
-  groupsOf(events, ({ variant }) => variant?.name ?? "Unknown").map(([name, ofVariant]) => {
+  [...groupedBy(events, ({ variant }) => variant?.name ?? "Unknown")].map(([name, ofVariant]) => {
     const counts = countsOf(ofVariant);
     return { name, ...counts, ctr: shareOf(counts.clicks, counts.impressions) };
   });
 
 /** How many campaigns there are of each type. */
 export const typeMix = (campaigns: readonly Pick<Campaign, "type">[]) =>
-  groupsOf(campaigns, ({ type }) => type || "other").map(([type, ofType]) => ({ type, count: ofType.length }));
+  tally(campaigns.map(({ type }) => type || "other")).map(([type, count]) => ({ type, count }));
 
 /** How campaigns have done side by side. Their uses are those of their whole life. */
 export function campaignResults(
   campaigns: readonly Pick<Campaign, "id" | "name" | "current_uses">[],
   events: readonly CampaignEvent[],
 ) {
-  const byCampaign = new Map(groupsOf(events, ({ campaign_id }) => campaign_id ?? ""));
+  const byCampaign = groupedBy(events, ({ campaign_id }) => campaign_id);
   return campaigns.map(({ id, name, current_uses }) => {
     const own = byCampaign.get(id) ?? [];
     const counts = countsOf(own);
@@ -114,9 +105,9 @@ const monthOf = (time: Date): number => time.getFullYear() * 12 + time.getMonth(
 
 /** How much happened in each of the last months, as the reader's calendar has them. */
 export function referralGrowth(events: readonly { created_at: string }[], now = new Date()) {
-  const byMonth = new Map(groupsOf(events, ({ created_at }) => String(monthOf(new Date(created_at)))));
+  const byMonth = groupedBy(events, ({ created_at }) => monthOf(new Date(created_at)));
   return lastMonths(shownMonths, now).map((month) => ({
     month,
-    referrals: byMonth.get(String(monthOf(month)))?.length ?? 0,
+    referrals: byMonth.get(monthOf(month))?.length ?? 0,
   }));
 }
