@@ -1,5 +1,4 @@
 import type { Locator, Page, Route } from "playwright-core";
-import { expect } from "vitest";
 
 /** Presses the button with just this name. */
 export const press = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true }).click();
@@ -28,19 +27,20 @@ export const alreadyDecided = "Somebody else has already decided this. Look at i
 
 /**
  * Puts forward the clock of a page that looks again after some time, until it shows what it finds then. Once isn't always
- * enough: an older look may just be on its way.
+ * enough: an older look may just be on its way. In between it gets its answers, which it would else give up.
  */
-export const letTimePass = (page: Page, time: number, found: Locator) =>
-  expect
-    .poll(
-      async () => {
-        if (await found.isVisible()) return true;
-        await page.clock.fastForward(time);
-        return found.isVisible();
-      },
-      { interval: 1000 },
-    )
-    .toBe(true);
+export async function letTimePass(page: Page, time: number, found: Locator): Promise<void> {
+  const isFound = () =>
+    found.waitFor({ timeout: 15_000 }).then(
+      () => true,
+      () => false,
+    );
+  for (let looks = 0; looks < 5; looks++) {
+    await page.clock.fastForward(time);
+    if (await isFound()) return;
+  }
+  throw new Error(`The page doesn't show ${found}`);
+}
 
 /** Does something in a page as it was built, before any of its scripts is there. */
 export const beforeScripts = (act: (page: Page) => Promise<unknown>) => (page: Page) =>
