@@ -89,6 +89,35 @@ create index on campaign_events (created_at desc);
 
 create policy read on campaign_events for select to authenticated using ((select may('campaigns', 'view')));
 
+-- What came of campaigns since then, by "day" (of UTC), "month" (of that zone), "campaign" or "variant" (by its name), in
+-- the order in which each begins. Every time that an offer is shown is a row: there are too many to count them in a page.
+-- `sales` and `granted` leave out what other kinds of events carry.
+create function campaign_results(split text, since timestamptz default '-infinity', zone text default 'UTC')
+returns table (part text, events bigint, impressions bigint, clicks bigint, conversions bigint,
+  revenue numeric, sales numeric, discount numeric, granted numeric)
+language sql stable as $$
+  with parted as (
+    select e.*, case split
+      when 'day' then to_char(e.created_at at time zone 'UTC', 'YYYY-MM-DD')
+      when 'month' then to_char(e.created_at at time zone zone, 'YYYY-MM')
+      when 'campaign' then e.campaign_id::text
+      when 'variant' then v.name
+    end as part
+    from campaign_events e left join ab_test_variants v on v.id = e.variant_id
+    where e.created_at >= since
+  )
+  select part, count(*),
+    count(*) filter (where event_type = 'impression'),
+    count(*) filter (where event_type = 'click'),
+    count(*) filter (where event_type = 'conversion'),
+    coalesce(sum(revenue_amount), 0),
+    coalesce(sum(revenue_amount) filter (where event_type = 'conversion'), 0),
+    coalesce(sum(discount_amount), 0),
+    coalesce(sum(discount_amount) filter (where event_type in ('conversion', 'redemption')), 0)
+  from parted where part is not null group by part order by min(created_at)
+$$;
+grant execute on function campaign_results to authenticated;
+
 create table referral_programs (
   id uuid primary key default gen_random_uuid(),
   name text not null,

@@ -363,3 +363,38 @@ it("gives one role in place of all others, or leaves everything as it was", asyn
   await expect(change(people.clerk, people.user, "follower")).rejects.toMatchObject(refusal);
   expect(await roles(people.user)).toEqual(["provider"]);
 });
+
+it("sums what came of campaigns by day, month, campaign and variant, for those to whom the events are open", async () => {
+  await db.service((sql) =>
+    sql(`
+      with spring as (insert into campaigns (name) values ('In spring') returning id),
+      tests as (insert into ab_tests (name, test_type) values ('One', 'copy'), ('Two', 'copy') returning id),
+      variants as (insert into ab_test_variants (test_id, name) select id, 'Version A' from tests returning id)
+      insert into campaign_events (campaign_id, variant_id, event_type, revenue_amount, discount_amount, created_at)
+      select spring.id, null::uuid, 'click', 7, null::numeric, '2026-11-30T10:00Z'::timestamptz from spring
+      union all select spring.id, null, 'conversion', 50, 5, '2026-11-30T23:30Z' from spring
+      union all select null, null, 'redemption', 9, 12, '2026-12-01T00:10Z'
+      union all select null, null, 'view', null, 3, '2026-12-02T00:10Z'
+      union all select null, id, 'impression', null, null, '2026-10-01T00:10Z' from variants`),
+  );
+  const sums = (who: Person, args: string) =>
+    db.as(who, async (sql) =>
+      (await sql(`select to_json(r) as sum from campaign_results(${args}) r`)).map(({ sum }) => sum),
+    );
+  const since = "'2026-11-01Z'";
+  const nothing = { impressions: 0, clicks: 0, conversions: 0, revenue: 0, sales: 0, discount: 0, granted: 0 };
+  const sold = { clicks: 1, conversions: 1, revenue: 57, sales: 50, discount: 5, granted: 5 };
+  expect(await sums(people.root, `'day', ${since}`)).toEqual([
+    { ...nothing, ...sold, part: "2026-11-30", events: 2 },
+    { ...nothing, part: "2026-12-01", events: 1, revenue: 9, discount: 12, granted: 12 },
+    { ...nothing, part: "2026-12-02", events: 1, discount: 3 },
+  ]);
+  expect(await sums(people.root, `'month', ${since}, 'Asia/Tokyo'`)).toMatchObject([
+    { part: "2026-11", events: 1 },
+    { part: "2026-12", events: 3 },
+  ]);
+  expect(await sums(people.root, `'campaign', ${since}`)).toMatchObject([{ ...sold, events: 2 }]);
+  expect(await sums(people.root, "'variant'")).toMatchObject([{ part: "Version A", impressions: 2 }]);
+  await grant("content:view");
+  expect(await sums(people.clerk, "'day'")).toEqual([]);
+});

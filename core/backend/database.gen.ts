@@ -4116,6 +4116,7 @@ Relationships: [];
 };
 Functions: {
 ban_streamer: { Args: { _stream_id: string; _reason?: string; _expires_at?: string }; Returns: undefined };
+campaign_results: { Args: { split: string; since?: string; zone?: string }; Returns: { part: string; events: number; impressions: number; clicks: number; conversions: number; revenue: number; sales: number; discount: number; granted: number }[] };
 change_role: { Args: { _user_id: string; _role: string }; Returns: undefined };
 check_username_availability: { Args: { proposed: string }; Returns: string };
 create_chat_group: { Args: { _name: string; _description: string; _member_ids: string[] }; Returns: string };

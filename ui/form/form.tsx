@@ -1,5 +1,5 @@
 import { type ComponentProps, useEffect, useRef, useState } from "react";
-import { type FieldValues, FormProvider, type Path, type UseFormReturn, useFormState } from "react-hook-form";
+import { type FieldValues, FormProvider, type UseFormReturn, useFormState } from "react-hook-form";
 import { cn } from "../cn";
 import { wrongMessageStyle } from "../field-style";
 import { FormBusy } from "../submit-button";
@@ -13,10 +13,6 @@ interface FormProps<Input extends FieldValues, Output> extends Omit<ComponentPro
   /** What was submitted is on its way; of the mutation: `isPending`. */
   isBusy: boolean;
 }
-
-/** A date of which only the day was typed. The browser gives it out as an empty one, which would be stored. */
-const unfinishedDate = (form: HTMLFormElement): HTMLInputElement | undefined =>
-  [...form.querySelectorAll<HTMLInputElement>("input[name]")].find(({ validity }) => validity.badInput);
 
 export function Form<Input extends FieldValues, Output>({
   form,
@@ -62,11 +58,7 @@ export function Form<Input extends FieldValues, Output>({
           onSubmit={(event) => {
             // The form of a dialog may stand within another form.
             event.stopPropagation();
-            const date = unfinishedDate(event.currentTarget);
-            if (!date) return void submit(event);
-            event.preventDefault();
-            form.setError(date.name as Path<Input>, { message: "Complete the date, or clear it" });
-            date.focus();
+            void submit(event);
           }}
           className={cn("flex flex-col gap-4", className)}
         >

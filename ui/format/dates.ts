@@ -62,12 +62,6 @@ export const exactTime = (time: Time): string => dateText(time, "MMM d, yyyy, h:
 /** A day that is stored without a time, "2027-01-03": the same one for all readers. */
 export const calendarDay = (date: string): Date => new Date(`${date.slice(0, 10)}T00:00`);
 
-/** 2027-01-03T14:05, as a field for date and time holds it: by the clock of whoever sits there. */
-export const fieldTime = (time: Time): string => dateText(time, "yyyy-MM-dd'T'HH:mm");
-
-/** The moment that such a field means. */
-export const momentOfField = (typed: string): string => new Date(typed).toISOString();
-
 const endings: Record<string, string> = { one: "st", two: "nd", few: "rd" };
 const places = once(() => new Intl.PluralRules(pageLanguage, { type: "ordinal" }));
 

@@ -11,6 +11,7 @@ import { formOf } from "~/ui/form/form-of";
 import { clockTime } from "~/ui/format/dates";
 import { growthKeys } from "../keys";
 import { offerBack } from "../offer-back";
+import { refuseHalfDates } from "../typed-dates";
 import { FeaturedImage } from "./featured-image";
 import type { OpenedPost } from "./post-draft";
 import { blogPostForm, formOfPost, pillarNames, postTypeNames, slugifyTitle, statusNames } from "./post-form";
@@ -57,6 +58,7 @@ export function BlogPostEditor({ post, draft, onClose, onBack }: BlogPostEditorP
     <Card ref={panel} tabIndex={-1} role="region" aria-label={title} className="scroll-mt-3 p-4 outline-hidden">
       <Form
         form={form}
+        onSubmitCapture={refuseHalfDates(form)}
         onSubmit={(typed) => save(typed, { onSuccess: onClose })}
         onRefused={() => say("error", "Title, slug, and content are required")}
         isBusy={isSaving}

@@ -1,6 +1,6 @@
 import { z } from "zod";
 import type { Tables, TablesInsert } from "~/core/backend/database.gen";
-import { fieldTime } from "~/ui/format/dates";
+import { fieldTime } from "../typed-dates";
 
 export type BlogPost = Tables<"blog_posts">;
 

@@ -5,8 +5,8 @@ import { insertOnce } from "~/core/backend/stored-once";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { say } from "~/core/say";
 import { counted } from "~/ui/format/counts";
-import { momentOfField } from "~/ui/format/dates";
 import { growthKeys } from "../keys";
+import { momentOfField } from "../typed-dates";
 import { dropDraft } from "./post-draft";
 import { type BlogPost, type BlogPostForm, type BlogPostStatus, toBlogPostPayload } from "./post-form";
 

@@ -1,3 +1,4 @@
+import { useQuery } from "@tanstack/react-query";
 import { GitCompare, Plus, X } from "lucide-react";
 import { useMemo, useState } from "react";
 import { Button } from "~/ui/button";
@@ -8,7 +9,7 @@ import { Select, SelectContent, SelectItem, SelectTrigger } from "~/ui/select";
 import { Skeleton } from "~/ui/skeleton";
 import { TableCard } from "~/ui/table-card";
 import { CampaignComparison, places } from "./campaign-comparison";
-import { useCampaignEvents } from "./campaign-events";
+import { campaignEvents } from "./campaign-events";
 import { campaignResults } from "./campaign-figures";
 import { useCampaigns } from "./campaigns";
 
@@ -18,7 +19,7 @@ const prompt = "Select at least 2 campaigns to compare their performance metrics
 export function CampaignComparePanel() {
   const [selected, select] = useState<string[]>([]);
   const campaigns = useCampaigns();
-  const events = useCampaignEvents("90d");
+  const events = useQuery(campaignEvents("campaign", "90d"));
   const results = useMemo(
     () => campaigns.data && events.data && campaignResults(campaigns.data, events.data),
     [campaigns.data, events.data],

@@ -2,65 +2,50 @@ import { lastMonths } from "~/admin/day-bounds";
 import { shareOf } from "~/admin/share-of";
 import { tally } from "~/admin/tally";
 import { totalOf } from "~/admin/total-of";
-import type { Tables } from "~/core/backend/database.gen";
-import { groupedBy } from "~/core/grouped-by";
+import type { Database } from "~/core/backend/database.gen";
+import { dateText } from "~/ui/format/dates";
 import type { Campaign } from "./campaigns";
 
-export type CampaignEvent = Pick<
-  Tables<"campaign_events">,
-  "id" | "campaign_id" | "event_type" | "revenue_amount" | "discount_amount" | "created_at"
->;
+/** What came of a day, a month, a campaign or a variant; its name is the `part`. */
+export type CampaignPart = Database["public"]["Functions"]["campaign_results"]["Returns"][number];
 
-function countsOf(events: readonly { event_type: string }[]) {
-  const count = (type: string) => events.filter(({ event_type }) => event_type === type).length;
-  return { impressions: count("impression"), clicks: count("click"), conversions: count("conversion") };
-}
-
-export function campaignMetrics(events: readonly CampaignEvent[]) {
-  const { impressions, clicks, conversions } = countsOf(events);
+export function campaignMetrics(parts: readonly CampaignPart[]) {
+  const sum = (figure: "impressions" | "clicks" | "conversions" | "revenue" | "discount") =>
+    totalOf(parts, (part) => part[figure]);
+  const [impressions, clicks, conversions] = [sum("impressions"), sum("clicks"), sum("conversions")];
   return {
     totalImpressions: impressions,
     totalClicks: clicks,
     totalConversions: conversions,
-    totalRevenue: totalOf(events, (event) => event.revenue_amount),
-    totalDiscount: totalOf(events, (event) => event.discount_amount),
+    totalRevenue: sum("revenue"),
+    totalDiscount: sum("discount"),
     clickThroughRate: shareOf(clicks, impressions),
     avgConversionRate: shareOf(conversions, impressions),
   };
 }
 
-/** The days on which something happened, as UTC counts them. Only sales earn, and they and redemptions cost. */
-export function dailyStats(events: readonly CampaignEvent[]) {
-  return [...groupedBy(events, ({ created_at }) => new Date(created_at).toISOString().slice(0, 10))]
-    .map(([date, ofDay]) => {
-      const counts = countsOf(ofDay);
-      const sales = ofDay.filter(({ event_type }) => event_type === "conversion");
-      const discounts = ofDay.filter(({ event_type }) => event_type === "conversion" || event_type === "redemption");
-      const revenue = totalOf(sales, (event) => event.revenue_amount);
-      const discount = totalOf(discounts, (event) => event.discount_amount);
-      return {
-        date,
-        ...counts,
-        revenue,
-        discount,
-        netRevenue: revenue - discount,
-        conversionRate: shareOf(counts.conversions, counts.impressions),
-      };
-    })
-    .sort((one, other) => one.date.localeCompare(other.date));
-}
-
-interface VariantEvent {
-  event_type: string;
-  variant: { name: string } | null;
-}
+/** The days on which something happened. Only sales earn, and they and redemptions cost. */
+export const dailyStats = (days: readonly CampaignPart[]) =>
+  days.map(({ part, impressions, clicks, conversions, sales, granted }) => ({
+    date: part,
+    impressions,
+    clicks,
+    conversions,
+    revenue: sales,
+    discount: granted,
+    netRevenue: sales - granted,
+    conversionRate: shareOf(conversions, impressions),
+  }));
 
 /** Variants of one name count as one, whatever their tests. */
-export const variantRows = (events: readonly VariantEvent[]) =>
-  [...groupedBy(events, ({ variant }) => variant?.name ?? "Unknown")].map(([name, ofVariant]) => {
-    const counts = countsOf(ofVariant);
-    return { name, ...counts, ctr: shareOf(counts.clicks, counts.impressions) };
-  });
+export const variantRows = (variants: readonly CampaignPart[]) =>
+  variants.map(({ part, impressions, clicks, conversions }) => ({
+    name: part,
+    impressions,
+    clicks,
+    conversions,
+    ctr: shareOf(clicks, impressions),
+  }));
 
 /** How many campaigns there are of each type. */
 export const typeMix = (campaigns: readonly Pick<Campaign, "type">[]) =>
@@ -69,19 +54,20 @@ export const typeMix = (campaigns: readonly Pick<Campaign, "type">[]) =>
 /** How campaigns have done side by side. Their uses are those of their whole life. */
 export function campaignResults(
   campaigns: readonly Pick<Campaign, "id" | "name" | "current_uses">[],
-  events: readonly CampaignEvent[],
+  parts: readonly CampaignPart[],
 ) {
-  const byCampaign = groupedBy(events, ({ campaign_id }) => campaign_id);
+  const byCampaign = new Map(parts.map((part) => [part.part, part]));
   return campaigns.map(({ id, name, current_uses }) => {
-    const own = byCampaign.get(id) ?? [];
-    const counts = countsOf(own);
+    const { impressions = 0, clicks = 0, conversions = 0, revenue = 0 } = byCampaign.get(id) ?? {};
     return {
       id,
       name,
-      ...counts,
-      revenue: totalOf(own, (event) => event.revenue_amount),
-      ctr: shareOf(counts.clicks, counts.impressions),
-      conversionRate: shareOf(counts.conversions, counts.impressions),
+      impressions,
+      clicks,
+      conversions,
+      revenue,
+      ctr: shareOf(clicks, impressions),
+      conversionRate: shareOf(conversions, impressions),
       uses: current_uses ?? 0,
     };
   });
@@ -101,13 +87,12 @@ export const radarScales: Record<string, (campaign: CampaignResult) => number> =
 };
 
 const shownMonths = 10;
-const monthOf = (time: Date): number => time.getFullYear() * 12 + time.getMonth();
 
 /** How much happened in each of the last months, as the reader's calendar has them. */
-export function referralGrowth(events: readonly { created_at: string }[], now = new Date()) {
-  const byMonth = groupedBy(events, ({ created_at }) => monthOf(new Date(created_at)));
+export function referralGrowth(parts: readonly Pick<CampaignPart, "part" | "events">[], now = new Date()) {
+  const byMonth = new Map(parts.map(({ part, events }) => [part, events]));
   return lastMonths(shownMonths, now).map((month) => ({
     month,
-    referrals: byMonth.get(monthOf(month))?.length ?? 0,
+    referrals: byMonth.get(dateText(month, "yyyy-MM")) ?? 0,
   }));
 }

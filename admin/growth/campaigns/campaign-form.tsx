@@ -2,6 +2,7 @@ import type { UseFormReturn } from "react-hook-form";
 import { z } from "zod";
 import type { TablesUpdate } from "~/core/backend/database.gen";
 import { formOf } from "~/ui/form/form-of";
+import { refuseHalfDates } from "../typed-dates";
 import { type Campaign, campaignAudiences, campaignStatuses, campaignTypes, discountTypes } from "./campaigns";
 import { FormButtons } from "./form-dialog";
 
@@ -75,7 +76,7 @@ interface CampaignFormProps {
 export function CampaignForm({ form, isNew = false, isBusy, onSubmit, onCancel }: CampaignFormProps) {
   const example = (text: string) => (isNew ? text : undefined);
   return (
-    <Form form={form} onSubmit={onSubmit} isBusy={isBusy}>
+    <Form form={form} onSubmitCapture={refuseHalfDates(form)} onSubmit={onSubmit} isBusy={isBusy}>
       <TextField name="name" label="Campaign Name" placeholder={example("Summer Sale 2024")} autoComplete="off" />
       <LongTextField name="description" label="Description" placeholder={example("Campaign description...")} rows={3} />
       <div className="grid items-start gap-4 sm:grid-cols-2">

@@ -4,7 +4,7 @@ import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { useAuth } from "~/core/session/use-auth";
 import { Button } from "~/ui/button";
 import { formOf } from "~/ui/form/form-of";
-import { momentOfField } from "~/ui/format/dates";
+import { momentOfField, refuseHalfDates } from "../typed-dates";
 import { createAbTest, firstStatuses, firstVariants, testTypes, withoutVariant, withVariant } from "./ab-tests";
 import { type DialogState, FormButtons, FormDialog } from "./form-dialog";
 
@@ -70,7 +70,12 @@ export function CreateAbTestDialog({ open, onOpenChange }: DialogState) {
       onOpenChange={onOpenChange}
       className="sm:max-h-[90dvh]"
     >
-      <Form form={form} onSubmit={(values) => create.mutate(values, { onSuccess: finish })} isBusy={create.isPending}>
+      <Form
+        form={form}
+        onSubmitCapture={refuseHalfDates(form)}
+        onSubmit={(values) => create.mutate(values, { onSuccess: finish })}
+        isBusy={create.isPending}
+      >
         <TextField name="name" label="Test Name" placeholder="Homepage Promo Banner" autoComplete="off" />
         <LongTextField
           name="description"

@@ -5,6 +5,7 @@ import type { TablesInsert } from "~/core/backend/database.gen";
 import { insertOnce } from "~/core/backend/stored-once";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { formOf } from "~/ui/form/form-of";
+import { refuseHalfDates } from "../typed-dates";
 import { type DiscountCode, discountTypes, useCampaigns } from "./campaigns";
 import { type DialogState, FormButtons, FormDialog } from "./form-dialog";
 
@@ -143,7 +144,12 @@ interface CodeDialogProps extends DialogState {
 
 const CodeDialog = ({ title, form, isBusy, onSubmit, submit, hasCampaign, ...dialog }: CodeDialogProps) => (
   <FormDialog title={title} text="What customers enter, and what they get for it" {...dialog}>
-    <Form form={form} onSubmit={(values) => onSubmit(codeRow(values))} isBusy={isBusy}>
+    <Form
+      form={form}
+      onSubmitCapture={refuseHalfDates(form)}
+      onSubmit={(values) => onSubmit(codeRow(values))}
+      isBusy={isBusy}
+    >
       <TextField
         name="code"
         label="Code"

@@ -20,7 +20,7 @@ import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
 import { TableCard } from "~/ui/table-card";
 import { ActiveBadge, ActiveButton } from "./active-button";
-import { type CampaignRange, useCampaignEvents } from "./campaign-events";
+import { type CampaignRange, campaignEvents } from "./campaign-events";
 import { referralGrowth } from "./campaign-figures";
 
 import { CreateReferralProgramDialog } from "./create-referral-program-dialog";
@@ -122,11 +122,11 @@ function Figures({ programs }: { programs: { data: ReferralProgram[] | undefined
 
 const Growth = ({ range }: { range: CampaignRange }) => (
   <ChartCard title="Referral Growth">
-    <QueryView query={useCampaignEvents(range)} loading={<Skeleton className="size-full" />}>
-      {(events) => (
+    <QueryView query={useQuery(campaignEvents("month", range))} loading={<Skeleton className="size-full" />}>
+      {(months) => (
         <LateAreaChart
           name="Referral growth by month"
-          points={referralGrowth(events).map(({ month, referrals }) => ({ label: dateText(month, "MMM"), referrals }))}
+          points={referralGrowth(months).map(({ month, referrals }) => ({ label: dateText(month, "MMM"), referrals }))}
           series={[{ key: "referrals", name: "Referrals", color: "primary" }]}
           write={grouped}
           empty=""

@@ -28,6 +28,7 @@ export const callable = [
   "ban_streamer",
   "site_figures",
   "ledger_by_status",
+  "campaign_results",
 ];
 
 export interface Procedure {
