@@ -41,6 +41,7 @@ it("staff find a user, ban them with a reason, lift the ban and change their rol
   await ban.getByPlaceholder("Reason for ban...").fill("  ");
   expect(await answer.isDisabled()).toBe(true);
   await ban.getByPlaceholder("Reason for ban...").fill("Sells a copied course");
+  await page.mouse.click(5, 5); // beside the question
   await answer.click();
   await row.getByText("Banned").waitFor();
   await act("Unban User");

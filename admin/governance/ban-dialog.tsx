@@ -3,7 +3,8 @@ import { Button } from "~/ui/button";
 import { Dialog, DialogContent, DialogDescription, DialogFooter, DialogHeader, DialogTitle } from "~/ui/dialog";
 import { LabelledText } from "~/ui/form/labelled-text";
 
-interface BanDialogProps extends Pick<ComponentProps<typeof DialogContent>, "closeLabel" | "onEscapeKeyDown"> {
+interface BanDialogProps
+  extends Pick<ComponentProps<typeof DialogContent>, "closeLabel" | "onEscapeKeyDown" | "onInteractOutside"> {
   title: ReactNode;
   text: string;
   placeholder: string;

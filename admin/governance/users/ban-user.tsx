@@ -26,6 +26,7 @@ export function BanUser({ user, onClose }: { user: ListedUser; onClose: () => vo
       onClose={onClose}
       // A typed reason isn't lost to a slip of the finger.
       onEscapeKeyDown={(event) => event.preventDefault()}
+      onInteractOutside={(event) => event.preventDefault()}
     />
   );
 }
