@@ -18,7 +18,7 @@ const looks: Record<string, [variant: BadgeVariant, icon: LucideIcon]> = {
 function ActionBadge({ action }: { action: string }) {
   const [variant, Icon] = (Object.hasOwn(looks, action) && looks[action]) || (["outline", FileText] as const);
   return (
-    <Badge variant={variant} className="whitespace-nowrap max-sm:text-xs">
+    <Badge variant={variant} className="max-sm:text-xs max-sm:wrap-anywhere sm:whitespace-nowrap">
       <Icon aria-hidden className="size-3" />
       {action.replace("_", " ")}
     </Badge>

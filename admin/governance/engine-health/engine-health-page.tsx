@@ -32,12 +32,7 @@ export function EngineHealthPage() {
             <Skeleton className="h-96" />
           </>
         }
-        empty={
-          <>
-            <EmptyState icon={Cpu} title="No engine cycles recorded yet." />
-            <LostDispatchCard />
-          </>
-        }
+        empty={<EmptyState icon={Cpu} title="No engine cycles recorded yet." />}
       >
         {(rows) => {
           const summary = engineSummary(rows);
@@ -51,6 +46,8 @@ export function EngineHealthPage() {
           );
         }}
       </QueryView>
+      {/* What was lost waits for somebody, whatever is known of the engine. */}
+      {!cycles.isPending && !cycles.data?.length && <LostDispatchCard />}
     </AdminPage>
   );
 }

@@ -27,7 +27,11 @@ export const UserButton = ({ user, isSelected, onSelect }: UserButtonProps) => (
           <span className={cn("truncate", user.activeBan && "text-muted-foreground")}>
             {user.full_name || "Unknown User"}
           </span>
-          {user.activeBan && <Badge variant="destructive">Banned</Badge>}
+          {user.activeBan && (
+            <Badge variant="destructive" className="shrink-0">
+              Banned
+            </Badge>
+          )}
         </>
       }
       initial={user.full_name || "U"}

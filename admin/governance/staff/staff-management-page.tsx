@@ -2,9 +2,10 @@ import { useQuery } from "@tanstack/react-query";
 import { UserPlus, Users } from "lucide-react";
 import { useState } from "react";
 import { AdminPage } from "~/admin/admin-page";
-import { FigureTiles, type Tile } from "~/admin/figure-tiles";
+import { figureOf } from "~/admin/figure-tiles";
 import { HeaderButton } from "~/admin/header-button";
 import { staffModuleCatalog } from "~/admin/shell/staff-modules";
+import { FigureRow, FigureTile } from "~/ui/figure-tile";
 import { HireStaffDialog } from "./hire-staff-dialog";
 import { StaffActivationDialog } from "./staff-activation-dialog";
 import { StaffEditDialog } from "./staff-edit-dialog";
@@ -27,7 +28,11 @@ export function StaffManagementPage() {
         </HeaderButton>
       }
     >
-      <FigureTiles query={staff} tiles={tiles} className="grid-cols-3" />
+      <FigureRow className="grid-cols-3">
+        <FigureTile label="Active staff" value={figureOf(staff, (members) => countOf(members, true))} />
+        <FigureTile label="Inactive" value={figureOf(staff, (members) => countOf(members, false))} />
+        <FigureTile label="Modules available" value={staffModuleCatalog.length} />
+      </FigureRow>
       <StaffRoster staff={staff} onOpen={edit} />
       {isHiring && <HireStaffDialog onClose={() => setHiring(false)} />}
       {edited && (
@@ -45,8 +50,5 @@ export function StaffManagementPage() {
   );
 }
 
-const tiles: Tile<StaffMember[]>[] = [
-  { label: "Active staff", value: (staff) => staff.filter(({ is_active }) => is_active).length },
-  { label: "Inactive", value: (staff) => staff.filter(({ is_active }) => !is_active).length },
-  { label: "Modules available", value: () => staffModuleCatalog.length },
-];
+const countOf = (staff: StaffMember[], isActive: boolean) =>
+  staff.filter(({ is_active }) => is_active === isActive).length;
