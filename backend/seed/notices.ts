@@ -65,6 +65,13 @@ export async function addNotices({ ago, insert, sql }: Filling) {
       created_at: ago(days),
     })),
   );
+  // What staff decided in the past was told then.
+  await sql(`
+    update signal_alerts a set created_at = d.at
+    from (
+      select user_id, 'application_decided' as kind, max(reviewed_at) as at from provider_applications group by user_id
+      union all select user_id, 'content_decided', max(reviewed_at) from moderation_queue group by user_id
+    ) d where d.user_id = a.user_id and d.kind = a.alert_type and d.at is not null`);
   await sql(`
     update signal_alerts a set is_read = true
     from profiles p where p.user_id = a.user_id and a.signal_id is null and a.created_at < p.last_seen_at`);

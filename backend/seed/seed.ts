@@ -43,7 +43,6 @@ export async function seed(db: Database, { password, now }: { password: string; 
 
     const rest = [
       addJournals,
-      addNotices,
       addMessages,
       addChatGroups,
       addForum,
@@ -63,6 +62,7 @@ export async function seed(db: Database, { password, now }: { password: string; 
       addReferralPrograms,
       addPaywallExperiment,
       addOperations,
+      addNotices, // what staff decided before has told people of it
     ];
     for (const add of rest) await add(filling);
   });
