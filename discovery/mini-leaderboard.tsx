@@ -9,7 +9,7 @@ import { Portrait } from "~/ui/portrait";
 import { VerifiedMark } from "~/ui/verified-mark";
 import { discoveryKeys } from "./keys";
 
-const topProviders = queryOptions({
+export const topProviders = queryOptions({
   queryKey: discoveryKeys.miniLeaderboard,
   meta: { shows: ["providers"] },
   queryFn: async () =>

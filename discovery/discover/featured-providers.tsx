@@ -71,7 +71,7 @@ export function FeaturedProviders({ searchQuery = "", filters = noFilters }: Par
       }
       query={query}
       waiting={{ count: 5, className: "h-40 w-56 shrink-0" }}
-      layout="flex gap-3 overflow-hidden"
+      layout="flex gap-3 overflow-hidden pb-2"
       empty={emptyText("No providers match your filters", "No featured providers available", narrowing)}
     >
       {(providers) => (

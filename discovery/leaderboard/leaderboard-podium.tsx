@@ -27,7 +27,7 @@ export function LeaderboardPodium({ providers, loading }: { providers: ProviderR
   if (loading) {
     return (
       <div role="status" aria-label="Loading the first three providers" className={layout}>
-        {["h-50", "h-54", "h-46"].map((height) => (
+        {["h-56 sm:h-59", "h-59 sm:h-62", "h-53 sm:h-56"].map((height) => (
           <Skeleton key={height} className={cn("rounded-lg", width, height)} />
         ))}
       </div>

@@ -54,8 +54,15 @@ export function MarketplaceView() {
 
 /** As high as what will stand there. */
 const blocks: Record<MarketplaceMode, string[]> = {
-  discover: ["h-9 max-sm:h-11", "h-50", "h-57 max-sm:h-107", "h-24", "h-69 max-sm:h-190", "h-42 max-sm:h-86"],
-  leaderboard: ["h-21 max-sm:h-36", "h-16 max-sm:h-34", "h-66", "h-9 max-sm:h-32", "h-160"],
+  discover: ["h-9 max-sm:h-11", "h-52", "h-57 max-sm:h-107", "h-24", "h-69 max-sm:h-193", "h-42 max-sm:h-87"],
+  leaderboard: [
+    "h-21.5 max-sm:h-38.5",
+    "h-16.5 max-sm:h-32.5",
+    "h-4",
+    "h-66 max-sm:h-63",
+    "h-14.5 max-sm:h-35",
+    "h-160",
+  ],
 };
 
 const Loading = ({ mode }: { mode: MarketplaceMode }) => (

@@ -17,7 +17,7 @@ export function SubscriberEngagementCard({ providerId }: { providerId: string })
   const follows = useQuery(recentFollows(providerId));
   return (
     <Card className="flex flex-col gap-4 p-4">
-      <div className="flex items-baseline justify-between gap-3">
+      <div className="flex min-h-4 items-baseline justify-between gap-3">
         <CardTitle>Subscriber Engagement</CardTitle>
         {metrics.data && metrics.data.totalFollowers > 0 && (
           <span className="text-xs text-muted-foreground">Trust metrics</span>
@@ -105,10 +105,15 @@ const NoFollowers = () => (
   </div>
 );
 
+/** As high as the figures and three followers. */
 const Loading = () => (
-  <div role="status" aria-label="Loading your audience" className="flex flex-col gap-3">
-    <Skeleton className="h-16" />
-    <Skeleton className="h-4" />
-    <Skeleton className="h-4" />
+  <div role="status" aria-label="Loading your audience" className="flex flex-col gap-4">
+    <FigureRow className="grid-cols-2">
+      <Skeleton className="h-19.5 rounded-lg sm:h-20.5" />
+      <Skeleton className="h-19.5 rounded-lg sm:h-20.5" />
+    </FigureRow>
+    <Skeleton className="h-7" />
+    <Skeleton className="h-7" />
+    <Skeleton className="h-31.25" />
   </div>
 );

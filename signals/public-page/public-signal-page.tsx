@@ -5,6 +5,7 @@ import { RiskBanner } from "~/core/chrome/risk-banner";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { useRealParam } from "~/core/locale/use-real-param";
 import { useHydrated } from "~/core/use-hydrated";
+import { topProviders } from "~/discovery/mini-leaderboard";
 import { Button } from "~/ui/button";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
@@ -15,9 +16,12 @@ import { PublicSignalView } from "./public-signal-view";
 export function PublicSignalPage() {
   const id = useRealParam("id");
   const isHydrated = useHydrated();
+  const signal = useQuery(publicSignal(id));
+  // They stand between the signal and the way to sign up, which would move.
+  const { isLoading } = useQuery(topProviders);
   return (
     <QueryView
-      query={useQuery(publicSignal(id))}
+      query={isLoading ? { ...signal, data: undefined } : signal}
       loading={id || !isHydrated ? <Loading /> : <NotFound />}
       failed={
         <PublicNotice icon={CircleAlert} title="Failed to load signal">

@@ -17,6 +17,9 @@ export const ReleasesPage = () => (
         Back to downloads
       </LocaleLink>
     </ContentHero>
-    <ReleasesList />
+    {/* Keeps the footer below the first screen, where the list doesn't push it. */}
+    <div className="min-h-[60dvh]">
+      <ReleasesList />
+    </div>
   </ContentPage>
 );

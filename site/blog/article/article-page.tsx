@@ -41,7 +41,7 @@ export function ArticlePage({ built }: { built: FullArticle | null }) {
   return (
     <QueryView
       query={article}
-      loading={slug || !isHydrated ? <PageSpinner /> : unknown}
+      loading={slug || !isHydrated ? <Loading /> : unknown}
       empty={unknown}
       failed={{ title: "Couldn't load this article", className: "m-auto" }}
     >
@@ -49,3 +49,10 @@ export function ArticlePage({ built }: { built: FullArticle | null }) {
     </QueryView>
   );
 }
+
+/** As high as the screen, like any article: the footer isn't seen before it, and doesn't jump. */
+const Loading = () => (
+  <div className="flex min-h-dvh flex-col">
+    <PageSpinner />
+  </div>
+);
