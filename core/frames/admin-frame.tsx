@@ -4,6 +4,7 @@ import { AdminShell } from "~/admin/shell/admin-shell";
 import { AuthProvider } from "~/core/session/auth-provider";
 import { UserQueries } from "~/core/session/user-queries";
 import { enterFrameTheme } from "~/core/theme/theme";
+import { NextPage } from "./signed-in/next-page";
 
 /** The choice of theme in the signed-in frame holds here, too. */
 export const handle = { signedIn: true };
@@ -19,7 +20,9 @@ const frame = (
   <AuthProvider>
     <UserQueries>
       <AdminShell>
-        <Outlet />
+        <NextPage>
+          <Outlet />
+        </NextPage>
       </AdminShell>
     </UserQueries>
   </AuthProvider>

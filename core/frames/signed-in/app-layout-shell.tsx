@@ -64,7 +64,10 @@ export function AppLayoutShell({ children }: { children: ReactNode }) {
         >
           <Unsettled isSettled={hasRows} outline={<PageOutline />}>
             <ProviderViewBanner />
-            <NextPage isFirst={!hasRows}>{children}</NextPage>
+            <NextPage isFirst={!hasRows}>
+              {/* What fills the page, like a chat, lies over it. */}
+              <div className="relative mx-auto w-full max-w-7xl flex-1">{children}</div>
+            </NextPage>
             {/* The notice above the page, which depends on the roles, would push it down. */}
             {!loading && !hasRows && <FirstRows onThere={() => setHasRows(true)} />}
           </Unsettled>

@@ -7,14 +7,14 @@ import { Unsettled } from "./unsettled";
 
 interface NextPageProps {
   /** The frame shows its first page itself, together with what stands above it. */
-  isFirst: boolean;
+  isFirst?: boolean;
   children: ReactNode;
 }
 
 /** The frame's page. One that others lead to is shown once, too: at once, or with the first rows that it has to read. */
 export const NextPage = (props: NextPageProps) => <OwnPage key={useMatches().at(-1)?.id} {...props} />;
 
-function OwnPage({ isFirst, children }: NextPageProps) {
+function OwnPage({ isFirst = false, children }: NextPageProps) {
   const queries = useQueryClient();
   const [state, setState] = useState<"drawn" | "waits" | "there">(isFirst ? "there" : "drawn");
   // What the frame or the last page still reads holds up nobody.
@@ -23,8 +23,7 @@ function OwnPage({ isFirst, children }: NextPageProps) {
   return (
     <div className="relative flex flex-1 flex-col">
       <Unsettled isSettled={state !== "waits"} outline={<PageOutline />}>
-        {/* What fills the page, like a chat, lies over it. */}
-        <div className="relative mx-auto w-full max-w-7xl flex-1">{children}</div>
+        {children}
         {state !== "there" && <FirstRows earlier={earlier} onThere={() => setState("there")} />}
       </Unsettled>
     </div>
