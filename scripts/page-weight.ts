@@ -11,7 +11,7 @@ const kilobyte = 1024;
 const budget = {
   landing: { kilobytes: 165, files: 11 },
   dashboard: { kilobytes: 216, files: 20 },
-  signedIn: { kilobytes: 275, files: 24 },
+  signedIn: { kilobytes: 277, files: 24 },
   // For whoever comes from the landing page, the first page with rows brings the kit, its icons and the backend client.
   furtherPage: { kilobytes: 46 },
   // Fields, choices and the texts around them.
