@@ -11,7 +11,7 @@ const zero = /^[-+]?\$?0([.,]0+)?\s*[%RK]?$/;
 it.each<[address: string, as: Account | undefined, tables: string, sign?: string]>([
   ["/dashboard", "pro", "signals"],
   ["/signals-explorer", "follower", "signals"],
-  ["/journal", "trader", "trade_journal"],
+  ["/journal", "trader", "trade_journal|profiles"],
   ["/journal/analytics/performance", "trader", "trade_journal"],
   ["/journal/analytics/execution", "trader", "trade_journal"],
   ["/portfolio", "pro", "signals|provider_followers"],

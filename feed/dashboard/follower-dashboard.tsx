@@ -1,7 +1,7 @@
 import { useQuery } from "@tanstack/react-query";
-import { useState } from "react";
 import { usePlatformFeatures } from "~/core/entitlements/use-platform-features";
 import { useSafeTranslations } from "~/core/translation";
+import { useOnceTrue } from "~/core/use-once-true";
 import { cn } from "~/ui/cn";
 import { sidewaysRow } from "~/ui/page";
 import { QueryView } from "~/ui/query-view";
@@ -37,9 +37,8 @@ export function FollowerDashboard({ name, feed, recent, isConnected, isSettling 
   const proTools = useQuery({ ...proToolsPanel, enabled: isProMode });
   const manager = useQuery({ ...accountManagerCard, enabled: features.hasAccountManager });
   const rows = recent.data ?? none;
-  // Comes into view together, so that nothing moves; but once only, since what couldn't be read is asked for again.
-  const [hasSettled, setSettled] = useState(false);
-  if (!hasSettled && !isSettling && !proTools.isLoading && !manager.isLoading) setSettled(true);
+  // Comes into view together, so that nothing moves.
+  const hasSettled = useOnceTrue(!isSettling && !proTools.isLoading && !manager.isLoading);
 
   return (
     <div className="flex flex-col gap-4 p-3 sm:p-4 lg:p-6">

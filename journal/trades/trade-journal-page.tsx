@@ -7,6 +7,7 @@ import { useRedirect } from "~/core/locale/use-redirect";
 import { useAuth } from "~/core/session/use-auth";
 import { useRole } from "~/core/session/use-role";
 import { useSafeTranslations } from "~/core/translation";
+import { useOnceTrue } from "~/core/use-once-true";
 import { LivePill } from "~/signals/live-pill";
 import { Badge } from "~/ui/badge";
 import { cn } from "~/ui/cn";
@@ -48,7 +49,8 @@ function TradeJournal({ userId }: { userId: string }) {
   const pending = useMemo(() => trades.filter(isOpen).length, [trades]);
 
   // The membership decides where the buttons lead.
-  if (isLoading) return <Loading className="p-3 sm:p-4 lg:p-6" />;
+  const isKnown = useOnceTrue(!isLoading);
+  if (!isKnown) return <Loading className="p-3 sm:p-4 lg:p-6" />;
   return (
     <Page
       title="Trade Journal"
