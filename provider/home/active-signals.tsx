@@ -14,7 +14,7 @@ const shown = 5;
 /** What runs right now. Draws nothing when nothing does. */
 export function ActiveSignals({ providerId }: { providerId: string }) {
   const { data: signals = [], isPending } = useQuery(activeSignals(providerId));
-  if (isPending) return <Skeleton className="h-40 rounded-lg" />;
+  if (isPending) return <Skeleton className="h-38.5 rounded-lg" />;
   if (signals.length === 0) return null;
   return (
     <section aria-labelledby="active-signals" className="flex flex-col gap-3">

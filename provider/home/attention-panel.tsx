@@ -101,6 +101,6 @@ const AllCaughtUp = () => (
 const Loading = () => (
   <div role="status" aria-label="Loading what needs your attention" className="flex flex-col gap-3">
     <Skeleton className="h-5 w-40" />
-    <Skeleton className="h-28 rounded-lg" />
+    <Skeleton className="h-26.75 rounded-lg" />
   </div>
 );
