@@ -125,10 +125,11 @@ it("keeps the last words of whoever goes to another post at once", async () => {
   await press(page, "Edit Left in a hurry");
   expect(await field(page, /^Meta Description/).inputValue()).toBe("The last words.");
   await press(page, "Cancel");
-  await press(page, "Edit Left in a hurry");
-  expect(await field(page, /^Meta Description/).inputValue()).toBe("");
   await press(page, "Open again");
   expect(await field(page, /^Meta Description/).inputValue()).toBe("The last words.");
+  await press(page, "Cancel");
+  await press(page, "Edit Left in a hurry");
+  expect(await field(page, /^Meta Description/).inputValue()).toBe("");
   await press(page, "New Post");
   expect(await field(page, "Title").inputValue()).toBe("An idea");
   expect(questions).toHaveLength(2);

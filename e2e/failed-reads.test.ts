@@ -56,6 +56,10 @@ it.each<[address: string, as: Account | undefined, tables: string, sign?: string
   ["/admin/engine-health", "admin", "evaluation_cycles"],
   ["/admin/blog-engine", "admin", "blog_posts"],
   ["/admin/announcements", "admin", "announcements"],
+  ["/admin/campaigns", "admin", "campaigns|rpc/campaign_results"],
+  ["/admin/analytics", "admin", "system_analytics"],
+  ["/admin/growth", "admin", "referrals"],
+  ["/admin/experiments", "admin", "signal_card_experiment_events"],
   ["/admin/health", "admin", "email_queue", "Couldn't be counted. Refresh to try again."],
 ])("%s says no 0 where it couldn't read", async (address, as, tables, sign = "Try again") => {
   expectComplaint(/status of 503/);

@@ -1,5 +1,19 @@
-import { say } from "~/core/say";
+import { useEffect } from "react";
 
-/** For an editor that closes with a text in it: one wrong press must not cost an hour's work. */
-export const offerBack = (onBack: () => void): void =>
-  say("info", "What you typed wasn't saved.", { duration: 10_000, action: { label: "Open again", onClick: onBack } });
+const id = "closed-editor";
+
+/**
+ * For an editor that closes with words in it: one wrong press must not cost an hour's work. The next editor takes the offer
+ * back, since whoever went on it would lose what they type there.
+ */
+export function useOfferBack(): (onBack: () => void) => void {
+  useEffect(() => void import("sonner").then(({ toast }) => toast.dismiss(id)), []);
+  return (onBack) =>
+    void import("sonner").then(({ toast }) =>
+      toast.info("What you typed wasn't saved.", {
+        id,
+        duration: 10_000,
+        action: { label: "Open again", onClick: onBack },
+      }),
+    );
+}

@@ -14,7 +14,7 @@ import { Skeleton } from "~/ui/skeleton";
 import { Tabs, TabsContent, TabsList, TabsTrigger } from "~/ui/tabs";
 import { Textarea } from "~/ui/textarea";
 import { growthKeys } from "../keys";
-import { offerBack } from "../offer-back";
+import { useOfferBack } from "../offer-back";
 import { useAnnouncementCategories } from "./announcement-categories";
 import { AnnouncementImageUpload } from "./announcement-image-upload";
 import { AnnouncementPreview } from "./announcement-preview";
@@ -64,6 +64,7 @@ export function AnnouncementEditorDialog({ announcement, draft, onClose, onBack 
   const opened = useOpenedRow("announcements", announcement, form, formOfAnnouncement, draft !== undefined);
   const { isPending, mutate: save } = useSaveAnnouncement(opened);
   const isUploading = useIsMutating({ mutationKey: growthKeys.imageUpload }) > 0;
+  const offerBack = useOfferBack();
   const leave = () => {
     const typed = form.getValues();
     onClose();

@@ -10,7 +10,7 @@ import { cn } from "~/ui/cn";
 import { formOf } from "~/ui/form/form-of";
 import { clockTime } from "~/ui/format/dates";
 import { growthKeys } from "../keys";
-import { offerBack } from "../offer-back";
+import { useOfferBack } from "../offer-back";
 import { refuseHalfDates } from "../typed-dates";
 import { FeaturedImage } from "./featured-image";
 import type { OpenedPost } from "./post-draft";
@@ -49,6 +49,7 @@ export function BlogPostEditor({ post, draft, onClose, onBack }: BlogPostEditorP
   // The button that opened it can be far below.
   useEffect(() => panel.current?.focus(), []);
 
+  const offerBack = useOfferBack();
   const leave = () => {
     const typed = form.getValues();
     onClose();
