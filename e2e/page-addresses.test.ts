@@ -57,6 +57,9 @@ it("leads back to the place in a long list that somebody left", async () => {
   const signal = page.getByRole("main").locator("tbody a").nth(25);
   await signal.click();
   await page.getByRole("heading", { name: "Signal Details" }).waitFor();
+  const comesIntoView = () => expect.poll(async () => (await signal.boundingBox())?.y).toBeLessThan(900);
   await page.goBack();
-  await expect.poll(async () => (await signal.boundingBox())?.y).toBeLessThan(900);
+  await comesIntoView();
+  await page.reload();
+  await comesIntoView();
 });

@@ -2,7 +2,7 @@ import "@fontsource-variable/inter/wght.css";
 import "@fontsource-variable/jetbrains-mono/wght.css";
 import "./root.css";
 import { type ReactNode, useState } from "react";
-import { Links, Meta, Scripts, ScrollRestoration, useMatches } from "react-router";
+import { Links, Meta, Scripts, useMatches } from "react-router";
 import { IntlProvider } from "use-intl/react";
 import { hasBottomNav } from "~/core/chrome/bottom-nav-tabs";
 import { CookieConsentBanner } from "~/core/chrome/cookie-consent-banner";
@@ -77,7 +77,6 @@ export function RootLayout({ children }: { children: ReactNode }) {
           </IntlProvider>
         </ThemeProvider>
         <EarlySteps />
-        <ScrollRestoration />
         <ScrollBack />
         <Scripts />
       </body>

@@ -1,24 +1,29 @@
 import { use, useEffect } from "react";
-import { UNSAFE_DataRouterContext as RouterContext, useLocation } from "react-router";
+import { UNSAFE_DataRouterContext as RouterContext, ScrollRestoration, useLocation } from "react-router";
+import { readStored } from "~/core/storage";
+
+/** Where the router notes how far each page of this tab was scrolled, for when one is loaded anew. */
+const placesKey = "vornacle-scroll-positions";
 
 const takeovers = ["wheel", "touchstart", "pointerdown", "keydown"];
 
 /**
- * On the way back the router scrolls a page to where its reader left it as soon as it is drawn. Mostly its rows come a
- * moment later, and only then is it long enough: the page follows, until it is there or the reader takes over.
+ * On the way back, and when a page is loaded anew, the router scrolls it at once to where its reader left it. Mostly the
+ * rows come a moment later, and only then is the page long enough: it follows until it is there or the reader takes over.
  */
 export function ScrollBack() {
   const router = use(RouterContext)?.router;
   const { key } = useLocation();
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each visit has a place of its own
   useEffect(() => {
-    const place = router?.state.restoreScrollPosition;
-    if (typeof place !== "number" || window.scrollY >= Math.floor(place)) return;
+    const before = router?.state.restoreScrollPosition;
+    const place = typeof before === "number" ? before : JSON.parse(readStored(placesKey, "session") ?? "{}")[key];
+    const isThere = () => window.scrollY >= Math.floor(place);
+    if (!place || isThere()) return;
     const following = new AbortController();
     const page = new ResizeObserver(() => {
       window.scrollTo(0, place);
-      if (window.scrollY >= Math.floor(place)) following.abort();
+      if (isThere()) following.abort();
     });
     following.signal.addEventListener("abort", () => page.disconnect());
     for (const takeover of takeovers) {
@@ -27,5 +32,5 @@ export function ScrollBack() {
     page.observe(document.body);
     return () => following.abort();
   }, [router, key]);
-  return null;
+  return <ScrollRestoration storageKey={placesKey} />;
 }
