@@ -124,13 +124,12 @@ language sql stable security definer set search_path = public, pg_temp as $$
   select coalesce(array_agg(group_id), '{}') from chat_group_members where user_id = auth.uid() and role = 'admin'
 $$;
 
-create function sees_category(category uuid) returns boolean
+create function seen_categories() returns uuid[]
 language sql stable security definer set search_path = public, pg_temp as $$
-  select exists (
-    select from forum_categories c
-    where c.id = category and auth.uid() is not null
-      and (not c.is_subscriber_only or c.provider_id = my_provider() or c.provider_id = any (subscribed_providers()))
-  ) or may('content', 'view')
+  select coalesce(array_agg(id), '{}') from forum_categories
+  where auth.uid() is not null and (
+    not is_subscriber_only or provider_id = (select my_provider()) or provider_id = any ((select subscribed_providers())::uuid[])
+    or (select may('content', 'view')))
 $$;
 
 create function owns_transfer(transfer uuid) returns boolean
@@ -170,7 +169,7 @@ $$;
 
 -- Rules run as the caller, so everybody may ask about themselves.
 grant execute on function is_console, is_banned, is_backend, may, may_any, my_provider, subscribed_providers, my_groups,
-  led_groups, sees_category, owns_transfer, is_blocked_with, may_write_to to anon, authenticated;
+  led_groups, seen_categories, owns_transfer, is_blocked_with, may_write_to to anon, authenticated;
 grant execute on function payout_balance, has_full_access, is_admin, is_staff, is_moderator, get_my_module_access to authenticated;
 
 -- Triggers for many tables

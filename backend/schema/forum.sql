@@ -50,11 +50,14 @@ create table forum_topics (
 -- Two people who open an empty group at once end up in one conversation.
 create unique index forum_topics_main_chat on forum_topics (category_id) where is_pinned and title = 'Main Chat';
 
-create policy read on forum_topics for select to authenticated using (sees_category(category_id));
+create policy read on forum_topics for select to authenticated
+  using (category_id = any ((select seen_categories())::uuid[]) or (select may('content', 'view')));
 create policy insert on forum_topics for insert to authenticated
-  with check (user_id = (select auth.uid()) and sees_category(category_id));
+  with check (user_id = (select auth.uid()) and category_id = any ((select seen_categories())::uuid[]));
 create policy update on forum_topics for update to authenticated
-  using (sees_category(category_id) and (has_voice_in(category_id) or (select may('content', 'edit'))));
+  using (
+    category_id = any ((select seen_categories())::uuid[]) and has_voice_in(category_id) or (select may('content', 'edit'))
+  );
 create policy delete on forum_topics for delete to authenticated using ((select may('content', 'delete')));
 create trigger a_guard before update on forum_topics for each row
   execute function guard('content', 'only', 'last_reply_at', 'last_message_preview');
