@@ -18,15 +18,15 @@ function record(one: Provider, random: Random): Result[] {
   return random.some(results, results.length);
 }
 
+const rests = (asset: string) => instrumentOf(asset).assetClass !== "crypto";
 const isWeekend = (time: Date) => time.getUTCDay() % 6 === 0;
 const later = (time: Date, days: number) => new Date(time.getTime() + days * 86_400_000);
 
 /** Only coins trade at weekends: other ideas come two days earlier then, and end two days later. */
 function tradingTimes(asset: string, opened: Date, held: number, now: Date) {
-  const rests = instrumentOf(asset).assetClass !== "crypto";
-  const open = rests && isWeekend(opened) ? later(opened, -2) : opened;
+  const open = rests(asset) && isWeekend(opened) ? later(opened, -2) : opened;
   const planned = later(open, held);
-  const close = rests && isWeekend(planned) ? later(planned, 2) : planned;
+  const close = rests(asset) && isWeekend(planned) ? later(planned, 2) : planned;
   return { open, close: close < now ? close : later(now, -hours(1)) };
 }
 
@@ -34,10 +34,13 @@ function finished(one: Provider, now: Date) {
   const random = randomFor(`signals/${one.key}`);
   const results = record(one, random);
   return results.map((result, at) => {
-    // the first is the latest, and day traders have closed it today; the favourite market comes most often
+    // the first is the latest; the favourite market comes most often
     const earlier = 1 + ((one.record.since - 1) * (at + random.between(0, 0.8))) / results.length;
-    const age = at === 0 && one.trade.holds < 0.5 ? hours(1.5) + one.trade.holds / 2 : earlier;
     const asset = random.chance(0.4) ? (one.markets[0] as string) : random.pick(one.markets);
+    // Day traders have closed it today, and so has who traded a coin: some trades end at weekends, too.
+    const isDayTrader = one.trade.holds < 0.5;
+    const isToday = at === 0 && (isDayTrader || !rests(asset));
+    const age = isToday ? hours(1.5) + (isDayTrader ? one.trade.holds / 2 : 0) : earlier;
     const direction: Direction = random.chance(0.58) ? "buy" : "sell";
     const isMarket = random.chance(0.6);
     const risk = instrumentOf(asset).dailyMove * one.trade.stop * random.between(0.7, 1.3);
