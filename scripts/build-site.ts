@@ -85,6 +85,7 @@ async function finishSite(site: string, articles: string[], settings: Record<str
   const readsOf = await earlyReads();
   for (const path of memberPages) addFirstScript(site, path, await readsOf(path));
   addFirstScript(site, "/auth", await bundleScript("auth/sign-in/auth-page.script.ts"));
+  addFirstScript(site, "/tools/market-hours", await bundleScript("tools/market-hours/market-hours.script.ts"));
   const folders = readdirSync(site, { withFileTypes: true }).filter((entry) => entry.isDirectory());
   const pageFolders = folders.filter(({ name }) => builtPaths.some((path) => path.split("/")[1] === name));
   for (const { name } of pageFolders) cpSync(join(site, name), join(site, "en", name), { recursive: true });

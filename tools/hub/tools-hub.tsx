@@ -58,7 +58,7 @@ export const ToolsHub = () => (
       }
       lead="Every calculator a serious trader needs — pip values, position sizing, risk-reward, market hours, and more. No signup. No ads. No catch."
     >
-      <div className="mt-5 flex flex-wrap gap-3">
+      <div className="mt-5 flex flex-wrap gap-2 sm:gap-3">
         <a href="#tools-grid" className={buttonVariants({ size: "xl", className: "h-11" })}>
           Browse calculators
         </a>

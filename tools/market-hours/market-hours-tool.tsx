@@ -2,6 +2,7 @@ import { Clock } from "lucide-react";
 import { ToolHeader } from "~/tools/calculator/tool-header";
 import { Badge } from "~/ui/badge";
 import { Card } from "~/ui/card";
+import { cn } from "~/ui/cn";
 import { PulsingDot } from "~/ui/pulsing-dot";
 import { formatCountdown, isWeekend, overlapsAt, secondOfDay } from "./market-clock";
 import { marketSessions } from "./market-sessions";
@@ -13,8 +14,14 @@ export function MarketHoursTool() {
   const now = useClock();
   return (
     <>
-      {now && isWeekend(now) && (
-        <div className="flex flex-wrap items-center gap-x-3 gap-y-1 rounded-lg border border-sell/40 bg-sell/8 px-4 py-3 text-sm text-foreground">
+      {(!now || isWeekend(now)) && (
+        <div
+          className={cn(
+            "flex flex-wrap items-center gap-x-3 gap-y-1 rounded-lg border border-sell/40 bg-sell/8 px-4 py-3 text-sm text-foreground",
+            // The page's head knows the day before the clock runs.
+            !now && "hidden in-data-weekend:flex",
+          )}
+        >
           <span aria-hidden className="size-2 rounded-full bg-sell" />
           <strong>Markets are closed</strong>
           <span className="text-muted-foreground sm:ml-auto">Forex markets reopen Sunday 22:00 UTC</span>
