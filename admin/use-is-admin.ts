@@ -12,7 +12,7 @@ async function allows(check: "is_admin" | "is_staff", userId: string): Promise<b
 const consoleAccess = (userId: string | undefined) =>
   queryOptions({
     queryKey: [...adminKeys.access, userId],
-    meta: { shows: ["user_roles", "staff_members"], fillsIn: true },
+    meta: { shows: ["user_roles", "staff_members", "user_bans"], fillsIn: true },
     queryFn: userId
       ? async ({ client, queryKey }): Promise<boolean> => {
           const admin = await allows("is_admin", userId);

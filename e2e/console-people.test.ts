@@ -193,3 +193,12 @@ it("of two who decide an appeal one lifts the ban, and the other is told", async
     .poll(() => trailOf(appeals?.[0]?.id ?? ""))
     .toEqual(["appeal_review: Approved ban appeal and unbanned user"]);
 });
+
+it("a ban closes the console at once", async () => {
+  const page = await visit("/admin/permissions", { as: "senior-admin" });
+  await page.getByRole("button", { name: /Amara Osei/ }).click();
+  await press(page, "Ban User");
+  await page.getByLabel("Reason for Ban").fill("Lost phone");
+  await page.getByRole("dialog").getByRole("button", { name: "Ban User" }).click();
+  await page.waitForURL("**/dashboard");
+});

@@ -9,7 +9,7 @@ import type { StaffModuleKey } from "./staff-modules";
 const moduleAccess = (userId: string | undefined) =>
   queryOptions({
     queryKey: [...adminKeys.moduleAccess, userId],
-    meta: { shows: ["staff_members", "staff_permissions", "user_roles"] },
+    meta: { shows: ["staff_members", "staff_permissions", "user_roles", "user_bans"] },
     queryFn: userId
       ? async () => {
           const rows = await rowsOf(getBackendClient().rpc("get_my_module_access"));
@@ -23,7 +23,7 @@ const moduleAccess = (userId: string | undefined) =>
 const fullAccess = (userId: string | undefined) =>
   queryOptions({
     queryKey: [...adminKeys.fullAccess, userId],
-    meta: { shows: ["staff_members", "user_roles"] },
+    meta: { shows: ["staff_members", "user_roles", "user_bans"] },
     queryFn: userId
       ? async () => (await rowsOf(getBackendClient().rpc("is_admin", { _user_id: userId }))) === true
       : skipToken,
