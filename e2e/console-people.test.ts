@@ -195,6 +195,8 @@ it("of two who decide an appeal one lifts the ban, and the other is told", async
 });
 
 it("a ban closes the console at once", async () => {
+  // Whatever the pages still write is refused.
+  expectComplaint(/status of 403|Failed to log admin action/);
   const page = await visit("/admin/permissions", { as: "senior-admin" });
   await page.getByRole("button", { name: /Amara Osei/ }).click();
   await press(page, "Ban User");
