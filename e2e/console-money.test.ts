@@ -96,12 +96,13 @@ it("leads a payout from its request to the provider's wallet", async () => {
   await expect
     .poll(() => page.evaluate(() => navigator.clipboard.readText()))
     .toBe("TExampleOnlyDoNotSend00000000000000");
+  // Of a payout that has arrived nobody is told any more that it was initiated.
+  await expect.poll(() => mailsTo("kessler", "provider_payout_initiated")).toHaveLength(1);
   await row.getByRole("button", { name: "Complete" }).click();
   await press(page, "Mark Complete");
   await said(page, "Payout marked as completed");
   await row.getByText("Completed").waitFor();
-  for (const kind of ["provider_payout_initiated", "provider_payout_completed"])
-    await expect.poll(() => mailsTo("kessler", kind)).toHaveLength(1);
+  await expect.poll(() => mailsTo("kessler", "provider_payout_completed")).toHaveLength(1);
 });
 
 it("pays a refund back only with its transfer, and who may only look is told so", async () => {
