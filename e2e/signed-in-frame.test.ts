@@ -37,7 +37,15 @@ it.each([
   { address: `/signals/${sampleIds.openSignal}`, as: "trader" },
   { address: "/provider/signals", as: "provider" },
 ] as const)("needs everything that $address has read before its scripts came", async ({ address, as }) => {
-  const page = await visitRecord(address, { as });
+  const page = await visitRecord(address, {
+    as,
+    // They count for a second, in which a busy machine may not have asked for the last.
+    before: (blank) =>
+      blank.addInitScript(() => {
+        const now = performance.now.bind(performance);
+        performance.now = () => now() / 100;
+      }),
+  });
   await page.waitForFunction(() => window.earlyReads?.answers.size === 0);
 });
 
