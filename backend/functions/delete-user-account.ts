@@ -21,6 +21,7 @@ const held = [
   lock("price_alerts", mine),
   lock("kyc_submissions", mine),
   lock("ban_appeals", mine),
+  lock("content_appeals", mine),
   lock("provider_violations", "provider_id = my_provider()"),
   "select from signals where provider_id = my_provider() order by id for update",
   `select from providers
