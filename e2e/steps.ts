@@ -82,9 +82,9 @@ export async function failUntilRetry(
     );
   await page.addInitScript(follow);
   await page.evaluate(follow);
-  await page.route(addresses, async (route) =>
-    (await page.evaluate("window.retries")) ? route.fallback() : fail(route),
-  );
+  // A page that is just left for another one can't be asked, and nobody pressed there.
+  const retries = () => page.evaluate("window.retries").catch(() => false);
+  await page.route(addresses, async (route) => ((await retries()) ? route.fallback() : fail(route)));
 }
 
 /** The backend is too busy to answer. */

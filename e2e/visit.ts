@@ -47,7 +47,12 @@ const expected: RegExp[] = [];
 export const expectComplaint = (text: RegExp) => void expected.push(text);
 
 async function end({ contexts, complaints }: Traces): Promise<void> {
-  for (const context of contexts) await context.close();
+  for (const context of contexts) {
+    // Whatever a page still asks for, nobody waits for its answer any more.
+    const parts = [context, ...context.pages()];
+    await Promise.all(parts.map((part) => part.unrouteAll({ behavior: "ignoreErrors" })));
+    await context.close();
+  }
   expect(complaints.filter((text) => !expected.some((known) => known.test(text)))).toEqual([]);
 }
 
