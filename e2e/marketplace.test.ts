@@ -66,7 +66,7 @@ it("keeps a member's place while the order changes, and the order in the address
   const chip = page.getByRole("button", { name: "Win Rate" });
   await page.getByRole("list", { name: "Provider rankings" }).waitFor();
   await page.evaluate(() => window.scrollTo(0, 300));
-  await chip.click();
+  await chip.dispatchEvent("click"); // a mouse that finds it covered for a moment would scroll, too
   await page.waitForURL("**/leaderboard/?tab=x&sort=win_rate");
   await page.getByText("Ranked by win rate").waitFor();
   expect(await page.evaluate(() => window.scrollY)).toBe(300);

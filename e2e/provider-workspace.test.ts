@@ -71,7 +71,7 @@ it("shows a provider the own record, and shares the public page with it", async 
   await page.getByRole("radio", { name: "1M" }).check();
   await chart.filter({ hasText: /^1?\d closed signals/ }).waitFor({ state: "attached" });
   await page.getByText(/^Based on 5\d closed signals$/).waitFor();
-  expect(await page.getByRole("table", { name: "Recent trades" }).getByRole("row").count()).toBe(11);
+  await expect.poll(() => page.getByRole("table", { name: "Recent trades" }).getByRole("row").count()).toBe(11);
 
   await page.getByRole("button", { name: "Share" }).click();
   await page.getByRole("button", { name: "Copy share link" }).click();
