@@ -2,7 +2,6 @@ import { queryOptions, skipToken } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { allRows, rowsOf } from "~/core/backend/rows";
-import { accountKeys } from "./keys";
 
 /** What somebody paid for a plan or gave during a live stream. */
 export type CryptoPayment = Tables<"crypto_payments">;
@@ -16,7 +15,7 @@ const paymentsOf = (userId: string) =>
 
 export const cryptoPayments = (userId: string | undefined) =>
   queryOptions({
-    queryKey: [...accountKeys.cryptoPayments, userId],
+    queryKey: ["crypto-payments", userId],
     meta: { shows: ["crypto_payments"] },
     queryFn: userId
       ? () => allRows<CryptoPayment>((from, to) => paymentsOf(userId).order("id").range(from, to))
@@ -25,7 +24,7 @@ export const cryptoPayments = (userId: string | undefined) =>
 
 export const paymentHistory = (userId: string | undefined) =>
   queryOptions({
-    queryKey: [...accountKeys.paymentHistory, userId],
+    queryKey: ["payment-history", userId],
     meta: { shows: ["crypto_payments"] },
     queryFn: userId ? () => rowsOf(paymentsOf(userId).limit(10)) : skipToken,
   });

@@ -1,7 +1,6 @@
 import { queryOptions, skipToken, useQuery } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { useAuth } from "~/core/session/use-auth";
-import { adminKeys } from "./keys";
 
 /** Undefined when no answer came. */
 async function allows(check: "is_admin" | "is_staff", userId: string): Promise<boolean | undefined> {
@@ -11,7 +10,7 @@ async function allows(check: "is_admin" | "is_staff", userId: string): Promise<b
 
 const consoleAccess = (userId: string | undefined) =>
   queryOptions({
-    queryKey: [...adminKeys.access, userId],
+    queryKey: ["is-admin", userId],
     meta: { shows: ["user_roles", "staff_members", "user_bans"], fillsIn: true },
     queryFn: userId
       ? async ({ client, queryKey }): Promise<boolean> => {

@@ -1,9 +1,10 @@
 import { skipToken, useQuery, useQueryClient } from "@tanstack/react-query";
 import { useCallback, useEffect, useSyncExternalStore } from "react";
-import { communityKeys } from "./keys";
 
 /** By chat: when the newest message was sent that has been on the screen. */
 type SeenChats = Record<string, string>;
+
+const seenChats = ["seen-chats"];
 
 function followSight(changed: () => void): () => void {
   document.addEventListener("visibilitychange", changed);
@@ -22,8 +23,7 @@ export const useIsInSight = (): boolean =>
 export function useNoteSeen(chat: string, lastSentAt: string | undefined): void {
   const queries = useQueryClient();
   useEffect(() => {
-    if (lastSentAt)
-      queries.setQueryData<SeenChats>(communityKeys.seenChats, (seen) => ({ ...seen, [chat]: lastSentAt }));
+    if (lastSentAt) queries.setQueryData<SeenChats>(seenChats, (seen) => ({ ...seen, [chat]: lastSentAt }));
   }, [queries, chat, lastSentAt]);
 }
 
@@ -35,7 +35,7 @@ export function useSeenAsRead<Row extends { unreadCount: number }>(
   lastOf: (row: Row) => [chat: string, sentAt: string | undefined],
 ): (rows: Row[]) => Row[] {
   const { data: seen } = useQuery<SeenChats>({
-    queryKey: communityKeys.seenChats,
+    queryKey: seenChats,
     queryFn: skipToken,
     gcTime: Number.POSITIVE_INFINITY,
   });

@@ -4,7 +4,6 @@ import { inLots, rowsOf } from "~/core/backend/rows";
 import { type Aside, useLiveQueries } from "~/core/backend/use-live-queries";
 import { useAuth } from "~/core/session/use-auth";
 import { type ChatGroupSummary, summariseGroups } from "./chat-groups";
-import { communityKeys } from "./keys";
 import { useSeenAsRead } from "./seen-chats";
 
 async function readNames(ids: string[]): Promise<Map<string, string | null>> {
@@ -38,7 +37,7 @@ async function readGroups(userId: string): Promise<ChatGroupSummary[]> {
 
 const chatGroups = (userId: string | undefined) =>
   queryOptions({
-    queryKey: [...communityKeys.chatGroups, userId],
+    queryKey: ["chat-groups", userId],
     meta: { shows: ["chat_groups", "chat_group_members", "chat_group_messages", "profiles"] },
     queryFn: userId ? () => readGroups(userId) : skipToken,
     staleTime: 10_000,
@@ -53,7 +52,7 @@ const lastOf = ({ groupId, lastMessage }: ChatGroupSummary): [string, string | u
 export function useChatGroups(aside?: Aside) {
   const userId = useAuth().user?.id;
   const { enabled } = useLiveQueries(
-    [[...communityKeys.chatGroups, userId]],
+    [chatGroups(userId).queryKey],
     userId ? `my-groups:${userId}` : null,
     [{ table: "chat_group_messages" }, { table: "chat_group_members", filter: `user_id=eq.${userId}` }],
     aside,

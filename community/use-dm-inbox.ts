@@ -4,7 +4,6 @@ import { inLots, rowsOf } from "~/core/backend/rows";
 import { type Aside, useLiveQueries } from "~/core/backend/use-live-queries";
 import { useAuth } from "~/core/session/use-auth";
 import { type DmConversation, inboxOf } from "./dm-inbox";
-import { communityKeys } from "./keys";
 import { useSeenAsRead } from "./seen-chats";
 
 async function readInbox(userId: string): Promise<DmConversation[]> {
@@ -30,7 +29,7 @@ async function readInbox(userId: string): Promise<DmConversation[]> {
 
 const dmInbox = (userId: string | undefined) =>
   queryOptions({
-    queryKey: [...communityKeys.dmInbox, userId],
+    queryKey: ["dm-inbox", userId],
     meta: { shows: ["direct_messages", "profiles", "community_read_receipts"] },
     queryFn: userId ? () => readInbox(userId) : skipToken,
     staleTime: 10_000,
@@ -45,7 +44,7 @@ const lastOf = ({ otherUserId, lastMessageCreatedAt }: DmConversation): [string,
 export function useDmInbox(aside?: Aside) {
   const userId = useAuth().user?.id;
   const { enabled } = useLiveQueries(
-    [[...communityKeys.dmInbox, userId]],
+    [dmInbox(userId).queryKey],
     userId ? `inbox:${userId}` : null,
     [
       { table: "direct_messages", filter: `sender_id=eq.${userId}` },

@@ -7,10 +7,9 @@ import { Card, CardContent, CardHeader, CardTitle } from "~/ui/card";
 import { grouped } from "~/ui/format/counts";
 import { Portrait } from "~/ui/portrait";
 import { VerifiedMark } from "~/ui/verified-mark";
-import { discoveryKeys } from "./keys";
 
 export const topProviders = queryOptions({
-  queryKey: discoveryKeys.miniLeaderboard,
+  queryKey: ["public-mini-leaderboard"],
   meta: { shows: ["providers"] },
   queryFn: async () =>
     rowsOf(

@@ -1,3 +1,4 @@
+import { useQuery } from "@tanstack/react-query";
 import { ArrowRight, type LucideIcon } from "lucide-react";
 import { type ReactNode, useMemo } from "react";
 import type { Address } from "~/core/locale/addresses";
@@ -6,11 +7,11 @@ import { useAuth } from "~/core/session/use-auth";
 import { Page } from "~/ui/page";
 import { Skeleton } from "~/ui/skeleton";
 import { UnreadNote } from "~/ui/unread-note";
-import { type TradeJournalEntry, useTradeJournal } from "./trade-journal";
+import { type TradeJournalEntry, tradeJournal } from "./trade-journal";
 
 /** The signed-in user's trades that an analysis is about; none while they are read, and when they can't be. */
 export function useAnalysedTrades(isMeant: (trade: TradeJournalEntry) => boolean) {
-  const { data: journal, isPending, refetch } = useTradeJournal(useAuth().user?.id);
+  const { data: journal, isPending, refetch } = useQuery(tradeJournal(useAuth().user?.id));
   const trades = useMemo(() => journal?.filter(isMeant) ?? [], [journal, isMeant]);
   return { journal, trades, isPending, refetch };
 }

@@ -4,7 +4,6 @@ import type { Tables } from "~/core/backend/database.gen";
 import { allRows, rowsOf, savedRow } from "~/core/backend/rows";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { useAuth } from "~/core/session/use-auth";
-import { journalKeys } from "./keys";
 
 /** A signal that a follower tracks. When it closes, the backend enters it in their journal. */
 export type CopiedSignal = Tables<"copied_signals">;
@@ -19,7 +18,7 @@ const readCopies = (userId: string) =>
 
 export const copiedSignals = (userId: string | undefined) =>
   queryOptions({
-    queryKey: [...journalKeys.copiedSignals, userId],
+    queryKey: ["copied-signals", userId],
     meta: { shows: ["copied_signals"] },
     queryFn: userId ? () => readCopies(userId) : skipToken,
   });

@@ -1,8 +1,7 @@
-import { skipToken, useQuery } from "@tanstack/react-query";
+import { queryOptions, skipToken } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { allRows } from "~/core/backend/rows";
-import { journalKeys } from "./keys";
 
 export type TradeJournalEntry = Tables<"trade_journal">;
 
@@ -22,9 +21,9 @@ const readTrades = (userId: string) =>
   });
 
 /** Every trade in the user's journal, the latest entry first: one read for the journal and its analytics. */
-export const useTradeJournal = (userId: string | undefined) =>
-  useQuery({
-    queryKey: [...journalKeys.trades, userId],
+export const tradeJournal = (userId: string | undefined) =>
+  queryOptions({
+    queryKey: ["trade-journal", userId],
     meta: { shows: ["trade_journal"] },
     queryFn: userId ? () => readTrades(userId) : skipToken,
   });

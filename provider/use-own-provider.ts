@@ -2,7 +2,6 @@ import { queryOptions, useQuery, useQueryClient } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { oneOrNone } from "~/core/backend/rows";
 import { useAuth } from "~/core/session/use-auth";
-import { providerKeys } from "./keys";
 
 const readOwn = (userId: string) =>
   oneOrNone(
@@ -16,7 +15,7 @@ const readOwn = (userId: string) =>
 /** What the provider's own pages need of the user's `providers` row: one read and one key for all of them. */
 export const ownProvider = (userId: string) =>
   queryOptions({
-    queryKey: [...providerKeys.own, userId],
+    queryKey: ["provider-profile", userId],
     meta: { shows: ["providers"] },
     queryFn: () => readOwn(userId),
     // Its figures move with every signal and follower.

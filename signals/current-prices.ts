@@ -1,7 +1,6 @@
 import { keepPreviousData, queryOptions, useQuery } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { rowsOf } from "~/core/backend/rows";
-import { signalKeys } from "./keys";
 
 interface CurrentPrice {
   asset: string;
@@ -14,7 +13,7 @@ export type PriceMap = Record<string, CurrentPrice>;
 
 const currentPrices = (symbols: string[], fillsIn: boolean) =>
   queryOptions({
-    queryKey: [...signalKeys.currentPrices, symbols],
+    queryKey: ["current-prices", symbols],
     meta: { shows: ["live_prices"], fillsIn },
     queryFn: async (): Promise<PriceMap> => {
       const prices = await rowsOf(getBackendClient().rpc("signal_current_prices", { p_symbols: symbols }));

@@ -1,14 +1,13 @@
 import { queryOptions } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { rowsOf, savedRow } from "~/core/backend/rows";
-import { accountKeys } from "../keys";
 
 /** What every key made here may read. */
 export const apiScopes = ["signals:read", "providers:read"];
 
 export const publicApiKeys = (userId: string) =>
   queryOptions({
-    queryKey: [...accountKeys.apiKeys, userId],
+    queryKey: ["public-api-keys", userId],
     meta: { shows: ["public_api_keys"] },
     queryFn: () =>
       rowsOf(

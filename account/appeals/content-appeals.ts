@@ -2,14 +2,13 @@ import { queryOptions } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { rowsOf } from "~/core/backend/rows";
-import { accountKeys } from "../keys";
 
 export type ContentAppeal = Tables<"content_appeals">;
 
 /** The user's appeals against what moderators decided, newest first. */
 export const contentAppeals = (userId: string) =>
   queryOptions({
-    queryKey: [...accountKeys.contentAppeals, userId],
+    queryKey: ["content-appeals", userId],
     meta: { shows: ["content_appeals"] },
     queryFn: () =>
       rowsOf(

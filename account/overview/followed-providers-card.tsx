@@ -1,6 +1,5 @@
 import { queryOptions, useQuery } from "@tanstack/react-query";
 import { ExternalLink, Users } from "lucide-react";
-import { accountKeys } from "~/account/keys";
 import { getBackendClient } from "~/core/backend/client";
 import { allRows } from "~/core/backend/rows";
 import { LocaleLink } from "~/core/locale/locale-link";
@@ -14,7 +13,7 @@ import { VerifiedMark } from "~/ui/verified-mark";
 
 const followedProviders = (userId: string) =>
   queryOptions({
-    queryKey: [...accountKeys.followedProviders, userId],
+    queryKey: ["followed-providers-subscriptions", userId],
     meta: { shows: ["provider_followers", "providers"] },
     queryFn: () =>
       allRows((from, to) =>

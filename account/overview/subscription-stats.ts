@@ -1,6 +1,5 @@
 import { queryOptions } from "@tanstack/react-query";
 import { startOfMonth } from "date-fns/startOfMonth";
-import { accountKeys } from "~/account/keys";
 import { getBackendClient } from "~/core/backend/client";
 import { countOf, countOnly, rowsOf } from "~/core/backend/rows";
 
@@ -20,7 +19,7 @@ async function readStats(userId: string) {
 
 export const subscriptionStats = (userId: string) =>
   queryOptions({
-    queryKey: [...accountKeys.subscriptionStats, userId],
+    queryKey: ["subscription-stats", userId],
     meta: { shows: ["provider_followers", "copied_signals"] },
     queryFn: () => readStats(userId),
   });

@@ -1,6 +1,5 @@
 import { queryOptions, useQuery } from "@tanstack/react-query";
 import { ArrowDownRight, ArrowUpRight } from "lucide-react";
-import { accountKeys } from "~/account/keys";
 import { getBackendClient } from "~/core/backend/client";
 import { rowsOf } from "~/core/backend/rows";
 import { StoredStatusBadge } from "~/signals/explorer/stored-status-badge";
@@ -13,7 +12,7 @@ import { ListCard } from "~/ui/list-card";
 
 const copiedSignalsHistory = (userId: string) =>
   queryOptions({
-    queryKey: [...accountKeys.copiedSignalsHistory, userId],
+    queryKey: ["copied-signals-history", userId],
     meta: { shows: ["copied_signals", "signals", "providers"] },
     queryFn: () =>
       rowsOf(

@@ -1,5 +1,4 @@
 import { queryOptions } from "@tanstack/react-query";
-import { accountKeys } from "~/account/keys";
 import { callFunction } from "~/core/backend/call-function";
 
 export interface CryptoWallet {
@@ -12,7 +11,7 @@ export interface CryptoWallet {
 export type CryptoWallets = Partial<Record<string, CryptoWallet>>;
 
 export const cryptoWallets = queryOptions({
-  queryKey: accountKeys.cryptoWallets,
+  queryKey: ["crypto-wallets"],
   meta: { shows: [] },
   queryFn: async (): Promise<CryptoWallets> =>
     (await callFunction<{ wallets?: CryptoWallets } | null>("get-crypto-wallets"))?.wallets ?? {},

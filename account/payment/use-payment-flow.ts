@@ -4,7 +4,7 @@ import { paidPlans } from "~/account/platform-plans";
 import { callFunction } from "~/core/backend/call-function";
 import type { TablesInsert } from "~/core/backend/database.gen";
 import { insertOnce } from "~/core/backend/stored-once";
-import { coreKeys } from "~/core/keys";
+import { featuresOf } from "~/core/entitlements/use-platform-features";
 import { type CryptoWallets, cryptoWallets } from "./crypto-wallets";
 import { noPayment, paymentFlow } from "./payment-flow";
 
@@ -70,7 +70,7 @@ export function usePaymentFlow(userId: string | undefined) {
     mutationFn: submitTransactionHash,
     // The next page must not say "Free Plan".
     onSuccess: async (_, { round }) => {
-      await queries.invalidateQueries({ queryKey: coreKeys.platformFeatures });
+      await queries.invalidateQueries({ queryKey: featuresOf(userId).queryKey });
       tell({ type: "verified", round });
     },
     meta: { changes: ["crypto_payments"], failed: "Verification failed" },

@@ -1,12 +1,11 @@
 import { queryOptions, skipToken } from "@tanstack/react-query";
-import { accountKeys } from "~/account/keys";
 import { getBackendClient } from "~/core/backend/client";
 import { allRows, inLots, oneOrNone } from "~/core/backend/rows";
 import type { Referral } from "./referral-rules";
 
 export const ownReferralCode = (userId: string) =>
   queryOptions({
-    queryKey: [...accountKeys.referralCode, userId],
+    queryKey: ["my-referral-code", userId],
     meta: { shows: ["profiles"] },
     queryFn: async () => {
       const profiles = getBackendClient().from("profiles");
@@ -17,7 +16,7 @@ export const ownReferralCode = (userId: string) =>
 
 export const ownReferrals = (userId: string) =>
   queryOptions({
-    queryKey: [...accountKeys.referrals, userId],
+    queryKey: ["my-referrals", userId],
     meta: { shows: ["referrals"] },
     queryFn: () =>
       allRows<Referral>((from, to) =>
@@ -50,7 +49,7 @@ async function readActivated(userIds: string[]): Promise<ReadonlySet<string>> {
 export function activatedReferrals(userId: string, referrals: Referral[] | undefined) {
   const people = (referrals ?? []).flatMap(({ referred_id }) => referred_id ?? []);
   return queryOptions({
-    queryKey: [...accountKeys.activatedReferrals, userId, people.join()],
+    queryKey: ["activated-referrals", userId, people.join()],
     meta: { shows: ["providers", "signals"] },
     queryFn: people.length > 0 ? () => readActivated(people) : skipToken,
   });

@@ -9,7 +9,6 @@ import { useSafeTranslations } from "~/core/translation";
 import { buttonVariants } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { SettingsSection } from "~/ui/settings-section";
-import { accountKeys } from "../keys";
 import { AppVersionCard } from "./app-version-card";
 import { DangerZone } from "./danger-zone";
 import { ReferralCard } from "./referral-card";
@@ -62,7 +61,7 @@ function LinkTiles() {
 /** Narrower than the console's own question, which staff pass as well. */
 const isProfileAdmin = (userId: string) =>
   queryOptions({
-    queryKey: [...accountKeys.isProfileAdmin, userId],
+    queryKey: ["settings-is-admin", userId],
     meta: { shows: ["profiles"] },
     queryFn: async () => {
       const profiles = getBackendClient().from("profiles");

@@ -8,7 +8,6 @@ import { say } from "~/core/say";
 import { Card } from "~/ui/card";
 import { capitalized } from "~/ui/format/capitalized";
 import { SubmitButton } from "~/ui/submit-button";
-import { accountKeys } from "../keys";
 import { useInstalledApp } from "./installed-app";
 
 async function updateFrom(installed: string): Promise<void> {
@@ -55,7 +54,7 @@ export function AppVersionCard({ userId }: { userId: string }) {
 /** The phone registers by itself at any time, so each opening of the page looks again. */
 const devicePushes = (userId: string) =>
   queryOptions({
-    queryKey: [...accountKeys.devicePushes, userId],
+    queryKey: ["device-push-token", userId],
     meta: { shows: ["fcm_device_tokens"] },
     queryFn: async () => {
       const tokens = getBackendClient().from("fcm_device_tokens");

@@ -2,7 +2,6 @@ import { queryOptions } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { oneOrNone, savedRow } from "~/core/backend/rows";
-import { accountKeys } from "../keys";
 
 type Stored = Tables<"feed_preferences">;
 
@@ -26,7 +25,7 @@ export const switchesOf = (stored: Partial<Stored> | null | undefined): PrivacyS
 /** Null for somebody who has never saved any. */
 export const privacyPreferences = (userId: string) =>
   queryOptions({
-    queryKey: [...accountKeys.privacy, userId],
+    queryKey: ["privacy-prefs", userId],
     meta: { shows: ["feed_preferences"] },
     queryFn: () =>
       oneOrNone(getBackendClient().from("feed_preferences").select("*").eq("user_id", userId).maybeSingle()),

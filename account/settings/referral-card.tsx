@@ -19,12 +19,11 @@ import { Input } from "~/ui/input";
 import { Label } from "~/ui/label";
 import { SettingsSection } from "~/ui/settings-section";
 import { Skeleton } from "~/ui/skeleton";
-import { accountKeys } from "../keys";
 import { referralStats } from "./referral-stats";
 
 const ownStats = (userId: string) =>
   queryOptions({
-    queryKey: [...accountKeys.referralStats, userId],
+    queryKey: ["referral-stats", userId],
     meta: { shows: ["referrals"] },
     queryFn: async () => {
       const referrals = () => getBackendClient().from("referrals").select("status, reward_amount");

@@ -7,11 +7,10 @@ import { useRole } from "~/core/session/use-role";
 import { Badge } from "~/ui/badge";
 import { Card } from "~/ui/card";
 import { Portrait } from "~/ui/portrait";
-import { accountKeys } from "../keys";
 
 const welcomeProfile = (userId: string) =>
   queryOptions({
-    queryKey: [...accountKeys.welcome, userId],
+    queryKey: ["settings-welcome-profile", userId],
     meta: { shows: ["profiles"] },
     queryFn: () => {
       const profiles = getBackendClient().from("profiles");

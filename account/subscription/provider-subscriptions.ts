@@ -1,12 +1,11 @@
 import { queryOptions } from "@tanstack/react-query";
-import { accountKeys } from "~/account/keys";
 import { getBackendClient } from "~/core/backend/client";
 import { allRows } from "~/core/backend/rows";
 
 /** The providers that the user pays for. */
 export const providerSubscriptions = (userId: string) =>
   queryOptions({
-    queryKey: [...accountKeys.providerSubscriptions, userId],
+    queryKey: ["provider-subscriptions", userId],
     meta: { shows: ["provider_subscriptions", "providers"] },
     queryFn: () =>
       allRows((from, to) =>

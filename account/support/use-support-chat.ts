@@ -5,13 +5,12 @@ import type { Tables } from "~/core/backend/database.gen";
 import { rowsOf } from "~/core/backend/rows";
 import { useLiveRows } from "~/core/backend/use-live-rows";
 import { useAuth } from "~/core/session/use-auth";
-import { accountKeys } from "../keys";
 import { SupportConversation } from "./support-conversation";
 
 type LiveChatMessage = Tables<"live_chat_messages">;
 
 const operatorMessages = (transferId: string) => ({
-  queryKey: [...accountKeys.operatorMessages, transferId],
+  queryKey: ["support-operator-messages", transferId],
   meta: { shows: ["live_chat_messages"] as const },
   queryFn: () =>
     rowsOf(

@@ -2,14 +2,13 @@ import { queryOptions } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { allFromNewest } from "~/core/backend/rows";
-import { financeKeys } from "./keys";
 
 /** For a plan of the platform, or a tip during a live stream. */
 export type CryptoPayment = Tables<"crypto_payments"> & { profiles: { full_name: string | null } | null };
 
 /** Everybody's, the newest first. */
 export const cryptoPayments = queryOptions({
-  queryKey: financeKeys.cryptoPayments,
+  queryKey: ["admin-crypto-payments"],
   meta: { shows: ["crypto_payments", "profiles"] },
   queryFn: () =>
     allFromNewest<CryptoPayment>(() => getBackendClient().from("crypto_payments").select("*, profiles(full_name)")),

@@ -3,7 +3,6 @@ import { shareOf } from "~/admin/share-of";
 import { totalOf } from "~/admin/total-of";
 import { getBackendClient } from "~/core/backend/client";
 import { rowsOf } from "~/core/backend/rows";
-import { financeKeys } from "./keys";
 
 interface TransactionStats {
   /** Of all payments, whatever became of them. */
@@ -42,7 +41,7 @@ export function transactionStats(sums: StatusSum[]): TransactionStats {
 
 /** Of the whole ledger. */
 export const ledgerFigures = queryOptions({
-  queryKey: financeKeys.ledgerFigures,
+  queryKey: ["transaction-stats"],
   meta: { shows: ["payment_transactions"] },
   queryFn: async () => transactionStats(await rowsOf(getBackendClient().rpc("ledger_by_status"))),
   refetchOnMount: "always",

@@ -5,7 +5,6 @@ import type { Tables } from "~/core/backend/database.gen";
 import { allFromNewest, containing, quoted } from "~/core/backend/rows";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { say } from "~/core/say";
-import { financeKeys } from "./keys";
 import { type Notice, notify } from "./notices";
 
 /** One try to pay, as it stands in the ledger. The backend enters them; staff change how they stand. */
@@ -22,7 +21,7 @@ interface LedgerChoice {
 
 const paymentTransactions = ({ status, paymentMethod, search }: LedgerChoice) =>
   queryOptions({
-    queryKey: [...financeKeys.ledger, { status, paymentMethod, search }],
+    queryKey: ["payment-transactions", { status, paymentMethod, search }],
     meta: { shows: ["payment_transactions"] },
     // A further letter of the search ends the read for those before it.
     queryFn: ({ signal }) =>
@@ -57,7 +56,7 @@ interface TransactionChange {
 /** Changes one transaction after the other. The first that fails ends the run, and those behind it stay as they are. */
 export const useUpdatePaymentTransaction = () =>
   useSingleMutation({
-    mutationKey: financeKeys.ledgerChange,
+    mutationKey: ["payment-transactions", "change"],
     mutationFn: async ({ ids, shown, status, notice, done }: TransactionChange, { client }) => {
       for (const id of ids) {
         const seen = shown === undefined ? { id } : { id, status: shown };

@@ -4,7 +4,6 @@ import { useIsAdmin } from "~/admin/use-is-admin";
 import { getBackendClient } from "~/core/backend/client";
 import { useAuth } from "~/core/session/use-auth";
 import { PageSpinner } from "~/ui/page-spinner";
-import { safetyKeys } from "./keys";
 
 async function isModerator(userId: string): Promise<boolean> {
   const { data, error } = await getBackendClient().rpc("is_moderator", { _user_id: userId });
@@ -16,7 +15,7 @@ async function isModerator(userId: string): Promise<boolean> {
 function useIsModerator() {
   const userId = useAuth().user?.id;
   return useQuery({
-    queryKey: [...safetyKeys.moderator, userId],
+    queryKey: ["is-moderator", userId],
     meta: { shows: ["user_roles"] },
     queryFn: userId ? () => isModerator(userId) : skipToken,
   });

@@ -1,5 +1,4 @@
 import { queryOptions, skipToken, useQuery } from "@tanstack/react-query";
-import { adminKeys } from "~/admin/keys";
 import { useIsAdmin } from "~/admin/use-is-admin";
 import { getBackendClient } from "~/core/backend/client";
 import { rowsOf } from "~/core/backend/rows";
@@ -8,7 +7,7 @@ import type { StaffModuleKey } from "./staff-modules";
 
 const moduleAccess = (userId: string | undefined) =>
   queryOptions({
-    queryKey: [...adminKeys.moduleAccess, userId],
+    queryKey: ["my-module-access", userId],
     meta: { shows: ["staff_members", "staff_permissions", "user_roles", "user_bans"] },
     queryFn: userId
       ? async () => {
@@ -22,7 +21,7 @@ const moduleAccess = (userId: string | undefined) =>
 /** Apart from the console's admission, which lets limited staff in, too. */
 const fullAccess = (userId: string | undefined) =>
   queryOptions({
-    queryKey: [...adminKeys.fullAccess, userId],
+    queryKey: ["has-full-access", userId],
     meta: { shows: ["staff_members", "user_roles", "user_bans"] },
     queryFn: userId
       ? async () => (await rowsOf(getBackendClient().rpc("is_admin", { _user_id: userId }))) === true

@@ -1,7 +1,6 @@
 import { queryOptions } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { oneOrNone, savedRow } from "~/core/backend/rows";
-import { accountKeys } from "../keys";
 import type { OnboardingState } from "./steps";
 
 async function readCompleted(userId: string): Promise<boolean> {
@@ -16,7 +15,7 @@ async function readCompleted(userId: string): Promise<boolean> {
  */
 export const onboardingCompleted = (userId: string) =>
   queryOptions({
-    queryKey: [...accountKeys.onboardingCompleted, userId],
+    queryKey: ["onboarding-completed", userId],
     // Only what held before the first step counts: the last one would lead away to the wrong page.
     meta: { shows: [] },
     queryFn: () =>

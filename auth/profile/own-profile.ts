@@ -3,7 +3,6 @@ import { getBackendClient } from "~/core/backend/client";
 import type { Tables, TablesInsert } from "~/core/backend/database.gen";
 import { countOf, countOnly, oneOrNone, savedRow } from "~/core/backend/rows";
 import { extensionOf, storeFile } from "~/core/backend/store-file";
-import { accountKeys } from "../keys";
 import { saveAccountData } from "./account-data";
 
 export type Profile = Tables<"profiles">;
@@ -11,7 +10,7 @@ export type Profile = Tables<"profiles">;
 /** The user's own profile row, whole. */
 export const ownProfile = (userId: string) =>
   queryOptions({
-    queryKey: [...accountKeys.profile, userId],
+    queryKey: ["user-profile", userId],
     meta: { shows: ["profiles"] },
     queryFn: () => oneOrNone(getBackendClient().from("profiles").select("*").eq("user_id", userId).maybeSingle()),
   });
@@ -28,7 +27,7 @@ async function countFollowers(userId: string): Promise<number> {
 /** How many providers the user follows, and how many users follow them as a provider; null where that can't be read. */
 export const followCounts = (userId: string) =>
   queryOptions({
-    queryKey: [...accountKeys.followCounts, userId],
+    queryKey: ["user-profile-stats", userId],
     meta: { shows: ["provider_followers", "providers"] },
     queryFn: async () => {
       const [following, followers] = await Promise.all([

@@ -2,7 +2,6 @@ import { queryOptions } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { oneOrNone, savedRow } from "~/core/backend/rows";
 import { extensionOf, storeFile } from "~/core/backend/store-file";
-import { accountKeys } from "../keys";
 import { saveAccountData } from "./account-data";
 
 /** The texts of the form; an empty one is stored as null. */
@@ -35,7 +34,7 @@ async function readProfileSetup(userId: string): Promise<ProfileSetup> {
 /** Read anew at each visit. */
 export const profileSetup = (userId: string) =>
   queryOptions({
-    queryKey: [...accountKeys.profile, userId, "setup"],
+    queryKey: ["user-profile", userId, "setup"],
     meta: { shows: ["profiles"] },
     queryFn: () =>
       readProfileSetup(userId).catch((error) => {

@@ -1,7 +1,6 @@
 import { queryOptions, skipToken } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { allRows, inLots } from "~/core/backend/rows";
-import { communityKeys } from "../keys";
 
 export interface SavedItem {
   /** The bookmark. */
@@ -75,14 +74,14 @@ async function readMessages(userId: string): Promise<SavedItem[]> {
 
 export const savedThreads = (userId: string | undefined) =>
   queryOptions({
-    queryKey: [...communityKeys.forumBookmarks, userId],
+    queryKey: ["forum-bookmarks", userId],
     meta: { shows: ["forum_bookmarks", "forum_topics", "forum_categories"] },
     queryFn: userId ? () => readThreads(userId) : skipToken,
   });
 
 export const savedMessages = (userId: string | undefined) =>
   queryOptions({
-    queryKey: [...communityKeys.forumPostBookmarks, userId],
+    queryKey: ["forum-post-bookmarks", userId],
     meta: { shows: ["forum_post_bookmarks", "forum_posts"] },
     queryFn: userId ? () => readMessages(userId) : skipToken,
   });

@@ -6,7 +6,6 @@ import { getBackendClient } from "~/core/backend/client";
 import { oneOrNone, rowsOf, savedRow } from "~/core/backend/rows";
 import { storedOnce } from "~/core/backend/stored-once";
 import { useAuth } from "~/core/session/use-auth";
-import { communityKeys } from "../keys";
 import { messageColumns, threadKey } from "./use-dm-thread";
 
 const messages = () => getBackendClient().from("direct_messages");
@@ -43,7 +42,7 @@ export function useDmActions(otherUserId: string) {
     return userId;
   };
   const block = useQuery({
-    queryKey: [...communityKeys.dmBlock, userId, otherUserId],
+    queryKey: ["dm-block", userId, otherUserId],
     meta: { shows: ["dm_blocks"] },
     queryFn: userId
       ? async () => {
@@ -59,7 +58,7 @@ export function useDmActions(otherUserId: string) {
     refetchOnMount: true,
   });
   const mute = useQuery({
-    queryKey: [...communityKeys.muteStatus, userId, otherUserId],
+    queryKey: ["mute-status", userId, otherUserId],
     meta: { shows: ["community_read_receipts"] },
     queryFn: userId ? () => readMute(userId, otherUserId) : skipToken,
     staleTime,

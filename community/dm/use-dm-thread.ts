@@ -7,7 +7,6 @@ import { getBackendClient } from "~/core/backend/client";
 import { rowsOf } from "~/core/backend/rows";
 import { useLiveQueries } from "~/core/backend/use-live-queries";
 import { useAuth } from "~/core/session/use-auth";
-import { communityKeys } from "../keys";
 import { useIsInSight, useNoteSeen } from "../seen-chats";
 
 export const messageColumns =
@@ -16,7 +15,7 @@ export const messageColumns =
 const mostMessages = 200;
 
 export const threadKey = (userId: string | undefined, otherUserId: string, limit = mostMessages) => [
-  ...communityKeys.dmThread,
+  "chat-thread",
   userId,
   otherUserId,
   limit,

@@ -3,7 +3,6 @@ import { type ForumCategory, latestByGroup, readForumCategories } from "~/commun
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { allRows } from "~/core/backend/rows";
-import { communityKeys } from "../keys";
 
 type Topic = Pick<Tables<"forum_topics">, "category_id" | "reply_count" | "last_reply_at" | "created_at">;
 
@@ -50,7 +49,7 @@ const readTopics = () =>
 
 export const publicGroups = (userId: string | undefined) =>
   queryOptions({
-    queryKey: communityKeys.publicGroups,
+    queryKey: ["public-groups"],
     meta: { shows: ["forum_categories", "forum_topics", "providers"] },
     queryFn: userId
       ? async () => {

@@ -2,7 +2,6 @@ import { queryOptions, skipToken } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { allRows, rowsOf } from "~/core/backend/rows";
-import { communityKeys } from "../keys";
 
 type Provider = Pick<Tables<"providers">, "name" | "avatar_url"> | null;
 
@@ -33,7 +32,7 @@ export const readForumCategories = (): Promise<ForumCategory[]> =>
 
 export const forumCategories = (userId: string | undefined) =>
   queryOptions({
-    queryKey: communityKeys.forumCategories,
+    queryKey: ["forum-categories"],
     meta: { shows: ["forum_categories", "providers"] },
     queryFn: userId ? readForumCategories : skipToken,
     refetchOnMount: "always",
@@ -44,7 +43,7 @@ const mostTopics = 200;
 /** The conversations that were last active. */
 export const forumTopics = (userId: string | undefined) =>
   queryOptions({
-    queryKey: communityKeys.forumTopics,
+    queryKey: ["forum-topics-all"],
     meta: { shows: ["forum_topics"] },
     queryFn: userId
       ? () =>

@@ -2,7 +2,6 @@ import { keepPreviousData, skipToken, useMutation, useQuery } from "@tanstack/re
 import { getBackendClient, partingClient } from "~/core/backend/client";
 import { rowsOf } from "~/core/backend/rows";
 import { useAuth } from "~/core/session/use-auth";
-import { communityKeys } from "../keys";
 
 const readUnread = async (topicIds: string[]): Promise<Map<string, number>> => {
   const counts = await rowsOf(getBackendClient().rpc("unread_posts", { _topic_ids: topicIds }));
@@ -35,7 +34,7 @@ const none = new Map<string, number>();
 export function useGroupUnreadCounts(topicIds: string[]): Map<string, number> {
   const userId = useAuth().user?.id;
   const { data } = useQuery({
-    queryKey: [...communityKeys.unreadPosts, topicIds.join(","), userId],
+    queryKey: ["unread-posts", topicIds.join(","), userId],
     queryFn: userId && topicIds.length > 0 ? () => readUnread(topicIds) : skipToken,
     staleTime: 30_000,
     refetchOnMount: true,

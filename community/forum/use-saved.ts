@@ -3,7 +3,6 @@ import { useCallback } from "react";
 import { getBackendClient } from "~/core/backend/client";
 import { allRows, rowsOf } from "~/core/backend/rows";
 import { useAuth } from "~/core/session/use-auth";
-import { communityKeys } from "../keys";
 
 const topics = () => getBackendClient().from("forum_bookmarks");
 const posts = () => getBackendClient().from("forum_post_bookmarks");
@@ -11,7 +10,7 @@ const posts = () => getBackendClient().from("forum_post_bookmarks");
 const kinds = {
   topic: {
     table: "forum_bookmarks",
-    queryKey: communityKeys.forumBookmarks,
+    queryKey: ["forum-bookmarks"],
     read: (userId: string) =>
       allRows((from, to) => topics().select("topic_id").eq("user_id", userId).order("id").range(from, to)).then(
         (rows) => rows.map(({ topic_id }) => topic_id),
@@ -21,7 +20,7 @@ const kinds = {
   },
   post: {
     table: "forum_post_bookmarks",
-    queryKey: communityKeys.forumPostBookmarks,
+    queryKey: ["forum-post-bookmarks"],
     read: (userId: string) =>
       allRows((from, to) => posts().select("post_id").eq("user_id", userId).order("id").range(from, to)).then((rows) =>
         rows.map(({ post_id }) => post_id),

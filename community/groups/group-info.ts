@@ -3,7 +3,6 @@ import { getBackendClient } from "~/core/backend/client";
 import { isUuid } from "~/core/backend/is-uuid";
 import { countOf, countOnly, oneOrNone } from "~/core/backend/rows";
 import type { ChatGroupType } from "../chat-groups";
-import { communityKeys } from "../keys";
 
 export interface ChatGroupInfo {
   id: string;
@@ -38,7 +37,7 @@ async function readGroup(id: string, known: ChatGroupInfo | null = null): Promis
 /** What a page needs to know of a group; null when there is none that the user may see. */
 export const chatGroupInfo = (id: string | undefined) =>
   queryOptions({
-    queryKey: [...communityKeys.groupInfo, id],
+    queryKey: ["chat-group-info", id],
     meta: { shows: ["chat_groups", "chat_group_members"] },
     queryFn: id
       ? ({ client, queryKey }) => readGroup(id, client.getQueryData<ChatGroupInfo | null>(queryKey))

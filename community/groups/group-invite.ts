@@ -2,7 +2,6 @@ import { queryOptions } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { oneOrNone } from "~/core/backend/rows";
 import { publicAddress } from "~/core/public-address";
-import { communityKeys } from "../keys";
 
 export const inviteLink = (code: string): string => publicAddress(`/community/join?code=${code}`);
 
@@ -15,7 +14,7 @@ export const callInvite = async (call: InviteCall, groupId: string): Promise<str
 
 export const groupInvite = (groupId: string) =>
   queryOptions({
-    queryKey: [...communityKeys.groupInvite, groupId],
+    queryKey: ["chat-group-invite", groupId],
     meta: { shows: ["chat_groups"] },
     queryFn: () => callInvite("get_chat_group_invite", groupId),
     // Somebody else may have replaced the link, and a dead one would be shared.

@@ -14,7 +14,6 @@ import { counted } from "~/ui/format/counts";
 import { Page } from "~/ui/page";
 import { PageSpinner } from "~/ui/page-spinner";
 import { QueryView } from "~/ui/query-view";
-import { communityKeys } from "../keys";
 import { personName } from "../people";
 import { PersonAvatar } from "../person-avatar";
 import { chatGroupInfo, noSuchGroup } from "./group-info";
@@ -32,7 +31,7 @@ function GroupMembers({ groupId, myId }: { groupId: string; myId: string }) {
   const { data: group } = useQuery(chatGroupInfo(groupId));
   const membership = useQuery(groupMembership(groupId, myId));
   const isAdmin = membership.data?.role === "admin";
-  const queryKey = [...communityKeys.groupMembers, groupId];
+  const queryKey = ["chat-group-members", groupId];
   const members = useQuery({
     queryKey,
     meta: { shows: ["chat_group_members", "profiles"] },

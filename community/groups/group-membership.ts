@@ -2,7 +2,6 @@ import { queryOptions, skipToken } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { isUuid } from "~/core/backend/is-uuid";
 import { oneOrNone } from "~/core/backend/rows";
-import { communityKeys } from "../keys";
 
 const readMembership = (groupId: string, userId: string) =>
   oneOrNone(
@@ -16,7 +15,7 @@ const readMembership = (groupId: string, userId: string) =>
 /** What the user is in a group; null for whoever is no member. */
 export const groupMembership = (groupId: string | undefined, userId: string | undefined) =>
   queryOptions({
-    queryKey: [...communityKeys.groupMembership, groupId, userId],
+    queryKey: ["chat-group-membership", groupId, userId],
     meta: { shows: ["chat_group_members"] },
     queryFn: isUuid(groupId) && userId ? () => readMembership(groupId, userId) : skipToken,
     staleTime: 30_000,

@@ -7,7 +7,6 @@ import { getBackendClient } from "~/core/backend/client";
 import { inLots, rowsOf } from "~/core/backend/rows";
 import { useLiveQueries } from "~/core/backend/use-live-queries";
 import { useAuth } from "~/core/session/use-auth";
-import { communityKeys } from "../keys";
 import { useIsInSight, useNoteSeen } from "../seen-chats";
 
 /** A group's message in the shape that all chats share: nobody in particular receives it. */
@@ -31,7 +30,7 @@ export const groupMessage = (row: StoredMessage, sender_name: string | null): Gr
 
 const mostMessages = 200;
 
-export const groupThreadKey = (groupId: string, limit = mostMessages) => [...communityKeys.groupThread, groupId, limit];
+export const groupThreadKey = (groupId: string, limit = mostMessages) => ["chat-group-thread", groupId, limit];
 
 async function readMessages(groupId: string, limit: number): Promise<GroupThreadMessage[]> {
   const client = getBackendClient();

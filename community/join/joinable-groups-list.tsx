@@ -18,7 +18,6 @@ import { Page } from "~/ui/page";
 import { Portrait } from "~/ui/portrait";
 import { QueryView } from "~/ui/query-view";
 import { SearchField } from "~/ui/search-field";
-import { communityKeys } from "../keys";
 
 const readJoinable = () =>
   allRows((from, to) =>
@@ -36,7 +35,7 @@ type JoinableGroupEntry = Awaited<ReturnType<typeof readJoinable>>[number];
 export function JoinableGroupsList() {
   const { back } = useLocaleRouter();
   const groups = useQuery({
-    queryKey: communityKeys.joinableGroups,
+    queryKey: ["joinable-groups"],
     meta: { shows: ["forum_categories"] },
     queryFn: readJoinable,
   });

@@ -5,7 +5,6 @@ import { rowsOf, savedRow } from "~/core/backend/rows";
 import { type Aside, useLiveQueries } from "~/core/backend/use-live-queries";
 import { readsOf } from "~/core/query/reads-of";
 import { useAuth } from "~/core/session/use-auth";
-import { coreKeys } from "../keys";
 
 export type SignalAlert = Tables<"signal_alerts">;
 
@@ -13,7 +12,7 @@ const alerts = () => getBackendClient().from("signal_alerts");
 
 const newestAlerts = (userId: string | undefined, limit: number) =>
   queryOptions({
-    queryKey: [...coreKeys.alerts, userId, limit],
+    queryKey: ["signal-alerts", userId, limit],
     meta: { shows: ["signal_alerts"] },
     queryFn: userId
       ? () => rowsOf(alerts().select("*").eq("user_id", userId).order("created_at", { ascending: false }).limit(limit))
@@ -32,7 +31,7 @@ export function useSignalAlerts({ limit = 50, ...aside }: { limit?: number } & A
   const queries = useQueryClient();
   const refresh = () => void queries.invalidateQueries(readsOf("signal_alerts"));
   const { enabled } = useLiveQueries(
-    [[...coreKeys.alerts, userId]],
+    [newestAlerts(userId, limit).queryKey],
     userId ? `signal-alerts:${userId}` : null,
     [{ table: "signal_alerts", event: "INSERT", filter: `user_id=eq.${userId}` }],
     aside,

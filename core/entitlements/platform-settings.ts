@@ -3,7 +3,6 @@ import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { missingRight, oneOrNone, rowsOf, savedRow } from "~/core/backend/rows";
 import { storedSession } from "~/core/backend/session-store";
-import { coreKeys } from "../keys";
 
 /** Its value is a text: booleans as "true" and "false", structured values as JSON. */
 export type PlatformSetting = Tables<"platform_settings">;
@@ -11,14 +10,14 @@ export type PlatformSetting = Tables<"platform_settings">;
 const settings = () => getBackendClient().from("platform_settings");
 
 const allSettings = queryOptions({
-  queryKey: coreKeys.platformSettings,
+  queryKey: ["platform-settings"],
   meta: { shows: ["platform_settings"] },
   queryFn: (): Promise<PlatformSetting[]> => rowsOf(settings().select("*")),
 });
 
 const oneSetting = (key: string) =>
   queryOptions({
-    queryKey: [...coreKeys.platformSetting, key],
+    queryKey: ["platform-setting", key],
     meta: { shows: ["platform_settings"] },
     queryFn: (): Promise<PlatformSetting | null> => oneOrNone(settings().select("*").eq("key", key).maybeSingle()),
   });

@@ -2,7 +2,6 @@ import { queryOptions, skipToken, useQuery } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { oneOrNone } from "~/core/backend/rows";
 import { useAuth } from "~/core/session/use-auth";
-import { coreKeys } from "../keys";
 import { platformFeatures } from "./platform-features";
 
 async function readFeatures(userId: string) {
@@ -13,7 +12,7 @@ async function readFeatures(userId: string) {
 
 export const featuresOf = (userId: string | undefined) =>
   queryOptions({
-    queryKey: [...coreKeys.platformFeatures, userId],
+    queryKey: ["platform-features", userId],
     meta: { shows: ["profiles"] },
     queryFn: userId ? () => readFeatures(userId) : skipToken,
   });

@@ -3,7 +3,6 @@ import { getBackendClient } from "~/core/backend/client";
 import { oneOrNone } from "~/core/backend/rows";
 import { correctUser } from "~/core/backend/session-store";
 import { late, useLate } from "~/core/late";
-import { coreKeys } from "../keys";
 import { useAuth } from "./use-auth";
 
 async function readUsername(userId: string): Promise<string> {
@@ -22,7 +21,7 @@ async function readUsername(userId: string): Promise<string> {
  */
 export const ownUsername = (userId: string | undefined) =>
   queryOptions({
-    queryKey: [...coreKeys.username, userId],
+    queryKey: ["own-username", userId],
     meta: { shows: ["profiles"] },
     queryFn: userId ? () => readUsername(userId) : skipToken,
     staleTime: Number.POSITIVE_INFINITY,

@@ -6,11 +6,10 @@ import { useRedirect } from "~/core/locale/use-redirect";
 import { useAuth } from "~/core/session/use-auth";
 import { useRole } from "~/core/session/use-role";
 import { PageSpinner } from "~/ui/page-spinner";
-import { discoveryKeys } from "../keys";
 
 const ownProviderId = (userId: string | undefined) =>
   queryOptions({
-    queryKey: [...discoveryKeys.ownProviderId, userId],
+    queryKey: ["my-provider-id", userId],
     meta: { shows: ["providers"] },
     queryFn: userId
       ? () => oneOrNone(getBackendClient().from("providers").select("id").eq("user_id", userId).maybeSingle())

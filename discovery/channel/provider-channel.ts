@@ -3,7 +3,6 @@ import { getBackendClient } from "~/core/backend/client";
 import { countOf, countOnly, oneOrNone, rowsOf } from "~/core/backend/rows";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { useAuth } from "~/core/session/use-auth";
-import { discoveryKeys } from "../keys";
 
 /** The chat group in which a provider speaks to all followers. */
 export interface ProviderChannelInfo {
@@ -30,7 +29,7 @@ async function readChannel(providerId: string): Promise<ProviderChannelInfo | nu
 
 const providerChannel = (providerId: string | undefined, isSignedIn: boolean) =>
   queryOptions({
-    queryKey: [...discoveryKeys.channel, providerId],
+    queryKey: ["provider-channel", providerId],
     meta: { shows: ["chat_groups", "chat_group_members"] },
     queryFn: providerId && isSignedIn ? () => readChannel(providerId) : skipToken,
     staleTime: 30_000,

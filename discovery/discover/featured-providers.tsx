@@ -9,7 +9,6 @@ import { grouped } from "~/ui/format/counts";
 import { sidewaysRow } from "~/ui/page";
 import { Portrait } from "~/ui/portrait";
 import { VerifiedMark } from "~/ui/verified-mark";
-import { discoveryKeys } from "../keys";
 import { RecordLink } from "../record-link";
 import { emptyText, type Narrowing, noFilters } from "./discover-filters";
 import { DiscoverPanel } from "./discover-panel";
@@ -21,7 +20,7 @@ const readFeatured = (narrowing: Narrowing) =>
 
 const featuredProviders = (narrowing: Narrowing) =>
   queryOptions({
-    queryKey: [...discoveryKeys.featured, narrowing.searchQuery, narrowing.filters],
+    queryKey: ["featured-providers", narrowing.searchQuery, narrowing.filters],
     meta: { shows: ["providers"] },
     queryFn: () => readFeatured(narrowing),
     placeholderData: keepPreviousData,

@@ -10,7 +10,6 @@ import { cn } from "~/ui/cn";
 import { timeAgo } from "~/ui/format/dates";
 import { fixedPrice } from "~/ui/format/prices";
 import { Portrait } from "~/ui/portrait";
-import { discoveryKeys } from "../keys";
 import { RecordLink } from "../record-link";
 import { emptyText, type Narrowing } from "./discover-filters";
 import { DiscoverPanel } from "./discover-panel";
@@ -28,7 +27,7 @@ async function readLatest(category: AssetClass | null, narrowing: Narrowing): Pr
 const latestSignals = (category: AssetClass | null, narrowing: Narrowing, userId: string | undefined) =>
   queryOptions({
     // Who subscribes to a provider sees more of a premium signal.
-    queryKey: [...discoveryKeys.latestSignals, category, narrowing.searchQuery, narrowing.filters, userId],
+    queryKey: ["discover-recent-signals", category, narrowing.searchQuery, narrowing.filters, userId],
     meta: { shows: ["signals", "providers"] },
     queryFn: () => readLatest(category, narrowing),
     placeholderData: keepPreviousData,

@@ -5,7 +5,6 @@ import { useAuth } from "~/core/session/use-auth";
 import { Badge } from "~/ui/badge";
 import { Portrait } from "~/ui/portrait";
 import { VerifiedMark } from "~/ui/verified-mark";
-import { discoveryKeys } from "../keys";
 import { RecordLink } from "../record-link";
 import { emptyText, type Narrowing } from "./discover-filters";
 import { DiscoverPanel } from "./discover-panel";
@@ -36,7 +35,7 @@ async function readRecommended(userId: string | undefined, narrowing: Narrowing)
 
 const recommendedProviders = (userId: string | undefined, narrowing: Narrowing) =>
   queryOptions({
-    queryKey: [...discoveryKeys.recommended, userId ?? "public", narrowing.searchQuery, narrowing.filters],
+    queryKey: ["recommended-providers", userId ?? "public", narrowing.searchQuery, narrowing.filters],
     meta: { shows: ["providers", "provider_followers"] },
     queryFn: () => readRecommended(userId, narrowing),
     placeholderData: keepPreviousData,

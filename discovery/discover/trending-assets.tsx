@@ -5,7 +5,6 @@ import { DirectionIcon } from "~/signals/direction-icon";
 import { Badge } from "~/ui/badge";
 import { cn } from "~/ui/cn";
 import { counted } from "~/ui/format/counts";
-import { discoveryKeys } from "../keys";
 import { DiscoverPanel } from "./discover-panel";
 import { bullishShare, type TrendingAsset, trendingAssets } from "./trending";
 
@@ -26,7 +25,7 @@ async function readTrending(): Promise<TrendingAsset[]> {
 }
 
 const trending = queryOptions({
-  queryKey: discoveryKeys.trendingAssets,
+  queryKey: ["trending-assets"],
   meta: { shows: ["signals"] },
   queryFn: readTrending,
   staleTime: 30_000,

@@ -4,12 +4,11 @@ import { getBackendClient } from "~/core/backend/client";
 import { countOf, countOnly, oneOrNone } from "~/core/backend/rows";
 import { useAuth } from "~/core/session/use-auth";
 import { markPushEngagement } from "~/core/web-push/mark-push-engagement";
-import { discoveryKeys } from "../keys";
 import { followProvider, unfollowProvider } from "./follow-writes";
 
 const followedCount = (userId: string | undefined) =>
   queryOptions({
-    queryKey: [...discoveryKeys.followedCount, userId],
+    queryKey: ["followed-providers-count", userId],
     meta: { shows: ["provider_followers"] },
     queryFn: userId
       ? () => countOf(getBackendClient().from("provider_followers").select("*", countOnly).eq("user_id", userId))

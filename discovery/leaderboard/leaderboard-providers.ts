@@ -1,7 +1,6 @@
 import { keepPreviousData, queryOptions, useQuery } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { quoted, rowsOf } from "~/core/backend/rows";
-import { discoveryKeys } from "../keys";
 import type { ProviderRecord } from "../provider-record";
 import type { SortKey } from "./leaderboard-query";
 
@@ -26,7 +25,7 @@ function readProviders({ sortBy, minTrades, showVerifiedOnly, includeEarlyAccess
 
 const leaderboardProviders = (filter: LeaderboardFilter) =>
   queryOptions({
-    queryKey: [...discoveryKeys.leaderboard, filter],
+    queryKey: ["leaderboard-providers", filter],
     meta: { shows: ["providers"] },
     queryFn: () => readProviders(filter),
     // The ranks stay in their places until the next ones are there.

@@ -2,7 +2,6 @@ import { queryOptions, skipToken } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { allRows, inLots, savedRow } from "~/core/backend/rows";
-import { discoveryKeys } from "../keys";
 
 type Subscription = Pick<
   Tables<"provider_subscriptions">,
@@ -63,7 +62,7 @@ export async function fetchMyProviders(userId: string): Promise<MyProviderEntry[
 
 export const myProviders = (userId: string | undefined) =>
   queryOptions({
-    queryKey: [...discoveryKeys.myProviders, userId],
+    queryKey: ["my-providers", userId],
     meta: { shows: ["provider_followers", "provider_subscriptions", "providers"] },
     queryFn: userId ? () => fetchMyProviders(userId) : skipToken,
   });

@@ -2,13 +2,11 @@ import { keepPreviousData, queryOptions, skipToken } from "@tanstack/react-query
 import { getBackendClient } from "~/core/backend/client";
 import { isUuid } from "~/core/backend/is-uuid";
 import { allRows, rowsOf } from "~/core/backend/rows";
-import { signalKeys } from "~/signals/keys";
-import { discoveryKeys } from "../keys";
 import { readProvider } from "../provider-record";
 
 export const providerProfile = (id: string | undefined) =>
   queryOptions({
-    queryKey: [...discoveryKeys.profile, id],
+    queryKey: ["provider-profile", id],
     meta: { shows: ["providers"] },
     queryFn: id ? () => readProvider(id) : skipToken,
   });
@@ -30,7 +28,7 @@ export type ProfileSignal = Awaited<ReturnType<typeof readNewest>>[number];
 
 export const newestSignals = (providerId: string, limit: number) =>
   queryOptions({
-    queryKey: [...signalKeys.own, providerId, limit],
+    queryKey: ["provider-signals", providerId, limit],
     meta: { shows: ["signals"] },
     queryFn: () => readNewest(providerId, limit),
     placeholderData: keepPreviousData,
@@ -51,7 +49,7 @@ const readClosed = (providerId: string) =>
 
 export const closedSignals = (providerId: string | undefined) =>
   queryOptions({
-    queryKey: [...signalKeys.closedOfProvider, providerId],
+    queryKey: ["provider-closed-signals", providerId],
     meta: { shows: ["signals"] },
     queryFn: isUuid(providerId) ? () => readClosed(providerId) : skipToken,
   });

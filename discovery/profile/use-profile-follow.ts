@@ -5,7 +5,6 @@ import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { say } from "~/core/say";
 import { useAuth } from "~/core/session/use-auth";
 import { keepFollowing, unfollowProvider } from "~/discovery/following/follow-writes";
-import { discoveryKeys } from "../keys";
 
 export async function isFollowed(userId: string, providerId: string): Promise<boolean> {
   const follows = getBackendClient().from("provider_followers").select("id").eq("user_id", userId);
@@ -14,7 +13,7 @@ export async function isFollowed(userId: string, providerId: string): Promise<bo
 
 const following = (userId: string | undefined, providerId: string) =>
   queryOptions({
-    queryKey: [...discoveryKeys.isFollowing, userId, providerId],
+    queryKey: ["is-following", userId, providerId],
     meta: { shows: ["provider_followers"] },
     queryFn: userId ? () => isFollowed(userId, providerId) : skipToken,
   });

@@ -2,13 +2,12 @@ import { queryOptions, skipToken } from "@tanstack/react-query";
 import { isUuid } from "~/core/backend/is-uuid";
 import { lateClient } from "~/core/backend/late-client";
 import { allRows, countOf, countOnly, rowsOf } from "~/core/backend/rows";
-import { discoveryKeys } from "../keys";
 import { type ProviderRecord, readProvider } from "../provider-record";
 import { activityStart, monthlyActivity } from "./monthly-activity";
 
 export const publicProvider = (id: string | undefined) =>
   queryOptions({
-    queryKey: [...discoveryKeys.publicProvider, id],
+    queryKey: ["public-provider", id],
     meta: { shows: ["providers"] },
     queryFn: id ? () => readProvider(id) : skipToken,
   });
@@ -26,7 +25,7 @@ async function readCounts(providerId: string) {
 /** How many of a provider's signals are running, and how many have ended in whatever way. */
 export const signalCounts = (providerId: string | undefined) =>
   queryOptions({
-    queryKey: [...discoveryKeys.signalCounts, providerId],
+    queryKey: ["provider-signal-stats", providerId],
     meta: { shows: ["signals"] },
     queryFn: isUuid(providerId) ? () => readCounts(providerId) : skipToken,
   });
@@ -52,14 +51,14 @@ async function readActivity(providerId: string) {
 
 export const providerActivity = (providerId: string | undefined) =>
   queryOptions({
-    queryKey: [...discoveryKeys.monthlyActivity, providerId],
+    queryKey: ["provider-monthly-activity", providerId],
     meta: { shows: ["signals"] },
     queryFn: isUuid(providerId) ? () => readActivity(providerId) : skipToken,
   });
 
 export const recentPosts = ({ id, user_id }: ProviderRecord) =>
   queryOptions({
-    queryKey: [...discoveryKeys.publicFeed, id],
+    queryKey: ["provider-public-feed", id],
     meta: { shows: ["feed_posts"] },
     queryFn: async () =>
       rowsOf(

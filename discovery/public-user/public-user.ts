@@ -2,7 +2,6 @@ import { queryOptions, skipToken } from "@tanstack/react-query";
 import { isUuid } from "~/core/backend/is-uuid";
 import { lateClient } from "~/core/backend/late-client";
 import { oneOrNone } from "~/core/backend/rows";
-import { discoveryKeys } from "../keys";
 
 /** The address names a user by handle or by id. */
 async function readUser(identifier: string) {
@@ -18,7 +17,7 @@ export type PublicUser = NonNullable<Awaited<ReturnType<typeof readUser>>>;
 
 export const publicUser = (identifier: string | undefined) =>
   queryOptions({
-    queryKey: [...discoveryKeys.publicUser, identifier],
+    queryKey: ["public-user-profile", identifier],
     meta: { shows: ["profiles"] },
     queryFn: identifier ? () => readUser(identifier) : skipToken,
   });
@@ -37,7 +36,7 @@ export type UserProvider = NonNullable<Awaited<ReturnType<typeof readProviderOf>
 /** The same user as a provider; null for most. */
 export const providerOfUser = (userId: string) =>
   queryOptions({
-    queryKey: [...discoveryKeys.userProvider, userId],
+    queryKey: ["user-provider", userId],
     meta: { shows: ["providers"] },
     queryFn: () => readProviderOf(userId),
   });

@@ -2,7 +2,6 @@ import { queryOptions, skipToken, useQuery } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { rowsOf } from "~/core/backend/rows";
 import { useAuth } from "~/core/session/use-auth";
-import { feedKeys } from "../keys";
 
 /** What makes a signal matter more to this user than to others. */
 export interface ActionableRelevance {
@@ -31,7 +30,7 @@ async function readRelevance(userId: string, known = noRelevance): Promise<Actio
 
 export const actionableRelevance = (userId: string | undefined) =>
   queryOptions({
-    queryKey: [...feedKeys.relevance, userId],
+    queryKey: ["actionable-relevance", userId],
     meta: { shows: ["provider_followers", "provider_subscriptions", "bookmarks"] },
     queryFn: userId
       ? ({ client, queryKey }) => readRelevance(userId, client.getQueryData<ActionableRelevance>(queryKey))

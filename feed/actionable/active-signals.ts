@@ -1,7 +1,6 @@
 import { queryOptions } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { rowsOf } from "~/core/backend/rows";
-import { feedKeys } from "../keys";
 
 const columns =
   "id, asset, asset_type, direction, entry_price, stop_loss, take_profit_1, take_profit_2, take_profit_3, created_at, activated_at, status, is_premium, provider_id, rr_ratio, rr_progress, risk_level, timeframe, result, manual_status, providers (id, name, avatar_url, is_verified, win_rate, performance_score, provider_tier), signal_engagement_audit (engagement_velocity_score, anomaly_flag)";
@@ -16,7 +15,7 @@ export type ActiveSignal = Awaited<ReturnType<typeof readActiveSignals>>[number]
 
 /** The newest running and armed signals of all providers, the same for every reader of the feed. */
 export const activeSignals = queryOptions({
-  queryKey: feedKeys.actionable,
+  queryKey: ["actionable-signals-raw"],
   meta: { shows: ["signals", "providers", "signal_engagement_audit"] },
   queryFn: readActiveSignals,
   staleTime: 10_000,

@@ -3,7 +3,6 @@ import { useEffect, useMemo } from "react";
 import { getBackendClient } from "~/core/backend/client";
 import { oneOrNone } from "~/core/backend/rows";
 import { useAuth } from "~/core/session/use-auth";
-import { feedKeys } from "../keys";
 import { activationSteps } from "./activation-steps";
 
 async function readOwnSignals(userId: string) {
@@ -15,7 +14,7 @@ async function readOwnSignals(userId: string) {
 /** Null for somebody who can't publish any. */
 const ownSignals = (userId: string | undefined) =>
   queryOptions({
-    queryKey: [...feedKeys.activation, userId],
+    queryKey: ["activation", userId],
     meta: { shows: ["signals"] },
     queryFn: userId ? () => readOwnSignals(userId) : skipToken,
     // Signals close by themselves.

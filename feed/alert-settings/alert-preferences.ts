@@ -2,7 +2,6 @@ import { queryOptions } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables, TablesInsert } from "~/core/backend/database.gen";
 import { oneOrNone, savedRow } from "~/core/backend/rows";
-import { feedKeys } from "../keys";
 
 export type AlertPreferences = Omit<Tables<"signal_alert_preferences">, "user_id" | "updated_at">;
 
@@ -25,7 +24,7 @@ const table = () => getBackendClient().from("signal_alert_preferences");
 
 export const alertPreferences = (userId: string) =>
   queryOptions({
-    queryKey: [...feedKeys.signalAlertPreferences, userId],
+    queryKey: ["signal-alert-preferences", userId],
     meta: { shows: ["signal_alert_preferences"] },
     queryFn: async () =>
       (await oneOrNone(table().select(columns).eq("user_id", userId).maybeSingle())) ?? firstAlertPreferences,

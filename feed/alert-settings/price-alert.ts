@@ -3,7 +3,6 @@ import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { rowsOf, savedRow } from "~/core/backend/rows";
 import { insertOnce } from "~/core/backend/stored-once";
-import { feedKeys } from "../keys";
 import type { NewPriceAlert } from "./price-alert-schema";
 
 export type PriceAlert = Tables<"price_alerts">;
@@ -12,7 +11,7 @@ const table = () => getBackendClient().from("price_alerts");
 
 export const priceAlerts = (userId: string) =>
   queryOptions({
-    queryKey: [...feedKeys.priceAlerts, userId],
+    queryKey: ["price-alerts", userId],
     meta: { shows: ["price_alerts"] },
     queryFn: () => rowsOf(table().select("*").eq("user_id", userId).order("created_at", { ascending: false })),
     // The backend triggers them by itself, so what was read on an earlier visit may not hold any more.

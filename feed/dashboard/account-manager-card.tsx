@@ -10,7 +10,6 @@ import { Card } from "~/ui/card";
 import { Portrait } from "~/ui/portrait";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
-import { feedKeys } from "../keys";
 
 async function readManager(userId: string) {
   const assignments = getBackendClient().from("account_manager_assignments");
@@ -22,7 +21,7 @@ type AccountManagerAssignment = NonNullable<Awaited<ReturnType<typeof readManage
 
 const accountManager = (userId: string | undefined) =>
   queryOptions({
-    queryKey: [...feedKeys.accountManager, userId],
+    queryKey: ["account-manager", userId],
     meta: { shows: ["account_manager_assignments"] },
     queryFn: userId ? () => readManager(userId) : skipToken,
     staleTime: 300_000,

@@ -4,7 +4,6 @@ import { getBackendClient } from "~/core/backend/client";
 import { gatherCalls } from "~/core/backend/gather-calls";
 import { rowsOf } from "~/core/backend/rows";
 import { useLiveRows } from "~/core/backend/use-live-rows";
-import { feedKeys } from "../keys";
 
 const columns =
   "id, asset, asset_type, direction, entry_price, stop_loss, take_profit_1, status, result, pnl_percentage, activated_at, created_at, provider_id, providers (name, avatar_url, win_rate, is_verified)";
@@ -24,7 +23,7 @@ async function readRecentSignals() {
 export type RecentSignalRow = Awaited<ReturnType<typeof readRecentSignals>>[number];
 
 export const recentSignals = queryOptions({
-  queryKey: feedKeys.recentSignals,
+  queryKey: ["dashboard-recent-signals"],
   meta: { shows: ["signals", "providers"] },
   queryFn: readRecentSignals,
   staleTime: 15_000,
@@ -37,7 +36,7 @@ export function useRecentSignalsFeed(enabled = true) {
   const hasJoined = useRef(false);
   // A move of the market changes many signals in one breath.
   const [changes] = useState(() => gatherCalls(500));
-  const refresh = () => changes.call(() => void queries.invalidateQueries({ queryKey: feedKeys.recentSignals }));
+  const refresh = () => changes.call(() => void queries.invalidateQueries({ queryKey: recentSignals.queryKey }));
   useLiveRows(
     enabled ? "dashboard-signals-feed" : null,
     [

@@ -1,7 +1,6 @@
 import { queryOptions, skipToken } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import type { UserAffinityContext } from "~/feed/ranking/rankable-signal";
-import { feedKeys } from "../keys";
 
 async function readAffinity(userId: string): Promise<UserAffinityContext> {
   const client = getBackendClient();
@@ -18,7 +17,7 @@ async function readAffinity(userId: string): Promise<UserAffinityContext> {
 /** What providers are to one user, for the ranking. */
 export const affinityContext = (userId: string | undefined) =>
   queryOptions({
-    queryKey: [...feedKeys.affinity, userId],
+    queryKey: ["user-affinity-context", userId],
     meta: { shows: ["provider_followers", "provider_subscriptions"] },
     queryFn: userId ? () => readAffinity(userId) : skipToken,
   });

@@ -3,7 +3,6 @@ import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { quoted, rowsOf } from "~/core/backend/rows";
 import { useAuth } from "~/core/session/use-auth";
-import { feedKeys } from "../keys";
 
 export interface Announcement extends Tables<"announcements"> {
   is_read?: boolean;
@@ -26,7 +25,7 @@ async function readOpened(userId: string): Promise<Set<string>> {
 
 const publishedAnnouncements = (category: string, userId: string | undefined) =>
   queryOptions({
-    queryKey: [...feedKeys.announcements, category, userId],
+    queryKey: ["announcements", category, userId],
     meta: { shows: ["announcements", "announcement_reads"] },
     queryFn: async () => {
       if (!userId) return readPublished(category);

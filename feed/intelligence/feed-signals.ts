@@ -2,7 +2,6 @@ import { queryOptions } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { rowsOf } from "~/core/backend/rows";
 import type { AssetClass, SignalStatus } from "~/signals/signal";
-import { feedKeys } from "../keys";
 
 /**
  * What the ranking and the cards need: without its start a running signal would read as a waiting one. A provider who
@@ -30,7 +29,7 @@ export type FeedSignal = Awaited<ReturnType<typeof readSignals>>[number];
 export const feedSignals = (filter: FeedFilter, refetchInterval: number, keySuffix: string) =>
   queryOptions({
     queryKey: [
-      ...feedKeys.ranked,
+      "signal-feed-engine",
       filter.statusFilter ?? null,
       filter.assetTypeFilter ?? null,
       filter.fetchLimit,

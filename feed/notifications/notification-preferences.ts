@@ -2,7 +2,6 @@ import { queryOptions, useMutation, useQueryClient } from "@tanstack/react-query
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { oneOrNone, savedRow } from "~/core/backend/rows";
-import { feedKeys } from "../keys";
 import type { Channel } from "./channels";
 import { type NoticeType, noticeTypes } from "./notice-types";
 
@@ -33,7 +32,7 @@ const table = () => getBackendClient().from("notification_preferences");
 
 export const notificationPreferences = (userId: string) =>
   queryOptions({
-    queryKey: [...feedKeys.notificationPreferences, userId],
+    queryKey: ["notification-preferences", userId],
     meta: { shows: ["notification_preferences"] },
     queryFn: async (): Promise<NotificationPreferences> =>
       (await oneOrNone(table().select("*").eq("user_id", userId).maybeSingle())) ?? firstPreferences,

@@ -1,7 +1,6 @@
 import { queryOptions, skipToken } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { allRows, allRowsInLots, inLots } from "~/core/backend/rows";
-import { journalKeys } from "../keys";
 import { buildPortfolio, type PortfolioData } from "./build-portfolio";
 
 async function readPortfolio(userId: string): Promise<PortfolioData> {
@@ -38,7 +37,7 @@ async function readPortfolio(userId: string): Promise<PortfolioData> {
 /** The providers whom the user follows, and what all their signals have brought. */
 export const portfolioData = (userId: string | undefined) =>
   queryOptions({
-    queryKey: [...journalKeys.portfolio, userId],
+    queryKey: ["portfolio-data", userId],
     meta: { shows: ["provider_followers", "providers", "signals"] },
     queryFn: userId ? () => readPortfolio(userId) : skipToken,
     // Signals move and close by themselves.

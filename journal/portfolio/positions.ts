@@ -1,9 +1,7 @@
 import { queryOptions } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { allRows, rowsOf } from "~/core/backend/rows";
-import { signalKeys } from "~/signals/keys";
 import type { SignalStatus } from "~/signals/signal";
-import { journalKeys } from "../keys";
 
 // Signals are tracked and closed while the page is shut.
 const refetchOnMount = "always";
@@ -27,7 +25,7 @@ const readTracked = (userId: string, statuses: SignalStatus[]) =>
 /** Tracked signals whose trade is running. */
 export const activePositions = (userId: string) =>
   queryOptions({
-    queryKey: [...journalKeys.activePositions, userId],
+    queryKey: ["active-positions", userId],
     meta: { shows: ["copied_signals", "signals", "providers"] },
     queryFn: () => readTracked(userId, ["active"]),
     refetchOnMount,
@@ -36,7 +34,7 @@ export const activePositions = (userId: string) =>
 /** Tracked signals that can still be acted on: their trade runs, or waits for its entry. */
 export const trackedSignals = (userId: string) =>
   queryOptions({
-    queryKey: [...journalKeys.trackedSignals, userId],
+    queryKey: ["tracked-signals", userId],
     meta: { shows: ["copied_signals", "signals", "providers"] },
     queryFn: () => readTracked(userId, ["pending", "active"]),
     refetchOnMount,
@@ -59,7 +57,7 @@ const readClosedCopies = (userId: string) =>
 /** Tracked signals whose trade has ended lately. */
 export const closedCopies = (userId: string) =>
   queryOptions({
-    queryKey: [...journalKeys.closedCopies, userId],
+    queryKey: ["closed-trades", userId],
     meta: { shows: ["copied_signals", "signals", "providers"] },
     queryFn: () => readClosedCopies(userId),
     refetchOnMount,
@@ -82,7 +80,7 @@ const readSavedSignals = (userId: string) =>
 
 export const savedSignals = (userId: string) =>
   queryOptions({
-    queryKey: [...signalKeys.saved, userId],
+    queryKey: ["saved-signals", userId],
     meta: { shows: ["bookmarks", "signals", "providers"] },
     queryFn: () => readSavedSignals(userId),
     refetchOnMount,

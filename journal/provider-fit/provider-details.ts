@@ -1,14 +1,13 @@
 import { keepPreviousData, queryOptions, skipToken } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { inLots } from "~/core/backend/rows";
-import { journalKeys } from "../keys";
 
 const readProviders = (ids: string[]) =>
   inLots(ids, (some) => getBackendClient().from("providers").select("id, name, avatar_url").in("id", some));
 
 export const providerDetails = (ids: string[]) =>
   queryOptions({
-    queryKey: [...journalKeys.providerDetails, ids],
+    queryKey: ["provider-details", ids],
     meta: { shows: ["providers"] },
     queryFn: ids.length > 0 ? () => readProviders(ids) : skipToken,
     // A further provider in the journal doesn't take the names of the others away.

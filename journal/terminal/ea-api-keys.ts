@@ -4,7 +4,6 @@ import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { rowsOf } from "~/core/backend/rows";
 import { storedSession } from "~/core/backend/session-store";
-import { journalKeys } from "../keys";
 
 export type EaApiKey = Pick<Tables<"ea_api_keys">, "id" | "key_prefix" | "label" | "is_active">;
 
@@ -14,7 +13,7 @@ export const mostActiveKeys = 5;
 /** The keys of the user's terminal, the newest first. Of each only the beginning is known. */
 export const useEaApiKeys = (userId: string) =>
   useQuery({
-    queryKey: [...journalKeys.eaApiKeys, userId],
+    queryKey: ["ea-api-keys", userId],
     meta: { shows: ["ea_api_keys"] },
     queryFn: (): Promise<EaApiKey[]> =>
       rowsOf(

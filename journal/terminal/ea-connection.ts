@@ -2,7 +2,6 @@ import { useQuery } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { oneOrNone } from "~/core/backend/rows";
-import { journalKeys } from "../keys";
 
 export type EaAccountSnapshot = Pick<
   Tables<"ea_account_snapshots">,
@@ -34,7 +33,7 @@ const readLastSnapshot = (): Promise<EaAccountSnapshot | null> =>
 /** The terminal's last report, and what it says about the connection. */
 export function useEaConnectionStatus(userId: string) {
   const query = useQuery({
-    queryKey: [...journalKeys.eaConnection, userId],
+    queryKey: ["ea-connection-status", userId],
     meta: { shows: ["ea_account_snapshots"] },
     queryFn: readLastSnapshot,
     refetchInterval: 15_000,

@@ -2,7 +2,6 @@ import { useQuery } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { rowsOf } from "~/core/backend/rows";
-import { journalKeys } from "../keys";
 
 export type EaTradeCommand = Pick<
   Tables<"ea_trade_commands">,
@@ -24,7 +23,7 @@ const columns =
 /** The newest orders for the user's terminal. */
 export const useEaTradeCommands = (userId: string, limit = 50) =>
   useQuery({
-    queryKey: [...journalKeys.eaTradeCommands, userId, limit],
+    queryKey: ["ea-trade-commands", userId, limit],
     meta: { shows: ["ea_trade_commands"] },
     queryFn: (): Promise<EaTradeCommand[]> =>
       rowsOf(

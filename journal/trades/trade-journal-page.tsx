@@ -1,3 +1,4 @@
+import { useQuery } from "@tanstack/react-query";
 import { BookOpen } from "lucide-react";
 import { useMemo } from "react";
 import { useLiveQueries } from "~/core/backend/use-live-queries";
@@ -14,8 +15,7 @@ import { cn } from "~/ui/cn";
 import { Page } from "~/ui/page";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
-import { journalKeys } from "../keys";
-import { isClosed, isOpen, type TradeJournalEntry, useTradeJournal } from "../trade-journal";
+import { isClosed, isOpen, type TradeJournalEntry, tradeJournal } from "../trade-journal";
 import { summarizeTrades } from "../trade-statistics";
 import { enoughForInsights } from "./auto-insights";
 import { InsightsPanel } from "./insights-panel";
@@ -39,8 +39,9 @@ function TradeJournal({ userId }: { userId: string }) {
   const t = useSafeTranslations("journal");
   const common = useSafeTranslations("common");
   const { isFreeUser, isLoading } = usePlatformFeatures();
-  const journal = useTradeJournal(userId);
-  useLiveQueries([[...journalKeys.trades, userId]], "trade-journal-realtime", [
+  const read = tradeJournal(userId);
+  const journal = useQuery(read);
+  useLiveQueries([read.queryKey], "trade-journal-realtime", [
     { table: "trade_journal", filter: `user_id=eq.${userId}` },
   ]);
   const trades = journal.data ?? none;

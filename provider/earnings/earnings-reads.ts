@@ -2,7 +2,6 @@ import { queryOptions, useQuery } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { allRows } from "~/core/backend/rows";
 import { together } from "~/core/query/together";
-import { providerKeys } from "../keys";
 import { type PayoutRequest, type ProviderStream, type Tip, tipTime } from "./earnings";
 
 /** Tips come in, and staff pay out. Nothing is kept for the next visit, which would begin with an old balance. */
@@ -11,7 +10,7 @@ const gcTime = 0;
 const providerStreams = (providerId: string) =>
   queryOptions({
     // The live studio keeps a shorter list of the same streams under the key without its end.
-    queryKey: [...providerKeys.streams, providerId, "all"],
+    queryKey: ["provider-streams", providerId, "all"],
     meta: { shows: ["live_streams"] },
     queryFn: () =>
       allRows<ProviderStream>((from, to) =>
@@ -40,7 +39,7 @@ async function fetchTips(providerId: string): Promise<Tip[]> {
 
 const streamTips = (providerId: string) =>
   queryOptions({
-    queryKey: [...providerKeys.tips, providerId],
+    queryKey: ["provider-tips", providerId],
     meta: { shows: ["crypto_payments", "profiles"] },
     queryFn: () => fetchTips(providerId),
     gcTime,
@@ -48,7 +47,7 @@ const streamTips = (providerId: string) =>
 
 const ownPayouts = (userId: string) =>
   queryOptions({
-    queryKey: [...providerKeys.payouts, userId],
+    queryKey: ["my-payouts", userId],
     meta: { shows: ["payout_requests"] },
     queryFn: () =>
       allRows<PayoutRequest>((from, to) =>

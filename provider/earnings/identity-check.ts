@@ -1,12 +1,11 @@
 import { queryOptions } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { oneOrNone } from "~/core/backend/rows";
-import { providerKeys } from "../keys";
 
 /** Whether staff have approved the provider's identity check, without which nothing is paid out. */
 export const identityCheck = (userId: string) =>
   queryOptions({
-    queryKey: [...providerKeys.identityCheck, userId],
+    queryKey: ["provider-kyc-status", userId],
     meta: { shows: ["providers"] },
     queryFn: async () => {
       const providers = getBackendClient().from("providers");

@@ -3,7 +3,6 @@ import { isSameMonth } from "date-fns/isSameMonth";
 import { getBackendClient } from "~/core/backend/client";
 import { allRows, inLots } from "~/core/backend/rows";
 import { mentions } from "~/ui/mentions";
-import { providerKeys } from "../keys";
 
 async function readFollowers(providerId: string) {
   const client = getBackendClient();
@@ -29,7 +28,7 @@ export type Follower = Awaited<ReturnType<typeof readFollowers>>[number];
 /** Everybody who follows a provider, the latest first. */
 export const providerFollowers = (providerId: string) =>
   queryOptions({
-    queryKey: [...providerKeys.followers, providerId],
+    queryKey: ["provider-followers", providerId],
     meta: { shows: ["provider_followers", "profiles"] },
     queryFn: () => readFollowers(providerId),
     refetchOnMount: "always",

@@ -1,7 +1,6 @@
 import { queryOptions } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { countOf, rowsOf } from "~/core/backend/rows";
-import { providerKeys } from "../keys";
 import { attentionItems } from "./attention-items";
 import { activeSubscriptions, fresh } from "./home-reads";
 import { weekBefore } from "./weekly-stats";
@@ -44,7 +43,7 @@ async function readAttention(providerId: string) {
 export const providerAttention = (providerId: string) =>
   queryOptions({
     ...fresh,
-    queryKey: [...providerKeys.attention, providerId],
+    queryKey: ["provider-attention", providerId],
     meta: { shows: ["signals", "provider_subscriptions"] },
     queryFn: () => readAttention(providerId),
   });

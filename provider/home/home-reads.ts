@@ -1,7 +1,6 @@
 import { queryOptions } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { allRows, countOf, countOnly, rowsOf } from "~/core/backend/rows";
-import { providerKeys } from "../keys";
 import { weekBefore, weeklyStats } from "./weekly-stats";
 
 /** Signals start and end by themselves, so a home that opens again after a minute reads them again. */
@@ -23,7 +22,7 @@ const readActive = (providerId: string) =>
 export const activeSignals = (providerId: string) =>
   queryOptions({
     ...fresh,
-    queryKey: [...providerKeys.activeSignals, providerId],
+    queryKey: ["provider-dashboard-active-signals", providerId],
     meta: { shows: ["signals"] },
     queryFn: () => readActive(providerId),
   });
@@ -41,7 +40,7 @@ const readLastClosed = (providerId: string) =>
 export const lastClosedSignals = (providerId: string) =>
   queryOptions({
     ...fresh,
-    queryKey: [...providerKeys.closedSignals, providerId],
+    queryKey: ["provider-dashboard-closed-signals", providerId],
     meta: { shows: ["signals"] },
     queryFn: () => readLastClosed(providerId),
   });
@@ -76,7 +75,7 @@ async function readWeeklyStats(providerId: string) {
 export const providerWeeklyStats = (providerId: string) =>
   queryOptions({
     ...fresh,
-    queryKey: [...providerKeys.weeklyStats, providerId],
+    queryKey: ["provider-weekly-stats", providerId],
     meta: { shows: ["signals", "provider_subscriptions"] },
     queryFn: () => readWeeklyStats(providerId),
   });

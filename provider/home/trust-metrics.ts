@@ -1,7 +1,6 @@
 import { queryOptions } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { countOf, countOnly, rowsOf } from "~/core/backend/rows";
-import { providerKeys } from "../keys";
 import { weekBefore } from "./weekly-stats";
 
 interface TrustCounts {
@@ -56,7 +55,7 @@ async function readTrustMetrics(providerId: string): Promise<TrustMetrics> {
 
 export const providerTrustMetrics = (providerId: string) =>
   queryOptions({
-    queryKey: [...providerKeys.trustMetrics, providerId],
+    queryKey: ["trust-metrics", providerId],
     meta: { shows: ["provider_followers", "provider_subscriptions", "signals", "copied_signals"], fillsIn: true },
     queryFn: () => readTrustMetrics(providerId),
   });
@@ -83,7 +82,7 @@ export type RecentFollow = Awaited<ReturnType<typeof readRecentFollows>>[number]
 
 export const recentFollows = (providerId: string) =>
   queryOptions({
-    queryKey: [...providerKeys.followerActivity, providerId],
+    queryKey: ["subscriber-activity", providerId],
     meta: { shows: ["provider_followers", "profiles"], fillsIn: true },
     queryFn: () => readRecentFollows(providerId),
   });

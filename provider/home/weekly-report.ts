@@ -6,7 +6,6 @@ import { oneOrNone, savedRow } from "~/core/backend/rows";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { calendarDay, fullDay, shortDay } from "~/ui/format/dates";
 import { signedPercent } from "~/ui/format/percent";
-import { providerKeys } from "../keys";
 
 /** The mail about a provider's week, before it goes out to the subscribers and after. */
 export type WeeklyEmailDraft = Tables<"weekly_email_drafts">;
@@ -27,7 +26,7 @@ const readDraft = (providerId: string) =>
 
 export const weeklyReport = (providerId: string) =>
   queryOptions({
-    queryKey: [...providerKeys.weeklyReport, providerId],
+    queryKey: ["weekly-email-draft", providerId],
     meta: { shows: ["weekly_email_drafts"] },
     queryFn: () => readDraft(providerId),
   });
@@ -58,7 +57,10 @@ export function useReportWrites(draft: WeeklyEmailDraft) {
   const queries = useQueryClient();
   // A write ends when the card shows what it has done, also when somebody else was faster: the read is under way already.
   const onSettled = () =>
-    queries.refetchQueries({ queryKey: providerKeys.weeklyReport, type: "active" }, { cancelRefetch: false });
+    queries.refetchQueries(
+      { queryKey: weeklyReport(draft.provider_id).queryKey, type: "active" },
+      { cancelRefetch: false },
+    );
   const save = useSingleMutation({
     mutationKey: ["save-commentary"],
     mutationFn: (commentary: string) => saveCommentary(draft, commentary),

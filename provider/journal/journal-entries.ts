@@ -3,7 +3,6 @@ import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { allRows, savedRow } from "~/core/backend/rows";
 import type { TradeJournalEntry } from "~/journal/trade-journal";
-import { providerKeys } from "../keys";
 import { journalRow, type NewJournalEntry } from "./journal-row";
 
 const trades = () => getBackendClient().from("trade_journal");
@@ -11,7 +10,7 @@ const trades = () => getBackendClient().from("trade_journal");
 /** The user's trades that belong to a signal, the latest entry first. Copied signals enter by themselves when they end. */
 export const journalEntries = (userId: string, providerId: string) =>
   queryOptions({
-    queryKey: [...providerKeys.journal, providerId],
+    queryKey: ["provider-journal", providerId],
     meta: { shows: ["trade_journal"] },
     queryFn: () =>
       allRows<TradeJournalEntry>((from, to) =>
@@ -43,7 +42,7 @@ export type ClosedSignal = Awaited<ReturnType<typeof readClosedSignals>>[number]
 /** What a provider can write a journal entry about, the newest signal first. */
 export const closedSignals = (providerId: string) =>
   queryOptions({
-    queryKey: [...providerKeys.unjournaledSignals, providerId],
+    queryKey: ["provider-unjournaled-signals", providerId],
     meta: { shows: ["signals"] },
     queryFn: () => readClosedSignals(providerId),
     // Signals close by themselves.

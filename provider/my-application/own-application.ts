@@ -4,7 +4,6 @@ import type { Tables, TablesUpdate } from "~/core/backend/database.gen";
 import { oneOrNone, savedRow } from "~/core/backend/rows";
 import { extensionOf, storeFile } from "~/core/backend/store-file";
 import { newId } from "~/core/new-id";
-import { providerKeys } from "../keys";
 
 export type ProviderApplication = Tables<"provider_applications">;
 
@@ -13,7 +12,7 @@ const applications = () => getBackendClient().from("provider_applications");
 /** The user's newest application. */
 export const ownApplication = (userId: string) =>
   queryOptions({
-    queryKey: [...providerKeys.application, userId],
+    queryKey: ["my-application", userId],
     meta: { shows: ["provider_applications"] },
     queryFn: () =>
       oneOrNone(

@@ -6,7 +6,6 @@ import { shortPrice } from "~/ui/format/prices";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
 import { ClosedSignalsTable } from "../closed-signals-table";
-import { providerKeys } from "../keys";
 
 const readRecent = (providerId: string) =>
   rowsOf(
@@ -21,7 +20,7 @@ const readRecent = (providerId: string) =>
 
 const recentClosedSignals = (providerId: string) =>
   queryOptions({
-    queryKey: [...providerKeys.recentClosedSignals, providerId],
+    queryKey: ["provider-recent-closed-signals", providerId],
     meta: { shows: ["signals"] },
     queryFn: () => readRecent(providerId),
     // Signals close by themselves.

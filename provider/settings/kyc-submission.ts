@@ -4,7 +4,6 @@ import type { Tables } from "~/core/backend/database.gen";
 import { oneOrNone, savedRow } from "~/core/backend/rows";
 import { storedSession } from "~/core/backend/session-store";
 import { extensionOf, storeFile } from "~/core/backend/store-file";
-import { providerKeys } from "../keys";
 import type { KycForm } from "./kyc-schema";
 
 export type KycSubmission = Pick<
@@ -30,7 +29,7 @@ const submissions = () => getBackendClient().from("kyc_submissions");
 /** The user's identity check; null before the first one. */
 export const kycSubmission = (userId: string) =>
   queryOptions({
-    queryKey: [...providerKeys.kycSubmission, userId],
+    queryKey: ["kyc-submission", userId],
     meta: { shows: ["kyc_submissions"] },
     queryFn: (): Promise<KycSubmission | null> =>
       oneOrNone(submissions().select(columns).eq("user_id", userId).maybeSingle()),

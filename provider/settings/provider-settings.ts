@@ -3,7 +3,6 @@ import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { oneOrNone, savedRow } from "~/core/backend/rows";
 import { extensionOf, storeFile } from "~/core/backend/store-file";
-import { providerKeys } from "../keys";
 import type { ProviderSettings } from "./settings-schema";
 
 export type ProviderRow = Tables<"providers">;
@@ -13,7 +12,7 @@ const providers = () => getBackendClient().from("providers");
 /** The user's whole row as a provider, read anew at each visit. */
 export const providerSettings = (userId: string) =>
   queryOptions({
-    queryKey: [...providerKeys.settings, userId],
+    queryKey: ["provider-settings", userId],
     meta: { shows: ["providers"] },
     queryFn: () => oneOrNone(providers().select("*").eq("user_id", userId).maybeSingle()),
     gcTime: 0,

@@ -4,7 +4,6 @@ import type { Tables } from "~/core/backend/database.gen";
 import { allRows, savedRow } from "~/core/backend/rows";
 import { extensionOf, storeFile } from "~/core/backend/store-file";
 import { insertOnce } from "~/core/backend/stored-once";
-import { providerKeys } from "../keys";
 
 export type ProviderTutorial = Tables<"provider_tutorials">;
 
@@ -22,7 +21,7 @@ const table = () => getBackendClient().from("provider_tutorials");
 /** Everything that the provider teaches, the newest first. */
 export const providerTutorials = (providerId: string) =>
   queryOptions({
-    queryKey: [...providerKeys.tutorials, providerId],
+    queryKey: ["provider-tutorials", providerId],
     meta: { shows: ["provider_tutorials"] },
     queryFn: () =>
       allRows<ProviderTutorial>((from, to) =>

@@ -2,7 +2,6 @@ import { queryOptions } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { rowsOf } from "~/core/backend/rows";
 import type { PriceMap } from "../current-prices";
-import { signalKeys } from "../keys";
 
 /** A signal that waits for the market to reach its entry. */
 export interface PendingSignalItem {
@@ -32,9 +31,12 @@ async function readPendingSignals(providerId: string | undefined, limit: number)
   return rowsOf(request.order("created_at", { ascending: false }).limit(limit));
 }
 
+/** How the keys of these reads begin, whosever signals they show. */
+export const allPending = ["pending-signals"];
+
 export const pendingSignals = (providerId: string | undefined, limit: number) =>
   queryOptions({
-    queryKey: [...signalKeys.pending, providerId, limit],
+    queryKey: [...allPending, providerId, limit],
     meta: { shows: ["signals", "providers"] },
     queryFn: () => readPendingSignals(providerId, limit),
     staleTime: 30_000,

@@ -1,7 +1,6 @@
 import { keepPreviousData, queryOptions } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { rowsOf } from "~/core/backend/rows";
-import { signalKeys } from "../keys";
 import type { AssetClass, SignalStatus, TradeDirection } from "../signal";
 
 export interface ExplorerFilters {
@@ -28,9 +27,12 @@ async function readSignals({ assetClass, status, direction }: ExplorerFilters) {
 
 export type ExplorerSignal = Awaited<ReturnType<typeof readSignals>>[number];
 
+/** How the keys of these reads begin, whatever their filters. */
+export const allExplored = ["signals-explorer"];
+
 export const explorerSignals = (filters: ExplorerFilters) =>
   queryOptions({
-    queryKey: [...signalKeys.explorer, filters.assetClass, filters.status, filters.direction],
+    queryKey: [...allExplored, filters.assetClass, filters.status, filters.direction],
     meta: { shows: ["signals", "providers"] },
     queryFn: () => readSignals(filters),
     staleTime: 30_000,

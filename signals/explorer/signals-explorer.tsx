@@ -5,7 +5,7 @@ import { useLiveQueries } from "~/core/backend/use-live-queries";
 import { useIsLargeScreen } from "~/core/screen-width";
 import { useAuth } from "~/core/session/use-auth";
 import { useSafeTranslations } from "~/core/translation";
-import { pendingSignals } from "~/signals/awaiting/pending-signals";
+import { allPending, pendingSignals } from "~/signals/awaiting/pending-signals";
 import { PendingSignalsList } from "~/signals/awaiting/pending-signals-list";
 import { BrandLoader } from "~/ui/brand-loader";
 import { cn } from "~/ui/cn";
@@ -15,11 +15,10 @@ import { Page } from "~/ui/page";
 import { QueryView } from "~/ui/query-view";
 import { SignalCardSkeleton } from "~/ui/signal-card-skeleton";
 import { type PriceMap, useCurrentPrices } from "../current-prices";
-import { signalKeys } from "../keys";
 import { ExplorerCards } from "./explorer-cards";
 import { explorerFigures } from "./explorer-figures";
 import { ExplorerFilterBar } from "./explorer-filter-bar";
-import { awaitingLimit, type ExplorerSignal, explorerSignals, noFilters } from "./explorer-signals";
+import { allExplored, awaitingLimit, type ExplorerSignal, explorerSignals, noFilters } from "./explorer-signals";
 import { nextSort, type Sort, sortSignals } from "./explorer-sort";
 import { ExplorerTable } from "./explorer-table";
 
@@ -44,7 +43,7 @@ export function SignalsExplorer() {
   const symbols = isKnown ? priced.map(({ asset }) => asset) : [];
   // The cards of narrow screens are taller with a price.
   const prices = useCurrentPrices(symbols, { fillsIn: isLarge }).data ?? noPrices;
-  useLiveQueries([signalKeys.explorer, signalKeys.pending], "new-signals", [{ table: "signals", event: "INSERT" }]);
+  useLiveQueries([allExplored, allPending], "new-signals", [{ table: "signals", event: "INSERT" }]);
   const sorted = useMemo(() => sortSignals(signals.data ?? [], sort), [signals.data, sort]);
   if (!user) return null;
 

@@ -1,7 +1,6 @@
 import { queryOptions } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { allRows, quoted } from "~/core/backend/rows";
-import { signalKeys } from "../keys";
 import type { Signal } from "../signal";
 import { withNews } from "./own-signal-list";
 
@@ -22,7 +21,7 @@ async function readNews(providerId: string, known: Signal[]): Promise<Signal[] |
 /** Every signal that the provider has published, newest first. */
 export const ownSignals = (providerId: string) =>
   queryOptions({
-    queryKey: [...signalKeys.own, providerId],
+    queryKey: ["provider-signals", providerId],
     meta: { shows: ["signals"] },
     queryFn: async ({ client, queryKey }) =>
       (await readNews(providerId, client.getQueryData<Signal[]>(queryKey) ?? [])) ?? readSignals(providerId),

@@ -1,7 +1,6 @@
 import { queryOptions } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { oneOrNone } from "~/core/backend/rows";
-import { signalKeys } from "../keys";
 import { priceSymbol } from "../price-symbol";
 
 const readNewest = (symbol: string) =>
@@ -18,7 +17,7 @@ const readNewest = (symbol: string) =>
 /** The newest price of an instrument, read again every ten seconds; null when there is none or it can't be read. */
 export const livePrice = (asset: string) =>
   queryOptions({
-    queryKey: [...signalKeys.livePrice, asset],
+    queryKey: ["live-price", asset],
     meta: { shows: ["live_prices"], fillsIn: true },
     queryFn: () => readNewest(priceSymbol(asset)).catch(() => null),
     refetchInterval: 10_000,

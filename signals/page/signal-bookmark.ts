@@ -3,7 +3,6 @@ import { getBackendClient } from "~/core/backend/client";
 import { oneOrNone } from "~/core/backend/rows";
 import { useAuth } from "~/core/session/use-auth";
 import { changeBookmark } from "../bookmark";
-import { signalKeys } from "../keys";
 import type { SignalDetails } from "./signal-details";
 
 async function isSaved(signalId: string, userId: string): Promise<boolean> {
@@ -13,7 +12,7 @@ async function isSaved(signalId: string, userId: string): Promise<boolean> {
 
 export const signalBookmark = (signalId: string, userId: string | undefined) =>
   queryOptions({
-    queryKey: [...signalKeys.bookmark, signalId, userId],
+    queryKey: ["signal-bookmark", signalId, userId],
     meta: { shows: ["bookmarks"], fillsIn: true },
     queryFn: userId ? () => isSaved(signalId, userId) : skipToken,
   });

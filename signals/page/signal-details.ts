@@ -1,7 +1,6 @@
 import { queryOptions, skipToken } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { oneOrNone } from "~/core/backend/rows";
-import { signalKeys } from "../keys";
 
 const columns =
   "id, asset, asset_type, direction, entry_price, stop_loss, take_profit_1, take_profit_2, take_profit_3, status, result, risk_level, timeframe, analysis, pnl_percentage, exit_reason, exit_price, created_at, closed_at, activated_at, manual_status, fill_price, provider_id, data_source, closed_data_source, providers (id, name, avatar_url, description, is_verified, win_rate, total_signals, followers_count)";
@@ -19,7 +18,7 @@ export type SignalDetails = Awaited<ReturnType<typeof readSignal>>;
 
 export const signalDetails = (id: string | undefined) =>
   queryOptions({
-    queryKey: [...signalKeys.details, id],
+    queryKey: ["signal-details", id],
     meta: { shows: ["signals", "providers"] },
     queryFn: id ? () => readSignal(id) : skipToken,
   });

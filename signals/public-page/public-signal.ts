@@ -1,7 +1,6 @@
 import { queryOptions, skipToken } from "@tanstack/react-query";
 import { lateClient } from "~/core/backend/late-client";
 import { oneOrNone } from "~/core/backend/rows";
-import { signalKeys } from "../keys";
 
 // The levels are not asked for: what isn't sent can't be found in the document.
 const columns =
@@ -14,7 +13,7 @@ export type PublicSignal = NonNullable<Awaited<ReturnType<typeof readSignal>>>;
 
 export const publicSignal = (id: string | undefined) =>
   queryOptions({
-    queryKey: [...signalKeys.public, id],
+    queryKey: ["public-signal", id],
     meta: { shows: ["signals", "providers"] },
     queryFn: id ? () => readSignal(id) : skipToken,
   });

@@ -1,12 +1,11 @@
 import { queryOptions } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { rowsOf } from "~/core/backend/rows";
-import { signalKeys } from "../keys";
 
 /** The forum groups that a provider can post a signal to. */
 export const providerGroups = (providerId: string) =>
   queryOptions({
-    queryKey: [...signalKeys.providerGroups, providerId],
+    queryKey: ["provider-groups", providerId],
     meta: { shows: ["forum_categories"] },
     queryFn: () =>
       rowsOf(

@@ -3,12 +3,11 @@ import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { rowsOf } from "~/core/backend/rows";
 import { insertOnce } from "~/core/backend/stored-once";
-import { financeKeys } from "../keys";
 
 export type PaymentGateway = Tables<"payment_gateways">;
 
 export const paymentGateways = queryOptions({
-  queryKey: financeKeys.gateways,
+  queryKey: ["admin-payment-gateways"],
   meta: { shows: ["payment_gateways"] },
   queryFn: (): Promise<PaymentGateway[]> =>
     rowsOf(getBackendClient().from("payment_gateways").select("*").order("name").order("id")),

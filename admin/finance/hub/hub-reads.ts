@@ -5,7 +5,6 @@ import { totalOf } from "~/admin/total-of";
 import { withStatus } from "~/admin/with-status";
 import { getBackendClient } from "~/core/backend/client";
 import { allByKey, allFromNewest } from "~/core/backend/rows";
-import { financeKeys } from "../keys";
 import { volumeByDay } from "../volume-by-day";
 
 interface QueueRows {
@@ -49,7 +48,7 @@ export function paymentAdminStats({ refunds, disputes, recoveries, alerts, payme
 
 /** What waits for the payment staff. */
 export const hubFigures = queryOptions({
-  queryKey: financeKeys.hubFigures,
+  queryKey: ["payment-admin-stats"],
   meta: { shows: ["payment_refunds", "payment_disputes", "payment_recovery", "fraud_alerts", "crypto_payments"] },
   queryFn: async () => {
     const client = getBackendClient();
@@ -74,7 +73,7 @@ export function subscriptionStats(premium: { subscription_tier: string | null }[
 }
 
 export const hubMemberships = queryOptions({
-  queryKey: financeKeys.hubMemberships,
+  queryKey: ["subscription-stats"],
   meta: { shows: ["profiles"] },
   queryFn: async () =>
     subscriptionStats(
@@ -87,7 +86,7 @@ export const hubMemberships = queryOptions({
 
 /** What was paid on each day since this time 30 days ago. */
 export const revenueTrend = queryOptions({
-  queryKey: financeKeys.hubTrend,
+  queryKey: ["revenue-trend-30d"],
   meta: { shows: ["payment_transactions"] },
   queryFn: async () => {
     const now = new Date();

@@ -1,12 +1,11 @@
 import { queryOptions } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { rowsOf } from "~/core/backend/rows";
-import { financeKeys } from "../keys";
 import type { PaymentTransaction } from "../payment-transactions";
 
 /** The newest payments that failed or carry a risk. */
 export const alertTransactions = queryOptions({
-  queryKey: financeKeys.ledgerAlerts,
+  queryKey: ["alert-transactions"],
   meta: { shows: ["payment_transactions"] },
   queryFn: (): Promise<PaymentTransaction[]> =>
     rowsOf(

@@ -3,7 +3,6 @@ import { callFunction } from "~/core/backend/call-function";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { say } from "~/core/say";
 import type { CryptoPayment } from "../crypto-payments";
-import { financeKeys } from "../keys";
 import { notify } from "../notices";
 import { cryptoNotice } from "./payment-notices";
 
@@ -17,7 +16,7 @@ interface CryptoDecision {
 /** With a confirmation the database opens the plan, or tells the provider of the tip. */
 export const useSetCryptoPaymentStatus = () =>
   useSingleMutation({
-    mutationKey: financeKeys.cryptoDecision,
+    mutationKey: ["admin-crypto-payments", "decision"],
     mutationFn: async ({ payment, status, notes }: CryptoDecision) => {
       const { id, user_id } = payment;
       await decide("crypto_payments", { id, status: payment.status }, { status });
@@ -35,7 +34,7 @@ export const useSetCryptoPaymentStatus = () =>
 /** Has the backend look for the transfers of all payments that wait. */
 export const useVerifyCryptoPayments = () =>
   useSingleMutation({
-    mutationKey: financeKeys.cryptoVerification,
+    mutationKey: ["admin-crypto-payments", "verification"],
     mutationFn: () => callFunction<void>("verify-crypto-payment", {}),
     meta: {
       changes: ["crypto_payments"],

@@ -1,7 +1,6 @@
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { shortPrice } from "~/ui/format/prices";
 import { type CryptoPayment, planOf } from "../crypto-payments";
-import { financeKeys } from "../keys";
 import { notify } from "../notices";
 import type { PaymentTransaction } from "../payment-transactions";
 import { moneyOf } from "./payment-notices";
@@ -13,7 +12,7 @@ interface Reminded {
 /** One of its kind is sent at a time. */
 const useReminder = <Payment extends Reminded>(kind: string, messageFor: (payment: Payment) => string, link?: string) =>
   useSingleMutation({
-    mutationKey: [...financeKeys.paymentReminder, kind],
+    mutationKey: ["payment-reminder", kind],
     mutationFn: async (payment: Payment) => {
       if (!payment.user_id) throw new Error("No user ID found");
       const notice = { title: "Payment Reminder", message: messageFor(payment), type: "payment_reminder", link };

@@ -2,7 +2,6 @@ import { queryOptions } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { allFromNewest } from "~/core/backend/rows";
-import { financeKeys } from "../keys";
 
 /** For a subscription to one provider. */
 export type ProviderPayment = Tables<"provider_subscription_payments"> & {
@@ -12,7 +11,7 @@ export type ProviderPayment = Tables<"provider_subscription_payments"> & {
 
 /** Everybody's, the newest first. */
 export const providerPayments = queryOptions({
-  queryKey: financeKeys.providerPayments,
+  queryKey: ["admin-provider-subscription-payments"],
   meta: { shows: ["provider_subscription_payments", "profiles", "providers"] },
   queryFn: () =>
     allFromNewest<ProviderPayment>(() =>

@@ -3,7 +3,6 @@ import { decide } from "~/admin/decide";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { allFromNewest } from "~/core/backend/rows";
-import { financeKeys } from "../keys";
 
 export type PayoutRequest = Tables<"payout_requests"> & {
   profiles: { full_name: string | null; username: string | null } | null;
@@ -11,7 +10,7 @@ export type PayoutRequest = Tables<"payout_requests"> & {
 
 /** Everybody's, the newest first. */
 export const payoutRequests = queryOptions({
-  queryKey: financeKeys.payouts,
+  queryKey: ["admin-payout-requests"],
   meta: { shows: ["payout_requests", "profiles"] },
   queryFn: () =>
     allFromNewest<PayoutRequest>(() =>

@@ -4,7 +4,6 @@ import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { allFromNewest, rowsOf } from "~/core/backend/rows";
 import { mentions } from "~/ui/mentions";
-import { financeKeys } from "../keys";
 
 export type PaymentRecoveryItem = Tables<"payment_recovery"> & {
   /** Where it stands: a payment that nobody looks after yet is only in the ledger. */
@@ -47,7 +46,7 @@ async function failedPayments(): Promise<PaymentRecoveryItem[]> {
 /** Payments that failed and are looked after. Where they can't be read, the newest that failed stand in for them. */
 export const recoveryQueue = (status: string) =>
   queryOptions({
-    queryKey: [...financeKeys.paymentRecovery, status],
+    queryKey: ["admin-payment-recovery", status],
     meta: { shows: ["payment_recovery", "payment_transactions"] },
     queryFn: () => queuedItems(status).catch(failedPayments),
     refetchOnMount: "always",

@@ -5,13 +5,12 @@ import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { allFromNewest } from "~/core/backend/rows";
 import { dollars } from "~/ui/format/money";
-import { financeKeys } from "../keys";
 
 export type RefundRequest = Tables<"refund_requests">;
 
 /** Everybody's, the newest first: one that waits is never too old to be seen. */
 export const refundRequests = queryOptions({
-  queryKey: financeKeys.refunds,
+  queryKey: ["admin-refunds"],
   meta: { shows: ["refund_requests"] },
   queryFn: () => allFromNewest<RefundRequest>(() => getBackendClient().from("refund_requests").select("*")),
   // Members ask while staff are elsewhere in the console.

@@ -1,7 +1,6 @@
 import { queryOptions } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { allFromNewest } from "~/core/backend/rows";
-import { financeKeys } from "../keys";
 import { runningSubscriptions } from "../running-subscriptions";
 
 export interface ReportRows {
@@ -14,7 +13,7 @@ export interface ReportRows {
 
 /** The whole ledger, the newest rows first. */
 export const reportRows = queryOptions({
-  queryKey: financeKeys.report,
+  queryKey: ["financial-report"],
   meta: { shows: ["payment_transactions", "payment_refunds", "payment_disputes", "provider_subscriptions"] },
   queryFn: async (): Promise<ReportRows> => {
     const client = getBackendClient();

@@ -22,7 +22,6 @@ import { signedPercent } from "~/ui/format/percent";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
 import { StatusBadge } from "~/ui/status-badge";
-import { financeKeys } from "../keys";
 import type { PaymentTransaction } from "../payment-transactions";
 import { revenueLines } from "./revenue-lines";
 import { type RevenueMetrics, type RevenueRange, revenueOf } from "./revenue-metrics";
@@ -34,7 +33,7 @@ const ranges: [RevenueRange, string][] = [
   ["1y", "Last year"],
 ];
 
-const recentPayments = newestRows("payment_transactions", financeKeys.recentPayments, 10);
+const recentPayments = newestRows("payment_transactions", ["admin-recent-transactions"], 10);
 
 /** What memberships bring in each month, beside the money that really came. */
 export function RevenueAnalyticsPage() {

@@ -7,7 +7,6 @@ import { getBackendClient } from "~/core/backend/client";
 import { allByKey, allFromNewest } from "~/core/backend/rows";
 import { capitalized } from "~/ui/format/capitalized";
 import { dateText } from "~/ui/format/dates";
-import { financeKeys } from "../keys";
 import { runningSubscriptions } from "../running-subscriptions";
 import { type DayVolume, volumeByDay, volumeByMonth } from "../volume-by-day";
 
@@ -132,7 +131,7 @@ async function fetchRevenueMetrics(range: RevenueRange): Promise<RevenueMetrics>
 
 export const revenueOf = (range: RevenueRange) =>
   queryOptions({
-    queryKey: [...financeKeys.revenue, range],
+    queryKey: ["admin-revenue-metrics", range],
     meta: { shows: ["profiles", "provider_subscriptions", "payment_transactions"] },
     queryFn: () => fetchRevenueMetrics(range),
     refetchOnMount: "always",

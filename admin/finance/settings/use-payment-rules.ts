@@ -3,7 +3,6 @@ import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { rowsOf } from "~/core/backend/rows";
 import { useChanges } from "~/core/use-changes";
-import { financeKeys } from "../keys";
 import { type RuleTab, type RuleTexts, rulesFrom, storedText } from "./payment-rules";
 
 type PaymentSetting = Tables<"payment_settings">;
@@ -11,7 +10,7 @@ type PaymentSetting = Tables<"payment_settings">;
 const settings = () => getBackendClient().from("payment_settings");
 
 const paymentSettings = queryOptions({
-  queryKey: financeKeys.paymentSettings,
+  queryKey: ["admin-payment-settings"],
   meta: { shows: ["payment_settings"] },
   queryFn: (): Promise<PaymentSetting[]> => rowsOf(settings().select("*").order("setting_key")),
   refetchOnMount: "always",

@@ -5,7 +5,6 @@ import { totalOf } from "~/admin/total-of";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { rowsOf } from "~/core/backend/rows";
-import { financeKeys } from "../keys";
 
 export type StoredMembership = Pick<
   Tables<"profiles">,
@@ -14,7 +13,7 @@ export type StoredMembership = Pick<
 
 /** Whoever pays for the platform or has paid for it, those with the latest end first. Further ones aren't counted. */
 export const platformMemberships = queryOptions({
-  queryKey: financeKeys.memberships,
+  queryKey: ["admin-subscriptions"],
   meta: { shows: ["profiles"] },
   queryFn: (): Promise<StoredMembership[]> =>
     rowsOf(

@@ -3,7 +3,6 @@ import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { allRows, missingRight, rowsOf, savedRow } from "~/core/backend/rows";
 import { storedSession } from "~/core/backend/session-store";
-import { governanceKeys } from "../keys";
 
 type Assignment = Tables<"account_manager_assignments">;
 
@@ -31,7 +30,7 @@ export type EliteUser = Awaited<ReturnType<typeof readEliteUsers>>[number];
 
 /** Everybody with the Elite plan, also after it has run out, and who looks after them. */
 export const eliteUsers = queryOptions({
-  queryKey: governanceKeys.accountManagers,
+  queryKey: ["admin-elite-users"],
   meta: { shows: ["profiles", "account_manager_assignments"] },
   queryFn: readEliteUsers,
   refetchOnMount: true,

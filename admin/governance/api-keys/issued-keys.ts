@@ -3,7 +3,6 @@ import { peopleOf, shortId } from "~/admin/people-of";
 import { getBackendClient } from "~/core/backend/client";
 import { rowsOf } from "~/core/backend/rows";
 import { mentions } from "~/ui/mentions";
-import { governanceKeys } from "../keys";
 
 const most = 200;
 
@@ -24,7 +23,7 @@ export type IssuedKey = Awaited<ReturnType<typeof readIssuedKeys>>[number];
 
 /** The newest keys of all users, each with its owner. */
 export const issuedKeys = queryOptions({
-  queryKey: governanceKeys.apiKeys,
+  queryKey: ["admin-public-api-keys"],
   meta: { shows: ["public_api_keys", "profiles"] },
   queryFn: readIssuedKeys,
   refetchOnMount: true,

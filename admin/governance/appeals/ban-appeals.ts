@@ -7,7 +7,6 @@ import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { allRows } from "~/core/backend/rows";
 import { mentions } from "~/ui/mentions";
-import { governanceKeys } from "../keys";
 
 type Ban = Pick<Tables<"user_bans">, "reason" | "ban_type" | "expires_at" | "created_at">;
 
@@ -15,7 +14,7 @@ export type BanAppeal = Tables<"ban_appeals"> & { user_bans: Ban; profile: Perso
 
 /** All of them, the newest first. */
 export const banAppeals = queryOptions({
-  queryKey: governanceKeys.banAppeals,
+  queryKey: ["admin-appeals"],
   meta: { shows: ["ban_appeals", "user_bans", "profiles"] },
   refetchOnMount: true,
   queryFn: async (): Promise<BanAppeal[]> => {

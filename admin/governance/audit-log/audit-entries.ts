@@ -6,7 +6,6 @@ import { nameOf, peopleOf } from "~/admin/people-of";
 import { getBackendClient } from "~/core/backend/client";
 import { countedRows, countOnly } from "~/core/backend/rows";
 import { mentions } from "~/ui/mentions";
-import { governanceKeys } from "../keys";
 import type { AuditChoice } from "./audit-choice";
 
 export const entriesOnPage = 25;
@@ -35,7 +34,7 @@ export function auditEntries(choice: AuditChoice) {
   const since = choice.from && startOf(choice.from).toISOString();
   const until = choice.to && endOf(choice.to).toISOString();
   return queryOptions({
-    queryKey: [...governanceKeys.auditLog, choice.page, choice.action, choice.module, since, until],
+    queryKey: ["audit-logs", choice.page, choice.action, choice.module, since, until],
     meta: { shows: ["audit_log", "profiles"] },
     queryFn: () => readEntries(choice, since, until),
     // Whoever comes from another page wants to see what was just done there.
@@ -46,7 +45,7 @@ export function auditEntries(choice: AuditChoice) {
 }
 
 export const auditCounts = queryOptions({
-  queryKey: governanceKeys.auditCounts,
+  queryKey: ["audit-log-stats"],
   meta: { shows: ["audit_log"] },
   queryFn: () => {
     const entries = () => getBackendClient().from("audit_log").select("*", countOnly);

@@ -2,7 +2,6 @@ import { queryOptions } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { countOf, countOnly, rowsOf } from "~/core/backend/rows";
-import { governanceKeys } from "../keys";
 import type { EvaluationCycle } from "./engine-summary";
 
 /** The engine works on while somebody looks. Whoever comes back to the window must not read an old age as a standstill. */
@@ -11,7 +10,7 @@ const polled = { refetchInterval: 30_000, staleTime: 10_000, refetchOnWindowFocu
 const mostCycles = 100;
 
 export const engineCycles = queryOptions({
-  queryKey: [...governanceKeys.engineCycles, mostCycles],
+  queryKey: ["engine-cycles", mostCycles],
   meta: { shows: ["evaluation_cycles"] },
   queryFn: (): Promise<EvaluationCycle[]> =>
     rowsOf(
@@ -28,7 +27,7 @@ const failures = () => getBackendClient().from("signal_dispatch_failures");
 
 /** All of them, while the list ends after fifty. */
 export const lostDispatchCount = queryOptions({
-  queryKey: governanceKeys.lostDispatchCount,
+  queryKey: ["dispatch-failures-open"],
   meta: { shows: ["signal_dispatch_failures"] },
   queryFn: () => countOf(failures().select("*", countOnly).is("replayed_at", null)),
   ...polled,
@@ -40,7 +39,7 @@ export type LostDispatch = Pick<
 >;
 
 export const lostDispatches = queryOptions({
-  queryKey: governanceKeys.lostDispatches,
+  queryKey: ["dispatch-failures-list"],
   meta: { shows: ["signal_dispatch_failures"] },
   queryFn: (): Promise<LostDispatch[]> =>
     rowsOf(

@@ -8,7 +8,6 @@ import { dateText } from "~/ui/format/dates";
 import { QueryView } from "~/ui/query-view";
 import { SubmitButton } from "~/ui/submit-button";
 import { TableCard } from "~/ui/table-card";
-import { governanceKeys } from "../keys";
 import { type LostDispatch, lostDispatches } from "./engine-reads";
 
 const columns: Column<LostDispatch>[] = [
@@ -49,7 +48,7 @@ function ResolveButton({ id }: { id: string }) {
   const { user } = useAuth();
   // Nothing is sent again: it only counts as seen to.
   const resolve = useSingleMutation({
-    mutationKey: [...governanceKeys.lostDispatches, id],
+    mutationKey: ["dispatch-failures-list", id],
     mutationFn: () =>
       decide(
         "signal_dispatch_failures",

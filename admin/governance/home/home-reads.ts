@@ -3,10 +3,9 @@ import { countEach } from "~/admin/count-each";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { countOnly, rowsOf } from "~/core/backend/rows";
-import { governanceKeys } from "../keys";
 
 export const homeFigures = queryOptions({
-  queryKey: governanceKeys.homeFigures,
+  queryKey: ["admin-dashboard-stats"],
   meta: { shows: ["profiles", "providers", "signals"] },
   refetchOnMount: "always",
   queryFn: () => {
@@ -52,7 +51,7 @@ export const latestActivity = (signals: NewSignal[], topics: NewTopic[]): Activi
     .slice(0, 8);
 
 export const homeActivity = queryOptions({
-  queryKey: governanceKeys.homeActivity,
+  queryKey: ["admin-recent-activity"],
   meta: { shows: ["signals", "forum_topics"] },
   refetchOnMount: true,
   queryFn: async () => {

@@ -4,7 +4,6 @@ import { getBackendClient } from "~/core/backend/client";
 import type { Json, Tables } from "~/core/backend/database.gen";
 import { rowsOf } from "~/core/backend/rows";
 import { storedSession } from "~/core/backend/session-store";
-import { governanceKeys } from "../keys";
 import { fieldsOf } from "./integration-catalog";
 
 /** What is stored of an integration, by field. Secrets are never among it. */
@@ -20,7 +19,7 @@ const fieldsFrom = (config: Json): Fields =>
 
 /** By name, those of all kinds. */
 export const integrationConfigs = queryOptions({
-  queryKey: governanceKeys.integrations,
+  queryKey: ["integration-configs"],
   meta: { shows: ["integration_configs"] },
   queryFn: async (): Promise<IntegrationConfig[]> => {
     const table = getBackendClient().from("integration_configs");

@@ -4,7 +4,6 @@ import { allRows } from "~/core/backend/rows";
 import type { UserRole } from "~/core/session/roles";
 import { mentions } from "~/ui/mentions";
 import { isInForce, type UserBan } from "../bans";
-import { governanceKeys } from "../keys";
 import { type UserWithRoles, usersWithRoles } from "../user-roles";
 
 type Ban = Pick<UserBan, "reason" | "ban_type" | "expires_at">;
@@ -16,7 +15,7 @@ export type UserWithBan = UserWithRoles & {
 
 /** Everybody's roles and bans, by name. */
 export const userPermissions = queryOptions({
-  queryKey: governanceKeys.userPermissions,
+  queryKey: ["admin-users-permissions"],
   meta: { shows: ["profiles", "user_roles", "user_bans"] },
   refetchOnMount: true,
   queryFn: async (): Promise<UserWithBan[]> => {

@@ -3,7 +3,6 @@ import { subDays } from "date-fns/subDays";
 import { countEach } from "~/admin/count-each";
 import { getBackendClient } from "~/core/backend/client";
 import { countOnly } from "~/core/backend/rows";
-import { governanceKeys } from "../keys";
 import { type HealthCheck, healthChecks } from "./health-checks";
 
 async function checkPlatform(): Promise<HealthCheck[]> {
@@ -26,7 +25,7 @@ async function checkPlatform(): Promise<HealthCheck[]> {
 }
 
 export const platformHealth = queryOptions({
-  queryKey: governanceKeys.platformHealth,
+  queryKey: ["admin-platform-health"],
   meta: {
     shows: ["profiles", "providers", "signals", "payment_transactions", "email_queue", "content_reports"],
   },

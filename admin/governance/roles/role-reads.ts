@@ -1,11 +1,10 @@
 import { queryOptions } from "@tanstack/react-query";
 import type { UserRole } from "~/core/session/roles";
 import { mentions } from "~/ui/mentions";
-import { governanceKeys } from "../keys";
 import { type UserWithRoles, userRoleCatalog, usersWithRoles } from "../user-roles";
 
 export const userRoles = queryOptions({
-  queryKey: governanceKeys.userRoles,
+  queryKey: ["admin-users-roles"],
   meta: { shows: ["profiles", "user_roles"] },
   refetchOnMount: true,
   queryFn: usersWithRoles,

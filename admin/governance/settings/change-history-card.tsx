@@ -7,7 +7,6 @@ import { EmptyState } from "~/ui/empty-state";
 import { dateText } from "~/ui/format/dates";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
-import { governanceKeys } from "../keys";
 import { revertSetting, type SettingChange, settingChanges } from "./setting-changes";
 import { SettingCard } from "./setting-parts";
 import { settingLabel } from "./setting-values";
@@ -31,7 +30,7 @@ const columns: Column<SettingChange>[] = [
 export function ChangeHistoryCard({ onRevert }: { onRevert: (key: string) => void }) {
   const changes = useQuery(settingChanges);
   const revert = useSingleMutation({
-    mutationKey: [...governanceKeys.settingChanges, "revert"],
+    mutationKey: ["settings-change-history", "revert"],
     mutationFn: revertSetting,
     onSuccess: (_, { setting_key }) => onRevert(setting_key),
     meta: {

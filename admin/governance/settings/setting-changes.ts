@@ -3,7 +3,6 @@ import { peopleOf } from "~/admin/people-of";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { missingRight, rowsOf, savedRow } from "~/core/backend/rows";
-import { governanceKeys } from "../keys";
 
 export interface SettingChange extends Tables<"settings_change_history"> {
   changedBy: string;
@@ -11,7 +10,7 @@ export interface SettingChange extends Tables<"settings_change_history"> {
 
 /** The latest changes, whoever made them and on whichever page. The database notes them by itself. */
 export const settingChanges = queryOptions({
-  queryKey: governanceKeys.settingChanges,
+  queryKey: ["settings-change-history"],
   meta: { shows: ["settings_change_history", "profiles"] },
   queryFn: async (): Promise<SettingChange[]> => {
     const history = getBackendClient().from("settings_change_history");

@@ -4,7 +4,6 @@ import { peopleOf } from "~/admin/people-of";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { containing, quoted, rowsOf } from "~/core/backend/rows";
-import { governanceKeys } from "../keys";
 import { type Grants, grantedModules } from "./grants";
 
 async function readStaff() {
@@ -19,7 +18,7 @@ export type StaffMember = Awaited<ReturnType<typeof readStaff>>[number];
 
 /** Everybody who was ever hired, the newest first. */
 export const staffMembers = queryOptions({
-  queryKey: governanceKeys.staff,
+  queryKey: ["admin-staff-members-v2"],
   meta: { shows: ["staff_members", "profiles"] },
   queryFn: readStaff,
   refetchOnMount: true,
@@ -51,7 +50,7 @@ export const isSearchable = (typed: string): boolean => typed.trim().length >= s
 /** People who aren't staff, by any part of their name, handle or address. */
 export const staffCandidates = (typed: string) =>
   queryOptions({
-    queryKey: [...governanceKeys.staffCandidates, typed],
+    queryKey: ["staff-candidates", typed],
     meta: { shows: ["profiles", "staff_members"] },
     queryFn: isSearchable(typed) ? () => findCandidates(typed) : skipToken,
   });
@@ -71,7 +70,7 @@ export async function hireStaff(userId: string, post: Post): Promise<void> {
 /** Always read anew: what is saved takes the place of all that was granted before. */
 export const staffGrants = (staffId: string) =>
   queryOptions({
-    queryKey: [...governanceKeys.staffGrants, staffId],
+    queryKey: ["staff-permissions", staffId],
     meta: { shows: ["staff_permissions"] },
     queryFn: async (): Promise<Grants> => {
       const rows = await rowsOf(

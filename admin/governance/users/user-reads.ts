@@ -4,11 +4,10 @@ import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { containing, countedRows, countOnly, quoted, rowsOf } from "~/core/backend/rows";
 import type { UserRole } from "~/core/session/roles";
-import { governanceKeys } from "../keys";
 import { rolesByUser } from "../user-roles";
 
 export const userFigures = queryOptions({
-  queryKey: governanceKeys.userFigures,
+  queryKey: ["admin-user-stats"],
   meta: { shows: ["profiles", "providers", "user_bans"] },
   refetchOnMount: "always",
   queryFn: () => {
@@ -41,7 +40,7 @@ export const usersOnPage = 20;
  */
 export const userPage = ({ search, page, userId }: UserChoice) =>
   queryOptions({
-    queryKey: [...governanceKeys.users, search, page, ...(userId ? [userId] : [])],
+    queryKey: ["admin-users", search, page, ...(userId ? [userId] : [])],
     meta: { shows: ["profiles", "user_roles", "user_bans"] },
     refetchOnMount: true,
     queryFn: async (): Promise<{ users: ListedUser[]; total: number }> => {

@@ -3,7 +3,6 @@ import { subDays } from "date-fns/subDays";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { rowsOf } from "~/core/backend/rows";
-import { growthKeys } from "../keys";
 
 export type SystemAnalyticsEvent = Tables<"system_analytics">;
 
@@ -26,7 +25,7 @@ export interface LogChoice {
 
 export const systemEvents = ({ type, range }: LogChoice) =>
   queryOptions({
-    queryKey: [...growthKeys.analyticsLog, type, range],
+    queryKey: ["system-analytics", type, range],
     meta: { shows: ["system_analytics"] },
     queryFn: (): Promise<SystemAnalyticsEvent[]> => {
       const rows = getBackendClient()

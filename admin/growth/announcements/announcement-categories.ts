@@ -6,7 +6,6 @@ import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { rowsOf } from "~/core/backend/rows";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
-import { growthKeys } from "../keys";
 
 export type AnnouncementCategory = Tables<"announcement_categories">;
 
@@ -25,7 +24,7 @@ export const announcementCategorySchema = z.object({
 type CategoryForm = z.output<typeof announcementCategorySchema>;
 
 export const announcementCategories = queryOptions({
-  queryKey: growthKeys.announcementCategories,
+  queryKey: ["announcement-categories"],
   meta: { shows: ["announcement_categories"] },
   queryFn: () =>
     rowsOf(getBackendClient().from("announcement_categories").select("*").order("sort_order").order("name")),
@@ -43,7 +42,7 @@ const changes = ["announcement_categories"] as const;
 /** Adds a category, or changes the one that was opened. */
 export const useSaveAnnouncementCategory = (opened: AnnouncementCategory | undefined) =>
   useSingleMutation({
-    mutationKey: [...growthKeys.announcementCategories, "save"],
+    mutationKey: ["announcement-categories", "save"],
     mutationFn: async (category: CategoryForm) => {
       if (opened) await saveEdited("announcement_categories", opened, category);
       else
@@ -58,7 +57,7 @@ export const useSaveAnnouncementCategory = (opened: AnnouncementCategory | undef
 
 export const useDeleteAnnouncementCategory = () =>
   useSingleMutation({
-    mutationKey: [...growthKeys.announcementCategories, "delete"],
+    mutationKey: ["announcement-categories", "delete"],
     mutationFn: (id: string) => remove("announcement_categories", id),
     meta: { changes, failed: "The category couldn't be deleted" },
   });
@@ -66,7 +65,7 @@ export const useDeleteAnnouncementCategory = () =>
 /** Gives each category its place in the list, from 0 on. */
 export const useReorderAnnouncementCategories = () =>
   useSingleMutation({
-    mutationKey: [...growthKeys.announcementCategories, "order"],
+    mutationKey: ["announcement-categories", "order"],
     mutationFn: async (categories: AnnouncementCategory[], { client }) => {
       await Promise.all(
         categories.map(({ id }, sort_order) => decide("announcement_categories", { id }, { sort_order }, client)),

@@ -13,10 +13,9 @@ import { formOf } from "~/ui/form/form-of";
 import { Skeleton } from "~/ui/skeleton";
 import { Tabs, TabsContent, TabsList, TabsTrigger } from "~/ui/tabs";
 import { Textarea } from "~/ui/textarea";
-import { growthKeys } from "../keys";
 import { useOfferBack } from "../offer-back";
 import { useAnnouncementCategories } from "./announcement-categories";
-import { AnnouncementImageUpload } from "./announcement-image-upload";
+import { AnnouncementImageUpload, imageUpload } from "./announcement-image-upload";
 import { AnnouncementPreview } from "./announcement-preview";
 import { useSaveAnnouncement } from "./announcement-writes";
 import type { Announcement } from "./announcements";
@@ -63,7 +62,7 @@ export function AnnouncementEditorDialog({ announcement, draft, onClose, onBack 
   const { isDirty } = form.formState;
   const opened = useOpenedRow("announcements", announcement, form, formOfAnnouncement, draft !== undefined);
   const { isPending, mutate: save } = useSaveAnnouncement(opened);
-  const isUploading = useIsMutating({ mutationKey: growthKeys.imageUpload }) > 0;
+  const isUploading = useIsMutating({ mutationKey: imageUpload }) > 0;
   const offerBack = useOfferBack();
   const leave = () => {
     const typed = form.getValues();

@@ -6,11 +6,13 @@ import { say } from "~/core/say";
 import { Button } from "~/ui/button";
 import { DropZone } from "~/ui/drop-zone";
 import { Spinner } from "~/ui/spinner";
-import { growthKeys } from "../keys";
 
 const mostBytes = 5 * 1024 * 1024;
 
 const isImage = ({ type }: File): boolean => type.startsWith("image/");
+
+/** The key of the upload, for forms that wait for it. */
+export const imageUpload = ["image-upload"];
 
 interface AnnouncementImageUploadProps {
   /** The picture's address, or nothing. */
@@ -21,7 +23,7 @@ interface AnnouncementImageUploadProps {
 /** One picture, stored as soon as it is chosen. */
 export function AnnouncementImageUpload({ value, onChange }: AnnouncementImageUploadProps) {
   const upload = useSingleMutation({
-    mutationKey: growthKeys.imageUpload,
+    mutationKey: imageUpload,
     mutationFn: (file: File) =>
       storeFile("announcement-images", `${Date.now()}-${newId().slice(-6)}.${extensionOf(file.name)}`, file),
     onError: (error) => console.error("Upload error:", error),

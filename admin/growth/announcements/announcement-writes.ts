@@ -5,7 +5,6 @@ import { getBackendClient } from "~/core/backend/client";
 import { insertOnce } from "~/core/backend/stored-once";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { say } from "~/core/say";
-import { growthKeys } from "../keys";
 import type { Announcement } from "./announcements";
 
 const changes = ["announcements"] as const;
@@ -36,7 +35,7 @@ export type AnnouncementText = Pick<
 /** Adds an announcement, or changes the one that was opened. */
 export const useSaveAnnouncement = (opened: Announcement | undefined) =>
   useSingleMutation({
-    mutationKey: [...growthKeys.announcements, "save"],
+    mutationKey: ["admin-announcements", "save"],
     mutationFn: (text: AnnouncementText) =>
       opened ? saveEdited("announcements", opened, text) : insertOnce("announcements", text),
     onSuccess: (stored) => {
@@ -56,7 +55,7 @@ export const useSaveAnnouncement = (opened: Announcement | undefined) =>
 
 export const usePublishAnnouncement = (id: string) =>
   useSingleMutation({
-    mutationKey: [...growthKeys.announcements, id, "published"],
+    mutationKey: ["admin-announcements", id, "published"],
     mutationFn: (is_published: boolean, { client }) =>
       decide("announcements", { id, is_published: !is_published }, { is_published }, client),
     onSuccess: (stored) => {
@@ -73,7 +72,7 @@ export const usePublishAnnouncement = (id: string) =>
 
 export const usePinAnnouncement = (id: string) =>
   useSingleMutation({
-    mutationKey: [...growthKeys.announcements, id, "pinned"],
+    mutationKey: ["admin-announcements", id, "pinned"],
     mutationFn: (is_pinned: boolean, { client }) =>
       decide("announcements", { id, is_pinned: !is_pinned }, { is_pinned }, client),
     onSuccess: (stored) => say("success", stored.is_pinned ? "Announcement pinned!" : "Announcement unpinned"),
@@ -89,7 +88,7 @@ async function deleteAnnouncement(id: string): Promise<void> {
 
 export const useDeleteAnnouncement = () =>
   useSingleMutation({
-    mutationKey: [...growthKeys.announcements, "delete"],
+    mutationKey: ["admin-announcements", "delete"],
     mutationFn: deleteAnnouncement,
     meta: { changes, done: "Announcement deleted!", failed: "Failed to delete announcement" },
   });

@@ -3,7 +3,6 @@ import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { allRows } from "~/core/backend/rows";
 import { cutText } from "~/core/cut-text";
-import { growthKeys } from "../keys";
 
 export type Announcement = Tables<"announcements">;
 
@@ -23,7 +22,7 @@ export const excerptOf = (content: string): string => `${cutText(content.replace
 
 /** The pinned first, then the newest. */
 export const announcements = queryOptions({
-  queryKey: growthKeys.announcements,
+  queryKey: ["admin-announcements"],
   meta: { shows: ["announcements"] },
   queryFn: () =>
     allRows((from, to) =>

@@ -7,7 +7,6 @@ import { formFieldStyle } from "~/ui/field-style";
 import { FormControl, FormField, FormItem, FormLabel, FormMessage } from "~/ui/form/form-kit";
 import { Input } from "~/ui/input";
 import { UploadButton } from "~/ui/upload-button";
-import { growthKeys } from "../keys";
 
 const mostBytes = 5 * 1024 * 1024;
 const year = 31_536_000;
@@ -30,11 +29,14 @@ async function uploadFeaturedImage(slug: string, file: File): Promise<string> {
   return stored;
 }
 
+/** The key of the upload, for forms that wait for it. */
+export const imageUpload = ["image-upload"];
+
 /** The address of a picture, typed or of one that is uploaded here. */
 export function FeaturedImage() {
   const form = useFormContext();
   const upload = useSingleMutation({
-    mutationKey: growthKeys.imageUpload,
+    mutationKey: imageUpload,
     mutationFn: (file: File) => uploadFeaturedImage(form.getValues("slug"), file),
     meta: { changes: [] },
   });

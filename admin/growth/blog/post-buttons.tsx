@@ -3,7 +3,6 @@ import { remove } from "~/admin/decide";
 import { IconButton } from "~/admin/icon-button";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { Button } from "~/ui/button";
-import { growthKeys } from "../keys";
 import type { BlogPost } from "./post-form";
 import { useSetPostStatus } from "./post-writes";
 
@@ -16,7 +15,7 @@ export function PostButtons({ post, onEdit }: PostButtonsProps) {
   const { id, title, status } = post;
   const change = useSetPostStatus(post);
   const deletion = useSingleMutation({
-    mutationKey: [...growthKeys.blogPosts, id],
+    mutationKey: ["admin-blog-posts", id],
     mutationFn: () => remove("blog_posts", id),
     meta: { changes: ["blog_posts"], done: "Post deleted", failed: "Failed to delete post" },
   });

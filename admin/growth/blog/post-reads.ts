@@ -4,7 +4,6 @@ import { withStatus } from "~/admin/with-status";
 import { getBackendClient } from "~/core/backend/client";
 import { allRows, containing, countedRows, countOf } from "~/core/backend/rows";
 import { pageOf } from "~/ui/page-of";
-import { growthKeys } from "../keys";
 import type { BlogPost } from "./post-form";
 
 export interface BlogStats {
@@ -15,7 +14,7 @@ export interface BlogStats {
 }
 
 export const blogStats = queryOptions({
-  queryKey: growthKeys.blogStats,
+  queryKey: ["admin-blog-stats"],
   meta: { shows: ["blog_posts"] },
   queryFn: async (): Promise<BlogStats> => {
     const posts = await allRows((from, to) =>
@@ -57,7 +56,7 @@ const isBehindTheEnd = (error: { code?: string }) => error.code === "PGRST103";
 /** One page of posts, the newest first. Where their number has shrunk meanwhile it is the last page that there is. */
 export const blogPostsPage = (page: number, search: string) =>
   queryOptions({
-    queryKey: [...growthKeys.blogPosts, page, search],
+    queryKey: ["admin-blog-posts", page, search],
     meta: { shows: ["blog_posts"] },
     queryFn: async (): Promise<PostsPage> => {
       const text = search.trim();

@@ -5,7 +5,6 @@ import { insertOnce } from "~/core/backend/stored-once";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { say } from "~/core/say";
 import { counted } from "~/ui/format/counts";
-import { growthKeys } from "../keys";
 import { momentOfField } from "../typed-dates";
 import { dropDraft } from "./post-draft";
 import { type BlogPost, type BlogPostForm, type BlogPostStatus, toBlogPostPayload } from "./post-form";
@@ -32,7 +31,7 @@ async function savePost(opened: BlogPost | undefined, form: BlogPostForm): Promi
 /** Saves what the editor holds, as a new post when there is none yet. The draft goes only when the post is stored. */
 export const useSavePost = (opened: BlogPost | undefined) =>
   useSingleMutation({
-    mutationKey: growthKeys.blogPostSave,
+    mutationKey: ["blog-post-save"],
     mutationFn: (form: BlogPostForm) => savePost(opened, form),
     onSuccess: () => dropDraft(opened),
     meta: {
@@ -44,7 +43,7 @@ export const useSavePost = (opened: BlogPost | undefined) =>
 
 export const useSetPostStatus = ({ id, status: shown }: BlogPost) =>
   useSingleMutation({
-    mutationKey: [...growthKeys.blogPosts, id],
+    mutationKey: ["admin-blog-posts", id],
     mutationFn: async (status: BlogPostStatus, { client }) => {
       await decide("blog_posts", { id, status: shown }, { status, ...published(status) }, client);
       say("success", `Post ${status}`);
@@ -55,7 +54,7 @@ export const useSetPostStatus = ({ id, status: shown }: BlogPost) =>
 /** Posts that are taken back together lose their date, unlike a single one. */
 export const useSetSelectedStatus = () =>
   useSingleMutation({
-    mutationKey: [...growthKeys.blogPosts, "status"],
+    mutationKey: ["admin-blog-posts", "status"],
     mutationFn: async ({ ids, status }: { ids: string[]; status: "published" | "draft" }) => {
       await changeSelected("blog_posts", ids, { status, published_at: status === "published" ? now() : null });
       say("success", `${counted(ids.length, "post")} → ${status}`);
@@ -65,7 +64,7 @@ export const useSetSelectedStatus = () =>
 
 export const useDeleteSelected = () =>
   useSingleMutation({
-    mutationKey: [...growthKeys.blogPosts, "delete"],
+    mutationKey: ["admin-blog-posts", "delete"],
     mutationFn: async (ids: string[]) => {
       await deleteSelected("blog_posts", ids);
       say("success", `${counted(ids.length, "post")} deleted`);

@@ -4,10 +4,9 @@ import { getBackendClient } from "~/core/backend/client";
 import type { TablesInsert } from "~/core/backend/database.gen";
 import { allFromNewest, rowsOf } from "~/core/backend/rows";
 import { insertOnce } from "~/core/backend/stored-once";
-import { growthKeys } from "../keys";
 
 export const abTests = queryOptions({
-  queryKey: growthKeys.abTests,
+  queryKey: ["ab-tests"],
   meta: { shows: ["ab_tests", "ab_test_variants"] },
   queryFn: () =>
     allFromNewest(() =>

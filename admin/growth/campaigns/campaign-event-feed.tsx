@@ -11,7 +11,6 @@ import { shortAmount, shortDollars } from "~/ui/format/money";
 import { QueryView } from "~/ui/query-view";
 import { scrollStop } from "~/ui/scroll-stop";
 import { Skeleton } from "~/ui/skeleton";
-import { growthKeys } from "../keys";
 
 interface EventStyle {
   label: string;
@@ -34,7 +33,7 @@ export const campaignEventStyle = (type: string): EventStyle => campaignEventSty
 
 const newestEvents = (campaignId: string) =>
   queryOptions({
-    queryKey: [...growthKeys.campaignEvents, campaignId],
+    queryKey: ["campaign-events", campaignId],
     meta: { shows: ["campaign_events"] },
     queryFn: () =>
       rowsOf(

@@ -2,7 +2,6 @@ import { queryOptions, useQuery } from "@tanstack/react-query";
 import { subDays } from "date-fns/subDays";
 import { getBackendClient } from "~/core/backend/client";
 import { rowsOf } from "~/core/backend/rows";
-import { growthKeys } from "../keys";
 import { campaignMetrics, dailyStats, variantRows } from "./campaign-figures";
 
 /** The time that figures are about, in days. */
@@ -13,7 +12,7 @@ export type CampaignRange = keyof typeof rangeDays;
 /** What has happened with campaigns since then, part by part; the first to begin comes first. */
 export const campaignEvents = (split: "day" | "month" | "campaign", range: CampaignRange = "30d") =>
   queryOptions({
-    queryKey: [...growthKeys.campaignEvents, split, range],
+    queryKey: ["campaign-events", split, range],
     meta: { shows: ["campaign_events"] },
     queryFn: () =>
       rowsOf(
@@ -34,7 +33,7 @@ export const useCampaignDailyStats = (range?: CampaignRange) =>
 
 /** How the variants of all tests have done since there are any. */
 export const variantResults = queryOptions({
-  queryKey: growthKeys.variantEvents,
+  queryKey: ["ab-test-analytics"],
   meta: { shows: ["campaign_events", "ab_test_variants"] },
   queryFn: async () => variantRows(await rowsOf(getBackendClient().rpc("campaign_results", { split: "variant" }))),
   refetchOnMount: "always",

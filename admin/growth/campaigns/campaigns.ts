@@ -1,13 +1,12 @@
 import { useQuery } from "@tanstack/react-query";
 import { newestRows } from "~/admin/newest-rows";
 import type { Tables } from "~/core/backend/database.gen";
-import { growthKeys } from "../keys";
 
 export type Campaign = Tables<"campaigns">;
 export type DiscountCode = Tables<"discount_codes">;
 
-export const useCampaigns = () => useQuery(newestRows("campaigns", growthKeys.campaigns));
-export const useDiscountCodes = () => useQuery(newestRows("discount_codes", growthKeys.discountCodes));
+export const useCampaigns = () => useQuery(newestRows("campaigns", ["campaigns"]));
+export const useDiscountCodes = () => useQuery(newestRows("discount_codes", ["discount-codes"]));
 
 export const campaignTypes = {
   discount: "Discount",

@@ -4,14 +4,13 @@ import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { rowsOf } from "~/core/backend/rows";
 import { useLiveRows } from "~/core/backend/use-live-rows";
-import { growthKeys } from "../keys";
 
 type CampaignEvent = Tables<"campaign_events">;
 
 const most = 100;
 
 const newestEvents = queryOptions({
-  queryKey: growthKeys.liveCampaignEvents,
+  queryKey: ["campaign-events", "live"],
   meta: { shows: ["campaign_events"] },
   queryFn: () =>
     rowsOf(

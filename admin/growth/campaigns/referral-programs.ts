@@ -3,15 +3,14 @@ import { newestRows } from "~/admin/newest-rows";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { rowsOf } from "~/core/backend/rows";
-import { growthKeys } from "../keys";
 
 export type ReferralProgram = Tables<"referral_programs">;
 
-export const referralPrograms = newestRows("referral_programs", growthKeys.referralPrograms);
+export const referralPrograms = newestRows("referral_programs", ["referral-programs"]);
 
 /** The five largest earnings from referrals. A provider may hold several of them. */
 export const topReferrers = queryOptions({
-  queryKey: growthKeys.topReferrers,
+  queryKey: ["top-referrers"],
   meta: { shows: ["provider_earnings", "providers"] },
   queryFn: () =>
     rowsOf(

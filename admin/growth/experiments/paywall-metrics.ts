@@ -3,7 +3,6 @@ import { subDays } from "date-fns/subDays";
 import { shareOf } from "~/admin/share-of";
 import { getBackendClient } from "~/core/backend/client";
 import { allByKey } from "~/core/backend/rows";
-import { growthKeys } from "../keys";
 
 export type ExperimentRange = "7d" | "14d" | "30d";
 
@@ -63,7 +62,7 @@ export function variantMetrics(assignments: Assignment[], events: ExperimentEven
 
 export const paywallExperiment = (range: ExperimentRange) =>
   queryOptions({
-    queryKey: [...growthKeys.paywallExperiment, range],
+    queryKey: ["experiment-variant-metrics", range],
     meta: { shows: ["signal_card_experiment_assignments", "signal_card_experiment_events"] },
     queryFn: async () => {
       const client = getBackendClient();

@@ -2,7 +2,6 @@ import { queryOptions } from "@tanstack/react-query";
 import { shareOf } from "~/admin/share-of";
 import { getBackendClient } from "~/core/backend/client";
 import { allByKey } from "~/core/backend/rows";
-import { growthKeys } from "../keys";
 
 export interface GrowthRows {
   profiles: { created_at: string; last_seen_at: string | null }[];
@@ -14,7 +13,7 @@ export interface GrowthRows {
 
 /** Read whole, so that another range asks for nothing. */
 export const growthRows = queryOptions({
-  queryKey: growthKeys.growth,
+  queryKey: ["growth-figures"],
   meta: { shows: ["profiles", "user_preferences", "email_subscribers", "referrals"] },
   queryFn: async (): Promise<GrowthRows> => {
     const client = getBackendClient();

@@ -3,7 +3,6 @@ import { nameOf, peopleOf } from "~/admin/people-of";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { allRows, containing, quoted } from "~/core/backend/rows";
-import { safetyKeys } from "../keys";
 import type { ApplicationStatus } from "./application-status";
 
 export type ProviderApplication = Tables<"provider_applications">;
@@ -11,7 +10,7 @@ export type ProviderApplication = Tables<"provider_applications">;
 /** The newest first; chosen by status and by what is part of a name or an address. */
 export const providerApplications = (status: ApplicationStatus | "all", text: string) =>
   queryOptions({
-    queryKey: [...safetyKeys.applications, status, text],
+    queryKey: ["provider-applications", status, text],
     meta: { shows: ["provider_applications"] },
     queryFn: () =>
       allRows((from, to) => {
@@ -28,7 +27,7 @@ export const providerApplications = (status: ApplicationStatus | "all", text: st
 /** Every change of an application's status, the newest first, with who made it. */
 export const applicationHistory = (id: string) =>
   queryOptions({
-    queryKey: [...safetyKeys.applicationHistory, id],
+    queryKey: ["application-history", id],
     meta: { shows: ["application_status_history", "profiles"] },
     queryFn: async () => {
       const changes = await allRows((from, to) =>

@@ -3,7 +3,6 @@ import { reviewStamp } from "~/admin/review-stamp";
 import { type DecisionMail, tellOfDecision } from "~/admin/tell-of-decision";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { say } from "~/core/say";
-import { safetyKeys } from "../keys";
 import type { ProviderApplication } from "./application-reads";
 import type { ApplicationStatus } from "./application-status";
 
@@ -56,7 +55,7 @@ async function decideApplication(decision: ApplicationDecision): Promise<void> {
 /** Decides applications one after the other. The first that fails ends the run, and those behind it stay as they are. */
 export const useApplicationReview = () =>
   useSingleMutation({
-    mutationKey: safetyKeys.applicationReview,
+    mutationKey: ["application-review"],
     mutationFn: async (decisions: ApplicationDecision[]) => {
       for (const decision of decisions) await decideApplication(decision);
     },

@@ -7,7 +7,6 @@ import { QueryView } from "~/ui/query-view";
 import { SettingRow, SettingsSection } from "~/ui/settings-section";
 import { Skeleton } from "~/ui/skeleton";
 import { Switch } from "~/ui/switch";
-import { safetyKeys } from "../keys";
 
 interface Workflow {
   name: string;
@@ -41,7 +40,7 @@ const workflows: Workflow[] = [
 ];
 
 const workflowSettings = queryOptions({
-  queryKey: safetyKeys.workflows,
+  queryKey: ["workflow-settings"],
   meta: { shows: ["workflow_settings"] },
   queryFn: () => rowsOf(getBackendClient().from("workflow_settings").select("*")),
 });

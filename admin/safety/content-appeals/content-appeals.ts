@@ -6,7 +6,6 @@ import { nameOf, peopleOf } from "~/admin/people-of";
 import { reviewStamp } from "~/admin/review-stamp";
 import { getBackendClient } from "~/core/backend/client";
 import { rowsOf } from "~/core/backend/rows";
-import { safetyKeys } from "../keys";
 
 const mostListed = 100;
 
@@ -25,7 +24,7 @@ export type ListedAppeal = Awaited<ReturnType<typeof readAppeals>>[number];
 /** Those of a status, or "all", with what they contest; the newest first. */
 export const contentAppeals = (status: string) =>
   queryOptions({
-    queryKey: [...safetyKeys.contentAppeals, status],
+    queryKey: ["all-appeals", status],
     meta: { shows: ["content_appeals", "moderation_queue", "profiles"] },
     queryFn: () => readAppeals(status),
     // Users appeal while staff are elsewhere in the console.

@@ -5,7 +5,6 @@ import { missingRight, oneOrNone, rowsOf } from "~/core/backend/rows";
 import { newId } from "~/core/new-id";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { say } from "~/core/say";
-import { safetyKeys } from "../keys";
 import type { ContentItem, ContentKind } from "./content-items";
 
 export type ContentAction = "approve" | "delete" | "flag";
@@ -85,7 +84,7 @@ interface BulkAction {
 
 export const useContentAction = () =>
   useSingleMutation({
-    mutationKey: safetyKeys.contentAction,
+    mutationKey: ["content-action"],
     mutationFn: async ({ action, items }: BulkAction) => {
       const { run, done } = actions[action];
       say("success", `${await run(items)} item(s) ${done}`);

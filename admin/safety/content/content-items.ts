@@ -4,7 +4,6 @@ import { getBackendClient } from "~/core/backend/client";
 import type { Table } from "~/core/backend/database.gen";
 import { allRowsInLots, rowsOf } from "~/core/backend/rows";
 import { cutText } from "~/core/cut-text";
-import { safetyKeys } from "../keys";
 
 export type ContentKind = "forum_posts" | "feed_posts" | "profiles";
 export type ContentOrder = "recent" | "oldest";
@@ -143,7 +142,7 @@ const tables: Record<ContentKind, Table> = {
 /** The newest or the oldest of one kind. */
 export const contentItems = (kind: ContentKind, order: ContentOrder) =>
   queryOptions({
-    queryKey: [...safetyKeys.contentItems, kind, order],
+    queryKey: ["admin-content", kind, order],
     meta: { shows: [tables[kind], "profiles", "providers", "moderation_queue"] },
     queryFn: async () => {
       const items = await readers[kind](order);

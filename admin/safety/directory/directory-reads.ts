@@ -3,14 +3,13 @@ import { countEach } from "~/admin/count-each";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { allRows, countOnly } from "~/core/backend/rows";
-import { safetyKeys } from "../keys";
 
 export type ProviderRecord = Tables<"providers">;
 
 /** The newest first; "all" chooses nothing. */
 export const directoryProviders = (tier: string, standing: string) =>
   queryOptions({
-    queryKey: [...safetyKeys.providers, tier, standing],
+    queryKey: ["admin-providers", tier, standing],
     meta: { shows: ["providers"] },
     queryFn: () =>
       allRows((from, to) => {
@@ -24,7 +23,7 @@ export const directoryProviders = (tier: string, standing: string) =>
   });
 
 export const providerCounts = queryOptions({
-  queryKey: safetyKeys.providerCounts,
+  queryKey: ["admin-provider-stats"],
   meta: { shows: ["providers"] },
   queryFn: () => {
     const providers = () => getBackendClient().from("providers").select("id", countOnly);

@@ -2,7 +2,6 @@ import { decide } from "~/admin/decide";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { say } from "~/core/say";
 import { fullDay } from "~/ui/format/dates";
-import { safetyKeys } from "../keys";
 import type { ProviderRecord } from "./directory-reads";
 
 interface Change {
@@ -14,7 +13,7 @@ interface Change {
 /** Sets how long a provider is for Elite members alone, or ends that. */
 export const useEarlyAccess = () =>
   useSingleMutation({
-    mutationKey: safetyKeys.earlyAccess,
+    mutationKey: ["early-access"],
     mutationFn: ({ provider: { id, early_access_until }, value }: Change, { client }) =>
       decide("providers", { id, early_access_until }, { early_access_until: value }, client),
     onSuccess: (_, { value }) =>

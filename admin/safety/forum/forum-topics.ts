@@ -1,11 +1,10 @@
 import { queryOptions } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { rowsOf } from "~/core/backend/rows";
-import { safetyKeys } from "../keys";
 
 /** The newest conversations, group chats among them. */
 export const newestTopics = queryOptions({
-  queryKey: safetyKeys.forumTopics,
+  queryKey: ["admin-forum-topics"],
   meta: { shows: ["forum_topics", "forum_categories"] },
   queryFn: () =>
     rowsOf(

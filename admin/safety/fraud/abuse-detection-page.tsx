@@ -10,12 +10,11 @@ import { cn } from "~/ui/cn";
 import type { Column } from "~/ui/data-table";
 import { FigureRow, FigureTile } from "~/ui/figure-tile";
 import { titleCase } from "~/ui/format/capitalized";
-import { safetyKeys } from "../keys";
 import { AlertButtons } from "./alert-buttons";
 import { abuseAlerts, type FraudAlert, riskBand } from "./fraud-alerts";
 
 /** The newest ones, to be counted. They have a page of their own. */
-const newestEvents = newestRows("content_protection_events", safetyKeys.abuseEvents, 20);
+const newestEvents = newestRows("content_protection_events", ["admin-abuse-protection"], 20);
 
 const tones = { high: "text-sell", medium: "text-warning", low: "text-success" };
 

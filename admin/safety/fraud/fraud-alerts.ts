@@ -3,12 +3,11 @@ import { newestRows } from "~/admin/newest-rows";
 import type { Tables } from "~/core/backend/database.gen";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { say } from "~/core/say";
-import { safetyKeys } from "../keys";
 
 export type FraudAlert = Tables<"fraud_alerts">;
 
-export const fraudAlerts = newestRows("fraud_alerts", safetyKeys.fraudAlerts, 50);
-export const abuseAlerts = newestRows("fraud_alerts", safetyKeys.abuseAlerts, 30);
+export const fraudAlerts = newestRows("fraud_alerts", ["admin-fraud-alerts"], 50);
+export const abuseAlerts = newestRows("fraud_alerts", ["admin-abuse-fraud-alerts"], 30);
 
 /** The finance pages draw the line for a high risk elsewhere. */
 export const riskBand = (score: number) => (score >= 80 ? "high" : score >= 50 ? "medium" : "low");

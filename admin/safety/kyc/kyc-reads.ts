@@ -2,13 +2,12 @@ import { queryOptions, skipToken } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { allRows, oneOrNone } from "~/core/backend/rows";
-import { safetyKeys } from "../keys";
 
 export type KycSubmission = Tables<"kyc_submissions">;
 
 /** Everybody's, the newest first. */
 export const kycSubmissions = queryOptions({
-  queryKey: safetyKeys.kycSubmissions,
+  queryKey: ["all-kyc-submissions"],
   meta: { shows: ["kyc_submissions"] },
   queryFn: () =>
     allRows((from, to) =>
@@ -25,7 +24,7 @@ export const kycSubmissions = queryOptions({
 
 export const kycReviewer = (userId: string | null) =>
   queryOptions({
-    queryKey: [...safetyKeys.kycReviewer, userId],
+    queryKey: ["kyc-reviewer", userId],
     meta: { shows: ["profiles"] },
     queryFn: userId
       ? () =>

@@ -2,7 +2,6 @@ import { decide } from "~/admin/decide";
 import { reviewStamp } from "~/admin/review-stamp";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { say } from "~/core/say";
-import { safetyKeys } from "../keys";
 import type { KycSubmission } from "./kyc-reads";
 
 interface KycDecision {
@@ -36,7 +35,7 @@ const reviewKyc = ({ submission, status, rejectionReason, adminNotes }: KycDecis
 
 export const useKycReview = () =>
   useSingleMutation({
-    mutationKey: safetyKeys.kycReview,
+    mutationKey: ["kyc-review"],
     mutationFn: reviewKyc,
     meta: { changes: ["kyc_submissions"], done, failed, reason: "after" },
   });
@@ -54,7 +53,7 @@ async function approve(submission: KycSubmission): Promise<void> {
 /** Approves several at once. Each says for itself how it went. */
 export const useKycBulkApproval = () =>
   useSingleMutation({
-    mutationKey: safetyKeys.kycBulkApproval,
+    mutationKey: ["kyc-bulk-approval"],
     mutationFn: async (submissions: KycSubmission[]) => {
       const ends = await Promise.allSettled(submissions.map(approve));
       if (ends.some(({ status }) => status === "rejected")) throw new Error("Not all were approved");

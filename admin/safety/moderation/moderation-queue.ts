@@ -7,7 +7,6 @@ import { reviewStamp } from "~/admin/review-stamp";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { rowsOf } from "~/core/backend/rows";
-import { safetyKeys } from "../keys";
 
 export type ModerationQueueItem = Tables<"moderation_queue">;
 
@@ -33,7 +32,7 @@ const mostListed = 100;
 /** What was flagged, the newest first. */
 export const moderationQueue = ({ status, severity }: QueueChoice) =>
   queryOptions({
-    queryKey: [...safetyKeys.moderationQueue, status, severity],
+    queryKey: ["moderation-queue", status, severity],
     meta: { shows: ["moderation_queue", "profiles"] },
     queryFn: async (): Promise<ListedItem[]> => {
       let chosen = getBackendClient().from("moderation_queue").select("*");

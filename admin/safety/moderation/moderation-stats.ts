@@ -8,7 +8,6 @@ import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { allFromNewest } from "~/core/backend/rows";
 import { shortDay } from "~/ui/format/dates";
-import { safetyKeys } from "../keys";
 import { approvalRate } from "../review-figures";
 import { isWaiting } from "./moderation-queue";
 
@@ -76,7 +75,7 @@ export function moderationStats(items: FlaggedItem[], appeals: Reviewed[], now =
 export type ModerationStats = ReturnType<typeof moderationStats>;
 
 export const moderationStatistics = queryOptions({
-  queryKey: safetyKeys.moderationStats,
+  queryKey: ["moderation-stats"],
   meta: { shows: ["moderation_queue", "content_appeals"] },
   queryFn: async () => {
     const since = subDays(new Date(), windowDays);

@@ -16,13 +16,12 @@ import { dateText } from "~/ui/format/dates";
 import { PageSpinner } from "~/ui/page-spinner";
 import { QueryView } from "~/ui/query-view";
 import { TableCard } from "~/ui/table-card";
-import { safetyKeys } from "../keys";
 import { topProtectionOffenders } from "./top-protection-offenders";
 
 type ContentProtectionEvent = Tables<"content_protection_events">;
 
 /** The newest ones. All figures of the page are about them. */
-const protectionEvents = newestRows("content_protection_events", safetyKeys.protectionEvents, 50);
+const protectionEvents = newestRows("content_protection_events", ["admin-content-protection"], 50);
 
 const columns: Column<ContentProtectionEvent>[] = [
   { head: "Event Type", cell: ({ event_type }) => <span className="text-foreground">{titleCase(event_type)}</span> },

@@ -9,12 +9,11 @@ import type { Column } from "~/ui/data-table";
 import { asWords, capitalized } from "~/ui/format/capitalized";
 import { grouped } from "~/ui/format/counts";
 import { plainPercent } from "~/ui/format/percent";
-import { safetyKeys } from "../keys";
 import { standingText } from "../provider-standing";
 
 /** The thirty best. Whoever has no score yet comes last. */
 const providerPerformance = queryOptions({
-  queryKey: safetyKeys.providerPerformance,
+  queryKey: ["admin-provider-performance"],
   meta: { shows: ["providers"] },
   queryFn: async () => {
     const best = await rowsOf(

@@ -7,7 +7,6 @@ import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { allFromNewest } from "~/core/backend/rows";
 import { mentions } from "~/ui/mentions";
-import { safetyKeys } from "../keys";
 
 export type ProviderReport = Tables<"provider_reports"> & {
   provider: Pick<Tables<"providers">, "name" | "avatar_url">;
@@ -16,7 +15,7 @@ export type ProviderReport = Tables<"provider_reports"> & {
 
 /** What people reported about providers, the newest first. A provider who is gone takes theirs along. */
 export const providerReports = queryOptions({
-  queryKey: safetyKeys.providerReports,
+  queryKey: ["admin-reports"],
   meta: { shows: ["provider_reports", "providers", "profiles"] },
   queryFn: async (): Promise<ProviderReport[]> => {
     const reports = await allFromNewest(() =>

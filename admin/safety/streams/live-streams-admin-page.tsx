@@ -11,12 +11,11 @@ import type { Tables } from "~/core/backend/database.gen";
 import type { Column } from "~/ui/data-table";
 import { grouped } from "~/ui/format/counts";
 import { StatusBadge, type StatusLooks } from "~/ui/status-badge";
-import { safetyKeys } from "../keys";
 import { StreamButtons } from "./stream-buttons";
 
 type LiveStream = Tables<"live_streams">;
 
-const newestStreams = newestRows("live_streams", safetyKeys.liveStreams, 30);
+const newestStreams = newestRows("live_streams", ["admin-live-streams"], 30);
 
 const tiles: Tile<LiveStream[]>[] = [
   { label: "Total Streams", value: (streams) => streams.length },

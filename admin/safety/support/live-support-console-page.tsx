@@ -13,11 +13,10 @@ import { cn } from "~/ui/cn";
 import { EmptyState } from "~/ui/empty-state";
 import { grouped } from "~/ui/format/counts";
 import { useLostFocus } from "~/ui/use-lost-focus";
-import { safetyKeys } from "../keys";
 import { ModeratorsOnly } from "../moderators-only";
 import { Conversation } from "./conversation";
 import { SupportQueue } from "./support-queue";
-import { type QueueName, type SupportRequest, supportQueue } from "./support-requests";
+import { type QueueName, type SupportRequest, supportQueue, supportQueues } from "./support-requests";
 
 export const LiveSupportConsolePage = () => (
   <ModeratorsOnly
@@ -38,7 +37,7 @@ function SupportConsole() {
   const [queueName, showQueue] = useState<QueueName>("pending");
   const [selected, select] = useState<SupportRequest>();
   const [drafts, setDrafts] = useState<Record<string, string>>({});
-  useLiveQueries([safetyKeys.supportRequests], "admin-chat-requests", [{ table: "support_transfer_requests" }], {
+  useLiveQueries([supportQueues], "admin-chat-requests", [{ table: "support_transfer_requests" }], {
     perMount: false,
   });
   // While another list is on its way, the last one stays.

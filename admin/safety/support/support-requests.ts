@@ -2,7 +2,6 @@ import { queryOptions } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import type { Json, Tables } from "~/core/backend/database.gen";
 import { allFromNewest, allRows, oneOrNone } from "~/core/backend/rows";
-import { safetyKeys } from "../keys";
 
 export type SupportRequest = Pick<
   Tables<"support_transfer_requests">,
@@ -14,10 +13,13 @@ const stored = { pending: ["pending"], active: ["claimed"], resolved: ["resolved
 
 export type QueueName = keyof typeof stored;
 
+/** How the keys of all three lists begin. */
+export const supportQueues = ["support-requests"];
+
 /** Who has been handed over to staff, the last one first. The talks themselves are read one by one. */
 export const supportQueue = (name: QueueName) =>
   queryOptions({
-    queryKey: [...safetyKeys.supportRequests, name],
+    queryKey: [...supportQueues, name],
     meta: { shows: ["support_transfer_requests"] },
     queryFn: (): Promise<SupportRequest[]> =>
       allFromNewest(() =>
@@ -51,7 +53,7 @@ function earlierLines(history: Json): EarlierLine[] {
 /** One talk as a whole. Each has a place of its own in the cache, so that no late answer gets into another one. */
 export const supportTalk = (id: string) =>
   queryOptions({
-    queryKey: [...safetyKeys.supportMessages, id],
+    queryKey: ["support-messages", id],
     meta: { shows: ["support_transfer_requests", "live_chat_messages"] },
     queryFn: async () => {
       const client = getBackendClient();

@@ -3,13 +3,12 @@ import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { allFromNewest } from "~/core/backend/rows";
 import { mentions } from "~/ui/mentions";
-import { safetyKeys } from "../keys";
 
 export type SystemAlert = Tables<"system_alerts">;
 
 /** All of them, the newest first. `useSystemAlerts` keeps them current. */
 export const systemAlerts = queryOptions({
-  queryKey: safetyKeys.systemAlerts,
+  queryKey: ["system-alerts"],
   meta: { shows: ["system_alerts"] },
   queryFn: () => allFromNewest(() => getBackendClient().from("system_alerts").select("*")),
 });

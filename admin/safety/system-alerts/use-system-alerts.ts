@@ -3,12 +3,11 @@ import { decide } from "~/admin/decide";
 import { useLiveQueries } from "~/core/backend/use-live-queries";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { useAuth } from "~/core/session/use-auth";
-import { safetyKeys } from "../keys";
 import { type SystemAlert, systemAlerts } from "./system-alerts";
 
 /** The platform's alerts, as they come and as others settle them. */
 export function useSystemAlerts() {
-  useLiveQueries([safetyKeys.systemAlerts], "system-alerts-realtime", [{ table: "system_alerts" }], {
+  useLiveQueries([systemAlerts.queryKey], "system-alerts-realtime", [{ table: "system_alerts" }], {
     perMount: false,
   });
   return useQuery(systemAlerts);

@@ -8,7 +8,6 @@ import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
 import { fullDay } from "~/ui/format/dates";
 import { Portrait } from "~/ui/portrait";
-import { safetyKeys } from "../keys";
 import { setTestimonialApproval, type Testimonial } from "./testimonials";
 
 export function TestimonialCard({ testimonial }: { testimonial: Testimonial }) {
@@ -69,7 +68,7 @@ function ShownAs({ testimonial: { author, display_name: name, photo_url: photo }
 /** One decision at a time on the whole page. */
 function ApprovalButtons({ testimonial }: { testimonial: Testimonial }) {
   const { isPending, mutate } = useSingleMutation({
-    mutationKey: safetyKeys.testimonialApproval,
+    mutationKey: ["testimonial-approval"],
     mutationFn: async (verdict: Verdict, { client }) => {
       await setTestimonialApproval(testimonial, verdict === "approved", client);
       say("success", `Testimonial ${verdict}`);

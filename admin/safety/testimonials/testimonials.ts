@@ -4,14 +4,13 @@ import { nameOf, peopleOf } from "~/admin/people-of";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { rowsOf } from "~/core/backend/rows";
-import { safetyKeys } from "../keys";
 
 export type Testimonial = Tables<"testimonials"> & { author: string };
 
 /** So many of what members wrote about the service, the newest first. */
 export const newestTestimonials = (limit: number) =>
   queryOptions({
-    queryKey: [...safetyKeys.testimonials, limit],
+    queryKey: ["admin-testimonials", limit],
     meta: { shows: ["testimonials", "profiles"] },
     queryFn: async (): Promise<Testimonial[]> => {
       const rows = await rowsOf(

@@ -1,10 +1,9 @@
 import { queryOptions } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { allRows, rowsOf } from "~/core/backend/rows";
-import { safetyKeys } from "../keys";
 
 export const tierProviders = queryOptions({
-  queryKey: safetyKeys.tierProviders,
+  queryKey: ["admin-tier-providers"],
   meta: { shows: ["providers"] },
   queryFn: () =>
     allRows((from, to) =>
@@ -22,7 +21,7 @@ export const tierProviders = queryOptions({
 export type TierProvider = Awaited<ReturnType<NonNullable<typeof tierProviders.queryFn>>>[number];
 
 export const revenueShares = queryOptions({
-  queryKey: safetyKeys.revenueShares,
+  queryKey: ["admin-revenue-share-configs"],
   meta: { shows: ["platform_configs"] },
   queryFn: () => rowsOf(getBackendClient().from("platform_configs").select("*").order("key")),
 });

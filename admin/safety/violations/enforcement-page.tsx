@@ -13,13 +13,12 @@ import { say } from "~/core/say";
 import type { Column } from "~/ui/data-table";
 import { titleCase } from "~/ui/format/capitalized";
 import { StatusBadge, type StatusLooks } from "~/ui/status-badge";
-import { safetyKeys } from "../keys";
 import { RowButtons } from "../row-buttons";
 import { SeverityBadge } from "../severity-badge";
 
 type Violation = Tables<"provider_violations">;
 
-const newestViolations = newestRows("provider_violations", safetyKeys.violations, 50);
+const newestViolations = newestRows("provider_violations", ["admin-enforcement-violations"], 50);
 
 const tiles: Tile<Violation[]>[] = [
   { label: "Total Violations", value: (violations) => violations.length },

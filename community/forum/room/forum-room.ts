@@ -1,6 +1,5 @@
 import { queryOptions, skipToken } from "@tanstack/react-query";
 import { sameRows } from "~/community/chat/same-rows";
-import { communityKeys } from "~/community/keys";
 import { personName } from "~/community/people";
 import { getBackendClient } from "~/core/backend/client";
 import { isUuid } from "~/core/backend/is-uuid";
@@ -78,7 +77,7 @@ async function readMessages(topicId: string): Promise<ForumMessage[]> {
 /** The newest messages of a room, oldest first. */
 export const forumMessages = (topicId: string) =>
   queryOptions({
-    queryKey: [...communityKeys.forumMessages, topicId],
+    queryKey: ["forum-messages", topicId],
     meta: { shows: ["forum_posts", "profiles"] },
     queryFn: () => readMessages(topicId),
     structuralSharing: sameRows,

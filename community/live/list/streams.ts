@@ -1,5 +1,4 @@
 import { queryOptions } from "@tanstack/react-query";
-import { communityKeys } from "~/community/keys";
 import { allRows, rowsOf } from "~/core/backend/rows";
 import { streamsWithProvider } from "../live-stream";
 
@@ -7,7 +6,7 @@ const minute = 60_000;
 
 /** Everything that is on air, the latest first. */
 export const liveStreams = queryOptions({
-  queryKey: communityKeys.liveStreams,
+  queryKey: ["all-live-streams"],
   meta: { shows: ["live_streams", "providers"] },
   queryFn: () =>
     allRows((from, to) =>
@@ -19,7 +18,7 @@ export const liveStreams = queryOptions({
 });
 
 export const upcomingStreams = queryOptions({
-  queryKey: communityKeys.upcomingStreams,
+  queryKey: ["upcoming-streams"],
   meta: { shows: ["live_streams", "providers"] },
   queryFn: () =>
     rowsOf(
@@ -33,7 +32,7 @@ export const upcomingStreams = queryOptions({
 });
 
 export const recordedStreams = queryOptions({
-  queryKey: communityKeys.recordedStreams,
+  queryKey: ["vod-streams"],
   meta: { shows: ["live_streams", "providers"] },
   queryFn: () =>
     rowsOf(

@@ -1,16 +1,14 @@
 import { queryOptions } from "@tanstack/react-query";
-import { communityKeys } from "~/community/keys";
 import { getBackendClient, type partingClient } from "~/core/backend/client";
 import type { TablesUpdate } from "~/core/backend/database.gen";
 import { allRows, oneOrNone, rowsOf, savedRow } from "~/core/backend/rows";
-import { providerKeys } from "~/provider/keys";
 import type { LiveStream } from "../live-stream";
 
 const streams = (client = getBackendClient()) => client.from("live_streams");
 
 export const pastBroadcasts = (providerId: string) =>
   queryOptions({
-    queryKey: [...providerKeys.streams, providerId, "recent"],
+    queryKey: ["provider-streams", providerId, "recent"],
     meta: { shows: ["live_streams"] },
     queryFn: () =>
       rowsOf(
@@ -27,7 +25,7 @@ export const pastBroadcasts = (providerId: string) =>
 
 export const scheduledStreams = (providerId: string) =>
   queryOptions({
-    queryKey: [...communityKeys.scheduledStreams, providerId],
+    queryKey: ["scheduled-streams", providerId],
     meta: { shows: ["live_streams"] },
     queryFn: () =>
       allRows((from, to) =>

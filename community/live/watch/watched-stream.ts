@@ -1,8 +1,6 @@
 import { queryOptions, skipToken, useQuery } from "@tanstack/react-query";
-import { communityKeys } from "~/community/keys";
 import { rowsOf } from "~/core/backend/rows";
 import { useAuth } from "~/core/session/use-auth";
-import { discoveryKeys } from "~/discovery/keys";
 import { isFollowed } from "~/discovery/profile/use-profile-follow";
 import { streamsWithProvider } from "../live-stream";
 
@@ -11,7 +9,7 @@ const minute = 60_000;
 /** Read again every minute: so its viewers learn that it has ended. */
 export const watchedStream = (id: string | undefined) =>
   queryOptions({
-    queryKey: [...communityKeys.liveStream, id],
+    queryKey: ["live-stream", id],
     meta: { shows: ["live_streams", "providers"] },
     queryFn: id ? () => rowsOf(streamsWithProvider().eq("id", id).single()) : skipToken,
     refetchInterval: minute,
@@ -20,7 +18,7 @@ export const watchedStream = (id: string | undefined) =>
   });
 
 export const recommendedStreams = queryOptions({
-  queryKey: communityKeys.recommendedStreams,
+  queryKey: ["sidebar-live-streams"],
   meta: { shows: ["live_streams", "providers"] },
   queryFn: () =>
     rowsOf(streamsWithProvider().eq("status", "live").order("viewer_count", { ascending: false }).limit(8)),
@@ -31,7 +29,7 @@ export const recommendedStreams = queryOptions({
 export function useIsFollowing(providerId: string) {
   const userId = useAuth().user?.id;
   return useQuery({
-    queryKey: [...discoveryKeys.streamFollowing, userId, providerId],
+    queryKey: ["provider-following", userId, providerId],
     meta: { shows: ["provider_followers"] },
     queryFn: userId ? () => isFollowed(userId, providerId) : skipToken,
   });
