@@ -313,7 +313,9 @@ it("takes rejected posts and messages away from everybody but their author, and 
     await decide("approved");
     expect(await seen()).toEqual([1, 1]);
   }
-  const told = await db.as(user, (sql) => sql("select title from notifications order by created_at"));
+  const told = await db.as(user, (sql) =>
+    sql("select title from notifications where type = 'content_decided' order by created_at"),
+  );
   const once = [{ title: "Taken down by our moderators" }, { title: "Back after another look" }];
   expect(told).toEqual([...once, ...once]);
 });

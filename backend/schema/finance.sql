@@ -48,14 +48,16 @@ begin
     on conflict (user_id, provider_id) do update
       set status = excluded.status, tier = excluded.tier, started_at = excluded.started_at, expires_at = excluded.expires_at;
   update providers set gross_revenue = coalesce(gross_revenue, 0) + new.amount where id = new.provider_id;
-  insert into notifications (user_id, type, title, message, link)
+  insert into notifications (user_id, type, title, message, link, about)
     values (new.user_id, 'subscription_activated', 'Subscription Activated!',
-      'Your provider subscription is now active. Enjoy premium signals!', '/my-providers');
+      'Your provider subscription is now active. Enjoy premium signals!', '/my-providers', array[tg_table_name]);
   return null;
 end $$;
 create trigger deliver_provider_subscription after update on provider_subscription_payments for each row
   when (new.status = 'payment_confirmed' and old.status <> 'payment_confirmed')
   execute function deliver_provider_subscription();
+create trigger tell_of_rejection after update on provider_subscription_payments for each row
+  when (new.status = 'payment_rejected' and old.status <> 'payment_rejected') execute function tell_of_rejection();
 
 create table payment_transactions (
   id uuid primary key default gen_random_uuid(),

@@ -76,3 +76,19 @@ begin
 end $$;
 create trigger pass_on_identity_check after insert or update of status on kyc_submissions
   for each row execute function pass_on_identity_check();
+
+create function tell_of_papers() returns trigger
+language plpgsql security definer set search_path = public, pg_temp as $$
+begin
+  insert into notifications (user_id, type, title, message, link, about)
+  select new.user_id, 'identity_' || new.status, title, message, '/provider/settings', array[tg_table_name]
+  from (values
+    ('approved', 'Your identity is verified', 'You can ask for payouts now.'),
+    ('rejected', 'Your papers were not approved',
+      concat_ws(' ', nullif(btrim(new.rejection_reason), ''), 'Please correct this and hand them in again.'))
+  ) words (status, title, message)
+  where words.status = new.status;
+  return null;
+end $$;
+create trigger tell_of_papers after update on kyc_submissions for each row
+  when (new.status <> old.status) execute function tell_of_papers();

@@ -48,9 +48,10 @@ begin
       returning sender_id into author;
   end if;
   if author = new.user_id then
-    insert into notifications (user_id, type, title, message, link) values (author, 'content_decided',
+    insert into notifications (user_id, type, title, message, link, about) values (author, 'content_decided',
       case when is_rejected then 'Taken down by our moderators' else 'Back after another look' end,
-      case when char_length(new.content) > 100 then left(new.content, 100) || '…' else new.content end, '/help');
+      case when char_length(new.content) > 100 then left(new.content, 100) || '…' else new.content end, '/help',
+      array[tg_table_name]);
   end if;
   return null;
 end $$;

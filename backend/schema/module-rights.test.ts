@@ -171,5 +171,8 @@ it("leaves nothing of the console to banned staff, whatever they may do", async 
   await rows("insert into user_bans (user_id, reason) values (($1::text)::uuid, 'Sold data')", [
     member.claims.sub as string,
   ]);
+  // What tells them of the ban is theirs.
+  await rows("delete from notifications where type = 'ban'");
+  await rows("delete from signal_alerts where alert_type = 'ban'");
   expect((await reach("audit")).reads).toEqual(former.reads);
 });

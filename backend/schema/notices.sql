@@ -1,5 +1,7 @@
 -- Notices to a user, the marks a user watches, and the channels both go out on.
 
+-- Whatever decides something about somebody writes them a notice. Their open pages then read anew what they show of the
+-- tables that it is about, and of those that triggers change with them: `tg_table_name` says enough.
 create table notifications (
   id uuid primary key default gen_random_uuid(),
   user_id uuid not null references auth.users on delete cascade,
@@ -7,6 +9,7 @@ create table notifications (
   title text not null,
   message text not null,
   link text,
+  about text[] not null default '{}',
   created_at timestamptz not null default now()
 );
 create index on notifications (user_id, created_at desc);
@@ -19,9 +22,9 @@ create policy insert on notifications for insert to authenticated
 create function alert_about_notice() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin
-  insert into signal_alerts (user_id, alert_type, message, link, created_at)
+  insert into signal_alerts (user_id, alert_type, message, link, about, created_at)
   values (new.user_id, new.type, new.title || ': ' || new.message, case when is_in_app_path(new.link) then new.link end,
-    new.created_at);
+    new.about, new.created_at);
   return null;
 end $$;
 create trigger alert_about_notice after insert on notifications for each row execute function alert_about_notice();
@@ -102,11 +105,11 @@ create trigger limit_price_alerts after insert on price_alerts for each statemen
 create function tell_price_alert() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin
-  insert into notifications (user_id, type, title, message, link)
+  insert into notifications (user_id, type, title, message, link, about)
   values (new.user_id, 'price_alert', 'Price alert',
     format('%s has %s %s', new.asset, case new.direction when 'above' then 'risen to' else 'fallen to' end,
       trim_scale(new.target_price)),
-    '/alert-settings');
+    '/alert-settings', array[tg_table_name]);
   return null;
 end $$;
 create trigger tell_price_alert after update on price_alerts for each row

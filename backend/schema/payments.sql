@@ -18,6 +18,7 @@ create table crypto_payments (
   crypto_type text not null,
   wallet_address text,
   status text not null default 'pending',
+  rejection_reason text,
   transaction_hash text unique -- one transfer pays once, however its hash is written
     check (transaction_hash = lower(transaction_hash) and transaction_hash not like '0x%'),
   tx_hash text generated always as (transaction_hash) stored,
@@ -40,7 +41,7 @@ create policy read on crypto_payments for select to authenticated
 create policy insert on crypto_payments for insert to authenticated
   with check (
     user_id = (select auth.uid()) and status = 'pending' and amount >= plan_price(plan, crypto_type)
-    and num_nonnulls(confirmed_at, transaction_hash, amount_usd, currency) = 0
+    and num_nonnulls(confirmed_at, rejection_reason, transaction_hash, amount_usd, currency) = 0
   );
 create policy update on crypto_payments for update to authenticated
   using (status = 'pending' and (select may_any('payments transactions', 'edit')))
@@ -100,16 +101,16 @@ begin
       trial_ends_at = null,
       updated_at = now()
     where user_id = new.user_id;
-    insert into notifications (user_id, type, title, message, link)
+    insert into notifications (user_id, type, title, message, link, about)
       select user_id, 'subscription_activated', 'Subscription Activated',
-        format('Your %s subscription is now active.', initcap(tier)), '/my-providers'
+        format('Your %s subscription is now active.', initcap(tier)), '/my-providers', array[tg_table_name]
       from profiles where user_id = new.user_id;
   else
-    insert into notifications (user_id, type, title, message, link)
+    insert into notifications (user_id, type, title, message, link, about)
       select p.user_id, 'tip_confirmed', 'Tip Received',
         format('You received a $%s tip', trim_scale(new.amount))
           || coalesce((select format(' on "%s"', title) from live_streams where new.plan = 'stream_tip_' || id), ''),
-        '/provider/earnings'
+        '/provider/earnings', array[tg_table_name]
       from providers p where p.id = new.provider_id;
     update providers set gross_revenue = coalesce(gross_revenue, 0) + new.amount_usd where id = new.provider_id;
   end if;
@@ -117,6 +118,19 @@ begin
 end $$;
 create trigger deliver_confirmed_payment after update on crypto_payments for each row
   when (new.status = 'confirmed' and old.status <> 'confirmed') execute function deliver_confirmed_payment();
+
+create function tell_of_rejection() returns trigger
+language plpgsql security definer set search_path = public, pg_temp as $$
+begin
+  insert into notifications (user_id, type, title, message, about)
+  select user_id, 'payment', 'Payment Rejected',
+    'Your payment was rejected. ' || coalesce(nullif(btrim(new.rejection_reason), ''), 'Please contact support for assistance.'),
+    array[tg_table_name]
+  from profiles where user_id = new.user_id;
+  return null;
+end $$;
+create trigger tell_of_rejection after update on crypto_payments for each row
+  when (new.status = 'rejected' and old.status <> 'rejected') execute function tell_of_rejection();
 
 create table refund_requests (
   id uuid primary key default gen_random_uuid(),
@@ -162,6 +176,24 @@ begin
   return new;
 end $$;
 create trigger find_refunded_payment before insert on refund_requests for each row execute function find_refunded_payment();
+
+create function tell_of_refund() returns trigger
+language plpgsql security definer set search_path = public, pg_temp as $$
+begin
+  insert into notifications (user_id, type, title, message, link, about)
+  select new.user_id, 'refund_' || new.status, title, format(message, to_char(new.amount_paid, 'FM999999990.00')), link,
+    array[tg_table_name]
+  from (values
+    ('approved', 'Refund approved', 'Your refund of $%s was approved. We are sending it to you.', '/subscription'),
+    ('paid', 'Refund sent', 'Your refund of $%s was sent and should be in your wallet.', '/subscription'),
+    ('rejected', 'Refund not approved', 'Your refund request was not approved. Please write to us if you have questions.',
+      '/help')
+  ) words (status, title, message, link)
+  where words.status = new.status and new.user_id is not null;
+  return null;
+end $$;
+create trigger tell_of_refund after update on refund_requests for each row
+  when (new.status <> old.status) execute function tell_of_refund();
 
 create table referrals (
   id uuid primary key default gen_random_uuid(),

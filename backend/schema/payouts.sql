@@ -44,8 +44,9 @@ create trigger keep_to_balance after insert on payout_requests for each row
 create function tell_payee() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin
-  insert into notifications (user_id, type, title, message, link)
-  select new.user_id, 'payout_' || new.status, title, format(message, trim_scale(new.amount)), '/provider/earnings'
+  insert into notifications (user_id, type, title, message, link, about)
+  select new.user_id, 'payout_' || new.status, title, format(message, trim_scale(new.amount)), '/provider/earnings',
+    array[tg_table_name]
   from (values
     ('approved', 'Payout Initiated!', 'Your payout request for $%s has been approved and is being processed.'),
     ('completed', 'Payout Completed!', 'Your payout of $%s has been completed and should be in your wallet.'),

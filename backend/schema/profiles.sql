@@ -18,6 +18,22 @@ create policy delete on user_roles for delete to authenticated
 create trigger keep_an_administrator after update or delete on user_roles for each row
   when (old.role = 'admin') execute function keep_an_administrator();
 
+-- What others decide about somebody. Who is admitted as a provider reads it as the answer to their application.
+create function tell_of_role() returns trigger
+language plpgsql security definer set search_path = public, pg_temp as $$
+begin
+  insert into notifications (user_id, type, title, message, about)
+  select u.id, 'role', 'Your role has changed',
+    format(case tg_op when 'INSERT' then 'You are %s now.' else 'You are no longer %s.' end, words.name), array[tg_table_name]
+  from (values ('admin', 'an administrator'), ('moderator', 'a moderator'), ('provider', 'a provider')) words (role, name)
+    join auth.users u on u.id = coalesce(new.user_id, old.user_id) and u.id <> auth.uid()
+  where words.role = coalesce(new.role, old.role)
+  for key share of u; -- nobody whose account is just being deleted
+  return null;
+end $$;
+create trigger tell_of_role after insert or delete on user_roles for each row when (pg_trigger_depth() = 0)
+  execute function tell_of_role();
+
 -- One role in place of all others. As the caller: who may not take one of them away doesn't give the new one either.
 create function change_role(_user_id uuid, _role text) returns void
 language plpgsql set search_path = public, pg_temp as $$

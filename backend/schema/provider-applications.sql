@@ -124,8 +124,8 @@ create trigger admit_provider after update of status on provider_applications fo
 create function tell_applicant() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin
-  insert into notifications (user_id, type, title, message, link)
-  select id, 'application_decided', title, message, '/my-application'
+  insert into notifications (user_id, type, title, message, link, about)
+  select id, 'application_decided', title, message, '/my-application', array[tg_table_name]
   from auth.users, (values
     ('approved', 'Application approved', 'You are a provider now and can post your first signal.'),
     ('rejected', 'Application not approved', 'See what the reviewers say, and apply again.'),

@@ -13,6 +13,7 @@ create table signal_alerts (
   alert_type text not null,
   message text,
   link text check (is_in_app_path(link)), -- where it leads when it isn't about a signal
+  about text[] not null default '{}', -- the tables that a notice is about
   is_read boolean not null default false,
   clicked_at timestamptz,
   created_at timestamptz not null default now()

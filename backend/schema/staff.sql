@@ -115,6 +115,21 @@ create policy update on user_bans for update to authenticated
   using ((select may_any('users roles', 'edit'))) with check (not is_active or may_ban(user_id));
 create trigger a_guard before update on user_bans for each row execute function guard('', 'only', 'is_active');
 
+-- It is read once the ban is over.
+create function tell_of_ban() returns trigger
+language plpgsql security definer set search_path = public, pg_temp as $$
+begin
+  insert into notifications (user_id, type, title, message, link, about, created_at)
+  select new.user_id, 'ban', title, 'Write to us if you have questions.', '/help', array[tg_table_name], at
+  from (values (true, 'Your account was suspended', new.created_at), (false, 'Your account is open again', now()))
+    words (is_active, title, at)
+  where words.is_active = new.is_active;
+  return null;
+end $$;
+create trigger tell_of_ban after insert on user_bans for each row when (new.is_active) execute function tell_of_ban();
+create trigger tell_of_changed_ban after update on user_bans for each row when (new.is_active <> old.is_active)
+  execute function tell_of_ban();
+
 -- Only an administrator can make another one or lift their ban. With the last one gone the console would stay shut.
 create function keep_an_administrator() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$

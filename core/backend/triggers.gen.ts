@@ -3,13 +3,13 @@ import type { Table } from "./database.gen";
 
 /** What the database's triggers change with a table. */
 export const triggerEffects: { [changed in Table]?: readonly Table[] } = {
-  ban_appeals: ["user_bans"],
+  ban_appeals: ["notifications","signal_alerts","user_bans"],
   blog_post_views: ["blog_posts"],
   content_appeals: ["chat_group_messages","content_reports","direct_messages","feed_posts","moderation_queue","notifications","signal_alerts"],
   crypto_payments: ["notifications","payment_recovery","payment_transactions","profiles","providers","referrals","signal_alerts","system_analytics"],
   feed_comments: ["feed_posts"],
   forum_posts: ["forum_topics"],
-  kyc_submissions: ["providers"],
+  kyc_submissions: ["notifications","providers","signal_alerts"],
   live_chat_messages: ["support_transfer_requests"],
   message_reports: ["chat_group_messages","content_reports","direct_messages","feed_posts","moderation_queue","notifications","signal_alerts"],
   moderation_queue: ["chat_group_messages","content_reports","direct_messages","feed_posts","notifications","signal_alerts"],
@@ -23,8 +23,9 @@ export const triggerEffects: { [changed in Table]?: readonly Table[] } = {
   provider_followers: ["chat_group_members","providers"],
   provider_subscription_payments: ["notifications","payment_recovery","payment_transactions","provider_subscriptions","providers","signal_alerts"],
   provider_violations: ["providers"],
-  refund_requests: ["payment_refunds"],
+  refund_requests: ["notifications","payment_refunds","signal_alerts"],
   reports: ["content_reports","provider_reports"],
   signals: ["chat_group_messages","copied_signals","providers","signal_alerts","system_analytics","trade_journal"],
-  user_roles: ["profiles","system_analytics"],
+  user_bans: ["notifications","signal_alerts"],
+  user_roles: ["notifications","profiles","signal_alerts","system_analytics"],
 };

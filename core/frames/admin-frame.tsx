@@ -1,6 +1,7 @@
 import { useLayoutEffect } from "react";
 import { Outlet } from "react-router";
 import { AdminShell } from "~/admin/shell/admin-shell";
+import { useOwnNews } from "~/core/alerts/use-own-news";
 import { AuthProvider } from "~/core/session/auth-provider";
 import { UserQueries } from "~/core/session/user-queries";
 import { enterFrameTheme } from "~/core/theme/theme";
@@ -15,10 +16,17 @@ export default function AdminLayout() {
   return frame;
 }
 
+/** The console has no bell. Whose rights are changed meanwhile sees it here, too. */
+function OwnNews() {
+  useOwnNews();
+  return null;
+}
+
 /** Made once, as in the signed-in frame. */
 const frame = (
   <AuthProvider>
     <UserQueries>
+      <OwnNews />
       <AdminShell>
         <NextPage>
           <Outlet />

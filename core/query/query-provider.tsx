@@ -1,8 +1,8 @@
 import { MutationCache, notifyManager, type QueryClient, QueryClientProvider } from "@tanstack/react-query";
 import { type ReactNode, useState } from "react";
 import type { Table } from "~/core/backend/database.gen";
-import { triggerEffects } from "~/core/backend/triggers.gen";
 import { say } from "~/core/say";
+import { changedWith } from "./changed-with";
 import { FreshQueryClient } from "./fresh-query-client";
 import { readsOf } from "./reads-of";
 
@@ -64,8 +64,7 @@ function createQueryClient(): QueryClient {
         else say("error", (meta.reason !== "unsaid" && message) || meta.failed);
       },
       onSettled: (_data, _error, _variables, _context, { meta }) => {
-        const changed = meta?.changes.flatMap((table) => [table, ...(triggerEffects[table] ?? [])]) ?? [];
-        void client.invalidateQueries(readsOf(...changed));
+        void client.invalidateQueries(readsOf(...changedWith(meta?.changes ?? [])));
       },
     }),
   });

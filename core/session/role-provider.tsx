@@ -39,6 +39,7 @@ export function RoleProvider({ children }: { children: ReactNode }) {
   const [roles, setRoles] = useState<Roles>({ role: null, availableRoles: [], loading: true });
   // An answer for somebody who has left meanwhile must not reach the next user.
   const present = useRef(userId);
+  const again = useRef(() => {});
 
   useEffect(() => {
     present.current = userId;
@@ -57,6 +58,7 @@ export function RoleProvider({ children }: { children: ReactNode }) {
       if (!answer.isKnown) timer = setTimeout(read, pause, false);
     };
     void read();
+    again.current = () => void read(false);
     return () => {
       current = false;
       clearTimeout(timer);
@@ -73,6 +75,10 @@ export function RoleProvider({ children }: { children: ReactNode }) {
       ...roles,
       isProvider: roles.role === "provider",
       switchRole,
+      readRoles() {
+        if (roles.role) store(activeRoleKey, roles.role, "session");
+        again.current();
+      },
       async setUserRole(role) {
         if (!userId) return { error: new Error("No user logged in") };
         if (!roles.availableRoles.includes(role)) {

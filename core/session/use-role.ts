@@ -14,6 +14,8 @@ export interface RoleContextValue {
    * makes a provider is an approved application.
    */
   switchRole: (role: UserRole) => void;
+  /** Looks once more which roles the user holds. The page stays in the role that it shows, as long as they hold it. */
+  readRoles: () => void;
   /** Grants the user a role if needed and makes it active. */
   setUserRole: (role: UserRole) => Promise<AuthResult>;
 }
@@ -24,6 +26,7 @@ export const RoleContext = createContext<RoleContextValue>({
   availableRoles: [],
   isProvider: false,
   switchRole: () => {},
+  readRoles: () => {},
   setUserRole: async () => ({
     error: new Error("Role changes require a signed-in user on an authenticated page."),
   }),

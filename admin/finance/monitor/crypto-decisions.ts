@@ -4,7 +4,7 @@ import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { say } from "~/core/say";
 import type { CryptoPayment } from "../crypto-payments";
 import { notify } from "../notices";
-import { cryptoNotice } from "./payment-notices";
+import { cryptoReceipt } from "./payment-notices";
 
 interface CryptoDecision {
   payment: CryptoPayment;
@@ -13,19 +13,22 @@ interface CryptoDecision {
   notes: string;
 }
 
-/** With a confirmation the database opens the plan, or tells the provider of the tip. */
+/** With a confirmation the database opens the plan, or tells the provider of the tip. It tells the payer of a rejection. */
 export const useSetCryptoPaymentStatus = () =>
   useSingleMutation({
     mutationKey: ["admin-crypto-payments", "decision"],
     mutationFn: async ({ payment, status, notes }: CryptoDecision) => {
       const { id, user_id } = payment;
-      await decide("crypto_payments", { id, status: payment.status }, { status });
+      const isRejected = status === "rejected";
+      const rejection_reason = (isRejected && notes.trim()) || undefined;
+      await decide("crypto_payments", { id, status: payment.status }, { status, rejection_reason });
       const isTold =
         user_id !== null &&
-        (await notify(user_id, cryptoNotice(status, payment, notes)).then(
-          () => true,
-          () => false,
-        ));
+        (isRejected ||
+          (await notify(user_id, cryptoReceipt(payment)).then(
+            () => true,
+            () => false,
+          )));
       say("success", isTold ? "Payment updated and notification sent" : "Payment updated");
     },
     meta: { changes: ["crypto_payments"], failed: "Failed to update payment", reason: "after" },

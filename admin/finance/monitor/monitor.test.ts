@@ -1,6 +1,6 @@
 import { expect, it } from "vitest";
 import { alertCount, groupAlerts } from "./alert-transactions";
-import { cryptoNotice, transactionNotice } from "./payment-notices";
+import { cryptoReceipt, transactionNotice } from "./payment-notices";
 import { chosenTransactions, everything, type TransactionFilterState } from "./transaction-choice";
 
 const payment = (day: number, hour: number, amount: number) => ({
@@ -48,8 +48,8 @@ it("tells payers what was decided, and why when staff say so", () => {
     transactionNotice("approve", transaction, "Checked"),
     transactionNotice("refund", transaction, ""),
     transactionNotice("reject", transaction, " "),
-    cryptoNotice("rejected", plan, "No such transfer"),
-    cryptoNotice("confirmed", plan, ""),
+    transactionNotice("reject", transaction, "No such transfer"),
+    cryptoReceipt(plan),
   ].map(({ message }) => message);
   expect(messages).toEqual([
     "Your payment of $12.50 USD has been confirmed. Thank you for your purchase!",

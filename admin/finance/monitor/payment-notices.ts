@@ -9,12 +9,6 @@ type Money = Pick<PaymentTransaction, "amount" | "currency">;
 
 export const moneyOf = ({ amount, currency }: Money): string => `$${amount.toFixed(2)} ${currency || "USD"}`;
 
-const rejection = (notes: string): Notice => ({
-  title: "Payment Rejected",
-  message: `Your payment was rejected. ${notes.trim() || "Please contact support for assistance."}`,
-  type: "payment",
-});
-
 const receipt = (paid: string): Notice => ({
   title: "Payment Receipt",
   message: `Your payment of ${paid} has been confirmed. Thank you for your purchase!`,
@@ -24,7 +18,13 @@ const receipt = (paid: string): Notice => ({
 /** What a payer reads after a decision. Only a rejection has the notes of staff in it. */
 export function transactionNotice(action: ReviewAction, transaction: Money, notes: string): Notice {
   if (action === "approve") return receipt(moneyOf(transaction));
-  if (action === "reject") return rejection(notes);
+  if (action === "reject") {
+    return {
+      title: "Payment Rejected",
+      message: `Your payment was rejected. ${notes.trim() || "Please contact support for assistance."}`,
+      type: "payment",
+    };
+  }
   return {
     title: "Payment Refunded",
     message: `Your payment of ${moneyOf(transaction)} has been refunded.`,
@@ -34,10 +34,7 @@ export function transactionNotice(action: ReviewAction, transaction: Money, note
 
 type Paid = Pick<CryptoPayment, "amount" | "crypto_type" | "plan">;
 
-export const cryptoNotice = (status: "confirmed" | "rejected", payment: Paid, notes: string): Notice =>
-  status === "rejected"
-    ? rejection(notes)
-    : {
-        ...receipt(`${shortPrice(payment.amount)} ${payment.crypto_type} for ${planOf(payment)} plan`),
-        link: "/my-providers",
-      };
+export const cryptoReceipt = (payment: Paid): Notice => ({
+  ...receipt(`${shortPrice(payment.amount)} ${payment.crypto_type} for ${planOf(payment)} plan`),
+  link: "/my-providers",
+});

@@ -1,15 +1,14 @@
 import { Bell } from "lucide-react";
 import { unreadLabel } from "~/community/people";
 import { useUnreadChats } from "~/community/use-unread-chats";
-import { useSignalAlerts } from "~/core/alerts/use-signal-alerts";
+import { useOwnNews } from "~/core/alerts/use-own-news";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { buttonVariants } from "~/ui/button";
 
 /** One number for everything unread, once all of it has been read: it doesn't climb while the page comes up. */
 export function NotificationBell() {
-  const aside = { isAside: true };
-  const alerts = useSignalAlerts(aside);
-  const chats = useUnreadChats(aside);
+  const alerts = useOwnNews();
+  const chats = useUnreadChats({ isAside: true });
   const total = alerts.isPending || chats === undefined ? 0 : alerts.unreadCount + chats;
   return (
     <div className="relative">

@@ -1,0 +1,58 @@
+import { afterAll, beforeAll, expect, it } from "vitest";
+import type { Database } from "../server/database";
+import { openSchema, type Person, signUp } from "./test-database";
+
+let db: Database;
+let root: Person;
+let ana: Person;
+
+beforeAll(async () => {
+  db = await openSchema();
+  ({ root, ana } = await signUp(db, "root", "ana"));
+  await db.service(async (sql) => {
+    await sql("insert into user_roles (user_id, role) values ($1::uuid, 'admin')", [root.id]);
+    await sql("insert into providers (user_id) values ($1::uuid)", [ana.id]);
+  });
+});
+afterAll(() => db.close());
+
+const papers = "full_name, id_document_type, id_document_url, proof_of_address_type, proof_of_address_url";
+const application = "applicant_name, email, experience, strategy";
+
+it.each([
+  { what: "crypto_payments (plan, amount, crypto_type) 'Pro', 89, 'USDT_TRC20'", status: "confirmed" },
+  { what: "crypto_payments (plan, amount, crypto_type) 'Pro', 89, 'USDT_TRC20'", status: "rejected" },
+  {
+    what: "provider_subscription_payments (plan, amount, crypto_type, wallet_address) 'monthly', 9, 'BTC', '1'",
+    status: "payment_rejected",
+  },
+  { what: "refund_requests (subscription_tier, reason) 'pro', 'Not for me'", status: "approved" },
+  { what: "payout_requests (amount, crypto_type, wallet_address) 20, 'BTC', '1'", status: "rejected" },
+  { what: `kyc_submissions (${papers}) 'Ana', 'passport', 'a', 'bill', 'b'`, status: "approved" },
+  { what: `provider_applications (${application}) 'Ana', 'a@vornacle.test', 'Much', 'Trends'`, status: "approved" },
+])("tells somebody, once, that staff have decided: $what is $status", async ({ what, status }) => {
+  const [, table = "", columns, values] = /^(\w+) \((.+?)\) (.+)$/.exec(what) ?? [];
+  const told = () => db.as(ana, (sql) => sql("select about from signal_alerts"));
+  const before = await told();
+  const [row] = await db.service((sql) =>
+    sql(`insert into ${table} (user_id, ${columns}) select $1::uuid, ${values} returning id`, [ana.id]),
+  );
+  expect(await told()).toHaveLength(before.length);
+  await db.as(root, (sql) => sql(`update ${table} set status = $1 where id = $2::uuid`, [status, row?.id]));
+  expect(await told()).toEqual([...before, { about: [table] }]);
+});
+
+it("tells somebody of the roles and bans that others decide about, not of what they choose themselves", async () => {
+  await db.service((sql) => sql("delete from signal_alerts"));
+  const change = (who: Person, statement: string) => db.as(who, (sql) => sql(statement, [ana.id]));
+  await change(ana, "insert into user_roles (user_id, role) values ($1::uuid, 'follower') on conflict do nothing");
+  await change(root, "select change_role($1::uuid, 'moderator')");
+  await change(root, "insert into user_bans (user_id, reason) values ($1::uuid, 'Spam')");
+  await change(root, "update user_bans set is_active = false where user_id = $1::uuid");
+  expect(await db.as(ana, (sql) => sql("select message, about from signal_alerts order by message"))).toEqual([
+    { message: "Your account is open again: Write to us if you have questions.", about: ["user_bans"] },
+    { message: "Your account was suspended: Write to us if you have questions.", about: ["user_bans"] },
+    { message: "Your role has changed: You are a moderator now.", about: ["user_roles"] },
+    { message: "Your role has changed: You are no longer a provider.", about: ["user_roles"] },
+  ]);
+});
