@@ -1,7 +1,7 @@
 import { storedSession } from "~/core/backend/session-store";
 
-/** Who decides, and when: stands in every row that staff review. */
-export const reviewStamp = () => ({
-  reviewed_at: new Date().toISOString(),
-  reviewed_by: storedSession()?.user.id,
-});
+/**
+ * Who decides. The database writes that and the time into the row, whatever is sent; sent along, it tells one's own decision
+ * from a colleague's same one when the answer got lost.
+ */
+export const reviewStamp = () => ({ reviewed_by: storedSession()?.user.id });

@@ -224,11 +224,7 @@ it("writes once to people what staff made of their papers and their refunds", as
   };
   expect(await mails()).toEqual([]);
   const decide = (changes: object) =>
-    staff
-      .from("kyc_submissions")
-      .update({ reviewed_at: new Date().toISOString(), ...changes })
-      .eq("user_id", user_id)
-      .throwOnError();
+    staff.from("kyc_submissions").update(changes).eq("user_id", user_id).throwOnError();
   await decide({ status: "rejected", rejection_reason: "Too dark" });
   await mails();
   expect(await mails()).toEqual([["identity_rejected", true]]);
@@ -246,7 +242,7 @@ it("writes once to people what staff made of their papers and their refunds", as
     .single()
     .throwOnError();
   await mails();
-  const paid = { status: "paid", paid_at: new Date().toISOString() };
+  const paid = { status: "paid", paid_at: "2020-01-01" }; // an old date would keep the letter back
   await staff.from("refund_requests").update(paid).eq("id", request.id).throwOnError();
   expect((await mails()).slice(2)).toEqual([
     ["refund_approved", false],

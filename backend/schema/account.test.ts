@@ -29,7 +29,6 @@ describe("crypto payments", () => {
 
   it.each([
     [", status", ", 'confirmed'"],
-    [", confirmed_at", ", now()"],
     [", transaction_hash", ", 'ab'"],
     [", amount_usd", ", 89"],
   ])("can't be declared paid by the payer%s", async (extra, value) => {

@@ -192,15 +192,9 @@ it("stops a banned user's writes and calls until the ban is lifted", async () =>
     );
   const group = () => db.as(people.user, (sql) => sql("select create_chat_group('Gold', null, '{}')"));
   await grant("users:edit", "users:view");
-  const ban = (by: string) =>
-    db.as(people.clerk, (sql) =>
-      sql("insert into user_bans (user_id, banned_by, reason) values ($1::uuid, $2::uuid, 'Spam') returning id", [
-        people.user.id,
-        by,
-      ]),
-    );
-  await expect(ban(people.root.id)).rejects.toMatchObject(refusal);
-  await ban(people.clerk.id);
+  await db.as(people.clerk, (sql) =>
+    sql("insert into user_bans (user_id, reason) values ($1::uuid, 'Spam')", [people.user.id]),
+  );
   await expect(ticket()).rejects.toMatchObject(refusal);
   await expect(group()).rejects.toThrow("suspended");
 

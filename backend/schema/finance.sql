@@ -29,14 +29,6 @@ create policy update on provider_subscription_payments for update to authenticat
 create trigger a_guard_all before update on provider_subscription_payments for each row execute function guard('', 'not',
   'id', 'provider_id', 'plan', 'amount', 'currency', 'crypto_type', 'wallet_address', 'transaction_hash', 'created_at');
 
-create function date_confirmation() returns trigger language plpgsql as $$
-begin
-  new.confirmed_at := case when is_backend() then coalesce(new.confirmed_at, now()) else now() end;
-  return new;
-end $$;
-create trigger date_confirmation before update on provider_subscription_payments for each row
-  when (new.status = 'payment_confirmed' and old.status <> 'payment_confirmed') execute function date_confirmation();
-
 -- Pages write the decision alone. Who renews early begins anew on the day of the confirmation.
 create function deliver_provider_subscription() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$

@@ -30,7 +30,7 @@ create policy read on kyc_submissions for select to authenticated
   using (user_id = (select auth.uid()) or (select may('kyc', 'view')));
 create policy insert on kyc_submissions for insert to authenticated with check (
   user_id = (select auth.uid()) and status = 'pending'
-  and num_nonnulls(rejection_reason, admin_notes, reviewed_at, reviewed_by) = 0
+  and num_nonnulls(rejection_reason, admin_notes) = 0
   and is_file_of(user_id, id_document_url) and is_file_of(user_id, proof_of_address_url)
 );
 create policy update on kyc_submissions for update to authenticated

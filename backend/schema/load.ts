@@ -42,6 +42,7 @@ export const schemaFiles = [
   "moderation.sql",
   "reports.sql",
   "finance.sql",
+  "decisions.sql",
   "campaigns.sql",
   "feed.sql",
   "finish.sql",

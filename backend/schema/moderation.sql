@@ -76,9 +76,7 @@ create table content_appeals (
 create policy read on content_appeals for select to authenticated
   using (user_id = (select auth.uid()) or (select may('moderation', 'view')));
 create policy insert on content_appeals for insert to authenticated
-  with check (
-    user_id = (select auth.uid()) and status = 'pending' and num_nonnulls(admin_notes, reviewed_by, reviewed_at) = 0
-  );
+  with check (user_id = (select auth.uid()) and status = 'pending' and admin_notes is null);
 create policy update on content_appeals for update to authenticated
   using (status = 'pending' and (select may('moderation', 'edit'))) with check ((select may('moderation', 'edit')));
 create trigger date_row before insert on content_appeals for each row execute function date_row();

@@ -41,7 +41,7 @@ create policy read on crypto_payments for select to authenticated
 create policy insert on crypto_payments for insert to authenticated
   with check (
     user_id = (select auth.uid()) and status = 'pending' and amount >= plan_price(plan, crypto_type)
-    and num_nonnulls(confirmed_at, rejection_reason, transaction_hash, amount_usd, currency) = 0
+    and num_nonnulls(rejection_reason, transaction_hash, amount_usd, currency) = 0
   );
 create policy update on crypto_payments for update to authenticated
   using (status = 'pending' and (select may_any('payments transactions', 'edit')))
@@ -64,8 +64,6 @@ create trigger find_tipped_provider before insert on crypto_payments for each ro
 
 create function complete_confirmed_payment() returns trigger language plpgsql as $$
 begin
-  -- the plan runs from here, so that nobody's clock but ours counts
-  new.confirmed_at := case when is_backend() then coalesce(new.confirmed_at, now()) else now() end;
   new.currency := coalesce(new.currency, new.crypto_type);
   -- plans are paid in the coin's own unit, tips are stated in dollars
   new.amount_usd := coalesce(new.amount_usd, plan_price(new.plan, 'USD'),
@@ -155,7 +153,7 @@ create policy read on refund_requests for select to authenticated using ((select
 create policy insert on refund_requests for insert to authenticated
   with check (
     user_id = (select auth.uid()) and status = 'pending'
-    and num_nonnulls(admin_note, reviewed_by, reviewed_at, paid_at, payout_tx_hash) = 0
+    and num_nonnulls(admin_note, payout_tx_hash) = 0
   );
 -- Rejected and paid are the end.
 create policy update on refund_requests for update to authenticated

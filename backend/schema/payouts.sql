@@ -18,7 +18,7 @@ create index on payout_requests (user_id);
 create policy read on payout_requests for select to authenticated
   using (user_id = (select auth.uid()) or (select may('payouts', 'view')));
 create policy insert on payout_requests for insert to authenticated with check (
-  user_id = (select auth.uid()) and status = 'pending' and processed_at is null
+  user_id = (select auth.uid()) and status = 'pending'
   and exists (select from providers p where p.user_id = (select auth.uid()) and p.kyc_verified)
   and amount > 0
 );

@@ -185,7 +185,7 @@ create trigger limit_username_changes before update on profiles for each row
 
 create function only_end_membership() returns trigger language plpgsql as $$
 begin
-  if not is_backend() and not may('payments', 'edit') then
+  if not is_backend() and (not may('payments', 'edit') or new.user_id = auth.uid() and not is_admin(auth.uid())) then
     new.subscription_expiry := case when new.subscription_expiry is null then old.subscription_expiry
       else least(new.subscription_expiry, now()) end;
   end if;

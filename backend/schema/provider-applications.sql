@@ -31,7 +31,7 @@ create policy read on provider_applications for select to authenticated
   using (user_id = (select auth.uid()) or (select may('applications', 'view')));
 create policy insert on provider_applications for insert to authenticated with check (
   user_id = (select auth.uid()) and status = 'pending'
-  and num_nonnulls(reviewed_at, reviewed_by, admin_notes, admin_message) = 0
+  and num_nonnulls(admin_notes, admin_message) = 0
 );
 create policy update on provider_applications for update to authenticated
   using (user_id = (select auth.uid()) or (select may('applications', 'edit')));
@@ -79,14 +79,15 @@ create function check_reapplication() returns trigger language plpgsql as $$
 begin
   if is_backend() or may('applications', 'edit') then return new; end if;
   if old.status <> 'rejected' or new.status <> 'pending'
-    or num_nonnulls(new.reviewed_at, new.reviewed_by, new.admin_notes, new.admin_message) > 0 then
+    or num_nonnulls(new.admin_notes, new.admin_message) > 0 then
     raise exception 'Only a rejected application can be handed in again' using errcode = '42501';
   end if;
+  new.reviewed_at := null;
+  new.reviewed_by := null;
   return new;
 end $$;
 create trigger check_reapplication before update on provider_applications for each row when (
-  (new.status, new.reviewed_at, new.reviewed_by, new.admin_notes, new.admin_message)
-  is distinct from (old.status, old.reviewed_at, old.reviewed_by, old.admin_notes, old.admin_message)
+  (new.status, new.admin_notes, new.admin_message) is distinct from (old.status, old.admin_notes, old.admin_message)
 ) execute function check_reapplication();
 
 create function reopen_with_documents() returns trigger

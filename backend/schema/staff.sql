@@ -107,9 +107,7 @@ create table user_bans (
 
 create policy read on user_bans for select to authenticated using ((select may_any('users roles appeals', 'view')));
 create policy insert on user_bans for insert to authenticated
-  with check (
-    (select may_any('users roles', 'edit')) and may_ban(user_id) and (banned_by is null or banned_by = (select auth.uid()))
-  );
+  with check ((select may_any('users roles', 'edit')) and may_ban(user_id));
 -- a ban that is switched on again is a ban
 create policy update on user_bans for update to authenticated
   using ((select may_any('users roles', 'edit'))) with check (not is_active or may_ban(user_id));

@@ -32,4 +32,4 @@ const statusAfter = { approve: "approved", complete: "completed", reject: "rejec
 
 /** With the decision the database tells the provider. */
 export const updatePayoutStatus = ({ payout: { id, status }, action }: PayoutQuestion) =>
-  decide("payout_requests", { id, status }, { status: statusAfter[action], processed_at: new Date().toISOString() });
+  decide("payout_requests", { id, status }, { status: statusAfter[action] });

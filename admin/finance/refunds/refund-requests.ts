@@ -36,6 +36,5 @@ export const reviewRefundRequest = ({ id, status }: RefundRequest, decision: "ap
 export async function markRefundPaid({ id, status }: RefundRequest, hash: string, note: string) {
   const payout_tx_hash = hash.trim();
   if (!payout_tx_hash) throw new Error("Paste the payout transaction hash first");
-  const paid_at = new Date().toISOString();
-  return decide("refund_requests", { id, status }, { status: "paid", paid_at, payout_tx_hash, ...noteIn(note) });
+  return decide("refund_requests", { id, status }, { status: "paid", payout_tx_hash, ...noteIn(note) });
 }

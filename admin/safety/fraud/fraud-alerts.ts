@@ -18,8 +18,7 @@ export function useFraudStatus({ id, status: shown }: FraudAlert) {
   return useSingleMutation({
     mutationKey: ["fraud_alerts", id],
     mutationFn: async (status: FraudStatus, { client }) => {
-      const resolved_at = status === "resolved" ? new Date().toISOString() : null;
-      await decide("fraud_alerts", { id, status: shown }, { status, resolved_at }, client);
+      await decide("fraud_alerts", { id, status: shown }, { status }, client);
     },
     onSuccess: (_, status) => say("success", `Alert marked as ${status}`),
     meta: { changes: ["fraud_alerts"], failed: "Failed to update alert" },

@@ -56,7 +56,7 @@ function ClaimButton({ request, onClaimed }: Pick<ConversationProps, "request" |
       decide(
         "support_transfer_requests",
         { id: request.id, status: "pending" },
-        { status: "claimed", claimed_by: user?.id, claimed_at: new Date().toISOString() },
+        { status: "claimed", claimed_by: user?.id },
       ),
     meta: {
       changes: ["support_transfer_requests"],
@@ -81,8 +81,7 @@ function ResolveButton({ id, onResolved }: { id: string; onResolved: () => void 
   const { isPending, mutate } = useSingleMutation({
     mutationKey: ["support_transfer_requests", id],
     mutationFn: async () => {
-      const changes = { status: "resolved", resolved_at: new Date().toISOString() };
-      await decide("support_transfer_requests", { id, status: "claimed" }, changes);
+      await decide("support_transfer_requests", { id, status: "claimed" }, { status: "resolved" });
     },
     meta: {
       changes: ["support_transfer_requests"],

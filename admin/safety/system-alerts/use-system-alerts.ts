@@ -27,9 +27,7 @@ export function useResolution({ id, status }: SystemAlert) {
   return useSingleMutation({
     mutationKey: ["system_alerts", id],
     mutationFn: async (resolution_notes: string) => {
-      const resolved_at = new Date().toISOString();
-      const changes = { status: "resolved", resolved_at, resolved_by: user?.id, resolution_notes };
-      await decide("system_alerts", { id, status }, changes);
+      await decide("system_alerts", { id, status }, { status: "resolved", resolved_by: user?.id, resolution_notes });
     },
     meta: { changes: ["system_alerts"], done: "Alert resolved", failed: "Failed to resolve alert" },
   });

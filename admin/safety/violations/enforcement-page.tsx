@@ -60,8 +60,7 @@ function ViolationButtons({ id }: { id: string }) {
   const change = useSingleMutation({
     mutationKey: ["provider_violations", id],
     mutationFn: async (status: "resolved" | "escalated", { client }) => {
-      const resolved_at = status === "resolved" ? new Date().toISOString() : null;
-      await decide("provider_violations", { id, status: "pending" }, { status, resolved_at }, client);
+      await decide("provider_violations", { id, status: "pending" }, { status }, client);
     },
     onSuccess: (_, status) => say("success", `Violation ${status}`),
     meta: { changes: ["provider_violations"], failed: "Failed to update violation" },

@@ -1,0 +1,89 @@
+-- What staff decide: who did it and when stands in the row, and nobody decides about themselves.
+
+-- Arguments: the columns for who and when, '' where there is none, and the states that are decisions. Without any, every
+-- new row is one. Whatever a caller sends for the two, theirs are the caller and this moment; until then they stay empty.
+-- What the backend writes brings its past along.
+create function stamp_decision() returns trigger language plpgsql as $$
+declare
+  who text := tg_argv[0];
+  moment text := tg_argv[1];
+  was jsonb := case tg_op when 'UPDATE' then to_jsonb(old) end;
+  written jsonb := to_jsonb(new);
+  is_decided boolean := tg_nargs = 2 or written ->> 'status' = any (tg_argv[2:]);
+begin
+  if is_backend() then
+    return jsonb_populate_record(new, case when is_decided and written ->> moment is null
+      then jsonb_build_object(moment, now()) else '{}' end);
+  end if;
+  return jsonb_populate_record(new, case when is_decided
+    then jsonb_build_object(who, auth.uid(), moment, now())
+    else jsonb_build_object(who, was -> who, moment, was -> moment) end);
+end $$;
+
+do $$
+declare d record;
+begin
+  for d in select * from (values
+    ('provider_applications', 'reviewed_by', 'reviewed_at', 'approved, rejected, more_info'),
+    ('kyc_submissions', 'reviewed_by', 'reviewed_at', 'approved, rejected'),
+    ('moderation_queue', 'reviewed_by', 'reviewed_at', 'approved, rejected'),
+    ('content_appeals', 'reviewed_by', 'reviewed_at', 'approved, rejected'),
+    ('ban_appeals', 'reviewed_by', 'reviewed_at', 'approved, rejected'),
+    ('provider_reports', 'reviewed_by', 'reviewed_at', 'resolved, dismissed'),
+    ('provider_violations', '', 'resolved_at', 'resolved'),
+    ('fraud_alerts', '', 'resolved_at', 'resolved'),
+    ('system_alerts', 'resolved_by', 'resolved_at', 'resolved'),
+    ('support_transfer_requests', 'claimed_by', 'claimed_at', 'claimed'),
+    ('support_transfer_requests', '', 'resolved_at', 'resolved'),
+    ('crypto_payments', '', 'confirmed_at', 'confirmed'),
+    ('provider_subscription_payments', '', 'confirmed_at', 'payment_confirmed'),
+    ('payout_requests', '', 'processed_at', 'approved, completed, rejected'),
+    ('refund_requests', 'reviewed_by', 'reviewed_at', 'approved, rejected'),
+    ('refund_requests', '', 'paid_at', 'paid'),
+    ('user_bans', 'banned_by', 'created_at', null)
+  ) decisions (tab, who, moment, states) loop
+    -- a decision names the state, also where it was the same before
+    execute format('create trigger a_stamp_%s before insert or update of %s on %I for each row execute function stamp_decision(%s)',
+      d.moment, concat_ws(', ', case when d.states is not null then 'status' end, nullif(d.who, ''), d.moment), d.tab,
+      concat_ws(', ', quote_literal(d.who), quote_literal(d.moment), d.states));
+  end loop;
+end $$;
+
+-- Who pays or is paid, who asks, who complains and whom it is about.
+create function is_own_matter(_row jsonb) returns boolean
+language sql stable security definer set search_path = public, pg_temp as $$
+  select auth.uid()::text in (_row ->> 'user_id', _row ->> 'reporter_id')
+    or _row ->> 'provider_id' = my_provider()::text
+    or exists (select from content_reports where reporter_id = auth.uid() and content_id::text = _row ->> 'content_id')
+$$;
+grant execute on function is_own_matter to authenticated;
+
+create function leave_own_matter() returns trigger language plpgsql as $$
+begin
+  if not is_backend() and is_own_matter(to_jsonb(new)) and not is_admin(auth.uid()) then
+    raise exception 'This is your own matter. A colleague has to decide it.' using errcode = '42501';
+  end if;
+  return new;
+end $$;
+
+do $$
+declare t text;
+begin
+  foreach t in array '{provider_applications, kyc_submissions, moderation_queue, content_appeals, ban_appeals, provider_reports,
+    provider_violations, crypto_payments, provider_subscription_payments, payment_transactions, payment_recovery, payout_requests,
+    refund_requests}'::text[] loop
+    -- whoever was refused may hand in again
+    execute format('create trigger a_own_matter before update of status on %I for each row when (new.status <> ''pending'') '
+      'execute function leave_own_matter()', t);
+  end loop;
+end $$;
+
+-- A membership can also be given without any payment.
+create trigger a_own_matter before update on profiles for each row when (
+  (new.subscription_tier, new.founders_locked_price, new.trial_ends_at, new.max_providers, new.signal_delay_hours,
+    new.can_use_alerts, new.can_copy_trade)
+  is distinct from (old.subscription_tier, old.founders_locked_price, old.trial_ends_at, old.max_providers,
+    old.signal_delay_hours, old.can_use_alerts, old.can_copy_trade)
+) execute function leave_own_matter();
+create trigger a_own_matter before insert or update of expires_at on provider_subscriptions for each row
+  execute function leave_own_matter();

@@ -1,0 +1,238 @@
+import { afterAll, beforeAll, describe, expect, it } from "vitest";
+import type { Caller, Database, Row } from "../server/database";
+import { openSchema, type Person, signUp } from "./test-database";
+
+let db: Database;
+/** The clerk may edit everything, but has no full access. */
+let people: Record<"boss" | "clerk" | "colleague" | "ana", Person>;
+
+const rows = (who: Caller | null, statement: string, ...values: string[]): Promise<Row[]> =>
+  who ? db.as(who, (sql) => sql(statement, values)) : db.service((sql) => sql(statement, values));
+
+beforeAll(async () => {
+  db = await openSchema();
+  people = await signUp(db, "boss", "clerk", "colleague", "ana");
+  const { boss, clerk, colleague, ana } = people;
+  await rows(null, "insert into user_roles values ($1::uuid, 'admin')", boss.id);
+  const [staff] = await rows(null, "insert into staff_members (user_id) values ($1::uuid) returning id", clerk.id);
+  const modules =
+    "applications kyc content moderation appeals payments transactions payouts live_chat reports users roles";
+  await rows(
+    null,
+    `insert into staff_permissions select $1::uuid, module, true, true, true
+     from unnest(string_to_array('${modules}', ' ')) module`,
+    staff?.id,
+  );
+  for (const { id } of [boss, clerk, colleague, ana]) {
+    await rows(
+      null,
+      `with provider as (insert into providers (user_id) values ($1::uuid) returning id)
+       insert into live_streams (provider_id, title) select id, 'Live' from provider`,
+      id,
+    );
+    await rows(null, "insert into user_bans (user_id, reason, is_active) values ($1::uuid, 'Old', false)", id);
+  }
+});
+afterAll(() => db.close());
+
+const provider = "(select id from providers where user_id = $1::uuid)";
+
+interface Decision {
+  /** The waiting row of the person `$1`. */
+  row: string;
+  /** What is decided, and the columns that tell who and when. */
+  states: Record<string, { who?: string; moment: string }>;
+  /** Nobody in particular is concerned. */
+  isNobodys?: boolean;
+}
+
+const reviewed = { who: "reviewed_by", moment: "reviewed_at" };
+
+const decisions: Record<string, Decision> = {
+  provider_applications: {
+    row: "(user_id, applicant_name, email, experience, strategy) values ($1::uuid, 'Ana', 'a@a.test', 'Years', 'Trend')",
+    states: { more_info: reviewed, rejected: reviewed, approved: reviewed },
+  },
+  kyc_submissions: {
+    row: `(user_id, full_name, id_document_type, id_document_url, proof_of_address_type, proof_of_address_url)
+      values ($1::uuid, 'Ana', 'passport', 'a', 'bill', 'b')`,
+    states: { rejected: reviewed, approved: reviewed },
+  },
+  moderation_queue: {
+    row: "(user_id, content_id, content_type) values ($1::uuid, gen_random_uuid(), 'feed_post')",
+    states: { approved: reviewed, rejected: reviewed },
+  },
+  content_appeals: { row: "(user_id, reason) values ($1::uuid, 'A joke')", states: { approved: reviewed } },
+  ban_appeals: {
+    row: "(user_id, reason, ban_id) select user_id, 'Not me', id from user_bans where user_id = $1::uuid limit 1",
+    states: { approved: reviewed },
+  },
+  provider_reports: { row: `(provider_id, reason) values (${provider}, 'Spam')`, states: { dismissed: reviewed } },
+  provider_violations: {
+    row: `(provider_id, violation_type) values (${provider}, 'late')`,
+    states: { resolved: { moment: "resolved_at" } },
+  },
+  crypto_payments: {
+    row: "(user_id, plan, amount, crypto_type) values ($1::uuid, 'Pro', 89, 'USDT_TRC20')",
+    states: { confirmed: { moment: "confirmed_at" } },
+  },
+  provider_subscription_payments: {
+    row: `(provider_id, plan, amount, crypto_type) values (${provider}, 'monthly', 29, 'BTC')`,
+    states: { payment_confirmed: { moment: "confirmed_at" } },
+  },
+  payout_requests: {
+    row: "(user_id, amount, crypto_type, wallet_address) values ($1::uuid, 40, 'BTC', 'wallet')",
+    states: { approved: { moment: "processed_at" }, completed: { moment: "processed_at" } },
+  },
+  refund_requests: {
+    row: "(user_id, subscription_tier, reason) values ($1::uuid, 'pro', 'Not for me')",
+    states: { approved: reviewed, paid: { moment: "paid_at" } },
+  },
+  fraud_alerts: {
+    row: "(alert_type, risk_score) select 'race', 50 where $1 <> ''",
+    states: { resolved: { moment: "resolved_at" } },
+    isNobodys: true,
+  },
+  system_alerts: {
+    row: "(title) values ('Slow' || $1)",
+    states: { resolved: { who: "resolved_by", moment: "resolved_at" } },
+    isNobodys: true,
+  },
+  support_transfer_requests: {
+    row: "(user_id) values ($1::uuid)",
+    states: { claimed: { who: "claimed_by", moment: "claimed_at" }, resolved: { moment: "resolved_at" } },
+    isNobodys: true,
+  },
+};
+
+const waiting = async (table: string, person: Person): Promise<string> =>
+  (await rows(null, `insert into ${table} ${decisions[table]?.row} returning id`, person.id))[0]?.id;
+
+it.each(Object.entries(decisions))("%s tell who decided and when, whatever was sent", async (table, { states }) => {
+  const id = await waiting(table, people.ana);
+  for (const [state, { who, moment }] of Object.entries(states)) {
+    const forged = [`${moment} = '2020-01-01'`, ...(who ? [`${who} = '${people.boss.id}'`] : [])].join(", ");
+    const told = `${who ?? "null"} as who, ${moment} = now() as is_now`;
+    const decide = (sent: string) =>
+      rows(people.clerk, `update ${table} set ${sent} where id = $1::uuid returning ${told}`, id);
+    expect(await decide(`status = '${state}', ${forged}`)).toEqual([
+      { who: who ? people.clerk.id : null, is_now: true },
+    ]);
+  }
+});
+
+it("a decision stays its author's, until somebody decides anew", async () => {
+  const { boss, clerk, colleague, ana } = people;
+  const id = await waiting("moderation_queue", ana);
+  const change = (who: Person, sent: string) =>
+    rows(who, `update moderation_queue set ${sent} where id = $1::uuid returning reviewed_by, reviewed_at`, id);
+  const [decided] = await change(boss, "status = 'rejected'");
+  expect(decided?.reviewed_by).toBe(boss.id);
+  expect(await change(clerk, "admin_notes = 'Spam'")).toEqual([decided]);
+  expect(await change(clerk, `status = 'rejected', reviewed_by = '${colleague.id}'`)).toMatchObject([
+    { reviewed_by: clerk.id },
+  ]);
+});
+
+it("bans are signed by whoever sets them", async () => {
+  for (const named of [`'${people.boss.id}'`, "null"]) {
+    const [ban] = await rows(
+      people.clerk,
+      `insert into user_bans (user_id, reason, is_active, banned_by, created_at)
+       values ($1::uuid, 'Spam', false, ${named}, '2020-01-01') returning banned_by, created_at = now() as is_now`,
+      people.ana.id,
+    );
+    expect(ban).toEqual({ banned_by: people.clerk.id, is_now: true });
+  }
+});
+
+it("what members hand in is decided by nobody yet", async () => {
+  await rows(null, "delete from provider_applications");
+  for (const [table, columns, values] of [
+    ["crypto_payments", "plan, amount, crypto_type, confirmed_at", "'Pro', 89, 'USDT_TRC20', now()"],
+    ["content_appeals", "reason, reviewed_by, reviewed_at", "'A joke', $1::uuid, now()"],
+    [
+      "provider_applications",
+      "applicant_name, email, experience, strategy, reviewed_by, reviewed_at",
+      "'Ana', 'a@a.test', 'Years', 'Trend', $1::uuid, now()",
+    ],
+  ]) {
+    const [row] = await rows(
+      people.ana,
+      `insert into ${table} (user_id, ${columns}) values ($1::uuid, ${values}) returning to_jsonb(${table}) as row`,
+      people.ana.id,
+    );
+    expect([row?.row.reviewed_by, row?.row.reviewed_at, row?.row.confirmed_at].filter(Boolean), table).toEqual([]);
+  }
+});
+
+describe("nobody decides about themselves but who has full access:", () => {
+  const own = Object.entries(decisions).filter(([, { isNobodys }]) => !isNobodys);
+  const further: [string, string, string][] = [
+    ["payment_transactions", "(transaction_id, user_id, amount) values ('VN', $1::uuid, 39)", "success"],
+    ["payment_recovery", "(user_id, amount) values ($1::uuid, 39)", "recovered"],
+    ["provider_reports", "(reporter_id, reason) values ($1::uuid, 'Spam')", "resolved"],
+    [
+      "crypto_payments",
+      `(plan, amount, crypto_type) select 'stream_tip_' || id, 5, 'BTC' from live_streams where provider_id = ${provider}`,
+      "confirmed",
+    ],
+  ];
+  it.each([
+    ...own.map(([table, { row, states }]) => [table, row, Object.keys(states)[0] as string] as const),
+    ...further,
+  ])("%s %s", async (table, row, state) => {
+    const { boss, clerk, ana } = people;
+    const decide = async (by: Person, about: Person) => {
+      const [waits] = await rows(null, `insert into ${table} ${row} returning id`, about.id);
+      const changed = rows(by, `update ${table} set status = '${state}' where id = $1::uuid returning id`, waits?.id);
+      return changed.then(
+        ({ length }) => length,
+        ({ message }) => message,
+      );
+    };
+    await rows(null, `delete from ${table}`);
+    expect([await decide(clerk, clerk), await decide(clerk, ana), await decide(boss, boss)]).toEqual([
+      "This is your own matter. A colleague has to decide it.",
+      1,
+      1,
+    ]);
+  });
+
+  it("reports of messages", async () => {
+    const { boss, clerk, ana } = people;
+    const decide = async (reporter: Person) => {
+      const id = await waiting("moderation_queue", ana);
+      await rows(
+        null,
+        `insert into content_reports (reporter_id, content_type, content_id)
+         select $1::uuid, content_type, content_id from moderation_queue where id = $2::uuid`,
+        reporter.id,
+        id,
+      );
+      return rows(clerk, "update moderation_queue set status = 'rejected' where id = $1::uuid returning status", id);
+    };
+    await expect(decide(clerk)).rejects.toThrow("your own matter");
+    expect(await decide(boss)).toHaveLength(1);
+  });
+
+  it("memberships", async () => {
+    const { boss, clerk, ana } = people;
+    const rich = "update profiles set subscription_tier = 'elite' where user_id = $1::uuid returning 1";
+    const longer = `update profiles set subscription_expiry = now() + interval '1 year' where user_id = $1::uuid
+      returning subscription_expiry > now() as runs`;
+    const subscribe = `insert into provider_subscriptions (user_id, provider_id)
+      select $1::uuid, id from providers where user_id <> $1::uuid limit 1 returning 1`;
+    await expect(rows(clerk, rich, clerk.id)).rejects.toThrow("your own matter");
+    await expect(rows(clerk, subscribe, clerk.id)).rejects.toThrow("your own matter");
+    expect(await rows(clerk, longer, clerk.id)).toEqual([{ runs: false }]);
+    for (const [who, whose] of [
+      [clerk, ana],
+      [boss, boss],
+    ] as const) {
+      expect(await rows(who, rich, whose.id)).toHaveLength(1);
+      expect(await rows(who, longer, whose.id)).toEqual([{ runs: true }]);
+      expect(await rows(who, subscribe, whose.id)).toHaveLength(1);
+    }
+  });
+});
