@@ -1,5 +1,5 @@
 import type { QueryClient } from "@tanstack/react-query";
-import { getBackendClient } from "~/core/backend/client";
+import { anyTable } from "~/core/backend/any-table";
 import type { Table, Tables, TablesUpdate } from "~/core/backend/database.gen";
 import { missingRight, oneOrNone } from "~/core/backend/rows";
 import { unlessDone } from "./unless-done";
@@ -58,13 +58,9 @@ export async function decide<Name extends TableWithId>(
   changes: TablesUpdate<Name>,
   client?: QueryClient,
 ): Promise<Tables<Name>> {
-  const rows = () => getBackendClient().from(table as "reports");
+  const rows = () => anyTable(table);
   const changed = await unlessDone(
-    oneOrNone(
-      where(rows().update(changes as TablesUpdate<"reports">), shown)
-        .select()
-        .maybeSingle(),
-    ),
+    oneOrNone(where(rows().update(changes), shown).select().maybeSingle()),
     // The decision would stand there without its mail and its trace.
     async () => {
       const row = await oneOrNone(rows().select().eq("id", shown.id).maybeSingle());
@@ -73,7 +69,7 @@ export async function decide<Name extends TableWithId>(
   );
   if (changed) {
     if (client) showIn(client, table, changed);
-    return changed as unknown as Tables<Name>;
+    return changed;
   }
   const isAsShown = await oneOrNone(where(rows().select("id"), shown).maybeSingle());
   if (isAsShown) throw new Error(missingRight);
@@ -85,7 +81,7 @@ export async function decide<Name extends TableWithId>(
 
 /** Deletes a row that the member of staff saw. Of two who do it at the same moment the other is told. */
 export async function remove(table: TableWithId, id: string): Promise<void> {
-  const rows = () => getBackendClient().from(table as "reports");
+  const rows = () => anyTable(table);
   const find = () => oneOrNone(rows().select("id").eq("id", id).maybeSingle());
   const deleted = await unlessDone(oneOrNone(rows().delete().eq("id", id).select("id").maybeSingle()), async () =>
     (await find()) ? null : { id },

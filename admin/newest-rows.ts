@@ -1,5 +1,5 @@
 import { type QueryKey, queryOptions } from "@tanstack/react-query";
-import { getBackendClient } from "~/core/backend/client";
+import { anyTable } from "~/core/backend/any-table";
 import type { Table, Tables } from "~/core/backend/database.gen";
 import { allFromNewest, rowsOf } from "~/core/backend/rows";
 
@@ -13,15 +13,11 @@ export const newestRows = <Name extends DatedTable>(table: Name, queryKey: Query
   queryOptions({
     queryKey,
     meta: { shows: [table] },
-    queryFn: async () => {
-      const read = () =>
-        getBackendClient()
-          .from(table as "reports")
-          .select("*");
-      const rows = most
+    queryFn: () => {
+      const read = () => anyTable(table).select();
+      return most
         ? rowsOf(read().order("created_at", { ascending: false }).order("id").limit(most))
         : allFromNewest(read);
-      return (await rows) as unknown as Tables<Name>[];
     },
     // The backend adds to them while no live channel tells of it.
     refetchOnMount: "always",

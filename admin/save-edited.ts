@@ -1,4 +1,4 @@
-import { getBackendClient } from "~/core/backend/client";
+import { anyTable } from "~/core/backend/any-table";
 import type { Tables, TablesUpdate } from "~/core/backend/database.gen";
 import { oneOrNone } from "~/core/backend/rows";
 import { asWords } from "~/ui/format/capitalized";
@@ -39,8 +39,7 @@ export async function saveEdited<Name extends EditedTable>(
       // Whoever has changed nothing is still told when the row has gone.
       return await decide(table, seen, { id, ...edited, ...more } as TablesUpdate<Name>);
     } catch (error) {
-      const rows = getBackendClient().from(table as "campaigns");
-      const latest = (await oneOrNone(rows.select().eq("id", id).maybeSingle())) as Tables<Name> | null;
+      const latest = await oneOrNone(anyTable(table).select().eq("id", id).maybeSingle());
       if (!latest) throw new Error(alreadyDeleted);
       if (latest.updated_at === shown.updated_at) throw error;
       const both = contested(edited, shown, latest);

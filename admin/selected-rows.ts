@@ -1,12 +1,11 @@
-import { getBackendClient } from "~/core/backend/client";
+import { anyTable } from "~/core/backend/any-table";
 import type { TablesUpdate } from "~/core/backend/database.gen";
 import { inLots, missingRight } from "~/core/backend/rows";
 import { alreadyDeleted, type TableWithId } from "./decide";
 import { unlessDone } from "./unless-done";
 
 async function stillThere(table: TableWithId, ids: string[]): Promise<boolean> {
-  const rows = getBackendClient().from(table as "reports");
-  return (await inLots(ids, (some) => rows.select("id").in("id", some))).length > 0;
+  return (await inLots(ids, (some) => anyTable(table).select("id").in("id", some))).length > 0;
 }
 
 /** Some of them may have gone before. Where none has changed, they are all gone, or the row rules refused it silently. */
@@ -21,21 +20,14 @@ export async function changeSelected<Name extends TableWithId>(
   ids: string[],
   changes: TablesUpdate<Name>,
 ): Promise<void> {
-  const rows = getBackendClient().from(table as "reports");
-  const changed = await inLots(ids, (some) =>
-    rows
-      .update(changes as TablesUpdate<"reports">)
-      .in("id", some)
-      .select("id"),
-  );
+  const changed = await inLots(ids, (some) => anyTable(table).update(changes).in("id", some).select("id"));
   await expectSome(table, ids, changed);
 }
 
 /** Deletes all rows that a member of staff has selected, and tells how many were still there. */
 export async function deleteSelected(table: TableWithId, ids: string[]): Promise<number> {
-  const rows = getBackendClient().from(table as "reports");
   const deleted = await unlessDone(
-    inLots(ids, (some) => rows.delete().in("id", some).select("id")),
+    inLots(ids, (some) => anyTable(table).delete().in("id", some).select("id")),
     async () => ((await stillThere(table, ids)) ? null : ids.map((id) => ({ id }))),
   );
   await expectSome(table, ids, deleted);

@@ -1,6 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { useEffect, useState } from "react";
-import { getBackendClient } from "~/core/backend/client";
+import { anyTable } from "~/core/backend/any-table";
 import type { Tables } from "~/core/backend/database.gen";
 import { oneOrNone } from "~/core/backend/rows";
 import type { EditedTable } from "./save-edited";
@@ -25,15 +25,13 @@ export function useOpenedRow<Name extends EditedTable, Row extends Tables<Name> 
   const { data: latest } = useQuery({
     queryKey: [table, "opened", row?.id],
     meta: { shows: [table] },
-    queryFn: async () => {
-      const rows = getBackendClient().from(table as "campaigns");
-      return (await oneOrNone(
-        rows
+    queryFn: () =>
+      oneOrNone(
+        anyTable(table)
           .select()
           .eq("id", row?.id ?? "")
           .maybeSingle(),
-      )) as Tables<Name> | null;
-    },
+      ),
     enabled: row !== undefined && !hasDraft,
     gcTime: 0,
   });

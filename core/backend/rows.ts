@@ -1,5 +1,5 @@
 /** What the backend client answers; a failure is a value, not a throw. */
-interface Answer<T> {
+export interface Answer<T> {
   data: T;
   error: { message: string; code?: string } | null;
 }

@@ -1,5 +1,5 @@
 import { newId } from "../new-id";
-import { getBackendClient } from "./client";
+import { anyTable } from "./any-table";
 import type { Table, Tables, TablesInsert } from "./database.gen";
 import { oneOrNone, rowsOf, savedRow } from "./rows";
 
@@ -44,25 +44,20 @@ export async function insertOnce<Name extends Table>(
   typed: object = row,
 ): Promise<Tables<Name>> {
   const { id, settle } = triedAs(name, typed);
-  // The client's types want to know which table it is.
-  const table = () => getBackendClient().from(name as "signals");
+  const insert = anyTable(name).insert({ ...row, id });
   const stored = await storedOnce(
-    table()
-      .insert({ ...(row as TablesInsert<"signals">), id })
-      .select()
-      .maybeSingle(),
-    () => table().select().eq("id", id).maybeSingle(),
+    insert.select().maybeSingle(),
+    () => anyTable(name).select().eq("id", id).maybeSingle(),
     "The row was not stored",
   );
   settle();
-  return stored as Tables<Name>;
+  return stored;
 }
 
 /** The same for a row that only others may read. */
 export async function handInOnce<Name extends Table>(name: Name, row: TablesInsert<Name>): Promise<void> {
   const { id, settle } = triedAs(name, row);
-  const table = getBackendClient().from(name as "signals");
-  await rowsOf(table.insert({ ...(row as TablesInsert<"signals">), id })).catch((error) => {
+  await rowsOf(anyTable(name).insert({ ...row, id })).catch((error) => {
     if (error.code !== "23505") throw error;
   });
   settle();
