@@ -36,7 +36,8 @@ describe("the console", () => {
       before: async (page) =>
         void page.on("request", (request) => {
           const [, call] = request.url().split("/rest/v1/");
-          if (call) asked.push(call.replace(/\?.*/, ""));
+          // What the frame reads for everybody on staff comes sooner or later.
+          if (call && !call.startsWith("signal_alerts?")) asked.push(call.replace(/\?.*/, ""));
         }),
     });
     await page.getByRole("heading", { name: "No access" }).waitFor();
