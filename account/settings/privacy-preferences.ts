@@ -5,7 +5,7 @@ import { oneOrNone, savedRow } from "~/core/backend/rows";
 
 type Stored = Tables<"feed_preferences">;
 
-export type PrivacySwitches = { [Name in Exclude<keyof Stored, "user_id">]: boolean };
+export type PrivacySwitches = { [Name in Exclude<keyof Stored, "user_id" | "updated_at">]: boolean };
 
 const defaults: PrivacySwitches = {
   public_profile: true,

@@ -8,17 +8,17 @@ import { SubmitButton } from "~/ui/submit-button";
 import { type PrivacySwitches, privacyPreferences, savePrivacy, switchesOf } from "./privacy-preferences";
 import { SettingToggle } from "./setting-toggle";
 
-type Row = [name: keyof PrivacySwitches, label: string, description: string];
+type Switch = keyof PrivacySwitches;
+type Row = [name: Switch, label: string, description: string];
 
 /** Who sees what of the user, and what is counted. Nothing changes before it is saved. */
 export function PrivacyTab({ userId }: { userId: string }) {
   const t = useSafeTranslations("settings");
   const common = useSafeTranslations("common");
   const { data: stored, isLoadingError, refetch } = useQuery(privacyPreferences(userId));
-  const { switches, touched, touch } = useSwitches(stored);
+  const { switches, changed, touch } = useSwitches(stored);
   const save = useMutation({
-    // What is stored and couldn't be read must not be overwritten by defaults.
-    mutationFn: () => savePrivacy(userId, stored === undefined ? touched : switches),
+    mutationFn: () => savePrivacy(userId, changed),
     meta: {
       changes: ["feed_preferences"],
       done: "Privacy settings saved",
@@ -108,9 +108,12 @@ function useSwitches(stored: StoredRow) {
     setKnown(stored);
     if (known !== undefined) setTouched({});
   }
+  const shown = switchesOf(stored);
+  // What another window has changed meanwhile stays, and so does what is stored and couldn't be read.
+  const changed = Object.entries(touched).filter(([name, isOn]) => !stored || isOn !== shown[name as Switch]);
   return {
-    switches: { ...switchesOf(stored), ...touched },
-    touched,
+    switches: { ...shown, ...touched },
+    changed: Object.fromEntries(changed),
     touch: (change: Partial<PrivacySwitches>) => setTouched((earlier) => ({ ...earlier, ...change })),
   };
 }

@@ -104,29 +104,51 @@ describe("the console's tables", () => {
 });
 
 describe("staff members", () => {
-  const save = (who: Person, member: string, role: string, grants: object[] = []) =>
+  /** Each grant as its flags in order, such as `{ kyc: "vd" }`. */
+  type Flags = Record<string, string>;
+  const grantsOf = (modules: Flags) =>
+    JSON.stringify(
+      Object.fromEntries(
+        Object.entries(modules).map(([module, flags]) => [
+          module,
+          { can_view: flags.includes("v"), can_edit: flags.includes("e"), can_delete: flags.includes("d") },
+        ]),
+      ),
+    );
+  const change = (who: Person, shown: Flags, wanted: Flags) =>
     db.as(who, (sql) =>
-      sql("select save_staff_member($1::uuid, $2, 'Clerk', null, $3::jsonb)", [
-        staffId[member] as string,
-        role,
-        JSON.stringify(grants),
+      sql("select change_grants($1::uuid, $2::jsonb, $3::jsonb)", [
+        staffId.clerk as string,
+        grantsOf(shown),
+        grantsOf(wanted),
+      ]),
+    );
+  const held = async () =>
+    Object.fromEntries(
+      (await db.as(people.clerk, (sql) => sql("select * from get_my_module_access()"))).map((row) => [
+        row.module,
+        [row.can_view && "v", row.can_edit && "e", row.can_delete && "d"].filter(Boolean).join(""),
       ]),
     );
 
-  it("get all their grants in one step, and lose the ones not named", async () => {
-    await grant("audit:view");
-    await save(people.senior, "clerk", "moderator", [
-      { module: "kyc", can_view: true, can_edit: false, can_delete: false },
-      { module: "users", can_view: false, can_edit: false, can_delete: false },
-    ]);
-    expect(await db.as(people.clerk, (sql) => sql("select * from get_my_module_access()"))).toEqual([
-      { module: "kyc", can_view: true, can_edit: false, can_delete: false },
-    ]);
-    await expect(save(people.senior, "clerk", "moderator", [{ module: "vault", can_view: true }])).rejects.toThrow();
-    expect(await db.as(people.clerk, (sql) => sql("select module from get_my_module_access()"))).toEqual([
-      { module: "kyc" },
-    ]);
+  it("get and lose what somebody has switched, whatever others have granted or withdrawn meanwhile", async () => {
+    await grant("audit:view", "kyc:view", "kyc:delete", "content:edit");
+    const shown = { audit: "v", payments: "ve", kyc: "v", content: "e" };
+    await change(people.senior, shown, { audit: "", payments: "ved", kyc: "ve", content: "e", users: "" });
+    expect(await held()).toEqual({ payments: "d", kyc: "ved", content: "e" });
+    await expect(change(people.senior, {}, { content: "v", vault: "v" })).rejects.toThrow();
+    for (const who of [people.clerk, people.moderator, people.former])
+      await expect(change(who, {}, { payouts: "ve" })).rejects.toMatchObject(refusal);
+    expect(await held()).toEqual({ payments: "d", kyc: "ved", content: "e" });
   });
+
+  const setRole = (who: Person, member: string, role: string) =>
+    db.as(who, (sql) =>
+      sql("update staff_members set staff_role = $1, is_active = true where id = $2::uuid returning id", [
+        role,
+        staffId[member] as string,
+      ]),
+    );
 
   it.each([
     ["clerk", "clerk", "admin"],
@@ -134,21 +156,16 @@ describe("staff members", () => {
     ["former", "former", "admin"],
     ["senior", "senior", "ceo"],
     ["root", "ceo", "moderator"],
-  ] as const)("%s can't make %s a %s, by the procedure or directly", async (who, member, role) => {
-    await expect(save(people[who], member, role)).rejects.toMatchObject(refusal);
-    const direct = db.as(people[who], (sql) =>
-      sql("update staff_members set staff_role = $1, is_active = true where id = $2::uuid returning id", [
-        role,
-        staffId[member] as string,
-      ]),
-    );
+  ] as const)("%s can't make %s a %s", async (who, member, role) => {
     // refused with an error when the new row is wrong, without one when the old row can't be changed
-    expect(await direct.catch((error) => error.code)).toEqual(role === "ceo" ? refusal.code : []);
+    expect(await setRole(people[who], member, role).catch((error) => error.code)).toEqual(
+      role === "ceo" ? refusal.code : [],
+    );
   });
 
   it("become a CEO by a CEO", async () => {
-    await save(people.ceo, "senior", "ceo");
-    await save(people.ceo, "senior", "admin");
+    expect(await setRole(people.ceo, "senior", "ceo")).toHaveLength(1);
+    expect(await setRole(people.ceo, "senior", "admin")).toHaveLength(1);
   });
 
   it("can't hire, or grant rights to, themselves", async () => {
@@ -333,15 +350,17 @@ it("counts a provider's open violations", async () => {
   expect(counts).toEqual([3, 2, 0]);
 });
 
-it("gives one role in place of all others, or leaves everything as it was", async () => {
+it("gives one role in place of those that were seen, or leaves everything as it was", async () => {
   const roles = (who: Person) =>
     db.service(async (sql) =>
       (await sql("select role from user_roles where user_id = $1::uuid order by role", [who.id])).map(
         ({ role }) => role,
       ),
     );
-  const change = (by: Person, who: Person, role: string) =>
-    db.as(by, (sql) => sql("select change_role($1::uuid, $2)", [who.id, role]));
+  const change = (by: Person, who: Person, role: string, shown = "follower") =>
+    db.as(by, (sql) =>
+      sql("select change_role($1::uuid, $2::text[], $3::text[]) as held", [who.id, `{${shown}}`, `{${role}}`]),
+    );
   await db.service((sql) =>
     sql(
       "insert into user_roles (user_id, role) values ($1::uuid, 'follower'), ($1::uuid, 'provider') on conflict do nothing",
@@ -350,11 +369,14 @@ it("gives one role in place of all others, or leaves everything as it was", asyn
   );
   const before = await roles(people.root);
   await grant("roles:edit");
-  await expect(change(people.clerk, people.root, "provider")).rejects.toMatchObject(refusal);
+  await expect(change(people.clerk, people.root, "provider", "admin,follower")).rejects.toMatchObject(refusal);
   await expect(change(people.clerk, people.user, "admin")).rejects.toMatchObject(refusal);
   expect(await roles(people.root)).toEqual(before);
   await change(people.clerk, people.user, "provider");
   expect(await roles(people.user)).toEqual(["provider"]);
+  // A colleague has just made this one a provider.
+  expect(await change(people.clerk, people.user, "moderator")).toEqual([{ held: ["moderator", "provider"] }]);
+  await change(people.clerk, people.user, "provider", "moderator,provider");
   await grant("users:view");
   await expect(change(people.clerk, people.user, "follower")).rejects.toMatchObject(refusal);
   expect(await roles(people.user)).toEqual(["provider"]);

@@ -32,14 +32,14 @@ const leave = "delete from auth.users where id = $1::uuid returning 1";
 
 it.each([
   ["owner", "the role is removed", "delete from user_roles where user_id = $1::uuid and role = 'admin' returning 1"],
-  ["owner", "another role takes its place", "select change_role($1::uuid, 'user')"],
+  ["owner", "another role takes its place", "select change_role($1::uuid, '{admin}', '{user}')"],
   ["owner", "they are banned", ban],
   ["owner", "the account ends", leave],
   ["deputy", "they are deactivated", "update staff_members set is_active = false where user_id = $1::uuid returning 1"],
   [
     "deputy",
     "they get a lower role",
-    "select save_staff_member(id, 'moderator', null, null, '[]') from staff_members where user_id = $1::uuid",
+    "update staff_members set staff_role = 'moderator' where user_id = $1::uuid returning 1",
   ],
   ["deputy", "they are banned", ban],
   ["deputy", "the account ends", leave],

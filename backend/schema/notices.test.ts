@@ -46,7 +46,7 @@ it("tells somebody of the roles and bans that others decide about, not of what t
   await db.service((sql) => sql("delete from signal_alerts"));
   const change = (who: Person, statement: string) => db.as(who, (sql) => sql(statement, [ana.id]));
   await change(ana, "insert into user_roles (user_id, role) values ($1::uuid, 'follower') on conflict do nothing");
-  await change(root, "select change_role($1::uuid, 'moderator')");
+  await change(root, "select change_role($1::uuid, '{follower,provider}', '{moderator}')");
   await change(root, "insert into user_bans (user_id, reason) values ($1::uuid, 'Spam')");
   await change(root, "update user_bans set is_active = false where user_id = $1::uuid");
   expect(await db.as(ana, (sql) => sql("select message, about from signal_alerts order by message"))).toEqual([

@@ -34,15 +34,19 @@ end $$;
 create trigger tell_of_role after insert or delete on user_roles for each row when (pg_trigger_depth() = 0)
   execute function tell_of_role();
 
--- One role in place of all others. As the caller: who may not take one of them away doesn't give the new one either.
-create function change_role(_user_id uuid, _role text) returns void
+-- The roles that somebody saw give way to those that they want, and what others have given meanwhile stays. Answers which
+-- are held then. As the caller: who may not take one of them away doesn't give the new one either.
+create function change_role(_user_id uuid, _shown text[], _wanted text[]) returns text[]
 language plpgsql set search_path = public, pg_temp as $$
+declare held text[];
 begin
-  insert into user_roles (user_id, role) values (_user_id, _role) on conflict do nothing;
-  delete from user_roles where user_id = _user_id and role <> _role;
-  if exists (select from user_roles where user_id = _user_id and role <> _role) then
+  insert into user_roles (user_id, role) select _user_id, role from unnest(_wanted) role on conflict do nothing;
+  delete from user_roles where user_id = _user_id and role = any (_shown) and role <> all (_wanted);
+  select coalesce(array_agg(role order by role), '{}') into held from user_roles where user_id = _user_id;
+  if exists (select from unnest(_shown) role where role = any (held) and role <> all (_wanted)) then
     raise exception 'You don''t have the right to take this role away.' using errcode = '42501';
   end if;
+  return held;
 end $$;
 grant execute on function change_role to authenticated;
 

@@ -7,8 +7,10 @@ create table staff_members (
   job_title text,
   department text,
   is_active boolean not null default true,
-  hired_at timestamptz not null default now()
+  hired_at timestamptz not null default now(),
+  updated_at timestamptz not null default now()
 );
+create trigger touch_updated_at before update on staff_members for each row execute function touch_updated_at();
 
 create function is_ceo() returns boolean
 language sql stable security definer set search_path = public, pg_temp as $$
@@ -41,33 +43,25 @@ create policy insert on staff_permissions for insert to authenticated with check
 create policy update on staff_permissions for update to authenticated using ((select is_admin(auth.uid())));
 create policy delete on staff_permissions for delete to authenticated using ((select is_admin(auth.uid())));
 
-create function save_staff_member(
-  p_staff_id uuid, p_staff_role text, p_job_title text, p_department text, p_permissions jsonb
-) returns void
-language plpgsql security definer set search_path = public, pg_temp as $$
-declare held text;
+-- Flag by flag, the grants that somebody saw become those that they want: `{"kyc": {"can_view": true}}`. What others have
+-- granted or withdrawn meanwhile stays.
+create function change_grants(_staff_id uuid, _shown jsonb, _wanted jsonb) returns void
+language plpgsql set search_path = public, pg_temp as $$
 begin
-  perform signed_in_user();
-  if not is_admin(auth.uid()) then
-    raise exception 'Only administrators can change staff members' using errcode = '42501';
-  end if;
-  select staff_role into held from staff_members where id = p_staff_id for update;
-  if not found then
-    raise exception 'This staff member does not exist';
-  end if;
-  if 'ceo' in (held, p_staff_role) and not is_ceo() then
-    raise exception 'Only a CEO can change the CEO role' using errcode = '42501';
-  end if;
-  update staff_members
-    set staff_role = p_staff_role, job_title = p_job_title, department = p_department
-    where id = p_staff_id;
-  delete from staff_permissions where staff_id = p_staff_id;
-  insert into staff_permissions (staff_id, module, can_view, can_edit, can_delete)
-    select p_staff_id, module, coalesce(can_view, false), coalesce(can_edit, false), coalesce(can_delete, false)
-    from jsonb_to_recordset(p_permissions) as grants (module text, can_view boolean, can_edit boolean, can_delete boolean)
-    where can_view or can_edit or can_delete;
+  perform from staff_members where id = _staff_id for update; -- no grant is dropped as empty while somebody fills it
+  insert into staff_permissions (staff_id, module)
+    select _staff_id, module from jsonb_object_keys(_wanted) module
+    on conflict do nothing;
+  update staff_permissions held
+    set (can_view, can_edit, can_delete) = (
+      select can_view, can_edit, can_delete
+      from jsonb_populate_record(held, (
+        select jsonb_object_agg(flag, value) from jsonb_each(_wanted -> module) wanted (flag, value)
+        where value <> coalesce(_shown -> module -> flag, 'false'))))
+    where staff_id = _staff_id and _wanted ? module;
+  delete from staff_permissions where staff_id = _staff_id and not (can_view or can_edit or can_delete);
 end $$;
-grant execute on function save_staff_member to authenticated;
+grant execute on function change_grants to authenticated;
 
 create table audit_log (
   id uuid primary key default gen_random_uuid(),

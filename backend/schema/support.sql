@@ -88,8 +88,11 @@ create table account_manager_assignments (
   manager_avatar_url text,
   booking_url text,
   assigned_by uuid references auth.users on delete set null,
-  assigned_at timestamptz not null default now()
+  assigned_at timestamptz not null default now(),
+  updated_at timestamptz not null default now()
 );
+create trigger touch_updated_at before update on account_manager_assignments for each row
+  execute function touch_updated_at();
 
 create policy read on account_manager_assignments for select to authenticated
   using (elite_user_id = (select auth.uid()) or (select may('users', 'view')));

@@ -1,13 +1,13 @@
 import { queryOptions } from "@tanstack/react-query";
+import { saveEdited } from "~/admin/save-edited";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
-import { allRows, missingRight, rowsOf, savedRow } from "~/core/backend/rows";
+import { allRows, missingRight, oneOrNone, savedRow } from "~/core/backend/rows";
 import { storedSession } from "~/core/backend/session-store";
 
 type Assignment = Tables<"account_manager_assignments">;
 
-const columns =
-  "id, user_id, full_name, email, avatar_url, subscription_tier, account_manager_assignments(id, manager_name, manager_email, manager_avatar_url, booking_url, assigned_at)";
+const columns = "id, user_id, full_name, email, avatar_url, subscription_tier, account_manager_assignments(*)";
 
 async function readEliteUsers() {
   const users = await allRows((from, to) =>
@@ -38,11 +38,25 @@ export const eliteUsers = queryOptions({
 
 export type Manager = Pick<Assignment, "manager_name" | "manager_email" | "manager_avatar_url" | "booking_url">;
 
-/** Also changes the manager of somebody who has one, and keeps the day of the first assignment. */
-export async function assignManager(userId: string, manager: Manager): Promise<void> {
+const nobody: Manager = { manager_name: "", manager_email: "", manager_avatar_url: null, booking_url: null };
+
+/** Also changes the manager that the form was `opened` with, and keeps the day of the first assignment. */
+export async function assignManager(userId: string, opened: Assignment | undefined, manager: Manager): Promise<void> {
   const me = storedSession()?.user.id;
-  const row = { elite_user_id: userId, manager_user_id: me, ...manager, assigned_by: me };
-  await rowsOf(getBackendClient().from("account_manager_assignments").upsert(row, { onConflict: "elite_user_id" }));
+  const signed = { manager_user_id: me, assigned_by: me };
+  const assignments = getBackendClient().from("account_manager_assignments");
+  if (!opened) {
+    const row = { elite_user_id: userId, ...manager, ...signed };
+    const once = { onConflict: "elite_user_id", ignoreDuplicates: true };
+    if (await oneOrNone(assignments.upsert(row, once).select("id").maybeSingle())) return;
+  }
+  // Whoever found nobody there, and somebody was assigned meanwhile, has changed the same as the other.
+  const shown = opened ?? {
+    ...(await savedRow(assignments.select().eq("elite_user_id", userId).maybeSingle(), missingRight)),
+    ...nobody,
+    updated_at: new Date(0).toISOString(),
+  };
+  await saveEdited("account_manager_assignments", shown, manager, signed);
 }
 
 export async function removeManager(userId: string): Promise<void> {

@@ -1,4 +1,5 @@
 import { z } from "zod";
+import { useOpenedRow } from "~/admin/use-opened-row";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { say } from "~/core/say";
 import { isWebAddress } from "~/core/web-address";
@@ -20,6 +21,13 @@ const manager = z.object({
 
 const { useForm, Form, TextField, SubmitButton } = formOf(manager);
 
+const valuesOf = (stored: Manager | null) => ({
+  manager_name: stored?.manager_name ?? "",
+  manager_email: stored?.manager_email ?? "",
+  manager_avatar_url: stored?.manager_avatar_url ?? "",
+  booking_url: stored?.booking_url ?? "",
+});
+
 interface ManagerFormProps {
   user: EliteUser;
   onSaved: () => void;
@@ -27,15 +35,11 @@ interface ManagerFormProps {
 
 /** Stays until its manager is stored, so that nothing typed is lost with a refused save. */
 export function ManagerForm({ user, onSaved }: ManagerFormProps) {
-  const form = useForm({
-    manager_name: user.manager?.manager_name ?? "",
-    manager_email: user.manager?.manager_email ?? "",
-    manager_avatar_url: user.manager?.manager_avatar_url ?? "",
-    booking_url: user.manager?.booking_url ?? "",
-  });
+  const form = useForm(valuesOf(user.manager));
+  const opened = useOpenedRow("account_manager_assignments", user.manager ?? undefined, form, valuesOf);
   const save = useSingleMutation({
     mutationKey: ["account_manager_assignments", "save"],
-    mutationFn: (entry: Manager) => assignManager(user.user_id, entry),
+    mutationFn: (entry: Manager) => assignManager(user.user_id, user.manager ? opened : undefined, entry),
     onSuccess: onSaved,
     meta: {
       changes: ["account_manager_assignments"],

@@ -11,15 +11,16 @@ interface RoleChange {
   role: UserRole;
 }
 
-/** Gives a user one role in place of all others. */
+/** Gives a user one role in place of those that the panel showed. */
 export const useRoleChange = (onChange: UserPanelProps["onChange"]) =>
   useSingleMutation({
     mutationKey: ["user_roles", "change"],
     mutationFn: async ({ user, role }: RoleChange) => {
-      await rowsOf(getBackendClient().rpc("change_role", { _user_id: user.user_id, _role: role }));
+      const change = { _user_id: user.user_id, _shown: user.roles, _wanted: [role] };
+      return (await rowsOf(getBackendClient().rpc("change_role", change))) as UserRole[];
     },
-    onSuccess: (_, { user, role }) => {
-      onChange(user.user_id, { roles: [role] });
+    onSuccess: (roles, { user, role }) => {
+      onChange(user.user_id, { roles });
       void logAdminAction({
         actionType: AdminActionType.ROLE_CHANGE,
         module: AdminModule.ROLES,

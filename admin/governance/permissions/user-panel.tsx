@@ -9,7 +9,7 @@ import { Select, SelectContent, SelectItem, SelectTrigger, SelectValue } from "~
 import { Switch } from "~/ui/switch";
 import { PersonLine } from "../person-line";
 import { RoleName } from "../role-name";
-import { userRoleCatalog } from "../user-roles";
+import { roleLook, userRoleCatalog } from "../user-roles";
 import { AccountStatus } from "./account-status";
 import type { UserWithBan } from "./permission-reads";
 import { roleCapabilities } from "./role-capabilities";
@@ -29,6 +29,8 @@ export function UserPanel({ user, role, onRole, onChange, onClose }: UserPanelPr
   const panel = useRef<HTMLDivElement>(null);
   const isBesideList = useIsLargeScreen();
   const { user_id: userId } = user;
+  const isChanged = role !== undefined && role !== user.roles[0];
+  const replaced = user.roles.filter((held) => held !== role);
   useEffect(() => {
     if (userId && !isBesideList) panel.current?.scrollIntoView({ behavior: "smooth" });
   }, [userId, isBesideList]);
@@ -56,6 +58,11 @@ export function UserPanel({ user, role, onRole, onChange, onClose }: UserPanelPr
             ))}
           </SelectContent>
         </Select>
+        {isChanged && replaced.length > 0 && (
+          <p className="mt-2 text-xs text-muted-foreground">
+            Takes the place of {replaced.map((held) => roleLook(held).label).join(" and ")}.
+          </p>
+        )}
       </Section>
       <Section title="Permissions">
         <Capabilities roles={role ? [role] : user.roles} />
@@ -68,10 +75,7 @@ export function UserPanel({ user, role, onRole, onChange, onClose }: UserPanelPr
         <Button variant="outline" onClick={onClose}>
           Cancel
         </Button>
-        <Button
-          disabled={!role || role === user.roles[0] || change.isPending}
-          onClick={() => role && change.mutate({ user, role })}
-        >
+        <Button disabled={!isChanged || change.isPending} onClick={() => role && change.mutate({ user, role })}>
           {change.isPending && <BrandMarkPulse />}
           Save Changes
         </Button>

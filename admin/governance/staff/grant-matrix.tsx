@@ -5,7 +5,7 @@ import { ErrorPanel } from "~/ui/error-panel";
 import { Skeleton } from "~/ui/skeleton";
 import { Switch } from "~/ui/switch";
 import { Table, TableBody, TableCell, TableHead, TableHeader, TableRow } from "~/ui/table";
-import { type Grant, type Grants, grantedModules, noGrant, withFlag } from "./grants";
+import { countGranted, type Grant, type Grants, noGrant } from "./grants";
 import { hasFullAccess, type StaffRole } from "./staff-roles";
 
 const flags: [flag: keyof Grant, label: string][] = [
@@ -18,11 +18,11 @@ interface GrantMatrixProps {
   /** As it is chosen, which may not be saved yet. */
   role: StaffRole | null;
   query: { data: Grants | undefined; error: unknown; refetch: () => unknown };
-  onChange: (module: StaffModuleKey, grant: Grant) => void;
+  onSwitch: (module: StaffModuleKey, flag: keyof Grant, isOn: boolean) => void;
 }
 
 /** What a member may do in each module. */
-export function GrantMatrix({ role, query, onChange }: GrantMatrixProps) {
+export function GrantMatrix({ role, query, onSwitch }: GrantMatrixProps) {
   const heading = useId();
   const isBypassed = hasFullAccess(role);
   const { data: grants, error, refetch } = query;
@@ -35,7 +35,7 @@ export function GrantMatrix({ role, query, onChange }: GrantMatrixProps) {
         <p className="text-xs text-muted-foreground">
           {isBypassed
             ? "CEO/Admin: full access (this list is bypassed)"
-            : grants && `${grantedModules(grants).length} of ${staffModuleCatalog.length} modules granted`}
+            : grants && `${countGranted(grants)} of ${staffModuleCatalog.length} modules granted`}
         </p>
       </div>
       {error && !grants ? (
@@ -69,7 +69,7 @@ export function GrantMatrix({ role, query, onChange }: GrantMatrixProps) {
                           aria-label={`${name} ${label}`}
                           checked={isBypassed || (grants[module] ?? noGrant)[flag]}
                           disabled={isBypassed}
-                          onCheckedChange={(isOn) => onChange(module, withFlag(grants[module] ?? noGrant, flag, isOn))}
+                          onCheckedChange={(isOn) => onSwitch(module, flag, isOn)}
                         />
                       ) : (
                         <Skeleton className="mx-auto h-5 w-9 rounded-full" />

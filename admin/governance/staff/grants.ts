@@ -6,15 +6,25 @@ export type Grants = Partial<Record<StaffModuleKey, Grant>>;
 
 export const noGrant: Grant = { can_view: false, can_edit: false, can_delete: false };
 
+/** The single flags that somebody has switched. */
+export type Switched = Partial<Record<StaffModuleKey, Partial<Grant>>>;
+
 /** Who may change or delete may look, too; that can be taken away again by itself. */
-export const withFlag = (grant: Grant, flag: keyof Grant, isOn: boolean): Grant => ({
-  ...grant,
-  can_view: grant.can_view || isOn,
-  [flag]: isOn,
+export const withFlag = (made: Switched, module: StaffModuleKey, flag: keyof Grant, isOn: boolean): Switched => ({
+  ...made,
+  [module]: { ...made[module], ...(isOn && { can_view: true }), [flag]: isOn },
 });
 
-/** The modules with anything granted, as they are stored. */
-export const grantedModules = (grants: Grants): (Grant & { module: string })[] =>
-  Object.entries(grants)
-    .map(([module, grant]) => ({ module, ...grant }))
-    .filter(({ can_view, can_edit, can_delete }) => can_view || can_edit || can_delete);
+/** What is granted with what was switched on top. */
+export const withSwitched = (grants: Grants, switched: Switched): Grants => ({
+  ...grants,
+  ...Object.fromEntries(
+    (Object.keys(switched) as StaffModuleKey[]).map((module) => [
+      module,
+      { ...noGrant, ...grants[module], ...switched[module] },
+    ]),
+  ),
+});
+
+export const countGranted = (grants: Grants): number =>
+  Object.values(grants).filter((grant) => Object.values(grant).includes(true)).length;

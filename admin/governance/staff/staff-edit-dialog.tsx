@@ -1,20 +1,28 @@
 import { useMutation, useQuery } from "@tanstack/react-query";
 import { useState } from "react";
 import { z } from "zod";
+import { saveEdited } from "~/admin/save-edited";
+import { useOpenedRow } from "~/admin/use-opened-row";
 import { Button } from "~/ui/button";
 import { Dialog, DialogContent, DialogDescription, DialogFooter, DialogHeader, DialogTitle } from "~/ui/dialog";
 import { formOf } from "~/ui/form/form-of";
 import { longDate } from "~/ui/format/dates";
 import { Portrait } from "~/ui/portrait";
 import { GrantMatrix } from "./grant-matrix";
-import type { Grants } from "./grants";
+import { type Switched, withFlag, withSwitched } from "./grants";
 import { postFields } from "./post-fields";
-import { type Post, type StaffMember, saveStaffMember, staffGrants } from "./staff-members";
+import { changeGrants, type Post, type StaffMember, staffGrants } from "./staff-members";
 import { roleLabels } from "./staff-roles";
 
 const { useForm, Form, ChoiceField, TextField, SubmitButton } = formOf(
   z.object({ staff_role: z.enum(["moderator", "admin", "ceo"]), ...postFields }),
 );
+
+const valuesOf = ({ staff_role, job_title, department }: Post) => ({
+  staff_role,
+  job_title: job_title ?? "",
+  department: department ?? "",
+});
 
 interface StaffEditDialogProps {
   staff: StaffMember;
@@ -23,16 +31,18 @@ interface StaffEditDialogProps {
 }
 
 export function StaffEditDialog({ staff, onClose, onDeactivate }: StaffEditDialogProps) {
-  const { id, profile, is_active, hired_at, staff_role, job_title, department } = staff;
-  const form = useForm({ staff_role, job_title: job_title ?? "", department: department ?? "" });
+  const { id, profile, is_active, hired_at } = staff;
+  const form = useForm(valuesOf(staff));
+  const opened = useOpenedRow("staff_members", staff, form, valuesOf);
   const stored = useQuery(staffGrants(id));
   // What was switched here lies over what is stored, which may be read again meanwhile.
-  const [changes, setChanges] = useState<Grants>({});
-  const grants = stored.data && { ...stored.data, ...changes };
+  const [switched, setSwitched] = useState<Switched>({});
+  const grants = stored.data && withSwitched(stored.data, switched);
   const save = useMutation({
     mutationFn: async (post: Post) => {
       if (!grants) throw new Error("What this member may do isn't known yet");
-      await saveStaffMember(id, post, grants);
+      await saveEdited("staff_members", opened, post);
+      await changeGrants(id, stored.data, grants);
     },
     meta: {
       changes: ["staff_members", "staff_permissions"],
@@ -62,7 +72,7 @@ export function StaffEditDialog({ staff, onClose, onDeactivate }: StaffEditDialo
           <GrantMatrix
             role={form.watch("staff_role")}
             query={{ ...stored, data: grants }}
-            onChange={(module, grant) => setChanges((made) => ({ ...made, [module]: grant }))}
+            onSwitch={(...change) => setSwitched((made) => withFlag(made, ...change))}
           />
           <DialogFooter stays className="flex-row justify-between sm:justify-between">
             <Button type="button" variant="ghost" className="text-sell" onClick={onDeactivate}>

@@ -4,7 +4,7 @@ import { peopleOf } from "~/admin/people-of";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { containing, quoted, rowsOf } from "~/core/backend/rows";
-import { type Grants, grantedModules } from "./grants";
+import type { Grants } from "./grants";
 
 async function readStaff() {
   const members = await rowsOf(
@@ -67,7 +67,7 @@ export async function hireStaff(userId: string, post: Post): Promise<void> {
   });
 }
 
-/** Always read anew: what is saved takes the place of all that was granted before. */
+/** Always read anew: who may do what is decided on it. */
 export const staffGrants = (staffId: string) =>
   queryOptions({
     queryKey: ["staff-permissions", staffId],
@@ -84,18 +84,9 @@ export const staffGrants = (staffId: string) =>
     gcTime: 0,
   });
 
-/** Post and grants change in one step. */
-export async function saveStaffMember(id: string, post: Post, grants: Grants): Promise<void> {
-  await rowsOf(
-    getBackendClient().rpc("save_staff_member", {
-      p_staff_id: id,
-      p_staff_role: post.staff_role,
-      // The generated types know no missing argument.
-      p_job_title: post.job_title as string,
-      p_department: post.department as string,
-      p_permissions: grantedModules(grants),
-    }),
-  );
+/** What a member may do, as somebody saw it and as they want it. What colleagues change meanwhile stays. */
+export async function changeGrants(staffId: string, shown: Grants, wanted: Grants): Promise<void> {
+  await rowsOf(getBackendClient().rpc("change_grants", { _staff_id: staffId, _shown: shown, _wanted: wanted }));
 }
 
 /** Ends or gives back a member's access; their grants stay as they are. */

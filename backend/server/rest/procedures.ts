@@ -24,7 +24,7 @@ export const callable = [
   "is_moderator",
   "get_my_module_access",
   "change_role",
-  "save_staff_member",
+  "change_grants",
   "ban_streamer",
   "site_figures",
   "ledger_by_status",
