@@ -455,6 +455,22 @@ it("takes a transfer once, brings each payer one plan and counts every payment f
   expect(await one(reward, referrer.id)).toEqual({ earned: 53.4 });
 });
 
+it("looks after no rejected payment whose double is confirmed in the same moment", async () => {
+  const staff = await backend.signedInAs("admin@vornacle.test");
+  for (const { id: user_id } of await people(8)) {
+    const row = { user_id, plan: "Pro", amount: 89, crypto_type: "USDT_TRC20" };
+    const payments = backend.service.from("crypto_payments");
+    const { data } = await payments.insert([row, row]).select("id").throwOnError();
+    await Promise.all(
+      ["rejected", "confirmed"].map((status, at) =>
+        staff.from("crypto_payments").update({ status }).eq("id", data[at]?.id).throwOnError(),
+      ),
+    );
+    const waiting = "select id from payment_recovery where user_id = ($1::text)::uuid and status <> 'recovered'";
+    expect(await rows(waiting, user_id)).toEqual([]);
+  }
+});
+
 it("pays once with a transfer that its payer takes to a new payment while staff confirm the old one", async () => {
   const staff = await backend.signedInAs("admin@vornacle.test");
   for (const [at, { client, id: user_id }] of (await people(8)).entries()) {

@@ -145,32 +145,54 @@ it("opens the plan of a crypto payment that is approved here", async () => {
   ]);
 });
 
-it("tries a failed payment again where it stands, in the queue or in the ledger", async () => {
+const reject = (payer: string, plan: string, amount: number) =>
+  tablesAsBackend()
+    .from("crypto_payments")
+    .insert({ user_id: idOf(`user/${payer}`), plan, amount, crypto_type: "USDT_TRC20", status: "rejected" })
+    .throwOnError();
+
+it("gives a rejected payment back to those that wait, from the queue and from the ledger", async () => {
   const page = await visit("/admin/payment-recovery", { as: "admin" });
-  await press(page, "Email: $89.00 USD");
+  await press(page, "Email: $59.00 USD");
   await said(page, "Payment reminder sent");
-  await press(page, "Retry: $89.00 USD");
+  await press(page, "Retry: $59.00 USD");
   await said(page, "Payment retry initiated");
-  await said(page, "No payments requiring recovery");
+  await said(page, "It waits for a decision in Crypto Payments again.");
+  const items = page.getByRole("table", { name: "Recovery queue" }).getByRole("row");
+  await items.filter({ hasText: "$59" }).waitFor({ state: "detached" });
 
-  // Whoever has paid meanwhile isn't charged again.
   await choose(page, "Filter status", "All");
-  await page.getByRole("button", { name: "Retry: $199.00 USD" }).waitFor();
-  const queue = () => tablesAsBackend().from("payment_recovery");
-  await queue().update({ status: "recovered" }).eq("amount", 199).throwOnError();
-  await press(page, "Retry: $199.00 USD");
-  await said(page, "Retry failed");
-  expect((await queue().select("status").eq("amount", 199)).data).toEqual([{ status: "recovered" }]);
+  const recovered = items.filter({ hasText: "recovered" });
+  await recovered.first().waitFor();
+  expect(await recovered.getByRole("button").count()).toBe(0);
+  await items.filter({ hasText: "$59" }).getByRole("link", { name: "Crypto Payments" }).click();
+  await openTab(page, /^Providers/);
+  await page.getByRole("button", { name: "Confirm payment: Bram Jansen" }).waitFor();
 
-  await enterPayments("TRY", "mbeki", { status: "failed", amount: 77 });
+  await reject("svensson", "Elite", 199);
+  const ledger = await visit("/admin/transaction-monitoring", { as: "admin" });
+  const alert = ledger.getByRole("listitem").filter({ hasText: "Oskar Svensson - $199.00" });
+  await alert.getByRole("button", { name: "Retry" }).click();
+  await said(ledger, "Payment retry initiated");
+  await ledger.getByLabel("Search transactions").fill("Svensson");
+  await choose(ledger, "Status", "Pending");
+  await said(ledger, "Showing 1-1 of 1");
+  // Approved in the books alone, it would be paid for nothing.
+  await listed(ledger, "Oskar Svensson").getByRole("link", { name: "Crypto Payments" }).waitFor();
+  expect(await ledger.getByRole("button", { name: /^(Approve|Reject): / }).count()).toBe(0);
+  expect(await listed(ledger, "Oskar Svensson").getByRole("checkbox").isDisabled()).toBe(true);
+});
+
+it("lists the newest payments that failed where the queue can't be read", async () => {
+  await reject("svensson", "Pro", 89);
   expectComplaint(/status of 503/);
-  const without = await visit("/admin/payment-recovery", {
+  const page = await visit("/admin/payment-recovery", {
     as: "admin",
     before: (tab) => tab.route(/\/rest\/v1\/payment_recovery\?/, (route) => route.fulfill({ status: 503, json: {} })),
   });
-  await without.getByLabel("Search payment recovery").fill("try DECLINED");
-  await press(without, "Retry: $77.00 USD");
-  await said(without, "Payment retry initiated");
-  await said(without, "No payments requiring recovery");
-  expect(await statusesOf("TRY")).toEqual(["pending"]);
+  await page.getByLabel("Search payment recovery").fill("NOT FOUND");
+  const retry = page.getByRole("button", { name: "Retry: $89.00 USD" });
+  await retry.click();
+  await said(page, "Payment retry initiated");
+  await retry.waitFor({ state: "detached" });
 });

@@ -22,13 +22,13 @@ const application: Subject = {
 /** To a provider or to the platform: staff promise the mail for both. */
 const payment: Subject = {
   module: "payments",
-  row: `select s.id, p.full_name as name, u.email, trim_scale(s.amount) as amount, s.thing, s.reason
+  row: `select s.id, p.full_name as name, u.email, trim_scale(s.amount) as amount, s.thing, s.reason, s.decided_at
     from (
-      select id, user_id, status, amount, rejection_reason as reason,
+      select id, user_id, status, updated_at as decided_at, amount, rejection_reason as reason,
         'your subscription to ' || coalesce((select name from providers where id = provider_id), 'a provider') as thing
       from provider_subscription_payments
       union all
-      select id, user_id, 'payment_' || status, coalesce(amount_usd, plan_price(plan, 'USD'), amount), null,
+      select id, user_id, 'payment_' || status, updated_at, coalesce(amount_usd, in_dollars(plan, amount, crypto_type)), null,
         case when plan like 'stream\\_tip\\_%' then 'your tip' else format('your %s plan', plan) end
       from crypto_payments
     ) s join auth.users u on u.id = s.user_id join profiles p on p.user_id = u.id

@@ -70,7 +70,7 @@ do $$
 declare t text;
 begin
   foreach t in array '{provider_applications, kyc_submissions, moderation_queue, content_appeals, ban_appeals, provider_reports,
-    provider_violations, crypto_payments, provider_subscription_payments, payment_transactions, payment_recovery, payout_requests,
+    provider_violations, crypto_payments, provider_subscription_payments, payment_transactions, payout_requests,
     refund_requests}'::text[] loop
     -- whoever was refused may hand in again
     execute format('create trigger a_own_matter before update of status on %I for each row when (new.status <> ''pending'') '

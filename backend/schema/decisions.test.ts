@@ -170,7 +170,6 @@ describe("nobody decides about themselves but who has full access:", () => {
   const own = Object.entries(decisions).filter(([, { isNobodys }]) => !isNobodys);
   const further: [string, string, string][] = [
     ["payment_transactions", "(transaction_id, user_id, amount) values ('VN', $1::uuid, 39)", "success"],
-    ["payment_recovery", "(user_id, amount) values ($1::uuid, 39)", "recovered"],
     ["provider_reports", "(reporter_id, reason) values ($1::uuid, 'Spam')", "resolved"],
     [
       "crypto_payments",

@@ -53,6 +53,8 @@ create trigger tell_of_rejection after update on provider_subscription_payments 
 
 create table payment_transactions (
   id uuid primary key default gen_random_uuid(),
+  payment_id uuid unique, -- in one of the two tables that staff decide in; empty where the money came another way
+  purpose text, -- what it is paid for, see below
   transaction_id text not null,
   user_id uuid references auth.users on delete set null,
   user_name text,
@@ -72,8 +74,9 @@ create index on payment_transactions (created_at desc);
 -- The platform's health counts what failed.
 create policy read on payment_transactions for select to authenticated
   using ((select may_any('payments transactions', 'view')) or status = 'failed' and (select may('settings', 'view')));
+-- How a payment stands is decided where it stands, and the books follow.
 create policy update on payment_transactions for update to authenticated
-  using ((select may_any('payments transactions', 'edit')));
+  using (payment_id is null and (select may_any('payments transactions', 'edit')));
 create trigger a_guard_all before update on payment_transactions for each row
   execute function guard('', 'not', 'id', 'transaction_id', 'amount', 'currency', 'created_at');
 create trigger touch_updated_at before update on payment_transactions for each row
@@ -108,6 +111,7 @@ create policy read on payment_disputes for select to authenticated using ((selec
 
 create table payment_recovery (
   id uuid primary key default gen_random_uuid(),
+  payment_id uuid unique references payment_transactions (payment_id),
   user_id uuid references auth.users on delete set null,
   amount numeric not null,
   currency text not null default 'USD',
@@ -121,9 +125,6 @@ create table payment_recovery (
 create index on payment_recovery (created_at desc);
 
 create policy read on payment_recovery for select to authenticated using ((select may('payments', 'view')));
-create policy update on payment_recovery for update to authenticated using ((select may('payments', 'edit')));
-create trigger a_guard_all before update on payment_recovery for each row
-  execute function guard('', 'not', 'id', 'amount', 'currency', 'created_at');
 
 -- Kept by staff. The hints are a few characters to tell keys apart, never a key.
 create table payment_gateways (
@@ -153,39 +154,90 @@ create policy read on payment_settings for select to authenticated using ((selec
 create policy insert on payment_settings for insert to authenticated with check ((select may('payments', 'edit')));
 create policy update on payment_settings for update to authenticated using ((select may('payments', 'edit')));
 
--- A payment that failed is looked after until its payer has paid something.
-create function enter_payment(_payment uuid, _payer uuid, _amount numeric, _currency text, _is_paid boolean, _failure text)
-returns void
-language sql security definer set search_path = public, pg_temp as $$
-  insert into payment_transactions (transaction_id, user_id, user_name, amount, currency, status, payment_method, failure_reason)
-    select 'VN-' || upper(left(_payment::text, 8)), _payer, (select full_name from profiles where user_id = _payer), _amount,
-      _currency, case when _is_paid then 'completed' else 'failed' end, 'crypto', case when not _is_paid then _failure end;
-  update payment_recovery set status = 'recovered'
-    where _is_paid and user_id = _payer and status in ('pending', 'retrying');
-  insert into payment_recovery (user_id, amount, currency, recovery_method, failure_reason)
-    select _payer, _amount, _currency, 'manual_outreach', _failure where not _is_paid;
-$$;
-
-create function enter_crypto_payment() returns trigger
+-- Each payment has one row in the ledger, which says how it stands and since when. One that failed is looked after until as
+-- much was paid for the same: nobody is reminded of what they have paid another time.
+create function enter_payment() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
+declare
+  p record;
+  -- what arrives decided is history
+  since timestamptz := case tg_op when 'INSERT' then coalesce(new.confirmed_at, new.updated_at) else now() end;
 begin
-  perform enter_payment(new.id, new.user_id, coalesce(new.amount_usd, plan_price(new.plan, 'USD'), new.amount), 'USD',
-    new.status = 'confirmed', 'The transfer was not found');
+  select * into p from (
+    select id, user_id, case when plan like 'stream\_tip\_%' then plan else 'membership' end as purpose,
+      coalesce(amount_usd, in_dollars(plan, amount, crypto_type)) as amount, 'USD' as currency, created_at,
+      case status when 'confirmed' then 'completed' when 'pending' then 'pending' else 'failed' end as status,
+      status = 'failed' as is_given_up, rejection_reason as reason
+    from crypto_payments
+    union all
+    select id, user_id, concat('provider ', provider_id), amount, currency, created_at,
+      case status when 'payment_confirmed' then 'completed' when 'payment_rejected' then 'failed' else 'pending' end,
+      false, rejection_reason
+    from provider_subscription_payments
+  ) payments where id = new.id;
+  if p.is_given_up then -- its transfer went along to a newer payment
+    update payment_transactions set status = p.status where payment_id = p.id;
+    delete from payment_recovery where payment_id = p.id;
+    return null;
+  end if;
+
+  perform pg_advisory_xact_lock(hashtextextended('payer ' || p.user_id, 0)); -- two that are decided at once see each other
+  insert into payment_transactions as t
+    (payment_id, purpose, transaction_id, user_id, user_name, amount, currency, status, payment_method, failure_reason, created_at)
+    values (p.id, p.purpose, 'VN-' || upper(left(p.id::text, 8)), p.user_id,
+      (select full_name from profiles where user_id = p.user_id), p.amount, p.currency, p.status, 'crypto',
+      case p.status when 'failed' then coalesce(p.reason, 'The transfer was not found') end, since)
+    on conflict (payment_id) do update set
+      amount = excluded.amount, status = excluded.status, failure_reason = excluded.failure_reason, created_at = excluded.created_at,
+      retry_count = t.retry_count + (excluded.status = 'pending')::integer;
+  if p.status = 'completed' then
+    update payment_recovery r set status = 'recovered'
+      from payment_transactions t
+      where t.payment_id = r.payment_id and t.user_id = p.user_id and t.purpose = p.purpose and t.amount <= p.amount;
+  elsif p.status = 'pending' then
+    update payment_recovery
+      set status = 'retrying', recovery_method = 'auto_retry', recovery_attempts = recovery_attempts + 1, last_attempt_at = since
+      where payment_id = p.id;
+  elsif not exists (
+    select from payment_transactions
+    where user_id = p.user_id and purpose = p.purpose and status = 'completed' and amount >= p.amount and created_at >= p.created_at
+  ) then
+    insert into payment_recovery (payment_id, user_id, amount, currency, recovery_method, failure_reason, created_at)
+      select payment_id, user_id, amount, currency, 'manual_outreach', failure_reason, since
+      from payment_transactions where payment_id = p.id
+      on conflict (payment_id) do update set status = 'pending', failure_reason = excluded.failure_reason;
+  end if;
   return null;
 end $$;
-create trigger enter_crypto_payment after update on crypto_payments for each row
-  when (old.status = 'pending' and new.status in ('confirmed', 'rejected')) execute function enter_crypto_payment();
+create trigger enter_payment_insert after insert on crypto_payments for each row
+  when (new.status in ('confirmed', 'rejected')) execute function enter_payment();
+create trigger enter_payment_update after update on crypto_payments for each row
+  when (new.status <> old.status) execute function enter_payment();
+create trigger enter_payment_insert after insert on provider_subscription_payments for each row
+  when (new.status in ('payment_confirmed', 'payment_rejected')) execute function enter_payment();
+create trigger enter_payment_update after update on provider_subscription_payments for each row
+  when (new.status <> old.status) execute function enter_payment();
 
-create function enter_provider_payment() returns trigger
+-- A payment that staff have rejected waits for them again.
+create function retry_payment(_payment_id uuid) returns void
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin
-  perform enter_payment(new.id, new.user_id, new.amount, new.currency, new.status = 'payment_confirmed',
-    coalesce(new.rejection_reason, 'The transfer was not found'));
-  return null;
+  perform signed_in_user();
+  if not may_any('payments transactions', 'edit') then
+    raise exception 'Only staff who may edit payments can do this' using errcode = '42501';
+  elsif exists (select from payment_recovery where payment_id = _payment_id and status = 'recovered') then
+    raise exception 'This has been paid for meanwhile.';
+  end if;
+  update crypto_payments set status = 'pending', rejection_reason = null where id = _payment_id and status = 'rejected';
+  if not found then
+    update provider_subscription_payments set status = 'payment_pending', rejection_reason = null
+      where id = _payment_id and status = 'payment_rejected';
+  end if;
+  if not found then
+    raise exception 'Somebody else has already decided this. Look at it again.';
+  end if;
 end $$;
-create trigger enter_provider_payment after update on provider_subscription_payments for each row
-  when (new.status <> old.status and new.status in ('payment_confirmed', 'payment_rejected'))
-  execute function enter_provider_payment();
+grant execute on function retry_payment to authenticated;
 
 create function enter_refund() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$

@@ -32,7 +32,7 @@ const rights: Record<string, { reads?: string; writes?: string }> = {
       "crypto_payments fraud_alerts payment_disputes payment_gateways payment_recovery payment_refunds payment_settings " +
       "payment_transactions provider_subscription_payments provider_subscriptions refund_requests",
     writes:
-      "crypto_payments notifications payment_gateways payment_recovery payment_settings payment_transactions profiles " +
+      "crypto_payments notifications payment_gateways payment_settings payment_transactions profiles " +
       "provider_subscription_payments provider_subscriptions refund_requests",
   },
   transactions: {

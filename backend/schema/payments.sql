@@ -7,7 +7,17 @@ create function plan_price(_plan text, _coin text) returns numeric language sql 
     sold (plan, usd, btc, eth)
   where plan = _plan
 $$;
-grant execute on function plan_price to authenticated;
+
+-- What a payment is worth. Tips are stated in dollars, plans in the coin's own unit: whatever has no price, as a year that
+-- was entered by hand, counts at the rate of the monthly one.
+create function in_dollars(_plan text, _amount numeric, _coin text) returns numeric language sql immutable as $$
+  select case
+    when _plan like 'stream\_tip\_%' then _amount
+    else coalesce(plan_price(_plan, 'USD'), round(_amount * plan_price(sold, 'USD') / plan_price(sold, _coin), 2), _amount)
+  end
+  from (select coalesce(substring(initcap(_plan) from 'Elite|Pro|Trader'), 'Trader')) named (sold)
+$$;
+grant execute on function plan_price, in_dollars to authenticated;
 
 create table crypto_payments (
   id uuid primary key default gen_random_uuid(),
@@ -65,9 +75,7 @@ create trigger find_tipped_provider before insert on crypto_payments for each ro
 create function complete_confirmed_payment() returns trigger language plpgsql as $$
 begin
   new.currency := coalesce(new.currency, new.crypto_type);
-  -- plans are paid in the coin's own unit, tips are stated in dollars
-  new.amount_usd := coalesce(new.amount_usd, plan_price(new.plan, 'USD'),
-    case when new.plan like 'stream\_tip\_%' then new.amount end);
+  new.amount_usd := coalesce(new.amount_usd, in_dollars(new.plan, new.amount, new.crypto_type));
   return new;
 end $$;
 create trigger complete_confirmed_payment_insert before insert on crypto_payments for each row

@@ -8,12 +8,14 @@ const wallet = "TExampleOnlyDoNotSend00000000000000";
 
 type Payment = [follower: string, provider: string, plan: string, amount: number, status: string, daysAgo: number];
 
-/** Transfers that staff still have to look at, and one that they refused. */
+/** Transfers that staff still have to look at, and some that they refused. One of those was paid for later. */
 const undecided: Payment[] = [
   ["follower", "northline", "monthly", 29, "payment_pending", 0.1],
   ["laurent", "havlik", "quarterly", 105, "payment_pending", 0.7],
   ["oconnell", "tallis", "monthly", 25, "payment_pending", 1.4],
   ["jansen", "kessler", "monthly", 59, "payment_rejected", 12],
+  ["eriksen", "okafor", "monthly", 49, "payment_rejected", 3],
+  ["chowdhury", "vosloo", "monthly", 15, "payment_rejected", 43],
 ];
 
 /** Every subscription was paid month by month; a provider's revenue is what was confirmed, tips included. */
@@ -38,6 +40,12 @@ async function addSubscriptionPayments({ ago, insert, sql }: Filling) {
       created_at: ago(days),
       updated_at: ago(days),
     })),
+  );
+  // It is looked at once more.
+  await sql(
+    `update provider_subscription_payments set status = 'payment_pending', rejection_reason = null
+     where user_id = ($1::text)::uuid`,
+    [user("eriksen")],
   );
   const paid = await sql(
     `select s.user_id, s.provider_id, p.subscription_price as amount, month
@@ -65,10 +73,10 @@ async function addSubscriptionPayments({ ago, insert, sql }: Filling) {
       where s.provider_id = p.id and c.status = 'confirmed')`);
 }
 
-/** The ledger of some months: more each month, one in ten fails. */
+/** What came by card and the like, beside the payments that the books know: more each month, one in ten fails. */
 async function addLedger({ ago, insert }: Filling) {
   const random = randomFor("ledger");
-  const count = 140;
+  const count = 60;
   await insert(
     "payment_transactions",
     Array.from({ length: count }, (_, at) => {
@@ -90,12 +98,12 @@ async function addLedger({ ago, insert }: Filling) {
         user_name: payer.name,
         amount: random.pick([29, 39, 39, 49, 89, 89, 199]),
         status,
-        payment_method: random.pick(["crypto", "crypto", "crypto", "stripe", "paypal"]),
+        payment_method: random.pick(["stripe", "stripe", "paypal"]),
         risk_level: risk,
         risk_reason: risk === "high" ? "New account, third try within ten minutes" : undefined,
         retry_count: status === "failed" ? random.whole(0, 3) : 0,
         failure_reason:
-          status === "failed" ? random.pick(["Insufficient funds", "Transfer expired", "Card declined"]) : undefined,
+          status === "failed" ? random.pick(["Insufficient funds", "Card expired", "Card declined"]) : undefined,
         created_at: time,
         updated_at: time,
       };
@@ -104,26 +112,9 @@ async function addLedger({ ago, insert }: Filling) {
 }
 
 async function addAftermath({ ago, insert }: Filling) {
-  await insert("payment_refunds", [{ refund_amount: 89, status: "completed", created_at: ago(61) }]);
   await insert("payment_disputes", [
     { amount: 199, priority: "high", created_at: ago(2) },
     { amount: 39, priority: "low", created_at: ago(9) },
-  ]);
-  const lost = (person: string, amount: number, status: string, method: string, tries: number, days: number) => ({
-    user_id: user(person),
-    amount,
-    status,
-    recovery_method: method,
-    recovery_attempts: tries,
-    last_attempt_at: tries ? ago(days / 2) : undefined,
-    failure_reason: "Transfer expired",
-    created_at: ago(days),
-  });
-  await insert("payment_recovery", [
-    lost("gallagher", 39, "retrying", "auto_retry", 2, 5),
-    lost("laurent", 89, "pending", "email_reminder", 0, 1),
-    lost("chowdhury", 39, "recovered", "email_reminder", 1, 34),
-    lost("mbeki", 199, "abandoned", "manual_outreach", 3, 60),
   ]);
   await insert("payment_gateways", [
     {

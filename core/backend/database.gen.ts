@@ -2210,6 +2210,7 @@ Relationships: [];
 payment_recovery: {
 Row: {
 id: string;
+payment_id: string | null;
 user_id: string | null;
 amount: number;
 currency: string;
@@ -2222,6 +2223,7 @@ created_at: string;
 };
 Insert: {
 id?: string;
+payment_id?: string | null;
 user_id?: string | null;
 amount: number;
 currency?: string;
@@ -2234,6 +2236,7 @@ created_at?: string;
 };
 Update: {
 id?: string;
+payment_id?: string | null;
 user_id?: string | null;
 amount?: number;
 currency?: string;
@@ -2244,7 +2247,9 @@ last_attempt_at?: string | null;
 failure_reason?: string | null;
 created_at?: string;
 };
-Relationships: [];
+Relationships: [{ foreignKeyName: "payment_recovery_payment_id_fkey"; columns: ["payment_id"];
+      isOneToOne: true; referencedRelation: "payment_transactions";
+      referencedColumns: ["payment_id"] }];
 };
 payment_refunds: {
 Row: {
@@ -2293,6 +2298,8 @@ Relationships: [];
 payment_transactions: {
 Row: {
 id: string;
+payment_id: string | null;
+purpose: string | null;
 transaction_id: string;
 user_id: string | null;
 user_name: string | null;
@@ -2309,6 +2316,8 @@ updated_at: string | null;
 };
 Insert: {
 id?: string;
+payment_id?: string | null;
+purpose?: string | null;
 transaction_id: string;
 user_id?: string | null;
 user_name?: string | null;
@@ -2325,6 +2334,8 @@ updated_at?: string | null;
 };
 Update: {
 id?: string;
+payment_id?: string | null;
+purpose?: string | null;
 transaction_id?: string;
 user_id?: string | null;
 user_name?: string | null;
@@ -4152,6 +4163,7 @@ ledger_by_status: { Args: never; Returns: { status: string; payments: number; am
 log_analytics_event: { Args: { _metric_type: string; _metric_name: string; _metric_value?: number; _metadata?: Json }; Returns: undefined };
 my_conversations: { Args: never; Returns: { other_user_id: string; id: string; sender_id: string; content: string; message_type: string; read_at: string; deleted_at: string; created_at: string; unread_count: number }[] };
 my_group_activity: { Args: never; Returns: { group_id: string; sender_id: string; content: string; message_type: string; deleted_at: string; created_at: string; unread_count: number }[] };
+retry_payment: { Args: { _payment_id: string }; Returns: undefined };
 revoke_chat_group_invite: { Args: { _group_id: string }; Returns: undefined };
 rotate_chat_group_invite: { Args: { _group_id: string }; Returns: string };
 signal_current_prices: { Args: { p_symbols: string[] }; Returns: { asset: string; current_price: number; captured_at: string }[] };

@@ -3,7 +3,8 @@ import { Button } from "~/ui/button";
 import { cn } from "~/ui/cn";
 import { SubmitButton } from "~/ui/submit-button";
 import { TableCard } from "~/ui/table-card";
-import { type PaymentTransaction, useUpdatePaymentTransaction } from "../payment-transactions";
+import type { PaymentTransaction } from "../payment-transactions";
+import { useRetryPayment } from "../retry-payment";
 import { groupAlerts } from "./alert-transactions";
 
 interface AlertsCardProps {
@@ -60,7 +61,7 @@ export function AlertsCard({ alerts, onOpen }: AlertsCardProps) {
                 <Button variant="outline" size="sm" onClick={() => onOpen(transaction)}>
                   {open}
                 </Button>
-                {kind === "failed" && <RetryButton transaction={transaction} />}
+                {kind === "failed" && transaction.payment_id && <RetryButton paymentId={transaction.payment_id} />}
               </div>
             </li>
           );
@@ -70,9 +71,8 @@ export function AlertsCard({ alerts, onOpen }: AlertsCardProps) {
   );
 }
 
-/** Lets the payment be tried once more. */
-function RetryButton({ transaction: { id, status } }: { transaction: PaymentTransaction }) {
-  const { isPending, mutate } = useUpdatePaymentTransaction();
+function RetryButton({ paymentId }: { paymentId: string }) {
+  const { isPending, mutate } = useRetryPayment(paymentId);
   return (
     <SubmitButton
       type="button"
@@ -80,7 +80,7 @@ function RetryButton({ transaction: { id, status } }: { transaction: PaymentTran
       size="sm"
       icon={RotateCcw}
       isBusy={isPending}
-      onClick={() => mutate({ ids: [id], shown: status, status: "pending" })}
+      onClick={() => mutate()}
     >
       Retry
     </SubmitButton>

@@ -54,7 +54,7 @@ export const transactionColumns = (actions: TransactionActions): Column<PaymentT
 
 function RowActions({ transaction, onOpen, onReview }: TransactionActions & { transaction: PaymentTransaction }) {
   const reminder = useSendTransactionReminder();
-  const { transaction_id: of, status, user_id } = transaction;
+  const { transaction_id: of, payment_id, status, user_id } = transaction;
   return (
     <>
       <RowIcon icon={Eye} name="View" of={of} onClick={() => onOpen(transaction)} />
@@ -63,7 +63,7 @@ function RowActions({ transaction, onOpen, onReview }: TransactionActions & { tr
           of={of}
           canRemind={!reminder.isPending && user_id !== null}
           onRemind={() => reminder.mutate(transaction)}
-          onReview={(action) => onReview(transaction, action)}
+          onReview={payment_id === null && ((action) => onReview(transaction, action))}
         />
       )}
       {status === "success" && (

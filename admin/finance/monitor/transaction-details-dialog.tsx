@@ -3,6 +3,7 @@ import { Detail } from "~/admin/detail";
 import { Button } from "~/ui/button";
 import { Dialog, DialogContent, DialogFooter, DialogHeader, DialogTitle, focusPanel } from "~/ui/dialog";
 import { exactTime } from "~/ui/format/dates";
+import { DecideLink } from "../decide-link";
 import type { PaymentTransaction } from "../payment-transactions";
 import { PaymentBadge } from "./payment-badge";
 import type { ReviewAction } from "./payment-notices";
@@ -15,7 +16,8 @@ interface TransactionDetailsDialogProps {
 }
 
 export function TransactionDetailsDialog({ transaction, onReview, onClose }: TransactionDetailsDialogProps) {
-  const { transaction_id, status, payment_method, user_name, created_at, risk_level, risk_reason } = transaction;
+  const { transaction_id, payment_id, status, payment_method, user_name, created_at, risk_level, risk_reason } =
+    transaction;
   return (
     <Dialog open onOpenChange={onClose}>
       <DialogContent aria-describedby={undefined} onOpenAutoFocus={focusPanel}>
@@ -47,7 +49,8 @@ export function TransactionDetailsDialog({ transaction, onReview, onClose }: Tra
           )}
         </dl>
         <DialogFooter>
-          {status === "pending" && (
+          {status === "pending" && payment_id && <DecideLink />}
+          {status === "pending" && payment_id === null && (
             <>
               <Button variant="outline" onClick={() => onReview("reject")}>
                 <Ban aria-hidden /> Reject

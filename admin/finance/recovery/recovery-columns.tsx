@@ -4,9 +4,11 @@ import type { Column } from "~/ui/data-table";
 import { timeAgo } from "~/ui/format/dates";
 import { dollars, shortDollars } from "~/ui/format/money";
 import { StatusBadge, type StatusLooks } from "~/ui/status-badge";
+import { DecideLink } from "../decide-link";
 import { notify } from "../notices";
+import { useRetryPayment } from "../retry-payment";
 import { RowIcon } from "../row-icon";
-import { type PaymentRecoveryItem, retryPayment } from "./payment-recovery";
+import type { PaymentRecoveryItem } from "./payment-recovery";
 
 const statusLooks: StatusLooks = {
   pending: ["pending", "warning"],
@@ -52,18 +54,9 @@ export const recoveryColumns: Column<PaymentRecoveryItem>[] = [
   { head: "Actions", isEnd: true, cell: (item) => <RowActions item={item} /> },
 ];
 
+/** Nothing is left to be done about a payment that was made up for. */
 function RowActions({ item }: { item: PaymentRecoveryItem }) {
-  const { id, user_id, amount, currency } = item;
-  const retry = useSingleMutation({
-    mutationKey: ["payment_recovery", id, "retry"],
-    mutationFn: (_, { client }) => retryPayment(item, client),
-    meta: {
-      changes: ["payment_recovery", "payment_transactions"],
-      done: "Payment retry initiated",
-      failed: "Retry failed",
-      reason: "below",
-    },
-  });
+  const { id, payment_id, user_id, status, amount, currency } = item;
   const reminder = useSingleMutation({
     mutationKey: ["payment_recovery", id, "reminder"],
     mutationFn: async () => {
@@ -77,11 +70,17 @@ function RowActions({ item }: { item: PaymentRecoveryItem }) {
     },
     meta: { changes: ["notifications"], done: "Payment reminder sent", failed: "Failed to send reminder" },
   });
+  if (status === "recovered") return null;
   const of = `${dollars(amount)} ${currency}`;
   return (
     <>
-      <RowIcon variant="outline" icon={RotateCcw} name="Retry" of={of} onClick={() => retry.mutate()} />
+      {status === "retrying" ? <DecideLink /> : payment_id && <RetryIcon paymentId={payment_id} of={of} />}
       <RowIcon variant="outline" icon={Mail} name="Email" of={of} onClick={() => reminder.mutate()} />
     </>
   );
+}
+
+function RetryIcon({ paymentId, of }: { paymentId: string; of: string }) {
+  const { mutate } = useRetryPayment(paymentId);
+  return <RowIcon variant="outline" icon={RotateCcw} name="Retry" of={of} onClick={() => mutate()} />;
 }

@@ -25,6 +25,7 @@ export const callable = [
   "get_my_module_access",
   "change_role",
   "change_grants",
+  "retry_payment",
   "ban_streamer",
   "site_figures",
   "ledger_by_status",

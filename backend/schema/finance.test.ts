@@ -1,0 +1,103 @@
+import { afterAll, beforeAll, expect, it } from "vitest";
+import type { Caller, Database } from "../server/database";
+import { openSchema, type Person, refusal, signUp } from "./test-database";
+
+let db: Database;
+let boss: Person;
+let payers = 0;
+
+beforeAll(async () => {
+  db = await openSchema();
+  ({ boss } = await signUp(db, "boss"));
+  await service("insert into user_roles (user_id, role) values ($1::uuid, 'admin')", [boss.id]);
+});
+afterAll(() => db.close());
+
+const rows = (who: Caller, statement: string, values: string[] = []) => db.as(who, (sql) => sql(statement, values));
+const service = (statement: string, values: string[] = []) => db.service((sql) => sql(statement, values));
+
+async function newPayer(): Promise<Person> {
+  const name = `payer${++payers}`;
+  return (await signUp(db, name))[name] as Person;
+}
+
+/** Without a decision it begins to pay; tips are of one dollar. */
+const step = (payer: Person, [plan = "", decision]: string[]) =>
+  decision
+    ? rows(
+        boss,
+        "update crypto_payments set status = $3 where user_id = $1::uuid and plan = $2 and status = 'pending'",
+        [payer.id, plan, decision],
+      )
+    : service(
+        `insert into crypto_payments (user_id, plan, amount, crypto_type)
+         values ($1::uuid, $2, coalesce(plan_price($2, 'BTC'), 1), 'BTC')`,
+        [payer.id, plan],
+      );
+
+const followed = async (payer: Person) =>
+  (
+    await service("select status, amount::integer from payment_recovery where user_id = $1::uuid order by amount", [
+      payer.id,
+    ])
+  ).map(({ status, amount }) => `${amount} ${status}`);
+
+it.each<[string, steps: string[], looksAfter: string[]]>([
+  ["a tip pays for no plan", ["Elite", "tip", "Elite rejected", "tip confirmed"], ["199 pending"]],
+  ["the next try does", ["Elite", "Elite rejected", "Elite", "Elite confirmed"], ["199 recovered"]],
+  ["a higher plan does, too", ["Trader", "Trader rejected", "Elite", "Elite confirmed"], ["39 recovered"]],
+  ["a lower one doesn't", ["Pro", "Pro rejected", "Trader", "Trader confirmed"], ["89 pending"]],
+  ["who has paid isn't asked again", ["Trader", "Elite", "Elite confirmed", "Trader rejected"], []],
+  ["last month's payment isn't this month's", ["Pro", "Pro confirmed", "Pro", "Pro rejected"], ["89 pending"]],
+])("looks after what was to be paid for: %s", async (_, steps, looksAfter) => {
+  const payer = await newPayer();
+  for (const words of steps) await step(payer, words.replace("tip", "stream_tip_x").split(" "));
+  expect(await followed(payer)).toEqual(looksAfter);
+});
+
+it("gives back a rejected payment to those that wait, and has one row for it whatever becomes of it", async () => {
+  const payer = await newPayer();
+  await step(payer, ["Pro"]);
+  await step(payer, ["Pro", "rejected"]);
+  const ledger = () =>
+    service("select payment_id, status, retry_count from payment_transactions where user_id = $1::uuid", [payer.id]);
+  const [entry, ...others] = await ledger();
+  expect([entry?.status, others]).toEqual(["failed", []]);
+  // Approved in the books alone, it would be paid for nothing.
+  const approve = "update payment_transactions set status = 'success' where payment_id = $1::uuid returning id";
+  expect(await rows(boss, approve, [entry?.payment_id])).toEqual([]);
+
+  const retry = (who: Person) => rows(who, "select retry_payment($1::uuid)", [entry?.payment_id]);
+  await expect(retry(payer)).rejects.toMatchObject(refusal);
+  await retry(boss);
+  expect([await ledger(), await followed(payer)]).toEqual([
+    [{ ...entry, status: "pending", retry_count: 1 }],
+    ["89 retrying"],
+  ]);
+  await expect(retry(boss)).rejects.toThrow("Somebody else has already decided this.");
+
+  await step(payer, ["Pro", "confirmed"]);
+  expect([await ledger(), await followed(payer)]).toEqual([
+    [{ ...entry, status: "completed", retry_count: 1 }],
+    ["89 recovered"],
+  ]);
+  await expect(retry(boss)).rejects.toThrow("This has been paid for meanwhile.");
+});
+
+it.each([
+  ["PRO annual", "0.0137", "BTC", 890],
+  ["Elite yearly", "1990", "USDT_TRC20", 1990],
+  ["yearly", "390", "USDC", 390],
+  ["Trader", "0.0156", "ETH", 39],
+  ["stream_tip_x", "12.5", "BTC", 12.5],
+])("enters %s for %s %s as dollars", async (plan, amount, coin, dollars) => {
+  const payer = await newPayer();
+  await service(
+    "insert into crypto_payments (user_id, plan, amount, crypto_type) values ($1::uuid, $2, $3::numeric, $4)",
+    [payer.id, plan, amount, coin],
+  );
+  await step(payer, [plan, "confirmed"]);
+  expect(
+    await service("select amount::float8, currency from payment_transactions where user_id = $1::uuid", [payer.id]),
+  ).toEqual([{ amount: dollars, currency: "USD" }]);
+});
