@@ -471,6 +471,43 @@ it("looks after no rejected payment whose double is confirmed in the same moment
   }
 });
 
+it("leaves the highest of several plans that are confirmed at once", async () => {
+  for (const { id } of await people(6)) {
+    await rows(
+      `insert into crypto_payments (user_id, plan, amount, crypto_type)
+       select ($1::text)::uuid, plan, 199, 'USDT_TRC20' from unnest('{Trader, Elite, Pro}'::text[]) plan`,
+      id,
+    );
+    const payments = await rows("select id from crypto_payments where user_id = ($1::text)::uuid order by id", id);
+    await Promise.all(
+      payments.map((payment) =>
+        rows("update crypto_payments set status = 'confirmed' where id = ($1::text)::uuid", payment.id),
+      ),
+    );
+    expect(await one("select subscription_tier as tier from profiles where user_id = ($1::text)::uuid", id)).toEqual({
+      tier: "elite",
+    });
+  }
+});
+
+it("confirms a payment while whoever earns by it ends their account", async () => {
+  for (const { id, client } of await people(6)) {
+    const [payer] = (await people(1)) as [Person];
+    await rows(
+      "insert into referrals (referrer_id, referred_id) values (($1::text)::uuid, ($2::text)::uuid)",
+      id,
+      payer.id,
+    );
+    const row = { user_id: payer.id, plan: "Pro", amount: 89, crypto_type: "USDT_TRC20" };
+    await payer.client.from("crypto_payments").insert(row).throwOnError();
+    const [ended] = await Promise.all([
+      client.functions.invoke("delete-user-account", { body: {} }),
+      rows("update crypto_payments set status = 'confirmed' where user_id = ($1::text)::uuid", payer.id),
+    ]);
+    expect(ended.error).toBeNull();
+  }
+});
+
 it("pays once with a transfer that its payer takes to a new payment while staff confirm the old one", async () => {
   const staff = await backend.signedInAs("admin@vornacle.test");
   for (const [at, { client, id: user_id }] of (await people(8)).entries()) {

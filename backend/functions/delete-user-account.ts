@@ -20,6 +20,7 @@ const held = [
   lock("payout_requests", mine),
   lock("price_alerts", mine),
   lock("refund_requests", mine),
+  lock("referrals", "referrer_id = auth.uid()"),
   lock("kyc_submissions", mine),
   lock("ban_appeals", mine),
   lock("user_bans", mine),

@@ -188,37 +188,39 @@ it("enters decided payments and refunds in the books, and looks after a failed o
   expect(await settle("paid")).toEqual([{ refund_amount: "89", status: "completed" }]);
 });
 
-it("asks back what the newest plan cost, whatever the request says", async () => {
+it("asks back what the user's plan cost, whatever the request says", async () => {
   const ask = async (who: Person) => {
     await rows(
       who,
       `insert into refund_requests (user_id, subscription_tier, amount_paid, payment_currency, payment_reference, reason, created_at)
-       values ($1::uuid, 'elite', 5000, 'BTC', 'mine', 'Not for me', '2000-01-01')`,
+       values ($1::uuid, 'pro', 5000, 'BTC', 'mine', 'Not for me', '2000-01-01')`,
       [who.id],
     );
     return rows(
       editor,
-      `select amount_paid, payment_currency, payment_reference, created_at > now() - interval '1 minute' as is_dated
-       from refund_requests where user_id = $1::uuid`,
+      `select amount_paid, payment_currency, payment_reference, r.created_at > now() - interval '1 minute' as is_dated, plan
+       from refund_requests r left join crypto_payments p on p.id = payment_id where r.user_id = $1::uuid`,
       [who.id],
     );
   };
   const { cleo } = await signUp(db, "cleo");
   expect(await ask(pia)).toEqual([
-    { amount_paid: "0", payment_currency: null, payment_reference: null, is_dated: true },
+    { amount_paid: "0", payment_currency: null, payment_reference: null, is_dated: true, plan: null },
   ]);
-  await db.service((sql) =>
-    sql(
+  await db.service(async (sql) => {
+    await sql("update profiles set subscription_tier = 'elite' where user_id = $1::uuid", [cleo.id]);
+    await sql(
       `insert into crypto_payments (user_id, plan, amount, crypto_type, status, transaction_hash, confirmed_at) values
          ($1::uuid, 'Elite', 199, 'USDT_TRC20', 'confirmed', 'a1', now() - interval '2 months'),
-         ($1::uuid, 'Trader', 0.0156, 'ETH', 'confirmed', 'a2', now() - interval '2 days'),
+         ($1::uuid, 'Elite', 0.0796, 'ETH', 'confirmed', 'a2', now() - interval '2 days'),
+         ($1::uuid, 'Trader', 39, 'BTC', 'confirmed', 'a5', now() - interval '1 day'),
          ($1::uuid, 'stream_tip_x', 900, 'BTC', 'confirmed', 'a3', now() - interval '1 day'),
          ($1::uuid, 'Elite', 199, 'BTC', 'pending', 'a4', null)`,
       [cleo.id],
-    ),
-  );
+    );
+  });
   expect(await ask(cleo)).toEqual([
-    { amount_paid: "39", payment_currency: "ETH", payment_reference: "a2", is_dated: true },
+    { amount_paid: "199", payment_currency: "ETH", payment_reference: "a2", is_dated: true, plan: "Elite" },
   ]);
 });
 

@@ -34,6 +34,7 @@ export const schemaFiles = [
   "forum.sql",
   "live.sql",
   "payments.sql",
+  "referrals.sql",
   "api-keys.sql",
   "support.sql",
   "blog.sql",

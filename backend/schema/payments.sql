@@ -1,4 +1,4 @@
--- What people pay for plans and tips, ask back, and earn by inviting others.
+-- What people pay for plans and tips, and ask back.
 
 -- What a month of a plan costs in a coin's own unit, or in dollars; null for whatever isn't sold.
 create function plan_price(_plan text, _coin text) returns numeric language sql immutable as $$
@@ -19,6 +19,13 @@ create function in_dollars(_plan text, _amount numeric, _coin text) returns nume
 $$;
 grant execute on function plan_price, in_dollars to authenticated;
 
+-- Null for a tip. Payments entered by hand can be for a year, and name their plan in other words.
+create function plan_tier(_plan text) returns text language sql immutable as $$
+  select case when _plan like 'stream\_tip\_%' then null
+    when _plan ilike '%elite%' then 'elite' when _plan ilike '%pro%' then 'pro' else 'trader' end
+$$;
+grant execute on function plan_tier to authenticated;
+
 create table crypto_payments (
   id uuid primary key default gen_random_uuid(),
   user_id uuid references profiles (user_id) on delete set null,
@@ -29,6 +36,7 @@ create table crypto_payments (
   wallet_address text,
   status text not null default 'pending',
   rejection_reason text,
+  kept_plan text, -- the higher one that ran on: this payment opened nothing, and is given back
   transaction_hash text unique -- one transfer pays once, however its hash is written
     check (transaction_hash = lower(transaction_hash) and transaction_hash not like '0x%'),
   tx_hash text generated always as (transaction_hash) stored,
@@ -51,14 +59,15 @@ create policy read on crypto_payments for select to authenticated
 create policy insert on crypto_payments for insert to authenticated
   with check (
     user_id = (select auth.uid()) and status = 'pending' and amount >= plan_price(plan, crypto_type)
-    and num_nonnulls(rejection_reason, transaction_hash, amount_usd, currency) = 0
+    and num_nonnulls(rejection_reason, kept_plan, transaction_hash, amount_usd, currency) = 0
   );
 create policy update on crypto_payments for update to authenticated
   using (status = 'pending' and (select may_any('payments transactions', 'edit')))
   with check ((select may_any('payments transactions', 'edit')));
 
 create trigger a_guard_all before update on crypto_payments for each row execute function guard('', 'not',
-  'id', 'plan', 'provider_id', 'amount', 'amount_usd', 'currency', 'crypto_type', 'wallet_address', 'transaction_hash', 'created_at');
+  'id', 'plan', 'provider_id', 'amount', 'amount_usd', 'currency', 'crypto_type', 'wallet_address', 'transaction_hash', 'kept_plan',
+  'created_at');
 
 create trigger date_row before insert on crypto_payments for each row execute function date_row();
 create trigger touch_updated_at before update on crypto_payments for each row execute function touch_updated_at();
@@ -83,6 +92,19 @@ create trigger complete_confirmed_payment_insert before insert on crypto_payment
 create trigger complete_confirmed_payment_update before update on crypto_payments for each row
   when (new.status = 'confirmed' and old.status <> 'confirmed') execute function complete_confirmed_payment();
 
+-- The payer's row is held first: of two plans that are confirmed at once the second one sees the first.
+create function keep_higher_plan() returns trigger
+language plpgsql security definer set search_path = public, pg_temp as $$
+begin
+  perform from profiles where user_id = new.user_id for no key update;
+  select initcap(subscription_tier) into new.kept_plan from profiles
+    where user_id = new.user_id and (subscription_expiry is null or subscription_expiry > new.confirmed_at)
+      and plan_price(initcap(subscription_tier), 'USD') > plan_price(initcap(plan_tier(new.plan)), 'USD');
+  return new;
+end $$;
+create trigger keep_higher_plan before update on crypto_payments for each row
+  when (new.status = 'confirmed' and old.status <> 'confirmed') execute function keep_higher_plan();
+
 -- The same day so many months later. A day that the month lacks runs over: 31 January leads to 3 March.
 create function months_after(_start timestamptz, _count integer) returns timestamptz language sql stable as $$
   select (date_trunc('month', day) + _count * interval '1 month' + (day - date_trunc('month', day))) at time zone 'UTC'
@@ -93,10 +115,18 @@ $$;
 -- are history.
 create function deliver_confirmed_payment() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
--- Plans are sold by the month. Payments entered by hand can be for a year, and name their plan in other words.
-declare tier text := case when new.plan ilike '%elite%' then 'elite' when new.plan ilike '%pro%' then 'pro' else 'trader' end;
+declare tier text := plan_tier(new.plan);
 begin
-  if new.plan not like 'stream\_tip\_%' then
+  if new.kept_plan is not null then
+    insert into refund_requests (user_id, payment_id, subscription_tier, amount_paid, payment_currency, payment_reference, reason)
+      values (new.user_id, new.id, tier, new.amount_usd, new.currency, new.transaction_hash,
+        format('Paid for %s while %s runs. Nobody asked: we promised to return it.', initcap(tier), new.kept_plan));
+    insert into notifications (user_id, type, title, message, link, about)
+      values (new.user_id, 'subscription_kept', format('Your %s plan goes on', new.kept_plan),
+        format('Your payment for %s has arrived, and changes nothing while %s runs. Support returns the $%s.', initcap(tier),
+          new.kept_plan, trim_scale(new.amount_usd)),
+        '/subscription', array[tg_table_name]);
+  elsif tier is not null then
     update profiles set
       subscription_tier = tier,
       subscription_expiry = months_after(new.confirmed_at, case when new.plan ~* 'yearly|annual' then 12 else 1 end),
@@ -141,6 +171,7 @@ create trigger tell_of_rejection after update on crypto_payments for each row
 create table refund_requests (
   id uuid primary key default gen_random_uuid(),
   user_id uuid references auth.users on delete set null,
+  payment_id uuid references crypto_payments on delete set null,
   subscription_tier text not null,
   amount_paid numeric default 0,
   payment_currency text,
@@ -167,16 +198,17 @@ create policy insert on refund_requests for insert to authenticated
 create policy update on refund_requests for update to authenticated
   using (status in ('pending', 'approved') and (select may('payments', 'edit'))) with check ((select may('payments', 'edit')));
 create trigger a_guard_all before update on refund_requests for each row execute function guard('', 'not',
-  'id', 'amount_paid', 'payment_currency', 'payment_reference', 'payout_address', 'created_at');
+  'id', 'payment_id', 'amount_paid', 'payment_currency', 'payment_reference', 'payout_address', 'created_at');
 create trigger date_row before insert on refund_requests for each row execute function date_row();
 
--- What is asked back is the newest plan that was paid for, whatever the request says.
+-- What is asked back is the plan that the user has, whatever the request says.
 create function find_refunded_payment() returns trigger language plpgsql as $$
 begin
   if is_backend() then return new; end if;
-  select amount_usd, currency, tx_hash into new.amount_paid, new.payment_currency, new.payment_reference
-    from crypto_payments
-    where user_id = new.user_id and status = 'confirmed' and plan in ('Trader', 'Pro', 'Elite')
+  select p.id, amount_usd, currency, tx_hash
+    into new.payment_id, new.amount_paid, new.payment_currency, new.payment_reference
+    from crypto_payments p join profiles using (user_id)
+    where user_id = new.user_id and status = 'confirmed' and kept_plan is null and plan_tier(plan) = subscription_tier
     order by confirmed_at desc limit 1;
   new.amount_paid := coalesce(new.amount_paid, 0);
   return new;
@@ -200,58 +232,3 @@ begin
 end $$;
 create trigger tell_of_refund after update on refund_requests for each row
   when (new.status <> old.status) execute function tell_of_refund();
-
-create table referrals (
-  id uuid primary key default gen_random_uuid(),
-  referrer_id uuid not null references auth.users on delete cascade,
-  referred_id uuid unique references auth.users on delete set null,
-  status text not null default 'pending',
-  reward_amount numeric,
-  converted_at timestamptz,
-  created_at timestamptz not null default now()
-);
-
-create policy read on referrals for select to authenticated
-  using (referrer_id = (select auth.uid()) or (select may('analytics', 'view')));
-
--- The address may be confirmed before or after the referral is written down.
-create function complete_confirmed_referral() returns trigger
-language plpgsql security definer set search_path = public, pg_temp as $$
-declare confirmed timestamptz;
-begin
-  select email_confirmed_at into confirmed from auth.users where id = new.referred_id for share; -- or it waits for this row
-  if confirmed is not null then new.status := 'completed'; end if;
-  return new;
-end $$;
-create trigger complete_confirmed_referral before insert on referrals for each row
-  when (new.status = 'pending') execute function complete_confirmed_referral();
-
-create function complete_referral() returns trigger
-language plpgsql security definer set search_path = public, pg_temp as $$
-begin
-  update referrals set status = 'completed' where referred_id = new.id and status = 'pending';
-  return null;
-end $$;
-create trigger complete_referral after update on auth.users for each row
-  when (old.email_confirmed_at is null and new.email_confirmed_at is not null) execute function complete_referral();
-
--- A tenth of every plan that the invited person has paid for. The row is held first, so that payments which are confirmed
--- together all count.
-create function reward_referrer() returns trigger
-language plpgsql security definer set search_path = public, pg_temp as $$
-begin
-  perform from referrals where referred_id = new.user_id for no key update;
-  update referrals set
-    status = 'converted',
-    converted_at = least(converted_at, new.confirmed_at),
-    reward_amount = (
-      select sum(amount_usd) * 0.1 from crypto_payments
-      where user_id = new.user_id and status = 'confirmed' and plan in ('Trader', 'Pro', 'Elite'))
-  where referred_id = new.user_id;
-  return null;
-end $$;
-create trigger reward_referrer_insert after insert on crypto_payments for each row
-  when (new.status = 'confirmed' and new.plan in ('Trader', 'Pro', 'Elite')) execute function reward_referrer();
-create trigger reward_referrer_update after update on crypto_payments for each row
-  when (new.status = 'confirmed' and old.status <> 'confirmed' and new.plan in ('Trader', 'Pro', 'Elite'))
-  execute function reward_referrer();

@@ -836,6 +836,7 @@ crypto_type: string;
 wallet_address: string | null;
 status: string;
 rejection_reason: string | null;
+kept_plan: string | null;
 transaction_hash: string | null;
 tx_hash: string | null;
 amount_usd: number | null;
@@ -854,6 +855,7 @@ crypto_type: string;
 wallet_address?: string | null;
 status?: string;
 rejection_reason?: string | null;
+kept_plan?: string | null;
 transaction_hash?: string | null;
 amount_usd?: number | null;
 currency?: string | null;
@@ -871,6 +873,7 @@ crypto_type?: string;
 wallet_address?: string | null;
 status?: string;
 rejection_reason?: string | null;
+kept_plan?: string | null;
 transaction_hash?: string | null;
 amount_usd?: number | null;
 currency?: string | null;
@@ -3201,6 +3204,7 @@ refund_requests: {
 Row: {
 id: string;
 user_id: string | null;
+payment_id: string | null;
 subscription_tier: string;
 amount_paid: number | null;
 payment_currency: string | null;
@@ -3218,6 +3222,7 @@ created_at: string;
 Insert: {
 id?: string;
 user_id?: string | null;
+payment_id?: string | null;
 subscription_tier: string;
 amount_paid?: number | null;
 payment_currency?: string | null;
@@ -3235,6 +3240,7 @@ created_at?: string;
 Update: {
 id?: string;
 user_id?: string | null;
+payment_id?: string | null;
 subscription_tier?: string;
 amount_paid?: number | null;
 payment_currency?: string | null;
@@ -3249,7 +3255,9 @@ paid_at?: string | null;
 payout_tx_hash?: string | null;
 created_at?: string;
 };
-Relationships: [];
+Relationships: [{ foreignKeyName: "refund_requests_payment_id_fkey"; columns: ["payment_id"];
+      isOneToOne: false; referencedRelation: "crypto_payments";
+      referencedColumns: ["id"] }];
 };
 reports: {
 Row: {
