@@ -19,9 +19,9 @@ let made = 0;
 /** Somebody whom the friend has invited. */
 async function newPayer(): Promise<Person> {
   const name = `payer-${made++}`;
-  const { [name]: payer } = await signUp(db, name);
-  await rows("insert into referrals (referrer_id, referred_id) values ($1::uuid, $2::uuid)", friend.id, payer?.id);
-  return payer as Person;
+  const payer = (await signUp(db, name))[name] as Person;
+  await rows("insert into referrals (referrer_id, referred_id) values ($1::uuid, $2::uuid)", friend.id, payer.id);
+  return payer;
 }
 
 const pay = async ({ id }: Person, plan: string) =>
