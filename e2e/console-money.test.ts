@@ -89,7 +89,10 @@ it("leads a payout from its request to the provider's wallet", async () => {
   await said(page, "2 pending");
   await row.getByRole("button", { name: /^Approve & Initiate/ }).click();
   await said(page, "This will approve the payout of $20 and notify the provider that processing has begun.");
-  await page.getByRole("alertdialog").getByRole("button", { name: "Approve & Initiate" }).click();
+  const question = page.getByRole("alertdialog");
+  await question.getByText("memo 778812").waitFor();
+  await question.getByText("TExampleOnlyDoNotSend00000000000000").waitFor();
+  await question.getByRole("button", { name: "Approve & Initiate" }).click();
   await said(page, "Payout request approved successfully");
   await said(page, "1 pending");
   await row.getByRole("button", { name: "Copy wallet address" }).click();

@@ -1,5 +1,13 @@
 -- Money that leaves the platform to providers.
 
+-- As staff have set it in the console. What can't be read as an amount leaves it at ten dollars.
+create function least_payout() returns numeric language sql stable as $$
+  select coalesce(nullif((
+    select substring(value from '^\s*(\d+\.?\d*|\.\d+)')::numeric from platform_settings where key = 'min_payout_threshold'
+  ), 0), 10)
+$$;
+grant execute on function least_payout to authenticated;
+
 create table payout_requests (
   id uuid primary key default gen_random_uuid(),
   user_id uuid references profiles (user_id) on delete set null,
@@ -20,13 +28,13 @@ create policy read on payout_requests for select to authenticated
 create policy insert on payout_requests for insert to authenticated with check (
   user_id = (select auth.uid()) and status = 'pending'
   and exists (select from providers p where p.user_id = (select auth.uid()) and p.kyc_verified)
-  and amount > 0
+  and amount >= (select least_payout())
 );
 -- Rejected and completed are the end.
 create policy update on payout_requests for update to authenticated
   using (status in ('pending', 'approved') and (select may('payouts', 'edit'))) with check ((select may('payouts', 'edit')));
 create trigger a_guard_all before update on payout_requests for each row
-  execute function guard('', 'not', 'id', 'amount', 'crypto_type', 'wallet_address', 'created_at');
+  execute function guard('', 'not', 'id', 'amount', 'crypto_type', 'wallet_address', 'notes', 'created_at');
 
 -- No rule, which would look before the row is in: a request can wait there for staff who are just approving the last one,
 -- and whose approval takes the money away.

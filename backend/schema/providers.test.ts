@@ -178,8 +178,8 @@ describe("a payout", () => {
       ('${ana.id}', 'stream_tip_${stream?.id}', 50.005, 'BTC', 'confirmed'),
       ('${ana.id}', 'stream_tip_${stream?.id}', 900, 'BTC', 'pending')`);
 
-    await expect(ask(ana, 1)).rejects.toMatchObject(refusal);
-    for (const amount of [0, -5, 50.02]) await expect(ask(pia, amount)).rejects.toMatchObject(refusal);
+    await expect(ask(ana, 10)).rejects.toMatchObject(refusal);
+    for (const amount of [0, -5, 9.99, 50.02]) await expect(ask(pia, amount)).rejects.toMatchObject(refusal);
     await expect(ask(pia, 10, "approved")).rejects.toMatchObject(refusal);
     await ask(pia, 30);
     await expect(ask(pia, 10)).rejects.toMatchObject({ code: "23505" });
@@ -190,7 +190,22 @@ describe("a payout", () => {
 
     await service(`update kyc_submissions set status = 'rejected'`);
     await service("delete from payout_requests");
-    await expect(ask(pia, 1)).rejects.toMatchObject(refusal);
+    await expect(ask(pia, 10)).rejects.toMatchObject(refusal);
+    await service(`update kyc_submissions set status = 'approved'`);
+  });
+
+  it.each([
+    ["25.5", 25.5],
+    ["0", 10],
+    ["abc", 10],
+    [null, 10],
+  ])("is of no less than the platform's setting, %s", async (setting, least) => {
+    await db.service((sql) =>
+      sql("update platform_settings set value = $1 where key = 'min_payout_threshold'", [setting as string]),
+    );
+    await expect(ask(pia, least - 0.01)).rejects.toMatchObject(refusal);
+    await ask(pia, least);
+    await service("delete from payout_requests");
   });
 
   it("draws on the tips of deleted streams, and not on those of others", async () => {
@@ -226,6 +241,7 @@ it("leaves whose a row is and what it is worth to nobody, not even to staff who 
     ["live_streams", "title = 'Live'", `id = '${thief?.id}'`],
     ["payout_requests", "status = 'pending'", "wallet_address = 'mine'"],
     ["payout_requests", "status = 'approved'", "amount = 5000"],
+    ["payout_requests", "status = 'approved'", "notes = 'MEMO 1'"],
     ["crypto_payments", "updated_at = now()", "amount = 5000"],
     ["crypto_payments", "updated_at = now()", `plan = 'stream_tip_${stream?.id}x'`],
     ["provider_applications", "admin_notes = 'Fine'", `user_id = '${boss.id}'`],

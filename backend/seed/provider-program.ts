@@ -204,7 +204,7 @@ async function addPayouts({ ago, insert }: Filling) {
     payout("provider", 120, "approved", 25),
     payout("provider", 50, "pending", 0.6),
     payout("havlik", 15, "rejected", 9),
-    payout("kessler", 20, "pending", 0.1),
+    { ...payout("kessler", 20, "pending", 0.1), notes: "Goes to an exchange: memo 778812, or the coins are lost." },
   ]);
 
   const random = randomFor("earnings");

@@ -28,7 +28,16 @@ export const payoutColumns = (onAsk: (question: PayoutQuestion) => void): Column
     cell: ({ amount }) => <span className="figure font-bold text-foreground">${shortPrice(amount)}</span>,
   },
   { head: "Crypto", cell: ({ crypto_type }) => <Badge variant="outline">{crypto_type}</Badge> },
-  { head: "Wallet", cell: ({ wallet_address }) => <Wallet address={wallet_address} /> },
+  {
+    head: "Wallet",
+    cell: ({ wallet_address, notes }) => (
+      <>
+        <Wallet address={wallet_address} />
+        {/* Coins that are sent without a memo can be lost. */}
+        {notes && <span className="block max-w-56 wrap-anywhere text-foreground">{notes}</span>}
+      </>
+    ),
+  },
   { head: "Status", cell: ({ status }) => <StatusBadge status={status} looks={looks} /> },
   { head: "Actions", isEnd: true, cell: (payout) => buttonsFor(payout, onAsk) },
 ];

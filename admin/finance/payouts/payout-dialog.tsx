@@ -1,3 +1,4 @@
+import { Detail } from "~/admin/detail";
 import { nameOf } from "~/admin/people-of";
 import { callFunction } from "~/core/backend/call-function";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
@@ -73,6 +74,14 @@ export function PayoutDialog({ question, onClose }: PayoutDialogProps) {
       onConfirm={() => update.mutate(undefined, { onSuccess: onClose })}
     >
       <AskedAbout facts={[nameOf(payout.profiles, "Unknown"), `${amount} ${payout.crypto_type}`]} />
+      {action !== "reject" && (
+        <dl className="grid gap-3">
+          <Detail name="Wallet Address">
+            <span className="font-mono">{payout.wallet_address}</span>
+          </Detail>
+          {payout.notes && <Detail name="Note from the provider">{payout.notes}</Detail>}
+        </dl>
+      )}
     </ConfirmDialog>
   );
 }
