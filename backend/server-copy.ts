@@ -1,6 +1,7 @@
 import { randomBytes } from "node:crypto";
 import pg from "pg";
 import { type OriginalName, originals } from "./originals";
+import { bounds } from "./server/bounds";
 import { Database } from "./server/database";
 import { isRunning } from "./server/folder-lock";
 import { within } from "./server/open-server";
@@ -81,5 +82,5 @@ export async function openServerCopy(server: string, name: OriginalName): Promis
     await engine.close();
     await remove();
   };
-  return Object.assign(new Database(engine), { close });
+  return Object.assign(new Database(engine, bounds.seconds.server), { close });
 }

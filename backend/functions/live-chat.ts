@@ -14,6 +14,9 @@ const conversation = z.object({
     .refine((messages) => messages.at(-1)?.role === "user", "There is no question to answer"),
 });
 
+/** The topic stands at the beginning. Looking for it in a text of any length would keep everybody waiting. */
+const mostRead = 2000;
+
 /** Milliseconds between two pieces of an answer. */
 const pace = 12;
 
@@ -36,7 +39,7 @@ async function* eventsOf(pieces: string[]) {
 export const liveChat: Handler = async (request, backend) => {
   const user = await signedInUser(request, backend);
   const { messages } = await jsonBody(request, conversation);
-  const question = messages.at(-1)?.content.trim() ?? "";
+  const question = messages.at(-1)?.content.trim().slice(0, mostRead) ?? "";
   if (question.toLowerCase() === "error") throw new Refusal(500, "The assistant can't answer right now. Try again.");
 
   const pieces = /\bhuman\b/i.test(question)

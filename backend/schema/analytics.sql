@@ -5,7 +5,7 @@ create table system_analytics (
   metric_type text not null,
   metric_name text not null,
   metric_value numeric not null default 1,
-  metadata jsonb,
+  metadata jsonb check (octet_length(metadata::text) <= 5000), -- visitors write it, and staff list hundreds
   user_id uuid references auth.users on delete set null,
   created_at timestamptz not null default now()
 );

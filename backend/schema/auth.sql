@@ -86,9 +86,9 @@ create function auth.uid() returns uuid language sql stable as $$
   select nullif(auth.jwt() ->> 'sub', '')::uuid
 $$;
 
-create function auth.refuse_slow_read() returns boolean language plpgsql as $$
+create function auth.refuse_read(reason text) returns boolean language plpgsql as $$
 begin
-  raise exception 'The read takes too long: ask for less at once' using errcode = '54000';
+  raise exception 'The read %: ask for less at once', reason using errcode = '54000';
 end $$;
 
 -- Callers may ask who they are; the tables stay closed to them.

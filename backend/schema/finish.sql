@@ -28,17 +28,24 @@ end $$;
 
 -- People write into nearly every column. One NaN, 1e400 or 1e-400 would bend a provider's statistics or stop a job that
 -- reads all rows, and one infinite time would keep every page that dates it from being drawn. So numbers stay within what
--- both ends can reckon with, texts within a long article, names, titles and kinds within some lines, web addresses within
--- what browsers open, and times within the calendar.
+-- both ends can reckon with, texts within what a page can list, staff's articles within what one page can hold, names, titles
+-- and kinds within some lines, web addresses within what browsers open, and times within the calendar. Pages look kinds up in
+-- tables of their own, and would find there what every object has.
 do $$
 declare t record;
 begin
   for t in
     select attrelid::regclass as tab, string_agg(format(
       case
-        when atttypid = 'text'::regtype and attname ~ '(^|_)(name|title|subject|label|slug|email|recipient|currency|category|type|plan)$'
+        when atttypid = 'text'::regtype and attname ~ '(^|_)(name|title|subject|label|slug|email|recipient)$'
           then 'add check (char_length(%I) <= 300)'
+        when atttypid = 'text'::regtype
+          and attname ~ '(^|_)(type|status|category|tier|plan|currency|severity|direction|level|tag|asset|role|exit_reason)$'
+          then 'add check (char_length(%1$I) <= 300 and %1$I !~* ''^(constructor|valueOf|to(Locale)?String|hasOwnProperty|'
+            'isPrototypeOf|propertyIsEnumerable|__\w+__)$'')'
         when atttypid = 'text'::regtype and attname ~ '(^|_)(url|link|address)$' then 'add check (char_length(%I) <= 2000)'
+        when atttypid = 'text'::regtype and relname || '.' || attname not in ('blog_posts.content', 'announcements.content')
+          then 'add check (char_length(%I) <= 20000)'
         when atttypid = 'numeric'::regtype then 'add check (abs(%1$I) < 1e15 and scale(%1$I) <= 100)'
         when atttypid in ('timestamptz'::regtype, 'date'::regtype)
           then 'add check (%I between ''0001-01-01'' and ''9999-12-31'')'

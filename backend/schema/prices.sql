@@ -25,11 +25,12 @@ grant execute on function price_symbol to authenticated;
 create function signal_current_prices(p_symbols text[])
 returns table (asset text, current_price numeric, captured_at timestamptz)
 language sql stable as $$
+  -- Without the offset each price would be compared with a name that is made out anew.
   select asked, newest.close, newest.received_at
-  from (select distinct unnest(p_symbols)) a (asked)
+  from (select asked, price_symbol(asked) as symbol from (select distinct unnest(p_symbols)) a (asked) offset 0) names
   cross join lateral (
     select p.close, p.received_at from live_prices p
-    where p.symbol = price_symbol(asked) and p.candle_time <= now() order by p.candle_time desc limit 1
+    where p.symbol = names.symbol and p.candle_time <= now() order by p.candle_time desc limit 1
   ) newest
 $$;
 grant execute on function signal_current_prices to authenticated;

@@ -1,4 +1,5 @@
 import { statementsIn } from "../schema/statements";
+import { bounds } from "./bounds";
 import { Database, type Transaction } from "./database";
 import { locks, PostgresServer, ServerUnusable } from "./postgres-server";
 
@@ -64,7 +65,7 @@ export async function openServer(
   const server = new PostgresServer(url);
   try {
     await server.transaction((transaction) => fillOnce(transaction, statementsIn(schema), fill));
-    return new Database(server);
+    return new Database(server, bounds.seconds.server);
   } catch (error) {
     await server.close();
     throw error instanceof ServerUnusable ? error : new ServerUnusable((error as Error).message, error);

@@ -1,9 +1,7 @@
 import type { IncomingMessage } from "node:http";
 import { Readable } from "node:stream";
+import { mostBytes } from "./bounds";
 import { Refusal } from "./http";
-
-/** Hosted services take no more either. What is uploaded is bounded by its bucket. */
-const mostBytes = 4 * 1_048_576;
 
 const upload = /^\/storage\/v1\/object\/(?!sign\/)/;
 
@@ -16,19 +14,19 @@ export const remoteAddressOf = (request: Request): string => remoteAddresses.get
 const senderOf = ({ headers, socket }: IncomingMessage): string =>
   [headers["x-forwarded-for"] ?? []].flat().join().split(",").at(-1)?.trim() || (socket.remoteAddress ?? "");
 
-async function readBody(message: IncomingMessage) {
+async function readBody(message: IncomingMessage, most: number) {
   const read: Buffer[] = [];
   let size = 0;
   try {
     for await (const piece of message) {
       size += piece.length;
-      if (size <= mostBytes) read.push(piece);
+      if (size <= most) read.push(piece);
     }
   } catch {
     throw new Refusal(400, "The request was cut off");
   }
   // Only now: a page that is still sending would see a broken connection in place of the refusal.
-  if (size > mostBytes) throw new Refusal(413, "The request is too large", "too_large");
+  if (size > most) throw new Refusal(413, "The request is too large", "too_large");
   return Buffer.concat(read);
 }
 
@@ -47,7 +45,7 @@ export async function readRequest(message: IncomingMessage): Promise<Request> {
   let body: BodyInit | null = null;
   if (method !== "GET" && method !== "HEAD") {
     const isUpload = upload.test(url.pathname);
-    body = isUpload ? (Readable.toWeb(message) as ReadableStream) : await readBody(message);
+    body = isUpload ? (Readable.toWeb(message) as ReadableStream) : await readBody(message, mostBytes(url.pathname));
   }
   const request = new Request(url, { method, headers, body, ...(body && { duplex: "half" }) } as RequestInit);
   remoteAddresses.set(request, senderOf(message));

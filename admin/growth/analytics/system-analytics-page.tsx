@@ -100,15 +100,16 @@ const tiles: Tile<SystemAnalyticsEvent[]>[] = [
   { label: "Errors", icon: TriangleAlert, value: countOf("error_monitoring"), note: () => "System alerts" },
 ];
 
-const looks: Record<string, [look: string, LucideIcon]> = {
-  user_activity: ["border-forex/20 bg-forex/10 text-forex", Users],
-  content_metrics: ["border-brand-green/20 bg-brand-green/10 text-brand-green", FileText],
-  error_monitoring: ["border-brand-red/20 bg-brand-red/10 text-brand-red", TriangleAlert],
-  database_metrics: ["border-stocks/20 bg-stocks/10 text-stocks", Database],
-};
+/** Anybody can log an event of any type. */
+const looks = new Map<string, [look: string, LucideIcon]>([
+  ["user_activity", ["border-forex/20 bg-forex/10 text-forex", Users]],
+  ["content_metrics", ["border-brand-green/20 bg-brand-green/10 text-brand-green", FileText]],
+  ["error_monitoring", ["border-brand-red/20 bg-brand-red/10 text-brand-red", TriangleAlert]],
+  ["database_metrics", ["border-stocks/20 bg-stocks/10 text-stocks", Database]],
+]);
 
 function TypeBadge({ type }: { type: string }) {
-  const [look, Icon] = looks[type] ?? ["bg-muted text-muted-foreground", Activity];
+  const [look, Icon] = looks.get(type) ?? ["bg-muted text-muted-foreground", Activity];
   return (
     <Badge variant="outline" className={cn("whitespace-nowrap", look)}>
       <Icon aria-hidden className="size-3" />

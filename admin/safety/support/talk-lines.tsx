@@ -3,7 +3,6 @@ import { type ReactNode, type RefObject, useRef } from "react";
 import { ThreadMark } from "~/account/support/thread-mark";
 import { useThreadScroll } from "~/community/chat/use-thread-scroll";
 import type { Tables } from "~/core/backend/database.gen";
-import { late, useLate } from "~/core/late";
 import { cn } from "~/ui/cn";
 import { clockTime } from "~/ui/format/dates";
 import { QueryView } from "~/ui/query-view";
@@ -42,14 +41,16 @@ export function TalkLines({ query, userName }: TalkLinesProps) {
   );
 }
 
-/** The assistant writes it, and its package is larger than the page. */
-const markdown = late(() => import("~/account/support/assistant-markdown").then((file) => file.AssistantMarkdown));
+/**
+ * Plain text without the stars of the assistant's answers. The user's page has sent it: read as Markdown, some thousand marks
+ * would keep this page busy for minutes.
+ */
+const plain = (said: string) => said.replaceAll("**", "");
 
 /** Whoever reads further up than this stays there when something new comes. */
 const near = 120;
 
 function Lines({ area, talk: { earlier, messages } }: { area: RefObject<HTMLElement | null>; talk: SupportTalk }) {
-  const { data: Markdown } = useLate(markdown, earlier.length > 0);
   const last = messages.at(-1);
   useThreadScroll(area, {
     lastId: last?.id ?? "",
@@ -62,7 +63,7 @@ function Lines({ area, talk: { earlier, messages } }: { area: RefObject<HTMLElem
           <ThreadMark>Previous conversation with AI</ThreadMark>
           {earlier.map(({ id, isFromUser, content }) => (
             <Line key={id} id={id} writer={isFromUser ? "user" : "assistant"} isRight={isFromUser} isEarlier>
-              {isFromUser || !Markdown ? content : <Markdown>{content}</Markdown>}
+              {isFromUser ? content : plain(content)}
             </Line>
           ))}
           <ThreadMark>Transferred to live support</ThreadMark>
@@ -119,8 +120,7 @@ const Line = ({ id, writer, isRight, isEarlier, time, children }: LineProps) => 
         <div
           className={cn(
             "max-w-full rounded-xl border px-3 py-2 text-[13px] leading-relaxed wrap-anywhere",
-            // Between the paragraphs of a formatted text stand line breaks of its source.
-            writer !== "assistant" && "whitespace-pre-line",
+            "whitespace-pre-line",
             look,
             isEarlier && "border-dashed bg-transparent text-muted-foreground",
           )}

@@ -41,6 +41,9 @@ function statusOf(code: string, signedIn: boolean): number {
 
 /** The answer for an error that the caller may see; any other is thrown on. */
 export function refusal(error: unknown, signedIn: boolean): Response {
+  if (isDatabaseError(error) && error.code === "57014") {
+    return refusal(new RestError(400, "54000", "The request takes too long: ask for less at once"), signedIn);
+  }
   if (error instanceof RestError) {
     const { status, code, message, details, hint } = error;
     return json({ code, message, details, hint }, status);

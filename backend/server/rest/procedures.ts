@@ -1,7 +1,8 @@
+import { bounds } from "../bounds";
 import type { Database, Sql } from "../database";
 import { quote } from "./catalogue";
 import { RestError, unreadable } from "./errors";
-import { maxRows } from "./read";
+import { listSql, maxRows } from "./read";
 
 /** What pages may call. The functions of the row rules and triggers lie in the same schema and stay closed. */
 export const callable = [
@@ -59,10 +60,10 @@ export function proceduresOf(db: Database): Promise<Procedure[]> {
   return procedures;
 }
 
-function readArguments(body: string): string[] {
+function readArguments(body: string): [name: string, value: unknown][] {
   try {
     const value = JSON.parse(body);
-    if (typeof value === "object" && value !== null && !Array.isArray(value)) return Object.keys(value);
+    if (typeof value === "object" && value !== null && !Array.isArray(value)) return Object.entries(value);
   } catch {
     // refused below
   }
@@ -91,7 +92,11 @@ export interface Answer {
 /** Calls a procedure with the arguments that the body names; null when it answers nothing. */
 export async function call(sql: Sql, procedures: Procedure[], name: string, body: string): Promise<Answer | null> {
   const text = body || "{}";
-  const sent = readArguments(text);
+  const given = readArguments(text);
+  if (given.some(([, value]) => Array.isArray(value) && value.length > bounds.parameters)) {
+    throw unreadable(`the body: a list in it is longer than ${bounds.parameters}`);
+  }
+  const sent = given.map(([argument]) => argument);
   const { parameters, answers } = find(procedures, name, sent);
   const used = parameters.filter((parameter) => sent.includes(parameter.name));
   const passed = used.map((parameter) => `${quote(parameter.name)} => sent.${quote(parameter.name)}`).join(", ");
@@ -108,9 +113,6 @@ export async function call(sql: Sql, procedures: Procedure[], name: string, body
     return { isList: false, count: 1, body: found?.body ?? "null" };
   }
   const rows = `select answer.* ${from ? `${from} cross join lateral` : "from"} ${run} answer limit ${maxRows}`;
-  const [found] = await sql(
-    `select count(*)::int as count, coalesce(json_agg(x), '[]')::text as body from (${rows}) x`,
-    values,
-  );
+  const [found] = await sql(`select count, list::text as body from (${listSql(rows)}) found`, values);
   return { isList: true, count: found?.count, body: found?.body };
 }

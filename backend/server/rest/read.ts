@@ -1,3 +1,4 @@
+import { bounds } from "../bounds";
 import type { Sql } from "../database";
 import { type Catalogue, quote, type Table, tableOf } from "./catalogue";
 import { relationOf } from "./relations";
@@ -26,10 +27,20 @@ function orderSql(table: Table, alias: string, { column, descending, nulls }: Or
 }
 
 /**
- * Asked before each row. Hosted services stop slow reads too: signals with the signals of their providers, and those of
- * the providers of these, would keep everybody else waiting for half a minute.
+ * Asked at each row, where no server stops the statement by itself: signals with the signals of their providers, and those
+ * of the providers of these, would keep everybody else waiting for half a minute.
  */
-const inTime = "(clock_timestamp() < statement_timestamp() + interval '5 seconds' or auth.refuse_slow_read())";
+const inTime = `(clock_timestamp() < (
+  select case when current_setting('statement_timeout') = '0' and current_setting('role') <> 'service_role'
+    then statement_timestamp() + interval '${bounds.seconds.embedded}' else 'infinity' end
+) or auth.refuse_read('takes too long'))`;
+
+/** The rows as `count` and, in JSON, as `list`. One that grows too long ends here, before it fills the memory. */
+export const listSql = (rows: string): string => `
+  select count(*)::int as count, coalesce(json_agg(line), '[]') as list
+  from (select line, sum(octet_length(line::text)) over (rows unbounded preceding) as bytes
+    from (select row_to_json(x) as line from (${rows}) x where ${inTime} offset 0) lines) sized
+  where bytes <= ${bounds.answerBytes} or auth.refuse_read('finds too much')`;
 
 /** The rows that hang on each row of `table`, as text of a subquery, and the JSON made of them. */
 function embedSql(catalogue: Catalogue, statement: Statement, table: Table, alias: string, embed: Embed) {
@@ -37,8 +48,10 @@ function embedSql(catalogue: Catalogue, statement: Statement, table: Table, alia
   const where = (inner: string) =>
     there.map((column, at) => `${inner}.${quote(column)} = ${alias}.${quote(here[at] ?? "")}`).join(" and ");
   const { text } = rowsSql(catalogue, statement, tableOf(catalogue, target), embed.rows, { where }, many);
-  const json = many ? "coalesce(json_agg(x), '[]')" : "row_to_json(x)";
-  return { text, output: `(select ${json} from (${text}) x where ${inTime}) as ${quote(embed.as)}` };
+  const found = many
+    ? `select list from (${listSql(text)}) found`
+    : `select row_to_json(x) from (${text}) x where ${inTime}`;
+  return { text, output: `(${found}) as ${quote(embed.as)}` };
 }
 
 /**
@@ -60,7 +73,8 @@ export function rowsSql(
     typeOf(table, name);
     return [`${alias}.${quote(name)} as ${quote(as)}`];
   });
-  const where = conditionsSql(statement, table, alias, rows.conditions);
+  // A read that finds nothing is asked at each row that it looks at.
+  const where = [...(link.where ? [] : [inTime]), ...conditionsSql(statement, table, alias, rows.conditions)];
   if (link.where) where.push(link.where(alias));
   for (const embed of rows.embeds) {
     const { text, output } = embedSql(catalogue, statement, table, alias, embed);
@@ -94,6 +108,8 @@ export interface Target {
   catalogue: Catalogue;
   table: Table;
   rows: Selection;
+  /** So many may the caller add at once. */
+  mostRows: number;
 }
 
 /** `headOnly`: only the count is wanted. */
@@ -105,7 +121,7 @@ export async function read(
   const { source, text } = rowsSql(catalogue, statement, table, headOnly ? { ...rows, limit: 0 } : rows);
   const total = counted ? `(select count(*) ${source})::int` : "null::int";
   const [found] = await sql<Found>(
-    `select ${total} as total, count(*)::int as count, coalesce(json_agg(x), '[]')::text as body from (${text}) x where ${inTime}`,
+    `select ${total} as total, count, list::text as body from (${listSql(text)}) found`,
     statement.values,
   );
   return found as Found;

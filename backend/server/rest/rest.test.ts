@@ -146,7 +146,7 @@ describe("writes", () => {
       { id: 60, price: 2, desk_id: 9 },
       { id: 50, price: 3, desk_id: 9 },
     ];
-    const { data } = await anon.from("ideas").insert(rows).select("id, pair, doubled, desks!desk_id(name)");
+    const { data } = await server.service.from("ideas").insert(rows).select("id, pair, doubled, desks!desk_id(name)");
     expect(data).toEqual([
       { id: 60, pair: "EUR/USD", doubled: 4, desks: { name: "New" } },
       { id: 50, pair: "EUR/USD", doubled: 6, desks: { name: "New" } },
@@ -172,7 +172,7 @@ describe("writes", () => {
   });
 
   it("updates and deletes what the filters meet, and says how many", async () => {
-    await anon.from("ideas").insert([{ id: 70 }, { id: 71 }]);
+    await server.service.from("ideas").insert([{ id: 70 }, { id: 71 }]);
     const chosen = anon.from("ideas").update({ pair: "XAU/USD" }, { count: "exact" }).in("id", [70, 71]);
     expect(await chosen).toMatchObject({ count: 2, data: null, error: null });
     // The filter no longer fits the changed row, which comes back all the same.
@@ -256,9 +256,9 @@ it.each<[status: number, code: string | null, ask: (from: SupabaseClient["from"]
 });
 
 it("stops a read that would keep everybody waiting", async () => {
-  const crowd = Array.from({ length: 400 }, (_, at) => ({ id: 1000 + at, desk_id: 3 }));
-  await anon.from("ideas").insert(crowd).throwOnError();
-  const read = anon.from("ideas").select("desks!desk_id(ideas!desk_id(desks!desk_id(ideas!desk_id(id))))");
+  const crowd = Array.from({ length: 900 }, (_, at) => ({ id: 1000 + at, desk_id: 3 }));
+  await server.service.from("ideas").insert(crowd).throwOnError();
+  const read = anon.from("ideas").select("desks!desk_id(ideas!desk_id(desks!desk_id(name)))");
   expect(await read).toMatchObject({ status: 400, error: { code: "54000" } });
   await anon.from("ideas").delete().gte("id", 1000).throwOnError();
 });

@@ -1,4 +1,5 @@
 import type { Handler } from "../backend";
+import { bounds } from "../bounds";
 import type { Sql } from "../database";
 import { callerOf } from "../tokens";
 import { catalogueOf, tableOf } from "./catalogue";
@@ -91,7 +92,7 @@ export const rest: Handler = async (request, backend, url) => {
     const table = tableOf(catalogue, name);
     const rows = readSelection(url.searchParams);
     const answer = (sql: Sql) => {
-      const target = { sql, catalogue, table, rows };
+      const target = { sql, catalogue, table, rows, mostRows: bounds.rows[caller.role] };
       return isRead ? answerRead(target, wishes) : answerWrite(target, method, body, url.searchParams, wishes);
     };
     const inviteCode = url.searchParams.get("invite_code")?.match(/^eq\.(.*)$/s)?.[1];

@@ -1,4 +1,5 @@
-import { type Condition, comparison, junction } from "./conditions";
+import { bounds } from "../bounds";
+import { type Comparison, type Condition, comparison, junction } from "./conditions";
 import { RestError, unreadable } from "./errors";
 import { Scanner } from "./scanner";
 
@@ -45,7 +46,13 @@ function readFields(text: Scanner): Selection {
     }
     const hint = hints.find((word) => word !== "inner" && word !== "left") ?? null;
     const inner = hints.includes("inner");
-    rows.embeds.push({ target: name, as: first, hint, inner, rows: text.deeper(4, () => readFields(text)) });
+    rows.embeds.push({
+      target: name,
+      as: first,
+      hint,
+      inner,
+      rows: text.deeper(bounds.levels, () => readFields(text)),
+    });
     text.expect(")");
   });
   return rows;
@@ -92,22 +99,38 @@ function apply(rows: Selection, key: string, value: string): void {
   else target.conditions.push(comparison(last, value));
 }
 
-/** Each embedded table is a read of its own for every row. */
-const mostEmbeds = 30;
-/** One long text under a thousand names makes an answer that keeps everybody waiting. */
-const mostFields = 200;
+/** The rows and all that are embedded in them. */
+const allParts = (rows: Selection): Selection[] => [rows, ...rows.embeds.flatMap((embed) => allParts(embed.rows))];
+
+const comparisonsIn = (condition: Condition): Comparison[] =>
+  "parts" in condition ? condition.parts.flatMap(comparisonsIn) : [condition];
+
+/** Each embedded table is a read of its own for every row, and each condition and value is compared with every row. */
+function refuseTooMuch(rows: Selection): void {
+  const parts = allParts(rows);
+  const [own = [], ...embedded] = parts.map(({ conditions }) => conditions.flatMap(comparisonsIn));
+  const values = [own, ...embedded].flat().flatMap((comparison) => comparison.values);
+  const refuse = (count: number, most: number, what: string) => {
+    if (count > most) throw unreadable(`more than ${most} ${what}`);
+  };
+  refuse(parts.length - 1, bounds.embedded, "embedded tables");
+  refuse(parts.flatMap(({ columns }) => columns).length, bounds.fields, "fields");
+  refuse(parts.flatMap(({ order }) => order).length, bounds.orders, "columns in an order");
+  refuse(own.length, bounds.conditions, "conditions");
+  refuse(embedded.flat().length, bounds.embeddedConditions, "conditions on embedded tables");
+  refuse(values.length, bounds.listed, "listed values");
+  refuse(Math.max(0, ...values.map(({ length }) => length)), bounds.compared, "characters in a value");
+}
 
 /** Reads the query of an address. */
 export function readSelection(query: URLSearchParams): Selection {
-  const fields = query.get("select") || "*";
-  if (fields.split("(").length > mostEmbeds + 1) throw unreadable(`more than ${mostEmbeds} embedded tables`);
-  if (fields.split(",").length > mostFields) throw unreadable(`more than ${mostFields} fields`);
-  const text = new Scanner(fields);
+  const text = new Scanner(query.get("select") || "*");
   const rows = readFields(text);
   text.end();
   for (const [key, value] of query) {
     if (key !== "select" && key !== "columns" && key !== "on_conflict") apply(rows, key, value);
   }
+  refuseTooMuch(rows);
   return rows;
 }
 

@@ -1,6 +1,6 @@
 import { quote, type Table } from "./catalogue";
 import { RestError, unreadable } from "./errors";
-import { type Found, rowsSql, type Target } from "./read";
+import { type Found, listSql, rowsSql, type Target } from "./read";
 import { conditionsSql, Statement, typeOf } from "./statement";
 
 export interface WriteWish {
@@ -20,7 +20,7 @@ interface Sent {
   columns: string[];
 }
 
-function readSent(table: Table, body: string, columns: string[] | null): Sent {
+function readSent(table: Table, body: string, columns: string[] | null, most: number): Sent {
   let value: unknown;
   try {
     value = JSON.parse(body);
@@ -31,6 +31,7 @@ function readSent(table: Table, body: string, columns: string[] | null): Sent {
   if (rows.some((row) => typeof row !== "object" || row === null || Array.isArray(row))) {
     throw unreadable("the body: it holds something else than rows");
   }
+  if (rows.length > most) throw unreadable(`the body: it holds more rows than ${most}`);
   const names = columns ?? [...new Set(rows.flatMap((row) => Object.keys(row)))];
   for (const name of names) typeOf(table, name);
   return { text: Array.isArray(value) ? body : `[${body}]`, columns: names };
@@ -54,7 +55,7 @@ function readBack({ catalogue, table, rows }: Target, statement: Statement, keys
   // The filters chose the rows before the write; afterwards they may no longer fit.
   const chosen = { ...rows, conditions: [] };
   const { text } = rowsSql(catalogue, statement, table, chosen, { join, order: 'written."written order"' }, false);
-  return `select count(*)::int as count, null::int as total, coalesce(json_agg(x), '[]')::text as body from (${text}) x`;
+  return `select count, null::int as total, list::text as body from (${listSql(text)}) found`;
 }
 
 async function write(target: Target, wish: WriteWish, text: string, { values }: Statement): Promise<Found> {
@@ -89,8 +90,8 @@ export async function insert(
   body: string,
   { named, conflict }: { named: string[] | null; conflict: Conflict | null },
 ): Promise<Found> {
-  const { table } = target;
-  const sent = readSent(table, body, named);
+  const { table, mostRows } = target;
+  const sent = readSent(table, body, named, mostRows);
   const statement = new Statement();
   const columns = list(sent.columns);
   const text = `insert into ${table.writeTo} as t ${columns && `(${columns})`}
@@ -134,7 +135,7 @@ async function awaitRows(
 
 export async function update(target: Target, wish: WriteWish, body: string): Promise<Found> {
   const { table } = target;
-  const sent = readSent(table, body, null);
+  const sent = readSent(table, body, null, 1);
   const statement = new Statement();
   const where = chosenRows(statement, target);
   if (sent.columns.length === 0) return { count: 0, total: 0, body: "[]" };

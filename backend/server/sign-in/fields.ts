@@ -4,7 +4,7 @@ export const emailAddress = z
   .string()
   .trim()
   .toLowerCase()
-  .max(255)
+  .max(255, { abort: true }) // the pattern takes minutes for a long text
   .regex(/^[^\s@]+@[^\s@]+\.[^\s@]+$/, "Please enter a valid email address");
 
 export const newPassword = z

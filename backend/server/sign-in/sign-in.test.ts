@@ -225,7 +225,7 @@ it("ends every session with one sign-out", async () => {
 
 it.each([
   ["half a character", { full_name: "a\ud800" }],
-  ["a name that is too long", { full_name: "x".repeat(300_000) }],
+  ["a name that is too long", { full_name: "x".repeat(1000) }],
   ["more than fits into a token", { note: "x".repeat(6000) }],
 ])("refuses a sign-up with %s", async (_case, data) => {
   const { error } = await device().signUp({ email: "odd@vornacle.test", password, options: { data } });

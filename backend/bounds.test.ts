@@ -1,0 +1,107 @@
+import { afterAll, beforeAll, expect, it } from "vitest";
+import { type TestBackend, testBackend } from "./testing";
+
+/** Requests that once kept everybody waiting. What refuses or bounds each is looked at, not the clock. */
+let backend: TestBackend;
+let member: string;
+
+beforeAll(async () => {
+  backend = await testBackend();
+  const session = await send("/auth/v1/token?grant_type=password", {
+    email: "follower@vornacle.test",
+    password: backend.settings.demoPassword,
+  });
+  member = (await session.json()).access_token;
+  const trade = { asset: "A", direction: "buy", entry_price: 1, notes: "x".repeat(20_000) };
+  const { id: user_id } = await (await ask("/auth/v1/user", { headers: signedIn() })).json();
+  await send("/rest/v1/trade_journal", Array(10).fill({ ...trade, user_id }), member);
+});
+afterAll(() => backend.stop());
+
+const ask = (path: string, options: RequestInit = {}) => fetch(backend.url + path, options);
+const signedIn = () => ({ authorization: `Bearer ${member}` });
+const send = (path: string, body: unknown, token?: string) =>
+  ask(path, {
+    method: "POST",
+    headers: { "content-type": "application/json", ...(token && { authorization: `Bearer ${token}` }) },
+    body: JSON.stringify(body),
+  });
+const rows = (statement: string, values: string[] = []) => backend.db.service((sql) => sql(statement, values));
+
+const either = (count: number) =>
+  `or=(${Array.from({ length: count }, (_, at) => `analysis.ilike.*never${at}*`).join()})`;
+const deep = "select=id,signals!inner(id,providers!inner(id,signals!inner(id)))";
+const dots = (length: number) => `a@${".".repeat(length)}@`;
+const aliases = (column: string, count: number) => Array.from({ length: count }, (_, at) => `a${at}:${column}`).join();
+const names = (count: number) => Array.from({ length: count }, (_, at) => `A${at}/USD`);
+
+it.each<[what: string, request: () => Promise<Response>, refused: [status: number, words: string]]>([
+  [
+    "a sign-up with an address of 160 KB",
+    () => send("/auth/v1/signup", { email: dots(160_000), password: "password-1" }),
+    [413, "too large"],
+  ],
+  [
+    "a sign-up with an address of 15 KB",
+    () => send("/auth/v1/signup", { email: dots(15_000), password: "password-1" }),
+    [400, "expected string to have <=255 characters"],
+  ],
+  ["1,000 conditions", () => ask(`/rest/v1/signals?select=id&${either(1000)}`), [400, "conditions"]],
+  [
+    "1,000 conditions three tables deep",
+    () => ask(`/rest/v1/providers?${deep}&signals.providers.signals.${either(1000)}`),
+    [400, "conditions on embedded tables"],
+  ],
+  [
+    "tables within tables within tables",
+    () => ask("/rest/v1/signals?select=providers(signals(providers(signals(id))))"),
+    [400, "levels"],
+  ],
+  [
+    "a list of 2,000 values",
+    () => ask(`/rest/v1/signals?asset=in.(${Array(2000).fill("A").join()})`),
+    [400, "listed values"],
+  ],
+  ["a long text to compare with", () => ask(`/rest/v1/signals?analysis=ilike.${"a".repeat(50_000)}`), [400, "value"]],
+  [
+    "12,000 tickets of a visitor",
+    () => send("/rest/v1/support_tickets", Array(12_000).fill({ name: "V", email: "v@vornacle.test", message: "?" })),
+    [400, "rows"],
+  ],
+  [
+    "two article views of a visitor",
+    async () => {
+      const [post] = await rows("select id as post_id from blog_posts where status = 'published' limit 1");
+      return send("/rest/v1/blog_post_views", [post, post]);
+    },
+    [400, "rows"],
+  ],
+  ["12,000 rows of a member", () => send("/rest/v1/bookmarks", Array(12_000).fill({}), member), [400, "rows"]],
+  [
+    "20,000 names of prices",
+    () => send("/rest/v1/rpc/signal_current_prices", { p_symbols: names(20_000) }, member),
+    [400, "longer than"],
+  ],
+  [
+    "long texts under a hundred names",
+    () => ask(`/rest/v1/trade_journal?select=${aliases("notes", 100)}`, { headers: signedIn() }),
+    [400, "finds too much"],
+  ],
+  [
+    "an event whose type every object has",
+    () => send("/rest/v1/rpc/log_analytics_event", { _metric_type: "constructor", _metric_name: "x" }),
+    [400, "metric_type"],
+  ],
+])("refuses %s", async (_, request, [status, words]) => {
+  const answer = await request();
+  expect([answer.status, (await answer.json()).message]).toEqual([status, expect.stringContaining(words)]);
+});
+
+it("looks for the topic of a question at its beginning", async () => {
+  const reply = async (content: string) => {
+    const answer = await send("/functions/v1/live-chat", { messages: [{ role: "user", content }] }, member);
+    return (await answer.text()).includes("Free");
+  };
+  expect(await reply("My plan?")).toBe(true);
+  expect(await reply(`${"saved ".repeat(20_000)} plan`)).toBe(false);
+});

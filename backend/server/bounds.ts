@@ -1,0 +1,44 @@
+import type { Caller } from "./database";
+
+const kibibyte = 1024;
+
+/**
+ * What one request may hold and ask for, so that nobody's keeps the others waiting. In brackets stands the most that the
+ * pages sent while all journeys ran: whoever writes a page that needs more gives it more here.
+ */
+export const bounds = {
+  /** How long the database works on it (0.3 s on a busy machine). Only a server has time for others meanwhile. */
+  seconds: { embedded: "1 s", server: "10 s" },
+  /** Conditions on the table itself (6), and on those embedded in it (1), which are looked at for each of its rows. */
+  conditions: 20,
+  embeddedConditions: 5,
+  /** Values in all their lists together (100). */
+  listed: 1000,
+  /** Characters of a value that is compared (71). */
+  compared: 2000,
+  /** Embedded tables (2), and how deep they lie within each other (2). */
+  embedded: 6,
+  levels: 3,
+  /** Columns asked for by name (33), and those that decide the order (3). */
+  fields: 100,
+  orders: 6,
+  /** Names or identifiers in a list that a procedure is given (35). */
+  parameters: 1000,
+  /** Bytes of the rows in an answer (115,000). */
+  answerBytes: 8 * kibibyte ** 2,
+  /** Rows written at once (1, and 100 for what staff select). */
+  rows: { anon: 1, authenticated: 200, service_role: Number.POSITIVE_INFINITY } satisfies Record<
+    Caller["role"],
+    number
+  >,
+};
+
+/** Bytes of a body (32,000) by the beginning of its address. Uploads are bounded by their bucket. */
+const bodies: [prefix: string, bytes: number][] = [
+  ["/auth/", 16 * kibibyte],
+  ["/functions/", 256 * kibibyte], // a whole talk with the assistant
+  ["/rest/v1/rpc/", 256 * kibibyte],
+  ["/", 4 * kibibyte ** 2], // a long article with its pictures, to be refused in words of its own
+];
+
+export const mostBytes = (path: string): number => bodies.find(([prefix]) => path.startsWith(prefix))?.[1] ?? 0;
