@@ -1,5 +1,6 @@
 import { expect, it } from "vitest";
 import { idOf, sampleIds } from "../backend/seed/sample-ids";
+import { fullDay } from "../ui/format/dates";
 import { alreadyDecided, choose, openTab, press, said } from "./steps";
 import { tablesAs, tablesAsBackend } from "./tables-as";
 import { mailsTo } from "./tell-backend";
@@ -19,6 +20,7 @@ it("gives a member the plan that staff find paid", async () => {
   await payment.getByRole("button", { name: /^Confirm/ }).click();
   await staff.getByText("This will confirm the payment and activate the subscription.", { exact: false }).waitFor();
   await said(staff, "Lena Brandt · $89 USDT_TRC20 · Pro");
+  await said(staff, "No transaction hash");
   await press(staff, "Confirm & Send Email");
   await said(staff, "Payment confirmed successfully");
   await payment.getByText("Confirmed").waitFor();
@@ -76,6 +78,11 @@ it("speaks of no mail that didn't go out", async () => {
   await press(page, "View payment: Declan O'Connell");
   await said(page, "Tallis Equity Notes");
   await page.getByRole("dialog").getByRole("button", { name: "Reject" }).click();
+  await said(page, "Declan O'Connell · $25 USDT_TRC20 · Tallis Equity Notes · monthly");
+  await page
+    .getByRole("alertdialog")
+    .getByText(/^[\da-f]{64}$/)
+    .waitFor();
   await press(page, "Reject & Notify User");
   await said(page, "Provider subscription rejected successfully");
   await said(page, "The email couldn't be sent: The mail server is away");
@@ -113,6 +120,11 @@ it("pays a refund back only with its transfer, and who may only look is told so"
   const page = await visit("/admin/refunds", { as: "admin" });
   const row = page.getByRole("row").filter({ hasText: user.slice(0, 8) });
   await row.getByRole("button", { name: "Review" }).click();
+  const payments = tablesAsBackend().from("crypto_payments").select("confirmed_at").eq("user_id", user);
+  const { data: paid } = await payments.order("confirmed_at", { ascending: false }).limit(1).single().throwOnError();
+  const facts = page.getByRole("dialog").locator("dd");
+  await facts.filter({ hasText: "Niamh Gallagher" }).waitFor();
+  await facts.getByText(fullDay(paid.confirmed_at ?? ""), { exact: true }).waitFor();
   await page.getByLabel("Internal note (optional)").fill("  Within the seven days ");
   await press(page, "Approve");
   await said(page, "Refund approved");

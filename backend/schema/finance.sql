@@ -164,7 +164,7 @@ declare
   since timestamptz := case tg_op when 'INSERT' then coalesce(new.confirmed_at, new.updated_at) else now() end;
 begin
   select * into p from (
-    select id, user_id, case when plan like 'stream\_tip\_%' then plan else 'membership' end as purpose,
+    select id, user_id, case when plan_tier(plan) is null then plan else 'membership' end as purpose,
       coalesce(amount_usd, in_dollars(plan, amount, crypto_type)) as amount, 'USD' as currency, created_at,
       case status when 'confirmed' then 'completed' when 'pending' then 'pending' else 'failed' end as status,
       status = 'failed' as is_given_up, rejection_reason as reason

@@ -8,23 +8,19 @@ create function plan_price(_plan text, _coin text) returns numeric language sql 
   where plan = _plan
 $$;
 
--- What a payment is worth. Tips are stated in dollars, plans in the coin's own unit: whatever has no price, as a year that
--- was entered by hand, counts at the rate of the monthly one.
-create function in_dollars(_plan text, _amount numeric, _coin text) returns numeric language sql immutable as $$
-  select case
-    when _plan like 'stream\_tip\_%' then _amount
-    else coalesce(plan_price(_plan, 'USD'), round(_amount * plan_price(sold, 'USD') / plan_price(sold, _coin), 2), _amount)
-  end
-  from (select coalesce(substring(initcap(_plan) from 'Elite|Pro|Trader'), 'Trader')) named (sold)
-$$;
-grant execute on function plan_price, in_dollars to authenticated;
-
 -- Null for a tip. Payments entered by hand can be for a year, and name their plan in other words.
 create function plan_tier(_plan text) returns text language sql immutable as $$
   select case when _plan like 'stream\_tip\_%' then null
     when _plan ilike '%elite%' then 'elite' when _plan ilike '%pro%' then 'pro' else 'trader' end
 $$;
-grant execute on function plan_tier to authenticated;
+
+-- What a payment is worth. Tips are stated in dollars, plans in the coin's own unit: whatever has no price, as a year that
+-- was entered by hand, counts at the rate of the monthly one.
+create function in_dollars(_plan text, _amount numeric, _coin text) returns numeric language sql immutable as $$
+  select coalesce(plan_price(_plan, 'USD'), round(_amount * plan_price(sold, 'USD') / plan_price(sold, _coin), 2), _amount)
+  from (select initcap(plan_tier(_plan))) monthly (sold)
+$$;
+grant execute on function plan_price, plan_tier, in_dollars to authenticated;
 
 create table crypto_payments (
   id uuid primary key default gen_random_uuid(),

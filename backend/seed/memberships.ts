@@ -74,7 +74,7 @@ export async function addMemberships({ ago, insert }: Filling) {
   ]);
   await insert("refund_requests", [
     {
-      user_id: user("gallagher"),
+      ...latestPayment("gallagher"),
       subscription_tier: "trader",
       amount_paid: 39,
       payment_currency: "USDT_TRC20",
@@ -82,7 +82,7 @@ export async function addMemberships({ ago, insert }: Filling) {
       created_at: ago(1.1),
     },
     {
-      user_id: user("chowdhury"),
+      ...latestPayment("chowdhury"),
       subscription_tier: "trader",
       amount_paid: 39,
       payment_currency: "USDT_TRC20",
@@ -95,7 +95,7 @@ export async function addMemberships({ ago, insert }: Filling) {
       created_at: ago(30),
     },
     {
-      user_id: user("svensson"),
+      ...latestPayment("svensson"),
       subscription_tier: "trader",
       amount_paid: 39,
       payment_currency: "ETH",
@@ -108,7 +108,7 @@ export async function addMemberships({ ago, insert }: Filling) {
       created_at: ago(2.2),
     },
     {
-      user_id: user("dlamini"),
+      ...latestPayment("dlamini"),
       subscription_tier: "elite",
       amount_paid: 199,
       payment_currency: "USDT_TRC20",
@@ -132,6 +132,10 @@ export async function addMemberships({ ago, insert }: Filling) {
       assigned_at: ago(20),
     },
   ]);
+
+  function latestPayment(payer: string) {
+    return { user_id: user(payer), payment_id: idOf(`payment/${emailOf(user(payer))}/0`) };
+  }
 
   function referral(referrer: string, referred: string, days: number) {
     return { referrer_id: user(referrer), referred_id: user(referred), created_at: ago(days) };

@@ -8,8 +8,9 @@ import { Button } from "~/ui/button";
 import { cn } from "~/ui/cn";
 import type { Column } from "~/ui/data-table";
 import { dateText } from "~/ui/format/dates";
-import { shortPrice } from "~/ui/format/prices";
+import { dollars } from "~/ui/format/money";
 import { type CryptoPayment, planOf } from "../crypto-payments";
+import { amountOf, payerOf } from "../payment-facts";
 import { StatedByPayer } from "../stated-by-payer";
 import { useVerifyCryptoPayments } from "./crypto-decisions";
 import { PaymentBadge } from "./payment-badge";
@@ -25,9 +26,8 @@ const tiles: Tile<CryptoPayment[]>[] = [
   },
   { label: "Confirmed", value: (payments) => withStatus(payments, "confirmed").length, look: () => "text-success" },
   {
-    // As it is stored, whatever the coin.
     label: "Total Confirmed Volume",
-    value: (payments) => `$${totalOf(withStatus(payments, "confirmed"), ({ amount }) => amount).toFixed(2)}`,
+    value: (payments) => dollars(totalOf(withStatus(payments, "confirmed"), ({ amount_usd }) => amount_usd)),
   },
 ];
 
@@ -48,8 +48,9 @@ const cryptoColumns = (onReview: OnReview): Column<CryptoPayment>[] => [
       </time>
     ),
   },
+  { head: "User", cell: payerOf },
   { head: "Plan", cell: (payment) => <span className="text-foreground capitalize">{planOf(payment)}</span> },
-  { head: "Amount", cell: ({ amount }) => <span className="figure font-semibold">{shortPrice(amount)}</span> },
+  { head: "Amount", cell: (payment) => <span className="figure font-semibold">{amountOf(payment)}</span> },
   { head: "Crypto", cell: ({ crypto_type }) => <Badge variant="outline">{crypto_type}</Badge> },
   {
     head: "Wallet",

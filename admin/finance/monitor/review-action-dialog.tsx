@@ -1,7 +1,7 @@
 import { ConfirmDialog } from "~/ui/confirm-dialog";
-import { shortPrice } from "~/ui/format/prices";
 import { AskedAbout } from "../asked-about";
-import { type CryptoPayment, planOf } from "../crypto-payments";
+import type { CryptoPayment } from "../crypto-payments";
+import { PaymentFacts } from "../payment-facts";
 import { type PaymentTransaction, useUpdatePaymentTransaction } from "../payment-transactions";
 import { useSetCryptoPaymentStatus } from "./crypto-decisions";
 import { type ReviewAction, transactionNotice } from "./payment-notices";
@@ -34,14 +34,11 @@ const words = {
 
 const results = { approve: "success", reject: "failed", refund: "refunded" };
 
-function factsOf(review: Review) {
-  if ("transaction" in review) {
-    const { transaction } = review;
-    return [transaction.transaction_id, transaction.user_name, amountOf(transaction)];
-  }
-  const { payment } = review;
-  return [payment.profiles?.full_name, `${shortPrice(payment.amount)} ${payment.crypto_type}`, planOf(payment)];
-}
+const factsOf = (transaction: PaymentTransaction) => [
+  transaction.transaction_id,
+  transaction.user_name,
+  amountOf(transaction),
+];
 
 interface ReviewActionDialogProps {
   review: Review;
@@ -82,7 +79,11 @@ export function ReviewActionDialog({ review, onCancel, onDone }: ReviewActionDia
       note={{ label: "Notes (optional)", placeholder: "Add any notes about this action..." }}
       onConfirm={confirmReviewAction}
     >
-      <AskedAbout facts={factsOf(review)} />
+      {"payment" in review ? (
+        <PaymentFacts payment={review.payment} />
+      ) : (
+        <AskedAbout facts={factsOf(review.transaction)} />
+      )}
     </ConfirmDialog>
   );
 }

@@ -7,7 +7,7 @@ import { Badge } from "~/ui/badge";
 import { grouped } from "~/ui/format/counts";
 import { Tabs, TabsContent, TabsList, TabsTrigger } from "~/ui/tabs";
 import { type CryptoPayment, cryptoPayments, isTip } from "../crypto-payments";
-import { cryptoColumns, factsOf, providerColumns } from "./payment-columns";
+import { cryptoColumns, providerColumns } from "./payment-columns";
 import type { PaymentReviewRequest } from "./payment-review";
 import { PaymentReviewDialog } from "./payment-review-dialog";
 import { isWaiting } from "./payment-status";
@@ -86,12 +86,7 @@ export function CryptoPaymentsPage() {
         />
       )}
       {asked && inQuestion && (
-        <PaymentReviewDialog
-          key={asked.id}
-          request={asked}
-          facts={factsOf(inQuestion)}
-          onClose={() => ask(undefined)}
-        />
+        <PaymentReviewDialog key={asked.id} request={asked} payment={inQuestion} onClose={() => ask(undefined)} />
       )}
     </AdminPage>
   );

@@ -2,30 +2,14 @@ import { Check, Eye, X } from "lucide-react";
 import { Badge } from "~/ui/badge";
 import type { Column } from "~/ui/data-table";
 import { dateText } from "~/ui/format/dates";
-import { shortPrice } from "~/ui/format/prices";
 import { type CryptoPayment, isTip, planOf } from "../crypto-payments";
+import { amountOf, type Payment, payerOf, purposeOf } from "../payment-facts";
 import { RowIcon } from "../row-icon";
 import type { PaymentReviewRequest } from "./payment-review";
 import { isWaiting, PaymentStatusBadge } from "./payment-status";
 import type { ProviderPayment } from "./provider-payments";
 
-export type Payment = CryptoPayment | ProviderPayment;
 type Review = (request: PaymentReviewRequest) => void;
-
-/** As it is stored: for a plan, in the unit of the coin. */
-export const amountOf = ({ amount }: Payment): string => `$${shortPrice(amount)}`;
-
-export const payerOf = ({ profiles }: Payment): string => profiles?.full_name || "Unknown";
-
-/** For what it was paid. */
-const purposeOf = (payment: Payment): string =>
-  "provider" in payment ? payment.provider?.name || "Unknown" : planOf(payment);
-
-export const factsOf = (payment: Payment): string[] => [
-  payerOf(payment),
-  `${amountOf(payment)} ${payment.crypto_type}`,
-  purposeOf(payment),
-];
 
 const date: Column<Payment> = {
   head: "Date",

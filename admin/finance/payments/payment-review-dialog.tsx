@@ -1,6 +1,6 @@
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { ConfirmDialog } from "~/ui/confirm-dialog";
-import { AskedAbout } from "../asked-about";
+import { type Payment, PaymentFacts } from "../payment-facts";
 import { type PaymentReviewRequest, reviewCryptoPayment, reviewProviderSubscriptionPayment } from "./payment-review";
 
 const words = {
@@ -28,12 +28,11 @@ const reasonField = {
 
 interface PaymentReviewDialogProps {
   request: PaymentReviewRequest;
-  /** Whose payment it is, and which. */
-  facts: string[];
+  payment: Payment;
   onClose: () => void;
 }
 
-export function PaymentReviewDialog({ request, facts, onClose }: PaymentReviewDialogProps) {
+export function PaymentReviewDialog({ request, payment, onClose }: PaymentReviewDialogProps) {
   const { kind, id, action } = request;
   const isForProvider = kind === "provider";
   const review = useSingleMutation({
@@ -55,7 +54,7 @@ export function PaymentReviewDialog({ request, facts, onClose }: PaymentReviewDi
       // Said to this dialog alone: by then another payment's may stand in its place.
       onConfirm={(reason) => review.mutate(reason, { onSuccess: onClose })}
     >
-      <AskedAbout facts={facts} />
+      <PaymentFacts payment={payment} />
     </ConfirmDialog>
   );
 }

@@ -1,18 +1,29 @@
 import { queryOptions } from "@tanstack/react-query";
 import { decide } from "~/admin/decide";
+import { type Person, peopleOf } from "~/admin/people-of";
 import { reviewStamp } from "~/admin/review-stamp";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { allFromNewest } from "~/core/backend/rows";
 import { dollars } from "~/ui/format/money";
 
-export type RefundRequest = Tables<"refund_requests">;
+export type RefundRequest = Tables<"refund_requests"> & {
+  person?: Person;
+  /** What is asked back. */
+  payment: { confirmed_at: string | null } | null;
+};
 
 /** Everybody's, the newest first: one that waits is never too old to be seen. */
 export const refundRequests = queryOptions({
   queryKey: ["admin-refunds"],
-  meta: { shows: ["refund_requests"] },
-  queryFn: () => allFromNewest<RefundRequest>(() => getBackendClient().from("refund_requests").select("*")),
+  meta: { shows: ["refund_requests", "crypto_payments", "profiles"] },
+  queryFn: async (): Promise<RefundRequest[]> => {
+    const requests = await allFromNewest<RefundRequest>(() =>
+      getBackendClient().from("refund_requests").select("*, payment:crypto_payments(confirmed_at)"),
+    );
+    const people = await peopleOf(requests.map(({ user_id }) => user_id));
+    return requests.map((request) => ({ ...request, person: people.get(request.user_id ?? "") }));
+  },
   // Members ask while staff are elsewhere in the console.
   refetchOnMount: "always",
 });

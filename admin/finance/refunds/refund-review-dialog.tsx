@@ -2,6 +2,7 @@ import { BadgeCheck, TriangleAlert } from "lucide-react";
 import { useState } from "react";
 import { ApproveButton, RejectButton } from "~/admin/decision-buttons";
 import { Detail } from "~/admin/detail";
+import { nameOf } from "~/admin/people-of";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { say } from "~/core/say";
 import { Alert, AlertDescription } from "~/ui/alert";
@@ -18,7 +19,7 @@ import {
 import { formFieldStyle } from "~/ui/field-style";
 import { LabelledControl } from "~/ui/form/labelled-control";
 import { LabelledText } from "~/ui/form/labelled-text";
-import { exactTime } from "~/ui/format/dates";
+import { exactTime, fullDay } from "~/ui/format/dates";
 import { Input } from "~/ui/input";
 import { SubmitButton } from "~/ui/submit-button";
 import { markRefundPaid, type RefundRequest, refundAmount, reviewRefundRequest } from "./refund-requests";
@@ -61,14 +62,16 @@ export function RefundReviewDialog({ request, other, onClose }: RefundReviewDial
         </DialogHeader>
         <dl className="grid grid-cols-2 gap-4">
           <Detail name="User">
-            <span className="font-mono">{request.user_id ?? "—"}</span>
+            {nameOf(request.person, "Unknown")}
+            {request.user_id && <span className="block font-mono text-muted-foreground">{request.user_id}</span>}
           </Detail>
           <Detail name="Tier">{request.subscription_tier}</Detail>
           <Detail name="Amount paid">
             {refundAmount(request)}
             {payment_currency && ` (${payment_currency})`}
           </Detail>
-          <Detail name="Tx reference">
+          <Detail name="Paid on">{request.payment?.confirmed_at ? fullDay(request.payment.confirmed_at) : "—"}</Detail>
+          <Detail name="Tx reference" className="col-span-full">
             <span className="font-mono break-all">{payment_reference || "—"}</span>
           </Detail>
           <Detail name="User's reason" className={boxed}>

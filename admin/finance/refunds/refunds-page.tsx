@@ -2,7 +2,7 @@ import { useQuery } from "@tanstack/react-query";
 import { CircleCheck, Clock, DollarSign, HandCoins, Inbox, RotateCcw } from "lucide-react";
 import { useState } from "react";
 import { FigureTiles, type Tile } from "~/admin/figure-tiles";
-import { shortId } from "~/admin/people-of";
+import { nameOf, shortId } from "~/admin/people-of";
 import { QueryTable } from "~/admin/query-table";
 import { totalOf } from "~/admin/total-of";
 import { withStatus } from "~/admin/with-status";
@@ -67,7 +67,12 @@ const columnsOf = (onOpen: (id: string) => void): Column<RefundRequest>[] => [
   { head: "When", cell: ({ created_at }) => <span className="whitespace-nowrap">{timeAgo(created_at)}</span> },
   {
     head: "User",
-    cell: ({ user_id }) => (user_id ? <span className="font-mono">{shortId(user_id)}</span> : "—"),
+    cell: ({ person, user_id }) => (
+      <>
+        <span className="block font-medium text-foreground">{nameOf(person, "Unknown")}</span>
+        {user_id && <span className="font-mono">{shortId(user_id)}</span>}
+      </>
+    ),
   },
   { head: "Tier", cell: (request) => <Badge variant="outline">{capitalized(request.subscription_tier)}</Badge> },
   {

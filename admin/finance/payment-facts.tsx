@@ -1,0 +1,42 @@
+import { Detail } from "~/admin/detail";
+import { shortPrice } from "~/ui/format/prices";
+import { AskedAbout } from "./asked-about";
+import { type CryptoPayment, isTip, planOf } from "./crypto-payments";
+import type { ProviderPayment } from "./payments/provider-payments";
+
+export type Payment = CryptoPayment | ProviderPayment;
+
+/** Plans are paid in the coin's own unit, everything else is stated in dollars. */
+export const amountOf = (payment: Payment): string => {
+  const isInDollars = "provider" in payment || isTip(payment) || payment.crypto_type.startsWith("USD");
+  return `${isInDollars ? "$" : ""}${shortPrice(payment.amount)}`;
+};
+
+export const payerOf = ({ profiles }: Payment): string => profiles?.full_name || "Unknown";
+
+/** For what it was paid. */
+export const purposeOf = (payment: Payment): string =>
+  "provider" in payment ? payment.provider?.name || "Unknown" : planOf(payment);
+
+/** In a question about a payment: what has to be looked up before it is answered. */
+export const PaymentFacts = ({ payment }: { payment: Payment }) => (
+  <>
+    <AskedAbout
+      facts={[
+        payerOf(payment),
+        `${amountOf(payment)} ${payment.crypto_type}`,
+        purposeOf(payment),
+        "provider" in payment ? payment.plan : null,
+      ]}
+    />
+    <dl>
+      <Detail name="Transaction Hash">
+        {payment.transaction_hash ? (
+          <span className="font-mono">{payment.transaction_hash}</span>
+        ) : (
+          <span className="text-warning">No transaction hash</span>
+        )}
+      </Detail>
+    </dl>
+  </>
+);
