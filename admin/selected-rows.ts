@@ -1,8 +1,8 @@
 import { anyTable } from "~/core/backend/any-table";
 import type { TablesUpdate } from "~/core/backend/database.gen";
 import { inLots, missingRight } from "~/core/backend/rows";
+import { unlessDone } from "~/core/backend/unless-done";
 import { alreadyDeleted, type TableWithId } from "./decide";
-import { unlessDone } from "./unless-done";
 
 async function stillThere(table: TableWithId, ids: string[]): Promise<boolean> {
   return (await inLots(ids, (some) => anyTable(table).select("id").in("id", some))).length > 0;

@@ -7,6 +7,7 @@ import { runStatusEngine } from "./engine/status-engine";
 import { sampleIds } from "./seed/sample-ids";
 import type { Row } from "./server/database";
 import { PostgresServer } from "./server/postgres-server";
+import { hashPassword } from "./server/sign-in/passwords";
 import { type TestBackend, testBackend } from "./testing";
 
 /**
@@ -586,6 +587,21 @@ it("lets two change the same rows, which lie in another order for each", async (
   const posts = decide("approved", { content_type: "feed_post" });
   await held;
   expect([(await all).data?.length, (await posts).data?.length]).toEqual([3, 2]);
+});
+
+it("leaves no session to whoever signs in while they are banned", async () => {
+  const password = "Right-horse-1";
+  const [{ id }] = (await people(1)) as [Person];
+  const setPassword = "update auth.users set encrypted_password = $2 where id = ($1::text)::uuid returning email";
+  const { email } = await one(setPassword, id, await hashPassword(password));
+  const banned = backend.db.service(async (sql) => {
+    await sql("insert into user_bans (user_id, reason) values (($1::text)::uuid, 'Spam')", [id]);
+    await wait(400); // the ban isn't in yet
+  });
+  const signedIn = await backend.anon.auth.signInWithPassword({ email, password });
+  expect(signedIn.error?.message).toBe("Your account is suspended");
+  await banned;
+  expect(await rows("select from auth.sessions where user_id = ($1::text)::uuid", id)).toEqual([]);
 });
 
 it("has had nobody wait in a circle", () => {

@@ -195,12 +195,11 @@ it("of two who decide an appeal one lifts the ban, and the other is told", async
 });
 
 it("a ban closes the console at once", async () => {
-  // Whatever the pages still write is refused.
-  expectComplaint(/status of 403|Failed to log admin action/);
+  expectComplaint(/status of 40[0-3]/); // whatever the page still asks
   const page = await visit("/admin/permissions", { as: "senior-admin" });
   await page.getByRole("button", { name: /Amara Osei/ }).click();
   await press(page, "Ban User");
   await page.getByLabel("Reason for Ban").fill("Lost phone");
   await page.getByRole("dialog").getByRole("button", { name: "Ban User" }).click();
-  await page.waitForURL("**/dashboard");
+  await page.waitForURL("**/auth");
 });

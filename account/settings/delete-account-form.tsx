@@ -2,13 +2,20 @@ import { useMutation } from "@tanstack/react-query";
 import { useId, useState } from "react";
 import { flushSync } from "react-dom";
 import { callFunction } from "~/core/backend/call-function";
-import { forgetSession } from "~/core/backend/session-store";
+import { forgetSession, storedSession } from "~/core/backend/session-store";
+import { unlessDone } from "~/core/backend/unless-done";
 import { useLocaleRouter } from "~/core/locale/navigation";
 import { forgetReturnPath } from "~/core/session/return-path";
 import { formFieldStyle } from "~/ui/field-style";
 import { Input } from "~/ui/input";
 import { Label } from "~/ui/label";
 import { FoldedFormButtons } from "./folded-form-buttons";
+
+async function accountIsGone(): Promise<true | null> {
+  const { signInClient } = await import("~/core/backend/sign-in-client");
+  const { error } = await signInClient().getUser(storedSession()?.access_token);
+  return error?.code === "user_not_found" || null;
+}
 
 /** Ends the account for good, once its owner has typed the word. */
 export function DeleteAccountForm({ onClose }: { onClose: () => void }) {
@@ -22,7 +29,7 @@ export function DeleteAccountForm({ onClose }: { onClose: () => void }) {
     push("/");
   };
   const remove = useMutation({
-    mutationFn: () => callFunction("delete-user-account"),
+    mutationFn: () => unlessDone(callFunction("delete-user-account"), accountIsGone),
     onSuccess: leave,
     meta: { changes: [], done: "Your account has been permanently deleted.", failed: "Failed to delete account" },
   });

@@ -1,7 +1,5 @@
 import { Send } from "lucide-react";
 import { type ComponentProps, type FormEvent, useState } from "react";
-import { lateClient } from "~/core/backend/late-client";
-import { rowsOf } from "~/core/backend/rows";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { say } from "~/core/say";
 import { formFieldStyle, longFieldStyle } from "~/ui/field-style";
@@ -32,8 +30,8 @@ export function ContactSupportForm({ userId = null, userEmail = "", userName = "
     mutationKey: ["support-ticket"],
     mutationFn: async ({ name, email, subject, message }: Ticket) => {
       const row = { user_id: userId, name, email, subject: subject || null, message };
-      // A visitor may write tickets and read none, so no row is asked back.
-      await rowsOf((await lateClient()).from("support_tickets").insert(row));
+      const { handInOnce } = await import("~/core/backend/stored-once"); // heavier than everything else on a public page
+      await handInOnce("support_tickets", row);
     },
     // Unless somebody has gone on writing meanwhile.
     onSuccess: (_, sent) =>

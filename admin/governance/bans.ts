@@ -1,9 +1,10 @@
 import type { Duration } from "date-fns";
 import { add } from "date-fns/add";
 import { getBackendClient } from "~/core/backend/client";
-import type { Tables, TablesInsert } from "~/core/backend/database.gen";
-import { missingRight, rowsOf, savedRow } from "~/core/backend/rows";
-import { storedSession } from "~/core/backend/session-store";
+import type { Tables } from "~/core/backend/database.gen";
+import { missingRight, rowsOf } from "~/core/backend/rows";
+import { insertOnce } from "~/core/backend/stored-once";
+import { unlessDone } from "~/core/backend/unless-done";
 
 export type UserBan = Tables<"user_bans">;
 
@@ -30,23 +31,24 @@ export function banPeriod(duration: BanDuration, now = new Date()): Pick<UserBan
 export const isInForce = (ban: Pick<UserBan, "ban_type" | "expires_at">, now = Date.now()): boolean =>
   ban.ban_type === "permanent" || ban.expires_at === null || new Date(ban.expires_at).getTime() > now;
 
-export const banUser = (ban: TablesInsert<"user_bans">): Promise<UserBan> =>
-  savedRow(
-    getBackendClient()
-      .from("user_bans")
-      .insert({ ...ban, banned_by: storedSession()?.user.id })
-      .select()
-      .maybeSingle(),
-    missingRight,
+/** Without a duration it holds until somebody lifts it. */
+export const banUser = (userId: string, reason: string, duration?: BanDuration): Promise<UserBan> =>
+  insertOnce(
+    "user_bans",
+    { user_id: userId, reason, ...(duration && banPeriod(duration)) },
+    { userId, reason, duration },
   );
 
 /** Lifts all bans of a user. */
 export async function liftBans(userId: string): Promise<void> {
-  const active = () => getBackendClient().from("user_bans");
-  const lifted = await rowsOf(
-    active().update({ is_active: false }).eq("user_id", userId).eq("is_active", true).select("id"),
+  const bans = () => getBackendClient().from("user_bans");
+  const isBanned = async () =>
+    (await rowsOf(bans().select("id").eq("user_id", userId).eq("is_active", true).limit(1))).length > 0;
+  const lifted = await unlessDone(
+    rowsOf(bans().update({ is_active: false }).eq("user_id", userId).eq("is_active", true).select("id")),
+    async () => ((await isBanned()) ? null : [{ id: userId }]),
   );
-  if (lifted.length > 0) return;
-  const left = await rowsOf(active().select("id").eq("user_id", userId).eq("is_active", true).limit(1));
-  throw new Error(left.length > 0 ? missingRight : "Somebody else has already lifted this ban.");
+  if (lifted.length === 0) {
+    throw new Error((await isBanned()) ? missingRight : "Somebody else has already lifted this ban.");
+  }
 }

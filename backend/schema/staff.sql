@@ -107,7 +107,18 @@ create policy update on user_bans for update to authenticated
   using ((select may_any('users roles', 'edit'))) with check (not is_active or may_ban(user_id));
 create trigger a_guard before update on user_bans for each row execute function guard('', 'only', 'is_active');
 
--- It is read once the ban is over.
+-- A token would go on for up to an hour. Whoever is just signing in has a session by now, or hears of the ban.
+create function end_banned_sessions() returns trigger
+language plpgsql security definer set search_path = public, pg_temp as $$
+begin
+  perform from auth.users where id = new.user_id for no key update;
+  delete from auth.sessions where user_id = new.user_id;
+  return null;
+end $$;
+create trigger end_banned_sessions after insert or update on user_bans for each row when (new.is_active)
+  execute function end_banned_sessions();
+
+-- It is read once the ban is over. Open pages hear at once that there is something new, and that their session has ended.
 create function tell_of_ban() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin
@@ -115,12 +126,36 @@ begin
   select new.user_id, 'ban', title, 'Write to us if you have questions.', '/help', array[tg_table_name], at
   from (values (true, 'Your account was suspended', new.created_at), (false, 'Your account is open again', now()))
     words (is_active, title, at)
-  where words.is_active = new.is_active;
+  where words.is_active = new.is_active and words.is_active = is_banned(new.user_id); -- another ban may hold
   return null;
 end $$;
 create trigger tell_of_ban after insert on user_bans for each row when (new.is_active) execute function tell_of_ban();
 create trigger tell_of_changed_ban after update on user_bans for each row when (new.is_active <> old.is_active)
   execute function tell_of_ban();
+
+-- Wherever a member of staff bans somebody or lifts their bans, the trail has it. An approved appeal has an entry of its own.
+-- How long a ban was to last is told as it is offered: a month has 28 days, and a day can have 25 hours.
+create function note_bans() returns trigger
+language plpgsql security definer set search_path = public, pg_temp as $$
+begin
+  insert into audit_log (action_type, module, description, target_type, target_id, target_name, metadata)
+  select distinct action, 'users', said, 'user', user_id::text, coalesce(nullif(full_name, ''), 'Unknown User'), details
+  from changed left join profiles using (user_id)
+    left join lateral (
+      select duration from (values ('1h', 1), ('24h', 24), ('7d', 168), ('30d', 720)) offered (duration, hours)
+      order by abs(hours - extract(epoch from expires_at - changed.created_at) / 3600) limit 1) lasts on expires_at is not null
+    cross join lateral (
+      select 'ban' as action, 'Banned user for: ' || reason as said,
+          jsonb_build_object('reason', reason, 'duration', coalesce(duration, 'permanent')) as details where is_active
+      union all
+      select 'unban', 'Unbanned user', null where not is_active) told
+  where auth.uid() is not null;
+  return null;
+end $$;
+create trigger note_new_bans after insert on user_bans referencing new table as changed
+  for each statement when (pg_trigger_depth() = 0) execute function note_bans();
+create trigger note_changed_bans after update on user_bans referencing new table as changed
+  for each statement when (pg_trigger_depth() = 0) execute function note_bans();
 
 -- Only an administrator can make another one or lift their ban. With the last one gone the console would stay shut.
 create function keep_an_administrator() returns trigger

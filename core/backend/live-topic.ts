@@ -1,6 +1,8 @@
 import type { RealtimeChannel, RealtimeClient } from "@supabase/realtime-js";
 import { late, useLate } from "~/core/late";
 import { useSettledPage } from "~/core/query/use-settled-page";
+import { storedSession } from "./session-store";
+import { settle } from "./signed-fetch";
 
 const live = late(() => import("./live-client").then(({ liveClient }) => liveClient()));
 
@@ -35,7 +37,11 @@ export function joinTopic(
     const topic = client.channel(name);
     joined = topic;
     listen(topic);
-    topic.subscribe((status) => onStatus(status, topic));
+    topic.subscribe((status) => {
+      // The backend closes a channel only when its session has ended. An open page asks for nothing else by itself.
+      if (isWanted && status === "CLOSED") void settle(`Bearer ${storedSession()?.access_token}`);
+      onStatus(status, topic);
+    });
   };
   void join();
   return () => {

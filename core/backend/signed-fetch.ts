@@ -5,7 +5,8 @@ import { takeEarlyAnswer } from "./early-reads";
 
 let isSettling = false;
 
-async function settle(refused: string): Promise<void> {
+/** Finds out whether the session has ended whose token the backend refused. */
+export async function settle(refused: string): Promise<void> {
   if (isSettling) return;
   isSettling = true;
   try {

@@ -54,11 +54,16 @@ export async function insertOnce<Name extends Table>(
   return stored;
 }
 
-/** The same for a row that only others may read. */
+/** The same for a row that only others may read. A second try finds out whether the first had arrived. */
 export async function handInOnce<Name extends Table>(name: Name, row: TablesInsert<Name>): Promise<void> {
   const { id, settle } = triedAs(name, row);
-  await rowsOf(anyTable(name).insert({ ...row, id })).catch((error) => {
-    if (error.code !== "23505") throw error;
+  const insert = () =>
+    rowsOf(anyTable(name).insert({ ...row, id })).catch((error) => {
+      if (error.code !== "23505") throw error;
+    });
+  await insert().catch((error) => {
+    if (error.code) throw error;
+    return insert();
   });
   settle();
 }

@@ -1,4 +1,5 @@
 import { useSingleMutation } from "~/core/query/use-single-mutation";
+import { say } from "~/core/say";
 import { ConfirmDialog } from "~/ui/confirm-dialog";
 import { type Decision, decideAppeal, logDecision } from "./ban-appeals";
 
@@ -31,8 +32,11 @@ export function AppealDecision({ decision, onClose }: AppealDecisionProps) {
   const decide = useSingleMutation({
     mutationKey: ["ban_appeals", decision.appeal.id],
     mutationFn: (response: string) => decideAppeal(decision, response),
-    onSuccess: (_, response) => void logDecision(decision, response),
-    meta: { changes: ["ban_appeals"], done, failed: "Failed to process appeal", reason: "below" },
+    onSuccess: (otherBan, response) => {
+      say("success", otherBan ? `Appeal approved. Another ban still holds: ${otherBan.reason}` : done);
+      void logDecision(decision, response, otherBan);
+    },
+    meta: { changes: ["ban_appeals"], failed: "Failed to process appeal", reason: "below" },
   });
   return (
     <ConfirmDialog

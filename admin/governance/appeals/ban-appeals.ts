@@ -5,8 +5,9 @@ import { type Person, peopleOf } from "~/admin/people-of";
 import { reviewStamp } from "~/admin/review-stamp";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
-import { allRows } from "~/core/backend/rows";
+import { allRows, rowsOf } from "~/core/backend/rows";
 import { mentions } from "~/ui/mentions";
+import { isInForce } from "../bans";
 
 type Ban = Pick<Tables<"user_bans">, "reason" | "ban_type" | "expires_at" | "created_at">;
 
@@ -45,19 +46,28 @@ export interface Decision {
   status: "approved" | "rejected";
 }
 
-/** With the approval the database lifts the ban, and no other one of that user. */
-export const decideAppeal = ({ appeal, status }: Decision, response: string) =>
-  decide(
+/** With the approval the database lifts the ban, and no other one of that user. Gives one that still holds. */
+export async function decideAppeal({ appeal, status }: Decision, response: string): Promise<Ban | undefined> {
+  await decide(
     "ban_appeals",
     { id: appeal.id, status: "pending" },
     { status, admin_notes: response || null, ...reviewStamp() },
   );
+  if (status === "rejected") return;
+  const others = getBackendClient().from("user_bans").select("reason, ban_type, expires_at, created_at");
+  // The decision stands, whatever becomes of this read.
+  const active = await rowsOf(others.eq("user_id", appeal.user_id).eq("is_active", true)).catch(() => []);
+  return active.find((ban) => isInForce(ban));
+}
 
-export const logDecision = ({ appeal, status }: Decision, response: string) =>
+export const logDecision = ({ appeal, status }: Decision, response: string, otherBan?: Ban) =>
   logAdminAction({
     actionType: AdminActionType.APPEAL_REVIEW,
     module: AdminModule.APPEALS,
-    description: status === "approved" ? "Approved ban appeal and unbanned user" : "Rejected ban appeal",
+    description:
+      status === "rejected"
+        ? "Rejected ban appeal"
+        : `Approved ban appeal${otherBan ? ", another ban still holds" : " and unbanned user"}`,
     targetType: "appeal",
     targetId: appeal.id,
     targetName: appeal.profile?.full_name || "Unknown User",

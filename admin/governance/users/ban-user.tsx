@@ -10,7 +10,7 @@ export function BanUser({ user, onClose }: { user: ListedUser; onClose: () => vo
   const [reason, setReason] = useState("");
   const ban = useSingleMutation({
     mutationKey: ["user_bans", user.user_id],
-    mutationFn: () => banUser({ user_id: user.user_id, reason }),
+    mutationFn: () => banUser(user.user_id, reason),
     meta: { changes: ["user_bans"], done: "User banned", failed: "Failed to ban user" },
   });
   return (

@@ -1,5 +1,6 @@
 import { useId, useState } from "react";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
+import { say } from "~/core/say";
 import { Checkbox } from "~/ui/checkbox";
 import { ConfirmDialog } from "~/ui/confirm-dialog";
 import { Label } from "~/ui/label";
@@ -23,8 +24,12 @@ export function AppealDecisionDialog({ decision, onClose }: AppealDecisionDialog
   const review = useSingleMutation({
     mutationKey: ["content_appeals", appeal.id],
     mutationFn: (response: string) => decideAppeal(decision, { response, restoresContent }),
-    onSuccess: (_, response) => void logDecision(decision, { response, restoresContent }),
-    meta: { changes: ["content_appeals"], done: `Appeal ${status}`, failed: "Failed to review appeal" },
+    onSuccess: (otherFlag, response) => {
+      const stays = otherFlag && `Another flag still holds: ${otherFlag.reason ?? "no reason was given"}`;
+      say("success", [`Appeal ${status}`, stays].filter(Boolean).join(". "));
+      void logDecision(decision, { response, restoresContent });
+    },
+    meta: { changes: ["content_appeals"], failed: "Failed to review appeal" },
   });
   return (
     <ConfirmDialog

@@ -12,7 +12,7 @@ const mostListed = 100;
 async function readAppeals(status: string) {
   const appeals = getBackendClient()
     .from("content_appeals")
-    .select("*, moderation_item:moderation_queue(content, content_type, categories, reason)");
+    .select("*, moderation_item:moderation_queue(content_id, content, content_type, categories, reason)");
   const chosen = status === "all" ? appeals : appeals.eq("status", status);
   const rows = await rowsOf(chosen.order("created_at", { ascending: false }).order("id").limit(mostListed));
   const people = await peopleOf(rows.map(({ user_id }) => user_id));
@@ -42,12 +42,21 @@ interface AppealAnswer {
   restoresContent: boolean;
 }
 
-export const decideAppeal = ({ appeal: { id }, status }: AppealDecision, { response, restoresContent }: AppealAnswer) =>
-  decide(
+/** Gives a flag of the same content that still holds although this one was lifted. */
+export async function decideAppeal(
+  { appeal: { id, moderation_item: item }, status }: AppealDecision,
+  { response, restoresContent }: AppealAnswer,
+): Promise<{ reason: string | null } | undefined> {
+  await decide(
     "content_appeals",
     { id, status: "pending" },
     { status, restores_content: restoresContent, admin_notes: response || null, ...reviewStamp() },
   );
+  if (status === "rejected" || !restoresContent || !item) return;
+  const others = getBackendClient().from("moderation_queue").select("reason").eq("content_id", item.content_id);
+  // The decision stands, whatever becomes of this read.
+  return (await rowsOf(others.eq("status", "rejected").limit(1)).catch(() => []))[0];
+}
 
 export const logDecision = ({ appeal, status }: AppealDecision, { restoresContent }: AppealAnswer) =>
   logAdminAction({

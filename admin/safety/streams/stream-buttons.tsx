@@ -1,8 +1,8 @@
 import { decide } from "~/admin/decide";
-import { unlessDone } from "~/admin/unless-done";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { oneOrNone, rowsOf } from "~/core/backend/rows";
+import { unlessDone } from "~/core/backend/unless-done";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { SubmitButton } from "~/ui/submit-button";
 

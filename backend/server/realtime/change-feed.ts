@@ -86,7 +86,7 @@ export class ChangeFeed {
     );
   }
 
-  /** Whoever waits for one of the changes in a session that still holds. */
+  /** Whoever waits for one of the changes in a session that still holds. The others hear that theirs has ended. */
   private async listeners(changes: Change[]): Promise<Iterable<Listener>> {
     const waiting = this.channels
       .all()
@@ -100,7 +100,10 @@ export class ChangeFeed {
     const users = new Map<string, Listener>();
     for (const member of waiting) {
       const { caller } = member;
-      if (!isOpen.has(caller.claims.session_id)) continue;
+      if (!isOpen.has(caller.claims.session_id)) {
+        member.close();
+        continue;
+      }
       const user = users.get(userOf(caller)) ?? { caller, members: [] };
       users.set(userOf(caller), user);
       user.members.push(member);

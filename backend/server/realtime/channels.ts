@@ -15,6 +15,8 @@ export interface Member {
   /** What the page tells the others about itself, or null. */
   presence: ({ phx_ref: string } & Record<string, unknown>) | null;
   send(text: string): void;
+  /** Closes the channel from this side, which its page is told. */
+  close(): void;
 }
 
 type Presences = Record<string, { metas: object[] }>;

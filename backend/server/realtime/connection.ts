@@ -127,6 +127,10 @@ export class Connection {
       presenceKey: !key || key in {} ? randomUUID() : key,
       presence: null,
       send: (text) => this.send(text),
+      close: () => {
+        this.leave((one) => one === member);
+        this.send(writeFrame({ joinRef, ref: null, topic, event: "phx_close", payload: {} }));
+      },
     };
     this.members.add(member);
     ok({ postgres_changes: bindings.map(({ id, wish }) => ({ id, ...wish })) });
@@ -142,13 +146,11 @@ export class Connection {
 
   /** The page has a fresh token, or somebody else signed in on it. */
   private async renew(member: Member, token: string | null): Promise<void> {
-    const { topic, joinRef } = member;
     try {
-      member.caller = await this.callerOf(token, topic);
+      member.caller = await this.callerOf(token, member.topic);
     } catch (error) {
       if (!isRefusal(error)) throw error;
-      this.leave((one) => one === member);
-      this.send(writeFrame({ joinRef, ref: null, topic, event: "phx_close", payload: {} }));
+      member.close();
     }
   }
 

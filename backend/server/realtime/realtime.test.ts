@@ -117,6 +117,7 @@ it("sends no more rows to a session that was signed out", async () => {
   await other.from("price_alerts").insert(alert).throwOnError();
   await vi.waitFor(() => expect(stillHeard).toHaveLength(1));
   expect(heard).toEqual([]);
+  await vi.waitFor(() => expect(page.getChannels()).toEqual([])); // it was told so
 });
 
 it("looks changed rows up once for each user, however many rows and pages there are", async () => {

@@ -299,19 +299,12 @@ describe("callers and procedures", () => {
     expect((await fetch(`${backend.url}/rest/v1/platform_settings`, { headers })).status).toBe(401);
   });
 
-  it("lets a banned caller read, not write", async () => {
+  it("ends the sessions of somebody who is banned", async () => {
     const follower = await backend.signedInAs("follower@vornacle.test");
-    const { data: me } = await follower.from("feed_preferences").select("user_id").single();
-    const hide = () =>
-      follower
-        .from("feed_preferences")
-        .upsert({ ...me, public_profile: false })
-        .select()
-        .single();
-    expect((await hide()).error).toBeNull();
+    const mine = () => follower.from("feed_preferences").select("user_id").single();
+    const { data: me } = await mine();
     await backend.service.from("user_bans").insert({ ...me, reason: "Spam", ban_type: "permanent" });
-    expect(await hide()).toMatchObject({ status: 403, error: { code: "42501" } });
-    expect((await follower.from("feed_preferences").select()).data).toHaveLength(1);
+    expect((await mine()).status).toBe(401);
   });
 
   it.each<[name: string, args: object, expected: object]>([

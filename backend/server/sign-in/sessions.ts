@@ -49,9 +49,9 @@ const appoint = `
 
 /** Every way of signing in ends here. */
 export async function openSession(sql: Sql, { tokens, settings }: Backend, account: AccountRow): Promise<Session> {
-  await refuseBanned(sql, account.id);
-  if (account.email_confirmed_at && account.email === settings.adminEmail) await sql(appoint, [account.id]);
   await sql("update auth.users set last_sign_in_at = now() where id = ($1::text)::uuid", [account.id]);
+  await refuseBanned(sql, account.id); // a ban of this moment waits for this, or is in
+  if (account.email_confirmed_at && account.email === settings.adminEmail) await sql(appoint, [account.id]);
   const [session] = await sql("insert into auth.sessions (user_id) values (($1::text)::uuid) returning id", [
     account.id,
   ]);
@@ -103,8 +103,10 @@ export async function signedInAccount(
      where u.id = ($1::text)::uuid and s.id = ($2::text)::uuid`,
     [claims.sub, claims.session_id ?? null],
   );
-  if (!account) throw new Refusal(403, "The session has ended", "session_not_found");
-  return account;
+  if (account) return account;
+  const [user] = await sql("select 1 from auth.users where id = ($1::text)::uuid", [claims.sub]);
+  if (!user) throw new Refusal(403, "The account is gone", "user_not_found");
+  throw new Refusal(403, "The session has ended", "session_not_found");
 }
 
 /** On all devices, or on all but the one with the session that is kept. */
