@@ -2,7 +2,7 @@ import type { QueryClient } from "@tanstack/react-query";
 import { anyTable } from "~/core/backend/any-table";
 import type { Table, Tables, TablesUpdate } from "~/core/backend/database.gen";
 import { missingRight, oneOrNone } from "~/core/backend/rows";
-import { unlessDone } from "~/core/backend/unless-done";
+import { unlessDone } from "~/core/backend/stored-once";
 
 export type TableWithId = { [Name in Table]: Tables<Name> extends { id: string } ? Name : never }[Table];
 

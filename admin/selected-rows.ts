@@ -1,7 +1,7 @@
 import { anyTable } from "~/core/backend/any-table";
 import type { TablesUpdate } from "~/core/backend/database.gen";
 import { inLots, missingRight } from "~/core/backend/rows";
-import { unlessDone } from "~/core/backend/unless-done";
+import { unlessDone } from "~/core/backend/stored-once";
 import { alreadyDeleted, type TableWithId } from "./decide";
 
 async function stillThere(table: TableWithId, ids: string[]): Promise<boolean> {

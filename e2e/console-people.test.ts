@@ -20,6 +20,7 @@ async function trailOf(target: string) {
 }
 
 it("staff find a user, ban them with a reason, lift the ban and change their roles", async () => {
+  expectComplaint(/status of 409/);
   const page = await visit("/admin/users", { as: "admin" });
   await page.getByText("Page 1 of 3").waitFor();
   await press(page, "Next");
@@ -153,7 +154,7 @@ it("who may only edit roles can't unseat or ban an administrator, and is told so
   await row.getByRole("button", { name: "Remove Admin" }).click();
   await press(page, "Remove Role");
   await said(page, "Failed to remove role");
-  await said(page, "You don't have the right to change this.");
+  await said(page, "You don't have the right to take this role away.");
 
   await page.getByRole("link", { name: "Permissions" }).click();
   await page.getByRole("button", { name: /Claire Devereux/ }).click();
@@ -192,6 +193,20 @@ it("of two who decide an appeal one lifts the ban, and the other is told", async
   await expect
     .poll(() => trailOf(appeals?.[0]?.id ?? ""))
     .toEqual(["appeal_review: Approved ban appeal and unbanned user"]);
+});
+
+it("a ban ends what its person has open, without a touch", async () => {
+  expectComplaint(/status of 40[0-3]/); // whatever the page still asks
+  const heard: string[] = [];
+  const page = await visit("/journal", {
+    as: "pro",
+    before: async (fresh) =>
+      fresh.on("websocket", (socket) => socket.on("framereceived", ({ payload }) => heard.push(String(payload)))),
+  });
+  await expect.poll(() => heard.join()).toMatch(/signal-alerts.*"status":"ok"/);
+  const ban = { user_id: sampleIds.users.pro, reason: "Spam" };
+  await (await tablesAs("admin")).from("user_bans").insert(ban).throwOnError();
+  await page.waitForURL("**/auth");
 });
 
 it("a ban closes the console at once", async () => {

@@ -90,10 +90,13 @@ export async function failUntilRetry(
 /** The backend is too busy to answer. */
 export const answerBusy = (route: Route) => route.fulfill({ status: 503, json: { message: "Busy" } });
 
-/** What the page changes at these addresses is stored, but it never hears of it. */
-export const loseAnswers = (page: Page, addresses: string) =>
-  page.route(addresses, async (route) => {
-    if (!/^(POST|PATCH|DELETE)$/.test(route.request().method())) return route.fallback();
+/** What the page changes at these addresses is stored, but it never hears of it, or not at the first `times`. */
+export const loseAnswers = (page: Page, addresses: string, times = Number.POSITIVE_INFINITY) => {
+  let lost = 0;
+  return page.route(addresses, async (route) => {
+    if (!/^(POST|PATCH|DELETE)$/.test(route.request().method()) || lost >= times) return route.fallback();
+    lost += 1;
     await route.fetch();
     return route.abort();
   });
+};

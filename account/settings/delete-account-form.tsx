@@ -3,7 +3,7 @@ import { useId, useState } from "react";
 import { flushSync } from "react-dom";
 import { callFunction } from "~/core/backend/call-function";
 import { forgetSession, storedSession } from "~/core/backend/session-store";
-import { unlessDone } from "~/core/backend/unless-done";
+import { unlessDone } from "~/core/backend/stored-once";
 import { useLocaleRouter } from "~/core/locale/navigation";
 import { forgetReturnPath } from "~/core/session/return-path";
 import { formFieldStyle } from "~/ui/field-style";

@@ -1,6 +1,6 @@
-import { unlessDone } from "~/admin/unless-done";
 import { getBackendClient } from "~/core/backend/client";
 import { oneOrNone, rowsOf } from "~/core/backend/rows";
+import { unlessDone } from "~/core/backend/stored-once";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { say } from "~/core/say";
 

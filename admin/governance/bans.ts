@@ -3,8 +3,7 @@ import { add } from "date-fns/add";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { missingRight, rowsOf } from "~/core/backend/rows";
-import { insertOnce } from "~/core/backend/stored-once";
-import { unlessDone } from "~/core/backend/unless-done";
+import { insertOnce, unlessDone } from "~/core/backend/stored-once";
 
 export type UserBan = Tables<"user_bans">;
 

@@ -1,6 +1,7 @@
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
-import { allRows, missingRight, oneOrNone, rowsOf } from "~/core/backend/rows";
+import { allRows, rowsOf } from "~/core/backend/rows";
+import { unlessDone } from "~/core/backend/stored-once";
 import { groupedBy } from "~/core/grouped-by";
 import type { UserRole } from "~/core/session/roles";
 
@@ -82,16 +83,20 @@ export async function usersWithRoles(): Promise<UserWithRoles[]> {
   return people.map((person) => ({ ...person, roles: roles.get(person.user_id) ?? [] }));
 }
 
-export async function grantRole(userId: string, role: UserRole): Promise<void> {
-  const { error } = await getBackendClient().from("user_roles").insert({ user_id: userId, role });
-  if (error?.code === "23505") throw new Error("User already has this role");
-  await rowsOf(Promise.resolve({ data: null, error }));
+/**
+ * What somebody saw gives way to what they want, and what colleagues have given meanwhile stays. Gives the roles that are
+ * held then.
+ */
+export function changeRoles(userId: string, shown: UserRole[], wanted: UserRole[]): Promise<UserRole[]> {
+  const client = getBackendClient();
+  const change = client.rpc("change_role", { _user_id: userId, _shown: shown, _wanted: wanted });
+  return unlessDone(rowsOf(change) as Promise<UserRole[]>, async () => {
+    const rows = await rowsOf(client.from("user_roles").select("*").eq("user_id", userId));
+    const held = rows.map(({ role }) => role as UserRole);
+    const isOver = (role: UserRole) => shown.includes(role) && !wanted.includes(role);
+    return wanted.every((role) => held.includes(role)) && !held.some(isOver) ? held : null;
+  });
 }
 
-export async function withdrawRole(userId: string, role: UserRole): Promise<void> {
-  const rows = () => getBackendClient().from("user_roles");
-  const withdrawn = await oneOrNone(rows().delete().eq("user_id", userId).eq("role", role).select().maybeSingle());
-  if (withdrawn) return;
-  const held = await oneOrNone(rows().select("role").eq("user_id", userId).eq("role", role).maybeSingle());
-  throw new Error(held ? missingRight : "Somebody else has already removed this role.");
-}
+export const grantRole = (userId: string, role: UserRole) => changeRoles(userId, [], [role]);
+export const withdrawRole = (userId: string, role: UserRole) => changeRoles(userId, [role], []);

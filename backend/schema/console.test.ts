@@ -382,6 +382,45 @@ it("gives one role in place of those that were seen, or leaves everything as it 
   expect(await roles(people.user)).toEqual(["provider"]);
 });
 
+it("has every ban and role change of staff in the trail, with the change itself", async () => {
+  const { root, former } = people;
+  const lasting = (time: string) =>
+    `insert into user_bans (user_id, reason, expires_at) values ($1::uuid, 'Spam', ${time})`;
+  const unbanned = "update user_bans set is_active = false where user_id = $1::uuid and is_active";
+  const since = await db.service(async (sql) => (await sql("select clock_timestamp()::text as now"))[0]?.now);
+  for (const statement of [
+    lasting("now() + interval '25 hours'"),
+    lasting("now() + interval '1 month'"),
+    lasting("null"),
+    unbanned,
+    unbanned,
+    "select change_role($1::uuid, '{}', '{moderator}')",
+    "select change_role($1::uuid, '{moderator}', '{provider,user}')",
+  ]) {
+    await db.as(root, (sql) => sql(statement, [former.id]));
+  }
+  await expect(
+    db.as(root, (sql) => sql("select change_role($1::uuid, '{moderator}', '{}')", [former.id])),
+  ).rejects.toThrow("Somebody else has already removed this role.");
+  await db.service((sql) => sql(lasting("null"), [former.id])); // nobody's doing
+  const trail = await db.as(root, (sql) =>
+    sql(
+      "select admin_id, description, metadata from audit_log where created_at >= $1::timestamptz order by created_at",
+      [since],
+    ),
+  );
+  const banned = (duration: string) => ["Banned user for: Spam", { reason: "Spam", duration }];
+  expect(trail.map(({ description, metadata }) => [description, metadata])).toEqual([
+    banned("24h"),
+    banned("30d"),
+    banned("permanent"),
+    ["Unbanned user", null],
+    ["Changed role from none to moderator", { previousRoles: [], newRole: "moderator" }],
+    ["Changed role from moderator to provider, user", { previousRoles: ["moderator"], newRole: "provider, user" }],
+  ]);
+  expect(new Set(trail.map(({ admin_id }) => admin_id))).toEqual(new Set([root.id]));
+});
+
 it("sums what came of campaigns by day, month, campaign and variant, for those to whom the events are open", async () => {
   await db.service((sql) =>
     sql(`

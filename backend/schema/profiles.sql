@@ -35,11 +35,24 @@ create trigger tell_of_role after insert or delete on user_roles for each row wh
   execute function tell_of_role();
 
 -- The roles that somebody saw give way to those that they want, and what others have given meanwhile stays. Answers which
--- are held then. As the caller: who may not take one of them away doesn't give the new one either.
+-- are held then. As the caller: who may not take one of them away doesn't give the new one either. The trail comes first:
+-- whoever gives up their own rights could no longer write it.
 create function change_role(_user_id uuid, _shown text[], _wanted text[]) returns text[]
 language plpgsql set search_path = public, pg_temp as $$
-declare held text[];
+declare
+  held text[] := array(select role from user_roles where user_id = _user_id order by role);
+  result text[] := array(select unnest(held) except select unnest(_shown) union select unnest(_wanted) order by 1);
 begin
+  if result = held then
+    raise exception using errcode = 'unique_violation', message = case when _wanted = '{}'
+      then 'Somebody else has already removed this role.' else 'User already has this role' end;
+  end if;
+  insert into audit_log (action_type, module, description, target_type, target_id, target_name, metadata)
+    values ('role_change', 'roles',
+      format('Changed role from %s to %s', coalesce(nullif(array_to_string(held, ', '), ''), 'none'),
+        coalesce(nullif(array_to_string(result, ', '), ''), 'none')),
+      'user', _user_id, coalesce((select nullif(full_name, '') from profiles where user_id = _user_id), 'Unknown User'),
+      jsonb_build_object('previousRoles', held, 'newRole', array_to_string(result, ', ')));
   insert into user_roles (user_id, role) select _user_id, role from unnest(_wanted) role on conflict do nothing;
   delete from user_roles where user_id = _user_id and role = any (_shown) and role <> all (_wanted);
   select coalesce(array_agg(role order by role), '{}') into held from user_roles where user_id = _user_id;

@@ -1,8 +1,6 @@
-import { AdminActionType, AdminModule, logAdminAction } from "~/admin/log-admin-action";
-import { getBackendClient } from "~/core/backend/client";
-import { rowsOf } from "~/core/backend/rows";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import type { UserRole } from "~/core/session/roles";
+import { changeRoles } from "../user-roles";
 import type { UserWithBan } from "./permission-reads";
 import type { UserPanelProps } from "./user-panel";
 
@@ -15,22 +13,8 @@ interface RoleChange {
 export const useRoleChange = (onChange: UserPanelProps["onChange"]) =>
   useSingleMutation({
     mutationKey: ["user_roles", "change"],
-    mutationFn: async ({ user, role }: RoleChange) => {
-      const change = { _user_id: user.user_id, _shown: user.roles, _wanted: [role] };
-      return (await rowsOf(getBackendClient().rpc("change_role", change))) as UserRole[];
-    },
-    onSuccess: (roles, { user, role }) => {
-      onChange(user.user_id, { roles });
-      void logAdminAction({
-        actionType: AdminActionType.ROLE_CHANGE,
-        module: AdminModule.ROLES,
-        description: `Changed role from ${user.roles.join(", ") || "none"} to ${role}`,
-        targetType: "user",
-        targetId: user.user_id,
-        targetName: user.full_name || "Unknown User",
-        metadata: { previousRoles: user.roles, newRole: role },
-      });
-    },
+    mutationFn: ({ user, role }: RoleChange) => changeRoles(user.user_id, user.roles, [role]),
+    onSuccess: (roles, { user }) => onChange(user.user_id, { roles }),
     meta: {
       changes: ["user_roles"],
       done: "User role updated successfully",

@@ -4,6 +4,7 @@ import { peopleOf } from "~/admin/people-of";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { containing, quoted, rowsOf } from "~/core/backend/rows";
+import { insertOnce } from "~/core/backend/stored-once";
 import type { Grants } from "./grants";
 
 async function readStaff() {
@@ -59,10 +60,7 @@ export const staffCandidates = (typed: string) =>
 export type Post = Pick<StaffMember, "staff_role" | "job_title" | "department">;
 
 export async function hireStaff(userId: string, post: Post): Promise<void> {
-  const hired = getBackendClient()
-    .from("staff_members")
-    .insert({ user_id: userId, ...post, is_active: true });
-  await rowsOf(hired).catch((error) => {
+  await insertOnce("staff_members", { user_id: userId, ...post, is_active: true }).catch((error) => {
     throw error.code === "23505" ? new Error("This person is staff already") : error;
   });
 }

@@ -1,7 +1,7 @@
 import { deleteSelected } from "~/admin/selected-rows";
 import { getBackendClient } from "~/core/backend/client";
 import { missingRight, oneOrNone, rowsOf } from "~/core/backend/rows";
-import { unlessDone } from "~/core/backend/unless-done";
+import { unlessDone } from "~/core/backend/stored-once";
 import { newId } from "~/core/new-id";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { say } from "~/core/say";

@@ -2,7 +2,7 @@ import { decide } from "~/admin/decide";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { oneOrNone, rowsOf } from "~/core/backend/rows";
-import { unlessDone } from "~/core/backend/unless-done";
+import { unlessDone } from "~/core/backend/stored-once";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { SubmitButton } from "~/ui/submit-button";
 
