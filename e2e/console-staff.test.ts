@@ -45,9 +45,7 @@ describe("the console", () => {
     expect(await menuOf(page).getByRole("button").allInnerTexts()).toEqual(["Users"]);
     expect(await menuOf(page).getByRole("link").allInnerTexts()).toEqual(["KYC Verification"]);
     await page.waitForLoadState("networkidle");
-    // The frame follows what is decided about the member.
-    const ofFrame = ["rpc/is_admin", "rpc/is_staff", "rpc/get_my_module_access", "signal_alerts"];
-    expect(new Set(asked)).toEqual(new Set(ofFrame));
+    expect(new Set(asked)).toEqual(new Set(["rpc/is_admin", "rpc/is_staff", "rpc/get_my_module_access"]));
 
     await menuOf(page).getByRole("link", { name: "KYC Verification" }).click();
     await page.waitForURL("**/admin/kyc");
