@@ -212,8 +212,18 @@ it("gives early access until a day, and tiers that lift no suspension", async ()
   expect((await stored())?.early_access_until).toBeNull();
 
   await page.goto(`${testAddresses.site}/admin/tiers`);
-  await page.getByLabel("Change tier for Northline FX").selectOption("Diamond");
+  writes = 0;
+  await page.getByLabel("Change tier for Northline FX").press("ArrowDown");
+  await page.getByRole("option", { name: "Diamond" }).waitFor();
+  // Whatever stands there first: the last one is reached by way of the others, and none of them is stored.
+  await page.keyboard.press("Home");
+  for (const name of ["Gold", "Platinum", "Diamond"]) {
+    await page.keyboard.press("ArrowDown");
+    await expect.poll(() => page.locator(":focus").innerText()).toBe(name);
+  }
+  await page.keyboard.press("Enter");
   await said(page, "Tier updated to diamond");
+  expect(writes).toBe(1);
   expect((await stored())?.provider_tier).toBe("diamond");
   expect(await page.getByLabel("Change tier for Conti Tech Momentum").isDisabled()).toBe(true);
 });

@@ -135,6 +135,28 @@ it("keeps the last words of whoever goes to another post at once", async () => {
   expect(questions).toHaveLength(2);
 });
 
+it("keeps the draft of the first of two tabs, and says what makes an article too long", async () => {
+  const page = await visit("/admin/blog-engine", { as: "admin" });
+  await press(page, "New Post");
+  await field(page, "Title").fill("Begun in the first tab");
+  await page.getByText(/^Draft saved/).waitFor();
+  const kept = () => page.evaluate(() => localStorage.getItem("blog-engine-draft:new"));
+  const other = await page.context().newPage();
+  other.on("dialog", (question) => void question.dismiss());
+  await other.goto(page.url());
+  await press(other, "New Post");
+  await field(other, "Title").fill("Something else");
+  await other.waitForTimeout(3000); // longer than a draft takes to be saved
+  await press(other, "Cancel");
+  expect(await kept()).toContain("Begun in the first tab");
+
+  await field(page, /^Content/).fill(`<img src="data:image/png;base64,${"A".repeat(200_000)}">`);
+  await press(page, "Create Post");
+  await page.getByText("A picture was pasted into the text").waitFor();
+  await press(page, "Cancel");
+  expect(await kept()).toBeNull();
+});
+
 it("keeps the work of two who edit the same article, and asks before one replaces the other's", async () => {
   const id = await addPost("Written by two");
   const stored = async () => (await rowsAs("admin", `blog_posts?id=eq.${id}`))[0];
@@ -223,6 +245,11 @@ it("tells followers something in a category of its own, and keeps a trace of it"
   await field(page, "Slug").fill("Trading  Hours");
   await press(page, "Add Category");
   await press(page, "Move Trading Hours down");
+  expectComplaint(/status of 409/);
+  await field(page, "Name").fill("Hours");
+  await field(page, "Slug").fill("trading-hours");
+  await press(page, "Add Category");
+  await said(page, "Another category has this slug already. Choose a different one.");
   await expect
     .poll(async () => (await rowsAs("admin", "announcement_categories?order=sort_order")).map(({ slug }) => slug))
     .toEqual(["new-features", "maintenance", "trading-hours", "policy-updates", "promotions", "general"]);

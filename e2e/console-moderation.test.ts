@@ -177,10 +177,20 @@ it("shows what was flagged by hand in the queue, and deletes only what the searc
     /^Content,Author,Date Posted,Status,Reports\n"Coffee, ""futures""","[^"]+",[\d-]{10},pending,1$/,
   );
   await press(page, "Bulk Delete");
+  const question = page.getByRole("alertdialog", { name: "Bulk Delete" });
+  expect(await question.getByRole("listitem").allInnerTexts()).toEqual(['Coffee, "futures"']);
+  await question.getByRole("button", { name: "Delete 1" }).click();
   await page.getByText("1 item(s) deleted").waitFor();
   await page.getByText("No content found").waitFor();
   expect(await statusOf("feed_posts", coffee)).toBeUndefined();
   expect(await statusOf("feed_posts", tea)).toBeDefined();
+
+  await press(page, "Forum Posts");
+  await search.fill("Main Chat");
+  await page.getByRole("row", { name: "Crypto on Weekends: Main Chat" }).getByRole("checkbox").click();
+  await press(page, "Bulk Delete");
+  await question.getByText("All their messages go, too, for everybody.").waitFor();
+  await press(page, "Cancel");
 
   await press(page, "User Profiles");
   await search.fill("");

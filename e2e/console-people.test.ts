@@ -112,6 +112,14 @@ it("a new provider gets a provider's record with the role", async () => {
   await expect.poll(() => row.evaluate((here) => here.contains(document.activeElement))).toBe(true);
   await assign("Provider Mode");
   expect((await provider).data).toHaveLength(1);
+
+  // What was chosen for one person doesn't stand ready for the next.
+  await row.getByRole("button", { name: "Assign a role" }).click();
+  await choose(page, "Select role to assign", "Admin");
+  await press(page, "Cancel");
+  await row.getByRole("button", { name: "Assign a role" }).click();
+  await page.getByText("Select a role to assign to Maya Turner.").waitFor();
+  expect(await page.getByRole("button", { name: "Assign Role" }).isDisabled()).toBe(true);
 });
 
 it("one role replaces all others, and a ban for a time shows its end; both leave a trace", async () => {
@@ -126,7 +134,18 @@ it("one role replaces all others, and a ban for a time shows its end; both leave
   expect(await rolesOf(user)).toEqual(["moderator"]);
 
   await press(page, "Ban User");
-  await page.getByLabel("Reason for Ban").fill(" Insults ");
+  const reason = page.getByLabel("Reason for Ban");
+  await reason.fill("About somebody else");
+  await press(page, "Cancel");
+  await page.getByRole("button", { name: /Amara Osei/ }).click();
+  await press(page, "Ban User");
+  expect(await reason.inputValue()).toBe("");
+  await press(page, "Cancel");
+  await listed.click();
+  await press(page, "Ban User");
+  await reason.fill(" Insults ");
+  await choose(page, "Duration", "Permanent");
+  await page.getByText("The ban holds until somebody lifts it.").waitFor();
   await choose(page, "Duration", "7 Days");
   await page.getByRole("dialog").getByRole("button", { name: "Ban User" }).click();
   await page.getByText("Expires:").waitFor();

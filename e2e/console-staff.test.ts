@@ -51,6 +51,11 @@ describe("the console", () => {
     await page.waitForURL("**/admin/kyc");
     await page.getByRole("heading", { name: "No access" }).waitFor({ state: "detached" });
     await page.getByRole("heading", { level: 1 }).waitFor();
+
+    // The way in leads to what is theirs.
+    await page.getByRole("link", { name: "Back to App" }).click();
+    await page.getByRole("link", { name: "Admin Panel" }).click();
+    await page.getByRole("heading", { name: "KYC Verification" }).waitFor();
   });
 
   it("leaves staff at their work when a check gets lost, and lets nobody in without an answer", async () => {

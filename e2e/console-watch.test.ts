@@ -147,7 +147,7 @@ it("ends a stream, and another one together with its provider's stay, also when 
   const other = rowOf(page, "DE40: the first fifteen minutes");
   await loseAnswers(page, "**/rpc/ban_streamer");
   expect(await confirmed(page, () => other.getByRole("button", { name: "Ban" }).click())).toBe(
-    "Ban this streamer? This will also end the stream.",
+    "Ban Kessler Index Desk? This will also end the stream. The ban holds until somebody lifts it.",
   );
   await said(page, "Streamer banned and stream ended");
   await other.getByText("banned").waitFor();

@@ -1,6 +1,6 @@
+import { AskedAbout } from "~/admin/asked-about";
 import { Detail } from "~/admin/detail";
 import { shortPrice } from "~/ui/format/prices";
-import { AskedAbout } from "./asked-about";
 import { type CryptoPayment, isTip, planOf } from "./crypto-payments";
 import type { ProviderPayment } from "./payments/provider-payments";
 

@@ -4,6 +4,7 @@ import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { missingRight, rowsOf } from "~/core/backend/rows";
 import { insertOnce, unlessDone } from "~/core/backend/stored-once";
+import { dateText } from "~/ui/format/dates";
 
 export type UserBan = Tables<"user_bans">;
 
@@ -25,6 +26,12 @@ export function banPeriod(duration: BanDuration, now = new Date()): Pick<UserBan
     ? { ban_type: "temporary", expires_at: add(now, lasts).toISOString() }
     : { ban_type: "permanent", expires_at: null };
 }
+
+/** What follows from a ban, said before it is made. */
+export const endText = (expires_at: string | null): string =>
+  expires_at
+    ? `The ban ends on ${dateText(expires_at, "MMM d, yyyy, h:mm a")}.`
+    : "The ban holds until somebody lifts it.";
 
 /** A temporary ban that has run out stays active in the table until somebody lifts it. */
 export const isInForce = (ban: Pick<UserBan, "ban_type" | "expires_at">, now = Date.now()): boolean =>

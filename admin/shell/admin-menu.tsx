@@ -5,7 +5,6 @@ import { cn } from "~/ui/cn";
 import { Skeleton } from "~/ui/skeleton";
 import { Wordmark } from "~/ui/wordmark";
 import { AdminNavGroup } from "./admin-nav-group";
-import { adminNavGroups } from "./admin-nav-groups";
 import { isActiveLink } from "./module-key-for-path";
 import type { useModuleAccess } from "./use-module-access";
 
@@ -27,12 +26,7 @@ interface AdminMenuProps {
 
 /** The console's menu: whatever the member may see. */
 export function AdminMenu({ access, path, onNavigate, control }: AdminMenuProps) {
-  const { isSuperAdmin, modules, isLoading, error } = access;
-  const groups = isSuperAdmin
-    ? adminNavGroups
-    : adminNavGroups
-        .map((group) => ({ ...group, items: group.items.filter(({ module }) => modules.get(module)?.can_view) }))
-        .filter(({ items }) => items.length > 0);
+  const { groups, isLoading, error } = access;
   const current = groups.find(({ items }) => items.some(({ href }) => isActiveLink(path, href)));
   return (
     <>

@@ -1,6 +1,6 @@
 import { Menu, X } from "lucide-react";
 import { type ReactNode, useRef, useState } from "react";
-import { useLocation } from "react-router";
+import { Navigate, useLocation } from "react-router";
 import { SideDrawer } from "~/core/chrome/side-drawer";
 import { skipLook } from "~/core/chrome/skip-look";
 import { Button } from "~/ui/button";
@@ -25,7 +25,9 @@ export function AdminShell({ children }: { children: ReactNode }) {
   const page = useRef<HTMLElement>(null);
   const closeMenu = () => setMenuOpen(false);
   const module = moduleKeyForPath(path);
-  const mayView = access.isSuperAdmin || !module || access.modules.get(module)?.can_view;
+  const mayView = !module || access.mayView(module);
+  // Whoever may not see the figures on the console's first page begins with the first one that is theirs.
+  const start = path === "/admin" ? access.groups[0]?.items[0]?.href : undefined;
   return (
     <AdminGuard>
       <div className="flex min-h-dvh">
@@ -80,6 +82,8 @@ export function AdminShell({ children }: { children: ReactNode }) {
               <div className="p-4">
                 <ErrorPanel error={access.error} onRetry={access.retry} />
               </div>
+            ) : start ? (
+              <Navigate to={start} replace />
             ) : (
               <NoModuleAccess module={module} />
             )}

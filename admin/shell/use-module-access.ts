@@ -3,6 +3,7 @@ import { useIsAdmin } from "~/admin/use-is-admin";
 import { getBackendClient } from "~/core/backend/client";
 import { rowsOf } from "~/core/backend/rows";
 import { useAuth } from "~/core/session/use-auth";
+import { adminNavGroups } from "./admin-nav-groups";
 import type { StaffModuleKey } from "./staff-modules";
 
 const moduleAccess = (userId: string | undefined) =>
@@ -35,9 +36,13 @@ export function useModuleAccess() {
   const access = useQuery(moduleAccess(userId));
   const full = useQuery(fullAccess(userId));
   const isSuperAdmin = full.data ?? false;
+  const mayView = (module: StaffModuleKey) => isSuperAdmin || (access.data?.get(module)?.can_view ?? false);
   return {
-    isSuperAdmin,
-    modules: access.data ?? new Map<StaffModuleKey, never>(),
+    mayView,
+    /** Their pages, as the menu shows them. */
+    groups: adminNavGroups
+      .map((group) => ({ ...group, items: group.items.filter(({ module }) => mayView(module)) }))
+      .filter(({ items }) => items.length > 0),
     isLoading: admission.isLoading || access.isLoading || full.isLoading,
     /** Why it isn't known, and what asks once more. */
     error: isSuperAdmin ? null : (access.data ? null : access.error) || (full.data === undefined ? full.error : null),

@@ -21,7 +21,7 @@ create policy delete on announcements for delete to authenticated using ((select
 create table announcement_categories (
   id uuid primary key default gen_random_uuid(),
   name text not null check (char_length(name) between 1 and 50),
-  slug text not null check (slug ~ '^[a-z0-9-]{1,50}$'),
+  slug text not null unique check (slug ~ '^[a-z0-9-]{1,50}$'),
   color text not null default '#6b7280' check (color ~ '^#[0-9a-fA-F]{6}$'),
   sort_order integer not null default 0,
   updated_at timestamptz not null default now()

@@ -1,5 +1,5 @@
+import { AskedAbout } from "~/admin/asked-about";
 import { ConfirmDialog } from "~/ui/confirm-dialog";
-import { AskedAbout } from "../asked-about";
 import type { CryptoPayment } from "../crypto-payments";
 import { PaymentFacts } from "../payment-facts";
 import { type PaymentTransaction, useUpdatePaymentTransaction } from "../payment-transactions";

@@ -30,7 +30,7 @@ export const transactionColumns = (actions: TransactionActions): Column<PaymentT
   {
     head: "Date/Time",
     cell: ({ created_at }) => (
-      <time dateTime={created_at} className="whitespace-nowrap tabular-nums">
+      <time dateTime={created_at} className="tabular-nums xl:whitespace-nowrap">
         {dateText(created_at, "yyyy-MM-dd HH:mm")}
       </time>
     ),
@@ -43,7 +43,7 @@ export const transactionColumns = (actions: TransactionActions): Column<PaymentT
     ),
   },
   { head: "Status", cell: ({ status }) => <PaymentBadge status={status} /> },
-  { head: "Method", cell: ({ payment_method }) => <span className="capitalize">{payment_method}</span>, from: "md" },
+  { head: "Method", cell: ({ payment_method }) => <span className="capitalize">{payment_method}</span>, from: "xl" },
   { head: "Risk", cell: ({ risk_level }) => <RiskBadge level={risk_level} /> },
   {
     head: "Actions",

@@ -1,10 +1,10 @@
+import { AskedAbout } from "~/admin/asked-about";
 import { Detail } from "~/admin/detail";
 import { nameOf } from "~/admin/people-of";
 import { callFunction } from "~/core/backend/call-function";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { ConfirmDialog } from "~/ui/confirm-dialog";
 import { shortPrice } from "~/ui/format/prices";
-import { AskedAbout } from "../asked-about";
 import { type PayoutAction, type PayoutQuestion, updatePayoutStatus } from "./payout-requests";
 
 const words = {

@@ -4,7 +4,7 @@ import { formFieldStyle } from "~/ui/field-style";
 import { LabelledControl } from "~/ui/form/labelled-control";
 import { Select, SelectContent, SelectItem, SelectTrigger, SelectValue } from "~/ui/select";
 import { BanDialog } from "../ban-dialog";
-import { type BanDuration, banDurations } from "../bans";
+import { type BanDuration, banDurations, banPeriod, endText } from "../bans";
 import { useBan } from "./use-bans";
 import type { UserPanelProps } from "./user-panel";
 
@@ -52,7 +52,7 @@ function BanQuestion({ user, onChange, onClose, answer: { reason, duration }, se
       onBan={() => ban.mutate({ user, reason: reason.trim(), duration }, { onSuccess: finish })}
       onClose={onClose}
     >
-      <LabelledControl label="Duration">
+      <LabelledControl label="Duration" help={endText(banPeriod(duration).expires_at)}>
         {(ties) => (
           <Select value={duration} onValueChange={(chosen) => setAnswer({ reason, duration: chosen as BanDuration })}>
             <SelectTrigger {...ties} className={formFieldStyle}>

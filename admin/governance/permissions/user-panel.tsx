@@ -69,7 +69,8 @@ export function UserPanel({ user, role, onRole, onChange, onClose }: UserPanelPr
         <p className="mt-3 text-xs text-muted-foreground">Permissions are determined by the assigned role.</p>
       </Section>
       <Section title="Account Status">
-        <AccountStatus user={user} onChange={onChange} />
+        {/* What was typed about one user is no reason to ban the next one. */}
+        <AccountStatus key={userId} user={user} onChange={onChange} />
       </Section>
       <div className="flex justify-end gap-2 border-t p-3 max-sm:*:flex-1">
         <Button variant="outline" onClick={onClose}>

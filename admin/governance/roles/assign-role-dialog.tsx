@@ -1,4 +1,5 @@
 import { Check } from "lucide-react";
+import { useState } from "react";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import type { UserRole } from "~/core/session/roles";
 import { Button } from "~/ui/button";
@@ -12,33 +13,29 @@ import { assignRole } from "./assign-role";
 
 interface AssignRoleDialogProps {
   user: UserWithRoles;
-  role: UserRole | undefined;
-  onRole: (role: UserRole | undefined) => void;
   onClose: () => void;
 }
 
-export function AssignRoleDialog({ user, role, onRole, onClose }: AssignRoleDialogProps) {
+export function AssignRoleDialog({ user, onClose }: AssignRoleDialogProps) {
+  const [role, setRole] = useState<UserRole>();
   const assign = useSingleMutation({
     mutationKey: ["user_roles", "assign"],
     mutationFn: (chosen: UserRole) => assignRole(user, chosen),
     meta: { changes: ["user_roles", "providers"], done: "Role assigned successfully", failed: "Failed to assign role" },
   });
-  const finish = () => {
-    onClose();
-    onRole(undefined);
-  };
   return (
     <Dialog open onOpenChange={onClose}>
       <DialogContent className="max-w-md">
         <DialogHeader>
           <DialogTitle>Assign Role</DialogTitle>
-          <DialogDescription>Select a role to assign to this user.</DialogDescription>
+          <DialogDescription>
+            Select a role to assign to {user.full_name || "this user"}. It comes on top of the roles that they hold.
+          </DialogDescription>
         </DialogHeader>
         <div className="flex flex-col gap-2">
-          <Select value={role ?? ""} onValueChange={(chosen) => onRole(chosen as UserRole)}>
+          <Select value={role ?? ""} onValueChange={(chosen) => setRole(chosen as UserRole)}>
             <SelectTrigger aria-label="Select role to assign" className={formFieldStyle}>
-              {/* The role kept from another user may be one that this user holds, and then isn't in the list. */}
-              <SelectValue placeholder="Select a role">{role && <RoleName role={role} />}</SelectValue>
+              <SelectValue placeholder="Select a role" />
             </SelectTrigger>
             <SelectContent>
               {userRoleCatalog
@@ -58,7 +55,7 @@ export function AssignRoleDialog({ user, role, onRole, onClose }: AssignRoleDial
           </Button>
           <Button
             disabled={!role || assign.isPending}
-            onClick={() => role && assign.mutate(role, { onSuccess: finish })}
+            onClick={() => role && assign.mutate(role, { onSuccess: onClose })}
           >
             {assign.isPending ? <Spinner className="size-3.5" /> : <Check aria-hidden />}
             Assign Role

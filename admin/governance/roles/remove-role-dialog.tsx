@@ -4,7 +4,7 @@ import { ConfirmDialog } from "~/ui/confirm-dialog";
 import { roleLook, withdrawRole } from "../user-roles";
 
 interface Removal {
-  user: { user_id: string };
+  user: { user_id: string; full_name: string | null };
   role: UserRole;
 }
 
@@ -33,8 +33,9 @@ export function RemoveRoleDialog({ removal, onClose }: RemoveRoleDialogProps) {
       text={
         <>
           Are you sure you want to remove the{" "}
-          <strong className="text-foreground">{roleLook(removal.role).label}</strong> role from this user? This action
-          cannot be undone.
+          <strong className="text-foreground">{roleLook(removal.role).label}</strong> role from{" "}
+          <strong className="text-foreground">{removal.user.full_name || "this user"}</strong>? They lose at once what
+          it allows.
         </>
       }
       confirm="Remove Role"

@@ -30,8 +30,6 @@ interface Removal {
 function Roles() {
   const users = useQuery(userRoles);
   const [assignee, setAssignee] = useState<UserWithRoles>();
-  // Stays when the dialog is closed without an answer: the next user mostly gets the same role.
-  const [role, setRole] = useState<UserRole>();
   const [removal, setRemoval] = useState<Removal>();
   const drawRow = useCallback(
     (user: UserWithRoles) => (
@@ -58,9 +56,7 @@ function Roles() {
           {drawRow}
         </UserList>
       </Card>
-      {assignee && (
-        <AssignRoleDialog user={assignee} role={role} onRole={setRole} onClose={() => setAssignee(undefined)} />
-      )}
+      {assignee && <AssignRoleDialog user={assignee} onClose={() => setAssignee(undefined)} />}
       <RemoveRoleDialog removal={removal} onClose={() => setRemoval(undefined)} />
     </div>
   );

@@ -2,7 +2,7 @@ import { useState } from "react";
 import { nameOf } from "~/admin/people-of";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { BanDialog } from "../ban-dialog";
-import { banUser } from "../bans";
+import { banUser, endText } from "../bans";
 import type { ListedUser } from "./user-reads";
 
 /** A ban without an end: it holds until somebody lifts it. */
@@ -16,7 +16,7 @@ export function BanUser({ user, onClose }: { user: ListedUser; onClose: () => vo
   return (
     <BanDialog
       title={`Ban ${nameOf(user, "User")}`}
-      text="This will prevent the user from accessing the platform."
+      text={`This will prevent the user from accessing the platform. ${endText(null)}`}
       placeholder="Reason for ban..."
       closeLabel="Close ban dialog"
       reason={reason}

@@ -1,6 +1,7 @@
 import { useQuery } from "@tanstack/react-query";
 import { Check, Plus } from "lucide-react";
 import { useState } from "react";
+import { AskedAbout } from "~/admin/asked-about";
 import { say } from "~/core/say";
 import { ConfirmDialog } from "~/ui/confirm-dialog";
 import { Dialog, DialogContent, DialogDescription, DialogHeader, DialogTitle } from "~/ui/dialog";
@@ -135,7 +136,9 @@ export function AnnouncementCategoriesDialog({ onClose }: { onClose: () => void 
             if (unwanted) deletion.mutate(unwanted.id);
             setUnwanted(undefined);
           }}
-        />
+        >
+          <AskedAbout facts={[unwanted?.name]} />
+        </ConfirmDialog>
       </DialogContent>
     </Dialog>
   );

@@ -2,9 +2,11 @@ import { queryOptions, useQuery } from "@tanstack/react-query";
 import { z } from "zod";
 import { decide, remove } from "~/admin/decide";
 import { saveEdited } from "~/admin/save-edited";
+import { unlessTaken } from "~/admin/unless-taken";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { rowsOf } from "~/core/backend/rows";
+import { insertOnce } from "~/core/backend/stored-once";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 
 export type AnnouncementCategory = Tables<"announcement_categories">;
@@ -43,15 +45,13 @@ const changes = ["announcement_categories"] as const;
 export const useSaveAnnouncementCategory = (opened: AnnouncementCategory | undefined) =>
   useSingleMutation({
     mutationKey: ["announcement-categories", "save"],
-    mutationFn: async (category: CategoryForm) => {
-      if (opened) await saveEdited("announcement_categories", opened, category);
-      else
-        await rowsOf(
-          getBackendClient()
-            .from("announcement_categories")
-            .insert({ ...category, sort_order: 0 }),
-        );
-    },
+    mutationFn: (category: CategoryForm) =>
+      unlessTaken(
+        opened
+          ? saveEdited("announcement_categories", opened, category)
+          : insertOnce("announcement_categories", { ...category, sort_order: 0 }),
+        "Another category has this slug already. Choose a different one.",
+      ),
     meta: { changes, failed: "The category couldn't be saved" },
   });
 

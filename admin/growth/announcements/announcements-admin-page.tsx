@@ -2,6 +2,7 @@ import { useQuery } from "@tanstack/react-query";
 import { Clock, Eye, Megaphone, Plus, Settings } from "lucide-react";
 import { useState } from "react";
 import { AdminPage } from "~/admin/admin-page";
+import { AskedAbout } from "~/admin/asked-about";
 import { CardList } from "~/admin/card-list";
 import { HeaderButton } from "~/admin/header-button";
 import { Badge } from "~/ui/badge";
@@ -92,7 +93,9 @@ export function AnnouncementsAdminPage() {
           if (opened?.dialog === "deletion") deletion.mutate(opened.announcement.id);
           close();
         }}
-      />
+      >
+        {opened?.dialog === "deletion" && <AskedAbout facts={[opened.announcement.title]} />}
+      </ConfirmDialog>
     </AdminPage>
   );
 }

@@ -13,7 +13,15 @@ import { useOfferBack } from "../offer-back";
 import { refuseHalfDates } from "../typed-dates";
 import { FeaturedImage, imageUpload } from "./featured-image";
 import type { OpenedPost } from "./post-draft";
-import { blogPostForm, formOfPost, pillarNames, postTypeNames, slugifyTitle, statusNames } from "./post-form";
+import {
+  blogPostForm,
+  formOfPost,
+  lengthFault,
+  pillarNames,
+  postTypeNames,
+  slugifyTitle,
+  statusNames,
+} from "./post-form";
 import { PostPreview } from "./post-preview";
 import { useSavePost } from "./post-writes";
 import { useKeptDraft } from "./use-kept-draft";
@@ -22,7 +30,9 @@ const { useForm, useValue, Form, TextField, LongTextField, ChoiceField, SubmitBu
   blogPostForm.extend({
     title: filled("Enter a title"),
     slug: filled("Enter a slug"),
-    content: filled("Write the article"),
+    content: filled("Write the article").refine((text) => !lengthFault(text), {
+      error: ({ input }) => lengthFault(String(input)),
+    }),
   }),
 );
 
@@ -60,7 +70,11 @@ export function BlogPostEditor({ post, draft, onClose, onBack }: BlogPostEditorP
         form={form}
         onSubmitCapture={refuseHalfDates(form)}
         onSubmit={(typed) => save(typed, { onSuccess: onClose })}
-        onRefused={() => say("error", "Title, slug, and content are required")}
+        onRefused={() => {
+          const { title, slug, content } = form.getValues();
+          if ([title, slug, content].some((text) => !text.trim()))
+            say("error", "Title, slug, and content are required");
+        }}
         isBusy={isSaving}
       >
         <div className="flex flex-wrap items-center gap-2">

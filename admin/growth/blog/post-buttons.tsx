@@ -40,7 +40,7 @@ export function PostButtons({ post, onEdit }: PostButtonsProps) {
         aria-label={`Delete ${title}`}
         isBusy={deletion.isPending}
         className="text-sell"
-        onClick={() => window.confirm("Delete this post?") && deletion.mutate()}
+        onClick={() => window.confirm(`Delete "${title}"? This cannot be undone.`) && deletion.mutate()}
       />
     </>
   );

@@ -1,6 +1,7 @@
 import { decide } from "~/admin/decide";
 import { saveEdited } from "~/admin/save-edited";
 import { changeSelected, deleteSelected } from "~/admin/selected-rows";
+import { unlessTaken } from "~/admin/unless-taken";
 import { insertOnce } from "~/core/backend/stored-once";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { say } from "~/core/say";
@@ -14,18 +15,14 @@ const now = () => new Date().toISOString();
 /** Each time that a post is published, or saved as a published one, is its newest. */
 const published = (status: BlogPostStatus) => (status === "published" ? { published_at: now() } : {});
 
-async function savePost(opened: BlogPost | undefined, form: BlogPostForm): Promise<BlogPost> {
+function savePost(opened: BlogPost | undefined, form: BlogPostForm): Promise<BlogPost> {
   const { scheduled_publish_at: planned, ...text } = toBlogPostPayload(form);
   const post = { ...text, scheduled_publish_at: planned && momentOfField(planned) };
   const date = published(form.status);
-  try {
-    return await (opened
-      ? saveEdited("blog_posts", opened, post, date)
-      : insertOnce("blog_posts", { ...post, ...date }, post));
-  } catch (error) {
-    if ((error as { code?: string }).code !== "23505") throw error;
-    throw new Error("Another post has this slug already. Choose a different one.");
-  }
+  return unlessTaken(
+    opened ? saveEdited("blog_posts", opened, post, date) : insertOnce("blog_posts", { ...post, ...date }, post),
+    "Another post has this slug already. Choose a different one.",
+  );
 }
 
 /** Saves what the editor holds, as a new post when there is none yet. The draft goes only when the post is stored. */

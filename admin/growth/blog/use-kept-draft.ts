@@ -1,6 +1,6 @@
 import { useEffect, useState } from "react";
 import type { UseFormReturn } from "react-hook-form";
-import { keepDraft } from "./post-draft";
+import { holdDraft, keepDraft } from "./post-draft";
 import type { BlogPost, BlogPostForm } from "./post-form";
 
 const pause = 2000;
@@ -14,11 +14,14 @@ export function useKeptDraft(
   { watch, getValues }: Pick<UseFormReturn<BlogPostForm, unknown, BlogPostForm>, "watch" | "getValues">,
 ): Date | undefined {
   const [keptAt, setKeptAt] = useState<Date>();
+  const id = post?.id;
+  useEffect(() => holdDraft(id), [id]);
   useEffect(() => {
     let hasNews = false;
     const keep = () => {
-      hasNews = false;
-      if (keepDraft(post, getValues())) setKeptAt(new Date());
+      const isKept = keepDraft(post, getValues());
+      hasNews = !isKept;
+      if (isKept) setKeptAt(new Date());
     };
     let timer = setTimeout(keep, pause);
     const { unsubscribe } = watch(() => {

@@ -5,6 +5,7 @@ import { formOf } from "~/ui/form/form-of";
 import { refuseHalfDates } from "../typed-dates";
 import { type Campaign, campaignAudiences, campaignStatuses, campaignTypes, discountTypes } from "./campaigns";
 import { FormButtons } from "./form-dialog";
+import { maxUses } from "./max-uses";
 
 const campaign = z.object({
   name: z.string().min(1, "Enter a name"),
@@ -16,7 +17,7 @@ const campaign = z.object({
   discount_value: z.number().nullable(),
   start_date: z.string(),
   end_date: z.string(),
-  max_uses: z.int("Enter a whole number").nullable(),
+  max_uses: maxUses,
 });
 
 export type CampaignValues = z.infer<typeof campaign>;

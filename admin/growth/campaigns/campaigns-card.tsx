@@ -129,7 +129,7 @@ function RowActions({ campaign, actions }: { campaign: Campaign; actions: Campai
         title="Delete"
         aria-label={`Delete ${name}`}
         className="text-sell"
-        onClick={() => actions.remove([id], `Delete "${name}"?`)}
+        onClick={() => actions.remove([id], `Delete "${name}"? This cannot be undone.`)}
       >
         <Trash2 aria-hidden />
       </Button>

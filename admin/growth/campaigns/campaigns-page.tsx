@@ -17,6 +17,7 @@ import { RefreshButton } from "~/admin/refresh-button";
 import { SideMenu } from "~/admin/side-menu";
 import { BulkBar } from "~/ui/bulk-bar";
 import { Button } from "~/ui/button";
+import { counted } from "~/ui/format/counts";
 import { AbTestingCard } from "./ab-testing-card";
 import { CampaignAnalyticsPanel } from "./campaign-analytics-panel";
 import { useDeletion, useStatusChange } from "./campaign-changes";
@@ -127,7 +128,11 @@ const SelectedCampaigns = ({ ids, actions, onClear }: SelectedCampaignsProps) =>
     <Button variant="outline" size="sm" onClick={() => actions.setStatus(ids, "paused")}>
       Pause
     </Button>
-    <Button variant="destructive" size="sm" onClick={() => actions.remove(ids, `Delete ${ids.length} campaign(s)?`)}>
+    <Button
+      variant="destructive"
+      size="sm"
+      onClick={() => actions.remove(ids, `Delete ${counted(ids.length, "campaign")}? This cannot be undone.`)}
+    >
       Delete
     </Button>
     <Button variant="ghost" size="sm" onClick={onClear}>

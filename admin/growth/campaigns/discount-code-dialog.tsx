@@ -1,5 +1,6 @@
 import { z } from "zod";
 import { saveEdited } from "~/admin/save-edited";
+import { unlessTaken } from "~/admin/unless-taken";
 import { useOpenedRow } from "~/admin/use-opened-row";
 import type { TablesInsert } from "~/core/backend/database.gen";
 import { insertOnce } from "~/core/backend/stored-once";
@@ -8,6 +9,7 @@ import { formOf } from "~/ui/form/form-of";
 import { refuseHalfDates } from "../typed-dates";
 import { type DiscountCode, discountTypes, useCampaigns } from "./campaigns";
 import { type DialogState, FormButtons, FormDialog } from "./form-dialog";
+import { maxUses } from "./max-uses";
 
 /** A choice has to have a value. */
 const noCampaign = "none";
@@ -18,7 +20,7 @@ const code = z.object({
   discount_type: z.string(),
   discount_value: z.number("Enter a value"),
   min_purchase: z.number().nullable(),
-  max_uses: z.int("Enter a whole number").nullable(),
+  max_uses: maxUses,
   valid_until: z.string(),
   campaign_id: z.string(),
 });
@@ -57,20 +59,12 @@ const codeRow = (values: CodeValues) =>
 
 type CodeRow = ReturnType<typeof codeRow>;
 
-/** Every code is there once. Whoever types one that is taken reads so in plain words. */
-async function stored(row: CodeRow, write: Promise<unknown>): Promise<void> {
-  try {
-    await write;
-  } catch (error) {
-    if ((error as { code?: string }).code !== "23505") throw error;
-    throw new Error(`The code ${row.code} is already taken. Choose another one.`);
-  }
-}
+const taken = ({ code }: CodeRow) => `The code ${code} is already taken. Choose another one.`;
 
 const useCreateDiscountCode = () =>
   useSingleMutation({
     mutationKey: ["discount_codes", "add"],
-    mutationFn: (row: CodeRow) => stored(row, insertOnce("discount_codes", row)),
+    mutationFn: (row: CodeRow) => unlessTaken(insertOnce("discount_codes", row), taken(row)),
     meta: {
       changes: ["discount_codes"],
       done: "Discount code created successfully",
@@ -81,7 +75,7 @@ const useCreateDiscountCode = () =>
 const useUpdateDiscountCode = (opened: DiscountCode) =>
   useSingleMutation({
     mutationKey: ["discount_codes", opened.id],
-    mutationFn: (row: CodeRow) => stored(row, saveEdited("discount_codes", opened, row)),
+    mutationFn: (row: CodeRow) => unlessTaken(saveEdited("discount_codes", opened, row), taken(row)),
     meta: {
       changes: ["discount_codes"],
       done: "Discount code updated successfully",

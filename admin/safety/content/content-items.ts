@@ -4,10 +4,12 @@ import { getBackendClient } from "~/core/backend/client";
 import type { Table } from "~/core/backend/database.gen";
 import { allRowsInLots, rowsOf } from "~/core/backend/rows";
 import { cutText } from "~/core/cut-text";
+import { topicName } from "../topic-name";
 
 export type ContentKind = "forum_posts" | "feed_posts" | "profiles";
 export type ContentOrder = "recent" | "oldest";
-type ContentItemStatus = "approved" | "pending" | "removed";
+/** What was done about it. Only posts are taken down: topics are locked, and who a profile belongs to is banned. */
+type ContentItemStatus = "approved" | "pending" | "rejected" | "locked" | "removed";
 
 export interface ContentItem {
   /** Of a profile its user's. */
@@ -54,13 +56,15 @@ const readers: Record<ContentKind, (order: ContentOrder) => Promise<ContentItem[
     const topics = await rowsOf(
       getBackendClient()
         .from("forum_topics")
-        .select("id, title, created_at, is_locked, user_id, profiles!forum_topics_user_id_fkey(full_name, username)")
+        .select(
+          "id, title, created_at, is_locked, user_id, forum_categories(name), profiles!forum_topics_user_id_fkey(full_name, username)",
+        )
         .order(...byAge(order))
         .order("id")
         .limit(mostListed),
     );
     return topics.map((topic) =>
-      itemOf("forum_posts", topic, topic.title, topic.profiles, topic.is_locked ? "removed" : "approved"),
+      itemOf("forum_posts", topic, topicName(topic), topic.profiles, topic.is_locked ? "locked" : "approved"),
     );
   },
   feed_posts: async (order) => {
@@ -104,10 +108,10 @@ interface Flag {
   status: string;
 }
 
-const standings: Record<string, ContentItemStatus> = {
-  rejected: "removed",
-  pending: "pending",
-  pending_review: "pending",
+const standings: Record<string, (item: ContentItem) => ContentItemStatus> = {
+  rejected: ({ type, status }) => (type === "feed_posts" ? "removed" : status === "locked" ? status : "rejected"),
+  pending: () => "pending",
+  pending_review: () => "pending",
 };
 
 /**
@@ -118,7 +122,7 @@ export const withStandings = (items: ContentItem[], flags: Flag[]): ContentItem[
   items.map((item) => {
     const own = flags.filter(({ content_id }) => content_id === item.id);
     const [decisive] = own.flatMap(({ status }) => standings[status] ?? []).slice(-1);
-    return { ...item, reports: own.length, status: decisive ?? item.status };
+    return { ...item, reports: own.length, status: decisive?.(item) ?? item.status };
   });
 
 /** Without an answer the items aren't shown: what was taken down would look as if nothing were wrong. */
@@ -143,7 +147,7 @@ const tables: Record<ContentKind, Table> = {
 export const contentItems = (kind: ContentKind, order: ContentOrder) =>
   queryOptions({
     queryKey: ["admin-content", kind, order],
-    meta: { shows: [tables[kind], "profiles", "providers", "moderation_queue"] },
+    meta: { shows: [tables[kind], "forum_categories", "profiles", "providers", "moderation_queue"] },
     queryFn: async () => {
       const items = await readers[kind](order);
       return items.length === 0 ? items : withStandings(items, await flagsOn(items.map(({ id }) => id)));

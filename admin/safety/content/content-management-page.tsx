@@ -32,6 +32,8 @@ const statuses: [string, string][] = [
   ["all", "All"],
   ["approved", "Approved"],
   ["pending", "Pending"],
+  ["rejected", "Rejected"],
+  ["locked", "Locked"],
   ["removed", "Removed"],
 ];
 

@@ -3,10 +3,12 @@ import { decide, remove } from "~/admin/decide";
 import { IconButton } from "~/admin/icon-button";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { say } from "~/core/say";
+import { topicName } from "../topic-name";
 import type { ForumTopic } from "./forum-topics";
 
 /** Pins, locks or deletes a topic, one after the other. */
-export function TopicButtons({ topic: { id, title, is_pinned, is_locked } }: { topic: ForumTopic }) {
+export function TopicButtons({ topic }: { topic: ForumTopic }) {
+  const { id, is_pinned, is_locked } = topic;
   const mutationKey = ["forum_topics", id];
   const pin = useSingleMutation({
     mutationKey,
@@ -28,7 +30,8 @@ export function TopicButtons({ topic: { id, title, is_pinned, is_locked } }: { t
     meta: { changes: ["forum_topics"], done: "Topic deleted", failed: "Delete failed", reason: "after" },
   });
   const askAndDelete = () => {
-    if (window.confirm(`Delete "${title}"? This cannot be undone and will remove all replies.`)) deletion.mutate();
+    if (window.confirm(`Delete "${topicName(topic)}"? This cannot be undone and will remove all replies.`))
+      deletion.mutate();
   };
   // The three are one write to the cache: whichever runs, the row is busy.
   const isBusy = deletion.isPending;

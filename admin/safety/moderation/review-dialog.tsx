@@ -14,6 +14,13 @@ import { isWaiting, type ListedItem, logReview, reviewItem } from "./moderation-
 
 const verbs = { approved: "Approve", rejected: "Reject" };
 
+/** What follows from a rejection, which the database does. */
+const outcomes: Record<string, string> = {
+  forum_topic: "Everybody still sees the topic. It can be locked or deleted under Forum.",
+  profile: "Everybody still sees the profile. Its owner can be banned under Users.",
+};
+const takenDown = "It is taken down, and its author is told.";
+
 interface ReviewDialogProps {
   item: ListedItem;
   /** What the pressed button decides. */
@@ -36,7 +43,11 @@ export function ReviewDialog({ item, decision: pressed, onClose }: ReviewDialogP
       <DialogContent className="max-w-xl">
         <DialogHeader>
           <DialogTitle>{decision ? verbs[decision] : "Review"} Content</DialogTitle>
-          <DialogDescription className="sr-only">What was flagged, by whom it is and why</DialogDescription>
+          {decision === "rejected" ? (
+            <DialogDescription>{outcomes[item.content_type] ?? takenDown}</DialogDescription>
+          ) : (
+            <DialogDescription className="sr-only">What was flagged, by whom it is and why</DialogDescription>
+          )}
         </DialogHeader>
         <div className="flex flex-col gap-3 text-xs">
           <ItemBadges item={item} />

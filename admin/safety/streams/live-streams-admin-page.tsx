@@ -3,19 +3,14 @@ import { Radio, Video } from "lucide-react";
 import { AdminPage } from "~/admin/admin-page";
 import { dayColumn } from "~/admin/day-column";
 import { FigureTiles, type Tile } from "~/admin/figure-tiles";
-import { newestRows } from "~/admin/newest-rows";
 import { QueryTable } from "~/admin/query-table";
 import { totalOf } from "~/admin/total-of";
 import { withStatus } from "~/admin/with-status";
-import type { Tables } from "~/core/backend/database.gen";
 import type { Column } from "~/ui/data-table";
 import { grouped } from "~/ui/format/counts";
 import { StatusBadge, type StatusLooks } from "~/ui/status-badge";
+import { type LiveStream, newestStreams } from "./newest-streams";
 import { StreamButtons } from "./stream-buttons";
-
-type LiveStream = Tables<"live_streams">;
-
-const newestStreams = newestRows("live_streams", ["admin-live-streams"], 30);
 
 const tiles: Tile<LiveStream[]>[] = [
   { label: "Total Streams", value: (streams) => streams.length },
@@ -44,8 +39,7 @@ const columns: Column<LiveStream>[] = [
   {
     head: "Actions",
     isEnd: true,
-    cell: ({ id, status }) =>
-      (status === "live" || status === "scheduled") && <StreamButtons id={id} status={status} />,
+    cell: (stream) => (stream.status === "live" || stream.status === "scheduled") && <StreamButtons stream={stream} />,
   },
 ];
 

@@ -1,10 +1,11 @@
 import { decide } from "~/admin/decide";
+import { endText } from "~/admin/governance/bans";
 import { getBackendClient } from "~/core/backend/client";
-import type { Tables } from "~/core/backend/database.gen";
 import { oneOrNone, rowsOf } from "~/core/backend/rows";
 import { unlessDone } from "~/core/backend/stored-once";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { SubmitButton } from "~/ui/submit-button";
+import type { LiveStream } from "./newest-streams";
 
 const banStreamer = (streamId: string): Promise<unknown> =>
   unlessDone<unknown>(rowsOf(getBackendClient().rpc("ban_streamer", { _stream_id: streamId })), () =>
@@ -14,7 +15,7 @@ const banStreamer = (streamId: string): Promise<unknown> =>
   );
 
 /** Ends a stream at once, or bans whoever runs it, which ends it too. */
-export function StreamButtons({ id, status }: Pick<Tables<"live_streams">, "id" | "status">) {
+export function StreamButtons({ stream: { id, status, providers: streamer } }: { stream: LiveStream }) {
   const mutationKey = ["live_streams", id];
   const end = useSingleMutation({
     mutationKey,
@@ -33,7 +34,8 @@ export function StreamButtons({ id, status }: Pick<Tables<"live_streams">, "id" 
     },
   });
   const askAndBan = () => {
-    if (window.confirm("Ban this streamer? This will also end the stream.")) ban.mutate();
+    const question = `Ban ${streamer?.name ?? "this streamer"}? This will also end the stream.`;
+    if (window.confirm(`${question} ${endText(null)}`)) ban.mutate();
   };
   return (
     <>

@@ -3,9 +3,9 @@ import { useState } from "react";
 import { decide } from "~/admin/decide";
 import { say } from "~/core/say";
 import { blockedTiers } from "~/feed/actionable/blocked-tiers";
-import { cn } from "~/ui/cn";
-import { fieldStyle, formFieldStyle } from "~/ui/field-style";
+import { formFieldStyle } from "~/ui/field-style";
 import { asWords } from "~/ui/format/capitalized";
+import { Select, SelectContent, SelectItem, SelectTrigger, SelectValue } from "~/ui/select";
 import { revenueTier, revenueTiers } from "./revenue-tiers";
 import type { TierProvider } from "./tier-reads";
 
@@ -28,23 +28,30 @@ export function TierChoice({ provider: { id, name, provider_tier: stored } }: { 
   const block = blockedTiers.find((tier) => tier === stored);
   return (
     <div className="sm:w-36">
-      <select
-        aria-label={`Change tier for ${name}`}
-        title={`Change tier for ${name}`}
-        className={cn(fieldStyle, formFieldStyle)}
+      {/* The device's own list would store each tier that arrow keys pass. */}
+      <Select
         disabled={block !== undefined}
         value={revenueTier(shown).value}
-        onChange={({ target }) => {
-          choose({ from: stored, tier: target.value });
-          change.mutate({ from: shown, tier: target.value });
+        onValueChange={(tier) => {
+          choose({ from: stored, tier });
+          change.mutate({ from: shown, tier });
         }}
       >
-        {revenueTiers.map((tier) => (
-          <option key={tier.value} value={tier.value}>
-            {tier.name}
-          </option>
-        ))}
-      </select>
+        <SelectTrigger
+          aria-label={`Change tier for ${name}`}
+          title={`Change tier for ${name}`}
+          className={formFieldStyle}
+        >
+          <SelectValue />
+        </SelectTrigger>
+        <SelectContent>
+          {revenueTiers.map((tier) => (
+            <SelectItem key={tier.value} value={tier.value}>
+              {tier.name}
+            </SelectItem>
+          ))}
+        </SelectContent>
+      </Select>
       {block && <p className="mt-1 text-xs text-sell">Stays {asWords(block)}</p>}
     </div>
   );

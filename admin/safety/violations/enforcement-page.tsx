@@ -42,7 +42,7 @@ const columns: Column<Violation>[] = [
   {
     head: "Description",
     cell: ({ description }) => (
-      <span title={description ?? undefined} className="block sm:max-w-[16vw] sm:truncate xl:max-w-[30vw]">
+      <span title={description ?? undefined} className="block wrap-anywhere xl:max-w-[30vw] xl:truncate">
         {description || "--"}
       </span>
     ),
