@@ -3,12 +3,28 @@
 -- Rules and procedures name tables of later files.
 set check_function_bodies = off;
 
-create schema readable;
-grant usage on schema public, readable to anon, authenticated, service_role;
+grant usage on schema public to anon, authenticated, service_role;
 
 -- A new function is closed until its file names its callers.
 alter default privileges revoke execute on functions from public;
 alter default privileges grant execute on functions to service_role;
+
+-- Who reads what
+
+create temporary table hidden (in_table regclass, name name, unless text not null, instead text, primary key (in_table, name));
+
+-- A table's `read` rule says who finds a row. These columns of it are then empty, or say something `instead` (%I stands for
+-- the column), unless a condition holds for the row and its reader: one for the whole table, given with the first of them.
+-- The backend reads everything. readable.sql makes of both what callers read.
+create function hide(in_table regclass, names name[], unless text default null, instead text default 'null') returns void
+language plpgsql as $$
+begin
+  unless := coalesce(unless, (select min(h.unless) from hidden h where h.in_table = hide.in_table));
+  insert into hidden select in_table, name, unless, format(instead, name) from unnest(names) name;
+  execute format('prepare spelling as select %s, %s from %s where %s',
+    array_to_string(names, ', '), format(instead, names[1]), in_table, unless);
+  deallocate spelling;
+end $$;
 
 -- Who is calling
 

@@ -30,7 +30,11 @@ create table chat_group_members (
   primary key (group_id, user_id)
 );
 
-create policy read on chat_group_members for select to authenticated using (group_id = any ((select my_groups())::uuid[]));
+-- A channel tells everybody how many are in it, and only them who they are.
+create policy read on chat_group_members for select to authenticated using (
+  group_id = any ((select my_groups())::uuid[]) or group_id in (select id from chat_groups where type = 'broadcast'));
+select hide('chat_group_members', '{user_id, muted_until, last_read_at}',
+  unless => 'group_id = any ((select my_groups())::uuid[])');
 create policy update on chat_group_members for update to authenticated using (user_id = (select auth.uid()));
 -- A channel without its provider would stay silent for good.
 create policy delete on chat_group_members for delete to authenticated using (
@@ -40,20 +44,6 @@ create policy delete on chat_group_members for delete to authenticated using (
   end);
 create trigger a_guard before update on chat_group_members for each row
   execute function guard('', 'only', 'muted_until', 'last_read_at');
-
--- A channel tells everybody how many are in it, and only them who they are. Three parts, so that each finds its rows by an
--- index: everybody's own groups are read with every list of chats.
-create view readable.chat_group_members with (security_barrier = true) as
-select group_id, user_id, role, muted_until, last_read_at, joined_at from public.chat_group_members
-where group_id = any ((select my_groups())::uuid[])
-union all
-select group_id, user_id, role, muted_until, last_read_at, joined_at from public.chat_group_members
-where (select is_backend())
-union all
-select m.group_id, null, m.role, null, null, m.joined_at
-from public.chat_group_members m join public.chat_groups g on g.id = m.group_id
-where g.type = 'broadcast' and g.id <> all ((select my_groups())::uuid[])
-  and (select auth.uid() is not null and not is_backend());
 
 -- Somebody always leads a group: once its only admin is gone, who has been there longest does, be it the first to come back
 -- into an empty one. The next may be leaving at the same moment, hence another look. A channel belongs to its provider.

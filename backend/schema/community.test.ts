@@ -42,7 +42,7 @@ describe("chat groups", () => {
     const unknown = "00000000-0000-4000-8000-000000000000";
     const group = await make([ana.id, ben.id, ben.id, unknown].map((id) => `'${id}'`));
     const members = await db.as(ben, (sql) =>
-      sql("select user_id, role from chat_group_members where group_id = $1::uuid order by role", [group]),
+      sql("select user_id, role from readable.chat_group_members where group_id = $1::uuid order by role", [group]),
     );
     expect(members).toEqual([
       { user_id: ana.id, role: "admin" },
@@ -53,7 +53,7 @@ describe("chat groups", () => {
     expect(await count(ana, `chat_group_messages where group_id = '${group}'`)).toBe(1);
     for (const table of [
       "chat_groups where id",
-      "chat_group_members where group_id",
+      "readable.chat_group_members where group_id",
       "chat_group_messages where group_id",
     ]) {
       expect(await count(eve, `${table} = '${group}'`)).toBe(0);
@@ -160,7 +160,7 @@ describe("chat groups", () => {
     await expect(call(eve, "join_chat_group_by_invite", `'${old}'`)).rejects.toThrow("no longer valid");
     expect(await call(eve, "join_chat_group_by_invite", `'${fresh}'`)).toBe(group);
     await call(ana, "join_chat_group_by_invite", `'${fresh}'`);
-    expect(await count(eve, `chat_group_members where group_id = '${group}' and role = 'admin'`)).toBe(1);
+    expect(await count(eve, `readable.chat_group_members where group_id = '${group}' and role = 'admin'`)).toBe(1);
 
     await call(ana, "revoke_chat_group_invite", `'${group}'`);
     await expect(call(fan, "join_chat_group_by_invite", `'${fresh}'`)).rejects.toThrow("no longer valid");

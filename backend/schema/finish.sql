@@ -62,7 +62,6 @@ begin
 end $$;
 
 grant select on subscriptions to authenticated, service_role;
-grant select on all tables in schema readable to anon, authenticated, service_role;
 grant usage on schema feed to service_role;
 grant all on all tables in schema feed to service_role;
 

@@ -28,6 +28,7 @@ grant execute on function is_file_of to authenticated;
 
 create policy read on kyc_submissions for select to authenticated
   using (user_id = (select auth.uid()) or (select may('kyc', 'view')));
+select hide('kyc_submissions', '{admin_notes, reviewed_by}', unless => $$(select may('kyc', 'view'))$$);
 create policy insert on kyc_submissions for insert to authenticated with check (
   user_id = (select auth.uid()) and status = 'pending'
   and num_nonnulls(rejection_reason, admin_notes) = 0
@@ -55,17 +56,6 @@ create trigger hand_in_papers before insert on kyc_submissions for each row
 create trigger hand_in_papers_again before update on kyc_submissions for each row
   when (old.status = 'rejected' and new.status = 'pending') execute function hand_in_papers();
 create trigger date_row before insert on kyc_submissions for each row execute function date_row();
-
--- The barrier keeps a caller's filters away from the rows that are not the caller's.
-create view readable.kyc_submissions with (security_barrier = true) as
-select k.id, k.user_id, k.full_name, k.date_of_birth, k.country, k.address, k.id_document_type, k.id_document_url,
-  k.proof_of_address_type, k.proof_of_address_url, k.status, k.rejection_reason,
-  case when w.whole then k.admin_notes end as admin_notes,
-  k.reviewed_at,
-  case when w.whole then k.reviewed_by end as reviewed_by,
-  k.created_at, k.updated_at
-from public.kyc_submissions k cross join lateral (select (select is_backend() or may('kyc', 'view')) as whole) w
-where k.user_id = (select auth.uid()) or w.whole;
 
 create function pass_on_identity_check() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$

@@ -46,6 +46,7 @@ export const schemaFiles = [
   "decisions.sql",
   "campaigns.sql",
   "feed.sql",
+  "readable.sql",
   "finish.sql",
 ];
 

@@ -12,7 +12,7 @@ const rights: Record<string, { reads?: string; writes?: string }> = {
   },
   roles: { reads: "staff_permissions user_bans", writes: "providers user_bans user_roles" },
   applications: {
-    reads: "application_status_history platform_configs provider_applications",
+    reads: "application_status_history platform_configs provider_applications providers",
     writes: "provider_applications providers workflow_settings",
   },
   kyc: { reads: "kyc_submissions", writes: "kyc_submissions" },
@@ -65,8 +65,8 @@ const rights: Record<string, { reads?: string; writes?: string }> = {
 
 let db: Database;
 let member: Caller & { staffId: string };
-/** Each table with a row of it and the columns that it can be made of. */
-let tables: { name: string; columns: string; row: string }[];
+/** Each table with what callers read in its place, a row of it and the columns that it can be made of. */
+let tables: { name: string; readFrom: string; columns: string; row: string }[];
 
 const rows = (statement: string, values: string[] = []) => db.service((sql) => sql(statement, values));
 
@@ -82,28 +82,29 @@ beforeAll(async () => {
   await rows("update platform_settings set value = 'EUR' where key = 'default_currency'");
   await rows("delete from live_chat_messages where sender_type <> 'admin'");
   const found = await rows(
-    `select relname as name, string_agg(attname, ', ') as columns from pg_class join pg_attribute on attrelid = pg_class.oid
-     where relnamespace = 'public'::regnamespace and relkind = 'r' and attnum > 0 and attgenerated = '' group by 1 order by 1`,
+    `select relname as name, coalesce(to_regclass('readable.' || relname), pg_class.oid::regclass)::text as "readFrom",
+       string_agg(attname, ', ') as columns from pg_class join pg_attribute on attrelid = pg_class.oid
+     where relnamespace = 'public'::regnamespace and relkind = 'r' and attnum > 0 and attgenerated = '' group by 1, 2 order by 1`,
   );
   tables = [];
-  for (const { name, columns } of found) {
+  for (const { name, readFrom, columns } of found) {
     const [row] = await rows(
       `select to_jsonb(t) || jsonb_build_object('sender_id', $1::text) as one from ${name} t limit 1`,
       [staff?.user_id],
     );
-    tables.push({ name, columns, row: JSON.stringify(row?.one ?? {}) });
+    tables.push({ name, readFrom, columns, row: JSON.stringify(row?.one ?? {}) });
   }
 });
 afterAll(() => db.close());
 
 class TakenBack extends Error {}
 
-/** How many rows a statement of the member meets, or why it is refused. All of it is taken back. */
+/** What a statement of the member answers, or why it is refused. All of it is taken back. */
 async function outcome(statement: string, values: string[] = []): Promise<string> {
   let found = "";
   try {
     await db.as(member, async (sql) => {
-      found = String((await sql(statement, values)).length);
+      found = JSON.stringify(await sql(statement, values));
       throw new TakenBack();
     });
   } catch (error) {
@@ -122,8 +123,8 @@ async function reach(module: string | null) {
     ]);
   }
   const [reads, writes] = [new Map<string, string>(), new Map<string, string>()];
-  for (const { name, columns, row } of tables) {
-    reads.set(name, await outcome(`select from ${name}`));
+  for (const { name, readFrom, columns, row } of tables) {
+    reads.set(name, await outcome(`select sum(num_nonnulls(${columns})) as "filled fields" from ${readFrom}`));
     const changes = [
       await outcome(`select from ${name} for update`), // the rule for updates holds for it, and no trigger runs
       await outcome(`delete from ${name} returning 1`),
@@ -158,7 +159,7 @@ it("shows staff without any grant who is who, and nothing else", async () => {
   const former = await reach(null);
   await rows("update staff_members set is_active = true where id::text = $1", [member.staffId]);
   const names = tables.map(({ name }) => name).filter((name) => staff.reads.get(name) !== former.reads.get(name));
-  expect(names).toEqual(["profiles", "providers", "signals", "staff_members", "user_roles"]);
+  expect(names).toEqual(["profiles", "signals", "staff_members", "user_roles"]);
 });
 
 it("leaves nothing of the console to banned staff, whatever they may do", async () => {

@@ -92,9 +92,19 @@ create table profiles (
 );
 create index on profiles (created_at desc);
 
+create policy read on profiles for select using (true);
+select hide('profiles', '{email, role, subscription_tier, subscription_expiry, founders_locked_price, referral_code,
+    trial_ends_at, max_providers, signal_delay_hours, can_use_alerts, can_copy_trade, username_changed_at, updated_at}',
+  unless => 'user_id = (select auth.uid()) or (select is_console())');
+-- Providers work under a name of their own. Their real one is nobody else's business.
+select hide('profiles', '{full_name}',
+  instead => 'coalesce((select p.name from providers p where p.user_id = profiles.user_id), full_name)');
+select hide('profiles', '{bio, website_url, twitter_url, facebook_url}', instead => 'case when not exists (
+  select from feed_preferences f where f.user_id = profiles.user_id and not f.public_profile) then %I end');
+select hide('profiles', '{last_seen_at}', instead => 'case when not exists (
+  select from feed_preferences f where f.user_id = profiles.user_id and not f.show_online_status) then %I end');
+
 -- Sign-up makes the row, so an insert comes only as the first half of an upsert. A membership can't be brought along.
-create policy read on profiles for select to authenticated
-  using (user_id = (select auth.uid()) or (select is_console()));
 create policy insert on profiles for insert to authenticated with check (
   user_id = (select auth.uid()) and not is_premium and subscription_tier = 'free' and not can_use_alerts and not can_copy_trade
     and num_nonnulls(role, founders_locked_price, trial_ends_at, max_providers, signal_delay_hours) = 0
@@ -109,41 +119,6 @@ create trigger a_guard before update on profiles for each row execute function g
 create trigger a_guard_others before update on profiles for each row when (old.user_id is distinct from auth.uid())
   execute function guard('', 'only', 'is_premium', 'subscription_tier', 'subscription_expiry', 'founders_locked_price',
     'trial_ends_at', 'max_providers', 'signal_delay_hours', 'can_use_alerts', 'can_copy_trade', 'updated_at');
-
--- Providers work under a name of their own. Their real one is nobody else's business.
-create view readable.profiles as
-select p.id, p.user_id,
-  case when w.whole then p.full_name else coalesce(
-    (select v.name from public.providers v where v.user_id = p.user_id), p.full_name
-  ) end as full_name,
-  p.username,
-  case when w.whole then p.email end as email,
-  p.avatar_url,
-  case when w.shown then p.bio end as bio,
-  case when w.shown then p.website_url end as website_url,
-  case when w.shown then p.twitter_url end as twitter_url,
-  case when w.shown then p.facebook_url end as facebook_url,
-  case when w.whole then p.role end as role,
-  case when w.whole or not exists (
-    select from public.feed_preferences f where f.user_id = p.user_id and not f.show_online_status
-  ) then p.last_seen_at end as last_seen_at,
-  p.is_premium,
-  case when w.whole then p.subscription_tier end as subscription_tier,
-  case when w.whole then p.subscription_expiry end as subscription_expiry,
-  case when w.whole then p.founders_locked_price end as founders_locked_price,
-  case when w.whole then p.referral_code end as referral_code,
-  case when w.whole then p.trial_ends_at end as trial_ends_at,
-  case when w.whole then p.max_providers end as max_providers,
-  case when w.whole then p.signal_delay_hours end as signal_delay_hours,
-  case when w.whole then p.can_use_alerts end as can_use_alerts,
-  case when w.whole then p.can_copy_trade end as can_copy_trade,
-  case when w.whole then p.username_changed_at end as username_changed_at,
-  p.created_at,
-  case when w.whole then p.updated_at end as updated_at
-from public.profiles p
-cross join lateral (select p.user_id = (select auth.uid()) or (select is_backend() or is_console()) as whole) v
-cross join lateral (select v.whole, v.whole or not exists (
-  select from public.feed_preferences f where f.user_id = p.user_id and not f.public_profile) as shown) w;
 
 -- The highest role a user holds stands in the profile.
 create function follow_roles() returns trigger

@@ -29,6 +29,9 @@ create index on provider_applications (user_id);
 
 create policy read on provider_applications for select to authenticated
   using (user_id = (select auth.uid()) or (select may('applications', 'view')));
+-- The staff's notes are their own until they give the reason of a rejection.
+select hide('provider_applications', '{admin_notes}',
+  unless => $$status = 'rejected' or (select may('applications', 'view'))$$);
 create policy insert on provider_applications for insert to authenticated with check (
   user_id = (select auth.uid()) and status = 'pending'
   and num_nonnulls(admin_notes, admin_message) = 0
@@ -38,17 +41,6 @@ create policy update on provider_applications for update to authenticated
 create trigger a_guard before update on provider_applications for each row execute function guard('applications', 'only',
   'documents_url', 'experience', 'strategy', 'submitted_at', 'updated_at',
   'status', 'reviewed_at', 'reviewed_by', 'admin_notes', 'admin_message'); -- these only as the next trigger has it
-
--- The staff's notes are their own until they give the reason of a rejection.
-create view readable.provider_applications with (security_barrier = true) as
-select a.id, a.user_id, a.applicant_name, a.email, a.experience, a.strategy, a.subscription_price, a.status, a.documents_url,
-  a.myfxbook_url, a.myfxbook_verified, a.myfxbook_metrics, a.verification_tier, a.verification_notes, a.verified_at,
-  a.submitted_at, a.reviewed_at, a.reviewed_by,
-  case when w.whole or a.status = 'rejected' then a.admin_notes end as admin_notes,
-  a.admin_message, a.created_at, a.updated_at
-from public.provider_applications a
-  cross join lateral (select (select is_backend() or may('applications', 'view')) as whole) w
-where a.user_id = (select auth.uid()) or w.whole;
 
 -- What `validate-myfxbook` last said about a user's trading account. No rule opens it: applicants don't judge themselves.
 create table myfxbook_verdicts (

@@ -35,25 +35,15 @@ create table providers (
   created_at timestamptz not null default now()
 );
 
-create policy read on providers for select to authenticated
-  using (user_id = (select auth.uid()) or (select is_console()));
+create policy read on providers for select using (true);
+select hide('providers', '{active_violation_count, gross_revenue}',
+  unless => $$user_id = (select auth.uid()) or (select may('applications', 'view'))$$);
 create policy insert on providers for insert to authenticated
   with check ((select may_any('applications users roles', 'edit')));
 create policy update on providers for update to authenticated
   using (user_id = (select auth.uid()) or (select may('applications', 'edit')));
 create trigger a_guard before update on providers for each row execute function guard('applications', 'only',
   'name', 'description', 'specializations', 'avatar_url', 'subscription_price', 'subscription_currency', 'free_signals_enabled');
-
-create view readable.providers as
-select p.id, p.user_id, p.name, p.description, p.avatar_url, p.specializations, p.is_verified, p.is_premium, p.is_active,
-  p.kyc_verified, p.win_rate, p.smoothed_win_rate, p.signal_accuracy, p.avg_return, p.total_pnl, p.performance_score,
-  p.total_signals, p.followers_count, p.total_followers, p.provider_tier, p.tier, p.enforcement_status, p.early_access_until,
-  case when w.whole then p.active_violation_count end as active_violation_count,
-  case when w.whole then p.gross_revenue end as gross_revenue,
-  p.subscription_price, p.subscription_currency, p.free_signals_enabled, p.trading_style, p.risk_profile, p.experience_years,
-  p.created_at
-from public.providers p cross join lateral (
-  select p.user_id = (select auth.uid()) or (select is_backend() or may('applications', 'view')) as whole) w;
 
 create function take_identity_check() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$

@@ -40,37 +40,16 @@ create index on signals (created_at desc);
 create index on signals (provider_id, created_at desc);
 create index on signals (status, created_at desc);
 
-create policy read on signals for select to authenticated
-  using (provider_id = (select my_provider()) or (select is_console()));
+-- Everybody sees that a premium signal stands and how it ends; its levels are what subscribers pay for. It exits at one
+-- of them, and its progress beside the market's price gives the others away.
+create policy read on signals for select using (true);
+select hide('signals', '{entry_price, stop_loss, take_profit_1, take_profit_2, take_profit_3, stop_price, analysis,
+    activation_price, fill_price, exit_price, rr_progress}',
+  unless => 'not is_premium or provider_id = (select my_provider())
+    or provider_id = any ((select subscribed_providers())::uuid[]) or (select is_console())');
 create policy insert on signals for insert to authenticated with check (provider_id = (select my_provider()));
 create policy update on signals for update to authenticated using (provider_id = (select my_provider()));
 create policy delete on signals for delete to authenticated using (provider_id = (select my_provider()));
-
--- Everybody sees that a premium signal stands and how it ends; its levels are what subscribers pay for. It exits at one
--- of them, and its progress beside the market's price gives the others away. `offset 0` has this worked out once for a row
--- instead of once for each column.
-create view readable.signals as
-select s.id, s.provider_id, s.asset, s.asset_type, s.direction, s.order_type,
-  case when w.whole then s.entry_price end as entry_price,
-  case when w.whole then s.stop_loss end as stop_loss,
-  case when w.whole then s.take_profit_1 end as take_profit_1,
-  case when w.whole then s.take_profit_2 end as take_profit_2,
-  case when w.whole then s.take_profit_3 end as take_profit_3,
-  case when w.whole then s.stop_price end as stop_price,
-  s.risk_level, s.risk_percentage, s.timeframe,
-  case when w.whole then s.analysis end as analysis,
-  s.is_premium, s.signal_groups, s.status, s.activated_at,
-  case when w.whole then s.activation_price end as activation_price,
-  case when w.whole then s.fill_price end as fill_price,
-  s.closed_at, s.result, s.manual_status,
-  case when w.whole then s.exit_price end as exit_price,
-  s.exit_reason, s.pnl_percentage, s.rr_ratio,
-  case when w.whole then s.rr_progress end as rr_progress,
-  s.data_source, s.closed_data_source, s.created_at
-from public.signals s cross join lateral (
-  select not s.is_premium or s.provider_id = (select my_provider())
-    or s.provider_id = any ((select subscribed_providers())::uuid[]) or (select is_backend() or is_console()) as whole
-  offset 0) w;
 
 create table signal_status_log (
   id uuid primary key default gen_random_uuid(),

@@ -5,10 +5,12 @@ const withoutComments = (sql: string) => sql.replace(/('(?:[^']|'')*')|--[^\n]*/
 const inOneLine = (sql: string) => sql.replace(/('(?:[^']|'')*')|\s+/g, (_, text = " ") => text).trim();
 const statement = /(?:\$\$[\s\S]*?\$\$|'(?:[^']|'')*'|[^;$'])+/g;
 
-/** "table signals", "view readable.signals", "trigger a_guard on signals", or how the statement begins. */
+/** "table signals", "trigger a_guard on signals", "what signals hides", or how the statement begins. */
 function nameOf(sql: string): string {
   const [, kind, name, table] = /^create (policy|trigger) (\w+) (?:.*? )?on (\S+)/.exec(sql) ?? [];
   if (kind) return `${kind} ${name} on ${table}`;
+  const [, hiding] = /^select hide\('(\w+)'/.exec(sql) ?? [];
+  if (hiding) return `what ${hiding} hides`;
   return (/^(?:create )?(view \S+|[^($=']*[^($=' ])/.exec(sql)?.[1] ?? sql).replace(/^do$/, "a do block").slice(0, 80);
 }
 

@@ -45,7 +45,6 @@ create index on ea_trade_commands (user_id, created_at desc);
 
 create policy read on ea_trade_commands for select to authenticated using (user_id = (select auth.uid()));
 
--- Callers read the view alone, so that not even a digest leaves the database.
 create table ea_api_keys (
   id uuid primary key default gen_random_uuid(),
   user_id uuid not null references auth.users on delete cascade,
@@ -58,7 +57,6 @@ create table ea_api_keys (
   created_at timestamptz not null default now()
 );
 
-create view readable.ea_api_keys with (security_barrier = true) as
-select id, user_id, null::text as key_hash, key_prefix, label, permissions, is_active, last_used_at, created_at
-from public.ea_api_keys
-where user_id = (select auth.uid()) or (select is_backend());
+create policy read on ea_api_keys for select to authenticated using (user_id = (select auth.uid()));
+-- Not even its owner reads the digest of a key.
+select hide('ea_api_keys', '{key_hash}', unless => 'false');
