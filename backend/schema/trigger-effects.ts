@@ -1,44 +1,71 @@
 import type { Database } from "../server/database";
 
-const functionsQuery =
-  "select proname as name, prosrc as body from pg_proc where pronamespace = 'public'::regnamespace";
+/** The bodies of all functions of one name as one. */
+const functionsQuery = `
+  select p.proname as name, string_agg(coalesce(pg_get_function_sqlbody(p.oid), p.prosrc), ';') as body
+    from pg_proc p join pg_namespace n on n.oid = p.pronamespace
+   where n.nspname not in ('pg_catalog', 'information_schema') group by 1`;
 
 const triggersQuery = `
-  select c.relname as "table", p.proname as function
-    from pg_trigger t join pg_class c on c.oid = t.tgrelid join pg_proc p on p.oid = t.tgfoid
-   where not t.tgisinternal and c.relnamespace = 'public'::regnamespace and p.pronamespace = 'public'::regnamespace
-   order by c.relname, t.tgname`;
+  select tgrelid::regclass::text as "table", p.proname as function
+    from pg_trigger join pg_proc p on p.oid = tgfoid where not tgisinternal order by 1, tgname`;
 
-const written = /\b(?:insert into|update|delete from) (\w+)/g;
-const called = /\b(\w+)\(/g;
+/** Comments, texts, quoted names and words. */
+const parts = /--.*|\/\*[\s\S]*?\*\/|\be'(?:\\.|[^'\\])*'|'[^']*'|(\$\w*\$)[\s\S]*?\1|"[^"]+"|\w+/gi;
 
-const names = (text: string, pattern: RegExp): string[] => [...text.matchAll(pattern)].map(([, name]) => name ?? "");
+/** The body of a function without comments and texts, its words in lower case and single blanks between them. */
+export const plain = (body: string): string =>
+  body
+    .replace(parts, (part) => {
+      if (part.startsWith('"')) return part.slice(1, -1);
+      return /^\w+$/.test(part) ? part.toLowerCase() : " ";
+    })
+    .replace(/\s+/g, " ")
+    .replace(/ ?\. ?/g, ".");
+
+/** "for update" and "do update" name no table; a statement of another form than these is left without one. */
+const writing =
+  /(?<!\b(?:for|key|do) )\b(?:(?:insert into|merge into|delete from|update)(?: only)? ([\w.]+)|insert|merge|delete|update|truncate|execute)\b/g;
+
+/** The tables that a plain body writes by itself. */
+export function tablesWrittenBy(name: string, body: string, tables: Set<string>): string[] {
+  return [...body.matchAll(writing)].map(([statement, named = ""]) => {
+    const table = named.replace(/^public\./, "");
+    if (tables.has(table)) return table;
+    throw new Error(
+      `A trigger calls the function ${name}, and which table it writes with "${statement}" can't be told`,
+    );
+  });
+}
+
+/** Everything that can be reached from a name, step by step. */
+function reach(from: string, next: (name: string) => string[], found = new Set<string>()): string[] {
+  for (const name of next(from)) if (!found.has(name)) reach(name, next, found.add(name));
+  return [...found];
+}
 
 /** For each table the others that its triggers write, and theirs in turn, as a constant for the pages. */
 export async function triggerEffects(db: Database): Promise<string> {
   const [functions, triggers, tables] = await db.service(async (sql) => [
-    new Map((await sql(functionsQuery)).map(({ name, body }) => [name, body])),
+    new Map((await sql(functionsQuery)).map(({ name, body }) => [name, plain(body)])),
     await sql(triggersQuery),
-    new Set((await sql("select relname from pg_class where relkind = 'r'")).map(({ relname }) => relname)),
+    new Set(
+      (await sql("select oid::regclass::text as name from pg_class where relkind = 'r'")).map(({ name }) => name),
+    ),
   ]);
-  /** Everything that can be reached from a name, step by step. */
-  const reach = (from: string, next: (name: string) => string[], found = new Set<string>()): string[] => {
-    for (const name of next(from)) if (!found.has(name)) reach(name, next, found.add(name));
-    return [...found];
-  };
   const bodyOf = (name: string): string => functions.get(name) ?? "";
-  const calls = (name: string) => names(bodyOf(name), called).filter((one) => functions.has(one));
+  const calls = (name: string) =>
+    [...bodyOf(name).matchAll(/(\w+) ?\(/g)].map(([, one = ""]) => one).filter((one) => functions.has(one));
   const writes = (table: string) =>
     triggers
       .filter((trigger) => trigger.table === table)
       .flatMap((trigger) => [trigger.function, ...reach(trigger.function, calls)])
-      .flatMap((name) => names(bodyOf(name), written))
-      .filter((name) => tables.has(name));
+      .flatMap((name) => tablesWrittenBy(name, bodyOf(name), tables));
   const effects = [...new Set(triggers.map(({ table }) => table))].flatMap((table) => {
     const others = reach(table, writes)
-      .filter((name) => name !== table)
+      .filter((name) => name !== table && !name.includes("."))
       .sort();
-    return others.length > 0 ? `  ${table}: ${JSON.stringify(others)},` : [];
+    return others.length > 0 && !table.includes(".") ? `  ${table}: ${JSON.stringify(others)},` : [];
   });
   return [
     "// Made from the database schema by `npm run types`. Not to be edited.",

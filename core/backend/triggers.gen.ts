@@ -3,7 +3,7 @@ import type { Table } from "./database.gen";
 
 /** What the database's triggers change with a table. */
 export const triggerEffects: { [changed in Table]?: readonly Table[] } = {
-  ban_appeals: ["audit_log","notifications","signal_alerts","user_bans"],
+  ban_appeals: ["audit_log","notifications","signal_alerts","system_analytics","user_bans"],
   blog_post_views: ["blog_posts"],
   content_appeals: ["chat_group_messages","content_reports","direct_messages","feed_posts","moderation_queue","notifications","signal_alerts"],
   crypto_payments: ["notifications","payment_recovery","payment_refunds","payment_transactions","profiles","providers","referrals","refund_requests","signal_alerts","system_analytics"],
@@ -26,6 +26,6 @@ export const triggerEffects: { [changed in Table]?: readonly Table[] } = {
   refund_requests: ["notifications","payment_refunds","referrals","signal_alerts"],
   reports: ["content_reports","provider_reports"],
   signals: ["chat_group_messages","copied_signals","providers","signal_alerts","system_analytics","trade_journal"],
-  user_bans: ["audit_log","notifications","signal_alerts"],
+  user_bans: ["audit_log","notifications","signal_alerts","system_analytics"],
   user_roles: ["notifications","profiles","signal_alerts","system_analytics"],
 };

@@ -175,6 +175,7 @@ it("refuses keys that are missing, made up, revoked or expired, and owners who a
     await change(mend, user);
     expect(await answerTo(key), mend).toEqual([200, undefined]);
   }
+  elite = await backend.signedInAs("elite@vornacle.test"); // the ban ended the session
   const other = await newKey(["providers:read"]);
   expect(await statusOf("/signals", other)).toBe(403);
   expect(await statusOf("/providers", other)).toBe(200);
