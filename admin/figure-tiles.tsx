@@ -21,9 +21,9 @@ interface FiguresRead<Figures> {
   error: unknown;
 }
 
-/** A figure for a `FigureTile`: undefined while its read runs, null when that failed. */
+/** A figure for a `FigureTile`: undefined while its read runs, null when that failed, or a part of it. */
 export const figureOf = <Figures,>({ data, error }: FiguresRead<Figures>, value: (figures: Figures) => ReactNode) =>
-  data === undefined ? (error ? null : undefined) : value(data);
+  data === undefined ? (error ? null : undefined) : (value(data) ?? null);
 
 interface FigureTilesProps<Figures> {
   query: FiguresRead<Figures>;

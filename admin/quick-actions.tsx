@@ -26,7 +26,7 @@ export const QuickActions = ({ actions, className }: QuickActionsProps) => (
       <CardTitle>Quick Actions</CardTitle>
     </CardHeader>
     <ul className={cn("grid grid-cols-2 gap-2 p-3 pt-0 sm:grid-cols-3", className)}>
-      {actions.map(({ label, icon: Icon, to, count = 0 }) => (
+      {actions.map(({ label, icon: Icon, to, count }) => (
         <li key={label}>
           <Link
             to={to}

@@ -54,7 +54,7 @@ it("reports the payments of a period, and exports all there are", async () => {
   const [ended = { id: "" }, ...running] = data;
   await subscriptions().update({ expires_at: "2026-01-01" }).eq("id", ended.id).throwOnError();
   const page = await visit("/admin/financial-reports", { as: "admin", before: (tab) => tab.clock.setFixedTime(now) });
-  await said(page, `${running.length} active subscriptions`);
+  await said(page, `${running.length} provider subscriptions at $29.99`);
   const period = page.getByRole("region", { name: "Report Period" });
   await choose(page, "Report period", "Today");
   await period.getByText("$4,321.5").first().waitFor();

@@ -50,7 +50,8 @@ it.each<[address: string, as: Account | undefined, tables: string, sign?: string
   ["/admin/content-appeals", "admin", "content_appeals"],
   ["/admin/content-protection", "admin", "content_protection_events"],
   ["/admin/testimonials", "admin", "testimonials"],
-  ["/admin/payments-hub", "admin", "payment_refunds|payment_transactions|rpc/ledger_by_status|profiles"],
+  ["/admin/payments-hub", "admin", "refund_requests|payment_transactions|rpc/ledger_by_status|profiles"],
+  ["/admin/financial-reports", "admin", "payment_transactions|payment_refunds|payment_disputes|provider_subscriptions"],
   ["/admin/transaction-monitoring", "admin", "payment_transactions|rpc/ledger_by_status|crypto_payments"],
   ["/admin/payment-recovery", "admin", "payment_recovery|payment_transactions"],
   ["/admin/engine-health", "admin", "evaluation_cycles"],
@@ -79,4 +80,27 @@ it.each<[address: string, as: Account | undefined, tables: string, sign?: string
   expect(
     (await page.locator("main").locator(figures).allInnerTexts()).filter((text) => zero.test(text.trim())),
   ).toEqual([]);
+});
+
+it.each([
+  ["/admin/payments-hub", "payment_disputes", ["Open Disputes"], ["Pending Refunds", "Recovery Queue"]],
+  ["/admin/financial-reports", "payment_refunds", ["Refunds", "Net"], ["Revenue", "Disputes"]],
+])("%s hides no figure that doesn't hang on the read of %s", async (address, table, unknown, known) => {
+  expectComplaint(/status of 503/);
+  const page = await visit(address, {
+    as: "admin",
+    before: (tab) => tab.route(new RegExp(`/rest/v1/${table}\\?`), answerBusy),
+  });
+  await page.getByText("Some figures couldn't be read.").waitFor();
+  const figure = (name: string) =>
+    page
+      .locator("main")
+      .locator(".bg-card")
+      .filter({ has: page.getByText(name, { exact: true }) })
+      .last()
+      .locator(".figure")
+      .first()
+      .innerText();
+  for (const name of unknown) expect(await figure(name), name).toBe("—");
+  for (const name of known) expect(await figure(name), name).toMatch(/\d/);
 });

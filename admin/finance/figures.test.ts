@@ -4,7 +4,7 @@ import { paymentAdminStats, subscriptionStats } from "./hub/hub-reads";
 import { transactionStats } from "./ledger-figures";
 import { volumeByDay } from "./volume-by-day";
 
-it("counts the whole ledger, but takes only “success” for one", () => {
+it("counts the whole ledger, and as a success whatever was paid", () => {
   const sums = [
     { status: "completed", payments: 5, amount: 500 },
     { status: "success", payments: 3, amount: 90.5 },
@@ -12,20 +12,19 @@ it("counts the whole ledger, but takes only “success” for one", () => {
   ];
   expect(transactionStats(sums)).toEqual({
     totalVolume: 600,
-    successRate: 30,
-    statusBreakdown: { success: 3, failed: 2, pending: 0, refunded: 0 },
+    successRate: 80,
+    statusBreakdown: { success: 8, failed: 2, pending: 0, refunded: 0 },
     total: 10,
-    successful: 8,
   });
   expect(transactionStats([])).toMatchObject({ totalVolume: 0, successRate: 0, total: 0 });
 });
 
-it("counts what waits, and sums and risks whatever became of them", () => {
-  const stats = paymentAdminStats({
+it("counts what waits, and risks whatever became of them; what couldn't be read hides nothing else", () => {
+  const rows = {
     refunds: [
-      { status: "pending", refund_amount: 10 },
-      { status: "completed", refund_amount: 5.5 },
-      { status: "pending", refund_amount: null },
+      { status: "pending", amount_paid: 10 },
+      { status: "paid", amount_paid: 5.5 },
+      { status: "pending", amount_paid: null },
     ],
     disputes: [{ status: "closed", priority: "high" }],
     recoveries: [{ status: "recovered" }, { status: "retrying" }],
@@ -34,14 +33,16 @@ it("counts what waits, and sums and risks whatever became of them", () => {
       { status: "resolved", risk_score: 70 },
     ],
     payments: [{ status: "pending" }, { status: "rejected" }],
-  });
-  expect(stats).toEqual({
-    refunds: { pending: 2, totalAmount: 15.5 },
+  };
+  const stats = {
+    refunds: { pending: 2, amount: 10 },
     disputes: { open: 0, highPriority: 1 },
     recovery: { pending: 0, recovered: 1 },
     fraud: { new: 1, highRisk: 1 },
     crypto: { total: 2, pending: 1, confirmed: 0 },
-  });
+  };
+  expect(paymentAdminStats(rows)).toEqual(stats);
+  expect(paymentAdminStats({ ...rows, alerts: null })).toEqual({ ...stats, fraud: null });
 });
 
 it("prices memberships by tier, unknown ones at nothing", () => {

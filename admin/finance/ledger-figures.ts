@@ -4,15 +4,18 @@ import { totalOf } from "~/admin/total-of";
 import { getBackendClient } from "~/core/backend/client";
 import { rowsOf } from "~/core/backend/rows";
 
+/** The backend writes the second for what was paid, staff the first. */
+export const paidStatuses = ["success", "completed"];
+
+export const isPaid = ({ status }: { status: string }): boolean => paidStatuses.includes(status);
+
 interface TransactionStats {
   /** Of all payments, whatever became of them. */
   totalVolume: number;
-  /** In percent. Only "success" counts, not "completed". */
+  /** In percent. */
   successRate: number;
   statusBreakdown: Record<"success" | "failed" | "pending" | "refunded", number>;
   total: number;
-  /** "success" and "completed" */
-  successful: number;
 }
 
 interface StatusSum {
@@ -25,17 +28,12 @@ export function transactionStats(sums: StatusSum[]): TransactionStats {
   const count = (...statuses: string[]) =>
     totalOf(sums, ({ status, payments }) => (statuses.includes(status) ? payments : 0));
   const total = totalOf(sums, ({ payments }) => payments);
+  const success = count(...paidStatuses);
   return {
     totalVolume: totalOf(sums, ({ amount }) => amount),
-    successRate: shareOf(count("success"), total),
-    statusBreakdown: {
-      success: count("success"),
-      failed: count("failed"),
-      pending: count("pending"),
-      refunded: count("refunded"),
-    },
+    successRate: shareOf(success, total),
+    statusBreakdown: { success, failed: count("failed"), pending: count("pending"), refunded: count("refunded") },
     total,
-    successful: count("success", "completed"),
   };
 }
 

@@ -5,6 +5,7 @@ import type { Tables } from "~/core/backend/database.gen";
 import { allFromNewest, containing, quoted } from "~/core/backend/rows";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { say } from "~/core/say";
+import { paidStatuses } from "./ledger-figures";
 import { type Notice, notify } from "./notices";
 
 /** One try to pay, as it stands in the ledger. The backend enters them; staff change how they stand. */
@@ -27,7 +28,7 @@ const paymentTransactions = ({ status, paymentMethod, search }: LedgerChoice) =>
     queryFn: ({ signal }) =>
       allFromNewest<PaymentTransaction>(() => {
         let rows = getBackendClient().from("payment_transactions").select("*");
-        if (status !== "all") rows = rows.eq("status", status);
+        if (status !== "all") rows = rows.in("status", status === "success" ? paidStatuses : [status]);
         if (paymentMethod !== "all") rows = rows.eq("payment_method", paymentMethod);
         const pattern = quoted(containing(search));
         if (search) rows = rows.or(`transaction_id.ilike.${pattern},user_name.ilike.${pattern}`);

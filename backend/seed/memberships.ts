@@ -74,18 +74,16 @@ export async function addMemberships({ ago, insert }: Filling) {
   ]);
   await insert("refund_requests", [
     {
-      ...latestPayment("gallagher"),
+      ...paymentOf("gallagher"),
       subscription_tier: "trader",
       amount_paid: 39,
-      payment_currency: "USDT_TRC20",
       reason: "I paid on the day before I changed jobs and haven't opened it once.",
       created_at: ago(1.1),
     },
     {
-      ...latestPayment("chowdhury"),
+      ...paymentOf("chowdhury", 1),
       subscription_tier: "trader",
       amount_paid: 39,
-      payment_currency: "USDT_TRC20",
       reason: "Paid twice by mistake, both transfers went through.",
       status: "paid",
       reviewed_by: sampleIds.users.admin,
@@ -95,10 +93,9 @@ export async function addMemberships({ ago, insert }: Filling) {
       created_at: ago(30),
     },
     {
-      ...latestPayment("svensson"),
+      ...paymentOf("svensson"),
       subscription_tier: "trader",
       amount_paid: 39,
-      payment_currency: "ETH",
       reason: "I wanted one provider and he has stopped publishing.",
       payout_address: "0xExampleOnlyDoNotSend0000000000000000000000",
       status: "approved",
@@ -108,15 +105,14 @@ export async function addMemberships({ ago, insert }: Filling) {
       created_at: ago(2.2),
     },
     {
-      ...latestPayment("dlamini"),
+      ...paymentOf("dlamini", 1),
       subscription_tier: "elite",
       amount_paid: 199,
-      payment_currency: "USDT_TRC20",
       reason:
         "Four of the nine trades that I copied lost, and the page says that two thirds win. I followed every one of them to " +
         "the letter, apart from the size, and apart from Thursday, when I was away. I expect the whole amount back, not a part.",
       status: "rejected",
-      admin_note: "Asked on day 41. The guarantee covers seven.",
+      admin_note: "Asked on day 35. The guarantee covers seven.",
       reviewed_by: sampleIds.users.admin,
       reviewed_at: ago(12),
       created_at: ago(12.7),
@@ -133,8 +129,15 @@ export async function addMemberships({ ago, insert }: Filling) {
     },
   ]);
 
-  function latestPayment(payer: string) {
-    return { user_id: user(payer), payment_id: idOf(`payment/${emailOf(user(payer))}/0`) };
+  /** So many months before the latest. */
+  function paymentOf(payer: string, months = 0) {
+    const paid = payments.filter(({ user_id }) => user_id === user(payer))[months];
+    return {
+      user_id: user(payer),
+      payment_id: paid?.id,
+      payment_currency: paid?.currency,
+      payment_reference: paid?.transaction_hash,
+    };
   }
 
   function referral(referrer: string, referred: string, days: number) {

@@ -1,18 +1,21 @@
 import { queryOptions } from "@tanstack/react-query";
 import { subDays } from "date-fns/subDays";
 import { lastDays } from "~/admin/day-bounds";
+import { readEach } from "~/admin/read-each";
 import { totalOf } from "~/admin/total-of";
 import { withStatus } from "~/admin/with-status";
 import { getBackendClient } from "~/core/backend/client";
 import { allByKey, allFromNewest } from "~/core/backend/rows";
+import { paidStatuses } from "../ledger-figures";
 import { volumeByDay } from "../volume-by-day";
 
+/** Each null where it couldn't be read. */
 interface QueueRows {
-  refunds: { status: string; refund_amount: number | null }[];
-  disputes: { status: string; priority: string }[];
-  recoveries: { status: string }[];
-  alerts: { status: string; risk_score: number }[];
-  payments: { status: string }[];
+  refunds: { status: string; amount_paid: number | null }[] | null;
+  disputes: { status: string; priority: string }[] | null;
+  recoveries: { status: string }[] | null;
+  alerts: { status: string; risk_score: number }[] | null;
+  payments: { status: string }[] | null;
 }
 
 export type PaymentAdminStats = ReturnType<typeof paymentAdminStats>;
@@ -21,24 +24,22 @@ export type PaymentAdminStats = ReturnType<typeof paymentAdminStats>;
 const highRisk = 70;
 
 export function paymentAdminStats({ refunds, disputes, recoveries, alerts, payments }: QueueRows) {
+  const asked = refunds && withStatus(refunds, "pending");
   return {
-    refunds: {
-      pending: withStatus(refunds, "pending").length,
-      totalAmount: totalOf(refunds, ({ refund_amount }) => refund_amount),
-    },
-    disputes: {
+    refunds: asked && { pending: asked.length, amount: totalOf(asked, ({ amount_paid }) => amount_paid) },
+    disputes: disputes && {
       open: withStatus(disputes, "open").length,
       highPriority: disputes.filter(({ priority }) => priority === "high").length,
     },
-    recovery: {
+    recovery: recoveries && {
       pending: withStatus(recoveries, "pending").length,
       recovered: withStatus(recoveries, "recovered").length,
     },
-    fraud: {
+    fraud: alerts && {
       new: withStatus(alerts, "new").length,
       highRisk: alerts.filter(({ risk_score }) => risk_score >= highRisk).length,
     },
-    crypto: {
+    crypto: payments && {
       total: payments.length,
       pending: withStatus(payments, "pending").length,
       confirmed: withStatus(payments, "confirmed").length,
@@ -46,26 +47,30 @@ export function paymentAdminStats({ refunds, disputes, recoveries, alerts, payme
   };
 }
 
-/** What waits for the payment staff. */
+/** What waits for the payment staff; refunds as the page that lists them has them. */
 export const hubFigures = queryOptions({
   queryKey: ["payment-admin-stats"],
-  meta: { shows: ["payment_refunds", "payment_disputes", "payment_recovery", "fraud_alerts", "crypto_payments"] },
+  meta: { shows: ["refund_requests", "payment_disputes", "payment_recovery", "fraud_alerts", "crypto_payments"] },
   queryFn: async () => {
     const client = getBackendClient();
-    const [refunds, disputes, recoveries, alerts, payments] = await Promise.all([
-      allByKey("id", () => client.from("payment_refunds").select("id, status, refund_amount")),
-      allByKey("id", () => client.from("payment_disputes").select("id, status, priority")),
-      allByKey("id", () => client.from("payment_recovery").select("id, status")),
-      allByKey("id", () => client.from("fraud_alerts").select("id, status, risk_score")),
-      allByKey("id", () => client.from("crypto_payments").select("id, status")),
-    ]);
-    return paymentAdminStats({ refunds, disputes, recoveries, alerts, payments });
+    return paymentAdminStats(
+      await readEach({
+        refunds: () => allByKey("id", () => client.from("refund_requests").select("id, status, amount_paid")),
+        disputes: () => allByKey("id", () => client.from("payment_disputes").select("id, status, priority")),
+        recoveries: () => allByKey("id", () => client.from("payment_recovery").select("id, status")),
+        alerts: () => allByKey("id", () => client.from("fraud_alerts").select("id, status, risk_score")),
+        payments: () => allByKey("id", () => client.from("crypto_payments").select("id, status")),
+      }),
+    );
   },
   refetchOnMount: "always",
 });
 
 /** Dollars a month by tier, as this page reckons; other pages have prices of their own. */
 const hubMrrPrices: Record<string, number> = { free: 0, basic: 9.99, trader: 29.99, pro: 49.99, enterprise: 99.99 };
+
+/** What the figure counts, since those of other pages are others. */
+export const hubMrrNote = `Trader $${hubMrrPrices.trader}, Pro $${hubMrrPrices.pro}, Elite $0`;
 
 export function subscriptionStats(premium: { subscription_tier: string | null }[]) {
   const prices = premium.map(({ subscription_tier }) => hubMrrPrices[subscription_tier || "basic"] ?? 0);
@@ -94,7 +99,7 @@ export const revenueTrend = queryOptions({
       getBackendClient()
         .from("payment_transactions")
         .select("id, created_at, amount")
-        .in("status", ["success", "completed"])
+        .in("status", paidStatuses)
         .gte("created_at", subDays(now, 30).toISOString()),
     );
     return volumeByDay(paid, lastDays(31, now));

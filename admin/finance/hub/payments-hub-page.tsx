@@ -16,6 +16,7 @@ import { ChartCard } from "~/admin/chart-card";
 import { CountBadge } from "~/admin/count-badge";
 import { FigureTiles, figureOf, type Tile } from "~/admin/figure-tiles";
 import { QuickActions } from "~/admin/quick-actions";
+import { UnreadFigures } from "~/admin/unread-figures";
 import { LateAreaChart, LateRingChart } from "~/core/late-charts";
 import { Badge } from "~/ui/badge";
 import { buttonVariants } from "~/ui/button";
@@ -26,16 +27,15 @@ import { plainPercent } from "~/ui/format/percent";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
 import { TableCard } from "~/ui/table-card";
-import { UnreadNote } from "~/ui/unread-note";
 import { ledgerFigures } from "../ledger-figures";
 import { PaymentsSubNav } from "../payments-sub-nav";
-import { hubFigures, hubMemberships, type PaymentAdminStats, revenueTrend } from "./hub-reads";
+import { hubFigures, hubMemberships, hubMrrNote, type PaymentAdminStats, revenueTrend } from "./hub-reads";
 import { QueueCards } from "./queue-cards";
 
 const cryptoTiles: Tile<PaymentAdminStats>[] = [
-  { label: "Total Payments", value: ({ crypto }) => crypto.total },
-  { label: "Pending Verification", value: ({ crypto }) => crypto.pending, look: () => "text-warning" },
-  { label: "Confirmed", value: ({ crypto }) => crypto.confirmed, look: () => "text-success" },
+  { label: "Total Payments", value: ({ crypto }) => crypto?.total },
+  { label: "Pending Verification", value: ({ crypto }) => crypto?.pending, look: () => "text-warning" },
+  { label: "Confirmed", value: ({ crypto }) => crypto?.confirmed, look: () => "text-success" },
 ];
 
 /** How payments are doing, and where somebody has to look. */
@@ -44,7 +44,6 @@ export function PaymentsHubPage() {
   const ledger = useQuery(ledgerFigures);
   const memberships = useQuery(hubMemberships);
   const trend = useQuery(revenueTrend);
-  const unread = [queues, ledger, memberships].filter((query) => query.isError);
   const waiting = queues.data;
   return (
     <PaymentsSubNav
@@ -53,9 +52,7 @@ export function PaymentsHubPage() {
       active="dashboard"
       refresh={[queues, ledger, memberships, trend]}
     >
-      {unread.length > 0 && (
-        <UnreadNote onRetry={() => unread.map((query) => query.refetch())}>Some figures couldn't be read.</UnreadNote>
-      )}
+      <UnreadFigures reads={[queues, ledger, memberships]} />
       <FigureRow>
         <FigureTile
           label="Total Volume"
@@ -71,23 +68,37 @@ export function PaymentsHubPage() {
           label="MRR"
           icon={TrendingUp}
           value={figureOf(memberships, ({ mrr }) => dollars(mrr))}
-          note={memberships.data && `${grouped(memberships.data.premiumUsers)} active subscribers`}
+          note={
+            memberships.data && (
+              <>
+                {grouped(memberships.data.premiumUsers)} active subscribers
+                <span className="block">{hubMrrNote}</span>
+              </>
+            )
+          }
         />
         <FigureTile
           label="Success Rate"
           icon={CircleCheck}
           value={figureOf(ledger, ({ successRate }) => plainPercent(successRate, 1))}
-          note={ledger.data && `${grouped(ledger.data.successful)} / ${grouped(ledger.data.total)} transactions`}
+          note={
+            ledger.data &&
+            `${grouped(ledger.data.statusBreakdown.success)} / ${grouped(ledger.data.total)} transactions`
+          }
         />
         <FigureTile
           label="Pending Actions"
           icon={TriangleAlert}
-          value={figureOf(queues, ({ refunds, disputes, fraud }) => refunds.pending + disputes.open + fraud.new)}
+          value={figureOf(
+            queues,
+            ({ refunds, disputes, fraud }) =>
+              refunds && disputes && fraud && refunds.pending + disputes.open + fraud.new,
+          )}
           note={
             waiting && (
               <span className="flex flex-wrap gap-1">
-                <CountBadge count={waiting.fraud.new} of="fraud" />
-                <CountBadge count={waiting.disputes.open} variant="warning" of="disputes" />
+                <CountBadge count={waiting.fraud?.new} of="fraud" />
+                <CountBadge count={waiting.disputes?.open} variant="warning" of="disputes" />
               </span>
             )
           }
@@ -97,20 +108,20 @@ export function PaymentsHubPage() {
         className="lg:grid-cols-6"
         actions={[
           { label: "View Transactions", icon: List, to: "/admin/transaction-monitoring" },
-          { label: "Process Refunds", icon: RotateCcw, to: "/admin/refunds", count: waiting?.refunds.pending },
-          { label: "Review Fraud", icon: ScanSearch, to: "/admin/fraud", count: waiting?.fraud.new },
+          { label: "Process Refunds", icon: RotateCcw, to: "/admin/refunds", count: waiting?.refunds?.pending },
+          { label: "Review Fraud", icon: ScanSearch, to: "/admin/fraud", count: waiting?.fraud?.new },
           {
             label: "Payment Recovery",
             icon: RefreshCcw,
             to: "/admin/payment-recovery",
-            count: waiting?.recovery.pending,
+            count: waiting?.recovery?.pending,
           },
           { label: "Subscriptions", icon: Users, to: "/admin/subscriptions" },
           { label: "Financial Reports", icon: FileText, to: "/admin/financial-reports" },
         ]}
       />
       <div className="grid gap-4 lg:grid-cols-[2fr_1fr]">
-        <ChartCard title="Revenue Trend (30 Days)" text="Daily transaction volume">
+        <ChartCard title="Revenue Trend (30 Days)" text="Successful and completed payments by day">
           <QueryView query={trend} loading={<Skeleton className="size-full" />}>
             {(points) => (
               <LateAreaChart

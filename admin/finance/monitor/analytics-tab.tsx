@@ -5,7 +5,7 @@ import { LateAreaChart, LateRingChart } from "~/core/late-charts";
 import { shortDollars } from "~/ui/format/money";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
-import { ledgerFigures } from "../ledger-figures";
+import { isPaid, ledgerFigures } from "../ledger-figures";
 import type { PaymentTransaction } from "../payment-transactions";
 import { type DayVolume, volumeByDay } from "../volume-by-day";
 
@@ -13,12 +13,7 @@ import { type DayVolume, volumeByDay } from "../volume-by-day";
 const buildTransactionVolumeSeries = (
   transactions: Pick<PaymentTransaction, "status" | "created_at" | "amount">[],
   now = new Date(),
-): DayVolume[] =>
-  volumeByDay(
-    transactions.filter(({ status }) => status === "success" || status === "completed"),
-    lastDays(30, now),
-    "MMM dd",
-  );
+): DayVolume[] => volumeByDay(transactions.filter(isPaid), lastDays(30, now), "MMM dd");
 
 interface AnalyticsTabProps {
   /** As the backend chose them; days and amounts don't count here. */

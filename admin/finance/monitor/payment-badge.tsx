@@ -2,6 +2,7 @@ import { Badge, type BadgeVariant } from "~/ui/badge";
 
 const variants: Record<string, BadgeVariant> = {
   success: "success",
+  completed: "success",
   confirmed: "success",
   failed: "destructive",
   rejected: "destructive",

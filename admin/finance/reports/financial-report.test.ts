@@ -2,7 +2,6 @@ import { expect, it } from "vitest";
 import { csvText } from "~/core/download-csv";
 import { financialReport, reportLines } from "./financial-report";
 import { periodUpTo, rowsWithin } from "./report-period";
-import type { ReportRows } from "./report-rows";
 
 const now = new Date(2027, 4, 31, 12);
 const on = (month: number, day: number, hour = 12) => new Date(2027, month, day, hour).toISOString();
@@ -12,7 +11,7 @@ const payment = (amount: number, status: string, created_at = on(4, 31), payment
   created_at,
   payment_method,
 });
-const rows: ReportRows = {
+const rows = {
   payments: [
     payment(40, "completed", on(4, 30, 23)),
     payment(7, "success"),
@@ -33,13 +32,15 @@ it("adds up what is completed, and payments with “success” by month alone", 
     payments: { count: 2, volume: 100 },
     refunds: { count: 1, volume: 25 },
     disputes: { count: 1, volume: 12.5 },
-    methods: [
-      { name: "crypto", value: 40 },
-      { name: "Unspecified", value: 60 },
-    ],
+    paid: {
+      methods: [
+        { name: "crypto", value: 40 },
+        { name: "Unspecified", value: 60 },
+      ],
+    },
   });
-  expect(report.monthlyRecurring).toBeCloseTo(89.97);
-  expect(report.months.map(({ label, revenue, refunds }) => [label, revenue, refunds])).toEqual([
+  expect(report.recurring?.volume).toBeCloseTo(89.97);
+  expect(report.months?.map(({ label, revenue, refunds }) => [label, revenue, refunds])).toEqual([
     ["Dec", 0, 0],
     ["Jan", 0, 0],
     ["Feb", 60, 0],
@@ -47,12 +48,20 @@ it("adds up what is completed, and payments with “success” by month alone", 
     ["Apr", 0, 0],
     ["May", 47, 0],
   ]);
-  expect(report.dailyRevenue).toHaveLength(30);
-  expect(report.dailyRevenue.at(-2)).toMatchObject({ label: "May 30", volume: 40 });
+  expect(report.paid?.dailyRevenue).toHaveLength(30);
+  expect(report.paid?.dailyRevenue.at(-2)).toMatchObject({ label: "May 30", volume: 40 });
+});
+
+it("leaves out what hangs on rows that couldn't be read, and nothing else", () => {
+  const whole = financialReport(rows, now);
+  expect(financialReport({ ...rows, refunds: null }, now)).toEqual({ ...whole, refunds: null, months: null });
+  expect(financialReport({ ...rows, subscriptions: null }, now)).toEqual({ ...whole, recurring: null });
+  const { payments, disputes } = rowsWithin({ ...rows, payments: null }, {});
+  expect([payments, disputes]).toEqual([null, rows.disputes]);
 });
 
 it("exports every payment and refund", () =>
-  expect(csvText(reportLines(rows)).split("\n")).toEqual([
+  expect(csvText(reportLines(rows.payments, rows.refunds)).split("\n")).toEqual([
     "Date,Type,Amount,Status,Payment Method",
     "2027-05-30,Payment,40,completed,crypto",
     "2027-05-31,Payment,7,success,crypto",
@@ -74,7 +83,7 @@ it.each([
 
 it("takes both ends of a range whole, and lets one be open", () => {
   const amounts = (days: Parameters<typeof rowsWithin>[1]) =>
-    rowsWithin(rows, days).payments.map(({ amount }) => amount);
+    rowsWithin(rows, days).payments?.map(({ amount }) => amount);
   expect(amounts({ from: new Date(2027, 1, 28, 23, 30), to: new Date(2027, 4, 30) })).toEqual([40, 60]);
   expect(amounts({ from: new Date(2027, 4, 31) })).toEqual([7, 3]);
   expect(amounts({})).toHaveLength(4);

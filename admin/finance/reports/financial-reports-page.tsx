@@ -5,7 +5,9 @@ import { ExportButton } from "~/admin/export-button";
 import { FigureTiles, type Tile } from "~/admin/figure-tiles";
 import { RefreshButton } from "~/admin/refresh-button";
 import { shareOf } from "~/admin/share-of";
+import { UnreadFigures } from "~/admin/unread-figures";
 import { Badge } from "~/ui/badge";
+import { cn } from "~/ui/cn";
 import { type Column, DataTable } from "~/ui/data-table";
 import { grouped } from "~/ui/format/counts";
 import { shortDollars } from "~/ui/format/money";
@@ -14,7 +16,7 @@ import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
 import { TableCard } from "~/ui/table-card";
 import { PaymentsSubNav } from "../payments-sub-nav";
-import { type FinancialReport, financialReport, reportLines } from "./financial-report";
+import { type FinancialReport, financialReport, reportLines, type Sum, subscriptionPrice } from "./financial-report";
 import { PeriodCard } from "./period-card";
 import { ReportCharts } from "./report-charts";
 import { reportRows } from "./report-rows";
@@ -23,26 +25,27 @@ const tiles: Tile<FinancialReport>[] = [
   {
     label: "Gross Revenue",
     icon: DollarSign,
-    value: ({ payments }) => shortDollars(payments.volume),
-    note: () => "Based on current period data",
+    value: ({ payments }) => payments && shortDollars(payments.volume),
+    note: () => "Completed payments",
   },
   {
     label: "Total Refunds",
     icon: RotateCcw,
-    value: ({ refunds }) => shortDollars(refunds.volume),
-    note: ({ payments, refunds }) => `${plainPercent(shareOf(refunds.volume, payments.volume), 1)} of gross revenue`,
+    value: ({ refunds }) => refunds && shortDollars(refunds.volume),
+    note: ({ payments, refunds }) =>
+      payments && refunds && `${plainPercent(shareOf(refunds.volume, payments.volume), 1)} of gross revenue`,
   },
   {
     label: "Net Revenue",
     icon: TrendingUp,
-    value: ({ payments, refunds }) => shortDollars(payments.volume - refunds.volume),
+    value: ({ payments, refunds }) => payments && refunds && shortDollars(payments.volume - refunds.volume),
     note: () => "After deducting refunds",
   },
   {
     label: "Monthly Recurring",
     icon: Repeat,
-    value: ({ monthlyRecurring }) => shortDollars(monthlyRecurring),
-    note: ({ subscriptions }) => `${grouped(subscriptions)} active subscriptions`,
+    value: ({ recurring }) => recurring && shortDollars(recurring.volume),
+    note: ({ recurring }) => recurring && `${grouped(recurring.count)} provider subscriptions at $${subscriptionPrice}`,
   },
 ];
 
@@ -50,6 +53,7 @@ const tiles: Tile<FinancialReport>[] = [
 export function FinancialReportsPage() {
   const rows = useQuery(reportRows);
   const report = { ...rows, data: useMemo(() => rows.data && financialReport(rows.data), [rows.data]) };
+  const { payments, refunds } = rows.data ?? {};
   return (
     <PaymentsSubNav
       title="Financial Reports"
@@ -62,11 +66,13 @@ export function FinancialReportsPage() {
             file="financial-report"
             isDated
             label="Export CSV"
-            lines={rows.data && (() => reportLines(rows.data))}
+            // A part of them would look like all there are.
+            lines={payments && refunds ? () => reportLines(payments, refunds) : undefined}
           />
         </>
       }
     >
+      <UnreadFigures reads={rows.data ? [rows] : []} />
       <PeriodCard query={rows} />
       <section aria-labelledby="whole-ledger" className="flex flex-col gap-2">
         <h2 id="whole-ledger" className="text-sm font-semibold text-foreground">
@@ -77,7 +83,7 @@ export function FinancialReportsPage() {
       <QueryView query={report} loading={<Skeleton className="h-100" />}>
         {(full) => (
           <>
-            <ReportCharts {...full} />
+            <ReportCharts report={full} onRetry={rows.refetch} />
             <TableCard title="Transaction Summary">
               <DataTable name="Financial summary by category" rows={summaryOf(full)} columns={columns} />
             </TableCard>
@@ -90,40 +96,49 @@ export function FinancialReportsPage() {
 
 interface Category {
   id: string;
-  count: number;
-  volume: ReactNode;
-  average: number;
+  /** Null where it couldn't be read. */
+  sum: Sum | null;
+  /** Of its volume. */
+  look?: string;
+  sign?: string;
   share: ReactNode;
 }
 
-const summaryOf = ({ payments, refunds, disputes }: FinancialReport): Category[] => [
-  {
-    id: "Completed Payments",
-    count: payments.count,
-    volume: shortDollars(payments.volume),
-    average: payments.volume / (payments.count || 1),
-    share: <Badge variant="secondary">100%</Badge>,
-  },
-  {
-    id: "Refunds Processed",
-    count: refunds.count,
-    volume: <span className="text-destructive">-{shortDollars(refunds.volume)}</span>,
-    average: refunds.volume / (refunds.count || 1),
-    share: <Badge variant="destructive">{plainPercent(shareOf(refunds.volume, payments.volume), 1)}</Badge>,
-  },
-  {
-    id: "Disputes",
-    count: disputes.count,
-    volume: <span className="text-warning">{shortDollars(disputes.volume)}</span>,
-    average: disputes.volume / (disputes.count || 1),
-    share: <Badge variant="outline">{plainPercent(shareOf(disputes.volume, payments.volume), 2)}</Badge>,
-  },
-];
+function summaryOf({ payments, refunds, disputes }: FinancialReport): Category[] {
+  const share = (part: Sum | null, decimals: number) =>
+    part && payments ? plainPercent(shareOf(part.volume, payments.volume), decimals) : "—";
+  return [
+    { id: "Completed Payments", sum: payments, share: <Badge variant="secondary">100%</Badge> },
+    {
+      id: "Refunds Processed",
+      sum: refunds,
+      look: "text-destructive",
+      sign: "-",
+      share: <Badge variant="destructive">{share(refunds, 1)}</Badge>,
+    },
+    {
+      id: "Disputes",
+      sum: disputes,
+      look: "text-warning",
+      share: <Badge variant="outline">{share(disputes, 2)}</Badge>,
+    },
+  ];
+}
 
 const columns: Column<Category>[] = [
   { head: "Category", cell: ({ id }) => <span className="font-medium text-foreground">{id}</span> },
-  { head: "Count", isEnd: true, cell: ({ count }) => <span className="figure">{grouped(count)}</span> },
-  { head: "Volume", isEnd: true, cell: ({ volume }) => <span className="figure">{volume}</span> },
-  { head: "Avg. Amount", isEnd: true, cell: ({ average }) => <span className="figure">${average.toFixed(2)}</span> },
+  { head: "Count", isEnd: true, cell: ({ sum }) => <span className="figure">{sum ? grouped(sum.count) : "—"}</span> },
+  {
+    head: "Volume",
+    isEnd: true,
+    cell: ({ sum, look, sign = "" }) => (
+      <span className={cn("figure", look)}>{sum ? sign + shortDollars(sum.volume) : "—"}</span>
+    ),
+  },
+  {
+    head: "Avg. Amount",
+    isEnd: true,
+    cell: ({ sum }) => <span className="figure">{sum ? `$${(sum.volume / (sum.count || 1)).toFixed(2)}` : "—"}</span>,
+  },
   { head: "% of Total", isEnd: true, cell: ({ share }) => share },
 ];

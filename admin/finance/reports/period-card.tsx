@@ -14,23 +14,23 @@ import type { ReportRows } from "./report-rows";
 const tiles: Tile<LedgerSums>[] = [
   {
     label: "Revenue",
-    value: ({ payments }) => shortDollars(payments.volume),
-    note: ({ payments }) => counted(payments.count, "payment"),
+    value: ({ payments }) => payments && shortDollars(payments.volume),
+    note: ({ payments }) => payments && counted(payments.count, "payment"),
   },
   {
     label: "Refunds",
-    value: ({ refunds }) => shortDollars(refunds.volume),
-    note: ({ refunds }) => counted(refunds.count, "refund"),
+    value: ({ refunds }) => refunds && shortDollars(refunds.volume),
+    note: ({ refunds }) => refunds && counted(refunds.count, "refund"),
   },
   {
     label: "Net",
-    value: ({ payments, refunds }) => shortDollars(payments.volume - refunds.volume),
+    value: ({ payments, refunds }) => payments && refunds && shortDollars(payments.volume - refunds.volume),
     note: () => "After refunds",
   },
   {
     label: "Disputes",
-    value: ({ disputes }) => shortDollars(disputes.volume),
-    note: ({ disputes }) => counted(disputes.count, "dispute"),
+    value: ({ disputes }) => disputes && shortDollars(disputes.volume),
+    note: ({ disputes }) => disputes && counted(disputes.count, "dispute"),
   },
 ];
 

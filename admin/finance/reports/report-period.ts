@@ -39,8 +39,8 @@ export function rowsWithin({ payments, refunds, disputes }: ReportRows, { from, 
     return time >= start && time <= end;
   };
   return {
-    payments: payments.filter(isWithin),
-    refunds: refunds.filter(isWithin),
-    disputes: disputes.filter(isWithin),
+    payments: payments?.filter(isWithin) ?? null,
+    refunds: refunds?.filter(isWithin) ?? null,
+    disputes: disputes?.filter(isWithin) ?? null,
   };
 }

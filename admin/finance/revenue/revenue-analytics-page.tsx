@@ -24,7 +24,7 @@ import { Skeleton } from "~/ui/skeleton";
 import { StatusBadge } from "~/ui/status-badge";
 import type { PaymentTransaction } from "../payment-transactions";
 import { revenueLines } from "./revenue-lines";
-import { type RevenueMetrics, type RevenueRange, revenueOf } from "./revenue-metrics";
+import { mrrNote, type RevenueMetrics, type RevenueRange, revenueOf } from "./revenue-metrics";
 
 const ranges: [RevenueRange, string][] = [
   ["7d", "Last 7 days"],
@@ -60,7 +60,14 @@ export function RevenueAnalyticsPage() {
           icon={DollarSign}
           isHighlighted
           value={figureOf(metrics, ({ mrr }) => dollars(mrr))}
-          note={metrics.data && <Growth percent={metrics.data.mrrGrowth} />}
+          note={
+            metrics.data && (
+              <>
+                <Growth percent={metrics.data.mrrGrowth} />
+                {mrrNote}
+              </>
+            )
+          }
         />
         <FigureTile
           label="Annual Run Rate"
@@ -120,7 +127,7 @@ const tierColors = ["primary", "buy", "warning", "forex"] as const;
 const RevenueCharts = ({ metrics }: { metrics: RevenueMetrics }) => (
   <>
     <div className="grid gap-4 lg:grid-cols-[2fr_1fr]">
-      <ChartCard title="Revenue Trend" text="Daily revenue over time">
+      <ChartCard title="Revenue Trend" text="Completed payments by day">
         <LateAreaChart
           name="Revenue trend"
           points={metrics.revenueByDay}
@@ -169,7 +176,11 @@ const columns: Column<PaymentTransaction>[] = [
     cell: ({ status }) => (
       <StatusBadge
         status={status}
-        looks={{ completed: ["completed", "default"], pending: ["pending", "secondary"] }}
+        looks={{
+          success: ["success", "default"],
+          completed: ["completed", "default"],
+          pending: ["pending", "secondary"],
+        }}
         otherwise="destructive"
       />
     ),

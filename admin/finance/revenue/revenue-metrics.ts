@@ -28,6 +28,9 @@ const revenueTierPrices: Record<string, number> = {
 /** What an active subscription to a provider counts a month. */
 const providerPrice = 64;
 
+/** What the figure counts, since those of other pages are others. */
+export const mrrNote = `Memberships at list price, provider subscriptions at $${providerPrice}`;
+
 interface RevenueRows {
   /** Whoever is premium now. */
   premium: { created_at: string; subscription_tier: string | null }[];

@@ -60,7 +60,12 @@ const tiles: Tile<ReturnType<typeof membershipFigures>>[] = [
   { label: "Total Paid", icon: Users, value: ({ total }) => total },
   { label: "Active", icon: CircleCheck, value: ({ active }) => active },
   { label: "Expired", icon: Clock, value: ({ expired }) => expired },
-  { label: "MRR (USD)", icon: DollarSign, value: ({ mrrUsd }) => dollars(mrrUsd, 0) },
+  {
+    label: "MRR (USD)",
+    icon: DollarSign,
+    value: ({ mrrUsd }) => dollars(mrrUsd, 0),
+    note: () => "Active memberships at list price",
+  },
 ];
 
 const Day = ({ time }: { time: string | null }) => (
