@@ -2,7 +2,7 @@ import { readFile } from "node:fs/promises";
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
 import { sampleIds } from "../backend/seed/sample-ids";
-import { alreadyDecided, loseAnswers, press } from "./steps";
+import { alreadyDecided, loseAnswers, press, said } from "./steps";
 import { tablesAsBackend } from "./tables-as";
 import { rowsAs } from "./tell-backend";
 import { type Account, expectComplaint, useBrowser, visit } from "./visit";
@@ -139,6 +139,33 @@ it("restores appealed content unless staff untick it, and answers the user", asy
   await expect
     .poll(async () => (await rowsAs("admin", `audit_log?target_id=eq.${appeals[1].id}`))[0]?.metadata)
     .toMatchObject({ restored_content: false });
+});
+
+it("says what still holds after an approved appeal", async () => {
+  const tables = tablesAsBackend();
+  const item = await flag("Flagged twice.", "rejected");
+  const { data: first } = await tables.from("moderation_queue").select().eq("id", item.id).single().throwOnError();
+  await tables.from("moderation_queue").insert({ ...first, id: crypto.randomUUID(), reason: "Sells a course" });
+  await appeal("It sells nothing.", item);
+  const page = await visit("/admin/content-appeals", { as: "admin" });
+  await cardWith(page, "It sells nothing.").getByRole("button", { name: "Approve" }).click();
+  await press(page, "Approve Appeal");
+  await said(page, "Appeal approved. Another flag still holds: Sells a course");
+
+  const user_id = sampleIds.users.elite;
+  const bans = await tables
+    .from("user_bans")
+    .insert([
+      { user_id, reason: "Spam" },
+      { user_id, reason: "Insults" },
+    ])
+    .select("id")
+    .throwOnError();
+  await tables.from("ban_appeals").insert({ user_id, ban_id: bans.data[0]?.id ?? "", reason: "No spam of mine." });
+  const other = await visit("/admin/appeals", { as: "admin" });
+  await cardWith(other, "No spam of mine.").getByRole("button", { name: "Approve & Unban" }).click();
+  await other.getByRole("alertdialog").getByRole("button", { name: "Approve & Unban" }).click();
+  await said(other, "Appeal approved. Another ban still holds: Insults");
 });
 
 it("shows what was flagged by hand in the queue, and deletes only what the search still shows", async () => {
