@@ -191,6 +191,7 @@ grant execute on function payout_balance, has_full_access, is_admin, is_staff, i
 -- Triggers for many tables
 
 -- Refuses a caller's change of the wrong columns. Arguments: the modules whose editors pass, 'only' or 'not', the columns.
+-- In their own rows editors are like anybody else, but for who has full access.
 -- Its triggers are called a_guard, which sorts before all others. A second one, a_guard_all, holds for staff as well: whose
 -- a row is and what it is worth decides where money goes.
 create function guard() returns trigger language plpgsql as $$
@@ -200,7 +201,11 @@ declare
   n jsonb := to_jsonb(new);
   made text[];
 begin
-  if is_backend() or may_any(tg_argv[0], 'edit') then return new; end if;
+  if is_backend() then
+    return new;
+  elsif may_any(tg_argv[0], 'edit') then
+    if o ->> 'user_id' is distinct from auth.uid()::text or is_admin(auth.uid()) then return new; end if;
+  end if;
   select array_agg(attname::text) into made from pg_attribute where attrelid = tg_relid and attgenerated <> '';
   for c in select jsonb_object_keys(n) loop -- generated columns are still empty in a BEFORE trigger
     if c <> all (coalesce(made, '{}')) and (tg_argv[1] = 'only') <> (c = any (tg_argv[2:])) and n -> c is distinct from o -> c then

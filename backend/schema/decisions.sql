@@ -78,12 +78,6 @@ begin
   end loop;
 end $$;
 
--- A membership can also be given without any payment.
-create trigger a_own_matter before update on profiles for each row when (
-  (new.subscription_tier, new.founders_locked_price, new.trial_ends_at, new.max_providers, new.signal_delay_hours,
-    new.can_use_alerts, new.can_copy_trade)
-  is distinct from (old.subscription_tier, old.founders_locked_price, old.trial_ends_at, old.max_providers,
-    old.signal_delay_hours, old.can_use_alerts, old.can_copy_trade)
-) execute function leave_own_matter();
-create trigger a_own_matter before insert or update of expires_at on provider_subscriptions for each row
-  execute function leave_own_matter();
+-- What is given without a payment or an application.
+create trigger a_own_matter before insert on provider_subscriptions for each row execute function leave_own_matter();
+create trigger a_own_matter before insert on providers for each row execute function leave_own_matter();

@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, describe, expect, it } from "vitest";
 import type { Caller, Database, Row } from "../server/database";
-import { openSchema, type Person, signUp } from "./test-database";
+import { openSchema, type Person, refusal, signUp } from "./test-database";
 
 let db: Database;
 /** The clerk may edit everything, but has no full access. */
@@ -215,14 +215,16 @@ describe("nobody decides about themselves but who has full access:", () => {
     expect(await decide(boss)).toHaveLength(1);
   });
 
-  it("memberships", async () => {
+  it("memberships and the standing of providers", async () => {
     const { boss, clerk, ana } = people;
     const rich = "update profiles set subscription_tier = 'elite' where user_id = $1::uuid returning 1";
+    const proven = "update providers set kyc_verified = true where user_id = $1::uuid returning 1";
     const longer = `update profiles set subscription_expiry = now() + interval '1 year' where user_id = $1::uuid
       returning subscription_expiry > now() as runs`;
     const subscribe = `insert into provider_subscriptions (user_id, provider_id)
       select $1::uuid, id from providers where user_id <> $1::uuid limit 1 returning 1`;
-    await expect(rows(clerk, rich, clerk.id)).rejects.toThrow("your own matter");
+    await expect(rows(clerk, rich, clerk.id)).rejects.toMatchObject(refusal);
+    await expect(rows(clerk, proven, clerk.id)).rejects.toMatchObject(refusal);
     await expect(rows(clerk, subscribe, clerk.id)).rejects.toThrow("your own matter");
     expect(await rows(clerk, longer, clerk.id)).toEqual([{ runs: false }]);
     for (const [who, whose] of [
@@ -230,6 +232,7 @@ describe("nobody decides about themselves but who has full access:", () => {
       [boss, boss],
     ] as const) {
       expect(await rows(who, rich, whose.id)).toHaveLength(1);
+      expect(await rows(who, proven, whose.id)).toHaveLength(1);
       expect(await rows(who, longer, whose.id)).toEqual([{ runs: true }]);
       expect(await rows(who, subscribe, whose.id)).toHaveLength(1);
     }
