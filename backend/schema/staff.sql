@@ -115,7 +115,7 @@ begin
   delete from auth.sessions where user_id = new.user_id;
   return null;
 end $$;
-create trigger end_banned_sessions after insert or update on user_bans for each row when (new.is_active)
+create trigger end_banned_sessions after insert or update of is_active on user_bans for each row when (new.is_active)
   execute function end_banned_sessions();
 
 -- It is read once the ban is over. Open pages hear at once that there is something new, and that their session has ended.
@@ -134,7 +134,7 @@ create trigger tell_of_changed_ban after update on user_bans for each row when (
   execute function tell_of_ban();
 
 -- Wherever a member of staff bans somebody or lifts their bans, the trail has it. An approved appeal has an entry of its own.
--- How long a ban was to last is told as it is offered: a month has 28 days, and a day can have 25 hours.
+-- It tells the nearest of the lengths that the pages offer: a month can have 28 days, and a day 25 hours.
 create function note_bans() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin
