@@ -1,6 +1,6 @@
 import type { Config } from "@react-router/dev/config";
 import { builtPaths } from "./app/pages";
-import { articlePath, articlesIn } from "./scripts/site-content";
+import { articlePath, articlesIn } from "./scripts/site/site-content";
 
 export default {
   ssr: false,

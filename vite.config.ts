@@ -2,10 +2,10 @@ import compile from "@eloqnt/icu-minify/compile";
 import { reactRouter } from "@react-router/dev/vite";
 import tailwindcss from "@tailwindcss/vite";
 import { defineConfig, type Plugin } from "vite";
-import { builtContent } from "./scripts/built-content.ts";
-import { bundleScript } from "./scripts/bundle-script.ts";
-import { chunkGroups } from "./scripts/chunk-groups.ts";
-import { iconFiles } from "./scripts/icon-files.ts";
+import { builtContent } from "./scripts/site/built-content.ts";
+import { bundleScript } from "./scripts/site/bundle-script.ts";
+import { chunkGroups } from "./scripts/site/chunk-groups.ts";
+import { iconFiles } from "./scripts/site/icon-files.ts";
 
 /** Compiles every text of the message catalogue, so that no page has to load the parser. */
 const compiledMessages: Plugin = {

@@ -1,4 +1,4 @@
-/** What is fixed into the build; the same for every page. `scripts/page-settings.ts` hands these in. */
+/** What is fixed into the build; the same for every page. `scripts/site/page-settings.ts` hands these in. */
 const settings: Partial<ImportMetaEnv> = import.meta.env ?? {}; // plain Node, outside the bundler, has none
 
 /** The public web origin of the site: https scheme and host, no path, no last slash. */

@@ -2,8 +2,8 @@ import { spawn } from "node:child_process";
 import { join } from "node:path";
 import { settingsFrom } from "../backend/server/settings";
 import { startBackendProcess } from "./backend-process";
-import { pageSettings } from "./page-settings";
-import { readSiteContent, writeSiteContent } from "./site-content";
+import { pageSettings } from "./site/page-settings";
+import { readSiteContent, writeSiteContent } from "./site/site-content";
 
 /** The whole system with hot reload of the pages. */
 const backend = await startBackendProcess();

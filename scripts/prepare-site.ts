@@ -1,8 +1,8 @@
 import { rmSync } from "node:fs";
 import { join } from "node:path";
 import { madeOnce } from "../backend/made-once";
-import { pageSettings } from "./page-settings";
-import { lastingContent, readSiteContent, writeSiteContent } from "./site-content";
+import { pageSettings } from "./site/page-settings";
+import { lastingContent, readSiteContent, writeSiteContent } from "./site/site-content";
 import { siteState } from "./sources";
 
 /**
@@ -12,7 +12,7 @@ import { siteState } from "./sources";
 export async function prepareSite(backendUrl?: string): Promise<string> {
   const content = await readSiteContent(backendUrl);
   const state = siteState([pageSettings(process.env), lastingContent(content)]);
-  const script = join(import.meta.dirname, "build-site.ts");
+  const script = join(import.meta.dirname, "site/build-site.ts");
   const contentFolder = writeSiteContent(content);
   try {
     return join(await madeOnce({ kind: "site", state, keep: 20, script, args: [contentFolder] }), "client");

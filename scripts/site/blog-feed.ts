@@ -1,5 +1,5 @@
-import { siteOrigin } from "../core/settings";
-import type { Article } from "../site/built/articles";
+import { siteOrigin } from "../../core/settings";
+import type { Article } from "../../site/built/articles";
 
 const signs: Record<string, string> = { "&": "&amp;", "<": "&lt;", ">": "&gt;" };
 /** Characters that no XML file may hold would keep readers from opening the whole feed. */

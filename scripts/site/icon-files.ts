@@ -2,7 +2,7 @@ import { readFileSync } from "node:fs";
 import { join } from "node:path";
 import type { Plugin } from "vite";
 
-const index = join(import.meta.dirname, "../node_modules/lucide-react/dist/esm/lucide-react.mjs");
+const index = join(import.meta.dirname, "../../node_modules/lucide-react/dist/esm/lucide-react.mjs");
 
 /** Which file an icon lies in, by each of its names. */
 function filesByName(): Map<string, string> {

@@ -1,18 +1,18 @@
 import { spawnSync } from "node:child_process";
 import { cpSync, existsSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from "node:fs";
 import { join, resolve } from "node:path";
-import { builtPath, builtPaths, pages, pagesOf } from "../app/pages";
-import { DYNAMIC } from "../core/site-root/not-found-redirect";
+import { builtPath, builtPaths, pages, pagesOf } from "../../app/pages";
+import { DYNAMIC } from "../../core/site-root/not-found-redirect";
+import { checkWeight } from "../page-weight";
 import { blogFeed } from "./blog-feed";
 import { bundleScript } from "./bundle-script";
 import { compressAssets } from "./compress-assets";
 import { earlyReads } from "./early-reads";
 import { withPolicy } from "./page-policy";
 import { pageSettings } from "./page-settings";
-import { checkWeight } from "./page-weight";
 import { articlePath, articlesIn } from "./site-content";
 
-const root = join(import.meta.dirname, "..");
+const root = join(import.meta.dirname, "../..");
 
 const pageFile = (site: string, path: string) => join(site, path, "index.html");
 

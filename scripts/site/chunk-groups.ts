@@ -6,7 +6,7 @@ type Modules = Rolldown.ChunkingContext;
 type Module = NonNullable<ReturnType<Modules["getModuleInfo"]>>;
 type Rule = (id: string, modules: Modules) => boolean;
 
-const root = join(import.meta.dirname, "..");
+const root = join(import.meta.dirname, "../..");
 
 /** Whether `next` leads from a module to one of some files. What is fetched later leads nowhere. */
 function leadsTo(files: RegExp, next: (module: Module, modules: Modules) => string[]): Rule {

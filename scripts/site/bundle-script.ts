@@ -1,7 +1,7 @@
 import { join } from "node:path";
 import { build } from "vite";
 
-const root = join(import.meta.dirname, "..");
+const root = join(import.meta.dirname, "../..");
 
 /** A small script that stands alone: on a page of the site root, or as the service worker. */
 export async function bundleScript(entry: string, define: Record<string, string> = {}): Promise<string> {

@@ -1,6 +1,6 @@
 import { QueryClient } from "@tanstack/react-query";
-import { firstReads, frameReads, ownProviderReads, type Reads } from "../app/first-reads";
-import { backendUrl } from "../core/settings";
+import { firstReads, frameReads, ownProviderReads, type Reads } from "../../app/first-reads";
+import { backendUrl } from "../../core/settings";
 import { bundleScript } from "./bundle-script";
 
 const somebody = "00000000-0000-0000-0000-000000000001";

@@ -1,6 +1,6 @@
 // @vitest-environment jsdom
 import { expect, it } from "vitest";
-import type { Article } from "../site/built/articles";
+import type { Article } from "../../site/built/articles";
 import { blogFeed } from "./blog-feed";
 
 it("stays readable whatever an article is called", () => {

@@ -2,12 +2,12 @@ import { mkdtempSync, readFileSync, writeFileSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { PostgrestClient } from "@supabase/postgrest-js";
-import type { Database } from "../core/backend/database.gen";
-import { allRows, rowsOf } from "../core/backend/rows";
-import { backendPublicKey } from "../core/settings";
-import type { Article } from "../site/built/articles";
-import type { Figures } from "../site/built/figures";
-import type { Review } from "../site/built/reviews";
+import type { Database } from "../../core/backend/database.gen";
+import { allRows, rowsOf } from "../../core/backend/rows";
+import { backendPublicKey } from "../../core/settings";
+import type { Article } from "../../site/built/articles";
+import type { Figures } from "../../site/built/figures";
+import type { Review } from "../../site/built/reviews";
 
 /** What the backend adds to the pages while they are built: each part takes the place of its file in `site/built/`. */
 export interface SiteContent {
