@@ -123,12 +123,12 @@ it("restores appealed content unless staff untick it, and answers the user", asy
   await cardWith(page, "Please restore it.").getByRole("button", { name: "Approve" }).click();
   await page.getByLabel("Response to user (optional)").fill("You are right.");
   await press(page, "Approve Appeal");
-  await page.getByRole("dialog").waitFor({ state: "detached" }); // which hides the cards behind it from roles
+  await page.getByRole("alertdialog").waitFor({ state: "detached" }); // which hides the cards behind it from roles
   await cardWith(page, "Please restore it.").waitFor({ state: "detached" });
   await cardWith(page, "Only the record.").getByRole("button", { name: "Approve" }).click();
   await page.getByRole("checkbox", { name: "Restore original content" }).click();
   await press(page, "Approve Appeal");
-  await page.getByRole("dialog").waitFor({ state: "detached" });
+  await page.getByRole("alertdialog").waitFor({ state: "detached" });
   await cardWith(page, "Only the record.").waitFor({ state: "detached" });
 
   const stored = { status: "approved", reviewed_by: sampleIds.users.admin };

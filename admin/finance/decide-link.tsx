@@ -4,7 +4,8 @@ import { buttonVariants } from "~/ui/button";
 
 /** Stands where a row of the books can't be decided: its payment waits on a page of its own. */
 export const DecideLink = () => (
-  <Link to="/admin/payments" className={buttonVariants({ variant: "outline", size: "sm" })}>
-    Crypto Payments <ArrowRight aria-hidden />
+  <Link to="/admin/payments" title="Crypto Payments" className={buttonVariants({ variant: "outline", size: "sm" })}>
+    {/* On tablets a row has no room for it. */}
+    <span className="in-[td]:sm:max-xl:sr-only">Crypto Payments</span> <ArrowRight aria-hidden />
   </Link>
 );

@@ -1,7 +1,7 @@
 import { Eye, RotateCcw } from "lucide-react";
 import { Badge } from "~/ui/badge";
 import type { Column } from "~/ui/data-table";
-import { dateText } from "~/ui/format/dates";
+import { clockTime, dateText } from "~/ui/format/dates";
 import { dollars } from "~/ui/format/money";
 import type { PaymentTransaction } from "../payment-transactions";
 import { RowIcon } from "../row-icon";
@@ -30,8 +30,8 @@ export const transactionColumns = (actions: TransactionActions): Column<PaymentT
   {
     head: "Date/Time",
     cell: ({ created_at }) => (
-      <time dateTime={created_at} className="tabular-nums xl:whitespace-nowrap">
-        {dateText(created_at, "yyyy-MM-dd HH:mm")}
+      <time dateTime={created_at} className="tabular-nums">
+        <span className="whitespace-nowrap">{dateText(created_at, "yyyy-MM-dd")}</span> {clockTime(created_at)}
       </time>
     ),
   },
