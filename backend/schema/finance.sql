@@ -244,8 +244,9 @@ language plpgsql security definer set search_path = public, pg_temp as $$
 begin
   if new.status in ('pending', 'approved', 'paid') then
     insert into payment_refunds (request_id, refund_amount, status, created_at)
-      values (new.id, new.amount_paid, case new.status when 'paid' then 'completed' else 'pending' end, new.created_at)
-      on conflict (request_id) do update set status = excluded.status;
+      values (new.id, new.amount_paid, case new.status when 'paid' then 'completed' else 'pending' end,
+        coalesce(new.paid_at, new.created_at)) -- a month's books hold what left in it
+      on conflict (request_id) do update set status = excluded.status, created_at = excluded.created_at;
   else
     delete from payment_refunds where request_id = new.id;
   end if;

@@ -101,3 +101,19 @@ it.each([
     await service("select amount::float8, currency from payment_transactions where user_id = $1::uuid", [payer.id]),
   ).toEqual([{ amount: dollars, currency: "USD" }]);
 });
+
+it("has a refund in the month in which it was paid, whenever it was asked for", async () => {
+  const { id } = await newPayer();
+  await service(
+    "insert into refund_requests (user_id, subscription_tier, reason, created_at) values ($1::uuid, 'pro', 'Not for me', '2026-01-31')",
+    [id],
+  );
+  const refund =
+    "select r.created_at from payment_refunds r join refund_requests q on q.id = request_id where user_id = $1::uuid";
+  expect(await service(refund, [id])).toEqual([{ created_at: new Date("2026-01-31T00:00:00Z") }]);
+  for (const status of ["approved", "paid"]) {
+    await rows(boss, "update refund_requests set status = $2 where user_id = $1::uuid", [id, status]);
+  }
+  const [paid] = await service(refund, [id]);
+  expect(Date.now() - paid?.created_at.getTime()).toBeLessThan(60_000);
+});
