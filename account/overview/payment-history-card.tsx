@@ -43,10 +43,14 @@ export function PaymentHistoryCard({ userId, currentTier }: PaymentHistoryCardPr
 }
 
 function PaymentRow({ payment, isRunning }: { payment: CryptoPayment; isRunning: boolean }) {
-  const { status, created_at } = payment;
+  const { status, created_at, kept_plan } = payment;
   const look = looks[status] ?? { word: status, variant: "muted", icon: Clock, color: "text-muted-foreground" };
   // An earlier payment is confirmed, too, but no plan runs on it any more.
-  const note = status !== "confirmed" || isRunning ? paymentStatusNote(status) : null;
+  const note = kept_plan
+    ? `Your ${kept_plan} plan went on, and support returns this payment.`
+    : status !== "confirmed" || isRunning
+      ? paymentStatusNote(status)
+      : null;
   return (
     <div className="px-3 py-2.5">
       <div className="flex items-start gap-2.5">

@@ -26,10 +26,10 @@ export function paymentStatusNote(status: string): string | null {
 }
 
 /** The payment, among the newest ones, to which the user owes the plan that runs now. */
-export const runningPayment = <Payment extends Pick<CryptoPayment, "plan" | "status" | "confirmed_at">>(
+export const runningPayment = <Payment extends Pick<CryptoPayment, "plan" | "status" | "confirmed_at" | "kept_plan">>(
   payments: Payment[],
   currentTier: string | undefined,
 ): Payment | undefined =>
   payments
-    .filter(({ status, plan }) => status === "confirmed" && plan.toLowerCase() === currentTier)
+    .filter(({ status, plan, kept_plan }) => status === "confirmed" && !kept_plan && plan.toLowerCase() === currentTier)
     .sort((one, other) => Date.parse(other.confirmed_at ?? "") - Date.parse(one.confirmed_at ?? ""))[0];

@@ -1,4 +1,4 @@
-export type PaymentStep = "send" | "verify" | "success";
+export type PaymentStep = "send" | "verify" | "noted" | "success";
 
 /** How far somebody has come with paying for a plan. */
 export interface PaymentFlow {
@@ -7,6 +7,8 @@ export interface PaymentFlow {
   coin: string;
   step: PaymentStep;
   hash: string;
+  /** Why a noted transfer isn't confirmed yet, in the backend's words. */
+  reason: string | null;
   /** The payment's row, once it is saved. */
   paymentId: string | null;
   /** Counts the selections: an answer that comes after another one is about a plan that nobody looks at any more. */
@@ -18,6 +20,7 @@ export const noPayment: PaymentFlow = {
   coin: "USDT_TRC20",
   step: "send",
   hash: "",
+  reason: null,
   paymentId: null,
   round: 0,
 };
@@ -28,6 +31,8 @@ export type PaymentEvent =
   | { type: "typed"; hash: string }
   | { type: "moved"; step: "send" | "verify" }
   | { type: "saved"; paymentId: string; round: number }
+  | { type: "noted"; reason: string; round: number }
+  | { type: "found"; paymentId: string; hash: string; coin: string }
   | { type: "verified"; round: number };
 
 export function paymentFlow(flow: PaymentFlow, event: PaymentEvent): PaymentFlow {
@@ -44,6 +49,10 @@ export function paymentFlow(flow: PaymentFlow, event: PaymentEvent): PaymentFlow
     case "saved":
       if (event.round !== flow.round) return flow;
       return { ...flow, paymentId: event.paymentId, hash: "", step: "verify" };
+    case "noted":
+      return event.round === flow.round ? { ...flow, reason: event.reason, step: "noted" } : flow;
+    case "found":
+      return { ...flow, paymentId: event.paymentId, hash: event.hash, coin: event.coin, step: "noted" };
     case "verified":
       return event.round === flow.round ? { ...flow, step: "success" } : flow;
   }

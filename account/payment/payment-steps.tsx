@@ -3,7 +3,7 @@ import { Button } from "~/ui/button";
 import { cn } from "~/ui/cn";
 
 interface PaymentStepsProps {
-  step: "send" | "verify";
+  step: "send" | "verify" | "noted";
   onBack: () => void;
 }
 
@@ -23,8 +23,8 @@ export const PaymentSteps = ({ step, onBack }: PaymentStepsProps) => (
       </li>
       <li aria-hidden className="h-px w-6 bg-border" />
       <li
-        aria-current={step === "verify" ? "step" : undefined}
-        className={step === "verify" ? "text-foreground" : "text-muted-foreground"}
+        aria-current={step === "send" ? undefined : "step"}
+        className={step === "send" ? "text-muted-foreground" : "text-foreground"}
       >
         2 Verify
       </li>

@@ -1,46 +1,63 @@
-import { CircleCheck } from "lucide-react";
+import { CircleCheck, CircleX, type LucideIcon } from "lucide-react";
 import type { ReactNode } from "react";
-import { coinPrice, type PlatformPlan, paidPlans } from "~/account/platform-plans";
+import { paymentStatusNote } from "~/account/overview/payment-words";
+import { coinPrice, isBelow, type PlatformPlan, paidPlans } from "~/account/platform-plans";
+import type { Membership } from "~/account/subscription/membership";
 import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
+import { cn } from "~/ui/cn";
 import { useLostFocus } from "~/ui/use-lost-focus";
+import { NotedTransfer } from "./noted-transfer";
 import { PaymentSteps } from "./payment-steps";
+import { RunningPlanNote } from "./running-plan-note";
 import { SendStep } from "./send-step";
 import type { Payment } from "./use-payment-flow";
 import { VerifyStep } from "./verify-step";
 
 interface PaymentTabProps {
   payment: Payment;
-  /** The payer has a running plan, which ends with the new one. */
-  isReplacing: boolean;
+  /** What the payer has now. */
+  membership: Membership | undefined;
   onDone: () => void;
 }
 
 /** Pays for a plan: choose it, send the coins, have the transfer looked up. */
-export function PaymentTab({ payment, isReplacing, onDone }: PaymentTabProps) {
-  const { flow, tell, selectPlanForPayment } = payment;
+export function PaymentTab({ payment, membership, onDone }: PaymentTabProps) {
+  const { flow, tell, status, selectPlanForPayment } = payment;
   const plan = paidPlans.find(({ name }) => name === flow.plan);
-  const view = useLostFocus<HTMLDivElement>(`${flow.plan} ${flow.step}`);
+  const leave = () => tell({ type: "selected", plan: null });
+  const view = useLostFocus<HTMLDivElement>(`${flow.plan} ${flow.step} ${status}`);
   return (
     <div ref={view} tabIndex={-1} className="mx-auto w-full max-w-xl outline-hidden">
       {!plan ? (
         <PlanChoice onSelect={selectPlanForPayment} />
-      ) : flow.step === "success" ? (
-        <Paid
-          plan={plan}
-          onDone={() => {
-            tell({ type: "selected", plan: null });
+      ) : flow.step === "success" || status === "confirmed" ? (
+        <Outcome
+          icon={CircleCheck}
+          color="text-success"
+          title="Payment Verified!"
+          text={paidText(plan, membership)}
+          action="Go to Overview"
+          onAction={() => {
+            leave();
             onDone();
           }}
+        />
+      ) : status === "rejected" ? (
+        <Outcome
+          icon={CircleX}
+          color="text-sell"
+          title="Payment Rejected"
+          text={paymentStatusNote(status)}
+          action="Back to plans"
+          onAction={leave}
         />
       ) : (
         <Card className="flex flex-col gap-4 p-4 sm:p-5">
           <PaymentSteps
             step={flow.step}
-            onBack={() =>
-              tell(flow.step === "verify" ? { type: "moved", step: "send" } : { type: "selected", plan: null })
-            }
+            onBack={() => (flow.step === "verify" ? tell({ type: "moved", step: "send" }) : leave())}
           />
           <dl className="flex flex-col gap-1.5 rounded-md bg-muted/50 p-3 text-xs">
             <Line name="Plan">{plan.name}</Line>
@@ -48,11 +65,11 @@ export function PaymentTab({ payment, isReplacing, onDone }: PaymentTabProps) {
               <span className="figure text-base font-bold">{coinPrice(plan, flow.coin)}</span>
             </Line>
           </dl>
-          {flow.step === "send" ? (
-            <SendStep payment={payment} plan={plan} isReplacing={isReplacing} />
-          ) : (
-            <VerifyStep payment={payment} />
+          {flow.step === "send" && (
+            <SendStep payment={payment} plan={plan} note={<RunningPlanNote plan={plan} membership={membership} />} />
           )}
+          {flow.step === "verify" && <VerifyStep payment={payment} />}
+          {flow.step === "noted" && <NotedTransfer payment={payment} />}
         </Card>
       )}
     </div>
@@ -98,13 +115,27 @@ const PlanChoice = ({ onSelect }: { onSelect: (plan: string) => void }) => (
   </>
 );
 
-const Paid = ({ plan, onDone }: { plan: PlatformPlan; onDone: () => void }) => (
+const paidText = (plan: PlatformPlan, membership: Membership | undefined): string =>
+  isBelow(plan, membership?.currentTier)
+    ? `Your higher plan goes on, and support returns the ${plan.price}.`
+    : `Your ${plan.name} subscription is now active.`;
+
+interface OutcomeProps {
+  icon: LucideIcon;
+  color: string;
+  title: string;
+  text: ReactNode;
+  action: string;
+  onAction: () => void;
+}
+
+const Outcome = ({ icon: Icon, color, title, text, action, onAction }: OutcomeProps) => (
   <Card role="status" className="flex flex-col items-center gap-3 p-8 text-center">
-    <CircleCheck aria-hidden className="size-12 text-success" />
-    <h2 className="text-lg font-semibold text-foreground">Payment Verified!</h2>
-    <p className="text-sm text-muted-foreground">Your {plan.name} subscription is now active.</p>
-    <Button size="lg" className="mt-2" onClick={onDone}>
-      Go to Overview
+    <Icon aria-hidden className={cn("size-12", color)} />
+    <h2 className="text-lg font-semibold text-foreground">{title}</h2>
+    <p className="text-sm text-muted-foreground">{text}</p>
+    <Button size="lg" className="mt-2" onClick={onAction}>
+      {action}
     </Button>
   </Card>
 );

@@ -16,14 +16,16 @@ import type { Payment } from "./use-payment-flow";
 interface SendStepProps {
   payment: Payment;
   plan: PlatformPlan;
-  isReplacing: boolean;
+  /** What the payment does to a plan that runs. */
+  note: ReactNode;
 }
 
 /** Says what to send, and where to. */
-export function SendStep({ payment, plan, isReplacing }: SendStepProps) {
+export function SendStep({ payment, plan, note }: SendStepProps) {
   const { flow, tell, wallets, isSaving, savePayment } = payment;
   return (
     <>
+      {note}
       <QueryView
         query={wallets}
         loading={<Skeleton role="status" aria-label="Loading payment wallets" className="h-64" />}
@@ -40,12 +42,6 @@ export function SendStep({ payment, plan, isReplacing }: SendStepProps) {
           />
         )}
       </QueryView>
-      {isReplacing && (
-        <p className="text-xs text-muted-foreground">
-          {plan.name} runs for a month from the moment your payment is verified. It replaces the plan you have now; the
-          days left of that are not added.
-        </p>
-      )}
       <SubmitButton
         type="button"
         size="xl"

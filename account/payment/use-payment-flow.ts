@@ -1,5 +1,6 @@
 import { useMutation, useQuery, useQueryClient } from "@tanstack/react-query";
 import { useReducer } from "react";
+import { cryptoPayments } from "~/account/crypto-payments";
 import { paidPlans } from "~/account/platform-plans";
 import { callFunction } from "~/core/backend/call-function";
 import type { TablesInsert } from "~/core/backend/database.gen";
@@ -43,14 +44,21 @@ interface ClaimedTransfer extends Round {
   paymentId: string | null;
 }
 
-async function submitTransactionHash({ hash, coin, paymentId }: ClaimedTransfer): Promise<void> {
+interface Verdict {
+  success?: boolean;
+  /** The transfer stays with the payment, which waits for confirmations or for staff. */
+  noted?: boolean;
+  error?: string;
+}
+
+/** Gives back why a transfer could only be noted. */
+async function submitTransactionHash({ hash, coin, paymentId }: ClaimedTransfer): Promise<string | undefined> {
   const tx_hash = hash.trim();
   if (!tx_hash) throw new Error("Please enter your transaction hash");
   if (!paymentId) throw new Error("Payment record not found");
   const order = { tx_hash, coin, payment_id: paymentId };
-  const reply = await callFunction<{ success?: boolean; error?: string }>("verify-crypto-payment", order).catch(
-    () => null,
-  );
+  const reply = await callFunction<Verdict>("verify-crypto-payment", order).catch(() => null);
+  if (reply?.noted) return reply.error;
   if (reply?.success !== true) throw new Error(reply?.error || "Verification failed");
 }
 
@@ -60,6 +68,13 @@ export function usePaymentFlow(userId: string | undefined) {
   const [flow, tell] = useReducer(paymentFlow, noPayment);
   const { plan, coin, hash, paymentId, round } = flow;
   const wallets = useQuery(cryptoWallets);
+  const { data: payments } = useQuery(cryptoPayments(userId));
+  // Who comes back to a plan whose transfer is noted isn't asked to send it once more.
+  const noted =
+    !paymentId && payments?.find((one) => one.plan === plan && one.status === "pending" && one.transaction_hash);
+  if (noted) {
+    tell({ type: "found", paymentId: noted.id, hash: noted.transaction_hash ?? "", coin: noted.crypto_type });
+  }
 
   const save = useMutation({
     mutationFn: createPendingCryptoPayment,
@@ -69,7 +84,8 @@ export function usePaymentFlow(userId: string | undefined) {
   const verify = useMutation({
     mutationFn: submitTransactionHash,
     // The next page must not say "Free Plan".
-    onSuccess: async (_, { round }) => {
+    onSuccess: async (reason, { round }) => {
+      if (reason) return tell({ type: "noted", reason, round });
       await queries.invalidateQueries({ queryKey: featuresOf(userId).queryKey });
       tell({ type: "verified", round });
     },
@@ -78,6 +94,9 @@ export function usePaymentFlow(userId: string | undefined) {
   return {
     flow,
     tell,
+    isWaiting: payments?.some(({ status }) => status === "pending"),
+    /** What has become of the payment meanwhile: staff may have decided about it. */
+    status: payments?.find(({ id }) => id === paymentId)?.status,
     selectPlanForPayment: (name: string) => tell({ type: "selected", plan: name }),
     wallets,
     isSaving: save.isPending,

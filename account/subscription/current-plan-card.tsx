@@ -4,6 +4,7 @@ import { tierBenefits } from "~/core/entitlements/tier-benefits";
 import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
 import { Card, CardContent, CardHeader, CardTitle } from "~/ui/card";
+import { fullDay } from "~/ui/format/dates";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
 import { useLostFocus } from "~/ui/use-lost-focus";
@@ -50,7 +51,7 @@ interface PlanProps extends Membership {
   onUpgrade: () => void;
 }
 
-function Plan({ tier, isExpired, userId, onUpgrade }: PlanProps) {
+function Plan({ tier, isExpired, paidUntil, userId, onUpgrade }: PlanProps) {
   const { name } = tierBenefits[tier];
   return (
     <>
@@ -58,6 +59,7 @@ function Plan({ tier, isExpired, userId, onUpgrade }: PlanProps) {
         {name} Plan
         {isExpired ? <Badge variant="muted">Ended</Badge> : <Badge variant="success">Active</Badge>}
       </p>
+      {paidUntil && !isExpired && <p className="text-sm text-foreground">Paid until {fullDay(paidUntil)}</p>}
       <p className="text-xs text-muted-foreground">
         {isExpired
           ? `Your ${name} plan has ended, and its features are locked. You can buy it again at any time.`

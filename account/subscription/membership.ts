@@ -7,11 +7,18 @@ export interface Membership {
   isExpired: boolean;
   /** What holds now. */
   currentTier: SubscriptionTier;
+  paidUntil: string | null;
 }
 
 /** The free plan has no end: one that still stands in the profile was that of a plan before it. */
-export function membershipOf({ subscriptionTier: tier, isExpired }: PlatformFeatures): Membership {
-  return { tier, isExpired: isExpired && tier !== "free", currentTier: isExpired ? "free" : tier };
+export function membershipOf({ subscriptionTier: tier, isExpired, expiry }: PlatformFeatures): Membership {
+  const isPaid = tier !== "free";
+  return {
+    tier,
+    isExpired: isExpired && isPaid,
+    currentTier: isExpired ? "free" : tier,
+    paidUntil: isPaid ? expiry : null,
+  };
 }
 
 /** The signed-in user's plan as a query: who has paid is told about no free plan while it is read. */

@@ -1,8 +1,6 @@
-import { useQuery } from "@tanstack/react-query";
 import { Clock, CreditCard, Crown } from "lucide-react";
 import { type ReactNode, useState } from "react";
 import { useSearchParams } from "react-router";
-import { cryptoPayments } from "~/account/crypto-payments";
 import { PaymentTab } from "~/account/payment/payment-tab";
 import { usePaymentFlow } from "~/account/payment/use-payment-flow";
 import { useAuth } from "~/core/session/use-auth";
@@ -54,9 +52,6 @@ function Subscription({ userId }: { userId: string }) {
   const [tab, setTab] = useAskedTab();
   const payment = usePaymentFlow(userId);
   const membership = useMembership();
-  const { data: payments } = useQuery(cryptoPayments(userId));
-  const isPending = payments?.some(({ status }) => status === "pending");
-  const running = membership.data?.currentTier;
   const panel = useLostFocus<HTMLDivElement>(tab);
   /** For buttons inside a tab, which may stand far down. */
   const leadTo = (next: SubscriptionTab) => {
@@ -70,7 +65,7 @@ function Subscription({ userId }: { userId: string }) {
       icon={CreditCard}
       backHref="/dashboard"
       actions={
-        isPending && (
+        payment.isWaiting && (
           <Badge variant="warning" className="uppercase">
             <Clock aria-hidden className="size-3" />
             Payment Pending
@@ -109,11 +104,7 @@ function Subscription({ userId }: { userId: string }) {
             <ProvidersTab userId={userId} />
           </TabsContent>
           <TabsContent value="payment" className="mt-4">
-            <PaymentTab
-              payment={payment}
-              isReplacing={running !== undefined && running !== "free"}
-              onDone={() => leadTo("overview")}
-            />
+            <PaymentTab payment={payment} membership={membership.data} onDone={() => leadTo("overview")} />
           </TabsContent>
         </div>
       </Tabs>

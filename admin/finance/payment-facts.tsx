@@ -2,6 +2,7 @@ import { AskedAbout } from "~/admin/asked-about";
 import { Detail } from "~/admin/detail";
 import { shortPrice } from "~/ui/format/prices";
 import { type CryptoPayment, isTip, planOf } from "./crypto-payments";
+import { KeptPlanNote } from "./kept-plan-note";
 import type { ProviderPayment } from "./payments/provider-payments";
 
 export type Payment = CryptoPayment | ProviderPayment;
@@ -38,5 +39,6 @@ export const PaymentFacts = ({ payment }: { payment: Payment }) => (
         )}
       </Detail>
     </dl>
+    {"provider" in payment || <KeptPlanNote payment={payment} />}
   </>
 );

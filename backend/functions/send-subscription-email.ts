@@ -22,13 +22,13 @@ const application: Subject = {
 /** To a provider or to the platform: staff promise the mail for both. */
 const payment: Subject = {
   module: "payments",
-  row: `select s.id, p.full_name as name, u.email, trim_scale(s.amount) as amount, s.thing, s.reason, s.decided_at
+  row: `select s.id, p.full_name as name, u.email, trim_scale(s.amount) as amount, s.thing, s.reason, s.kept, s.decided_at
     from (
-      select id, user_id, status, updated_at as decided_at, amount, rejection_reason as reason,
+      select id, user_id, status, updated_at as decided_at, amount, rejection_reason as reason, null as kept,
         'your subscription to ' || coalesce((select name from providers where id = provider_id), 'a provider') as thing
       from provider_subscription_payments
       union all
-      select id, user_id, 'payment_' || status, updated_at, coalesce(amount_usd, in_dollars(plan, amount, crypto_type)), null,
+      select id, user_id, 'payment_' || status, updated_at, coalesce(amount_usd, in_dollars(plan, amount, crypto_type)), null, kept_plan,
         case when plan like 'stream\\_tip\\_%' then 'your tip' else format('your %s plan', plan) end
       from crypto_payments
     ) s join auth.users u on u.id = s.user_id join profiles p on p.user_id = u.id
@@ -75,7 +75,8 @@ const letters = {
     about: payment,
     status: "payment_confirmed",
     subject: "Your payment is confirmed",
-    text: ({ amount, thing }) => `Your payment of $${amount} for ${thing} has arrived. Thank you!`,
+    text: ({ amount, thing, kept }) =>
+      `Your payment of $${amount} for ${thing} has arrived${kept ? `, and changes nothing while ${kept} runs. Support returns it.` : ". Thank you!"}`,
     action: providers,
   },
   payment_rejected: {

@@ -39,6 +39,9 @@ const reasons: Record<Transfer, string | null> = {
   malformed: "This is no transaction hash: it has 64 characters, each 0 to 9 or a to f.",
 };
 
+/** Then the transfer stays with the payment: there is nothing more to pay. */
+const isNoted = (error: string): boolean => error === reasons.early || error === reasons.unsearched;
+
 /** This payment, and those that the transfer is noted with: staff may be deciding about one of them. */
 const holdPayments =
   "select from crypto_payments where id = ($1::text)::uuid or transaction_hash = $2 order by id for no key update";
@@ -133,5 +136,5 @@ export const verifyCryptoPayment: Handler = async (request, backend) => {
     const [own] = await sql(isOwnPlan, [claim.payment]);
     return own ? settle(sql, settings, claim) : "This payment was not found.";
   });
-  return json(error ? { success: false, error } : { success: true });
+  return json(error ? { success: false, noted: isNoted(error), error } : { success: true });
 };

@@ -41,6 +41,8 @@ export function platformFeatures(profile: Membership | null, now = new Date()) {
     hasFoundersRate: (profile?.founders_locked_price ?? null) !== null,
     canCopyTrade: pro,
     isExpired,
+    /** When the membership ends or has ended; null for one without an end. */
+    expiry: expiry ?? null,
   };
 }
 

@@ -31,7 +31,7 @@ export const platformMemberships = queryOptions({
 /** Dollars a month by tier as it is stored, as this page reckons; other pages have prices of their own. */
 const subscriptionTierPrices: Record<string, number> = { trader: 39, pro: 89, elite: 199 };
 
-const priceOf = (tier: string | null): number => subscriptionTierPrices[tier ?? ""] ?? 0;
+export const priceOf = (tier: string | null): number => subscriptionTierPrices[tier ?? ""] ?? 0;
 
 export interface Membership extends StoredMembership {
   isActive: boolean;
