@@ -1,8 +1,9 @@
 import { Crown, type LucideIcon, Star, Zap } from "lucide-react";
+import { planPrices } from "~/core/backend/plan-prices.gen";
 import type { SubscriptionTier } from "~/core/entitlements/platform-features";
 import { tierBenefits } from "~/core/entitlements/tier-benefits";
 
-/** The order of the plans' prices. The backend offers its wallets under the same names. */
+/** The backend offers its wallets under the same names. */
 export type CryptoCoin = "USDT_TRC20" | "BTC" | "ETH";
 
 const coinLabels: Record<CryptoCoin, string> = { USDT_TRC20: "USDT (TRC20)", BTC: "BTC", ETH: "ETH" };
@@ -22,19 +23,18 @@ export interface PlatformPlan {
   popular: boolean;
 }
 
-const plan = (
-  tier: SubscriptionTier,
-  icon: LucideIcon,
-  description: string,
-  dollars: string,
-  bitcoin: string,
-  ether: string,
-): PlatformPlan => ({
+const prices = { free: { usd: 0, btc: "0", eth: "0" }, ...planPrices };
+
+const plan = (tier: SubscriptionTier, icon: LucideIcon, description: string): PlatformPlan => ({
   name: tierBenefits[tier].name,
   tier,
-  price: `$${dollars}`,
+  price: `$${prices[tier].usd}`,
   period: "/month",
-  cryptoPrice: { USDT_TRC20: dollars, BTC: bitcoin, ETH: ether } satisfies Record<CryptoCoin, string>,
+  cryptoPrice: {
+    USDT_TRC20: `${prices[tier].usd}`,
+    BTC: prices[tier].btc,
+    ETH: prices[tier].eth,
+  } satisfies Record<CryptoCoin, string>,
   description,
   features: tierBenefits[tier].benefits,
   icon,
@@ -42,10 +42,10 @@ const plan = (
 });
 
 export const platformPlans: readonly PlatformPlan[] = [
-  plan("free", Star, "Explore the market", "0", "0", "0"),
-  plan("trader", Zap, "Act smarter", "39", "0.00060", "0.0156"),
-  plan("pro", Crown, "Execute with precision", "89", "0.00137", "0.0356"),
-  plan("elite", Crown, "Serious capital", "199", "0.00306", "0.0796"),
+  plan("free", Star, "Explore the market"),
+  plan("trader", Zap, "Act smarter"),
+  plan("pro", Crown, "Execute with precision"),
+  plan("elite", Crown, "Serious capital"),
 ];
 
 export const paidPlans = platformPlans.filter(({ tier }) => tier !== "free");

@@ -2,6 +2,7 @@ import { readFileSync } from "node:fs";
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
 import { idOf } from "../backend/seed/sample-ids";
+import { planPrices } from "../core/backend/plan-prices.gen";
 import { choose, openTab, press, said } from "./steps";
 import { tablesAsBackend } from "./tables-as";
 import { expectComplaint, useBrowser, visit } from "./visit";
@@ -141,7 +142,7 @@ it("opens the plan of a crypto payment that is approved here", async () => {
     .eq("user_id", payer);
   expect(data).toEqual([{ subscription_tier: "pro", is_premium: true }]);
   expect(await noticesTo("jansen", "payment_receipt")).toEqual([
-    "Your payment of 0.00137 BTC for Pro plan has been confirmed. Thank you for your purchase!",
+    `Your payment of ${planPrices.pro.btc} BTC for Pro plan has been confirmed. Thank you for your purchase!`,
   ]);
 });
 
@@ -169,9 +170,9 @@ it("gives a rejected payment back to those that wait, from the queue and from th
   await openTab(page, /^Providers/);
   await page.getByRole("button", { name: "Confirm payment: Bram Jansen" }).waitFor();
 
-  await reject("svensson", "Elite", 199);
+  await reject("svensson", "Elite", planPrices.elite.usd);
   const ledger = await visit("/admin/transaction-monitoring", { as: "admin" });
-  const alert = ledger.getByRole("listitem").filter({ hasText: "Oskar Svensson - $199.00" });
+  const alert = ledger.getByRole("listitem").filter({ hasText: `Oskar Svensson - $${planPrices.elite.usd}.00` });
   await alert.getByRole("button", { name: "Retry" }).click();
   await said(ledger, "Payment retry initiated");
   await ledger.getByLabel("Search transactions").fill("Svensson");
@@ -184,14 +185,14 @@ it("gives a rejected payment back to those that wait, from the queue and from th
 });
 
 it("lists the newest payments that failed where the queue can't be read", async () => {
-  await reject("svensson", "Pro", 89);
+  await reject("svensson", "Pro", planPrices.pro.usd);
   expectComplaint(/status of 503/);
   const page = await visit("/admin/payment-recovery", {
     as: "admin",
     before: (tab) => tab.route(/\/rest\/v1\/payment_recovery\?/, (route) => route.fulfill({ status: 503, json: {} })),
   });
   await page.getByLabel("Search payment recovery").fill("NOT FOUND");
-  const retry = page.getByRole("button", { name: "Retry: $89.00 USD" });
+  const retry = page.getByRole("button", { name: `Retry: $${planPrices.pro.usd}.00 USD` });
   await retry.click();
   await said(page, "Payment retry initiated");
   await retry.waitFor({ state: "detached" });

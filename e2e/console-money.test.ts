@@ -1,5 +1,6 @@
 import { expect, it } from "vitest";
 import { idOf, sampleIds } from "../backend/seed/sample-ids";
+import { planPrices } from "../core/backend/plan-prices.gen";
 import { fullDay } from "../ui/format/dates";
 import { alreadyDecided, choose, openTab, press, said } from "./steps";
 import { tablesAs, tablesAsBackend } from "./tables-as";
@@ -19,7 +20,7 @@ it("gives a member the plan that staff find paid", async () => {
   const payment = staff.getByRole("row").filter({ hasText: "Lena Brandt" });
   await payment.getByRole("button", { name: /^Confirm/ }).click();
   await staff.getByText("This will confirm the payment and activate the subscription.", { exact: false }).waitFor();
-  await said(staff, "Lena Brandt · $89 USDT_TRC20 · Pro");
+  await said(staff, `Lena Brandt · $${planPrices.pro.usd} USDT_TRC20 · Pro`);
   await said(staff, "No transaction hash");
   await press(staff, "Confirm & Send Email");
   await said(staff, "Payment confirmed successfully");
@@ -30,7 +31,7 @@ it("gives a member the plan that staff find paid", async () => {
   await openTab(member, /^Overview/);
   await member.getByText("Pro Plan").first().waitFor();
   const [mail, ...more] = await mailsTo("follower", "payment_confirmed");
-  expect(mail?.payload.html).toContain("$89 for your Pro plan has arrived");
+  expect(mail?.payload.html).toContain(`$${planPrices.pro.usd} for your Pro plan has arrived`);
   expect(more).toEqual([]);
 });
 

@@ -1,6 +1,7 @@
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
 import { sampleIds } from "../backend/seed/sample-ids";
+import { planPrices } from "../core/backend/plan-prices.gen";
 import { bell, settledUnread, unread } from "./bell";
 import { fillIn, newSignal } from "./publish-form";
 import { answerBusy, failUntilRetry, letTimePass, said, saidAndClosed } from "./steps";
@@ -131,7 +132,7 @@ it("keeps the Pro tools out of reach when the plan has ended", async () => {
   await unlock.first().waitFor();
   expect(await page.getByRole("button", { name: "Pro", exact: true }).getAttribute("aria-pressed")).toBe("false");
 
-  await tools.getByRole("button", { name: "Unlock Rid Ariror Uziv — $89/mo" }).focus();
+  await tools.getByRole("button", { name: `Unlock Rid Ariror Uziv — $${planPrices.pro.usd}/mo` }).focus();
   const reached = new Set<string>();
   for (let press = 0; press < 4; press++) {
     await page.keyboard.press("Tab");

@@ -1,6 +1,7 @@
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
 import { sampleIds } from "../backend/seed/sample-ids";
+import { planPrices } from "../core/backend/plan-prices.gen";
 import { testAddresses } from "./addresses";
 import { loseAnswers, openTab, press } from "./steps";
 import { tablesAs, tablesAsBackend } from "./tables-as";
@@ -28,7 +29,7 @@ it("leads from the free plan over a payment to Elite and, once that is cancelled
   await page.getByRole("button", { name: "Select Elite" }).press("Enter");
   await expect.poll(() => page.evaluate(() => document.activeElement?.textContent)).toContain("Back to plans");
   await press(page, "BTC");
-  await page.getByText("0.00306 BTC").first().waitFor();
+  await page.getByText(`${planPrices.elite.btc} BTC`).first().waitFor();
   await press(page, "Copy wallet address");
   await said(page, "Address copied");
   const copied = await page.evaluate(() => navigator.clipboard.readText());
@@ -37,7 +38,12 @@ it("leads from the free plan over a payment to Elite and, once that is cancelled
   await press(page, "Back to wallet");
   await press(page, "Continue to Verification");
   const [payment, ...others] = (await ownPayments("follower", user_id)).slice(before.length);
-  expect(payment).toMatchObject({ plan: "Elite", amount: 0.00306, crypto_type: "BTC", wallet_address: copied });
+  expect(payment).toMatchObject({
+    plan: "Elite",
+    amount: Number(planPrices.elite.btc),
+    crypto_type: "BTC",
+    wallet_address: copied,
+  });
   expect(others).toEqual([]);
 
   const field = page.getByLabel("Transaction Hash / TxID");
@@ -83,7 +89,12 @@ it("leads from the free plan over a payment to Elite and, once that is cancelled
   await said(page, "Refund request submitted. We'll email you within 1–2 business days.");
   const { data } = await tablesAsBackend().from("refund_requests").select("*").eq("user_id", user_id);
   expect(data).toMatchObject([
-    { subscription_tier: "elite", amount_paid: 199, payment_currency: "BTC", payment_reference: "abcd".repeat(16) },
+    {
+      subscription_tier: "elite",
+      amount_paid: planPrices.elite.usd,
+      payment_currency: "BTC",
+      payment_reference: "abcd".repeat(16),
+    },
   ]);
   expect(data?.[0]).toMatchObject({ reason: "Not what I need", payout_address: null });
 

@@ -1,12 +1,22 @@
 import { readFileSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
+import { planPrices } from "../backend/schema/plan-prices";
 import { rowTypes } from "../backend/schema/row-types";
 import { openSchema } from "../backend/schema/test-database";
 import { triggerEffects } from "../backend/schema/trigger-effects";
 
 /** Writes what the pages know of the schema, or with `--check` fails when what is written no longer fits it. */
 const db = await openSchema();
-const files = { "database.gen.ts": await rowTypes(db), "triggers.gen.ts": await triggerEffects(db) };
+const prices = await db.service(planPrices);
+const files = {
+  "database.gen.ts": await rowTypes(db),
+  "triggers.gen.ts": await triggerEffects(db),
+  "plan-prices.gen.ts": [
+    "// Made from backend/schema/plan-prices.sql by `npm run types`. Not to be edited.",
+    "/** What a month of each plan costs, in dollars and in the other coins' own units. */",
+    `export const planPrices = ${JSON.stringify(prices, null, 2)};`,
+  ].join("\n"),
+};
 await db.close();
 
 for (const [name, text] of Object.entries(files)) {

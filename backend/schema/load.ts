@@ -50,13 +50,21 @@ export const schemaFiles = [
   "finish.sql",
 ];
 
-export async function loadSchema(exec: (sql: string) => Promise<unknown>) {
-  for (const file of schemaFiles) {
-    const sql = await readFile(new URL(file, import.meta.url), "utf8");
-    try {
-      await exec(sql);
-    } catch (error) {
-      throw new Error(`${file}: ${error instanceof Error ? error.message : error}`, { cause: error });
-    }
+type Exec = (sql: string) => Promise<unknown>;
+
+async function load(file: string, exec: Exec) {
+  const sql = await readFile(new URL(file, import.meta.url), "utf8");
+  try {
+    await exec(sql);
+  } catch (error) {
+    throw new Error(`${file}: ${error instanceof Error ? error.message : error}`, { cause: error });
   }
+}
+
+/** Also at each start: a database in use takes new prices and stays the same schema. */
+export const loadPrices = (exec: Exec) => load("plan-prices.sql", exec);
+
+export async function loadSchema(exec: Exec) {
+  for (const file of schemaFiles) await load(file, exec);
+  await loadPrices(exec);
 }

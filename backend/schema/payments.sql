@@ -1,11 +1,9 @@
 -- What people pay for plans and tips, and ask back.
 
--- What a month of a plan costs in a coin's own unit, or in dollars; null for whatever isn't sold.
+-- Null for whatever isn't sold.
 create function plan_price(_plan text, _coin text) returns numeric language sql immutable as $$
   select case _coin when 'USD' then usd when 'USDT_TRC20' then usd when 'BTC' then btc when 'ETH' then eth end
-  from (values ('Trader', 39, 0.00060, 0.0156), ('Pro', 89, 0.00137, 0.0356), ('Elite', 199, 0.00306, 0.0796))
-    sold (plan, usd, btc, eth)
-  where plan = _plan
+  from plan_prices() where initcap(tier) = _plan
 $$;
 
 -- Null for a tip. Payments entered by hand can be for a year, and name their plan in other words.

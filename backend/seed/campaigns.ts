@@ -92,7 +92,7 @@ const campaigns: Campaign[] = [
   },
 ];
 
-async function addOffers({ ago, insert }: Filling, events: CampaignEvent[]) {
+async function addOffers({ ago, insert, prices }: Filling, events: CampaignEvent[]) {
   const day = (days: number) => ago(days).slice(0, 10);
   const id = (key: string) => idOf(`campaign/${key}`);
   await insert(
@@ -136,7 +136,7 @@ async function addOffers({ ago, insert }: Filling, events: CampaignEvent[]) {
       description: "For whoever waited too long for an answer",
       discount_type: "fixed",
       discount_value: 10,
-      min_purchase: 39,
+      min_purchase: prices.trader.usd,
       current_uses: 6,
       created_at: ago(52),
     },
@@ -200,7 +200,7 @@ function clickRate(events: CampaignEvent[], variant: string): number {
 }
 
 /** Months of events, with a quieter weekend and a slow rise. */
-function eventsOf({ ago, now }: Filling) {
+function eventsOf({ ago, now, prices }: Filling) {
   const random = randomFor("campaign events");
   return Array.from({ length: 160 }, (_, days) => {
     const running = campaigns.filter((one) => one.from > days && one.to <= days);
@@ -218,7 +218,7 @@ function eventsOf({ ago, now }: Filling) {
           "redemption",
         ]);
         const isSale = event_type === "conversion" || event_type === "redemption";
-        const revenue = random.pick([39, 39, 89, 199]);
+        const revenue = random.pick([prices.trader, prices.trader, prices.pro, prices.elite]).usd;
         return {
           campaign_id: idOf(`campaign/${one.key}`),
           variant_id:

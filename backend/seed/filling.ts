@@ -1,9 +1,11 @@
+import type { PlanPrices } from "../schema/plan-prices";
 import type { Row, Sql } from "../server/database";
 
 /** What each area needs to add its rows. */
 export interface Filling {
   now: Date;
   sql: Sql;
+  prices: PlanPrices;
   /** The time so many days before the start; negative days lie ahead. */
   ago(days: number): string;
   /** Adds rows to a table. A column that a row leaves out gets its default. */
@@ -15,11 +17,12 @@ export interface Filling {
 export const hours = (count: number) => count / 24;
 export const minutes = (count: number) => count / 1440;
 
-export function fillingOf(sql: Sql, now: Date): Filling {
+export function fillingOf(sql: Sql, now: Date, prices: PlanPrices): Filling {
   const given = (row: Row) => Object.keys(row).filter((column) => row[column] !== undefined);
   return {
     now,
     sql,
+    prices,
     ago: (days) => new Date(now.getTime() - days * 86_400_000).toISOString(),
     async insert(table, rows) {
       const alike = new Map<string, Row[]>();

@@ -74,7 +74,8 @@ async function addSubscriptionPayments({ ago, insert, sql }: Filling) {
 }
 
 /** What came by card and the like, beside the payments that the books know: more each month, one in ten fails. */
-async function addLedger({ ago, insert }: Filling) {
+async function addLedger({ ago, insert, prices }: Filling) {
+  const { trader, pro, elite } = prices;
   const random = randomFor("ledger");
   const count = 60;
   await insert(
@@ -96,7 +97,7 @@ async function addLedger({ ago, insert }: Filling) {
         transaction_id: `VN-${String(10_400 + at * 7)}`,
         user_id: payer.id,
         user_name: payer.name,
-        amount: random.pick([29, 39, 39, 49, 89, 89, 199]),
+        amount: random.pick([29, trader.usd, trader.usd, 49, pro.usd, pro.usd, elite.usd]),
         status,
         payment_method: random.pick(["stripe", "stripe", "paypal"]),
         risk_level: risk,
@@ -111,10 +112,10 @@ async function addLedger({ ago, insert }: Filling) {
   );
 }
 
-async function addAftermath({ ago, insert }: Filling) {
+async function addAftermath({ ago, insert, prices }: Filling) {
   await insert("payment_disputes", [
-    { amount: 199, priority: "high", created_at: ago(2) },
-    { amount: 39, priority: "low", created_at: ago(9) },
+    { amount: prices.elite.usd, priority: "high", created_at: ago(2) },
+    { amount: prices.trader.usd, priority: "low", created_at: ago(9) },
   ]);
   await insert("payment_gateways", [
     {

@@ -3,17 +3,14 @@ import { emailOf, everybody, nameOf, user } from "./people";
 import { randomFor } from "./random";
 import { idOf, sampleIds } from "./sample-ids";
 
-const plans = {
-  trader: { name: "Trader", USDT_TRC20: 39, ETH: 0.0156 },
-  pro: { name: "Pro", USDT_TRC20: 89, ETH: 0.0356 },
-  elite: { name: "Elite", USDT_TRC20: 199, ETH: 0.0796 },
-};
+const plans = { trader: "Trader", pro: "Pro", elite: "Elite" };
 
 /** Each running membership was paid month by month; a few payments still wait, or were refused. */
-export async function addMemberships({ ago, insert }: Filling) {
+export async function addMemberships({ ago, insert, prices }: Filling) {
   const random = randomFor("plan payments");
   const payments = everybody.flatMap((one) => {
     if (one.tier === "free" || one.paidFor === null) return [];
+    const price = prices[one.tier];
     const plan = plans[one.tier];
     const latest = 30 - one.paidFor;
     const months = Math.floor((one.joined - latest) / 30) + 1;
@@ -22,10 +19,10 @@ export async function addMemberships({ ago, insert }: Filling) {
       return {
         id: idOf(`payment/${one.email}/${month}`),
         user_id: one.id,
-        plan: plan.name,
+        plan,
         crypto_type: coin,
         currency: coin,
-        amount: plan[coin],
+        amount: coin === "ETH" ? price.eth : price.usd,
         status: "confirmed",
         transaction_hash: idOf(`hash/${one.email}/${month}`).replaceAll("-", "").repeat(2),
         confirmed_at: ago(latest + month * 30),
@@ -49,7 +46,7 @@ export async function addMemberships({ ago, insert }: Filling) {
     {
       user_id: user("laurent"),
       plan: "Trader",
-      amount: 39,
+      amount: prices.trader.usd,
       crypto_type: "USDT_TRC20",
       created_at: ago(0.2),
       updated_at: ago(0.2),
@@ -57,7 +54,7 @@ export async function addMemberships({ ago, insert }: Filling) {
     {
       user_id: user("jansen"),
       plan: "Pro",
-      amount: 0.00137,
+      amount: prices.pro.btc,
       crypto_type: "BTC",
       created_at: ago(1.3),
       updated_at: ago(1.3),
@@ -65,7 +62,7 @@ export async function addMemberships({ ago, insert }: Filling) {
     {
       user_id: user("mbeki"),
       plan: "Elite",
-      amount: 199,
+      amount: prices.elite.usd,
       crypto_type: "USDT_TRC20",
       status: "rejected",
       created_at: ago(13),
@@ -76,14 +73,14 @@ export async function addMemberships({ ago, insert }: Filling) {
     {
       ...paymentOf("gallagher"),
       subscription_tier: "trader",
-      amount_paid: 39,
+      amount_paid: prices.trader.usd,
       reason: "I paid on the day before I changed jobs and haven't opened it once.",
       created_at: ago(1.1),
     },
     {
       ...paymentOf("chowdhury", 1),
       subscription_tier: "trader",
-      amount_paid: 39,
+      amount_paid: prices.trader.usd,
       reason: "Paid twice by mistake, both transfers went through.",
       status: "paid",
       reviewed_by: sampleIds.users.admin,
@@ -95,7 +92,7 @@ export async function addMemberships({ ago, insert }: Filling) {
     {
       ...paymentOf("svensson"),
       subscription_tier: "trader",
-      amount_paid: 39,
+      amount_paid: prices.trader.usd,
       reason: "I wanted one provider and he has stopped publishing.",
       payout_address: "0xExampleOnlyDoNotSend0000000000000000000000",
       status: "approved",
@@ -107,7 +104,7 @@ export async function addMemberships({ ago, insert }: Filling) {
     {
       ...paymentOf("dlamini", 1),
       subscription_tier: "elite",
-      amount_paid: 199,
+      amount_paid: prices.elite.usd,
       reason:
         "Four of the nine trades that I copied lost, and the page says that two thirds win. I followed every one of them to " +
         "the letter, apart from the size, and apart from Thursday, when I was away. I expect the whole amount back, not a part.",

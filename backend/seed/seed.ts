@@ -1,3 +1,4 @@
+import { planPrices } from "../schema/plan-prices";
 import type { Database } from "../server/database";
 import { hashPassword } from "../server/sign-in/passwords";
 import { addAccounts } from "./accounts";
@@ -31,7 +32,7 @@ import { addSupport } from "./support";
 export async function seed(db: Database, { password, now }: { password: string; now: Date }): Promise<void> {
   const passwordHash = await hashPassword(password);
   await db.service(async (sql) => {
-    const filling = fillingOf(sql, now);
+    const filling = fillingOf(sql, now, await planPrices(sql));
     await addAccounts(filling, passwordHash);
     await addProviders(filling);
     const endPastSignals = await addPastSignals(filling);

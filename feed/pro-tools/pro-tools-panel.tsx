@@ -1,6 +1,7 @@
 import { Gauge } from "lucide-react";
 import { useEffect } from "react";
 import { logAnalyticsEvent } from "~/core/analytics";
+import { planPrices } from "~/core/backend/plan-prices.gen";
 import { usePlatformFeatures } from "~/core/entitlements/use-platform-features";
 import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
@@ -29,7 +30,7 @@ export function ProToolsPanel() {
             <RiskSettingsDialog />
           ) : (
             <Button variant="premium" onClick={() => unlock("pro_tools_header")}>
-              Unlock Rid Ariror Uziv — $89/mo
+              Unlock Rid Ariror Uziv — ${planPrices.pro.usd}/mo
             </Button>
           )}
         </div>

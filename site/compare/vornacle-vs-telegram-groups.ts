@@ -1,4 +1,7 @@
+import { planPrices } from "~/core/backend/plan-prices.gen";
 import type { Comparison } from "./comparison-page";
+
+const { trader, pro, elite } = planPrices;
 
 export const vornacleVsTelegramGroups: Comparison = {
   slug: "vornacle-vs-telegram-groups",
@@ -56,7 +59,7 @@ export const vornacleVsTelegramGroups: Comparison = {
     ],
     [
       "Is Vornacle free?",
-      "Following providers and their free signals is. Plans with more tools cost $39, $89 and $199 a month, and providers can charge for premium signals.",
+      `Following providers and their free signals is. Plans with more tools cost $${trader.usd}, $${pro.usd} and $${elite.usd} a month, and providers can charge for premium signals.`,
     ],
     [
       "How does Vornacle verify signal provider performance?",

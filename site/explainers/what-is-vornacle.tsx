@@ -1,3 +1,4 @@
+import { planPrices } from "~/core/backend/plan-prices.gen";
 import { Points, TextLink } from "~/site/content/text-blocks";
 import type { Explainer } from "./explainer-page";
 
@@ -43,8 +44,9 @@ export const whatIsVornacle: Explainer = {
     [
       "What It Costs",
       <p key="cost">
-        The Free plan has no time limit. Trader costs $39 a month, Pro $89 and Elite $199. Providers set their own
-        prices for premium signals. The <TextLink to="/pricing/">pricing page</TextLink> lists what each plan adds.
+        The Free plan has no time limit. Trader costs ${planPrices.trader.usd} a month, Pro ${planPrices.pro.usd} and
+        Elite ${planPrices.elite.usd}. Providers set their own prices for premium signals. The{" "}
+        <TextLink to="/pricing/">pricing page</TextLink> lists what each plan adds.
       </p>,
     ],
   ],

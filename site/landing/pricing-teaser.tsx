@@ -1,3 +1,4 @@
+import { planPrices } from "~/core/backend/plan-prices.gen";
 import { ButtonLink } from "~/site/content/button-link";
 import { Badge } from "~/ui/badge";
 import { Card } from "~/ui/card";
@@ -11,10 +12,15 @@ const plans = [
     period: "Forever",
     text: "Browse every provider, see their full history, follow unlimited.",
   },
-  { name: "Trader", price: "$39", period: "per month", text: "Priority alerts near entry. Active-signal feed." },
+  {
+    name: "Trader",
+    price: `$${planPrices.trader.usd}`,
+    period: "per month",
+    text: "Priority alerts near entry. Active-signal feed.",
+  },
   {
     name: "Pro",
-    price: "$89",
+    price: `$${planPrices.pro.usd}`,
     period: "per month",
     text: "Full actionable feed + position sizing + risk controls.",
     tag: "Most Popular",

@@ -1,3 +1,4 @@
+import { planPrices } from "~/core/backend/plan-prices.gen";
 import type { StructuredData } from "~/core/page-meta";
 import { siteOrigin } from "~/core/settings";
 import { breadcrumbData, organization, questionsData } from "~/core/structured-data";
@@ -21,7 +22,13 @@ export const landingData: StructuredData[] = [
     name: "Vornacle",
     operatingSystem: "Web",
     applicationCategory: "FinanceApplication",
-    offers: { "@type": "AggregateOffer", lowPrice: "0", highPrice: "199", priceCurrency: "USD", offerCount: "4" },
+    offers: {
+      "@type": "AggregateOffer",
+      lowPrice: "0",
+      highPrice: `${planPrices.elite.usd}`,
+      priceCurrency: "USD",
+      offerCount: "4",
+    },
     image: `${siteOrigin}/og-image.png`,
     screenshot: `${siteOrigin}/og-image.png`,
     thumbnailUrl: `${siteOrigin}/icon-512.png`,

@@ -1,3 +1,4 @@
+import { planPrices } from "~/core/backend/plan-prices.gen";
 import { pageMeta } from "~/core/page-meta";
 import { breadcrumbData, organization, questionsData } from "~/core/structured-data";
 import { ButtonLink } from "~/site/content/button-link";
@@ -10,11 +11,12 @@ import { pricingQuestions } from "./questions";
 import { TierCard } from "./tier-card";
 import { planMatrix, tiers } from "./tiers";
 
+const { trader, pro, elite } = planPrices;
+
 export const pricingMeta = () =>
   pageMeta({
     title: "Vornacle Pricing — Plans for Every Trader",
-    description:
-      "Follow signal providers for free. Trader costs $39, Pro $89 and Elite $199 a month, with a 7-day money-back guarantee on every paid plan.",
+    description: `Follow signal providers for free. Trader costs $${trader.usd}, Pro $${pro.usd} and Elite $${elite.usd} a month, with a 7-day money-back guarantee on every paid plan.`,
     path: "/pricing/",
     data: [
       {
@@ -39,12 +41,12 @@ export const pricingMeta = () =>
     ],
   });
 
-const proPrice = "$89/mo · Cancel anytime · Founders price";
+const proPrice = `$${pro.usd}/mo · Cancel anytime · Founders price`;
 
 export const PricingPage = () => (
   <ContentPage
     className="max-w-7xl gap-16"
-    summary="Vornacle has four plans. Free costs nothing and has no time limit. Trader is $39, Pro $89 and Elite $199 a month. Every paid plan has a 7-day money-back guarantee, is paid in crypto currency and ends by itself after a month."
+    summary={`Vornacle has four plans. Free costs nothing and has no time limit. Trader is $${trader.usd}, Pro $${pro.usd} and Elite $${elite.usd} a month. Every paid plan has a 7-day money-back guarantee, is paid in crypto currency and ends by itself after a month.`}
   >
     <div className="flex flex-col items-center text-center [&>header]:items-center">
       <ContentHero
@@ -60,7 +62,7 @@ export const PricingPage = () => (
           <>
             Browse providers and their signals for free.
             <br />
-            Trader $39, Pro $89 or Elite $199 a month, each with a 7-day money-back guarantee.
+            Trader ${trader.usd}, Pro ${pro.usd} or Elite ${elite.usd} a month, each with a 7-day money-back guarantee.
           </>
         }
       >

@@ -16,7 +16,7 @@ export const TierCard = ({ tier }: { tier: Tier }) => (
       <span className="figure text-3xl font-bold text-foreground">${tier.dollars}</span>
       <span className="text-muted-foreground">{tier.dollars > 0 ? "/mo" : "forever"}</span>
     </p>
-    <p className="mt-1 min-h-4 text-xs text-muted-foreground">{dailyPrice(tier)}</p>
+    <p className="mt-1 min-h-4 text-xs text-muted-foreground">{dailyPrice(tier.dollars)}</p>
     <p className="mt-3 leading-relaxed text-pretty text-foreground">{tier.tagline}</p>
     <Points mark="✓" items={tier.features} className="mt-4 leading-snug text-muted-foreground" />
     <div className="mt-auto pt-5">

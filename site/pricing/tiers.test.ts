@@ -14,7 +14,7 @@ it("tells visitors of the same plans that members are sold", () => {
 });
 
 it("works out the price by the day", () =>
-  expect(tiers.map(dailyPrice)).toEqual([
+  expect([0, 39, 89, 199].map(dailyPrice)).toEqual([
     "",
     "$1.30/day — less than a coffee",
     "$2.97/day — less than a coffee",

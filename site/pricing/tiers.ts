@@ -1,3 +1,5 @@
+import { planPrices } from "~/core/backend/plan-prices.gen";
+
 export interface Tier {
   name: string;
   /** By the month, in dollars. */
@@ -33,7 +35,7 @@ export const tiers: Tier[] = [
   },
   {
     name: "Trader",
-    dollars: 39,
+    dollars: planPrices.trader.usd,
     eyebrow: "Act smarter",
     tagline: "Know exactly when to act — never miss an entry again.",
     features: [
@@ -50,7 +52,7 @@ export const tiers: Tier[] = [
   },
   {
     name: "Pro",
-    dollars: 89,
+    dollars: planPrices.pro.usd,
     eyebrow: "Execute with precision",
     tagline: "Trade with calculated risk and full portfolio control.",
     features: [
@@ -69,7 +71,7 @@ export const tiers: Tier[] = [
   },
   {
     name: "Elite",
-    dollars: 199,
+    dollars: planPrices.elite.usd,
     eyebrow: "Serious capital",
     tagline: "Institutional-grade tools for traders managing significant capital.",
     features: [
@@ -88,7 +90,7 @@ export const tiers: Tier[] = [
 ];
 
 /** What a plan costs by the day: "$1.30/day — less than a coffee". */
-export function dailyPrice({ dollars }: Tier): string {
+export function dailyPrice(dollars: number): string {
   const daily = dollars / 30;
   return daily > 0 ? `$${daily.toFixed(2)}/day${daily < 5 ? " — less than a coffee" : ""}` : "";
 }

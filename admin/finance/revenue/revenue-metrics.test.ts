@@ -1,6 +1,8 @@
 import { expect, it } from "vitest";
+import { planPrices } from "~/core/backend/plan-prices.gen";
 import { type RevenueRange, revenueMetrics } from "./revenue-metrics";
 
+const [trader, pro] = [planPrices.trader.usd, planPrices.pro.usd];
 const now = new Date(2027, 0, 31, 12);
 const at = (...time: [year: number, month: number, day: number, hour?: number]) => new Date(...time).toISOString();
 const member = (subscription_tier: string | null, created_at = at(2027, 0, 20)) => ({ subscription_tier, created_at });
@@ -9,11 +11,11 @@ const none = { premium: [], lapsed: [], providerSubscribers: 0, payments: [] };
 it("prices memberships by tier, and those without a known one another way in the breakdown", () => {
   const premium = [member(null), member("Pro"), member("gold"), member("free")];
   const metrics = revenueMetrics({ ...none, premium, providerSubscribers: 2 }, "30d", now);
-  const mrr = 39 + 89 + 39 + 0 + 2 * 64;
+  const mrr = trader + pro + trader + 0 + 2 * 64;
   expect(metrics).toMatchObject({ mrr, arr: mrr * 12, avgRevenuePerUser: mrr / 4, mrrGrowth: 0 });
   expect(metrics.tierBreakdown).toEqual([
-    { name: "Trader", value: 1, revenue: 39 },
-    { name: "Pro", value: 1, revenue: 89 },
+    { name: "Trader", value: 1, revenue: trader },
+    { name: "Pro", value: 1, revenue: pro },
     { name: "Gold", value: 1, revenue: 9.99 },
     { name: "Free", value: 1, revenue: 9.99 },
   ]);

@@ -4,6 +4,7 @@ import { lastDays, lastMonths } from "~/admin/day-bounds";
 import { tally } from "~/admin/tally";
 import { totalOf } from "~/admin/total-of";
 import { getBackendClient } from "~/core/backend/client";
+import { planPrices } from "~/core/backend/plan-prices.gen";
 import { allByKey, allFromNewest } from "~/core/backend/rows";
 import { capitalized } from "~/ui/format/capitalized";
 import { dateText } from "~/ui/format/dates";
@@ -14,15 +15,17 @@ export type RevenueRange = "7d" | "30d" | "90d" | "1y";
 
 const daysOf: Record<RevenueRange, number> = { "7d": 7, "30d": 30, "90d": 90, "1y": 365 };
 
-/** Dollars a month by tier, as this page reckons; other pages have prices of their own. */
+const { trader, pro, elite } = planPrices;
+
+/** Dollars a month by tier, also by names of earlier days. */
 const revenueTierPrices: Record<string, number> = {
   free: 0,
-  trader: 39,
-  pro: 89,
-  elite: 199,
-  basic: 39,
-  premium: 89,
-  enterprise: 199,
+  trader: trader.usd,
+  pro: pro.usd,
+  elite: elite.usd,
+  basic: trader.usd,
+  premium: pro.usd,
+  enterprise: elite.usd,
 };
 
 /** What an active subscription to a provider counts a month. */
@@ -61,7 +64,7 @@ const tierOf = ({ subscription_tier }: { subscription_tier: string | null }) =>
   (subscription_tier || "trader").toLowerCase();
 
 const monthlyPrice = (profiles: { subscription_tier: string | null }[]) =>
-  totalOf(profiles, (profile) => revenueTierPrices[tierOf(profile)] ?? 39);
+  totalOf(profiles, (profile) => revenueTierPrices[tierOf(profile)] ?? trader.usd);
 
 export function revenueMetrics(rows: RevenueRows, range: RevenueRange, now: Date): RevenueMetrics {
   const { premium, lapsed, providerSubscribers, payments } = rows;

@@ -4,6 +4,7 @@ import { tally } from "~/admin/tally";
 import { totalOf } from "~/admin/total-of";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
+import { planPrices } from "~/core/backend/plan-prices.gen";
 import { rowsOf } from "~/core/backend/rows";
 
 export type StoredMembership = Pick<
@@ -28,10 +29,8 @@ export const platformMemberships = queryOptions({
   refetchOnMount: "always",
 });
 
-/** Dollars a month by tier as it is stored, as this page reckons; other pages have prices of their own. */
-const subscriptionTierPrices: Record<string, number> = { trader: 39, pro: 89, elite: 199 };
-
-export const priceOf = (tier: string | null): number => subscriptionTierPrices[tier ?? ""] ?? 0;
+/** Whatever isn't stored as the name of a tier has no price here. */
+export const priceOf = (tier: string | null): number => planPrices[tier as keyof typeof planPrices]?.usd ?? 0;
 
 export interface Membership extends StoredMembership {
   isActive: boolean;
