@@ -12,8 +12,8 @@ export const notifyNewSignup: Handler = async (request, backend) => {
   const { new_user_email } = await jsonBody(request, z.object({ new_user_email: z.string().catch("") }));
   const [account] = await backend.db.service((sql) =>
     sql(
-      `select u.id, u.email, coalesce(p.full_name, 'No name given') as name
-       from auth.users u join profiles p on p.user_id = u.id where u.email = lower(trim($1))`,
+      `select id, email, coalesce(raw_user_meta_data ->> 'full_name', 'No name given') as name
+       from auth.users where email = lower(trim($1))`,
       [new_user_email],
     ),
   );

@@ -19,8 +19,8 @@ export const sendTransactionalEmail: Handler = async (request, backend) => {
   if (templateName !== "welcome-email") return json({ success: true });
   const [account] = await backend.db.service((sql) =>
     sql(
-      `select u.email, p.full_name from auth.users u join profiles p on p.user_id = u.id
-       where 'welcome-' || u.id = $1 and u.email = lower(trim($2))`,
+      `select email, raw_user_meta_data ->> 'full_name' as full_name from auth.users
+       where 'welcome-' || id = $1 and email = lower(trim($2))`,
       [idempotencyKey, recipientEmail],
     ),
   );

@@ -31,7 +31,8 @@ describe("a sign-up", () => {
         "insert into auth.users (email, raw_user_meta_data) values ($1, $2::jsonb) returning id",
         [email, data],
       );
-      expect(await sql(`select username from profiles where user_id = '${user?.id}'`)).toEqual([{ username: null }]);
+      // Nobody is counted or found before an address or a number is proven.
+      expect(await sql(`select from profiles where user_id = '${user?.id}'`)).toEqual([]);
       await sql(`update auth.users set email_confirmed_at = now() where id = '${user?.id}'`);
       return (await sql(`select full_name, username, referral_code from profiles where user_id = '${user?.id}'`))[0];
     });
@@ -61,7 +62,7 @@ describe("a sign-up", () => {
     const names = () =>
       db.service((sql) => sql("select full_name, username from profiles where email = 'again@vornacle.test'"));
     await change(renamed);
-    expect(await names()).toEqual([{ full_name: "Other", username: null }]);
+    expect(await names()).toEqual([]);
     await db.service((sql) =>
       sql("update auth.users set email_confirmed_at = now() where email = 'again@vornacle.test'"),
     );

@@ -11,40 +11,25 @@ exception when unique_violation or check_violation then
   -- a sign-up never fails for its username: the page asks again
 end $$;
 
--- The username goes to whoever first proves an address: a mistyped one would keep it from everybody, its owner too.
-create function take_names(account auth.users) returns void
-language plpgsql security definer set search_path = public, pg_temp as $$
-declare names jsonb := account.raw_user_meta_data;
-begin
-  update profiles set full_name = coalesce(names ->> 'full_name', names ->> 'name') where user_id = account.id;
-  if num_nonnulls(account.email_confirmed_at, account.phone_confirmed_at) > 0 then
-    perform claim_username(account.id, names ->> 'username');
-  end if;
-end $$;
-
-create function make_profile() returns trigger
-language plpgsql security definer set search_path = public, pg_temp as $$
-begin
-  insert into profiles (user_id, email, referral_code) values (
-    new.id, new.email, upper(left(replace(gen_random_uuid()::text, '-', ''), 10)));
-  perform take_names(new);
-  return null;
-end $$;
-create trigger make_profile after insert on auth.users for each row execute function make_profile();
-
+-- Anybody can sign up with any address or number, and until one is proven, again with other names. The profile, by which
+-- people are counted and found, comes with the proof. So does the username: a mistyped address would keep it from everybody.
 create function follow_account() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
+declare names jsonb := new.raw_user_meta_data;
 begin
-  if new.email is distinct from old.email then
-    update profiles set email = new.email where user_id = new.id;
-  end if;
-  -- until it is confirmed, an address may sign up again, with other names
+  if num_nonnulls(new.email_confirmed_at, new.phone_confirmed_at) = 0 then return null; end if;
   if num_nonnulls(old.email_confirmed_at, old.phone_confirmed_at) = 0 then
-    perform take_names(new);
+    insert into profiles (user_id, email, full_name, referral_code)
+      values (new.id, new.email, coalesce(names ->> 'full_name', names ->> 'name'),
+        upper(left(replace(gen_random_uuid()::text, '-', ''), 10)))
+      on conflict (user_id) do update set full_name = excluded.full_name;
+    perform claim_username(new.id, names ->> 'username');
+  elsif new.email is distinct from old.email then
+    update profiles set email = new.email where user_id = new.id;
   end if;
   return null;
 end $$;
-create trigger follow_account after update on auth.users for each row execute function follow_account();
+create trigger follow_account after insert or update on auth.users for each row execute function follow_account();
 
 create table user_preferences (
   user_id uuid primary key references auth.users on delete cascade,

@@ -16,4 +16,5 @@ export const newPassword = z
 export const metadata = z
   .record(z.string(), z.unknown())
   .nullish()
-  .transform((data) => data ?? {});
+  .transform((data) => data ?? {})
+  .refine(({ full_name }) => typeof full_name !== "string" || full_name.length <= 300, "Name is too long");
