@@ -105,3 +105,52 @@ it("looks for the topic of a question at its beginning", async () => {
   expect(await reply("My plan?")).toBe(true);
   expect(await reply(`${"saved ".repeat(20_000)} plan`)).toBe(false);
 });
+
+it.each<[what: string, once: (at: number) => Promise<Response>, words: string]>([
+  [
+    "tickets within an hour",
+    () => send("/rest/v1/support_tickets", { name: "V", email: "v@vornacle.test", message: "?" }),
+    "wait an hour",
+  ],
+  [
+    "talks with staff within an hour",
+    () => send("/functions/v1/support-transfer", { chatHistory: [] }, member),
+    "wait an hour",
+  ],
+  [
+    "keys for a trading terminal",
+    () =>
+      send(
+        "/functions/v1/ea-generate-api-key",
+        { action: "generate", label: "A", permissions: ["account_sync"] },
+        member,
+      ),
+    "ten keys",
+  ],
+])("takes ten %s, and no more", async (_, once, words) => {
+  for (let taken = 0; taken < 10; taken++) expect((await once(taken)).ok).toBe(true);
+  const refused = await once(10);
+  expect([refused.ok, (await refused.json()).message]).toEqual([false, expect.stringContaining(words)]);
+});
+
+it("takes no more files than a member has room for", async () => {
+  const [me] = await rows("select id from auth.users where email = 'follower@vornacle.test'");
+  const upload = async (name: string, size: number) => {
+    const headers = { ...signedIn(), "content-type": "image/png" };
+    const path = `/storage/v1/object/avatars/${me?.id}/${name}.png`;
+    return (await ask(path, { method: "POST", headers, body: "x".repeat(size) })).status;
+  };
+  expect(await upload("1", 10)).toBe(200);
+  await rows("update storage.objects set size = 1024 ^ 3 - 10 where owner = ($1::text)::uuid", [me?.id]);
+  expect(await upload("2", 20)).toBe(413);
+  expect(await upload("3", 10)).toBe(200);
+});
+
+it("counts nobody whose number is not proven", async () => {
+  const traders = async () => (await (await send("/rest/v1/rpc/site_figures", {})).json())[0].traders;
+  const before = await traders();
+  expect((await send("/auth/v1/otp", { phone: "+15550001122" })).ok).toBe(true);
+  expect(await traders()).toBe(before);
+  await rows("update auth.users set phone_confirmed_at = now() where phone = '+15550001122'");
+  expect(await traders()).toBe(before + 1);
+});

@@ -23,6 +23,8 @@ create policy delete on public_api_keys for delete to authenticated
   using (user_id = (select auth.uid()) and not is_active);
 create trigger a_guard before update on public_api_keys for each row execute function guard('', 'only', 'is_active');
 
+create trigger limit_live_keys after insert on public_api_keys for each row execute function limit_live_keys();
+
 -- Apart from the keys, so that no reader of keys ever comes near a digest.
 create table public_api_key_secrets (
   key_id uuid primary key references public_api_keys on delete cascade,

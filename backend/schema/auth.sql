@@ -45,6 +45,14 @@ create table auth.sessions (
 );
 create index on auth.sessions (user_id);
 
+-- From where accounts have signed in: there, wrong passwords that are tried elsewhere don't keep their owners out.
+create table auth.known_places (
+  digest text primary key,
+  user_id uuid not null references auth.users on delete cascade,
+  seen_at timestamptz not null default now()
+);
+create index on auth.known_places (user_id);
+
 create table auth.refresh_tokens (
   token_digest text primary key,
   session_id uuid not null references auth.sessions on delete cascade,

@@ -56,6 +56,7 @@ create table ea_api_keys (
   last_used_at timestamptz,
   created_at timestamptz not null default now()
 );
+create trigger limit_live_keys after insert on ea_api_keys for each row execute function limit_live_keys();
 
 create policy read on ea_api_keys for select to authenticated using (user_id = (select auth.uid()));
 -- Not even its owner reads the digest of a key.

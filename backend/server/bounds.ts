@@ -31,6 +31,13 @@ export const bounds = {
     Caller["role"],
     number
   >,
+  /** Bytes of all files of somebody. Providers keep recordings here. */
+  stored: { member: kibibyte ** 3, provider: 100 * kibibyte ** 3 },
+  /** Rows that somebody may add within an hour, where each costs others something. */
+  hourly: new Map([
+    ["support_tickets", 10],
+    ["support_transfer_requests", 10],
+  ]),
 };
 
 /** Bytes of a body (32,000) by the beginning of its address. Uploads are bounded by their bucket. */

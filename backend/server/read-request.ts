@@ -7,8 +7,14 @@ const upload = /^\/storage\/v1\/object\/(?!sign\/)/;
 
 const remoteAddresses = new WeakMap<Request, string>();
 
-/** The network address that a request came from. */
-export const remoteAddressOf = (request: Request): string => remoteAddresses.get(request) ?? "";
+/** Where a request came from. Each device of an IPv6 network has addresses without end, which begin alike. */
+export function networkOf(request: Request): string {
+  const address = remoteAddresses.get(request) ?? "";
+  if (!address.includes(":") || address.includes(".")) return address;
+  const [start = [], end = []] = address.split("::").map((part) => part.split(":").filter(Boolean));
+  const between = Array.from({ length: Math.max(0, 8 - start.length - end.length) }, () => "0");
+  return [...start, ...between, ...end].slice(0, 4).join(":");
+}
 
 /** Only this machine reaches the backend. A proxy on it adds whom it heard to the end of what others claim. */
 const senderOf = ({ headers, socket }: IncomingMessage): string =>

@@ -108,8 +108,8 @@ export interface Target {
   catalogue: Catalogue;
   table: Table;
   rows: Selection;
-  /** So many may the caller add at once. */
-  mostRows: number;
+  /** Refuses more rows than the caller may add. */
+  admit: (rows: number) => void;
 }
 
 /** `headOnly`: only the count is wanted. */

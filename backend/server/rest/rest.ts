@@ -1,9 +1,10 @@
 import type { Handler } from "../backend";
 import { bounds } from "../bounds";
 import type { Sql } from "../database";
+import { refuseTooMany } from "../hourly";
 import { callerOf } from "../tokens";
 import { catalogueOf, tableOf } from "./catalogue";
-import { RestError, refusal } from "./errors";
+import { RestError, refusal, unreadable } from "./errors";
 import { call, type Procedure, proceduresOf } from "./procedures";
 import { type Found, read, type Target } from "./read";
 import { readNames, readSelection } from "./selection";
@@ -91,8 +92,13 @@ export const rest: Handler = async (request, backend, url) => {
     const catalogue = await catalogueOf(db);
     const table = tableOf(catalogue, name);
     const rows = readSelection(url.searchParams);
+    const admit = (added: number) => {
+      const most = bounds.rows[caller.role];
+      if (added > most) throw unreadable(`the body: it holds more rows than ${most}`);
+      refuseTooMany(backend, request, caller, name, added);
+    };
     const answer = (sql: Sql) => {
-      const target = { sql, catalogue, table, rows, mostRows: bounds.rows[caller.role] };
+      const target = { sql, catalogue, table, rows, admit };
       return isRead ? answerRead(target, wishes) : answerWrite(target, method, body, url.searchParams, wishes);
     };
     const inviteCode = url.searchParams.get("invite_code")?.match(/^eq\.(.*)$/s)?.[1];

@@ -18,9 +18,10 @@ export interface Conflict {
 interface Sent {
   text: string;
   columns: string[];
+  count: number;
 }
 
-function readSent(table: Table, body: string, columns: string[] | null, most: number): Sent {
+function readSent(table: Table, body: string, columns: string[] | null): Sent {
   let value: unknown;
   try {
     value = JSON.parse(body);
@@ -31,10 +32,9 @@ function readSent(table: Table, body: string, columns: string[] | null, most: nu
   if (rows.some((row) => typeof row !== "object" || row === null || Array.isArray(row))) {
     throw unreadable("the body: it holds something else than rows");
   }
-  if (rows.length > most) throw unreadable(`the body: it holds more rows than ${most}`);
   const names = columns ?? [...new Set(rows.flatMap((row) => Object.keys(row)))];
   for (const name of names) typeOf(table, name);
-  return { text: Array.isArray(value) ? body : `[${body}]`, columns: names };
+  return { text: Array.isArray(value) ? body : `[${body}]`, columns: names, count: rows.length };
 }
 
 const list = (columns: string[], prefix = "") => columns.map((column) => prefix + quote(column)).join(", ");
@@ -90,8 +90,9 @@ export async function insert(
   body: string,
   { named, conflict }: { named: string[] | null; conflict: Conflict | null },
 ): Promise<Found> {
-  const { table, mostRows } = target;
-  const sent = readSent(table, body, named, mostRows);
+  const { table } = target;
+  const sent = readSent(table, body, named);
+  target.admit(sent.count);
   const statement = new Statement();
   const columns = list(sent.columns);
   const text = `insert into ${table.writeTo} as t ${columns && `(${columns})`}
@@ -135,7 +136,8 @@ async function awaitRows(
 
 export async function update(target: Target, wish: WriteWish, body: string): Promise<Found> {
   const { table } = target;
-  const sent = readSent(table, body, null, 1);
+  const sent = readSent(table, body, null);
+  if (sent.count > 1) throw unreadable("the body: it holds more rows than one");
   const statement = new Statement();
   const where = chosenRows(statement, target);
   if (sent.columns.length === 0) return { count: 0, total: 0, body: "[]" };

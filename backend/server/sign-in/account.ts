@@ -12,7 +12,7 @@ import { type AccountRow, publicUser } from "./users";
 export const verify: Handler = async (request, backend) => {
   const { token_hash, type } = await jsonBody(request, z.object({ token_hash: z.string(), type: z.string() }));
   return json(
-    await backend.db.service(async (sql) => openSession(sql, backend, await openLink(sql, token_hash, type))),
+    await backend.db.service(async (sql) => openSession(sql, backend, await openLink(sql, token_hash, type), request)),
   );
 };
 

@@ -3,11 +3,11 @@ import type { Backend, Handler } from "../backend";
 import { inTurn } from "../database";
 import { json, Refusal } from "../http";
 import { jsonBody } from "../json-body";
-import { remoteAddressOf } from "../read-request";
+import { TryLimit } from "../try-limit";
 import { googleAccount } from "./google";
 import { passwordMatches } from "./passwords";
+import { isKnownPlace, placeOf } from "./places";
 import { openSession, renewSession, type Session } from "./sessions";
-import { TryLimit } from "./try-limit";
 import type { AccountRow } from "./users";
 
 const wrongPassword = () => new Refusal(400, "Invalid login credentials", "invalid_credentials");
@@ -15,7 +15,7 @@ const wrongPassword = () => new Refusal(400, "Invalid login credentials", "inval
 interface PasswordTries {
   /** For one account from one place. */
   near: TryLimit;
-  /** For one account from anywhere: far more, or a stranger could lock its owner out. */
+  /** For one account from anywhere but the places where it has signed in: strangers would lock its owner out. */
   everywhere: TryLimit;
 }
 
@@ -34,9 +34,9 @@ async function byPassword(request: Request, backend: Backend): Promise<Session> 
   );
   const email = body.email.trim().toLowerCase();
   const { near, everywhere } = triesOf(backend);
-  const here = `${remoteAddressOf(request)} ${email}`;
+  const here = placeOf(request, email);
   // A try that was refused here doesn't count everywhere.
-  if (!near.allows(here) || !everywhere.allows(email)) {
+  if (!near.allows(here) || !(everywhere.allows(email) || (await isKnownPlace(backend.db, here)))) {
     throw new Refusal(429, "Request rate limit reached", "over_request_rate_limit");
   }
 
@@ -51,7 +51,7 @@ async function byPassword(request: Request, backend: Backend): Promise<Session> 
     // The password may have changed while the old one was being tested.
     if (!account || account.encrypted_password !== known?.encrypted_password) throw wrongPassword();
     if (!account.email_confirmed_at) throw new Refusal(400, "Email not confirmed", "email_not_confirmed");
-    return openSession(sql, backend, account);
+    return openSession(sql, backend, account, request);
   });
 }
 
@@ -88,7 +88,7 @@ async function byGoogle(request: Request, backend: Backend): Promise<Session> {
     const [known] = await sql<AccountRow>(joinGoogle, person);
     const [account = known] = known ? [] : await sql<AccountRow>(newFromGoogle, person);
     if (!account) throw new Error("No account was made for a Google sign-in");
-    return openSession(sql, backend, account);
+    return openSession(sql, backend, account, request);
   });
 }
 

@@ -3,6 +3,7 @@ import type { Sql } from "../database";
 import { Refusal } from "../http";
 import { digestOf, newSecret } from "../secrets";
 import { callerOf, type Tokens } from "../tokens";
+import { rememberPlace } from "./places";
 import { type AccountRow, type PublicUser, publicUser } from "./users";
 
 const accessSeconds = 3600;
@@ -48,9 +49,15 @@ const appoint = `
   where not exists (select from user_roles where role = 'admin') on conflict do nothing`;
 
 /** Every way of signing in ends here. */
-export async function openSession(sql: Sql, { tokens, settings }: Backend, account: AccountRow): Promise<Session> {
+export async function openSession(
+  sql: Sql,
+  { tokens, settings }: Backend,
+  account: AccountRow,
+  request: Request,
+): Promise<Session> {
   await sql("update auth.users set last_sign_in_at = now() where id = ($1::text)::uuid", [account.id]);
   await refuseBanned(sql, account.id); // a ban of this moment waits for this, or is in
+  await rememberPlace(sql, request, account);
   if (account.email_confirmed_at && account.email === settings.adminEmail) await sql(appoint, [account.id]);
   const [session] = await sql("insert into auth.sessions (user_id) values (($1::text)::uuid) returning id", [
     account.id,

@@ -2,9 +2,10 @@ import { createHash, generateKeyPairSync, sign } from "node:crypto";
 import { once } from "node:events";
 import { request } from "node:http";
 import { createClient } from "@supabase/supabase-js";
-import { afterAll, beforeAll, describe, expect, it } from "vitest";
+import { afterAll, beforeAll, describe, expect, it, vi } from "vitest";
 import { WebSocket } from "ws";
 import { type TestBackend, testBackend } from "../../testing";
+import { TryLimit } from "../try-limit";
 
 const google = generateKeyPairSync("rsa", { modulusLength: 2048 });
 const stranger = generateKeyPairSync("rsa", { modulusLength: 2048 });
@@ -195,6 +196,20 @@ it("stops guessing, also for the right password, but lets the owner in from else
     expect(answer.statusCode).toBe(200);
     answer.resume();
   }
+});
+
+it("lets owners in where they have signed in before, however often strangers have tried elsewhere", async () => {
+  const signInFrom = async (address: string) => {
+    const headers = { "x-forwarded-for": address };
+    const body = JSON.stringify({ email: "trader@vornacle.test", password: "Vornacle-demo-1" });
+    return (await fetch(`${backend.url}/auth/v1/token?grant_type=password`, { method: "POST", headers, body })).status;
+  };
+  expect(await signInFrom("2001:db8::7:0:0:0:1")).toBe(200);
+  const limit = vi.spyOn(TryLimit.prototype, "allows").mockImplementation((name) => name !== "trader@vornacle.test");
+  expect(await signInFrom("2001:db8:0:7:aaaa:bbbb:cccc:dddd")).toBe(200);
+  expect(await signInFrom("2001:db8:0:8::1")).toBe(429);
+  expect(await signInFrom("203.0.113.9")).toBe(429);
+  limit.mockRestore();
 });
 
 it("renews a session twice within seconds, and ends it when an old token comes back later", async () => {

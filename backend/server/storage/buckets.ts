@@ -14,6 +14,7 @@ interface Place {
 export interface Bucket {
   places: Place[];
   types: RegExp;
+  /** Without it a file may take all the room that its owner has left. */
   mostBytes?: number;
   /** Who may ask for a signed address, as a condition on the file's row. Without it everybody reads. */
   readers?: string;

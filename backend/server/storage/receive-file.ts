@@ -23,10 +23,10 @@ const secondsIn = (text: string) => Number(/\d{1,8}/.exec(text)?.[0] ?? 3600);
 export async function receiveFile(
   { headers }: Request,
   pieces: AsyncIterable<Uint8Array>,
-  bucket: Bucket,
+  bucket: Required<Pick<Bucket, "types" | "mostBytes">>,
   target: string,
 ): Promise<Received> {
-  const { types, mostBytes = Number.POSITIVE_INFINITY } = bucket;
+  const { types, mostBytes } = bucket;
   const file = await open(target, "wx", 0o600);
   const received = { type: "", size: 0, cacheSeconds: 3600 };
 
@@ -39,7 +39,7 @@ export async function receiveFile(
     return async (bytes) => {
       received.size += bytes.length;
       if (received.size > mostBytes) {
-        throw new Refusal(413, `The file is larger than ${mostBytes / 1_048_576} MB`, "too_large");
+        throw new Refusal(413, `The file is larger than ${Math.floor(mostBytes / 1_048_576)} MB`, "too_large");
       }
       await file.appendFile(bytes);
     };

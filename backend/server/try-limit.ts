@@ -10,15 +10,16 @@ export class TryLimit {
     private readonly seconds: number,
   ) {}
 
-  /** Counts one try; false when there were too many. */
-  allows(name: string, now = Date.now()): boolean {
+  /** Counts one try, or several; false when there were too many. */
+  allows(name: string, tries = 1): boolean {
+    const now = Date.now();
     // The oldest stand first, so the ones that ran out are all at the beginning.
     for (const [old, { until }] of this.counted) {
       if (until > now) break;
       this.counted.delete(old);
     }
     const count = this.counted.get(name) ?? { tries: 0, until: now + this.seconds * 1000 };
-    count.tries++;
+    count.tries += tries;
     this.counted.set(name, count);
     return count.tries <= this.most;
   }
