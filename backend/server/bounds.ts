@@ -31,6 +31,8 @@ export const bounds = {
     Caller["role"],
     number
   >,
+  /** Bytes that a page sends over its socket at once (1,200), most of them its token. Everybody in a channel gets them. */
+  frameBytes: 16 * kibibyte,
   /** Bytes of all files of somebody. Providers keep recordings here. */
   stored: { member: kibibyte ** 3, provider: 100 * kibibyte ** 3 },
   /** Rows that somebody may add within an hour, where each costs others something. */
@@ -43,6 +45,7 @@ export const bounds = {
 /** Bytes of a body (32,000) by the beginning of its address. Uploads are bounded by their bucket. */
 const bodies: [prefix: string, bytes: number][] = [
   ["/auth/", 16 * kibibyte],
+  ["/realtime/", 16 * kibibyte],
   ["/functions/", 256 * kibibyte], // a whole talk with the assistant
   ["/rest/v1/rpc/", 256 * kibibyte],
   ["/", 4 * kibibyte ** 2], // a long article with its pictures, to be refused in words of its own

@@ -1,6 +1,7 @@
 import type { Server } from "node:http";
 import { WebSocketServer } from "ws";
 import type { Backend } from "../backend";
+import { bounds } from "../bounds";
 import { ChangeFeed } from "./change-feed";
 import { Channels } from "./channels";
 import { Connection } from "./connection";
@@ -30,7 +31,7 @@ export async function attachRealtime(server: Server, backend: Backend): Promise<
     await sql("delete from feed.log"); // it happened before anybody could listen
     await sql("update live_streams set viewer_count = 0 where status = 'live'"); // and nobody is there yet
   });
-  const sockets = new WebSocketServer({ server, path: "/realtime/v1/websocket", maxPayload: 1_048_576 });
+  const sockets = new WebSocketServer({ server, path: "/realtime/v1/websocket", maxPayload: bounds.frameBytes });
   const connections = new Set<Connection>();
   sockets.on("connection", (socket, request) => {
     const publicKey = new URL(request.url ?? "/", backend.origin).searchParams.get("apikey") ?? backend.keys.anon;
