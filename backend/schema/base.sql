@@ -226,11 +226,10 @@ end $$;
 -- A key opens as much as its owner's password, and nobody keeps an eye on a hundred of them.
 create function limit_live_keys() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
-declare live integer;
 begin
   perform from profiles where user_id = new.user_id for no key update; -- those that are made at once are counted one by one
-  execute format('select count(*) from %s where user_id = $1 and is_active', tg_relid::regclass) into live using new.user_id;
-  if live > 10 then
+  if (select count(*) from public_api_keys where user_id = new.user_id and is_active)
+    + (select count(*) from ea_api_keys where user_id = new.user_id and is_active) > 10 then
     raise exception 'You can have ten keys at once. Revoke one that you no longer use' using errcode = 'check_violation';
   end if;
   return null;
