@@ -23,7 +23,7 @@ export const useRetryPayment = (paymentId: string) =>
       say("success", "Payment retry initiated", { description: "It waits for a decision in Crypto Payments again." });
     },
     meta: {
-      changes: ["crypto_payments", "provider_subscription_payments"],
+      changes: ["crypto_payments", "provider_subscription_payments", "notifications"],
       failed: "Retry failed",
       reason: "below",
     },

@@ -218,7 +218,7 @@ create trigger enter_payment_insert after insert on provider_subscription_paymen
 create trigger enter_payment_update after update on provider_subscription_payments for each row
   when (new.status <> old.status) execute function enter_payment();
 
--- A payment that staff have rejected waits for them again.
+-- A payment that staff have rejected waits for them again, and its payer, who was told so, hears of it.
 create function retry_payment(_payment_id uuid) returns void
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin
@@ -236,6 +236,10 @@ begin
   if not found then
     raise exception 'Somebody else has already decided this. Look at it again.';
   end if;
+  insert into notifications (user_id, type, title, message, about)
+    select user_id, 'payment', 'Your payment is checked again', 'There is nothing more to pay or to send.',
+      '{crypto_payments, provider_subscription_payments}'
+    from payment_transactions where payment_id = _payment_id and user_id is not null;
 end $$;
 grant execute on function retry_payment to authenticated;
 

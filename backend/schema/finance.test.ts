@@ -76,6 +76,11 @@ it("gives back a rejected payment to those that wait, and has one row for it wha
     ["89 retrying"],
   ]);
   await expect(retry(boss)).rejects.toThrow("Somebody else has already decided this.");
+  const told = "select title from notifications where user_id = $1::uuid order by created_at";
+  expect(await service(told, [payer.id])).toEqual([
+    { title: "Payment Rejected" },
+    { title: "Your payment is checked again" },
+  ]);
 
   await step(payer, ["Pro", "confirmed"]);
   expect([await ledger(), await followed(payer)]).toEqual([
