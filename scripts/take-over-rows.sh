@@ -20,5 +20,11 @@ rows_of -n auth -n public -n storage "$old" > "$folder/rows.sql"
 rows_of --inserts --on-conflict-do-nothing -t 'public.*_settings' -t 'public.*_configs' "$new" > "$folder/settings.sql"
 
 cd "$folder"
-psql -X -q -1 -v ON_ERROR_STOP=1 "$new" -f emptying.sql -f rows.sql -f settings.sql > done.txt
+# Messages that were taken back before their text went with them.
+cat > emptied.sql << 'END'
+set search_path = public;
+update direct_messages set deleted_at = deleted_at where deleted_at is not null and content <> '';
+update chat_group_messages set deleted_at = deleted_at where deleted_at is not null and content <> '';
+END
+psql -X -q -1 -v ON_ERROR_STOP=1 "$new" -f emptying.sql -f rows.sql -f settings.sql -f emptied.sql > done.txt
 echo "$new holds all rows of $old."

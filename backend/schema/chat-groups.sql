@@ -103,6 +103,8 @@ create trigger a_guard before update on chat_group_messages for each row
   execute function guard('', 'only', 'content', 'deleted_at');
 create trigger mark_edited before update on chat_group_messages for each row
   when (old.content <> new.content) execute function mark_edited();
+create trigger take_back before insert or update on chat_group_messages for each row
+  when (new.deleted_at is not null) execute function take_back();
 create trigger touch_updated_at before update on chat_group_messages for each row execute function touch_updated_at();
 
 -- What the list of the caller's groups says of each: its newest message, and how many others have written since the caller's

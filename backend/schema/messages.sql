@@ -52,6 +52,18 @@ create trigger mark_edited before update on direct_messages for each row
   when (old.content <> new.content) execute function mark_edited();
 create trigger touch_updated_at before update on direct_messages for each row execute function touch_updated_at();
 
+-- What its author has taken back reaches nobody any more, be it in the thread, in a quote or in a list. After `mark_edited`:
+-- this is no edit.
+create function take_back() returns trigger language plpgsql as $$
+begin
+  new.content := '';
+  new.image_url := null;
+  new.audio_url := null;
+  return new;
+end $$;
+create trigger take_back before insert or update on direct_messages for each row
+  when (new.deleted_at is not null) execute function take_back();
+
 create function refuse_blocked_edit() returns trigger language plpgsql as $$
 begin
   if not is_backend() and is_blocked_with(new.recipient_id) then

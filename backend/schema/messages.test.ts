@@ -52,10 +52,10 @@ describe("direct messages", () => {
       );
     expect(await conversations(uma)).toEqual([
       [vic.id, "busy 1", 600],
-      [wes.id, "taken back", 1],
+      [wes.id, "", 1],
       [uma.id, "to myself", 0],
     ]);
-    expect(await conversations(wes)).toEqual([[uma.id, "taken back", 1]]);
+    expect(await conversations(wes)).toEqual([[uma.id, "", 1]]);
   });
 
   it("are seen by their two people only, reactions included", async () => {
@@ -107,6 +107,35 @@ describe("direct messages", () => {
         ? { edit_count: 1, edited_at: expect.any(Date) }
         : { edit_count: 0, edited_at: null },
     );
+  });
+
+  it.each([
+    ["between two", "direct_messages", "recipient_id", () => ben.id],
+    [
+      "in a group",
+      "chat_group_messages",
+      "group_id",
+      () =>
+        db.as(ana, async (sql) => {
+          const [made] = await sql("select create_chat_group('Gold', null, array[$1]::uuid[]) as id", [ben.id]);
+          return made?.id as string;
+        }),
+    ],
+  ])("%s leave nothing behind when they are taken back", async (_, table, whereTo, place) => {
+    const to = await place();
+    const id = await db.as(ana, async (sql) => {
+      const [row] = await sql(
+        `insert into ${table} (sender_id, ${whereTo}, content, image_url, audio_url)
+         values ($1::uuid, $2::uuid, 'My wallet', '/a.png', '/a.ogg') returning id`,
+        [ana.id, to],
+      );
+      return row?.id as string;
+    });
+    const seen = () =>
+      db.as(ben, (sql) => sql(`select content, image_url, audio_url from ${table} where id = $1::uuid`, [id]));
+    expect(await seen()).toEqual([{ content: "My wallet", image_url: "/a.png", audio_url: "/a.ogg" }]);
+    await db.as(ana, (sql) => sql(`update ${table} set deleted_at = now() where id = $1::uuid`, [id]));
+    expect(await seen()).toEqual([{ content: "", image_url: null, audio_url: null }]);
   });
 
   it.each(["read_at", "delivered_at"])("aren't sent with a mark in %s, which the recipient sets", async (mark) => {

@@ -46,7 +46,8 @@ describe.runIf(server)("a database on a server", () => {
     const settings =
       "select key, value from platform_settings where key in ('platform_name', 'default_currency') order by key";
     await old.run(
-      "delete from platform_settings where key = 'default_currency'; update platform_settings set value = 'Ours'",
+      `delete from platform_settings where key = 'default_currency'; update platform_settings set value = 'Ours';
+       alter table direct_messages disable trigger take_back; update direct_messages set deleted_at = now()`,
     );
     await next.run("alter table signals add column is_new boolean not null default true");
     execFileSync("sh", ["scripts/take-over-rows.sh", await urlOf(old), await urlOf(next)], { stdio: "pipe" });
@@ -58,6 +59,7 @@ describe.runIf(server)("a database on a server", () => {
       (select count(*) from signals) as signals, (select sum(total_signals) from providers) as counted`;
     expect(await rowsIn(next, everything)).toEqual(await rowsIn(old, everything));
     expect(await rowsIn(next, "select from signals where not is_new")).toEqual([]);
+    expect(await rowsIn(next, "select distinct content from direct_messages")).toEqual([{ content: "" }]);
     await Promise.all([old.close(), next.close()]);
   });
 
