@@ -2,6 +2,7 @@ import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
 import { sampleIds } from "../backend/seed/sample-ids";
 import { failUntilRetry, openTab, press } from "./steps";
+import { tablesAsBackend } from "./tables-as";
 import { rowsAs } from "./tell-backend";
 import { type Account, expectComplaint, useBrowser, visit, visitRecord } from "./visit";
 
@@ -233,16 +234,28 @@ it("leads by keyboard to what can be done with a message", async () => {
 });
 
 it("leads from a new group through its invite link into the same conversation", async () => {
+  const tables = tablesAsBackend();
+  const { data: shy } = await tables.from("profiles").select("user_id").eq("full_name", "Piotr Kowalski").single();
+  await tables.from("feed_preferences").upsert({ user_id: shy?.user_id ?? "", allow_direct_messages: false });
   const trader = await visit("/community/groups/", { as: "trader" });
   await trader.getByRole("button", { name: "Create group" }).click();
   await trader.getByLabel("Group name").fill("Gold watchers");
-  await trader.getByLabel("Search users to add").fill("len");
-  await trader.getByRole("dialog").getByRole("listitem").getByRole("button").first().click();
+  for (const name of ["Lena Brandt", "Piotr Kowalski"]) {
+    await trader.getByLabel("Search users to add").fill(name);
+    await trader
+      .getByRole("dialog")
+      .getByRole("listitem")
+      .getByRole("button", { name: `${name} @` })
+      .click();
+  }
   await trader.getByRole("dialog").getByRole("button", { name: "Create group" }).click();
+  await trader.getByText("Not in the group yet: Piotr Kowalski").waitFor();
+  await trader.getByRole("button", { name: "Create invite link" }).click();
+  await trader.getByLabel("Group invite link").first().waitFor();
+  await trader.keyboard.press("Escape");
   await trader.getByText("2 members").waitFor();
   await trader.getByRole("button", { name: "Group actions" }).click();
   await trader.getByRole("menuitem", { name: "Share invite link" }).click();
-  await trader.getByRole("button", { name: "Create invite link" }).click();
   const link = new URL(await trader.getByLabel("Group invite link").first().inputValue());
 
   const pro = await visit(link.pathname.replace(/\/?$/, "/") + link.search, { as: "pro" });

@@ -1,5 +1,7 @@
 -- Making, joining and inviting to chat groups.
 
+-- Whoever is put into a group is written to without having asked for it. So those who take no messages from the caller stay
+-- out, and can come by its invite link.
 create function create_chat_group(_name text, _description text, _member_ids uuid[]) returns uuid
 language plpgsql security definer set search_path = public, pg_temp as $$
 declare
@@ -8,12 +10,14 @@ declare
 begin
   if coalesce(_name, '') !~ '\S' then
     raise exception 'Please name the group';
+  elsif cardinality(_member_ids) > 50 then
+    raise exception 'A group begins with 50 people at most. Others can join by its invite link';
   end if;
   insert into chat_groups (name, description) values (trim(_name), _description) returning id into made;
   insert into chat_group_members (group_id, user_id, role) values (made, me, 'admin');
   insert into chat_group_members (group_id, user_id)
     select made, user_id from profiles
-    where user_id = any (_member_ids) and user_id <> me and not is_blocked_with(user_id);
+    where user_id = any (_member_ids) and user_id <> me and may_write_to(user_id);
   return made;
 end $$;
 

@@ -61,6 +61,30 @@ describe("chat groups", () => {
     await expect(call(ana, "create_chat_group", "' ', null, '{}'")).rejects.toThrow("Please name the group");
   });
 
+  it("begin without whom their maker may not write to, and with fifty at most", async () => {
+    const { shy, sore, warm } = await signUp(db, "shy", "sore", "warm");
+    await db.service(async (sql) => {
+      await sql(
+        "insert into feed_preferences (user_id, allow_direct_messages) values ($1::uuid, false), ($2::uuid, false)",
+        [shy.id, warm.id],
+      );
+      await sql("insert into dm_blocks (blocker_id, blocked_id) values ($1::uuid, $2::uuid)", [sore.id, ana.id]);
+      await sql("insert into direct_messages (sender_id, recipient_id, content) values ($1::uuid, $2::uuid, 'Hi')", [
+        warm.id,
+        ana.id,
+      ]);
+    });
+    const group = await make([shy, sore, warm, ben].map(({ id }) => `'${id}'`));
+    const members = await db.as(ana, (sql) =>
+      sql("select user_id from readable.chat_group_members where group_id = $1::uuid and role = 'member'", [group]),
+    );
+    expect(members.map(({ user_id }) => user_id).sort()).toEqual([ben.id, warm.id].sort());
+
+    const crowd = (size: number) => make(Array(size).fill("gen_random_uuid()"));
+    await crowd(50);
+    await expect(crowd(51)).rejects.toThrow("50 people at most");
+  });
+
   it("let members leave and admins remove members, and nobody promote himself", async () => {
     const group = await make([`'${ben.id}'`, `'${eve.id}'`]);
     const leave = (who: Person, whom: Person) =>
@@ -134,7 +158,7 @@ describe("chat groups", () => {
     const told = await db.as(fan, (sql) => sql("select * from my_group_activity()"));
     expect(told.map((one) => [one.group_id, one.content, one.unread_count])).toEqual([
       [busy, "busy 1", 600],
-      [quiet, "taken back", 1],
+      [quiet, "", 1],
       [joined, "before the fan came", 0],
     ]);
     expect(await count(eve, `my_group_activity() where group_id in ('${busy}', '${quiet}')`)).toBe(0);

@@ -1,19 +1,21 @@
 import { X } from "lucide-react";
-import type { ComponentProps } from "react";
+import { type ComponentProps, useState } from "react";
 import { z } from "zod";
 import { getBackendClient } from "~/core/backend/client";
-import { savedRow } from "~/core/backend/rows";
+import { rowsOf, savedRow } from "~/core/backend/rows";
 import { cutText } from "~/core/cut-text";
 import { useLocaleRouter } from "~/core/locale/navigation";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { Button } from "~/ui/button";
 import { Dialog, DialogContent, DialogDescription, DialogFooter, DialogHeader, DialogTitle } from "~/ui/dialog";
 import { formFieldStyle } from "~/ui/field-style";
+import { FormItem, FormMessage } from "~/ui/form/form-kit";
 import { formOf } from "~/ui/form/form-of";
 import { LabelledField } from "~/ui/form/labelled-field";
 import { Input } from "~/ui/input";
 import { personName } from "../people";
 import { PeopleSearch, type Person } from "../people-search";
+import { GroupInviteDialog } from "./group-invite-dialog";
 
 interface CreateGroupDialogProps {
   open: boolean;
@@ -23,38 +25,61 @@ interface CreateGroupDialogProps {
 const group = z.object({
   name: z.string().trim().min(1),
   description: z.string().trim(),
-  members: z.array(z.custom<Person>()),
+  members: z.array(z.custom<Person>()).max(50, "At most 50 people. Others can join by the group's invite link."),
 });
 
 const { useForm, Form, FormField, SubmitButton } = formOf(group);
 
-const createGroup = ({ name, description, members }: z.output<typeof group>): Promise<string> =>
-  savedRow(
-    getBackendClient().rpc("create_chat_group", {
+interface NewGroup {
+  id: string;
+  name: string;
+  /** Who was chosen and takes no messages from the user. */
+  leftOut: Person[];
+}
+
+async function createGroup({ name, description, members }: z.output<typeof group>): Promise<NewGroup> {
+  const client = getBackendClient();
+  const id = await savedRow(
+    client.rpc("create_chat_group", {
       _name: name,
       _description: (description || null) as string, // the generated types know no missing argument
       _member_ids: members.map(({ user_id }) => user_id),
     }),
     "Failed to create group",
   );
+  // The group is there, whoever is in it: a failure to tell is none of the group's.
+  const inside = await rowsOf(client.from("chat_group_members").select("user_id").eq("group_id", id)).catch(() => null);
+  const leftOut = inside ? members.filter((one) => !inside.some(({ user_id }) => user_id === one.user_id)) : [];
+  return { id, name, leftOut };
+}
 
-/** Names a group, picks its first members and opens it. */
+/** Names a group, picks its first members and opens it. Whoever can't be put in gets its invite link. */
 export function CreateGroupDialog({ open, onClose }: CreateGroupDialogProps) {
   const { push } = useLocaleRouter();
+  const [made, setMade] = useState<NewGroup>();
   const form = useForm({ name: "", description: "", members: [] });
   const create = useSingleMutation({
     mutationKey: ["create-chat-group"],
     mutationFn: createGroup,
     meta: { changes: ["chat_groups", "chat_group_members"], done: "Group created", failed: "Failed to create group" },
   });
+  const goTo = ({ id }: NewGroup) => {
+    onClose();
+    push(`/community/groups/${id}`);
+  };
   const submit = (typed: z.output<typeof group>) =>
-    create.mutate(typed, {
-      onSuccess: (id) => {
-        onClose();
-        push(`/community/groups/${id}`);
-      },
-    });
+    create.mutate(typed, { onSuccess: (group) => (group.leftOut.length > 0 ? setMade(group) : goTo(group)) });
 
+  if (made) {
+    return (
+      <GroupInviteDialog
+        groupId={made.id}
+        groupName={made.name}
+        leftOut={made.leftOut.map(personName)}
+        onClose={() => goTo(made)}
+      />
+    );
+  }
   return (
     <Dialog open={open} onOpenChange={onClose}>
       <DialogContent>
@@ -72,7 +97,12 @@ export function CreateGroupDialog({ open, onClose }: CreateGroupDialogProps) {
           />
           <FormField
             name="members"
-            render={({ field }) => <Members members={field.value} onChange={field.onChange} />}
+            render={({ field }) => (
+              <FormItem>
+                <Members members={field.value} onChange={field.onChange} />
+                <FormMessage />
+              </FormItem>
+            )}
           />
           <DialogFooter>
             <Button type="button" variant="outline" size="lg" onClick={onClose}>

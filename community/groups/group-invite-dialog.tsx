@@ -4,6 +4,7 @@ import { useState } from "react";
 import { copyToClipboard } from "~/core/copy-to-clipboard";
 import { say } from "~/core/say";
 import { useCopied } from "~/core/use-copied";
+import { Alert, AlertDescription, AlertTitle } from "~/ui/alert";
 import { Button } from "~/ui/button";
 import { ConfirmDialog } from "~/ui/confirm-dialog";
 import { Dialog, DialogContent, DialogDescription, DialogFooter, DialogHeader, DialogTitle } from "~/ui/dialog";
@@ -18,6 +19,8 @@ import { callInvite, groupInvite, inviteLink } from "./group-invite";
 interface GroupInviteDialogProps {
   groupId: string;
   groupName: string;
+  /** Who was chosen for the group and couldn't be put in. */
+  leftOut?: string[];
   onClose: () => void;
 }
 
@@ -38,7 +41,7 @@ function useInviteChange(change: keyof typeof changes, groupId: string) {
 }
 
 /** Shares the one link through which a group is joined, and lets its admins replace or take it back. */
-export function GroupInviteDialog({ groupId, groupName, onClose }: GroupInviteDialogProps) {
+export function GroupInviteDialog({ groupId, groupName, leftOut = [], onClose }: GroupInviteDialogProps) {
   const invite = useQuery(groupInvite(groupId));
   const create = useInviteChange("create", groupId);
   return (
@@ -54,6 +57,12 @@ export function GroupInviteDialog({ groupId, groupName, onClose }: GroupInviteDi
             Anyone with this link can join the group. You can rotate the link any time to invalidate old copies.
           </DialogDescription>
         </DialogHeader>
+        {leftOut.length > 0 && (
+          <Alert variant="warning" role="note">
+            <AlertTitle className="leading-snug">Not in the group yet: {listed(leftOut)}</AlertTitle>
+            <AlertDescription>They take no messages from you. With the invite link they can join.</AlertDescription>
+          </Alert>
+        )}
         <QueryView
           query={invite}
           loading={
@@ -82,6 +91,13 @@ export function GroupInviteDialog({ groupId, groupName, onClose }: GroupInviteDi
     </Dialog>
   );
 }
+
+const mostNamed = 4;
+
+const listed = (names: string[]): string =>
+  names.length > mostNamed
+    ? `${names.slice(0, mostNamed - 1).join(", ")} and ${names.length - mostNamed + 1} others`
+    : names.join(", ");
 
 interface InviteLinkProps {
   link: string;
