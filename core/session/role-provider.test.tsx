@@ -76,6 +76,23 @@ it("shows the view that was chosen, also with a role given since the roles were 
   expect(localStorage.getItem("vornacle_active_role")).toBe("provider");
 });
 
+it("stays in its view when staff give another role, and leaves it when they take that away", async () => {
+  render(<SignedIn userId="ana" />);
+  await answer("ana", "follower");
+  for (const [held, role] of [
+    [["follower", "provider"], "follower"],
+    [["provider", "moderator"], "follower"], // everybody counts as one
+  ] as const) {
+    act(() => roles.readRoles());
+    await answer("ana", ...held);
+    expect(roles).toMatchObject({ role, availableRoles: expect.arrayContaining([...held]) });
+  }
+  act(() => roles.switchRole("provider"));
+  act(() => roles.readRoles());
+  await answer("ana", "follower");
+  expect(roles).toMatchObject({ role: "follower", availableRoles: ["follower"] });
+});
+
 it("changes nothing when the backend refuses a new role", async () => {
   render(<SignedIn userId="ana" />);
   await answer("ana");

@@ -50,15 +50,21 @@ export function RoleProvider({ children }: { children: ReactNode }) {
     }
     let current = true;
     let timer: ReturnType<typeof setTimeout>;
-    const read = async (isFirst = true) => {
+    /** Whoever is at work stays in the view that they have, if they still hold its role. */
+    const read = async (isFirst = true, isAtWork = false) => {
       const answer = await readRoles(userId);
       if (!current) return;
       // Another failure tells nothing new, and the user may have taken up a role meanwhile.
-      if (isFirst || answer.isKnown) setRoles(answer.roles);
-      if (!answer.isKnown) timer = setTimeout(read, pause, false);
+      if (isFirst || answer.isKnown) {
+        setRoles(({ role }) => {
+          const isHeld = role !== null && answer.roles.availableRoles.includes(role);
+          return isAtWork && isHeld ? { ...answer.roles, role } : answer.roles;
+        });
+      }
+      if (!answer.isKnown) timer = setTimeout(read, pause, false, isAtWork);
     };
     void read();
-    again.current = () => void read(false);
+    again.current = () => void read(false, true);
     return () => {
       current = false;
       clearTimeout(timer);
@@ -75,10 +81,7 @@ export function RoleProvider({ children }: { children: ReactNode }) {
       ...roles,
       isProvider: roles.role === "provider",
       switchRole,
-      readRoles() {
-        if (roles.role) store(activeRoleKey, roles.role, "session");
-        again.current();
-      },
+      readRoles: () => again.current(),
       async setUserRole(role) {
         if (!userId) return { error: new Error("No user logged in") };
         if (!roles.availableRoles.includes(role)) {
