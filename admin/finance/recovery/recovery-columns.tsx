@@ -54,7 +54,7 @@ export const recoveryColumns: Column<PaymentRecoveryItem>[] = [
   { head: "Actions", isEnd: true, cell: (item) => <RowActions item={item} /> },
 ];
 
-/** Nothing is left to be done about a payment that was made up for. */
+/** Nothing is left to be done about a payment that was made up for, and nothing for the payer while staff look at it. */
 function RowActions({ item }: { item: PaymentRecoveryItem }) {
   const { id, payment_id, user_id, status, amount, currency } = item;
   const reminder = useSingleMutation({
@@ -71,10 +71,11 @@ function RowActions({ item }: { item: PaymentRecoveryItem }) {
     meta: { changes: ["notifications"], done: "Payment reminder sent", failed: "Failed to send reminder" },
   });
   if (status === "recovered") return null;
+  if (status === "retrying") return <DecideLink />;
   const of = `${dollars(amount)} ${currency}`;
   return (
     <>
-      {status === "retrying" ? <DecideLink /> : payment_id && <RetryIcon paymentId={payment_id} of={of} />}
+      {payment_id && <RetryIcon paymentId={payment_id} of={of} />}
       <RowIcon variant="outline" icon={Mail} name="Email" of={of} onClick={() => reminder.mutate()} />
     </>
   );
