@@ -123,7 +123,10 @@ begin
   elsif tier is not null then
     update profiles set
       subscription_tier = tier,
-      subscription_expiry = months_after(new.confirmed_at, case when new.plan ~* 'yearly|annual' then 12 else 1 end),
+      -- from today, but no payment shortens what is paid already
+      subscription_expiry = case when subscription_tier is distinct from tier or subscription_expiry is not null then
+        greatest(case when subscription_tier = tier then subscription_expiry end,
+          months_after(new.confirmed_at, case when new.plan ~* 'yearly|annual' then 12 else 1 end)) end,
       max_providers = case tier when 'trader' then 10 else 999 end,
       signal_delay_hours = 0,
       can_use_alerts = true,

@@ -29,7 +29,7 @@ const pay = async ({ id }: Person, plan: string) =>
   (
     await rows(
       `insert into crypto_payments (user_id, plan, amount, crypto_type)
-       values ($1::uuid, $2, plan_price($2, 'USD'), 'USDT_TRC20') returning id`,
+       values ($1::uuid, $2, coalesce(plan_price($2, 'USD'), 890), 'USDT_TRC20') returning id`,
       id,
       plan,
     )
@@ -81,6 +81,16 @@ it.each([
       message: `Your payment for ${paid} has arrived, and changes nothing while Elite runs. Support returns the $${price}.`,
     });
   }
+});
+
+it("leaves a paid year as long as it is when a month of the same plan is paid", async () => {
+  const payer = await newPayer();
+  const expiry = async () =>
+    (await rows("select subscription_expiry::text as at from profiles where user_id = $1::uuid", payer.id))[0]?.at;
+  await decide("crypto_payments", await pay(payer, "Pro (Annual)"), "confirmed");
+  const year = await expiry();
+  await decide("crypto_payments", await pay(payer, "Pro"), "confirmed");
+  expect(await expiry()).toBe(year);
 });
 
 it("takes the reward for a payment back once it is refunded, and tells who had earned it", async () => {
