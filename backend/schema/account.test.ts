@@ -446,4 +446,15 @@ describe("the public site", () => {
     expect(await approve(editor)).toHaveLength(1);
     expect(await seen()).toEqual([1, 1, 1]);
   });
+
+  it("says itself which reviewer is a provider", async () => {
+    const { fan, mentor } = await signUp(db, "fan", "mentor");
+    await db.service((sql) => sql("insert into providers (user_id) values ($1::uuid)", [mentor.id]));
+    const kind = async (who: Person, claimed: string) => {
+      const review = "insert into testimonials (user_id, content, rating, user_type) values ($1::uuid, 'Good', 5, $2)";
+      return (await rows(who, `${review} returning user_type`, [who.id, claimed]))[0]?.user_type;
+    };
+    expect(await kind(fan, "Signal Provider")).toBe("follower");
+    expect(await kind(mentor, "follower")).toBe("provider");
+  });
 });

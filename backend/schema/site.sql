@@ -40,6 +40,15 @@ create table testimonials (
 );
 
 create trigger date_row before insert on testimonials for each row execute function date_row();
+
+-- Readers trust the word of a provider more, so nobody says of themselves that they are one.
+create function say_who_reviews() returns trigger language plpgsql as $$
+begin
+  if not is_backend() then new.user_type := case when my_provider() is null then 'follower' else 'provider' end; end if;
+  return new;
+end $$;
+create trigger say_who_reviews before insert on testimonials for each row execute function say_who_reviews();
+
 create policy read on testimonials for select using (is_approved);
 create policy read_unapproved on testimonials for select to authenticated
   using (user_id = (select auth.uid()) or (select may_any('content settings', 'view')));

@@ -1,5 +1,4 @@
 import { AuthProvider } from "~/core/session/auth-provider";
-import { RoleProvider } from "~/core/session/role-provider";
 import { FormControl, FormItem, FormLabel, FormMessage } from "~/ui/form/form-kit";
 import { formOf } from "~/ui/form/form-of";
 import { useMyTestimonial, useSubmitTestimonial } from "./my-testimonial";
@@ -13,9 +12,7 @@ const { useForm, Form, FormField, TextField, LongTextField, SubmitButton } = for
 /** What a signed-in member sees: the form, or that their review is there. */
 export const MemberTestimonial = () => (
   <AuthProvider>
-    <RoleProvider>
-      <OwnTestimonial />
-    </RoleProvider>
+    <OwnTestimonial />
   </AuthProvider>
 );
 

@@ -4,7 +4,6 @@ import { oneOrNone, rowsOf } from "~/core/backend/rows";
 import { extensionOf, storeFile } from "~/core/backend/store-file";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { useAuth } from "~/core/session/use-auth";
-import { useRole } from "~/core/session/use-role";
 import type { TestimonialInput } from "./testimonial-schema";
 
 const myTestimonial = (userId = "") =>
@@ -22,15 +21,13 @@ const isDuplicate = (error: unknown) => (error as { code?: string }).code === "2
 /** Everybody has one review: a second one, from another tab, is refused by the backend. */
 export function useSubmitTestimonial(onDone: () => void) {
   const { user } = useAuth();
-  const { isProvider } = useRole();
   return useSingleMutation({
     mutationKey: ["submit-testimonial"],
     mutationFn: async ({ name, content, rating, photo }: TestimonialInput) => {
       if (!user) throw new Error("Not authenticated");
       const path = `${user.id}/${Date.now()}.${extensionOf(photo?.name ?? "")}`;
       const photo_url = photo && (await storeFile("testimonial-photos", path, photo));
-      const user_type = isProvider ? "provider" : "follower";
-      const row = { user_id: user.id, display_name: name, content, rating, photo_url, user_type };
+      const row = { user_id: user.id, display_name: name, content, rating, photo_url };
       try {
         await rowsOf(getBackendClient().from("testimonials").insert(row));
       } catch (error) {
