@@ -9,8 +9,9 @@ create table email_subscribers (
 );
 
 create policy insert on email_subscribers for insert with check (not is_verified and subscribed_at = now());
--- An upsert needs to see and change the row it meets. Plain reads and updates never come as POST, so nobody can list
--- addresses. Nor can anybody put another address into a row: an upsert may name it by its id.
+-- An upsert needs to see and change the row it meets. Plain reads and updates never come as POST, and what an upsert asks
+-- back is a plain read, so nobody can list addresses or learn since when one is listed. Nor can anybody put another address
+-- into a row: an upsert may name it by its id.
 create policy read on email_subscribers for select using (current_setting('request.method', true) = 'POST');
 create policy update on email_subscribers for update
   using (current_setting('request.method', true) = 'POST') with check (not is_verified);

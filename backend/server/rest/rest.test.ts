@@ -289,6 +289,19 @@ describe("callers and procedures", () => {
   });
   afterAll(() => backend.stop());
 
+  it("tells nobody about an address that is on the list of readers already", async () => {
+    const pro = await backend.signedInAs("pro@vornacle.test");
+    const admin = await backend.signedInAs("admin@vornacle.test");
+    const email = "reader@vornacle.test";
+    for (const who of [backend.anon, pro]) {
+      const list = who.from("email_subscribers");
+      expect(await list.upsert({ email }, { onConflict: "email" })).toMatchObject({ error: null });
+      expect((await list.upsert({ email }, { onConflict: "email" }).select()).data).toEqual([]);
+    }
+    const read = await admin.from("email_subscribers").select("email").eq("email", email);
+    expect(read.data).toEqual([{ email }]);
+  });
+
   it("refuses an ended session and a forged token", async () => {
     const follower = await backend.signedInAs("follower@vornacle.test");
     const settings = () => follower.from("platform_settings").select("key").limit(1);

@@ -64,8 +64,10 @@ async function write(target: Target, wish: WriteWish, text: string, { values }: 
     await sql(text, values);
     return { count: 0, total: null, body: "" };
   }
+  // From here on it is a read: a rule that lets an upsert meet rows which its sender may not read holds for the write alone.
   const [done] = await sql(
-    `with t as (${text}) select count(*)::int as total, coalesce(json_agg(t), '[]')::text as keys from t`,
+    `with t as (${text}) select count(*)::int as total, coalesce(json_agg(t), '[]')::text as keys,
+       set_config('request.method', 'GET', true) from t`,
     values,
   );
   if (!wish.back) return { count: done?.total, total: done?.total, body: "" };
