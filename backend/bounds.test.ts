@@ -53,9 +53,9 @@ it.each<[what: string, request: () => Promise<Response>, refused: [status: numbe
     [400, "conditions on embedded tables"],
   ],
   [
-    "tables within tables within tables",
-    () => ask("/rest/v1/signals?select=providers(signals(providers(signals(id))))"),
-    [400, "levels"],
+    "all signals of the providers of all signals",
+    () => ask("/rest/v1/signals?select=providers!inner(signals!inner(id))"),
+    [400, "embedded themselves"],
   ],
   [
     "a list of 2,000 values",

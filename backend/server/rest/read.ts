@@ -1,9 +1,10 @@
 import { bounds } from "../bounds";
 import type { Sql } from "../database";
 import { type Catalogue, quote, type Table, tableOf } from "./catalogue";
+import { unreadable } from "./errors";
 import { relationOf } from "./relations";
 import type { Embed, Ordering, Selection } from "./selection";
-import { conditionsSql, Statement, typeOf } from "./statement";
+import { conditionsSql, inTime, Statement, typeOf } from "./statement";
 
 /** Hosted services cut long replies without a word, so pages must meet that here. */
 export const maxRows = 1000;
@@ -26,15 +27,6 @@ function orderSql(table: Table, alias: string, { column, descending, nulls }: Or
   return `${alias}.${quote(column)}${descending ? " desc" : ""}${nulls ? ` nulls ${nulls}` : ""}`;
 }
 
-/**
- * Asked at each row, where no server stops the statement by itself: signals with the signals of their providers, and those
- * of the providers of these, would keep everybody else waiting for half a minute.
- */
-const inTime = `(clock_timestamp() < (
-  select case when current_setting('statement_timeout') = '0' and current_setting('role') <> 'service_role'
-    then statement_timestamp() + interval '${bounds.seconds.embedded}' else 'infinity' end
-) or auth.refuse_read('takes too long'))`;
-
 /** The rows as `count` and, in JSON, as `list`. One that grows too long ends here, before it fills the memory. */
 export const listSql = (rows: string): string => `
   select count(*)::int as count, coalesce(json_agg(line), '[]') as list
@@ -42,9 +34,20 @@ export const listSql = (rows: string): string => `
     from (select row_to_json(x) as line from (${rows}) x where ${inTime} offset 0) lines) sized
   where bytes <= ${bounds.answerBytes} or auth.refuse_read('finds too much')`;
 
-/** The rows that hang on each row of `table`, as text of a subquery, and the JSON made of them. */
-function embedSql(catalogue: Catalogue, statement: Statement, table: Table, alias: string, embed: Embed) {
+/**
+ * The rows that hang on each row of `table`, as text of a subquery, and the JSON made of them. Many hang only on the rows
+ * that were asked for: signals with all signals of their providers would be each with each.
+ */
+function embedSql(
+  catalogue: Catalogue,
+  statement: Statement,
+  table: Table,
+  alias: string,
+  embed: Embed,
+  isNested: boolean,
+) {
   const { target, here, there, many } = relationOf(table, embed);
+  if (many && isNested) throw unreadable(`all "${target}" of rows that are embedded themselves`);
   const where = (inner: string) =>
     there.map((column, at) => `${inner}.${quote(column)} = ${alias}.${quote(here[at] ?? "")}`).join(" and ");
   const { text } = rowsSql(catalogue, statement, tableOf(catalogue, target), embed.rows, { where }, many);
@@ -73,11 +76,10 @@ export function rowsSql(
     typeOf(table, name);
     return [`${alias}.${quote(name)} as ${quote(as)}`];
   });
-  // A read that finds nothing is asked at each row that it looks at.
-  const where = [...(link.where ? [] : [inTime]), ...conditionsSql(statement, table, alias, rows.conditions)];
+  const where = conditionsSql(statement, table, alias, rows.conditions);
   if (link.where) where.push(link.where(alias));
   for (const embed of rows.embeds) {
-    const { text, output } = embedSql(catalogue, statement, table, alias, embed);
+    const { text, output } = embedSql(catalogue, statement, table, alias, embed, link.where !== undefined);
     outputs.push(output);
     if (embed.inner) where.push(`exists (${text})`);
   }

@@ -243,6 +243,7 @@ it.each<[status: number, code: string | null, ask: (from: SupabaseClient["from"]
         .or(`${"and(".repeat(5000)}id.eq.1${")".repeat(5000)}`),
   ],
   [400, "PGRST108", (from) => from("ideas").select().eq("desks.id", 1)],
+  [400, "PGRST100", (from) => from("ideas").select("desks!desk_id(ideas!desk_id(id))")],
   [400, "PGRST200", (from) => from("ideas").select("badges(label)")],
   [400, "PGRST201", (from) => from("ideas").select("desks(name)")],
   [401, "42501", (from) => from("tickets").insert({ message: "refused" })],
@@ -256,10 +257,11 @@ it.each<[status: number, code: string | null, ask: (from: SupabaseClient["from"]
 });
 
 it("stops a read that would keep everybody waiting", async () => {
-  const crowd = Array.from({ length: 900 }, (_, at) => ({ id: 1000 + at, desk_id: 3 }));
-  await server.service.from("ideas").insert(crowd).throwOnError();
-  const read = anon.from("ideas").select("desks!desk_id(ideas!desk_id(desks!desk_id(name)))");
-  expect(await read).toMatchObject({ status: 400, error: { code: "54000" } });
+  const long = Array.from({ length: 30 }, (_, at) => ({ id: 1000 + at, pair: "a".repeat(100_000) }));
+  await server.service.from("ideas").insert(long).throwOnError();
+  // Compared at each letter anew.
+  const slow = Array.from({ length: 20 }, (_, at) => `pair.like.*${"a".repeat(1000 + at)}b*`).join();
+  expect(await anon.from("ideas").select("id").or(slow)).toMatchObject({ status: 400, error: { code: "54000" } });
   await anon.from("ideas").delete().gte("id", 1000).throwOnError();
 });
 

@@ -1,3 +1,4 @@
+import { bounds } from "../bounds";
 import { quote, type Table } from "./catalogue";
 import type { Comparison, Condition, Operator } from "./conditions";
 import { unknownColumn, unreadable } from "./errors";
@@ -17,6 +18,15 @@ export class Statement {
     return `t${this.aliases++}`;
   }
 }
+
+/**
+ * Asked at each row, where no server stops the statement by itself: long texts with patterns, or many rows that hang on
+ * each of many, would keep everybody else waiting for half a minute.
+ */
+export const inTime = `(clock_timestamp() < (
+  select case when current_setting('statement_timeout') = '0' and current_setting('role') <> 'service_role'
+    then statement_timestamp() + interval '${bounds.seconds.embedded}' else 'infinity' end
+) or auth.refuse_read('takes too long'))`;
 
 const signs: Partial<Record<Operator, string>> = {
   eq: "=",
@@ -64,7 +74,8 @@ function compare(statement: Statement, table: Table, alias: string, { column, op
     const pattern = value.replaceAll("*", "%"); // in an address a star may stand for the per cent sign
     // Each takes the engine one call deeper, and an exhausted stack ends its work for everybody.
     if (pattern.split("%").length > mostWildcards + 1) throw unreadable(`more than ${mostWildcards} wildcards`);
-    return `${left} ${operator} ${statement.bind(pattern, "text")}`;
+    // In any other form the database would look at the text before the clock.
+    return `case when ${inTime} then ${left} ${operator} ${statement.bind(pattern, "text")} end`;
   }
   return `${left} ${signs[operator]} ${statement.bind(value, type)}`;
 }
