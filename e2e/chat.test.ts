@@ -206,17 +206,15 @@ it("calls a chat read from the moment it was seen, though the backend hasn't hea
 
 it("leaves nothing unread in a chat that was opened, however much had come", async () => {
   const text = { sender_id: users.moderator, recipient_id: users.trader };
-  await rowsAs(
-    "moderator",
-    "direct_messages",
-    "POST",
-    Array.from({ length: 250 }, (_, at) => ({ ...text, content: `Line ${at}` })),
-  );
+  for (const first of [0, 100, 200]) {
+    const lines = Array.from({ length: 100 }, (_, at) => ({ ...text, content: `Line ${first + at}` }));
+    await rowsAs("moderator", "direct_messages", "POST", lines);
+  }
   const page = await visit("/community/dm/", { as: "trader", width: 420 });
   const row = page.locator(`a[href$="${users.moderator}"]`);
   await row.getByText("99+").waitFor();
   await row.click();
-  await message(page, "Line 249").waitFor();
+  await message(page, "Line 299").waitFor();
   const unread = `direct_messages?sender_id=eq.${users.moderator}&recipient_id=eq.${users.trader}&read_at=is.null`;
   await expect.poll(() => rowsAs("trader", unread)).toEqual([]);
 });

@@ -27,7 +27,7 @@ export const bounds = {
   /** Bytes of the rows in an answer (115,000). */
   answerBytes: 8 * kibibyte ** 2,
   /** Rows written at once (1, and 100 for what staff select). */
-  rows: { anon: 1, authenticated: 300, service_role: Number.POSITIVE_INFINITY } satisfies Record<
+  rows: { anon: 1, authenticated: 100, service_role: Number.POSITIVE_INFINITY } satisfies Record<
     Caller["role"],
     number
   >,
