@@ -17,13 +17,15 @@ interface Product {
   /** Makes it in the folder that is named last. */
   script: string;
   args?: string[];
+  /** Environment that it gets beside that of this process. */
+  env?: Record<string, string>;
 }
 
 /** In a process of its own, which takes its memory along when it is done. */
-async function make({ script, args = [] }: Product, folder: string): Promise<void> {
+async function make({ script, args = [], env }: Product, folder: string): Promise<void> {
   const run = spawn(process.execPath, ["--import", "tsx", script, ...args, folder], {
     stdio: "inherit",
-    env: { ...process.env, NODE_ENV: "production" },
+    env: { ...process.env, ...env, NODE_ENV: "production" },
   });
   const [status] = await once(run, "exit");
   if (status !== 0) throw new Error(`${script} failed`);

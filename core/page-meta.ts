@@ -58,7 +58,7 @@ export function pageMeta({ title, description = siteDescription, ...head }: Page
     { property: "og:image:height", content: "630" },
     { property: "og:image:alt", content: picture.alt },
     { name: "twitter:card", content: "summary_large_image" },
-    { name: "twitter:site", content: `@${xAccountUrl.split("/").pop()}` },
+    ...(xAccountUrl ? [{ name: "twitter:site", content: `@${xAccountUrl.split("/").pop()}` }] : []),
     { name: "twitter:title", content: social?.short ?? socialTitle },
     { name: "twitter:description", content: description },
     { name: "twitter:image", content: picture.url },

@@ -1,5 +1,5 @@
 /** What is fixed into the build; the same for every page. `scripts/site/page-settings.ts` hands these in. */
-const settings: Partial<ImportMetaEnv> = import.meta.env ?? {}; // plain Node, outside the bundler, has none
+const settings: Partial<ImportMetaEnv> = import.meta.env ?? process.env; // plain Node, outside the bundler
 
 /** The public web origin of the site: https scheme and host, no path, no last slash. */
 export const siteOrigin: string = settings.VITE_SITE_ORIGIN || "https://www.vornacle.example";
@@ -18,27 +18,27 @@ function backendNamedByHost(): string {
 export const backendUrl: string = backendNamedByHost() || settings.VITE_BACKEND_URL || "http://localhost:4401";
 export const backendPublicKey: string = settings.VITE_BACKEND_KEY || "vornacle-public-key";
 
-/** Whom visitors and members write to, and whom the press does. */
-export const supportEmail: string = settings.VITE_SUPPORT_EMAIL || "support@vornacle.example";
-export const pressEmail: string = settings.VITE_PRESS_EMAIL || "press@vornacle.example";
+/** Whom visitors and members write to, and whom the press does. All such addresses can be empty: see `mailTo`. */
+export const supportEmail: string = settings.VITE_SUPPORT_EMAIL ?? "support@vornacle.example";
+export const pressEmail: string = settings.VITE_PRESS_EMAIL ?? "press@vornacle.example";
 
 /** Who signs the blog's articles, and their page elsewhere. Without a name the organisation does. */
 export const authorName: string = settings.VITE_AUTHOR_NAME || "";
 export const authorUrl: string = settings.VITE_AUTHOR_URL || "";
 
 /** Where Elite members write to while nobody looks after them in person. */
-export const eliteSupportEmail: string = settings.VITE_ELITE_SUPPORT_EMAIL || "elite@vornacle.example";
+export const eliteSupportEmail: string = settings.VITE_ELITE_SUPPORT_EMAIL ?? "elite@vornacle.example";
 
 /** Page where Elite members book their onboarding call. Empty: they book by mail. */
 export const eliteOnboardingUrl: string = settings.VITE_ELITE_ONBOARDING_URL || "";
 
-/** The service's accounts in other networks. */
-export const xAccountUrl: string = settings.VITE_X_ACCOUNT_URL || "https://x.com/vornacle";
-export const linkedInUrl: string = settings.VITE_LINKEDIN_URL || "https://www.linkedin.com/company/vornacle";
+/** The service's accounts in other networks. Empty: it has none. */
+export const xAccountUrl: string = settings.VITE_X_ACCOUNT_URL ?? "https://x.com/vornacle";
+export const linkedInUrl: string = settings.VITE_LINKEDIN_URL ?? "https://www.linkedin.com/company/vornacle";
 
 /** Who answers questions about the legal texts, and about people's data. */
-export const legalEmail: string = settings.VITE_LEGAL_EMAIL || "legal@vornacle.example";
-export const privacyEmail: string = settings.VITE_PRIVACY_EMAIL || "privacy@vornacle.example";
+export const legalEmail: string = settings.VITE_LEGAL_EMAIL ?? "legal@vornacle.example";
+export const privacyEmail: string = settings.VITE_PRIVACY_EMAIL ?? "privacy@vornacle.example";
 
 /** Empty: web push is never offered. */
 export const vapidPublicKey: string = settings.VITE_VAPID_PUBLIC_KEY || "";

@@ -31,6 +31,13 @@ function readPage(path: string) {
   };
 }
 
+it("says at the site's root what the landing page says of itself, and leads there without a script", () => {
+  const { data, text, path, ...landing } = readPage("/");
+  expect(readPage(".")).toMatchObject(landing);
+  const root = readFileSync(join(inject("site"), "index.html"), "utf8");
+  expect(root).toContain('<noscript><a href="/en/index.html">');
+});
+
 const visitorsPages = [...pagesOf("public"), ...pagesOf("none")]
   .filter(({ path }) => !path.includes(":"))
   .map(builtPath);

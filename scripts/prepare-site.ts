@@ -11,11 +11,12 @@ import { siteState } from "./sources";
  */
 export async function prepareSite(backendUrl?: string): Promise<string> {
   const content = await readSiteContent(backendUrl);
-  const state = siteState([pageSettings(process.env), lastingContent(content)]);
+  const env = pageSettings(process.env);
+  const state = siteState([env, lastingContent(content)]);
   const script = join(import.meta.dirname, "site/build-site.ts");
   const contentFolder = writeSiteContent(content);
   try {
-    return join(await madeOnce({ kind: "site", state, keep: 20, script, args: [contentFolder] }), "client");
+    return join(await madeOnce({ kind: "site", state, keep: 20, script, args: [contentFolder], env }), "client");
   } finally {
     rmSync(contentFolder, { recursive: true });
   }

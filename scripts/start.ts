@@ -1,4 +1,4 @@
-import { hasDevCalls, settingsFrom } from "../backend/server/settings";
+import { hasDevCalls, isLocal, settingsFrom } from "../backend/server/settings";
 import { startBackendProcess, stopWith } from "./backend-process";
 import { prepareSite } from "./prepare-site";
 import { serveSite } from "./static-server";
@@ -39,6 +39,23 @@ function people(): string {
   return "ADMIN_EMAIL names nobody who could become the first administrator";
 }
 
+/** What others would miss on a site that is theirs, too. */
+function missing(): string {
+  const { databaseUrl, siteOrigin, supportEmail } = settings;
+  const isPublic = !isLocal(siteOrigin);
+  const effects = {
+    SITE_ORIGIN: databaseUrl && !isPublic && `links in mails lead to ${siteOrigin}`,
+    VITE_BACKEND_URL: isPublic && `pages look for the backend at ${backendUrl}`,
+    SUPPORT_EMAIL:
+      (databaseUrl || isPublic) &&
+      `pages lead to /contact in its place, and what people write there ${supportEmail ? `goes to ${supportEmail}` : "reaches nobody"}`,
+  };
+  const lines = Object.entries(effects).map(([name, effect]) =>
+    effect && !process.env[name] ? `\n  ${name} isn't set: ${effect}` : "",
+  );
+  return lines.some(Boolean) ? `${lines.join("")}\n` : "";
+}
+
 console.log(`
   Vornacle is running.
 
@@ -47,6 +64,6 @@ console.log(`
   Mails     ${mails()}
 
   ${people()}
-
+${missing()}
   Ctrl+C stops it.
 `);

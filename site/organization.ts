@@ -8,7 +8,7 @@ export const organizationInFull = {
   url: siteOrigin,
   logo: `${siteOrigin}/icon-512.png`,
   description: "A global marketplace where verified providers publish trading signals and traders check their record.",
-  sameAs: [xAccountUrl, linkedInUrl],
+  sameAs: [xAccountUrl, linkedInUrl].filter(Boolean),
   knowsAbout: [
     "trading signals",
     "forex trading",

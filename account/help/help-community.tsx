@@ -63,17 +63,19 @@ export const HelpCommunity = () => (
           </Link>
         </li>
       ))}
-      <li>
-        <a href={xAccountUrl} target="_blank" rel="noopener noreferrer" className={card}>
-          <PlaceWords
-            title="X (Twitter)"
-            description="Short news about new features and markets."
-            icon={AtSign}
-            colors="bg-secondary text-foreground"
-            mark={<ExternalLink aria-hidden className="size-3 text-muted-foreground" />}
-          />
-        </a>
-      </li>
+      {xAccountUrl && (
+        <li>
+          <a href={xAccountUrl} target="_blank" rel="noopener noreferrer" className={card}>
+            <PlaceWords
+              title="X (Twitter)"
+              description="Short news about new features and markets."
+              icon={AtSign}
+              colors="bg-secondary text-foreground"
+              mark={<ExternalLink aria-hidden className="size-3 text-muted-foreground" />}
+            />
+          </a>
+        </li>
+      )}
     </ul>
   </HelpSection>
 );

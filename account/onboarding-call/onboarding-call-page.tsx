@@ -2,6 +2,7 @@ import { CalendarCheck, Check, Mail } from "lucide-react";
 import { useId } from "react";
 import { usePlatformFeatures } from "~/core/entitlements/use-platform-features";
 import { LoadingForm } from "~/core/late-form";
+import { mailTo } from "~/core/mail-to";
 import { eliteOnboardingUrl, eliteSupportEmail } from "~/core/settings";
 import { buttonVariants } from "~/ui/button";
 import { Card, CardContent } from "~/ui/card";
@@ -93,10 +94,10 @@ const BookByEmail = () => (
         confirm within one business day.
       </p>
       <a
-        href={`mailto:${eliteSupportEmail}?subject=${encodeURIComponent("Elite onboarding call request")}`}
+        href={mailTo(eliteSupportEmail, "Elite onboarding call request")}
         className={buttonVariants({ size: "xl", className: "mt-5 max-w-full max-sm:h-11" })}
       >
-        <span className="truncate">Email {eliteSupportEmail}</span>
+        <span className="truncate">{eliteSupportEmail ? `Email ${eliteSupportEmail}` : "Write to us"}</span>
       </a>
     </CardContent>
   </Card>

@@ -23,6 +23,7 @@ const playedStatus = (to: string) => (to.startsWith("bounce") ? "failed" : "sent
  * again.
  */
 export async function sendMail({ db, settings }: Backend, mail: Mail): Promise<void> {
+  if (!mail.to) return; // the operator, who has named no address
   const status = settings.smtpUrl || settings.databaseUrl ? "pending" : playedStatus(mail.to);
   await db.service(async (sql) => {
     const [listed] = await sql(

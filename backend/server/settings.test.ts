@@ -15,7 +15,14 @@ it("plays people, prices and payments on a developer's machine, and on a databas
   expect(settingsFrom({ ...server, ...asked })).toMatchObject(played);
 });
 
+it("knows no made-up address where others come", () => {
+  const { siteOrigin, mailFrom, wallets, operatorEmail } = settingsFrom({ SITE_ORIGIN: "https://market.test/" });
+  expect([siteOrigin, mailFrom]).toEqual(["https://market.test", "Vornacle <no-reply@market.test>"]);
+  expect([wallets.BTC, operatorEmail]).toEqual(["", ""]);
+});
+
 it("names a setting that can't be read without the password in it", () => {
+  expect(() => settingsFrom({ SITE_ORIGIN: "market.test" })).toThrow(/^SITE_ORIGIN/);
   for (const env of [{ DATABASE_URL: "postgres://a:secret@[" }, { SMTP_URL: "imap://a:secret@mail.test" }]) {
     expect(() => settingsFrom(env)).toThrow(/^(DATABASE_URL|SMTP_URL)(?!.*secret)/);
   }

@@ -18,8 +18,10 @@ export interface Settings {
   smtpUrl: string | null;
   /** Whom mails come from. */
   mailFrom: string;
-  /** Receives the notices about new accounts. */
+  /** Receives the notices about new accounts. Empty: nobody does. */
   operatorEmail: string;
+  /** Receives what people write to us. */
+  supportEmail: string;
   demoPassword: string;
   /** Receiving addresses for plan payments; an empty one is not offered. */
   wallets: { USDT_TRC20: string; BTC: string; ETH: string };
@@ -44,18 +46,29 @@ function addressOf(env: NodeJS.ProcessEnv, name: string, protocol: RegExp, form:
   const value = env[name];
   if (!value) return null;
   if (!URL.canParse(value) || !protocol.test(value)) {
-    throw new BadSetting(`${name} can't be read. Its form is ${form}, with "%23" for a "#" in the password and so on.`);
+    const signs = form.includes("password") ? `, with "%23" for a "#" in the password and so on` : "";
+    throw new BadSetting(`${name} can't be read. Its form is ${form}${signs}.`);
   }
   return value;
 }
 
+/** Where people find the site, in pages as in mails, if anybody has said so. The second name is the older one. */
+export function publicOrigin(env: NodeJS.ProcessEnv): string | null {
+  const name = env.SITE_ORIGIN ? "SITE_ORIGIN" : "VITE_SITE_ORIGIN";
+  const address = addressOf(env, name, /^https?:/, "https://www.example.com");
+  return address && new URL(address).origin;
+}
+
+export const isLocal = (origin: string): boolean => /^https?:\/\/(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/.test(origin);
+
 export function settingsFrom(env: NodeJS.ProcessEnv): Settings {
-  const siteOrigin = env.SITE_ORIGIN ?? `http://localhost:${env.SITE_PORT ?? "4400"}`;
+  const siteOrigin = publicOrigin(env) ?? `http://localhost:${env.SITE_PORT ?? "4400"}`;
   const adminEmail = env.ADMIN_EMAIL?.trim().toLowerCase() || null;
   const databaseUrl = addressOf(env, "DATABASE_URL", /^postgres(ql)?:/, "postgres://name:password@host/database");
   // What is played on a developer's machine would cheat people on a server for many: there it has to be asked for.
   const isPlayed = (value: string | undefined) => (value ? !isOff(value) : !databaseUrl);
-  const example = (address: string) => (databaseUrl ? "" : address);
+  const example = (address: string) => (databaseUrl || !isLocal(siteOrigin) ? "" : address);
+  const operatorEmail = env.OPERATOR_EMAIL || adminEmail || example("operator@vornacle.test");
   return {
     port: Number(env.BACKEND_PORT ?? 4401),
     dataDir: env.DATA_DIR === "memory" ? "memory" : resolve(env.DATA_DIR ?? ".data"),
@@ -66,7 +79,8 @@ export function settingsFrom(env: NodeJS.ProcessEnv): Settings {
     adminEmail,
     smtpUrl: addressOf(env, "SMTP_URL", /^smtps?:/, "smtps://name:password@host"),
     mailFrom: env.MAIL_FROM || `Vornacle <no-reply@${new URL(siteOrigin).hostname}>`,
-    operatorEmail: env.OPERATOR_EMAIL || adminEmail || "operator@vornacle.test",
+    operatorEmail,
+    supportEmail: env.SUPPORT_EMAIL || operatorEmail,
     demoPassword: env.DEMO_PASSWORD ?? "Vornacle-demo-1",
     wallets: {
       USDT_TRC20: env.WALLET_USDT_TRC20 ?? example("TExampleOnlyDoNotSend00000000000000"),
@@ -85,5 +99,4 @@ export function settingsFrom(env: NodeJS.ProcessEnv): Settings {
  * The calls below `/_dev/` tell everybody's mails. Whoever runs the site for others has a database server or a name of their
  * own, and the proxy in front of the backend may hand on requests as if they came from this machine.
  */
-export const hasDevCalls = ({ databaseUrl, siteOrigin }: Settings): boolean =>
-  !databaseUrl && /^https?:\/\/(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/.test(siteOrigin);
+export const hasDevCalls = ({ databaseUrl, siteOrigin }: Settings): boolean => !databaseUrl && isLocal(siteOrigin);

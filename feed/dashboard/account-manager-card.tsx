@@ -3,6 +3,7 @@ import { CalendarDays, LifeBuoy, Mail } from "lucide-react";
 import { type ReactNode, useId } from "react";
 import { getBackendClient } from "~/core/backend/client";
 import { oneOrNone } from "~/core/backend/rows";
+import { mailTo } from "~/core/mail-to";
 import { useAuth } from "~/core/session/use-auth";
 import { eliteSupportEmail } from "~/core/settings";
 import { Button } from "~/ui/button";
@@ -104,7 +105,7 @@ const SupportContact = () => (
 
 const MailLink = ({ to, children }: { to: string; children: string }) => (
   <Button asChild variant="outline">
-    <a href={`mailto:${to}`}>
+    <a href={mailTo(to)}>
       <Mail aria-hidden />
       {children}
     </a>

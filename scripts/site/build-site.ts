@@ -16,12 +16,21 @@ const root = join(import.meta.dirname, "../..");
 
 const pageFile = (site: string, path: string) => join(site, path, "index.html");
 
-async function writeRootPage(site: string, template: string, file: string, script: string): Promise<void> {
+function writeRootPage(site: string, template: string, file: string, script: string, head = ""): void {
   const page = readFileSync(join(root, "core/site-root", template), "utf8");
   writeFileSync(
     join(site, file),
-    page.replace("/* script */", () => script.replaceAll("</script", "<\\/script")),
+    page
+      .replace("<!-- head of the landing page -->", () => head)
+      .replace("/* script */", () => script.replaceAll("</script", "<\\/script")),
   );
+}
+
+/** Title, description and preview of a built page. */
+function headOf(site: string, path: string): string {
+  const [head] = readFileSync(pageFile(site, path), "utf8").match(/<title>.*?(?=<script|<style)/s) ?? [];
+  if (!head) throw new Error(`The page ${path} has no title`);
+  return head;
 }
 
 /** Pages below a dynamic parent that are no record of it: the fallback script must not take them for one. */
@@ -96,8 +105,9 @@ async function finishSite(site: string, articles: string[], settings: Record<str
   const NotFoundRedirectScript = await bundleScript("core/site-root/not-found-redirect.script.ts", {
     STATIC_PAGES: JSON.stringify(staticPages),
   });
-  await writeRootPage(site, "entry.html", "index.html", EntryRedirectScript);
-  await writeRootPage(site, "not-found.html", "404.html", NotFoundRedirectScript);
+  // The landing page calls the site's root its address, and search engines look there.
+  writeRootPage(site, "entry.html", "index.html", EntryRedirectScript, headOf(site, "/en"));
+  writeRootPage(site, "not-found.html", "404.html", NotFoundRedirectScript);
   // Some ask for an icon under these names, whatever the page says.
   for (const name of ["icon", "apple-icon"]) cpSync(join(site, "icon-192.png"), join(site, name));
   writeFileSync(join(site, "service-worker.js"), await bundleScript("core/web-push/service-worker.script.ts"));

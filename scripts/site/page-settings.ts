@@ -1,24 +1,32 @@
+import { isLocal, publicOrigin } from "../../backend/server/settings";
+
+const addresses = ["ELITE_SUPPORT_EMAIL", "LEGAL_EMAIL", "PRESS_EMAIL", "PRIVACY_EMAIL", "SUPPORT_EMAIL"];
+const accounts = ["LINKEDIN_URL", "X_ACCOUNT_URL"];
+
 /** Settings of the pages whose names are the same wherever the system runs. */
 const named = [
+  ...addresses,
+  ...accounts,
   "AUTHOR_NAME",
   "AUTHOR_URL",
   "ELITE_ONBOARDING_URL",
-  "ELITE_SUPPORT_EMAIL",
   "GOOGLE_CLIENT_ID",
-  "LEGAL_EMAIL",
-  "LINKEDIN_URL",
-  "PRESS_EMAIL",
-  "PRIVACY_EMAIL",
-  "SUPPORT_EMAIL",
   "VAPID_PUBLIC_KEY",
-  "X_ACCOUNT_URL",
 ];
 
 /** What the environment fixes into the pages. The bundler hands on only names that begin with "VITE_". */
 export function pageSettings(env: NodeJS.ProcessEnv): Record<string, string> {
-  const settings = Object.entries(env).map(([name, value = ""]) => [
-    named.includes(name) ? `VITE_${name}` : name,
-    value,
-  ]);
-  return Object.fromEntries(settings.filter(([name]) => name?.startsWith("VITE_")).sort());
+  const settings: Record<string, string> = {};
+  for (const [name, value] of Object.entries(env)) {
+    const key = named.includes(name) ? `VITE_${name}` : name;
+    if (value && key.startsWith("VITE_")) settings[key] = value;
+  }
+  const origin = publicOrigin(env);
+  if (origin) settings.VITE_SITE_ORIGIN = origin;
+  // The examples that stand for these elsewhere would lead people to somebody else.
+  if (origin && !isLocal(origin)) {
+    for (const name of addresses) settings[`VITE_${name}`] ??= settings.VITE_SUPPORT_EMAIL ?? "";
+    for (const name of accounts) settings[`VITE_${name}`] ??= "";
+  }
+  return Object.fromEntries(Object.entries(settings).sort());
 }

@@ -40,13 +40,14 @@ it("counts people, signals and the countries of approved identity checks", async
   expect(figures.win_rate).toBeGreaterThan(0);
 });
 
-it("asks for a new site when an article changes, and for none when time goes by", async () => {
+it("asks for a new site when an article or a figure changes, and for none when time goes by", async () => {
   const content = await readSiteContent(backend.url);
   const [first, ...others] = content.articles;
   if (!first) throw new Error("There is no article");
   const withFirst = (change: object) => ({ ...content, articles: [{ ...first, ...change }, ...others] });
-  const later = { ...withFirst({ published_at: "2027-02-01T00:00:00Z" }), figures: { ...content.figures, traders: 9 } };
-  expect(lastingContent(later)).toBe(lastingContent(content));
+  expect(lastingContent(withFirst({ published_at: "2027-02-01T00:00:00Z" }))).toBe(lastingContent(content));
+  const grown = { ...content.figures, traders: content.figures.traders + 1 };
+  expect(lastingContent({ ...content, figures: grown })).not.toBe(lastingContent(content));
   expect(lastingContent(withFirst({ title: "Another" }))).not.toBe(lastingContent(content));
 });
 

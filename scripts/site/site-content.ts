@@ -71,9 +71,11 @@ export async function readSiteContent(backendUrl: string | undefined): Promise<S
   }
 }
 
-/** Changes with what a site has to be built anew for. Figures and dates move all the time, and nobody misses them. */
-export const lastingContent = ({ reviews, articles }: SiteContent): string =>
-  JSON.stringify([reviews, articles], (name, value) => (name.endsWith("_at") ? undefined : value));
+/** Changes with what a site has to be built anew for. Dates and tenths of a percent move all the time, unseen. */
+export const lastingContent = ({ figures, reviews, articles }: SiteContent): string =>
+  JSON.stringify([{ ...figures, win_rate: Math.round(figures.win_rate) }, reviews, articles], (name, value) =>
+    name.endsWith("_at") ? undefined : value,
+  );
 
 /** Lays the content into a new folder, where the bundler finds it. */
 export function writeSiteContent(content: SiteContent): string {

@@ -1,4 +1,5 @@
 import { Check, Download, X } from "lucide-react";
+import { mailTo } from "~/core/mail-to";
 import { pressEmail, siteOrigin } from "~/core/settings";
 import { ContentHero, ContentPage, ContentSection } from "~/site/content/content-page";
 import { buttonVariants } from "~/ui/button";
@@ -132,8 +133,8 @@ export const BrandPage = () => (
       <Card className="flex flex-col items-start gap-5 p-6 sm:flex-row sm:items-center sm:justify-between">
         <p className="max-w-md">
           Write to{" "}
-          <a href={`mailto:${pressEmail}`} className="reach brand-link font-medium">
-            {pressEmail}
+          <a href={mailTo(pressEmail)} className="reach brand-link font-medium">
+            {pressEmail || "us"}
           </a>
           . We answer within one business day.
         </p>

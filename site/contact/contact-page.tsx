@@ -1,5 +1,6 @@
 import { late } from "~/core/late";
 import { LateForm } from "~/core/late-form";
+import { mailTo } from "~/core/mail-to";
 import { pageMeta } from "~/core/page-meta";
 import { siteOrigin, supportEmail } from "~/core/settings";
 import { breadcrumbData, organization, type Question, questionsData } from "~/core/structured-data";
@@ -80,7 +81,13 @@ export const ContactPage = () => (
       <Card className="min-h-115 max-w-xl p-5 text-sm sm:min-h-95 sm:p-6">
         <LateForm script={form}>{(ContactSupportForm) => <ContactSupportForm />}</LateForm>
         <noscript>
-          The form needs JavaScript. You can also write to <a href={`mailto:${supportEmail}`}>{supportEmail}</a>.
+          The form needs JavaScript.
+          {supportEmail && (
+            <>
+              {" "}
+              You can also write to <a href={mailTo(supportEmail)}>{supportEmail}</a>.
+            </>
+          )}
         </noscript>
       </Card>
     </ContentSection>

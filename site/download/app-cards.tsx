@@ -1,3 +1,4 @@
+import { mailTo } from "~/core/mail-to";
 import { usePublicAddress } from "~/core/public-address";
 import { supportEmail } from "~/core/settings";
 import { NativeDownloadCards } from "./native-download-cards";
@@ -7,7 +8,7 @@ export const AppCards = () => (
   <NativeDownloadCards
     androidApkUrl={usePublicAddress("/api/download/android.apk")}
     androidReleasesUrl={usePublicAddress("/releases")}
-    iosInstallUrl={`mailto:${supportEmail}?subject=iOS%20TestFlight%20access`}
+    iosInstallUrl={mailTo(supportEmail, "iOS TestFlight access")}
     iosInstallLabel="Join iOS beta list"
   />
 );

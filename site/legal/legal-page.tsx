@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { PublicPageBar } from "~/core/chrome/public-page-bar";
 import { PublicSiteFooter } from "~/core/chrome/public-site-footer";
+import { mailTo } from "~/core/mail-to";
 import { pageMeta } from "~/core/page-meta";
 import { siteOrigin } from "~/core/settings";
 import { breadcrumbData } from "~/core/structured-data";
@@ -62,8 +63,8 @@ export const SubHeading = ({ children }: { children: string }) => (
   <h3 className="mt-1 text-sm font-semibold text-foreground">{children}</h3>
 );
 
-export const MailLink = ({ to, children = to }: { to: string; children?: string }) => (
-  <a href={`mailto:${to}`} className="reach brand-link wrap-anywhere">
+export const MailLink = ({ to, children = to || "write to us" }: { to: string; children?: string }) => (
+  <a href={mailTo(to)} className="reach brand-link wrap-anywhere">
     {children}
   </a>
 );

@@ -34,8 +34,8 @@ export function AccountManagersPage() {
         text={
           <>
             Each Elite user can have one manager. Unassigning falls back to the generic{" "}
-            <code className="font-mono text-foreground">{eliteSupportEmail}</code> contact shown by the dashboard
-            widget.
+            <code className="font-mono text-foreground">{eliteSupportEmail || "/contact"}</code> contact shown by the
+            dashboard widget.
           </>
         }
       >
