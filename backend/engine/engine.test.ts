@@ -7,6 +7,7 @@ import { settleDueDates } from "./due-dates";
 import { setPrice } from "./engine";
 import { feedPrices } from "./price-feed";
 import { stepSignal, watchedSignals } from "./status-engine";
+import { tellPeople } from "./tell-people";
 
 let backend: TestBackend;
 let provider: SupabaseClient;
@@ -66,14 +67,16 @@ it("takes a signal from its entry to its target and tells those who saved it", a
     closed_at: expect.any(String),
   });
 
+  await tellPeople(backend.db);
   const { data: alerts } = await follower
     .from("signal_alerts")
     .select("message")
     .eq("signal_id", id)
     .order("created_at");
-  expect(alerts?.slice(-2).map(({ message }) => message)).toEqual([
-    "AAA/USD BUY was activated",
-    "AAA/USD BUY reached its target",
+  expect(alerts?.map(({ message }) => message)).toEqual([
+    "Northline FX: New signal AAA/USD BUY",
+    "Northline FX: AAA/USD BUY was activated",
+    "Northline FX: AAA/USD BUY reached its target, +10.00 %",
   ]);
   const cycles = backend.service.from("evaluation_cycles").select().order("started_at", { ascending: false }).limit(1);
   expect((await cycles.single().throwOnError()).data).toMatchObject({ mode: "live", signals_closed_tp: 1 });

@@ -1,4 +1,6 @@
 import type { Backend } from "../server/backend";
+import { repeat } from "../server/repeat";
+import { writeAlertLetters } from "./alert-letters";
 import { attempt } from "./attempt";
 import { tellOfDecisions } from "./decision-mails";
 import { lastRunBefore, settleDueDates } from "./due-dates";
@@ -6,7 +8,9 @@ import { triggerPriceAlerts } from "./price-alerts";
 import { feedPrices } from "./price-feed";
 import { writePrices } from "./prices";
 import { runStatusEngine } from "./status-engine";
+import { tellPeople } from "./tell-people";
 
+const oneSecond = 1000;
 const tenSeconds = 10_000;
 
 async function followPrices({ db }: Backend): Promise<void> {
@@ -20,7 +24,10 @@ export async function setPrice(backend: Backend, symbol: string, price: number):
   await followPrices(backend);
 }
 
-/** Starts the timer behind prices, signal status, price alerts and due dates; gives back what stops it. */
+/**
+ * Starts the timers behind prices, signal status, alerts and due dates; gives back what stops them. People are told beside
+ * all else: however many they are, no price waits for them.
+ */
 export function startEngine(backend: Backend): () => Promise<void> {
   const { db, settings } = backend;
   let settledUntil: string | null = null;
@@ -39,19 +46,12 @@ export function startEngine(backend: Backend): () => Promise<void> {
     round += 1;
   }
 
-  let running = Promise.resolve();
-  let timer: NodeJS.Timeout;
-  // Each wait begins when a run has ended, so that two never overlap. The first run renews the prices of a past start.
-  const runAfter = (delay: number) => {
-    timer = setTimeout(() => {
-      running = run().finally(() => runAfter(tenSeconds));
-    }, delay);
-  };
-  runAfter(0);
-
+  const stops = [
+    repeat(tenSeconds, run), // the first run renews the prices of a past start
+    repeat(oneSecond, () => attempt(db, "alerts", () => tellPeople(db))),
+    repeat(tenSeconds, () => attempt(db, "alert mails", () => writeAlertLetters(backend))),
+  ];
   return async () => {
-    clearTimeout(timer);
-    await running;
-    clearTimeout(timer);
+    await Promise.all(stops.map((stop) => stop()));
   };
 }

@@ -19,11 +19,8 @@ export const watchedSignals = (sql: Sql): Promise<WatchedSignal[]> =>
     from signals s
     where s.status in ('pending', 'active')`);
 
-async function alert(sql: Sql, id: string, kind: string, what: string): Promise<void> {
-  await sql(
-    `select alert_about_signal(id, $2, asset || ' ' || upper(direction) || ' ' || $3) from signals where id = ($1::text)::uuid`,
-    [id, kind, what],
-  );
+async function alert(sql: Sql, id: string, what: string): Promise<void> {
+  await sql("select alert_about_signal(s, $2) from signals s where id = ($1::text)::uuid", [id, what]);
 }
 
 async function activate(sql: Sql, signal: WatchedSignal, price: number): Promise<Step> {
@@ -37,7 +34,7 @@ async function activate(sql: Sql, signal: WatchedSignal, price: number): Promise
     [id, String(entry_price), String(fillAt(signal, price))],
   );
   if (changed.length === 0) return null;
-  await alert(sql, id, "signal_activated", "was activated");
+  await alert(sql, id, "activated");
   return "activated";
 }
 
@@ -58,9 +55,8 @@ async function close(sql: Sql, signal: WatchedSignal, exit: Exit): Promise<Step>
     ],
   );
   if (changed.length === 0) return null;
-  const isWin = exit.result === "win";
-  await alert(sql, id, `signal_${exit.result}`, isWin ? "reached its target" : "hit its stop loss");
-  return isWin ? "tp" : "sl";
+  await alert(sql, id, exit.result);
+  return exit.result === "win" ? "tp" : "sl";
 }
 
 /**
@@ -94,6 +90,14 @@ async function noteProgress(sql: Sql, signals: WatchedSignal[]): Promise<void> {
   );
 }
 
+/** Within half a percent of its entry a waiting order is near, on pages as well. */
+const tellOfNearEntries = (sql: Sql) =>
+  sql(`
+    select alert_about_signal(s, 'near_entry') from signals s
+    where status in ('pending', 'active') and activated_at is null
+      and abs(trusted_price(asset) - entry_price) <= 0.005 * entry_price
+      and not exists (select from alert_events where signal_id = s.id and kind = 'signal_near_entry')`);
+
 /** One look at all open signals, noted for the console. */
 export async function runStatusEngine(db: Database): Promise<void> {
   const start = Date.now();
@@ -101,6 +105,7 @@ export async function runStatusEngine(db: Database): Promise<void> {
   const steps: Step[] = [];
   for (const signal of signals) steps.push(await attempt(db, "signals", () => stepSignal(db, signal)));
   await attempt(db, "signals", () => db.service((sql) => noteProgress(sql, signals)));
+  await attempt(db, "near entries", () => db.service(tellOfNearEntries));
   const count = (step: Step) => steps.filter((one) => one === step).length;
   const cycle = {
     started_at: new Date(start),

@@ -36,9 +36,7 @@ create table public_api_key_secrets (
 create function may_use_api(_user_id uuid) returns boolean
 language sql stable security definer set search_path = public, pg_temp as $$
   select not is_banned(_user_id) and exists (
-    select from profiles
-    where user_id = _user_id and subscription_tier = 'elite' and (subscription_expiry is null or subscription_expiry > now())
-  )
+    select from profiles where user_id = _user_id and running_plan(subscription_tier, subscription_expiry) = 'elite')
 $$;
 
 create function create_public_api_key(p_label text, p_scopes text[]) returns table (id uuid, raw_key text)

@@ -118,11 +118,15 @@ language sql stable security definer set search_path = public, pg_temp as $$
   select id from providers where user_id = auth.uid()
 $$;
 
+-- Whoever has cancelled has paid until then.
+create function is_paid_for(status text, expires_at timestamptz) returns boolean language sql stable as $$
+  select status = 'active' and (expires_at is null or expires_at > now()) or status = 'cancelled' and expires_at > now()
+$$;
+
 create function providers_subscribed_by(_user_id uuid) returns uuid[]
 language sql stable security definer set search_path = public, pg_temp as $$
   select coalesce(array_agg(provider_id), '{}') from provider_subscriptions
-  where user_id = _user_id
-    and (status = 'active' and (expires_at is null or expires_at > now()) or status = 'cancelled' and expires_at > now())
+  where user_id = _user_id and is_paid_for(status, expires_at)
 $$;
 
 create function subscribed_providers() returns uuid[]

@@ -15,6 +15,7 @@ export const schemaFiles = [
   "followers.sql",
   "signals.sql",
   "signal-moves.sql",
+  "alerts.sql",
   "signal-effects.sql",
   "prices.sql",
   "journal.sql",

@@ -18,13 +18,16 @@ create policy read on notifications for select to authenticated using (user_id =
 create policy insert on notifications for insert to authenticated
   with check (user_id = (select auth.uid()) or (select may_any('payments payouts transactions', 'edit')));
 
--- The bell and its list show alerts, so that every notice becomes one.
+-- The bell and its list show alerts, so that every notice becomes one, at once.
 create function alert_about_notice() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
+declare noted alert_events;
 begin
-  insert into signal_alerts (user_id, alert_type, message, link, about, created_at)
-  values (new.user_id, new.type, new.title || ': ' || new.message, case when is_in_app_path(new.link) then new.link end,
-    new.about, new.created_at);
+  insert into alert_events (kind, message, link, about, user_id, created_at)
+    values (new.type, new.title || ': ' || new.message, case when is_in_app_path(new.link) then new.link end, new.about,
+      new.user_id, new.created_at)
+    returning * into noted;
+  perform tell(noted);
   return null;
 end $$;
 create trigger alert_about_notice after insert on notifications for each row execute function alert_about_notice();

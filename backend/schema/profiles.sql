@@ -186,6 +186,11 @@ end $$;
 create trigger only_end_membership before update on profiles for each row
   when (new.subscription_expiry is distinct from old.subscription_expiry) execute function only_end_membership();
 
+-- The plan that somebody has now: an ended one opens nothing.
+create function running_plan(tier text, expiry timestamptz) returns text language sql stable as $$
+  select case when tier in ('trader', 'pro', 'elite') and (expiry is null or expiry > now()) then tier else 'free' end
+$$;
+
 -- Rows without a paid tier or without an end keep what they have.
 create function set_premium() returns trigger language plpgsql as $$
 begin

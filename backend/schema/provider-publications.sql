@@ -15,21 +15,13 @@ create policy insert on provider_broadcasts for insert to authenticated with che
 
 create trigger date_row before insert on provider_broadcasts for each row execute function date_row();
 
--- It reaches whoever follows the provider or pays for them, once each.
 create function deliver_broadcast() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin
-  insert into notifications (user_id, type, title, message, link, created_at)
-  select u.id, 'provider_broadcast', new.title, new.content,
-    coalesce('/signals/' || new.signal_id, '/provider/' || new.provider_id), new.created_at
-  from (
-    select user_id from provider_followers where provider_id = new.provider_id
-    union
-    select user_id from provider_subscriptions
-      where provider_id = new.provider_id and new.provider_id = any (providers_subscribed_by(user_id))
-  ) audience join auth.users u on u.id = audience.user_id
-  where u.id <> (select user_id from providers where id = new.provider_id)
-  for key share of u; -- nobody whose account is just being deleted
+  insert into alert_events (kind, message, link, provider_id, created_at)
+  select 'provider_broadcast', format('%s: %s – %s', name, new.title, new.content),
+    coalesce('/signals/' || new.signal_id, '/provider/' || id), id, new.created_at
+  from providers where id = new.provider_id;
   return null;
 end $$;
 create trigger deliver_broadcast after insert on provider_broadcasts for each row execute function deliver_broadcast();

@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, describe, expect, it } from "vitest";
+import { tellPeople } from "../engine/tell-people";
 import { type Caller, type Database, visitor } from "../server/database";
 import { openSchema, type Person, refusal, signUp } from "./test-database";
 
@@ -73,8 +74,9 @@ it("tells a broadcast once to everybody who follows or pays", async () => {
     pia,
     `insert into provider_broadcasts (provider_id, title, content) values ('${provider}', 'Gold', 'Stops up')`,
   );
-  const told = async (who: Person) => rows(who, "select title, message, link from notifications");
-  const notice = { title: "Gold", message: "Stops up", link: `/provider/${provider}` };
+  await tellPeople(db);
+  const told = async (who: Person) => rows(who, "select message, link from signal_alerts");
+  const notice = { message: "Pia Trades: Gold – Stops up", link: `/provider/${provider}` };
   expect([await told(ana), await told(ben), await told(boss), await told(pia)]).toEqual([[notice], [notice], [], []]);
   await service("delete from provider_subscriptions");
   await service("delete from provider_followers");

@@ -1,77 +1,12 @@
 -- What a published, closed or deleted signal sets going: alerts, the provider's statistics, followers' journals.
 
--- A path of this site. Browsers read "//example.com" and "/\example.com" as the address of another one.
-create function is_in_app_path(link text) returns boolean language sql immutable as $$
-  select link ~ '^/([^/\\[:cntrl:]][^\\[:cntrl:]]*)?$'
-$$;
-grant execute on function is_in_app_path to authenticated;
-
-create table signal_alerts (
-  id uuid primary key default gen_random_uuid(),
-  user_id uuid not null references auth.users on delete cascade,
-  signal_id uuid references signals on delete set null,
-  alert_type text not null,
-  message text,
-  link text check (is_in_app_path(link)), -- where it leads when it isn't about a signal
-  about text[] not null default '{}', -- the tables that a notice is about
-  is_read boolean not null default false,
-  clicked_at timestamptz,
-  created_at timestamptz not null default now()
-);
-create index on signal_alerts (user_id, created_at desc);
-
-create policy read on signal_alerts for select to authenticated using (user_id = (select auth.uid()));
-create policy update on signal_alerts for update to authenticated using (user_id = (select auth.uid()));
-create trigger a_guard before update on signal_alerts for each row execute function guard('', 'only', 'is_read', 'clicked_at');
-
-create table signal_alert_preferences (
-  user_id uuid primary key references auth.users on delete cascade,
-  near_entry_alerts boolean not null default true,
-  triggered_alerts boolean not null default true,
-  break_even_alerts boolean not null default true,
-  tp_sl_alerts boolean not null default true,
-  expired_alerts boolean not null default false,
-  webhook_url text,
-  webhook_secret text,
-  custom_filters jsonb default '{}',
-  updated_at timestamptz not null default now()
-);
-
-create policy read on signal_alert_preferences for select to authenticated using (user_id = (select auth.uid()));
-create policy insert on signal_alert_preferences for insert to authenticated with check (user_id = (select auth.uid()));
-create policy update on signal_alert_preferences for update to authenticated using (user_id = (select auth.uid()));
-
--- One alert each for everybody who follows the provider or has saved or copied the signal, unless switched off.
-create function alert_about_signal(_signal_id uuid, _alert_type text, _message text) returns void
-language sql security definer set search_path = public, pg_temp as $$
-  insert into signal_alerts (user_id, signal_id, alert_type, message)
-  select a.user_id, _signal_id, _alert_type, _message
-  from (
-    select f.user_id from provider_followers f join signals s on s.provider_id = f.provider_id where s.id = _signal_id
-    union select user_id from bookmarks where signal_id = _signal_id
-    union select user_id from copied_signals where signal_id = _signal_id
-  ) a
-  join auth.users u on u.id = a.user_id
-  left join signal_alert_preferences p on p.user_id = a.user_id
-  where a.user_id <> (select v.user_id from signals s join providers v on v.id = s.provider_id where s.id = _signal_id)
-    and case
-      when _alert_type = 'signal_activated' then coalesce(p.triggered_alerts, true)
-      when _alert_type in ('signal_win', 'signal_loss') then coalesce(p.tp_sl_alerts, true)
-      when _alert_type = 'signal_break_even' then coalesce(p.break_even_alerts, true)
-      when _alert_type = 'signal_expired' then coalesce(p.expired_alerts, false)
-      else true
-    end
-  for key share of u -- nobody whose account is just being deleted
-$$;
-
 create function follow_new_signal() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
-declare told text := 'New signal: ' || new.asset || ' ' || upper(new.direction);
 begin
   update providers set total_signals = total_signals + 1 where id = new.provider_id;
-  perform alert_about_signal(new.id, 'signal_new', told);
+  perform alert_about_signal(new, 'new');
   insert into chat_group_messages (group_id, sender_id, content, message_type, signal_id)
-    select g.id, p.user_id, told, 'signal', new.id
+    select g.id, p.user_id, format('New signal: %s %s', new.asset, upper(new.direction)), 'signal', new.id
     from chat_groups g join providers p on p.id = g.provider_id
     where p.id = new.provider_id and g.type = 'broadcast';
   return null;
@@ -89,11 +24,7 @@ declare
   end;
 begin
   if kind = 'deleted' then perform lock_providers(array[old.provider_id]); end if; -- who counts one less in the end
-  perform alert_about_signal(old.id, 'signal_' || kind, old.asset || ' ' || upper(old.direction) || ' ' || case kind
-    when 'expired' then 'has expired'
-    when 'break_even' then 'was closed at break-even'
-    else 'was ' || kind
-  end);
+  perform alert_about_signal(coalesce(new, old), kind);
   return old;
 end $$;
 create trigger tell_of_move after update on signals for each row

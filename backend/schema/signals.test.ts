@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, beforeEach, describe, expect, it } from "vitest";
+import { tellPeople } from "../engine/tell-people";
 import { type Caller, type Database, service, visitor } from "../server/database";
 import { openSchema, type Person, refusal, signUp } from "./test-database";
 
@@ -205,37 +206,30 @@ describe("the people around a signal", () => {
     );
   });
 
-  const alerts = (id: string, kind: string) =>
-    db.service(async (sql) =>
-      (await sql(`select user_id from signal_alerts where signal_id = '${id}' and alert_type = '${kind}'`)).map(
-        (row) => row.user_id,
-      ),
-    );
-
-  it("hear of it once each, unless they switched the kind off", async () => {
+  it("hear of it once each, whoever looks again, and can't change what they were told", async () => {
     const id = await publish(pia);
-    expect(await alerts(id, "signal_new")).toEqual([ana.id]);
-
-    for (const who of [ana, fan])
-      await idOf(who, `insert into bookmarks (user_id, signal_id) values ('${who.id}', '${id}')`);
-    await db.as(fan, (sql) =>
-      sql(
-        `insert into signal_alert_preferences (user_id, tp_sl_alerts, expired_alerts) values ('${fan.id}', false, true)`,
-      ),
-    );
-    const told = async (kind: string) => {
-      await one(`select alert_about_signal('${id}', '${kind}', 'x')`);
-      return (await alerts(id, kind)).sort();
+    const told = async (what: string) => {
+      await one(`select alert_about_signal(s, '${what}') from signals s where id = '${id}'`);
+      await tellPeople(db);
+      return db.service(async (sql) =>
+        (await sql(`select user_id from signal_alerts where signal_id = '${id}' and alert_type = 'signal_${what}'`))
+          .map((row) => row.user_id)
+          .sort(),
+      );
     };
-    expect(await told("signal_win")).toEqual([ana.id]);
-    expect(await told("signal_expired")).toEqual([fan.id]);
-    expect(await told("signal_modified")).toEqual([ana.id, fan.id].sort());
+    expect(await told("new")).toEqual([ana.id, fan.id].sort());
+    for (const who of [ana, rival])
+      await idOf(who, `insert into bookmarks (user_id, signal_id) values ('${who.id}', '${id}')`);
+    const everybody = [ana.id, fan.id, rival.id].sort();
+    expect(await told("win")).toEqual(everybody);
+    expect(await told("win")).toEqual(everybody);
 
     expect(await db.as(lapsed, (sql) => sql("select * from signal_alerts"))).toEqual([]);
     await expect(db.as(ana, (sql) => sql("update signal_alerts set message = 'forged'"))).rejects.toMatchObject(
       refusal,
     );
-    expect(await db.as(ana, (sql) => sql("update signal_alerts set is_read = true returning id"))).toHaveLength(3);
+    const marked = `update signal_alerts set is_read = true where signal_id = '${id}' returning id`;
+    expect(await db.as(ana, (sql) => sql(marked))).toHaveLength(2);
   });
 
   it("are told once of each move of its provider, as what it was", async () => {
@@ -245,6 +239,7 @@ describe("the people around a signal", () => {
     const move = async (state: object, statement: string) => {
       const id = await publish(pia, { ...state });
       await db.as(pia, (sql) => sql(statement.replace("?", `id = '${id}'`)));
+      await tellPeople(db);
       const told = await one(`select array_agg(alert_type || ': ' || message order by created_at, alert_type) as all
         from signal_alerts where user_id = '${ana.id}' and alert_type <> 'signal_new'`);
       await db.service((sql) => sql("delete from signal_alerts"));
@@ -254,17 +249,25 @@ describe("the people around a signal", () => {
       [
         {},
         "update signals set stop_loss = 1.08, take_profit_1 = 1.13 where ?",
-        "signal_modified: EUR/USD BUY was modified",
+        "signal_modified: New Provider: EUR/USD BUY was modified",
       ],
       [{}, "update signals set stop_loss = stop_loss where ?", null],
-      [{}, "update signals set status = 'cancelled' where ?", "signal_cancelled: EUR/USD BUY was cancelled"],
+      [
+        {},
+        "update signals set status = 'cancelled' where ?",
+        "signal_cancelled: New Provider: EUR/USD BUY was cancelled",
+      ],
       [
         {},
         "update signals set status = 'cancelled', manual_status = 'expired' where ?",
-        "signal_expired: EUR/USD BUY has expired",
+        "signal_expired: New Provider: EUR/USD BUY has expired",
       ],
-      [{}, "delete from signals where ?", "signal_deleted: EUR/USD BUY was deleted"],
-      [market, "update signals set status = 'closed', result = 'win' where ?", "signal_closed: EUR/USD BUY was closed"],
+      [{}, "delete from signals where ?", "signal_deleted: New Provider: EUR/USD BUY was deleted"],
+      [
+        market,
+        "update signals set status = 'closed', result = 'win' where ?",
+        "signal_closed: New Provider: EUR/USD BUY closed, win",
+      ],
     ] as const) {
       expect(await move(state, statement), statement).toEqual(alert && [alert]);
     }

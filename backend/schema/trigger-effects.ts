@@ -10,6 +10,13 @@ const triggersQuery = `
   select tgrelid::regclass::text as "table", p.proname as function
     from pg_trigger join pg_proc p on p.oid = tgfoid where not tgisinternal order by 1, tgname`;
 
+/** `isClosed`: only the backend reads it, and so no page shows it. */
+const tablesQuery = `
+  select oid::regclass::text as name, not exists (
+      select from pg_policy where polrelid = c.oid and polcmd in ('r', '*') and polroles <> array['service_role'::regrole::oid]
+    ) as "isClosed"
+    from pg_class c where relkind = 'r'`;
+
 /** Comments, texts, quoted names and words. */
 const parts = /--.*|\/\*[\s\S]*?\*\/|\be'(?:\\.|[^'\\])*'|'[^']*'|(\$\w*\$)[\s\S]*?\1|"[^"]+"|\w+/gi;
 
@@ -28,7 +35,7 @@ const writing =
   /(?<!\b(?:for|key|do) )\b(?:(?:insert into|merge into|delete from|update)(?: only)? ([\w.]+)|insert|merge|delete|update|truncate|execute)\b/g;
 
 /** The tables that a plain body writes by itself. */
-export function tablesWrittenBy(name: string, body: string, tables: Set<string>): string[] {
+export function tablesWrittenBy(name: string, body: string, tables: Pick<Set<string>, "has">): string[] {
   return [...body.matchAll(writing)].map(([statement, named = ""]) => {
     const table = named.replace(/^public\./, "");
     if (tables.has(table)) return table;
@@ -49,9 +56,7 @@ export async function triggerEffects(db: Database): Promise<string> {
   const [functions, triggers, tables] = await db.service(async (sql) => [
     new Map((await sql(functionsQuery)).map(({ name, body }) => [name, plain(body)])),
     await sql(triggersQuery),
-    new Set(
-      (await sql("select oid::regclass::text as name from pg_class where relkind = 'r'")).map(({ name }) => name),
-    ),
+    new Map((await sql(tablesQuery)).map(({ name, isClosed }) => [name, isClosed])),
   ]);
   const bodyOf = (name: string): string => functions.get(name) ?? "";
   const calls = (name: string) =>
@@ -63,7 +68,7 @@ export async function triggerEffects(db: Database): Promise<string> {
       .flatMap((name) => tablesWrittenBy(name, bodyOf(name), tables));
   const effects = [...new Set(triggers.map(({ table }) => table))].flatMap((table) => {
     const others = reach(table, writes)
-      .filter((name) => name !== table && !name.includes("."))
+      .filter((name) => name !== table && !name.includes(".") && !tables.get(name))
       .sort();
     return others.length > 0 && !table.includes(".") ? `  ${table}: ${JSON.stringify(others)},` : [];
   });

@@ -46,14 +46,23 @@ const notices: Notice[] = [
   ],
 ];
 
+/** Tells everybody of what has happened so far, as the engine does. What is this old is no news for a mail. */
+async function tellPeople({ sql }: Filling) {
+  while ((await sql("select tell_next() as more"))[0]?.more);
+  await sql("delete from alerts_to_send");
+}
+
 /** The alerts came with their signals; they were seen when the person was last here. */
-export async function dateAlerts({ sql }: Filling) {
+export async function dateAlerts(filling: Filling) {
+  const { sql } = filling;
+  await tellPeople(filling);
   await sql(`
     update signal_alerts a set created_at = s.created_at, is_read = s.created_at < p.last_seen_at - interval '4 hours'
     from signals s, profiles p where s.id = a.signal_id and p.user_id = a.user_id`);
 }
 
-export async function addNotices({ ago, insert, sql }: Filling) {
+export async function addNotices(filling: Filling) {
+  const { ago, insert, sql } = filling;
   await insert(
     "notifications",
     notices.map(([person, type, title, message, link, days]) => ({
@@ -65,6 +74,7 @@ export async function addNotices({ ago, insert, sql }: Filling) {
       created_at: ago(days),
     })),
   );
+  await tellPeople(filling);
   // What staff decided in the past was told then.
   await sql(`
     update signal_alerts a set created_at = d.at

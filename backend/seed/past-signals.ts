@@ -105,12 +105,13 @@ function withdrawn(one: Provider, now: Date) {
  * Adds the trades of the past months as if they were still running, and gives back what ends them: statistics and
  * journals follow from the end of a signal, so followers and copies have to be there before.
  */
-export async function addPastSignals({ now, insert, change }: Filling) {
+export async function addPastSignals({ now, insert, change, sql }: Filling) {
   const trades = providers.flatMap((one) => finished(one, now));
   await insert("signals", [
     ...trades.map((trade) => trade.published),
     ...providers.flatMap((one) => withdrawn(one, now)),
   ]);
+  await sql("delete from alert_events"); // nobody who follows by now had come then
   return async () => {
     await change(
       "signals",

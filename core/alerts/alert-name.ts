@@ -2,6 +2,7 @@ import { asWords, capitalized } from "~/ui/format/capitalized";
 
 const names: Record<string, string> = {
   signal_new: "New signal",
+  signal_near_entry: "Near entry",
   signal_activated: "Entry reached",
   signal_win: "Target reached",
   signal_loss: "Stop loss hit",

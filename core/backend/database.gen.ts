@@ -106,6 +106,78 @@ Relationships: [{ foreignKeyName: "account_manager_assignments_elite_user_id_fke
       isOneToOne: true; referencedRelation: "profiles";
       referencedColumns: ["user_id"] }];
 };
+alert_events: {
+Row: {
+id: number;
+kind: string;
+message: string;
+link: string | null;
+about: string[];
+signal_id: string | null;
+provider_id: string | null;
+watchers: string[];
+user_id: string | null;
+created_at: string;
+told_until: string;
+is_told: boolean;
+};
+Insert: {
+id?: number;
+kind: string;
+message: string;
+link?: string | null;
+about?: string[];
+signal_id?: string | null;
+provider_id?: string | null;
+watchers?: string[];
+user_id?: string | null;
+created_at?: string;
+told_until?: string;
+is_told?: boolean;
+};
+Update: {
+id?: number;
+kind?: string;
+message?: string;
+link?: string | null;
+about?: string[];
+signal_id?: string | null;
+provider_id?: string | null;
+watchers?: string[];
+user_id?: string | null;
+created_at?: string;
+told_until?: string;
+is_told?: boolean;
+};
+Relationships: [{ foreignKeyName: "alert_events_provider_id_fkey"; columns: ["provider_id"];
+      isOneToOne: false; referencedRelation: "providers";
+      referencedColumns: ["id"] }, { foreignKeyName: "alert_events_signal_id_fkey"; columns: ["signal_id"];
+      isOneToOne: false; referencedRelation: "signals";
+      referencedColumns: ["id"] }];
+};
+alerts_to_send: {
+Row: {
+event_id: number;
+user_id: string;
+way: string;
+created_at: string;
+};
+Insert: {
+event_id: number;
+user_id: string;
+way: string;
+created_at?: string;
+};
+Update: {
+event_id?: number;
+user_id?: string;
+way?: string;
+created_at?: string;
+};
+Relationships: [{ foreignKeyName: "alerts_to_send_event_id_fkey"; columns: ["event_id"];
+      isOneToOne: false; referencedRelation: "alert_events";
+      referencedColumns: ["id"] }];
+};
 announcement_categories: {
 Row: {
 id: string;

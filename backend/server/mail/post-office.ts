@@ -1,6 +1,6 @@
-import { setTimeout as wait } from "node:timers/promises";
 import { createTransport } from "nodemailer";
 import type { Backend } from "../backend";
+import { repeat } from "../repeat";
 import { letterHtml } from "./letter-html";
 import { linkLetter } from "./link-letters";
 
@@ -58,21 +58,15 @@ export function openPostOffice({ db, settings }: Backend): () => Promise<void> {
     await db.service((sql) => sql(settled(box), [id, status, written_at]));
   }
 
-  const closing = new AbortController();
-  async function run(): Promise<void> {
-    while (!closing.signal.aborted) {
-      try {
-        for (const letter of await db.service((sql) => sql<Waiting>(waitingLetters))) await send(letter);
-      } catch (error) {
-        console.error("[mail]", error instanceof Error ? error.message : error);
-      }
-      await wait(1000, null, { signal: closing.signal }).catch(() => {});
+  const stop = repeat(1000, async () => {
+    try {
+      for (const letter of await db.service((sql) => sql<Waiting>(waitingLetters))) await send(letter);
+    } catch (error) {
+      console.error("[mail]", error instanceof Error ? error.message : error);
     }
-  }
-  const running = run();
+  });
   return async () => {
-    closing.abort();
-    await running;
+    await stop();
     server.close();
   };
 }

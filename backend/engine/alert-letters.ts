@@ -1,0 +1,65 @@
+import { sendMail } from "../functions/send-mail";
+import type { Backend } from "../server/backend";
+import { Refusal } from "../server/http";
+
+/** All that came to somebody within two minutes of the first is one letter: a busy provider would be a flood otherwise. */
+const dueLetters = `
+  with due as (
+    select user_id, min(created_at) as since from alerts_to_send where way = 'email'
+    group by 1 having min(created_at) < now() - interval '2 minutes' order by 2 limit 100
+  )
+  select u.id as "userId", u.email, p.full_name as name, array_agg(e.id::text order by e.id) as events, json_agg(
+    json_build_object('text', e.message, 'path', coalesce('/signals/' || e.signal_id, e.link), 'isSignal', e.signal_id is not null)
+    order by e.id) as news
+  from due join alerts_to_send a using (user_id) join alert_events e on e.id = a.event_id
+    join auth.users u on u.id = a.user_id left join profiles p on p.user_id = u.id
+  where a.way = 'email' and a.created_at <= due.since + interval '2 minutes'
+  group by u.id, p.full_name`;
+
+interface Due {
+  userId: string;
+  email: string;
+  name: string | null;
+  events: string[];
+  news: { text: string; path: string | null; isSignal: boolean }[];
+}
+
+const shortened = (text: string) => (text.length > 120 ? `${text.slice(0, 119)}…` : text);
+
+async function write(backend: Backend, { userId, email, name, events, news }: Due): Promise<void> {
+  const { siteOrigin } = backend.settings;
+  const [first] = news;
+  await sendMail(backend, {
+    to: email,
+    template: "alerts",
+    subject: first && news.length === 1 ? shortened(first.text) : `${news.length} alerts`,
+    paragraphs: [
+      name ? `Hi ${name},` : "Hi,",
+      ...news.map(({ text, path, isSignal }) => ({
+        text,
+        link: path ? { label: isSignal ? "See the signal" : "See more", href: `${siteOrigin}${path}` } : undefined,
+      })),
+    ],
+    action: { label: "Choose what we write to you about", href: `${siteOrigin}/notifications` },
+    // A restart before they are taken away sends the same letter, and so none.
+    idempotencyKey: `alerts-${userId}-${events[0]}`,
+  }).catch((error) => {
+    if (!(error instanceof Refusal)) throw error; // an address that takes no mail is no fault of ours
+  });
+  await backend.db.service((sql) =>
+    sql(
+      `delete from alerts_to_send
+       where way = 'email' and user_id = ($1::text)::uuid and event_id = any (($2::text)::bigint[])`,
+      [userId, `{${events}}`],
+    ),
+  );
+}
+
+/** Sends what is due by mail. */
+export async function writeAlertLetters(backend: Backend): Promise<void> {
+  let due: Due[];
+  do {
+    due = await backend.db.service((sql) => sql<Due>(dueLetters));
+    for (const letter of due) await write(backend, letter);
+  } while (due.length > 0);
+}
