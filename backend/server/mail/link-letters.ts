@@ -17,6 +17,12 @@ const texts: Record<string, { subject: string; paragraph: string; label: string 
     paragraph: "Confirm that this address is yours, and your account moves to it.",
     label: "Confirm my new address",
   },
+  email_changed: {
+    subject: "Your email address was changed",
+    paragraph:
+      "Your account has moved to another email address, and this one no longer signs you in. If it wasn't you, write to us at once.",
+    label: "Write to us",
+  },
 };
 
 export function linkLetter(kind: string, href: string): { subject: string } & Letter {

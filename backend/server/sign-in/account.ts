@@ -11,9 +11,11 @@ import { type AccountRow, publicUser } from "./users";
 /** Opens a link from a mail or a text message. */
 export const verify: Handler = async (request, backend) => {
   const { token_hash, type } = await jsonBody(request, z.object({ token_hash: z.string(), type: z.string() }));
-  return json(
-    await backend.db.service(async (sql) => openSession(sql, backend, await openLink(sql, token_hash, type), request)),
+  const { siteOrigin } = backend.settings;
+  const session = await backend.db.service(async (sql) =>
+    openSession(sql, backend, await openLink(sql, token_hash, type, siteOrigin), request),
   );
+  return json(session);
 };
 
 export const getUser: Handler = async (request, backend) =>

@@ -106,11 +106,14 @@ const useUp = `
 
 /** Of several links that are opened at once, the others are dead when their turn comes. */
 const awaitOwner = `
-  select from auth.users where id = (select user_id from auth.one_time_tokens where digest = $1) for no key update`;
+  select email from auth.users where id = (select user_id from auth.one_time_tokens where digest = $1) for no key update`;
+
+/** Whoever has taken over an open session could move the account to an address of theirs: its old one hears of it. */
+const tellOldAddress = "insert into auth.outbox (recipient, kind, link) values ($1, 'email_changed', $2)";
 
 /** Uses a link up and gives the account it signs in to. The type "email" stands for every link that only signs in. */
-export async function openLink(sql: Sql, secret: string, type: string): Promise<AccountRow> {
-  await sql(awaitOwner, [digestOf(secret)]);
+export async function openLink(sql: Sql, secret: string, type: string, siteOrigin: string): Promise<AccountRow> {
+  const [owner] = await sql<Pick<AccountRow, "email">>(awaitOwner, [digestOf(secret)]);
   const [link] = await sql<{ user_id: string; kind: LinkKind; sent_to: string }>(useUp, [digestOf(secret), type]);
   if (link) {
     await sql("delete from auth.one_time_tokens where user_id = ($1::text)::uuid and kind = $2", [
@@ -125,5 +128,6 @@ export async function openLink(sql: Sql, secret: string, type: string): Promise<
       ])
     : [];
   if (!account) throw new Refusal(403, "Email link is invalid or has expired", "otp_expired");
+  if (owner?.email && owner.email !== account.email) await sql(tellOldAddress, [owner.email, `${siteOrigin}/contact`]);
   return account;
 }

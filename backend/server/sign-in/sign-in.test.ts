@@ -261,7 +261,7 @@ it("believes no forged or expired token", async () => {
   for (const [how, token] of Object.entries(forged)) expect((await userWith(token)).status, how).toBe(401);
 });
 
-it("changes the address only once its link is opened", async () => {
+it("changes the address only once its link is opened, and tells the old one", async () => {
   const { auth } = await join("old@vornacle.test");
   await fetch(`${backend.url}/functions/v1/send-password-reset`, {
     method: "POST",
@@ -271,8 +271,10 @@ it("changes the address only once its link is opened", async () => {
   expect(recovery).toMatchObject({ page: "http://localhost:4400/auth/verify", next: "/reset-password" });
 
   expect((await auth.updateUser({ email: "moved@vornacle.test" })).data.user?.email).toBe("old@vornacle.test");
+  expect(await newestLink("old@vornacle.test")).toEqual(recovery);
   const opened = await device().verifyOtp(await newestLink("moved@vornacle.test"));
   expect(opened.data.user?.email).toBe("moved@vornacle.test");
+  expect(await newestLink("old@vornacle.test")).toMatchObject({ page: "http://localhost:4400/contact" });
   expect((await device().verifyOtp(recovery)).error?.code).toBe("otp_expired");
 
   await auth.updateUser({ email: "trader@vornacle.test" });
