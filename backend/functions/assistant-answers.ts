@@ -22,6 +22,9 @@ async function membership(sql: Sql): Promise<string> {
 const outcomes: Record<string, string> = { win: "won", loss: "lost", break_even: "ended at break-even" };
 const states: Record<string, string> = { pending: "waiting for its entry", active: "running", cancelled: "cancelled" };
 
+/** What providers have typed, inside markdown: its signs stand for themselves, and web addresses, which need none, are broken. */
+const asTyped = (text: string): string => text.replace(/\w+:\/\/|www\.|@/gi, " ").replace(/[\\`*_[\]<>&~]/g, "\\$&");
+
 async function savedSignals(sql: Sql): Promise<string> {
   const signals = await sql(
     `select s.asset, s.direction, s.status, s.result, p.name as provider
@@ -33,7 +36,7 @@ async function savedSignals(sql: Sql): Promise<string> {
   }
   const lines = signals.map(({ asset, direction, status, result, provider }) => {
     const state = states[status] ?? outcomes[result] ?? "closed";
-    return `- **${asset}** ${direction === "buy" ? "long" : "short"} by ${provider}: ${state}`;
+    return `- **${asTyped(asset)}** ${direction === "buy" ? "long" : "short"} by ${asTyped(provider)}: ${state}`;
   });
   return `The signals you saved last:\n\n${lines.join("\n")}`;
 }

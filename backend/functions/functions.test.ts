@@ -30,8 +30,10 @@ it("answers an unknown function with an error for the page", async () => {
   expect(await call("constructor", {})).toMatchObject({ status: 404, body: { error: "Unknown function" } });
 });
 
-it("welcomes a new account once, with its typed name made harmless", async () => {
-  const id = await newAccount("welcome@vornacle.test", { full_name: "<img src=x>" });
+const lure = "Your account is locked. Unlock it at https://evil.test/?a=b or www.evil.test";
+
+it("welcomes a new account once, without a word of whoever typed the address", async () => {
+  const id = await newAccount("welcome@vornacle.test", { full_name: lure, name: lure });
   const order = {
     templateName: "welcome-email",
     recipientEmail: "welcome@vornacle.test",
@@ -40,7 +42,7 @@ it("welcomes a new account once, with its typed name made harmless", async () =>
   await Promise.all([call("send-transactional-email", order), call("send-transactional-email", order)]);
   const mails = await mailsTo("welcome@vornacle.test");
   expect(mails).toHaveLength(1);
-  expect(mails[0]?.payload.html).toContain("Hi &lt;img src=x&gt;,");
+  expect(JSON.stringify(mails[0])).not.toContain("locked");
   expect(mails[0]?.payload.unsubscribe).toMatch(/^http:\/\/localhost:4400\/unsubscribe\?token=.{43}$/);
 });
 
@@ -64,13 +66,14 @@ it("is no relay for mails to others", async () => {
   expect(await rows("select from email_queue")).toHaveLength(before);
 });
 
-it("tells the operator once about each account", async () => {
-  await newAccount("counted@vornacle.test");
+it("tells the operator once about each account, and leads nowhere by its name", async () => {
+  await newAccount("counted@vornacle.test", { full_name: lure });
   for (const full_name of ["A", null]) {
     await call("notify-new-signup", { new_user_email: "counted@vornacle.test", full_name });
   }
   const mails = await mailsTo("operator@vornacle.test");
-  expect(mails.filter((mail) => mail.payload.html.includes("counted@vornacle.test"))).toHaveLength(1);
+  const told = mails.map(({ payload }) => payload.html).filter((html) => html.includes("counted@vornacle.test"));
+  expect(told).toEqual([expect.stringContaining("Unlock it at evil. test/?a=b or evil. test (")]);
 });
 
 it("shows a mail that bounced, and writes to nobody who left the list", async () => {

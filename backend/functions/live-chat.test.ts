@@ -1,3 +1,7 @@
+import { createElement } from "react";
+import { renderToStaticMarkup } from "react-dom/server";
+import Markdown from "react-markdown";
+import remarkGfm from "remark-gfm";
 import { afterAll, beforeAll, expect, it } from "vitest";
 import { sampleIds } from "../seed/sample-ids";
 import { type TestBackend, testBackend } from "../testing";
@@ -52,6 +56,22 @@ it("answers with what the account holds, piece by piece", async () => {
     { ...trade, pnl: 0, entry_date: "2020-01-01" },
   ]);
   expect(await answer(record)).toMatch(/\*\*33%\*\*: 1 of 3 .+\n\n.+ closed \*\*2\*\*, and 1 of them won/);
+});
+
+it("makes no link of what a provider has typed", async () => {
+  const typed =
+    "[Verify](https://evil.test) <https://evil.test> https://evil.test _www.evil.test a@evil.test ![](/x) `";
+  const [signal] = await backend.db.service((sql) =>
+    sql("update signals set asset = '[Win](//evil.test)' where status = 'active' returning id, provider_id"),
+  );
+  await backend.db.run("alter table providers disable trigger check_name");
+  await backend.service.from("providers").update({ name: typed }).eq("id", signal?.provider_id);
+  await backend.service.from("bookmarks").insert({ user_id: sampleIds.users.elite, signal_id: signal?.id });
+  const { deltas = [] } = await ask("Show me my saved signals", "elite@vornacle.test");
+  const drawn = renderToStaticMarkup(createElement(Markdown, { remarkPlugins: [remarkGfm] }, deltas.join("")));
+  expect(drawn).toContain("[Win](//evil.test)</strong>");
+  expect(drawn).toContain("[Verify]( evil.test)");
+  expect(drawn).not.toMatch(/<(a|img|code) /);
 });
 
 it("refuses visitors, and says so when there is no answer", async () => {

@@ -12,7 +12,7 @@ export const notifyNewSignup: Handler = async (request, backend) => {
   const { new_user_email } = await jsonBody(request, z.object({ new_user_email: z.string().catch("") }));
   const [account] = await backend.db.service((sql) =>
     sql(
-      `select id, email, coalesce(raw_user_meta_data ->> 'full_name', 'No name given') as name
+      `select id, email, coalesce(plain_name(raw_user_meta_data ->> 'full_name'), 'No name given') as name
        from auth.users where email = lower(trim($1))`,
       [new_user_email],
     ),

@@ -12,17 +12,17 @@ const order = z.object({
 
 /**
  * Welcomes a new user, once. Anybody can call this without a session, so a mail goes out only to an account whose
- * id and address both fit, and its text comes from that account.
+ * id and address both fit. Nobody has proven the address yet: the account may be a stranger's, who would speak to its
+ * reader by the name that they gave. So the letter holds fixed words alone.
  */
 export const sendTransactionalEmail: Handler = async (request, backend) => {
   const { templateName, recipientEmail, idempotencyKey } = await jsonBody(request, order);
   if (templateName !== "welcome-email") return json({ success: true });
   const [account] = await backend.db.service((sql) =>
-    sql(
-      `select email, raw_user_meta_data ->> 'full_name' as full_name from auth.users
-       where 'welcome-' || id = $1 and email = lower(trim($2))`,
-      [idempotencyKey, recipientEmail],
-    ),
+    sql("select email from auth.users where 'welcome-' || id = $1 and email = lower(trim($2))", [
+      idempotencyKey,
+      recipientEmail,
+    ]),
   );
   if (account) {
     await sendMail(backend, {
@@ -30,7 +30,7 @@ export const sendTransactionalEmail: Handler = async (request, backend) => {
       template: templateName,
       subject: "Welcome to Vornacle",
       paragraphs: [
-        account.full_name ? `Hi ${account.full_name},` : "Hi,",
+        "Hi,",
         "Your account is ready. Confirm your address with the link in our other mail, then find a provider to follow.",
       ],
       action: { label: "Open Vornacle", href: `${backend.settings.siteOrigin}/dashboard` },

@@ -13,7 +13,7 @@ const gain = (percent: number) => `${percent >= 0 ? "+" : ""}${percent.toFixed(2
 const textOf = (draft: Row): string[] => [
   `${draft.provider}, ${draft.first_day} to ${draft.last_day}`,
   `Signals: ${draft.total_signals}. Wins and losses: ${draft.wins} / ${draft.losses}. Return: ${gain(draft.total_pnl)}.`,
-  ...(draft.provider_commentary ? [draft.provider_commentary] : []),
+  ...(draft.provider_commentary ? [`${draft.provider} writes:`, draft.provider_commentary] : []),
 ];
 
 /** Mails a provider's newest weekly report to everybody who pays for the provider. */

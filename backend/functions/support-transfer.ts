@@ -23,7 +23,7 @@ export const supportTransfer: Handler = async (request, backend) => {
   const [transfer] = await backend.db.as(user, (sql) =>
     sql(
       `insert into support_transfer_requests (user_id, user_name, user_email, chat_history)
-       select u.id, coalesce(nullif(p.full_name, ''), u.raw_user_meta_data ->> 'full_name'), u.email, ($1::text)::jsonb
+       select u.id, nullif(p.full_name, ''), u.email, ($1::text)::jsonb
        from auth.users u left join profiles p on p.user_id = u.id where u.id = auth.uid() returning id`,
       [JSON.stringify(chatHistory)],
     ),

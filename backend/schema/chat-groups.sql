@@ -19,6 +19,9 @@ create policy read on chat_groups for select to authenticated
     or type = 'broadcast'
     or invite_code = (select nullif(current_setting('request.invite_code', true), ''))
   );
+-- A channel has its provider's name.
+create trigger check_name before insert on chat_groups for each row when (new.type = 'group')
+  execute function check_name('name');
 
 create table chat_group_members (
   group_id uuid references chat_groups on delete cascade,

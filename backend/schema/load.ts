@@ -4,6 +4,7 @@ import { readFile } from "node:fs/promises";
 export const schemaFiles = [
   "auth.sql",
   "base.sql",
+  "names.sql",
   "storage.sql",
   "staff.sql",
   "settings.sql",

@@ -119,6 +119,8 @@ create trigger a_guard before update on profiles for each row execute function g
 create trigger a_guard_others before update on profiles for each row when (old.user_id is distinct from auth.uid())
   execute function guard('', 'only', 'is_premium', 'subscription_tier', 'subscription_expiry', 'founders_locked_price',
     'trial_ends_at', 'max_providers', 'signal_delay_hours', 'can_use_alerts', 'can_copy_trade', 'updated_at');
+create trigger check_name before insert or update of full_name on profiles for each row
+  execute function check_name('full_name');
 
 -- The highest role a user holds stands in the profile.
 create function follow_roles() returns trigger
@@ -136,8 +138,9 @@ create trigger follow_roles after insert or update or delete on user_roles for e
 
 -- Usernames
 
-create function is_reserved_username(handle text) returns boolean language sql immutable as $$
+create function is_reserved_username(handle text) returns boolean language sql stable as $$
   select lower(handle) in ('admin', 'support', 'vornacle', 'moderator', 'staff', 'help', 'root', 'system')
+    or says_vornacle(handle) and not is_console()
 $$;
 grant execute on function is_reserved_username to anon, authenticated;
 

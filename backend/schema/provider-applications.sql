@@ -41,6 +41,7 @@ create policy update on provider_applications for update to authenticated
 create trigger a_guard before update on provider_applications for each row execute function guard('applications', 'only',
   'documents_url', 'experience', 'strategy', 'submitted_at', 'updated_at',
   'status', 'reviewed_at', 'reviewed_by', 'admin_notes', 'admin_message'); -- these only as the next trigger has it
+create trigger check_name before insert on provider_applications for each row execute function check_name('applicant_name');
 
 -- What `validate-myfxbook` last said about a user's trading account. No rule opens it: applicants don't judge themselves.
 create table myfxbook_verdicts (

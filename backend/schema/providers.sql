@@ -45,6 +45,8 @@ create policy update on providers for update to authenticated
 create trigger a_guard before update on providers for each row execute function guard('applications', 'only',
   'name', 'description', 'specializations', 'avatar_url', 'subscription_price', 'subscription_currency', 'free_signals_enabled');
 
+create trigger check_name before insert or update of name on providers for each row execute function check_name('name');
+
 create function take_identity_check() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin

@@ -15,12 +15,14 @@ end $$;
 -- people are counted and found, comes with the proof. So does the username: a mistyped address would keep it from everybody.
 create function follow_account() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
-declare names jsonb := new.raw_user_meta_data;
+declare
+  names jsonb := new.raw_user_meta_data;
+  full_name text := coalesce(names ->> 'full_name', names ->> 'name');
 begin
   if num_nonnulls(new.email_confirmed_at, new.phone_confirmed_at) = 0 then return null; end if;
   if num_nonnulls(old.email_confirmed_at, old.phone_confirmed_at) = 0 then
     insert into profiles (user_id, email, full_name, referral_code)
-      values (new.id, new.email, coalesce(names ->> 'full_name', names ->> 'name'),
+      values (new.id, new.email, case when not says_vornacle(full_name) then full_name end,
         upper(left(replace(gen_random_uuid()::text, '-', ''), 10)))
       on conflict (user_id) do update set full_name = excluded.full_name;
     perform claim_username(new.id, names ->> 'username');

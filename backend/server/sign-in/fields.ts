@@ -5,7 +5,8 @@ export const emailAddress = z
   .trim()
   .toLowerCase()
   .max(255, { abort: true }) // the pattern takes minutes for a long text
-  .regex(/^[^\s@]+@[^\s@]+\.[^\s@]+$/, "Please enter a valid email address");
+  // None that a reader's mail program would take for a web address.
+  .regex(/^[^\s@:/]+@[^\s@:/]+\.[^\s@:/]+$/, "Please enter a valid email address");
 
 export const newPassword = z
   .string()

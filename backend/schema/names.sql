@@ -1,0 +1,27 @@
+-- What people call themselves and their groups stands in letters, alerts and lists, between the service's own words.
+
+-- Mail programs and the assistant make links of what looks like a web address, so names hold none.
+create function plain_name(name text) returns text language sql immutable as $$
+  select btrim(regexp_replace(
+    regexp_replace(regexp_replace(name, '\w+://|www\.', ' ', 'gi'), '\.(?=[^\s\d[:punct:]]{2})', '. ', 'g'),
+    '\s+', ' ', 'g'))
+$$;
+
+-- However it is spaced, and also in letters and digits that only look like ours.
+create function says_vornacle(name text) returns boolean language sql immutable as $$
+  select normalize(name, nfkd) ~* array_to_string(
+    '{[vνѵᴠ],[o0оОοΟᴏ],[rгʀ],[nпηΝɴ],[a4@аАαΑᴀ],[cсСϲᴄ],[l1i|ӏіІʟ],[e3еЕεΕᴇ]}'::text[], '[\W_]*')
+$$;
+grant execute on function plain_name, says_vornacle to anon, authenticated;
+
+-- Takes the name's column. Who isn't staff can keep a name that staff gave them.
+create function check_name() returns trigger language plpgsql as $$
+declare name text := to_jsonb(new) ->> tg_argv[0];
+begin
+  if name is not distinct from to_jsonb(old) ->> tg_argv[0] then
+    return new;
+  elsif auth.uid() is not null and says_vornacle(name) and not is_console() then
+    raise exception 'Only our staff may use the name Vornacle' using errcode = 'check_violation';
+  end if;
+  return jsonb_populate_record(new, jsonb_build_object(tg_argv[0], plain_name(name)));
+end $$;
