@@ -118,6 +118,11 @@ it.each<[what: string, once: (at: number) => Promise<Response>, words: string]>(
     "wait an hour",
   ],
   [
+    "groups with others in them within an hour",
+    () => send("/rest/v1/rpc/create_chat_group", { _name: "Gold", _description: null, _member_ids: [] }, member),
+    "wait an hour",
+  ],
+  [
     "keys for a trading terminal",
     () =>
       send(

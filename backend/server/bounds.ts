@@ -35,10 +35,15 @@ export const bounds = {
   frameBytes: 16 * kibibyte,
   /** Bytes of all files of somebody. Providers keep recordings here. */
   stored: { member: kibibyte ** 3, provider: 100 * kibibyte ** 3 },
-  /** Rows that somebody may add within an hour, where each costs others something. */
+  /** Rows that somebody may add, or calls of a procedure, within an hour, where each costs others something. */
   hourly: new Map([
     ["support_tickets", 10],
     ["support_transfer_requests", 10],
+    // Each reaches people who haven't asked for it.
+    ["direct_messages", 500],
+    ["create_chat_group", 10],
+    ["forum_categories", 10],
+    ["provider_broadcasts", 20],
   ]),
 };
 

@@ -87,6 +87,7 @@ export const rest: Handler = async (request, backend, url) => {
     const body = isRead ? "" : await request.text();
     if (procedure) {
       const procedures = await proceduresOf(db);
+      refuseTooMany(backend, request, caller, name);
       return await db.as(caller, (sql) => answerCall(sql, procedures, name, body, wishes), { method });
     }
     const catalogue = await catalogueOf(db);
