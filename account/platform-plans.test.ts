@@ -1,9 +1,9 @@
 import { expect, it } from "vitest";
-import { openSchema } from "~/backend/schema/test-database";
+import { openCopy } from "~/backend/database-copy";
 import { platformPlans } from "./platform-plans";
 
 it("names the prices that the backend takes", async () => {
-  const db = await openSchema();
+  const db = await openCopy("schema");
   const asked = platformPlans.flatMap(({ name, cryptoPrice }) =>
     Object.entries(cryptoPrice).map(([coin, price]) => ({ name, coin, price })),
   );

@@ -1,6 +1,7 @@
 import { createClient, type SupabaseClient } from "@supabase/supabase-js";
 import { WebSocket } from "ws";
 import { openCopy } from "./database-copy";
+import { fixPrices } from "./schema/test-database";
 import { type Settings, settingsFrom } from "./server/settings";
 import { type RunningBackend, startBackend } from "./server/start";
 
@@ -20,6 +21,7 @@ export async function testBackend(overrides: Partial<Settings> = {}): Promise<Te
   const settings = { ...settingsFrom({}), ...standing, ...overrides };
   const backend = await startBackend(settings, await openCopy("sample-data"));
   const { origin: url, keys, db, tokens } = backend;
+  await fixPrices(db);
   const clients: SupabaseClient[] = [];
 
   const connect = (key: string, accessToken?: string): SupabaseClient => {

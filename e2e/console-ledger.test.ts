@@ -142,7 +142,7 @@ it("opens the plan of a crypto payment that is approved here", async () => {
     .eq("user_id", payer);
   expect(data).toEqual([{ subscription_tier: "pro", is_premium: true }]);
   expect(await noticesTo("jansen", "payment_receipt")).toEqual([
-    `Your payment of ${planPrices.pro.btc} BTC for Pro plan has been confirmed. Thank you for your purchase!`,
+    `Your payment of ${Number(planPrices.pro.btc)} BTC for Pro plan has been confirmed. Thank you for your purchase!`,
   ]);
 });
 

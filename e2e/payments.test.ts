@@ -1,6 +1,7 @@
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
 import { sampleIds } from "../backend/seed/sample-ids";
+import { planPrices } from "../core/backend/plan-prices.gen";
 import { openTab, press, said } from "./steps";
 import { tablesAs, tablesAsBackend } from "./tables-as";
 import { mailsTo } from "./tell-backend";
@@ -9,6 +10,7 @@ import { useBrowser, visit } from "./visit";
 useBrowser();
 
 const { follower, admin } = sampleIds.users;
+const [trader, elite] = [planPrices.trader.usd, planPrices.elite.usd];
 
 /** Leads on within the console, where a reload would read everything anew. */
 const turnTo = (page: Page, name: string) => page.getByRole("link", { name, exact: true }).first().click();
@@ -30,7 +32,7 @@ it("follows one payment from the payer over staff and ledger to its refund and i
   await staff.bringToFront();
   await openTab(staff, /^Platform/);
   await press(staff, "Confirm payment: Lena Brandt");
-  await said(staff, "Lena Brandt · $199 USDT_TRC20 · Elite");
+  await said(staff, `Lena Brandt · $${elite} USDT_TRC20 · Elite`);
   await said(staff, "No transaction hash");
   await press(staff, "Confirm & Send Email");
   await said(staff, "Payment confirmed successfully");
@@ -41,7 +43,7 @@ it("follows one payment from the payer over staff and ledger to its refund and i
   await payer.getByText("Elite Plan").first().waitFor();
   await payer.getByText(/^Paid until /).waitFor();
   await said(payer, "Payment confirmed. Your subscription is active.");
-  await earned("$19.9");
+  await earned(`$${elite / 10}`);
   await turnTo(staff, "Monitoring");
   const { data: payment } = await tablesAsBackend()
     .from("crypto_payments")
@@ -49,7 +51,10 @@ it("follows one payment from the payer over staff and ledger to its refund and i
     .eq("user_id", follower)
     .single();
   const entry = staff.getByRole("row").filter({ hasText: `VN-${payment?.id.slice(0, 8).toUpperCase()}` });
-  await entry.filter({ hasText: "$199.00" }).getByText("Completed").waitFor();
+  await entry
+    .filter({ hasText: `$${elite}.00` })
+    .getByText("Completed")
+    .waitFor();
 
   await press(payer, "Request a refund (7-day guarantee)");
   await payer.getByLabel("What went wrong?").fill("Not what I need");
@@ -68,7 +73,7 @@ it("follows one payment from the payer over staff and ledger to its refund and i
 
   await earned("$0");
   await payer.getByRole("link", { name: /^Notifications/ }).click();
-  await payer.getByText("Refund sent: Your refund of $199.00 was sent", { exact: false }).waitFor();
+  await payer.getByText(`Refund sent: Your refund of $${elite}.00 was sent`, { exact: false }).waitFor();
   const refunds = (await tablesAs("admin")).from("refund_requests").select("status, crypto_payments(plan, user_id)");
   expect((await refunds.eq("user_id", follower).throwOnError()).data).toEqual([
     { status: "paid", crypto_payments: { plan: "Elite", user_id: follower } },
@@ -108,7 +113,7 @@ it("tells who has a higher plan, before anything is paid, that a lower one chang
   const day = until?.replace("Paid until ", "");
   await said(
     page,
-    `Your Elite plan runs until ${day}, and Trader is the lower one. Paying for it now changes nothing: support would return the $39.`,
+    `Your Elite plan runs until ${day}, and Trader is the lower one. Paying for it now changes nothing: support would return the $${trader}.`,
   );
   await press(page, "I've Sent the Payment -- Enter TX Hash");
   await page.getByLabel("Transaction Hash / TxID").waitFor();
@@ -118,7 +123,7 @@ it("tells who has a higher plan, before anything is paid, that a lower one chang
   await payment.getByRole("button", { name: /^Confirm/ }).click();
   await staff.getByText(`Elite runs until ${day}, and goes on.`, { exact: false }).waitFor();
   await press(staff, "Confirm & Send Email");
-  await said(page, "Your higher plan goes on, and support returns the $39.");
+  await said(page, `Your higher plan goes on, and support returns the $${trader}.`);
   await expect.poll(() => mailsTo("elite", "payment_confirmed")).toHaveLength(1);
   expect((await mailsTo("elite", "payment_confirmed"))[0]?.payload.html).toContain("changes nothing while Elite runs");
   await press(page, "Go to Overview");

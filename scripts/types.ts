@@ -1,12 +1,12 @@
 import { readFileSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
+import { openCopy } from "../backend/database-copy";
 import { planPrices } from "../backend/schema/plan-prices";
 import { rowTypes } from "../backend/schema/row-types";
-import { openSchema } from "../backend/schema/test-database";
 import { triggerEffects } from "../backend/schema/trigger-effects";
 
 /** Writes what the pages know of the schema, or with `--check` fails when what is written no longer fits it. */
-const db = await openSchema();
+const db = await openCopy("schema");
 const prices = await db.service(planPrices);
 const files = {
   "database.gen.ts": await rowTypes(db),

@@ -1,6 +1,5 @@
 import type { SupabaseClient } from "@supabase/supabase-js";
 import { afterAll, beforeAll, describe, expect, it } from "vitest";
-import { fixPrices } from "../schema/test-database";
 import { sampleIds } from "../seed/sample-ids";
 import { type TestBackend, testBackend } from "../testing";
 
@@ -14,7 +13,6 @@ const rows = (statement: string, values: string[] = []) => backend.db.service((s
 
 beforeAll(async () => {
   backend = await testBackend();
-  await fixPrices(backend.db);
   payer = await backend.signedInAs("follower@vornacle.test");
   other = await backend.signedInAs("trader@vornacle.test");
   payerId = sampleIds.users.follower;

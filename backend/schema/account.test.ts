@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, describe, expect, it } from "vitest";
 import { type Caller, type Database, visitor } from "../server/database";
-import { fixPrices, openSchema, type Person, refusal, signUp } from "./test-database";
+import { openSchema, type Person, refusal, signUp } from "./test-database";
 
 let db: Database;
 let ana: Person;
@@ -11,7 +11,6 @@ let editor: Person;
 
 beforeAll(async () => {
   db = await openSchema();
-  await fixPrices(db);
   ({ ana, ben, pia, dan, editor } = await signUp(db, "ana", "ben", "pia", "dan", "editor"));
   await db.service((sql) => sql("insert into user_roles (user_id, role) values ($1::uuid, 'admin')", [editor.id]));
 });

@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, it } from "vitest";
 import type { Caller, Database } from "../server/database";
-import { fixPrices, openSchema, type Person, refusal, signUp } from "./test-database";
+import { openSchema, type Person, refusal, signUp } from "./test-database";
 
 let db: Database;
 let boss: Person;
@@ -8,7 +8,6 @@ let payers = 0;
 
 beforeAll(async () => {
   db = await openSchema();
-  await fixPrices(db);
   ({ boss } = await signUp(db, "boss"));
   await service("insert into user_roles (user_id, role) values ($1::uuid, 'admin')", [boss.id]);
 });

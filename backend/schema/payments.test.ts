@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, it } from "vitest";
 import type { Database } from "../server/database";
-import { fixPrices, openSchema, type Person, signUp } from "./test-database";
+import { openSchema, type Person, signUp } from "./test-database";
 
 let db: Database;
 let editor: Person;
@@ -8,7 +8,6 @@ let friend: Person;
 
 beforeAll(async () => {
   db = await openSchema();
-  await fixPrices(db);
   ({ editor, friend } = await signUp(db, "editor", "friend"));
   await db.service((sql) => sql("insert into user_roles (user_id, role) values ($1::uuid, 'admin')", [editor.id]));
 });

@@ -6,16 +6,18 @@ export interface Person extends Caller {
   id: string;
 }
 
-/** The whole schema, without any people. */
-export const openSchema = (): Promise<Database> => openCopy("schema");
-
-/** Makes the plans cost what a test reckons with, whatever they cost by now. */
-export const fixPrices = (db: Database, trader = 39): Promise<void> =>
-  db.run(`
+/** What plans cost in tests, whatever they cost by now. */
+export async function fixPrices(db: Database, trader = 39): Promise<Database> {
+  await db.run(`
     create or replace function plan_prices() returns table (tier text, usd numeric, btc numeric, eth numeric)
     language sql immutable as $$
       values ('trader', ${trader}, 0.00060, 0.0156), ('pro', 89, 0.00137, 0.0356), ('elite', 199, 0.00306, 0.0796)
     $$`);
+  return db;
+}
+
+/** The whole schema, without any people. */
+export const openSchema = async (): Promise<Database> => fixPrices(await openCopy("schema"));
 
 /** Signs people up with a confirmed address: `const { ana, ben } = await signUp(db, "ana", "ben")`. */
 export async function signUp<Name extends string>(db: Database, ...names: Name[]): Promise<Record<Name, Person>> {
