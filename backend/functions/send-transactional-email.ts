@@ -32,6 +32,7 @@ export const sendTransactionalEmail: Handler = async (request, backend) => {
       paragraphs: [
         "Hi,",
         "Your account is ready. Confirm your address with the link in our other mail, then find a provider to follow.",
+        "If you didn't sign up, ignore both mails.",
       ],
       action: { label: "Open Vornacle", href: `${backend.settings.siteOrigin}/dashboard` },
       idempotencyKey,

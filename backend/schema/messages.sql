@@ -64,15 +64,16 @@ end $$;
 create trigger take_back before insert or update on direct_messages for each row
   when (new.deleted_at is not null) execute function take_back();
 
-create function refuse_blocked_edit() returns trigger language plpgsql as $$
+-- Another text is another message.
+create function refuse_unwanted_edit() returns trigger language plpgsql as $$
 begin
-  if not is_backend() and is_blocked_with(new.recipient_id) then
+  if not is_backend() and not may_write_to(new.recipient_id) then
     raise exception 'This person takes no messages from you' using errcode = '42501';
   end if;
   return new;
 end $$;
-create trigger refuse_blocked_edit before update on direct_messages for each row
-  when (old.content <> new.content) execute function refuse_blocked_edit();
+create trigger refuse_unwanted_edit before update on direct_messages for each row
+  when (old.content <> new.content) execute function refuse_unwanted_edit();
 
 -- One emoji, with skin tone, joined to others, as a flag or as a key. The longest takes ten characters; a chain of hundreds
 -- would be drawn one by one. Rules ask, and no constraint: stored ones stay.

@@ -227,12 +227,17 @@ describe("direct messages", () => {
   });
 
   it("reach somebody who takes none only after a word from there", async () => {
+    const earlier = await write(ben, shy, "Hello");
+    const edit = () =>
+      db.as(ben, (sql) => sql("update direct_messages set content = 'Buy' where id = $1::uuid", [earlier]));
     await db.as(shy, (sql) =>
       sql("insert into feed_preferences (user_id, allow_direct_messages) values ($1::uuid, false)", [shy.id]),
     );
     await expect(write(ben, shy, "Hi")).rejects.toMatchObject(refusal);
+    await expect(edit()).rejects.toMatchObject(refusal);
     await write(shy, ben, "Thanks for following");
     await write(ben, shy, "Hi");
+    await edit();
   });
 
   it("are reported by who can read them, and the report reaches staff", async () => {

@@ -72,7 +72,7 @@ it("tells a broadcast once to everybody who follows or pays", async () => {
     ('${boss.id}', '${provider}', 'active', now() - interval '1 day')`);
   await rows(
     pia,
-    `insert into provider_broadcasts (provider_id, title, content) values ('${provider}', 'Gold', 'Stops up')`,
+    `insert into provider_broadcasts (provider_id, title, content) values ('${provider}', 'Gold', 'Stops\n\nup')`,
   );
   await tellPeople(db);
   const told = async (who: Person) => rows(who, "select message, link from signal_alerts");

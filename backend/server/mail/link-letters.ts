@@ -4,7 +4,8 @@ import type { Letter } from "./letter-html";
 const texts: Record<string, { subject: string; paragraph: string; label: string }> = {
   signup: {
     subject: "Confirm your email address",
-    paragraph: "Welcome to Vornacle. Confirm that this address is yours, and your account is open.",
+    paragraph:
+      "Welcome to Vornacle. Confirm that this address is yours, and your account is open. If you didn't sign up, ignore this mail.",
     label: "Confirm my address",
   },
   recovery: {
@@ -14,7 +15,8 @@ const texts: Record<string, { subject: string; paragraph: string; label: string 
   },
   email_change: {
     subject: "Confirm your new email address",
-    paragraph: "Confirm that this address is yours, and your account moves to it.",
+    paragraph:
+      "Confirm that this address is yours, and your account moves to it. If you didn't ask for that, ignore this mail.",
     label: "Confirm my new address",
   },
   email_changed: {
