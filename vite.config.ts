@@ -5,7 +5,7 @@ import { defineConfig, type Plugin } from "vite";
 import { builtContent } from "./scripts/site/built-content.ts";
 import { bundleScript } from "./scripts/site/bundle-script.ts";
 import { chunkGroups } from "./scripts/site/chunk-groups.ts";
-import { iconFiles } from "./scripts/site/icon-files.ts";
+import { packageParts } from "./scripts/site/package-parts.ts";
 
 /** Compiles every text of the message catalogue, so that no page has to load the parser. */
 const compiledMessages: Plugin = {
@@ -39,7 +39,7 @@ export default defineConfig({
       },
     },
   },
-  plugins: [iconFiles(), compiledMessages, builtContent, serviceWorker, tailwindcss(), reactRouter()],
+  plugins: [packageParts(), compiledMessages, builtContent, serviceWorker, tailwindcss(), reactRouter()],
   resolve: {
     alias: { "~": import.meta.dirname, "use-intl/format-message": "use-intl/format-message/format-only" },
   },

@@ -71,6 +71,27 @@ function addFirstScript(site: string, path: string, script: string): void {
 }
 
 /**
+ * The list of all pages and their scripts comes with each of them. It is a fifth shorter when all name their scripts in
+ * the same order, and none of those that every page has.
+ */
+function shortenPageList(site: string): void {
+  const name = readdirSync(join(site, "assets")).find((file) => file.startsWith("manifest-"));
+  if (!name) throw new Error("The list of pages was not found");
+  const file = join(site, "assets", name);
+  const text = readFileSync(file, "utf8");
+  const [list = ""] = text.match(/\{.*\}/s) ?? [];
+  const pages: { routes: Record<string, { imports: string[] }> } = JSON.parse(list);
+  const { root, ...others } = pages.routes;
+  for (const page of Object.values(others)) {
+    page.imports = page.imports.filter((script) => !root?.imports.includes(script)).sort();
+  }
+  writeFileSync(
+    file,
+    text.replace(list, () => JSON.stringify(pages)),
+  );
+}
+
+/**
  * Chromium compiles a script with this first line while it is still fetched. Otherwise it compiles each function at its
  * first call, which is when the page should be drawn.
  */
@@ -135,6 +156,7 @@ const site = resolve(root, folder, "client");
 const articles = articlesIn(content);
 writeFileSync(join(site, "blog/feed.xml"), blogFeed(articles));
 await finishSite(site, articles.map(articlePath), settings);
+shortenPageList(site);
 hintAtFirstCalls(site);
 await compressAssets(site);
 try {
