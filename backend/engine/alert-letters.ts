@@ -1,6 +1,5 @@
-import { sendMail } from "../functions/send-mail";
+import { sendQuietly } from "../functions/send-mail";
 import type { Backend } from "../server/backend";
-import { Refusal } from "../server/http";
 
 /** All that came to somebody within two minutes of the first is one letter: a busy provider would be a flood otherwise. */
 const dueLetters = `
@@ -29,7 +28,7 @@ const shortened = (text: string) => (text.length > 120 ? `${text.slice(0, 119)}â
 async function write(backend: Backend, { userId, email, name, events, news }: Due): Promise<void> {
   const { siteOrigin } = backend.settings;
   const [first] = news;
-  await sendMail(backend, {
+  await sendQuietly(backend, {
     to: email,
     template: "alerts",
     subject: first && news.length === 1 ? shortened(first.text) : `${news.length} alerts`,
@@ -43,8 +42,6 @@ async function write(backend: Backend, { userId, email, name, events, news }: Du
     action: { label: "Choose what we write to you about", href: `${siteOrigin}/notifications` },
     // A restart before they are taken away sends the same letter, and so none.
     idempotencyKey: `alerts-${userId}-${events[0]}`,
-  }).catch((error) => {
-    if (!(error instanceof Refusal)) throw error; // an address that takes no mail is no fault of ours
   });
   await backend.db.service((sql) =>
     sql(

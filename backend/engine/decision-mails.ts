@@ -1,4 +1,4 @@
-import { sendMail } from "../functions/send-mail";
+import { sendQuietly } from "../functions/send-mail";
 import type { Backend } from "../server/backend";
 
 /** Decisions that nobody was written about yet. What was decided long before this backend ran is old news. */
@@ -56,7 +56,7 @@ interface Decision {
 export async function tellOfDecisions(backend: Backend): Promise<void> {
   for (const { kind, detail, email, name, key } of await backend.db.service((sql) => sql<Decision>(untold))) {
     const { subject, text, action }: Letter = letters[kind];
-    await sendMail(backend, {
+    await sendQuietly(backend, {
       to: email,
       template: kind,
       subject,

@@ -10,6 +10,10 @@ export interface Mail extends Letter {
   subject: string;
   /** About the recipient's own application, payment or payout: it goes out to those, too, who left the list. */
   isOwnAffair?: boolean;
+  /** The recipient has just asked for it: it goes out to those, too, who left the list before. */
+  isAskedFor?: boolean;
+  /** Who gets the answer, if it isn't us. */
+  replyTo?: { name: string; address: string };
   /** A mail with a key is sent once, however often it is asked for. */
   idempotencyKey?: string;
 }
@@ -32,13 +36,14 @@ export async function sendMail({ db, settings }: Backend, mail: Mail): Promise<v
        returning token, unsubscribed_at`,
       [newSecret().secret, mail.to],
     );
-    if (listed?.unsubscribed_at && !mail.isOwnAffair) return;
+    if (listed?.unsubscribed_at && !mail.isOwnAffair && !mail.isAskedFor) return;
     const unsubscribe = mail.isOwnAffair ? undefined : `${settings.siteOrigin}/unsubscribe?token=${listed?.token}`;
     const payload = {
       subject: mail.subject,
       html: letterHtml(mail, unsubscribe),
       link: mail.action?.href ?? null,
       unsubscribe: unsubscribe ?? null,
+      replyTo: mail.replyTo,
     };
     await sql(
       `insert into email_queue (recipient, template, payload, idempotency_key, status, sent_at)
@@ -51,3 +56,9 @@ export async function sendMail({ db, settings }: Backend, mail: Mail): Promise<v
   });
   if (status === "failed") throw new Refusal(500, "The email could not be delivered");
 }
+
+/** The same where nobody waits for it: an address that takes no mail is no fault of ours. */
+export const sendQuietly = (backend: Backend, mail: Mail): Promise<void> =>
+  sendMail(backend, mail).catch((error) => {
+    if (!(error instanceof Refusal)) throw error;
+  });

@@ -79,6 +79,19 @@ describe("the console's tables", () => {
       expect(await count(people[name], table), name).toBe(1);
   });
 
+  it("count the mails that wait, also those with links that staff may not see", async () => {
+    await db.service((sql) =>
+      sql(`insert into auth.outbox (recipient, kind, at) values
+        ('a@vornacle.test', 'signup', now()), ('+4670', 'magiclink', now()), ('b@vornacle.test', 'signup', now() - interval '2 days')`),
+    );
+    const waiting = (who: Caller) =>
+      db.as(who, async (sql) => (await sql("select count_waiting_letters()::int as n"))[0]?.n);
+    await grant("users:view");
+    expect(await waiting(people.clerk)).toBeNull();
+    await grant("settings:view");
+    expect(await waiting(people.clerk)).toBe(2);
+  });
+
   it.each([
     ["update platform_settings set value = 'true' where key = 'maintenance_mode'", "settings:edit"],
     ["update payment_disputes set status = 'closed'", null],

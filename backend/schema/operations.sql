@@ -50,6 +50,24 @@ create index on email_queue (try_at) where status = 'pending';
 
 create policy read on email_queue for select to authenticated using ((select may('settings', 'view')));
 
+-- What the post office still has to send. Text messages stay where they are, and so do mails that are older than their links;
+-- only what people write to us never gets too old.
+create view auth.waiting_letters as
+  select 'auth.outbox' as box, id::text, recipient, kind, link, null::jsonb as payload, at as written_at, try_at
+  from auth.outbox where status = 'pending' and at > now() - interval '1 day' and recipient like '%@%'
+  union all
+  select 'email_queue', id::text, recipient, template, null, payload, created_at, try_at
+  from email_queue
+  where status = 'pending' and (created_at > now() - interval '1 day' or template = 'support-ticket');
+grant select on auth.waiting_letters to service_role;
+
+-- Their links are nothing for staff, so that these learn only how many there are.
+create function count_waiting_letters() returns bigint
+language sql stable security definer set search_path = public, pg_temp as $$
+  select case when may('settings', 'view') then (select count(*) from auth.waiting_letters) end
+$$;
+grant execute on function count_waiting_letters to authenticated;
+
 create table system_alerts (
   id uuid primary key default gen_random_uuid(),
   title text not null,

@@ -44,6 +44,7 @@ export const bounds = {
     ["create_chat_group", 10],
     ["forum_categories", 10],
     ["provider_broadcasts", 20],
+    ["email_subscribers", 20], // each gets a letter
   ]),
 };
 

@@ -4229,6 +4229,7 @@ campaign_results: { Args: { split: string; since?: string; zone?: string }; Retu
 change_grants: { Args: { _staff_id: string; _shown: Json; _wanted: Json }; Returns: undefined };
 change_role: { Args: { _user_id: string; _shown: string[]; _wanted: string[] }; Returns: string[] };
 check_username_availability: { Args: { proposed: string }; Returns: string };
+count_waiting_letters: { Args: never; Returns: number };
 create_chat_group: { Args: { _name: string; _description: string; _member_ids: string[] }; Returns: string };
 create_chat_group_invite: { Args: { _group_id: string }; Returns: string };
 create_public_api_key: { Args: { p_label: string; p_scopes: string[] }; Returns: { id: string; raw_key: string }[] };

@@ -12,18 +12,12 @@ interface Waiting {
   kind: string;
   link: string;
   /** Only letters with one-time links are written when they go out. */
-  payload: { subject: string; html: string } | null;
+  payload: { subject: string; html: string; replyTo?: { name: string; address: string } } | null;
   written_at: string;
 }
 
-/** Text messages stay where they are, and so does what is older than its links. */
 const waitingLetters = `
-  select 'auth.outbox' as box, id::text, recipient, kind, link, null::jsonb as payload, at::text as written_at
-  from auth.outbox where status = 'pending' and try_at <= now() and at > now() - interval '1 day' and recipient like '%@%'
-  union all
-  select 'email_queue', id::text, recipient, template, null, payload, created_at::text
-  from email_queue where status = 'pending' and try_at <= now() and created_at > now() - interval '1 day'
-  limit 20`;
+  select box, id, recipient, kind, link, payload, written_at::text from auth.waiting_letters where try_at <= now() limit 20`;
 
 /** What the mail server refuses for good is given up. All else waits as long again as it has waited. */
 const settled = (box: Waiting["box"]) => `
@@ -48,6 +42,7 @@ export function openPostOffice({ db, settings }: Backend): () => Promise<void> {
         to: { name: "", address: recipient },
         subject: payload?.subject ?? letter.subject,
         html: payload?.html ?? letterHtml(letter),
+        replyTo: payload?.replyTo,
       });
     } catch (error) {
       const { code, responseCode = 0 } = error as { code?: string; responseCode?: number };

@@ -30,6 +30,7 @@ export const callable = [
   "ban_streamer",
   "site_figures",
   "ledger_by_status",
+  "count_waiting_letters",
   "campaign_results",
 ];
 

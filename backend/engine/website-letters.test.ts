@@ -1,0 +1,59 @@
+import { afterAll, beforeAll, expect, it, vi } from "vitest";
+import { startMailServer } from "../server/mail/small-mail-server";
+import { type TestBackend, testBackend } from "../testing";
+import { handOnTickets, welcomeReaders } from "./website-letters";
+
+let server: Awaited<ReturnType<typeof startMailServer>>;
+let backend: TestBackend;
+beforeAll(async () => {
+  server = await startMailServer();
+  backend = await testBackend({ smtpUrl: server.url, supportEmail: "support@vornacle.test" });
+});
+afterAll(async () => {
+  await backend.stop();
+  server.close();
+});
+
+const mailsTo = (address: string) => server.mails.filter(({ to }) => to === address).map(({ text }) => text);
+
+it("brings what people write to support, once, with the sender to answer to", async () => {
+  const ticket = { name: "Vera <b>", email: "vera@example.test", subject: "Invoices", message: "One for the year?" };
+  await backend.anon.from("support_tickets").insert(ticket).throwOnError();
+  await backend.anon.from("support_tickets").insert({ ...ticket, email: "none\nBcc: x@y.test", subject: null });
+  await handOnTickets(backend);
+  await handOnTickets(backend);
+  const mine = () => mailsTo("support@vornacle.test").filter((text) => text.includes("One for the year?"));
+  await vi.waitFor(() => expect(mine()).toHaveLength(2), 30_000);
+  const headers = mine().flatMap((text) => text.match(/^(Reply-To|Bcc|Subject):.*/gm)?.sort());
+  expect(headers.sort()).toEqual([
+    'Reply-To: "Vera <b>" <vera@example.test>',
+    "Subject: A message from Vera <b>",
+    "Subject: Invoices (from Vera <b>)",
+  ]);
+});
+
+it("sends new readers the checklist once, and its link takes them off the list, also a second time", async () => {
+  const email = "Reader@example.test";
+  const subscribe = () =>
+    backend.anon.from("email_subscribers").upsert({ email, source: "blog" }, { onConflict: "email" }).throwOnError();
+  const listed = async () => (await backend.service.from("email_subscribers").select("id").eq("email", email)).data;
+  const unsubscribe = async (token?: string) => {
+    const address = `${backend.url}/functions/v1/handle-email-unsubscribe`;
+    const { valid } = await (await fetch(`${address}?token=${token}`)).json();
+    const answer = await fetch(address, { method: "POST", body: JSON.stringify({ token }) });
+    return [valid, (await answer.json()).success];
+  };
+  await subscribe();
+  await welcomeReaders(backend);
+  await vi.waitFor(() => expect(mailsTo(email)).toHaveLength(1), 30_000);
+  const [, token] = /unsubscribe\?token=([\w-]+)/.exec(mailsTo(email)[0] ?? "") ?? [];
+  expect(await unsubscribe(token)).toEqual([true, true]);
+  expect(await listed()).toEqual([]);
+
+  await subscribe();
+  await welcomeReaders(backend);
+  expect(await unsubscribe(token)).toEqual([true, true]);
+  expect(await unsubscribe(token)).toEqual([false, false]);
+  expect(await listed()).toEqual([]);
+  expect(mailsTo(email)).toHaveLength(1);
+});

@@ -1,0 +1,79 @@
+import { z } from "zod";
+import { sendQuietly } from "../functions/send-mail";
+import type { Backend } from "../server/backend";
+
+/** Written to us and not handed on yet. Nobody looks into the table, so none of them is ever too old. */
+const unreadTickets = `
+  select 'ticket-' || t.id as key, t.name, t.email, t.subject, t.message, u.email as account
+  from support_tickets t left join auth.users u on u.id = t.user_id
+  where not exists (select from email_queue where idempotency_key = 'ticket-' || t.id)
+  order by t.created_at limit 20`;
+
+interface Ticket {
+  key: string;
+  name: string;
+  email: string;
+  subject: string | null;
+  message: string;
+  account: string | null;
+}
+
+/** Hands on what people write to us with the contact form. */
+export async function handOnTickets(backend: Backend): Promise<void> {
+  const { supportEmail } = backend.settings;
+  if (!supportEmail) return;
+  for (const ticket of await backend.db.service((sql) => sql<Ticket>(unreadTickets))) {
+    const { key, name, email, subject, message, account } = ticket;
+    const isAddress = z.email().safeParse(email).success; // the form asks for one, and others can write here, too
+    await sendQuietly(backend, {
+      to: supportEmail,
+      template: "support-ticket",
+      subject: subject ? `${subject} (from ${name})` : `A message from ${name}`,
+      paragraphs: [message, `${name}, ${email}, ${account ? `signed in as ${account}` : "not signed in"}`],
+      replyTo: isAddress ? { name, address: email } : undefined,
+      isOwnAffair: true,
+      idempotencyKey: key,
+    });
+  }
+}
+
+/** On the newsletter's list since yesterday at the earliest, and not welcomed yet. */
+const newReaders = `
+  select 'checklist-' || lower(s.email) as key, s.email from email_subscribers s
+  where subscribed_at > now() - interval '1 day'
+    and not exists (select from email_queue where idempotency_key = 'checklist-' || lower(s.email))
+  order by subscribed_at limit 20`;
+
+/** The short form of the pages on managing risk and on keeping a journal. */
+const checklist = [
+  `Before the trade
+☐ I know what I lose if I am wrong: 1% of my account, 2% at the most.
+☐ That amount and the distance to the stop tell the size of my position.
+☐ The stop stands where the idea is refuted, and I enter it together with the order.
+☐ The target is further away than the stop.`,
+  `While it runs
+☐ I never move the stop further away.
+☐ I don't push the target away because the trade is going well.`,
+  `Afterwards
+☐ I write down the prices that I really got, and why I took the trade.
+☐ Once a week I read all my trades, the lost ones first, and change one thing.`,
+];
+
+/** Sends new readers of the newsletter what its forms promise, and with it the way off the list. */
+export async function welcomeReaders(backend: Backend): Promise<void> {
+  for (const { key, email } of await backend.db.service((sql) => sql<{ key: string; email: string }>(newReaders))) {
+    await sendQuietly(backend, {
+      to: email,
+      template: "trading-checklist",
+      subject: "Your trading checklist",
+      paragraphs: [
+        "Welcome to Vornacle. Here is the checklist for your next trade.",
+        ...checklist,
+        "This address was left on our site for news about trading. If it wasn't you, the last link takes it off the list.",
+      ],
+      action: { label: "How to size a trade", href: `${backend.settings.siteOrigin}/knowledge/risk-management` },
+      isAskedFor: true,
+      idempotencyKey: key,
+    });
+  }
+}
