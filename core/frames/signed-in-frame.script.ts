@@ -1,7 +1,6 @@
 import { hasExpired, storedSession } from "~/core/backend/session-store";
 import { isRiskNoticeDismissed } from "~/core/chrome/risk-notice";
 import { backendPublicKey, backendUrl } from "~/core/settings";
-import { readStored, store } from "~/core/storage";
 
 /**
  * What the page reads first, and what follows as soon as the user's own provider is known, with these two in the place of
@@ -40,13 +39,3 @@ if (session && !hasExpired()) {
 const page = document.documentElement.dataset;
 if (!session) page.visitor = "";
 if (!isRiskNoticeDismissed()) page.riskNotice = "";
-
-// The house's face is as large as a quarter of the scripts. Later on it lies in the browser's cache.
-const faceKey = "vornacle-face";
-if (!readStored(faceKey)) {
-  page.standIn = "";
-  window.addEventListener("load", () => {
-    delete page.standIn;
-    store(faceKey, "known");
-  });
-}
