@@ -1,4 +1,5 @@
 import { createServer, type Server } from "node:http";
+import { bounds } from "./bounds";
 import { SessionEnded } from "./database";
 import { json, Refusal } from "./http";
 import { readRequest } from "./read-request";
@@ -41,9 +42,8 @@ function failure(error: unknown): Response {
 
 /** A server whose one function answers every request. Paths below `/_dev/` carry no headers for other origins. */
 export function serve(answer: (request: Request, url: URL) => Promise<Response>): Server {
-  // Six hundred ids in one filter need more than Node's 16 KB. A connection that waited for a slow query is not idle,
-  // though Node's five seconds may be over.
-  return createServer({ maxHeaderSize: 262_144, keepAliveTimeout: 60_000 }, async (message, reply) => {
+  // A connection that waited for a slow query is not idle, though Node's five seconds may be over.
+  return createServer({ maxHeaderSize: bounds.headBytes, keepAliveTimeout: 60_000 }, async (message, reply) => {
     let response: Response;
     let open = true;
     try {

@@ -233,7 +233,7 @@ it.each<[status: number, code: string | null, ask: (from: SupabaseClient["from"]
   [400, "PGRST100", (from) => from("ideas").select(`${"desks(ideas(".repeat(3)}id${"))".repeat(3)}`)],
   [400, "PGRST100", (from) => from("desks").select(Array(31).fill("badges(label)").join())],
   [400, "PGRST100", (from) => from("ideas").select(Array(201).fill("id").join())],
-  [400, "PGRST100", (from) => from("ideas").select().like("pair", "%_".repeat(20_000))],
+  [400, "PGRST100", (from) => from("ideas").select().like("pair", "%_".repeat(900))],
   [
     400,
     "PGRST100",
@@ -269,7 +269,7 @@ it("refuses a value that would exhaust the database, and goes on", async () => {
   const nested = "[".repeat(20_000) + "]".repeat(20_000);
   const body = `{"id":900,"details":${nested}}`;
   expect((await fetch(`${server.url}/rest/v1/ideas`, { method: "POST", body })).status).toBe(400);
-  expect(await anon.from("ideas").select().filter("details", "cs", nested)).toMatchObject({ status: 400 });
+  expect(await anon.from("ideas").select().filter("details", "cs", nested.slice(15_000, 25_000))).toMatchObject({ status: 400 });
   const flat = { id: 901, pair: "[".repeat(2000) };
   expect(await anon.from("ideas").insert(flat).select("id, pair").single()).toMatchObject({ data: flat });
 });

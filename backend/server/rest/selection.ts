@@ -127,6 +127,7 @@ export function readSelection(query: URLSearchParams): Selection {
   const text = new Scanner(query.get("select") || "*");
   const rows = readFields(text);
   text.end();
+  refuseTooMuch(rows); // already now: each condition is looked up among them
   for (const [key, value] of query) {
     if (key !== "select" && key !== "columns" && key !== "on_conflict") apply(rows, key, value);
   }
