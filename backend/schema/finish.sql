@@ -32,7 +32,10 @@ end $$;
 -- and kinds within some lines, web addresses within what browsers open, and times within the calendar. Pages look kinds up in
 -- tables of their own, and would find there what every object has.
 do $$
-declare t record;
+declare
+  t record;
+  of_every_object text := '{constructor,valueOf,toString,toLocaleString,hasOwnProperty,isPrototypeOf,propertyIsEnumerable,'
+    '__proto__,__defineGetter__,__defineSetter__,__lookupGetter__,__lookupSetter__}';
 begin
   for t in
     select attrelid::regclass as tab, string_agg(format(
@@ -41,8 +44,8 @@ begin
           then 'add check (char_length(%I) <= 300)'
         when atttypid = 'text'::regtype
           and attname ~ '(^|_)(type|status|category|tier|plan|currency|severity|direction|level|tag|asset|role|exit_reason)$'
-          then 'add check (char_length(%1$I) <= 300 and %1$I !~* ''^(constructor|valueOf|to(Locale)?String|hasOwnProperty|'
-            'isPrototypeOf|propertyIsEnumerable|__\w+__)$'')'
+          then 'add check (char_length(%1$I) <= 300 and %1$I <> all (%2$L))'
+        when atttypid = 'text[]'::regtype then 'add check (octet_length(%1$I::text) <= 200000 and not %1$I && %2$L)'
         when atttypid = 'text'::regtype and attname ~ '(^|_)(url|link|address)$' then 'add check (char_length(%I) <= 2000)'
         when atttypid = 'text'::regtype and relname || '.' || attname not in ('blog_posts.content', 'announcements.content')
           then 'add check (char_length(%I) <= 20000)'
@@ -50,7 +53,7 @@ begin
         when atttypid in ('timestamptz'::regtype, 'date'::regtype)
           then 'add check (%I between ''0001-01-01'' and ''9999-12-31'')'
         else 'add check (octet_length(%I::text) <= 200000)'
-      end, attname), ', ' order by attnum) as checks
+      end, attname, of_every_object), ', ' order by attnum) as checks
     from pg_attribute join pg_class c on c.oid = attrelid
     where relnamespace = 'public'::regnamespace and relkind = 'r' and attnum > 0
       and atttypid in ('numeric'::regtype, 'text'::regtype, 'text[]'::regtype, 'jsonb'::regtype, 'timestamptz'::regtype,

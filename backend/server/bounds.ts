@@ -41,6 +41,7 @@ export const bounds = {
   hourly: new Map([
     ["support_tickets", 10],
     ["support_transfer_requests", 10],
+    ["live_chat_messages", 1000],
     // Each reaches people who haven't asked for it.
     ["direct_messages", 500],
     ["create_chat_group", 10],
