@@ -99,6 +99,14 @@ begin
   raise exception 'The read %: ask for less at once', reason using errcode = '54000';
 end $$;
 
+-- What a request has found so far, in rows that are long and in all that are embedded in them.
+create function auth.add_bytes(more bigint, most bigint) returns boolean language plpgsql as $$
+declare sum bigint := more + coalesce(nullif(current_setting('request.bytes', true), ''), '0')::bigint;
+begin
+  perform set_config('request.bytes', sum::text, true);
+  return sum <= most or auth.refuse_read('finds too much');
+end $$;
+
 -- Callers may ask who they are; the tables stay closed to them.
 grant usage on schema auth to anon, authenticated, service_role;
 grant all on all tables in schema auth to service_role;

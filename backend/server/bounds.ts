@@ -57,7 +57,7 @@ const bodies: [prefix: string, bytes: number][] = [
   ["/realtime/", 16 * kibibyte],
   ["/functions/", 256 * kibibyte], // a whole talk with the assistant
   ["/rest/v1/rpc/", 256 * kibibyte],
-  ["/", 4 * kibibyte ** 2], // a long article with its pictures, to be refused in words of its own
+  ["/", kibibyte ** 2], // a hundred messages, or a long article
 ];
 
 export const mostBytes = (path: string): number => bodies.find(([prefix]) => path.startsWith(prefix))?.[1] ?? 0;

@@ -39,7 +39,7 @@ it("compresses long answers for whoever reads them", async () => {
 
 it("tells a page that its request is too large, and serves the next one", async () => {
   const post = (size: number) => fetch(`http://127.0.0.1:${port()}`, { method: "POST", body: "x".repeat(size) });
-  const limit = 4 * 1_048_576;
+  const limit = 1_048_576;
   expect((await post(limit + 1)).status).toBe(413);
   expect(await (await post(limit)).json()).toBe(limit);
 });

@@ -27,12 +27,14 @@ function orderSql(table: Table, alias: string, { column, descending, nulls }: Or
   return `${alias}.${quote(column)}${descending ? " desc" : ""}${nulls ? ` nulls ${nulls}` : ""}`;
 }
 
-/** The rows as `count` and, in JSON, as `list`. One that grows too long ends here, before it fills the memory. */
+/** A thousand rows of this length make no long answer: only longer ones are added up. */
+const shortRow = 8000;
+
+/** The rows as `count` and, in JSON, as `list`. A request that finds too much ends before that fills the memory. */
 export const listSql = (rows: string): string => `
   select count(*)::int as count, coalesce(json_agg(line), '[]') as list
-  from (select line, sum(octet_length(line::text)) over (rows unbounded preceding) as bytes
-    from (select row_to_json(x) as line from (${rows}) x where ${inTime} offset 0) lines) sized
-  where bytes <= ${bounds.answerBytes} or auth.refuse_read('finds too much')`;
+  from (select row_to_json(x) as line from (${rows}) x where ${inTime} offset 0) lines
+  where octet_length(line::text) <= ${shortRow} or auth.add_bytes(octet_length(line::text), ${bounds.answerBytes})`;
 
 /**
  * The rows that hang on each row of `table`, as text of a subquery, and the JSON made of them. Many hang only on the rows

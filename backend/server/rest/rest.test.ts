@@ -257,8 +257,8 @@ it.each<[status: number, code: string | null, ask: (from: SupabaseClient["from"]
 });
 
 it("stops a read that would keep everybody waiting", async () => {
-  const long = Array.from({ length: 30 }, (_, at) => ({ id: 1000 + at, pair: "a".repeat(100_000) }));
-  await server.service.from("ideas").insert(long).throwOnError();
+  const long = "insert into ideas (id, pair) select id, repeat('a', 100000) from generate_series(1000, 1030) id";
+  await server.db.service((sql) => sql(long));
   // Compared at each letter anew.
   const slow = Array.from({ length: 20 }, (_, at) => `pair.like.*${"a".repeat(1000 + at)}b*`).join();
   expect(await anon.from("ideas").select("id").or(slow)).toMatchObject({ status: 400, error: { code: "54000" } });
@@ -269,7 +269,9 @@ it("refuses a value that would exhaust the database, and goes on", async () => {
   const nested = "[".repeat(20_000) + "]".repeat(20_000);
   const body = `{"id":900,"details":${nested}}`;
   expect((await fetch(`${server.url}/rest/v1/ideas`, { method: "POST", body })).status).toBe(400);
-  expect(await anon.from("ideas").select().filter("details", "cs", nested.slice(15_000, 25_000))).toMatchObject({ status: 400 });
+  expect(await anon.from("ideas").select().filter("details", "cs", nested.slice(15_000, 25_000))).toMatchObject({
+    status: 400,
+  });
   const flat = { id: 901, pair: "[".repeat(2000) };
   expect(await anon.from("ideas").insert(flat).select("id, pair").single()).toMatchObject({ data: flat });
 });
