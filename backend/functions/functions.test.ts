@@ -73,7 +73,7 @@ it("tells the operator once about each account, and leads nowhere by its name", 
   }
   const mails = await mailsTo("operator@vornacle.test");
   const told = mails.map(({ payload }) => payload.html).filter((html) => html.includes("counted@vornacle.test"));
-  expect(told).toEqual([expect.stringContaining("Unlock it at evil. test/?a=b or evil. test (")]);
+  expect(told).toEqual([expect.stringContaining("Unlock it at evil. test/?a=b or evil. test”")]);
 });
 
 it("shows a mail that bounced, and writes to nobody who left the list", async () => {

@@ -12,7 +12,7 @@ export const notifyNewSignup: Handler = async (request, backend) => {
   const { new_user_email } = await jsonBody(request, z.object({ new_user_email: z.string().catch("") }));
   const [account] = await backend.db.service((sql) =>
     sql(
-      `select id, email, coalesce(plain_name(raw_user_meta_data ->> 'full_name'), 'No name given') as name
+      `select id, email, plain_name(raw_user_meta_data ->> 'full_name') as name
        from auth.users where email = lower(trim($1))`,
       [new_user_email],
     ),
@@ -22,7 +22,10 @@ export const notifyNewSignup: Handler = async (request, backend) => {
       to: backend.settings.operatorEmail,
       template: "new-signup",
       subject: "New sign-up",
-      paragraphs: [`${account.name} (${account.email}) has created an account.`],
+      paragraphs: [
+        `${account.email} has created an account.`,
+        account.name ? `The name given for it: “${account.name}”` : "No name was given for it.",
+      ],
       idempotencyKey: `new-signup-${account.id}`,
     });
   }

@@ -32,7 +32,7 @@ it("sends the link that opens a new account, and the letters of the queue", asyn
   expect((await post("auth/v1/verify", { type: "signup", token_hash })).status).toBe(200);
 
   await post("functions/v1/notify-new-signup", { new_user_email: email });
-  expect(await mailTo(backend.settings.operatorEmail)).toContain("Nia &lt;b&gt; (new@vornacle.test)");
+  expect(await mailTo(backend.settings.operatorEmail)).toContain("Nia &lt;b&gt;");
 });
 
 it("gives up what the server refuses for good, and says so without the address", async () => {
