@@ -85,9 +85,10 @@ function shortenPageList(site: string): void {
   for (const page of Object.values(others)) {
     page.imports = page.imports.filter((script) => !root?.imports.includes(script)).sort();
   }
+  const shorter = JSON.stringify(pages);
   writeFileSync(
     file,
-    text.replace(list, () => JSON.stringify(pages)),
+    text.replace(list, () => shorter),
   );
 }
 

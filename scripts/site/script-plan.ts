@@ -19,6 +19,7 @@ export interface Module {
 /** Some of the pages, as a number with one bit for each. */
 type Pages = bigint;
 
+const bitOf = (at: number): Pages => 1n << BigInt(at);
 const count = (pages: Pages): number => pages.toString(2).replaceAll("0", "").length;
 
 /** Modules that come together. */
@@ -31,7 +32,7 @@ interface Script {
   imports: Set<Script>;
 }
 
-/** Some things with all that they import, and all that this imports. */
+/** Some things, all that they import, and all that this imports in turn. */
 function withImports<Thing>(things: Thing[], importsOf: (thing: Thing) => Iterable<Thing>): Set<Thing> {
   const found = new Set(things);
   for (const thing of found) for (const imported of importsOf(thing)) found.add(imported);
@@ -40,7 +41,7 @@ function withImports<Thing>(things: Thing[], importsOf: (thing: Thing) => Iterab
 
 const fetchedWith = (script: Script) => withImports([script], ({ imports }) => imports);
 
-/** How much more pages would fetch if they had to fetch this script, too. */
+/** How much more these pages would fetch if they fetched the script, too. */
 function added(script: Script, pages: Pages): number {
   let size = 0;
   for (const fetched of fetchedWith(script)) size += fetched.size * count(pages & ~fetched.pages);
@@ -54,33 +55,41 @@ function addTo(script: Script, { modules, size, pages, imports }: Script): void 
   for (const imported of imports) script.imports.add(imported);
 }
 
+/** The pages that need each module. */
+function usersOf(pages: Page[], moduleOf: (id: string) => Module): Map<string, Pages> {
+  const users = new Map<string, Pages>();
+  for (const [at, { modules }] of pages.entries()) {
+    const needed = withImports(modules, (id) => moduleOf(id).imports);
+    for (const id of needed) users.set(id, (users.get(id) ?? 0n) | bitOf(at));
+  }
+  return users;
+}
+
 /**
- * Says which modules come in one script. What the same pages need stays together. It goes, beginning with what most pages
- * need, where all of them together save most: a script each, less what some then fetch for nothing. Where that saves
- * nothing it becomes a script of its own. Each script stands after those that it imports from.
+ * Says which modules come in one script. What the same pages need is never parted. Such a lot joins the script with which
+ * it saves most: one script less for every page that needs both, against all that others then fetch for nothing. Where it
+ * saves nothing it becomes a script of its own. What most pages need comes first, and no script imports from a later one.
  */
 export function planScripts(pages: Page[], moduleOf: (id: string) => Module): string[][] {
-  const users = new Map<string, Pages>();
-  let lean: Pages = 0n;
-  for (const [at, { modules, isLean }] of pages.entries()) {
-    const page: Pages = 1n << BigInt(at);
-    if (isLean) lean |= page;
-    for (const id of withImports(modules, (id) => moduleOf(id).imports)) users.set(id, (users.get(id) ?? 0n) | page);
-  }
+  const lean = pages.reduce((all, { isLean }, at) => (isLean ? all | bitOf(at) : all), 0n);
+  const lots = groupedBy([...usersOf(pages, moduleOf)], ([, users]) => users);
   const scripts: Script[] = [];
   const scriptOf = new Map<string, Script>();
-  const lots = [...groupedBy([...users.keys()], (id) => users.get(id) ?? 0n)];
-  for (const [pages, modules] of lots.sort(([one], [other]) => count(other) - count(one))) {
+  for (const [users, entries] of [...lots].sort(([one], [other]) => count(other) - count(one))) {
+    const modules = entries.map(([id]) => id);
     const size = modules.reduce((sum, id) => sum + moduleOf(id).size, 0);
-    const imports = new Set(
-      modules.flatMap((id) => moduleOf(id).imports.flatMap((other) => scriptOf.get(other) ?? [])),
-    );
-    const lot: Script = { modules, size, pages, imports };
+    const imported = modules.flatMap((id) => moduleOf(id).imports);
+    const lot: Script = {
+      modules,
+      size,
+      pages: users,
+      imports: new Set(imported.flatMap((id) => scriptOf.get(id) ?? [])),
+    };
     let script = lot;
     let most = 0;
     for (const other of scripts) {
-      if ((other.pages & lean) !== (pages & lean)) continue;
-      const saved = perScript * count(other.pages & pages) - added(lot, other.pages) - added(other, pages);
+      if ((other.pages & lean) !== (users & lean)) continue;
+      const saved = perScript * count(other.pages & users) - added(lot, other.pages) - added(other, users);
       if (saved > most) [script, most] = [other, saved];
     }
     if (script === lot) scripts.push(lot);
