@@ -35,6 +35,18 @@ describe.runIf(server)("a database on a server", () => {
     await remove();
   });
 
+  it("knows all letters, or is left empty", async () => {
+    const { url, remove } = await newDatabase(server);
+    const db = new PostgresServer(url, 1);
+    const name = `vornacle_test_ascii_${process.pid}`;
+    await db.exec(`create database ${name} encoding 'SQL_ASCII' locale 'C' template template0`);
+    const open = openServer(Object.assign(new URL(url), { pathname: name }).href, [], async () => {});
+    await expect(open).rejects.toThrow("it keeps texts as SQL_ASCII");
+    await db.exec(`drop database ${name}`);
+    await db.close();
+    await remove();
+  });
+
   it("hands all rows on to a database of a newer version, which keeps the settings that are new", async () => {
     const [old, next] = await Promise.all([openCopy("sample-data"), openCopy("schema")]);
     const rowsIn = async (db: Database, statement: string) =>

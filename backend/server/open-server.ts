@@ -13,7 +13,7 @@ export const within = (transaction: Transaction): Database =>
   });
 
 const stateQuery = `
-  select to_regclass('backend.statements') is not null as "isOurs",
+  select to_regclass('backend.statements') is not null as "isOurs", getdatabaseencoding() as encoding,
     exists (select from pg_class where relnamespace = 'public'::regnamespace and relkind = 'r') as "isUsed"`;
 
 /** A database remembers the statements that made it. An empty memory takes the word of whoever emptied it. */
@@ -35,6 +35,11 @@ async function fillOnce(transaction: Transaction, wanted: Map<string, string>, f
   const memory = JSON.stringify([...wanted].map(([digest, name]) => ({ digest, name })));
   if (!found?.isOurs) {
     if (found?.isUsed) throw new ServerUnusable("it holds something else. Name an empty one.");
+    if (found?.encoding !== "UTF8") {
+      throw new ServerUnusable(
+        `it keeps texts as ${found?.encoding}. Make it once more, with "encoding 'UTF8' template template0".`,
+      );
+    }
     const db = within(transaction);
     await fill(db);
     await db.run(
