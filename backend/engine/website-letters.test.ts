@@ -27,8 +27,8 @@ it("brings what people write to support, once, with the sender to answer to", as
   const headers = mine().flatMap((text) => text.match(/^(Reply-To|Bcc|Subject):.*/gm)?.sort());
   expect(headers.sort()).toEqual([
     'Reply-To: "Vera <b>" <vera@example.test>',
-    "Subject: A message from Vera <b>",
-    "Subject: Invoices (from Vera <b>)",
+    "Subject: Contact form: Invoices",
+    "Subject: Contact form: a message from Vera <b>",
   ]);
 });
 

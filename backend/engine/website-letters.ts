@@ -4,7 +4,7 @@ import type { Backend } from "../server/backend";
 
 /** Written to us and not handed on yet. Nobody looks into the table, so none of them is ever too old. */
 const unreadTickets = `
-  select 'ticket-' || t.id as key, t.name, t.email, t.subject, t.message, u.email as account
+  select 'ticket-' || t.id as key, plain_name(t.name) as name, t.email, t.subject, t.message, u.email as account
   from support_tickets t left join auth.users u on u.id = t.user_id
   where not exists (select from email_queue where idempotency_key = 'ticket-' || t.id)
   order by t.created_at limit 20`;
@@ -18,7 +18,7 @@ interface Ticket {
   account: string | null;
 }
 
-/** Hands on what people write to us with the contact form. */
+/** Hands on what people write to us with the contact form. It says so first: the mail comes from our own address. */
 export async function handOnTickets(backend: Backend): Promise<void> {
   const { supportEmail } = backend.settings;
   if (!supportEmail) return;
@@ -28,8 +28,11 @@ export async function handOnTickets(backend: Backend): Promise<void> {
     await sendQuietly(backend, {
       to: supportEmail,
       template: "support-ticket",
-      subject: subject ? `${subject} (from ${name})` : `A message from ${name}`,
-      paragraphs: [message, `${name}, ${email}, ${account ? `signed in as ${account}` : "not signed in"}`],
+      subject: `Contact form: ${subject || `a message from ${name}`}`,
+      paragraphs: [
+        `Written with the contact form by ${name}, ${email}, ${account ? `signed in as ${account}` : "not signed in"}:`,
+        message,
+      ],
       replyTo: isAddress ? { name, address: email } : undefined,
       isOwnAffair: true,
       idempotencyKey: key,
