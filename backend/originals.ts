@@ -32,9 +32,9 @@ export const originals = {
   "sample-data": {
     sources: () => [...["schema", "seed", "server/dev"].flatMap(sourcesIn), `${Math.floor(Date.now() / 3_600_000)}`],
     async fill(db) {
-      const { fill } = await import("./server/start");
+      const { filling } = await import("./server/open-database");
       const { settingsFrom } = await import("./server/settings");
-      await fill(db, settingsFrom({}));
+      await filling(settingsFrom({}))(db);
     },
   },
   /** A few tables whose every row a test can name. */

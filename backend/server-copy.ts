@@ -2,9 +2,8 @@ import { randomBytes } from "node:crypto";
 import pg from "pg";
 import { type OriginalName, originals } from "./originals";
 import { bounds } from "./server/bounds";
-import { Database } from "./server/database";
+import { Database, within } from "./server/database";
 import { isRunning } from "./server/folder-lock";
-import { within } from "./server/open-server";
 import { PostgresServer } from "./server/postgres-server";
 import { digestOf } from "./server/state-name";
 
@@ -51,6 +50,27 @@ async function copyOf(template: string, server: string, client: pg.Client) {
 
 /** An empty database of a test. */
 export const newDatabase = (server: string) => administer(server, (client) => copyOf("template1", server, client));
+
+/** An empty database whose owner may do no more than README.md tells the operator to allow them. */
+export async function newOwnDatabase(server: string) {
+  const owner = `vornacle_test_owner_${process.pid}`;
+  const { url, remove } = await newDatabase(server);
+  await administer(server, async (client) => {
+    const { rowCount } = await client.query("select from pg_roles where rolname = $1", [owner]);
+    if (!rowCount) await client.query(`create role ${owner} login createrole password 'x'`);
+    for (const role of ["anon", "authenticated", "service_role"]) {
+      await client.query(`do $$ begin create role ${role}; exception when duplicate_object then end $$`);
+      await client.query(`grant ${role} to ${owner}`);
+    }
+    await client.query(`alter database ${new URL(url).pathname.slice(1)} owner to ${owner}`);
+  });
+  const removeBoth = async () => {
+    await remove();
+    // Another database may still be theirs.
+    await administer(server, (client) => client.query(`drop role ${owner}`)).catch(() => {});
+  };
+  return { url: Object.assign(new URL(url), { username: owner, password: "x" }).href, remove: removeBoth };
+}
 
 async function makeOriginal(server: string, client: pg.Client, name: OriginalName, original: string): Promise<void> {
   await client.query("drop database if exists vornacle_test_unfinished");

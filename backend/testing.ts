@@ -15,11 +15,15 @@ export interface TestBackend extends RunningBackend {
   signedInAs(email: string): Promise<SupabaseClient>;
 }
 
-/** The whole backend in this process, with the sample data, on a port of its own; prices and jobs stand still. */
+/**
+ * The whole backend in this process, on a port of its own; prices and jobs stand still. It has a copy of the sample data, or
+ * what lies in the given data folder and database.
+ */
 export async function testBackend(overrides: Partial<Settings> = {}): Promise<TestBackend> {
   const standing = { port: 0, dataDir: "memory", randomPrices: false, engine: false };
   const settings = { ...settingsFrom({}), ...standing, ...overrides };
-  const backend = await startBackend(settings, await openCopy("sample-data"));
+  const copy = settings.dataDir === "memory" ? await openCopy("sample-data") : undefined;
+  const backend = await startBackend(settings, copy);
   const { origin: url, keys, db, tokens } = backend;
   await fixPrices(db);
   const clients: SupabaseClient[] = [];

@@ -41,7 +41,7 @@ function people(): string {
 
 /** What others would miss on a site that is theirs, too. */
 function missing(): string {
-  const { databaseUrl, siteOrigin, supportEmail } = settings;
+  const { databaseUrl, siteOrigin, supportEmail, dataDir } = settings;
   const isPublic = !isLocal(siteOrigin);
   const effects = {
     SITE_ORIGIN: databaseUrl && !isPublic && `links in mails lead to ${siteOrigin}`,
@@ -49,6 +49,7 @@ function missing(): string {
     SUPPORT_EMAIL:
       (databaseUrl || isPublic) &&
       `pages lead to /contact in its place, and what people write there ${supportEmail ? `goes to ${supportEmail}` : "reaches nobody"}`,
+    FILES_KEY: (databaseUrl || isPublic) && `identity papers lie unencrypted in ${dataDir}`,
   };
   const lines = Object.entries(effects).map(([name, effect]) =>
     effect && !process.env[name] ? `\n  ${name} isn't set: ${effect}` : "",

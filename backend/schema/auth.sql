@@ -109,4 +109,5 @@ end $$;
 
 -- Callers may ask who they are; the tables stay closed to them.
 grant usage on schema auth to anon, authenticated, service_role;
+grant execute on all functions in schema auth to anon, authenticated, service_role; -- which an updated database has closed
 grant all on all tables in schema auth to service_role;

@@ -5,17 +5,8 @@ const withoutComments = (sql: string) => sql.replace(/('(?:[^']|'')*')|--[^\n]*/
 const inOneLine = (sql: string) => sql.replace(/('(?:[^']|'')*')|\s+/g, (_, text = " ") => text).trim();
 const statement = /(?:\$\$[\s\S]*?\$\$|'(?:[^']|'')*'|[^;$'])+/g;
 
-/** "table signals", "trigger a_guard on signals", "what signals hides", or how the statement begins. */
-function nameOf(sql: string): string {
-  const [, kind, name, table] = /^create (policy|trigger) (\w+) (?:.*? )?on (\S+)/.exec(sql) ?? [];
-  if (kind) return `${kind} ${name} on ${table}`;
-  const [, hiding] = /^select hide\('(\w+)'/.exec(sql) ?? [];
-  if (hiding) return `what ${hiding} hides`;
-  return (/^(?:create )?(view \S+|[^($=']*[^($=' ])/.exec(sql)?.[1] ?? sql).replace(/^do$/, "a do block").slice(0, 80);
-}
-
-/** The statements of SQL files with their names, by what they say: comments and line breaks say nothing. */
-export function statementsIn(files: string[]): Map<string, string> {
+/** Stands for the statements of SQL files, by what they say: comments, line breaks and order say nothing. */
+export function digestOfStatements(files: string[]): string {
   const all = files.flatMap((text) => withoutComments(text).match(statement) ?? []).map(inOneLine);
-  return new Map(all.filter(Boolean).map((sql) => [digestOf([sql]), nameOf(sql)]));
+  return digestOf([...new Set(all.filter(Boolean))].sort());
 }

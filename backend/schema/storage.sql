@@ -10,6 +10,7 @@ create table storage.objects (
   type text not null,
   size bigint not null,
   cache_seconds integer not null,
+  is_sealed boolean not null default false, -- with the setting FILES_KEY
   created_at timestamptz not null default now(),
   unique (bucket, path)
 );

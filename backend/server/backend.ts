@@ -11,6 +11,8 @@ export interface Backend {
   keys: { anon: string; service: string };
   /** Where uploaded files lie, or null when nothing is kept. */
   filesDir: string;
+  /** Seals the files of private buckets. */
+  filesKey: Buffer | null;
   /** The address that pages use, such as http://localhost:4401. */
   origin: string;
 }

@@ -2,6 +2,7 @@ import { open, rm } from "node:fs/promises";
 import { Refusal } from "../http";
 import type { Bucket } from "./buckets";
 import { readMultipart, type Sink } from "./multipart";
+import { startSeal } from "./seal";
 
 export interface Received {
   type: string;
@@ -18,17 +19,19 @@ const secondsIn = (text: string) => Number(/\d{1,8}/.exec(text)?.[0] ?? 3600);
 
 /**
  * Writes an upload to a new file as it arrives, and removes it again when the bucket doesn't take it.
- * The bytes come as a form with one file, or bare.
+ * The bytes come as a form with one file, or bare. With a key they are sealed before they reach the disk.
  */
 export async function receiveFile(
   { headers }: Request,
   pieces: AsyncIterable<Uint8Array>,
   bucket: Required<Pick<Bucket, "types" | "mostBytes">>,
   target: string,
+  key: Buffer | null,
 ): Promise<Received> {
   const { types, mostBytes } = bucket;
   const file = await open(target, "wx", 0o600);
   const received = { type: "", size: 0, cacheSeconds: 3600 };
+  const seal = key && startSeal(key);
 
   const fileOf = (type: string): Sink => {
     if (received.type) throw new Refusal(400, "Upload one file at a time", "invalid_request");
@@ -41,11 +44,12 @@ export async function receiveFile(
       if (received.size > mostBytes) {
         throw new Refusal(413, `The file is larger than ${Math.floor(mostBytes / 1_048_576)} MB`, "too_large");
       }
-      await file.appendFile(bytes);
+      await file.appendFile(seal ? seal.add(bytes) : bytes);
     };
   };
 
   try {
+    if (seal) await file.appendFile(seal.head);
     const type = headers.get("content-type") ?? "";
     const boundary = /^multipart\/form-data;.*boundary="?([^";]+)"?/i.exec(type)?.[1];
     if (boundary) {
@@ -61,6 +65,7 @@ export async function receiveFile(
       const write = fileOf(essence(type));
       for await (const piece of pieces) await write(Buffer.from(piece));
     }
+    if (seal) await file.appendFile(seal.end());
     await file.close();
     return received;
   } catch (error) {

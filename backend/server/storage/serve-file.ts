@@ -1,8 +1,10 @@
 import { createReadStream } from "node:fs";
+import { readFile } from "node:fs/promises";
 import { join } from "node:path";
 import { Readable } from "node:stream";
 import type { Backend } from "../backend";
 import { Refusal } from "../http";
+import { openSeal } from "./seal";
 
 /** A row of storage.objects. */
 export interface StoredFile {
@@ -10,6 +12,7 @@ export interface StoredFile {
   type: string;
   size: number;
   cache_seconds: number;
+  is_sealed: boolean;
 }
 
 /** Types that a browser only shows. Everything else, HTML and SVG above all, is offered as a download. */
@@ -25,7 +28,12 @@ function readRange(header: string | null, size: number): [first: number, last: n
   return [first, last];
 }
 
-export function serveFile(request: Request, { filesDir }: Backend, file: StoredFile, isPublic: boolean): Response {
+export async function serveFile(
+  request: Request,
+  { filesDir, filesKey }: Backend,
+  file: StoredFile,
+  isPublic: boolean,
+): Promise<Response> {
   const range = readRange(request.headers.get("range"), file.size);
   const [start, end] = range ?? [0, file.size - 1];
   const headers = new Headers({
@@ -39,6 +47,10 @@ export function serveFile(request: Request, { filesDir }: Backend, file: StoredF
   if (!shown.test(file.type)) headers.set("content-disposition", "attachment");
   if (range) headers.set("content-range", `bytes ${start}-${end}/${file.size}`);
   const isEmpty = request.method === "HEAD" || file.size === 0;
-  const body = isEmpty ? null : Readable.toWeb(createReadStream(join(filesDir, file.id), { start, end }));
-  return new Response(body as ReadableStream | null, { status: range ? 206 : 200, headers });
+  const path = join(filesDir, file.id);
+  const content = async () =>
+    file.is_sealed // and small, as all files of private buckets
+      ? new Uint8Array(openSeal(await readFile(path), filesKey).subarray(start, end + 1))
+      : (Readable.toWeb(createReadStream(path, { start, end })) as ReadableStream);
+  return new Response(isEmpty ? null : await content(), { status: range ? 206 : 200, headers });
 }

@@ -1,3 +1,5 @@
+import { existsSync } from "node:fs";
+import { join } from "node:path";
 import { z } from "zod";
 import type { Backend, Handler } from "../backend";
 import { SessionEnded } from "../database";
@@ -11,11 +13,12 @@ import { upload } from "./upload";
 
 const notFound = () => new Refusal(404, "There is no such file", "not_found");
 
-const find = "select id, type, size::float8, cache_seconds from storage.objects where bucket = $1 and path = $2";
+const find =
+  "select id, type, size::float8, cache_seconds, is_sealed from storage.objects where bucket = $1 and path = $2";
 
 async function sendFile(request: Request, backend: Backend, name: string, path: string, isPublic: boolean) {
   const [file] = await backend.db.service((sql) => sql<StoredFile>(find, [name, path]));
-  if (!file) throw notFound();
+  if (!file || !existsSync(join(backend.filesDir, file.id))) throw notFound();
   return serveFile(request, backend, file, isPublic);
 }
 

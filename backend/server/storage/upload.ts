@@ -61,6 +61,7 @@ export async function upload(
   });
 
   const id = randomUUID();
+  const key = bucket.readers ? backend.filesKey : null;
   const fileOf = (object: string) => join(backend.filesDir, object);
   await mkdir(backend.filesDir, { recursive: true });
   const { type, size, cacheSeconds } = await receiveFile(
@@ -68,6 +69,7 @@ export async function upload(
     piecesOf(request),
     { mostBytes: room, ...bucket },
     fileOf(id),
+    key,
   );
   try {
     const replaced = await backend.db.as(user, async (sql) => {
@@ -76,9 +78,9 @@ export async function upload(
       refuseUsed(used); // somebody else may have been faster
       if (used) await sql("delete from storage.objects where id = ($1::text)::uuid", [used.id]);
       await sql(
-        `insert into storage.objects (id, bucket, path, owner, type, size, cache_seconds)
-         values (($1::text)::uuid, $2, $3, ($4::text)::uuid, $5, ($6::text)::bigint, ($7::text)::int)`,
-        [id, name, path, place.isPersonal ? user.id : null, type, String(size), String(cacheSeconds)],
+        `insert into storage.objects (id, bucket, path, owner, type, size, cache_seconds, is_sealed)
+         values (($1::text)::uuid, $2, $3, ($4::text)::uuid, $5, ($6::text)::bigint, ($7::text)::int, ($8::text)::boolean)`,
+        [id, name, path, place.isPersonal ? user.id : null, type, String(size), String(cacheSeconds), String(!!key)],
       );
       await roomFor(sql, user);
       return used?.id as string | undefined;

@@ -1,0 +1,36 @@
+import { existsSync } from "node:fs";
+import type { Backend } from "./backend";
+import { DatabaseUnusable } from "./database";
+import { digestOf } from "./secrets";
+
+/**
+ * Uploaded files and keys lie beside the database. Without those that belong to it all would seem well, while everybody is
+ * signed out and finds no file.
+ */
+export async function checkDataFolder({ db, settings, filesDir, filesKey }: Backend, secret: string): Promise<void> {
+  const { dataDir, databaseUrl } = settings;
+  await db.engine.transaction(async ({ query, exec }) => {
+    const [stored] = (await query("select count(*)::int as files from storage.objects")).rows;
+    if (stored?.files && !existsSync(filesDir)) {
+      throw new DatabaseUnusable(
+        `its ${stored.files} uploaded files aren't in ${filesDir}. Is the folder lost, or not mounted? Put it back from the ` +
+          "backup. If they are lost for good, make an empty folder of that name.",
+      );
+    }
+    if (!databaseUrl) return; // database and keys lie in one folder
+
+    await exec("create table if not exists backend.keys (name text primary key, digest text not null)");
+    /** A key that the database hasn't seen yet is its own from now on. */
+    const check = async (name: string, key: string, trouble: string) => {
+      const [known] = (await query("select digest from backend.keys where name = $1", [name])).rows;
+      if (known && known.digest !== digestOf(key)) {
+        const end = `If it is lost for good, run "delete from backend.keys where name = '${name}'" in the database.`;
+        throw new DatabaseUnusable(`${trouble} ${end}`);
+      }
+      if (!known && key) await query("insert into backend.keys values ($1, $2)", [name, digestOf(key)]);
+    };
+    const lostFolder = `its keys aren't in ${dataDir}. Is the folder lost, or not mounted? Put secret.json back from the backup.`;
+    await check("sessions", secret, lostFolder);
+    await check("files", filesKey?.toString("hex") ?? "", "FILES_KEY isn't the one that sealed its private files.");
+  });
+}

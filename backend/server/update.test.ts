@@ -1,0 +1,132 @@
+import { mkdirSync, readdirSync, readFileSync, writeFileSync } from "node:fs";
+import { dirname, join } from "node:path";
+import { afterAll, beforeAll, expect, it } from "vitest";
+import { newPlace } from "../own-place";
+import { Database, type Row } from "./database";
+import { restoreSeed } from "./dev/seed-copy";
+import { openDatabase } from "./open-database";
+import { PostgresServer } from "./postgres-server";
+import { type Settings, settingsFrom } from "./settings";
+
+let settings: Settings;
+let remove: () => Promise<void>;
+beforeAll(async () => {
+  const place = await newPlace();
+  settings = { ...settingsFrom({}), ...place.settings };
+  remove = place.remove;
+});
+afterAll(() => remove());
+
+/** Works in the database as somebody else has left it, whether the present version takes it or not. */
+async function inDatabase<T>(work: (db: Database) => Promise<T>): Promise<T> {
+  const { databaseUrl, dataDir } = settings;
+  const db = databaseUrl ? new Database(new PostgresServer(databaseUrl, 1)) : await Database.open(join(dataDir, "db"));
+  return work(db).finally(() => db.close());
+}
+
+const rowsOf = async (db: Database, statement: string): Promise<Row[]> =>
+  (await db.engine.transaction((sql) => sql.query(statement))).rows;
+
+/** A digest of each table's rows, whatever the order of its columns. */
+const digests = (db: Database) =>
+  db.engine.transaction(async ({ query }) => {
+    const { rows } = await query(
+      "select schemaname || '.' || tablename as name from pg_tables where schemaname in ('auth', 'public', 'storage')",
+    );
+    const found: Record<string, string> = {};
+    for (const { name } of rows) {
+      const [table] = (
+        await query(
+          `select md5(string_agg(r, '' order by r)) as rows from (select to_jsonb(t)::text as r from ${name} t) s`,
+        )
+      ).rows;
+      found[name] = table?.rows;
+    }
+    return found;
+  });
+
+const roles = "unnest('{anon, authenticated, service_role}'::text[]) role";
+
+/** How much holds between the rows, and for those who change them. */
+const rules = `
+  select (select count(*)::int from pg_policy) as policies,
+    (select count(*)::int from pg_constraint where convalidated) as constraints,
+    (select count(*)::int from pg_trigger where tgenabled = 'O') as triggers,
+    (select array_agg(role || has_schema_privilege(role, n.oid, 'usage') || nspname order by role, nspname)
+      from pg_namespace n, ${roles} where nspname !~ '^pg_') as "mayEnter",
+    (select count(*)::int from pg_class c, ${roles} where has_table_privilege(role, c.oid, 'select')) as "mayRead",
+    (select count(*)::int from pg_proc p, ${roles} where has_function_privilege(role, p.oid, 'execute')) as "mayCall"`;
+
+const open = () => openDatabase(settings);
+const changed = "update backend.statements set digest = 'of an earlier version'";
+
+it("moves all rows of an earlier version into the new tables", async () => {
+  const made = await open();
+  await made.run("insert into auth.outbox (recipient, kind) values ('a@vornacle.test', 'signup')");
+  const [rows, held] = [await digests(made), await rowsOf(made, rules)];
+  await made.close();
+
+  await inDatabase((db) =>
+    db.run(`${changed};
+      alter table signals add column mood text default 'calm'; -- which nobody has changed
+      alter table auth.users drop column has_rival_passwords;
+      alter table providers alter column tier drop expression;
+      delete from platform_settings where key = 'min_payout_threshold';
+      alter table platform_settings disable trigger user;
+      update platform_settings set value = 'Ours' where key = 'platform_name';
+      alter table direct_messages disable trigger user;
+      update direct_messages set deleted_at = now(), content = 'taken back' where id = (select min(id::text)::uuid from direct_messages);
+      create table forgotten (id integer)`),
+  );
+  const updated = await open();
+  const anything = expect.anything();
+  expect(await digests(updated)).toEqual({
+    ...rows,
+    "public.platform_settings": anything,
+    "public.direct_messages": anything,
+  });
+  expect(await rowsOf(updated, rules)).toEqual(held);
+  const settingsQuery =
+    "select value from platform_settings where key in ('min_payout_threshold', 'platform_name') order by key";
+  expect(await rowsOf(updated, settingsQuery)).toEqual([{ value: "10" }, { value: "Ours" }]);
+  expect(
+    await rowsOf(updated, "select content from direct_messages where deleted_at is not null and content <> ''"),
+  ).toEqual([]);
+  await updated.run("insert into auth.outbox (recipient, kind) values ('b@vornacle.test', 'signup')"); // has a number of its own
+  if (!settings.databaseUrl) {
+    await restoreSeed(updated);
+    expect((await digests(updated))["public.signals"]).toEqual(rows["public.signals"]);
+  }
+  await updated.close();
+});
+
+it("names the rows that the new tables can't take, and changes nothing", async () => {
+  const before = await inDatabase(async (db) => {
+    await db.run(`${changed};
+      alter table profiles add column motto text;
+      update profiles set motto = 'Buy low' where user_id = (select min(user_id::text)::uuid from profiles);
+      create table notes as select 'mine' as text;
+      alter table price_alerts disable trigger user, drop constraint price_alerts_target_price_check;
+      update price_alerts set target_price = -1`);
+    return digests(db);
+  });
+  const beside = readdirSync(settings.dataDir);
+  await expect(open()).rejects.toThrow(`nothing was changed.
+  public.notes: no such table any more; rows in it: 1
+  public.price_alerts: new row for relation "price_alerts" violates check constraint "price_alerts_target_price_check" CHECK ((target_price > (0)::numeric))
+  public.profiles: no column motto any more; rows with a value in it: 1
+`);
+  expect(await inDatabase(digests)).toEqual(before);
+  expect(readdirSync(settings.dataDir)).toEqual(beside);
+});
+
+it("leaves a database as it is that it can't open", async () => {
+  const dataDir = join(settings.dataDir, "other");
+  const mark = join(dataDir, "db/PG_VERSION");
+  mkdirSync(dirname(mark), { recursive: true });
+  writeFileSync(mark, "1");
+  await expect(openDatabase({ ...settings, databaseUrl: null, dataDir })).rejects.toThrow(
+    "can't be opened, and stays as it is",
+  );
+  expect(readFileSync(mark, "utf8")).toBe("1");
+});
