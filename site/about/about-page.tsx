@@ -80,7 +80,7 @@ export const AboutPage = () => (
           cards={[
             ["Trust", "We say what the product does, and also what it doesn't do."],
             ["Transparency", "Results are there for all to see, the bad ones as well."],
-            ["Discipline", "No signal without a stop loss, and no praise for reckless wins."],
+            ["Discipline", "No signal is published without a stop loss, and no praise for reckless wins."],
             ["Independence", "You decide about your trades, and nobody can buy our ranking."],
           ]}
         />

@@ -76,7 +76,7 @@ export const vornacleVsTelegramGroups: Comparison = {
     ],
     [
       "Can providers change a signal afterwards?",
-      "They can move its levels while it is open, and followers are told. After it has closed, nothing changes any more.",
+      "Only while it waits for its entry, and followers are told. Once it is live, its levels stand, and it can only be closed.",
     ],
     ["Can I talk to a provider?", "Yes, by message, in their channel and in live streams, as far as they offer it."],
     [

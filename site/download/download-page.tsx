@@ -15,7 +15,7 @@ const DownloadInstallClient = latePart(() =>
 
 const reasons: { icon: LucideIcon; title: string; text: string }[] = [
   { icon: Zap, title: "Faster Access", text: "Launch instantly from your home screen" },
-  { icon: WifiOff, title: "Offline Support", text: "View cached signals without internet" },
+  { icon: WifiOff, title: "Offline Support", text: "Signals on your screen stay there without internet" },
   { icon: Bell, title: "Push Notifications", text: "Get instant signal alerts" },
 ];
 

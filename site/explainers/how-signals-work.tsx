@@ -57,7 +57,10 @@ export const howSignalsWork: Explainer = {
       <div key="kinds" className="grid gap-6 sm:grid-cols-2">
         <TitledPoints
           title="Free Signals"
-          items={["all levels and the analysis are open to everybody", "you can track them and get alerts about them"]}
+          items={[
+            "all levels and the analysis are open to every member",
+            "you can track them and get alerts about them",
+          ]}
         />
         <TitledPoints
           title="Premium Signals"

@@ -39,9 +39,9 @@ export const howVornacleWorks: Explainer = {
       "How Trust Is Enforced",
       <>
         <p>
-          Every signal must have a stop loss and a target before it can be published. From the moment it is live, its
-          provider can't delete it any more. It ends at the first target, at the stop loss, or at the market price when
-          the provider closes it, and that result counts.
+          No signal is published without a stop loss and a target. From the moment it is live, its provider can neither
+          change nor delete it. It ends at the first target, at the stop loss, or at the market price when the provider
+          closes it, and that result counts.
         </p>
         <div className="grid gap-6 sm:grid-cols-2">
           <TitledPoints
@@ -49,7 +49,7 @@ export const howVornacleWorks: Explainer = {
             mark="✓"
             items={[
               "provider profiles and records",
-              "free signals with all their levels",
+              "with a free account, free signals with all their levels",
               "the results of all closed signals",
             ]}
           />

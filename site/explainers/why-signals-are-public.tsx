@@ -27,7 +27,7 @@ export const whySignalsArePublic: Explainer = {
           items={[
             "that a signal exists, and when it was published",
             "whether it won, lost or ended at break-even",
-            "free signals with their levels and their analysis",
+            "with a free account, free signals with their levels and their analysis",
           ]}
         />
         <TitledPoints
@@ -42,7 +42,7 @@ export const whySignalsArePublic: Explainer = {
         key="change"
         items={[
           "A waiting signal can be changed, cancelled or removed, because nobody has traded it yet. Followers are told.",
-          "Once it is live, its levels can still be moved, in an order that makes sense. Followers are told of that, too.",
+          "Once it is live, its levels stand as they are.",
           "A live signal can be closed early, at the market price of that moment.",
           "Once it has closed, nothing about it changes any more.",
         ]}

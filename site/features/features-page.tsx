@@ -120,7 +120,7 @@ const features: [id: string, title: string, text: string, list: ReactNode][] = [
     <CardGrid
       key="list"
       cards={[
-        ["Free Signals", "Fully visible to everybody, with entry, stop loss, targets and analysis."],
+        ["Free Signals", "Fully visible to every member, with entry, stop loss, targets and analysis."],
         ["Premium Signals", "Entry, stop loss and targets are locked for those who don't subscribe to the provider."],
       ]}
     />,

@@ -37,7 +37,7 @@ const steps = [
   },
   {
     name: "Grow Your Following",
-    text: "Share the link to your public profile where you are known already. It shows your record to people without an account. Places in the ranking follow from results and can't be bought.",
+    text: "Share the link to your public profile where you are known already. It shows people without an account who you are and how much you publish. Places in the ranking follow from results and can't be bought.",
     checklist: [
       "some free signals, so that people can try you out",
       "a price that fits the length of your record",

@@ -40,8 +40,8 @@ export const riskManagement: Article = {
       </ContentSection>
       <ContentSection title="Stop Loss Orders">
         <p>
-          A stop loss ends the trade when the idea has proved wrong. Every signal on Vornacle has one. It only protects
-          you if it is an order at your broker, not a number in your head.
+          A stop loss ends the trade when the idea has proved wrong. Every signal on Vornacle is published with one. It
+          only protects you if it is an order at your broker, not a number in your head.
         </p>
         <TitledPoints
           title="Best Practices"

@@ -5,7 +5,7 @@ import { LandingSection, Points, SectionHead } from "./section";
 const points: [string, string][] = [
   ["Live performance data", "Every signal is followed against live prices until it ends."],
   ["Full trade history", "Closed signals stay on the provider's page, with their dates and results."],
-  ["Drawdowns in the open", "A losing streak is part of the record. You can see how long it was."],
+  ["Drawdowns in the open", "The profit chart on a provider's page shows the losing streaks, too."],
   ["Poor performance isn't hidden", "A bad month lowers the figures that everybody sees."],
 ];
 
@@ -22,7 +22,7 @@ export const Transparency = () => (
         id="transparency-heading"
         badge="Transparency First"
         title="We don't trade for you. We help you trade better."
-        text="A provider's page holds everything they have published here. Nothing disappears because it went wrong, so you can judge before you follow."
+        text="A free account shows you every signal of a provider that went live. None disappears because it went wrong, so you can judge before you follow."
       />
       <Points points={points} className="mt-10" />
       <ul className="mt-10 flex flex-wrap gap-2">

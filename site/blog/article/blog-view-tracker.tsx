@@ -2,6 +2,7 @@ import { useEffect, useRef } from "react";
 import { logAnalyticsEvent } from "~/core/analytics";
 import { lateClient } from "~/core/backend/late-client";
 import { storedSession } from "~/core/backend/session-store";
+import { mayCount } from "~/core/chrome/cookie-decision";
 
 async function countView(post_id: string): Promise<void> {
   const source = document.referrer || "direct";
@@ -15,11 +16,11 @@ async function countView(post_id: string): Promise<void> {
   }
 }
 
-/** Counts one view for as long as it stands on a page. */
+/** Counts one view for as long as it stands on a page, if its reader has agreed to be counted. */
 export function BlogViewTracker({ postId }: { postId: string }) {
   const isCounted = useRef(false);
   useEffect(() => {
-    if (!postId || isCounted.current) return;
+    if (!postId || isCounted.current || !mayCount()) return;
     isCounted.current = true;
     void countView(postId);
   }, [postId]);
