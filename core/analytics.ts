@@ -1,7 +1,10 @@
+import { mayCount } from "./chrome/cookie-decision";
+
 type Metadata = Record<string, string | number | boolean | null>;
 
-/** Records a product event. Nobody waits for it, and its failure is only a line in the console. */
+/** Records a product event, if its user has agreed. Nobody waits for it, and a failure is only a line in the console. */
 export function logAnalyticsEvent(type: string, name: string, metadata: Metadata = {}): void {
+  if (!mayCount()) return;
   const warn = (reason: string) => console.warn(`Analytics [${name}] failed:`, reason);
   import("./backend/client")
     .then(({ getBackendClient }) =>

@@ -1,3 +1,4 @@
+import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
 import { testAddresses } from "./addresses";
 import { tablesAsBackend } from "./tables-as";
@@ -69,7 +70,10 @@ it("shows topics and articles without a script, and counts readers with one", as
     return data?.length ?? 0;
   };
   const before = await views();
-  const page = await visit("/blog/half-a-percent/", { as: "follower" });
+  const agree = (page: Page) => page.addInitScript(() => localStorage.setItem("vn_cookie_consent", "accepted"));
+  const uncounted = await visit("/blog/half-a-percent/", { as: "trader" });
+  await uncounted.waitForLoadState("networkidle");
+  const page = await visit("/blog/half-a-percent/", { as: "follower", before: agree });
   await expect.poll(views).toBe(before + 1);
   await page
     .getByRole("link", { name: /What your journal|← Previous/ })

@@ -418,6 +418,8 @@ describe("the public site", () => {
       rows(visitor, `insert into blog_post_views (post_id, viewer_id) values ($1::uuid, ${viewer})`, [post?.id]);
     await view("null");
     await expect(view(`'${ana.id}'`)).rejects.toMatchObject(refusal);
+    await rows(ben, `insert into feed_preferences (user_id, usage_analytics) values ('${ben.id}', false)`);
+    await rows(ben, "insert into blog_post_views (post_id) values ($1::uuid)", [post?.id]);
     const [viewed] = await rows(editor, "select view_count, updated_at from blog_posts");
     expect(viewed).toEqual({ view_count: 1, updated_at: post?.updated_at });
     await rows(editor, "update blog_posts set status = 'published' where true");

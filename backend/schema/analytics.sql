@@ -14,13 +14,18 @@ create index on system_analytics (created_at desc);
 create policy read on system_analytics for select to authenticated using ((select may('analytics', 'view')));
 
 -- Who doesn't want to be counted isn't.
+create function may_count(who uuid) returns boolean
+language sql stable security definer set search_path = public, pg_temp as $$
+  select not exists (select from feed_preferences where user_id = who and not usage_analytics)
+$$;
+
 create function log_analytics_event(
   _metric_type text, _metric_name text, _metric_value numeric default 1, _metadata jsonb default null
 ) returns void
 language sql security definer set search_path = public, pg_temp as $$
   insert into system_analytics (metric_type, metric_name, metric_value, metadata, user_id)
     select _metric_type, _metric_name, coalesce(_metric_value, 1), _metadata, auth.uid()
-    where not exists (select from feed_preferences where user_id = auth.uid() and not usage_analytics)
+    where may_count(auth.uid())
 $$;
 grant execute on function log_analytics_event to anon, authenticated;
 
@@ -37,7 +42,7 @@ language plpgsql security definer set search_path = public, pg_temp as $$
 begin
   insert into system_analytics (metric_type, metric_name, user_id)
     select 'user_activity', 'user_signed_in', new.user_id
-    where not exists (select from feed_preferences where user_id = new.user_id and not usage_analytics);
+    where may_count(new.user_id);
   return null;
 end $$;
 create trigger note_sign_in after insert on auth.sessions for each row execute function note_sign_in();

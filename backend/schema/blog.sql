@@ -51,6 +51,14 @@ create table blog_post_views (
 create policy read on blog_post_views for select to authenticated using ((select may('content', 'view')));
 create policy insert on blog_post_views for insert with check (viewer_id is null or viewer_id = (select auth.uid()));
 
+-- A reader who doesn't want to be counted leaves no row, and no failure either.
+create function skip_uncounted_view() returns trigger
+language plpgsql security definer set search_path = public, pg_temp as $$
+begin
+  return case when may_count(auth.uid()) then new end;
+end $$;
+create trigger skip_uncounted_view before insert on blog_post_views for each row execute function skip_uncounted_view();
+
 create function count_blog_view() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin

@@ -4,10 +4,8 @@ import { LocaleLink } from "~/core/locale/locale-link";
 import { Button } from "~/ui/button";
 import { forget, store } from "../storage";
 import { useSafeTranslations } from "../translation";
-import { decisionKey } from "./cookie-decision";
+import { decisionKey, preferencesKey } from "./cookie-decision";
 import { type CookiePreferences, CookiePreferencesForm } from "./cookie-preferences";
-
-const preferencesKey = "vn_cookie_prefs";
 
 type Decision = "accepted" | "essential_only" | "custom";
 
