@@ -1,12 +1,13 @@
-import { Download } from "lucide-react";
+import { Download, Lock } from "lucide-react";
 import { useSafeTranslations } from "~/core/translation";
 import { Button, type ButtonProps } from "~/ui/button";
 
-export function ExportButton(props: ButtonProps) {
+export function ExportButton({ isLocked, ...props }: ButtonProps & { isLocked?: boolean }) {
   const t = useSafeTranslations("journal");
+  const Icon = isLocked ? Lock : Download;
   return (
     <Button variant="outline" {...props}>
-      <Download aria-hidden />
+      <Icon aria-hidden />
       {t("export")}
     </Button>
   );

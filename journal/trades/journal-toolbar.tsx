@@ -1,4 +1,4 @@
-import { ChartNoAxesCombined } from "lucide-react";
+import { ChartNoAxesCombined, Lock } from "lucide-react";
 import { usePlatformFeatures } from "~/core/entitlements/use-platform-features";
 import { late } from "~/core/late";
 import { LateMenu } from "~/core/late-menu";
@@ -21,6 +21,7 @@ export function JournalToolbar({ closed, isUnread }: JournalToolbarProps) {
   const t = useSafeTranslations("journal");
   const { push } = useLocaleRouter();
   const { isTraderOrAbove, isProUser } = usePlatformFeatures();
+  const AnalyticsIcon = isProUser ? ChartNoAxesCombined : Lock;
   return (
     <>
       {isTraderOrAbove ? (
@@ -31,10 +32,14 @@ export function JournalToolbar({ closed, isUnread }: JournalToolbarProps) {
           {(ExportMenu) => <ExportMenu closed={closed} />}
         </LateMenu>
       ) : (
-        <ExportButton onClick={() => push("/pricing")} className="max-sm:px-2" />
+        <ExportButton isLocked onClick={() => push("/pricing")} className="max-sm:px-2" />
       )}
-      <Button className="max-sm:px-2" onClick={() => push(isProUser ? "/journal/analytics/performance" : "/pricing")}>
-        <ChartNoAxesCombined aria-hidden />
+      <Button
+        variant={isProUser ? "default" : "outline"}
+        className="max-sm:px-2"
+        onClick={() => push(isProUser ? "/journal/analytics/performance" : "/pricing")}
+      >
+        <AnalyticsIcon aria-hidden />
         {t("viewAnalytics")}
       </Button>
     </>

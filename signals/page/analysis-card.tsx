@@ -4,15 +4,21 @@ import { LocaleLink } from "~/core/locale/locale-link";
 import { Card } from "~/ui/card";
 import { Skeleton } from "~/ui/skeleton";
 
-/** The provider's reasoning, which a paid membership opens. */
-export function AnalysisCard({ analysis }: { analysis: string }) {
+interface AnalysisCardProps {
+  analysis: string;
+  /** Of a free signal everybody reads it, on its provider's page, too. */
+  isPremium: boolean;
+}
+
+/** The provider's reasoning. That of premium signals comes with a paid membership. */
+export function AnalysisCard({ analysis, isPremium }: AnalysisCardProps) {
   const { features, isLoading } = usePlatformFeatures();
   return (
     <Card className="p-3">
       <h2 className="mb-2 text-sm font-semibold">Analysis</h2>
-      {isLoading ? (
+      {isPremium && isLoading ? (
         <Skeleton className="h-16" />
-      ) : features.hasFullSignalContext ? (
+      ) : !isPremium || features.hasFullSignalContext ? (
         <p className="max-w-prose text-xs leading-relaxed wrap-anywhere whitespace-pre-line text-foreground">
           {analysis}
         </p>
