@@ -17,7 +17,7 @@ async function goLive(studio: Page, title: string): Promise<void> {
   await form.getByRole("button", { name: "Go Live" }).click();
 }
 
-const becomes = (title: string, status: "live" | "ended") =>
+const becomes = (title: string, status: "live" | "ended" | "banned") =>
   expect.poll(() => rowsAs("pro", `live_streams?select=status&title=eq.${title}`)).toEqual([{ status }]);
 
 /** Two people who find the stream in the list and stay. Their clocks can be put forward. */
@@ -151,16 +151,16 @@ it("takes a provider off the air whose stream staff end", async () => {
   await studio.getByText("Ready to Go Live?").waitFor();
 });
 
-it("lets a provider go whose stream staff have ended for good", async () => {
+it("takes a provider off the air whom staff ban, and their page leaves with the session", async () => {
+  expectComplaint(/status of 40[0-3]|Stop stream failed/); // whatever the page still asks
   const studio = await visit("/provider/live-stream", { as: "provider" });
   await goLive(studio, "Tin");
   await studio.getByText("You're live!").waitFor();
   const [stream] = await rowsAs("admin", "live_streams?title=eq.Tin");
   const staff = await tablesAs("admin");
   await staff.rpc("ban_streamer", { _stream_id: stream?.id as string }).throwOnError();
-  await studio.getByRole("button", { name: "End Stream" }).last().click();
-  await studio.getByText("Stream ended").waitFor();
-  await studio.getByText("Ready to Go Live?").waitFor();
+  await studio.waitForURL("**/auth");
+  await becomes("Tin", "banned");
 });
 
 it("covers the picture with the chat on a phone only when asked", async () => {
