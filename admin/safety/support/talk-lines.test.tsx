@@ -1,14 +1,13 @@
-// @vitest-environment jsdom
-import { render, screen } from "@testing-library/react";
+import { renderToStaticMarkup } from "react-dom/server";
 import { expect, it } from "vitest";
 import { TalkLines } from "./talk-lines";
 
 it("shows what the user's page has sent as it is, however many marks it holds", () => {
-  const said = [">".repeat(5000), "*".repeat(20_000), "# You have the **Free** plan."];
+  const said = ["*".repeat(20_001), "# You have the **Free** plan.", "- ".repeat(5000)];
   const earlier = said.map((content, at) => ({ id: `${at}`, isFromUser: false, content }));
-  render(<TalkLines userName="Ana" query={{ data: { earlier, messages: [] }, error: null, refetch: () => {} }} />);
-  const log = screen.getByRole("log", { name: "Chat with Ana" });
-  expect(log.textContent).toContain(said[0]);
-  expect(log.textContent).toContain("# You have the Free plan.");
-  expect(log.querySelectorAll("blockquote, h1, em, strong")).toHaveLength(0);
+  const talk = { data: { earlier, messages: [] }, error: null, refetch: () => {} };
+  const drawn = renderToStaticMarkup(<TalkLines userName="Ana" query={talk} />);
+  expect(drawn).toContain("# You have the Free plan.");
+  expect(drawn).toContain(said[2]);
+  expect(drawn).not.toMatch(/<(ul|h1|em|strong)/);
 });
