@@ -99,6 +99,10 @@ it("writes only what was pressed, over whatever another tab has stored, and drop
   await stale.getByLabel("Custom filter criteria (JSON)").fill("[]");
   await stale.getByRole("button", { name: "Save configuration" }).click();
   await stale.getByText("Invalid JSON: custom_filters must be a JSON object").first().waitFor();
+  expectComplaint(/Failed to load resource/);
+  await stale.getByLabel("Custom filter criteria (JSON)").fill('{ "asset": ["EUR/USD"] }');
+  await stale.getByRole("button", { name: "Save configuration" }).click();
+  await stale.getByText('There is no filter "asset"').first().waitFor();
   expect((await storedRow("elite", "signal_alert_preferences")).webhook_secret).toBe("kept elsewhere");
 });
 

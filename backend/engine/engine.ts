@@ -9,6 +9,7 @@ import { feedPrices } from "./price-feed";
 import { writePrices } from "./prices";
 import { runStatusEngine } from "./status-engine";
 import { tellPeople } from "./tell-people";
+import { Webhooks } from "./webhooks";
 import { handOnTickets, welcomeReaders } from "./website-letters";
 
 const oneSecond = 1000;
@@ -47,14 +48,17 @@ export function startEngine(backend: Backend): () => Promise<void> {
     round += 1;
   }
 
+  const webhooks = new Webhooks(backend);
   const stops = [
     repeat(tenSeconds, run), // the first run renews the prices of a past start
     repeat(oneSecond, () => attempt(db, "alerts", () => tellPeople(db))),
     repeat(tenSeconds, () => attempt(db, "alert mails", () => writeAlertLetters(backend))),
+    repeat(oneSecond, () => attempt(db, "webhooks", () => webhooks.begin())),
     repeat(tenSeconds, () => attempt(db, "support tickets", () => handOnTickets(backend))),
     repeat(tenSeconds, () => attempt(db, "newsletter", () => welcomeReaders(backend))),
   ];
   return async () => {
     await Promise.all(stops.map((stop) => stop()));
+    await webhooks.close();
   };
 }

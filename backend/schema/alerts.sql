@@ -67,6 +67,8 @@ create table alerts_to_send (
   user_id uuid not null references auth.users on delete cascade,
   way text not null,
   created_at timestamptz not null default now(),
+  tries integer not null default 0,
+  try_at timestamptz not null default now(),
   primary key (way, user_id, event_id)
 );
 
@@ -128,7 +130,8 @@ language sql stable security definer set search_path = public, pg_temp as $$
           where (switches ->> (type || '_' || way))::boolean and (plan <> 'free' or type not like 'priority%')))
         and (way = 'in_app' or may_be_written_to)
       union all
-      select 'webhook' where k.webhook is not null and plan = 'elite' and w.webhook_url is not null and not is_banned(a.id))
+      select 'webhook' where k.webhook is not null and plan = 'elite' and w.webhook_url is not null and not is_banned(a.id)
+        and passes_filters(w.custom_filters, e.signal_id))
     end
   from audience a
     join auth.users u using (id)

@@ -19,6 +19,7 @@ export const schemaFiles = [
   "alerts.sql",
   "signal-effects.sql",
   "prices.sql",
+  "webhooks.sql",
   "journal.sql",
   "trading-terminal.sql",
   "notices.sql",

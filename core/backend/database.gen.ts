@@ -161,18 +161,24 @@ event_id: number;
 user_id: string;
 way: string;
 created_at: string;
+tries: number;
+try_at: string;
 };
 Insert: {
 event_id: number;
 user_id: string;
 way: string;
 created_at?: string;
+tries?: number;
+try_at?: string;
 };
 Update: {
 event_id?: number;
 user_id?: string;
 way?: string;
 created_at?: string;
+tries?: number;
+try_at?: string;
 };
 Relationships: [{ foreignKeyName: "alerts_to_send_event_id_fkey"; columns: ["event_id"];
       isOneToOne: false; referencedRelation: "alert_events";

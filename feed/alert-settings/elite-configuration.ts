@@ -29,6 +29,10 @@ export function readFilters(text: string): Json {
   return filters;
 }
 
+/** The backend refuses filters that it doesn't know. */
+export const isAboutFilters = (error: Error & { code?: string }): boolean =>
+  error instanceof SyntaxError || error.code === "23514";
+
 /** The columns of the texts that were changed. An emptied one is stored as null. */
 export function eliteColumns(changes: Partial<EliteTexts>): Partial<TablesInsert<"signal_alert_preferences">> {
   const { webhook_url, webhook_secret, custom_filters } = changes;

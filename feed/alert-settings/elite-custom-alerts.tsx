@@ -10,7 +10,7 @@ import { SubmitButton } from "~/ui/submit-button";
 import { Textarea } from "~/ui/textarea";
 import { type AlertPreferences, alertPreferences, saveAlertPreferences } from "./alert-preferences";
 import { ConfigurationField } from "./configuration-field";
-import { type EliteTexts, eliteColumns, eliteTexts } from "./elite-configuration";
+import { type EliteTexts, eliteColumns, eliteTexts, isAboutFilters } from "./elite-configuration";
 import { WebhookSecretField } from "./webhook-secret-field";
 
 const sampleFilters = `{
@@ -39,13 +39,15 @@ export function EliteCustomAlerts({ userId, preferences, isUnread }: EliteCustom
       queries.setQueryData(alertPreferences(userId).queryKey, saved);
       settle(texts);
     },
-    onError: (refusal) => refusal instanceof SyntaxError && filters.current?.focus(),
+    onError: (refusal) => isAboutFilters(refusal) && filters.current?.focus(),
     meta: {
       changes: ["signal_alert_preferences"],
       done: "Custom alert configuration saved",
       failed: "Failed to save configuration",
     },
   });
+
+  const isIdle = stored.webhook_url !== "" && !/^https:/i.test(stored.webhook_url);
 
   return (
     <Card>
@@ -61,11 +63,13 @@ export function EliteCustomAlerts({ userId, preferences, isUnread }: EliteCustom
             <ConfigurationField
               label="Webhook URL"
               help="Signal events (near_entry, triggered, tp_hit, sl_hit) are POSTed to this URL as JSON. Leave empty to disable outbound webhooks."
+              error={isIdle ? "Nothing is sent there: the address has to begin with https://" : undefined}
             >
               {(ties) => (
                 <Input
                   {...ties}
                   type="url"
+                  aria-invalid={isIdle}
                   placeholder="https://your-bot.example.com/signals"
                   className={cn(formFieldStyle, "font-mono")}
                   value={values.webhook_url}
@@ -89,7 +93,7 @@ export function EliteCustomAlerts({ userId, preferences, isUnread }: EliteCustom
                   ref={filters}
                   rows={6}
                   spellCheck={false}
-                  aria-invalid={error instanceof SyntaxError}
+                  aria-invalid={error !== null && isAboutFilters(error)}
                   placeholder={sampleFilters}
                   className="rounded-sm bg-field font-mono text-base leading-relaxed shadow-none sm:text-xs"
                   value={values.custom_filters}

@@ -9,7 +9,7 @@ import { Badge } from "~/ui/badge";
 import { buttonVariants } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { questions } from "./questions";
-import { endpoints, sampleResponse, statuses } from "./reference";
+import { endpoints, sampleResponse, sampleWebhook, statuses } from "./reference";
 
 const toKeys = "/settings?tab=api_keys";
 
@@ -88,6 +88,23 @@ export function ApiDocsPage() {
           <Code>X-RateLimit-Remaining</Code> and when the window ends, in seconds since 1970, in{" "}
           <Code>X-RateLimit-Reset</Code>. Beyond the limit you get <Code>429 Too Many Requests</Code>. Need a higher
           limit? Reach out to your account manager.
+        </p>
+      </Section>
+      <Section title="Webhooks">
+        <p>
+          Instead of asking, your program can be told: enter its address under{" "}
+          <LocaleLink to="/alert-settings" className="brand-link font-medium">
+            Alert Settings
+          </LocaleLink>
+          . It gets <Code>near_entry</Code>, <Code>triggered</Code>, <Code>tp_hit</Code> and <Code>sl_hit</Code> of the
+          signals you follow. Discord shows <Code>content</Code>, Slack <Code>text</Code>.
+        </p>
+        <Sample>{sampleWebhook}</Sample>
+        <p>
+          <Code>X-Vornacle-Signature</Code> is the HMAC-SHA256 of the body as it came, with your webhook secret as the
+          key. Answer with a 2xx status within five seconds. Otherwise we try twice more within ten minutes, so an event
+          can come again: <Code>signal_id</Code> and <Code>event</Code> tell. The address must begin with{" "}
+          <Code>https://</Code> and lie in the public network; redirects aren't followed.
         </p>
       </Section>
       <Section title="Frequently asked questions">

@@ -1,3 +1,5 @@
+import { siteOrigin } from "~/core/settings";
+
 export const endpoints = [
   {
     path: "/signals",
@@ -40,3 +42,26 @@ X-RateLimit-Remaining: 58
 X-RateLimit-Reset: 1728945600
 
 ${JSON.stringify({ data: [signal], next_cursor: null }, null, 2)}`;
+
+const url = `${siteOrigin}/signals/${signal.id}`;
+const text = `Northline FX: EUR/USD BUY reached its target, +0.40 %\n${url}`;
+const event = {
+  content: text,
+  text,
+  allowed_mentions: { parse: [] },
+  event: "tp_hit",
+  signal_id: signal.id,
+  provider_id: signal.provider_id,
+  provider: "Northline FX",
+  asset: signal.asset,
+  direction: signal.direction,
+  pnl_percentage: 0.4,
+  created_at: "2024-10-14T18:20:41.000Z",
+  url,
+};
+
+export const sampleWebhook = `POST /signals HTTP/1.1
+Content-Type: application/json
+X-Vornacle-Signature: <64 hexadecimal digits>
+
+${JSON.stringify(event, null, 2)}`;

@@ -1,0 +1,96 @@
+import { createHmac } from "node:crypto";
+import type { Backend } from "../server/backend";
+import { attempt } from "./attempt";
+import { type Network, postOutside } from "./post-outside";
+
+/** Whoever loses the plan or is banned gets nothing more, also of what was tried before. */
+const due = `
+  way = 'webhook' and tries < 3 and try_at <= now() and created_at > now() - interval '10 minutes' and may_use_api(user_id)`;
+
+const whoIsDue = `
+  with dropped as (delete from alerts_to_send where way = 'webhook' and created_at <= now() - interval '10 minutes')
+  select distinct user_id as id from alerts_to_send where ${due} and user_id <> all (($1::text)::uuid[])`;
+
+/** Counts the try before it is made, and says when the next one is: a minute after the first, four after the second. */
+const nextPost = `
+  update alerts_to_send a set tries = tries + 1, try_at = now() + (tries + 1) ^ 2 * interval '1 minute'
+  from alert_events e join signals s on s.id = e.signal_id join providers p on p.id = s.provider_id
+    join alert_kinds() k using (kind), signal_alert_preferences w
+  where a.way = 'webhook' and a.user_id = ($1::text)::uuid and e.id = a.event_id and w.user_id = a.user_id and w.webhook_url is not null
+    and a.event_id = (select min(event_id) from alerts_to_send where ${due} and user_id = ($1::text)::uuid)
+  returning e.id::text as event, w.webhook_url as address, w.webhook_secret as secret, e.message, json_build_object(
+    'event', k.webhook, 'signal_id', s.id, 'provider_id', p.id, 'provider', p.name, 'asset', s.asset, 'direction', s.direction,
+    'pnl_percentage', case when k.webhook in ('tp_hit', 'sl_hit') then s.pnl_percentage end, 'created_at', e.created_at) as fields`;
+
+interface Post {
+  event: string;
+  address: string;
+  secret: string | null;
+  message: string;
+  /** They hold nothing that a premium signal hides. */
+  fields: { signal_id: string; created_at: string };
+}
+
+/** Takes to the webhooks of Elite members what they are told of. Each has a turn of its own: a slow one holds up nobody else. */
+export class Webhooks {
+  readonly busy = new Map<string, Promise<unknown>>();
+  private isClosed = false;
+
+  constructor(
+    private readonly backend: Pick<Backend, "db" | "settings">,
+    private readonly network?: Network,
+  ) {}
+
+  /** Begins with everybody for whom there is something new, and waits for nobody. */
+  async begin(): Promise<void> {
+    const { db } = this.backend;
+    const people = await db.service((sql) => sql<{ id: string }>(whoIsDue, [`{${[...this.busy.keys()]}}`]));
+    for (const { id } of people) {
+      const turn = attempt(db, "webhooks", () => this.writeTo(id)).finally(() => this.busy.delete(id));
+      this.busy.set(id, turn);
+    }
+  }
+
+  /** What is being posted ends first. */
+  async close(): Promise<void> {
+    this.isClosed = true;
+    await Promise.all(this.busy.values());
+  }
+
+  private async writeTo(userId: string): Promise<void> {
+    const { db } = this.backend;
+    while (!this.isClosed) {
+      const [post] = await db.service((sql) => sql<Post>(nextPost, [userId]));
+      if (!post) return;
+      // Nothing of a failure is logged: the address is often a secret itself.
+      if (!(await this.send(post).catch(() => false))) continue;
+      await db.service((sql) =>
+        sql(
+          `delete from alerts_to_send where way = 'webhook' and user_id = ($1::text)::uuid and event_id = ($2::text)::bigint`,
+          [userId, post.event],
+        ),
+      );
+    }
+  }
+
+  private async send({ address, secret, message, fields }: Post): Promise<boolean> {
+    const url = `${this.backend.settings.siteOrigin}/signals/${fields.signal_id}`;
+    const text = `${message}\n${url}`;
+    const body = JSON.stringify({
+      // Chats show the first or the second. Nobody's name calls a whole chat together.
+      content: text,
+      text: text.replaceAll("<", "&lt;"),
+      allowed_mentions: { parse: [] },
+      ...fields,
+      created_at: new Date(fields.created_at).toISOString(),
+      url,
+    });
+    const signature = secret && createHmac("sha256", secret).update(body).digest("hex");
+    return postOutside(
+      address,
+      body,
+      { "content-type": "application/json", ...(signature && { "x-vornacle-signature": signature }) },
+      this.network,
+    );
+  }
+}
