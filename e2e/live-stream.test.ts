@@ -13,6 +13,7 @@ const minute = 60_000;
 async function goLive(studio: Page, title: string): Promise<void> {
   const form = studio.locator("form");
   if (!(await form.isVisible())) await studio.getByRole("button", { name: "Go Live" }).click();
+  await form.getByRole("note").getByText("Viewers can't see or hear you live yet").waitFor();
   await form.getByLabel("Stream Title *").fill(title);
   await form.getByRole("button", { name: "Go Live" }).click();
 }

@@ -16,8 +16,8 @@ it("plays people, prices and payments on a developer's machine, and on a databas
 });
 
 it("knows no made-up address where others come", () => {
-  const { siteOrigin, mailFrom, wallets, operatorEmail } = settingsFrom({ SITE_ORIGIN: "https://market.test/" });
-  expect([siteOrigin, mailFrom]).toEqual(["https://market.test", "Vornacle <no-reply@market.test>"]);
+  const { siteOrigin, mailFrom, wallets, operatorEmail } = settingsFrom({ SITE_ORIGIN: "https://www.market.test/" });
+  expect([siteOrigin, mailFrom]).toEqual(["https://www.market.test", "Vornacle <no-reply@market.test>"]);
   expect([wallets.BTC, operatorEmail]).toEqual(["", ""]);
 });
 

@@ -81,7 +81,7 @@ export function settingsFrom(env: NodeJS.ProcessEnv): Settings {
     sampleData: isPlayed(env.SAMPLE_DATA),
     adminEmail,
     smtpUrl: addressOf(env, "SMTP_URL", /^smtps?:/, "smtps://name:password@host"),
-    mailFrom: env.MAIL_FROM || `Vornacle <no-reply@${new URL(siteOrigin).hostname}>`,
+    mailFrom: env.MAIL_FROM || `Vornacle <no-reply@${new URL(siteOrigin).hostname.replace(/^www\./, "")}>`,
     operatorEmail,
     supportEmail: env.SUPPORT_EMAIL || operatorEmail,
     demoPassword: env.DEMO_PASSWORD ?? "Vornacle-demo-1",

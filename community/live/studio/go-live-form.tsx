@@ -1,5 +1,6 @@
 import { Camera, MonitorUp, Radio } from "lucide-react";
 import { useId } from "react";
+import { Alert, AlertDescription } from "~/ui/alert";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { ChoiceChip } from "~/ui/choice-chip";
@@ -78,6 +79,12 @@ export function GoLiveForm({ draft, onChange, isBusy, onCancel, onSubmit }: GoLi
             ))}
           </div>
         </fieldset>
+        <Alert role="note" variant="warning">
+          <AlertDescription>
+            Viewers can't see or hear you live yet: they read your title and write in the chat. Press Record once you
+            are live, and they can watch the recording afterwards.
+          </AlertDescription>
+        </Alert>
         <div className="flex flex-col-reverse gap-2 sm:flex-row sm:justify-end">
           {/* Whoever has cancelled must not be put on air by an answer that comes later. */}
           <Button type="button" variant="outline" size="lg" disabled={isBusy} onClick={onCancel}>
