@@ -52,11 +52,9 @@ async function write(backend: Backend, { userId, email, name, events, news }: Du
   );
 }
 
-/** Sends what is due by mail. */
-export async function writeAlertLetters(backend: Backend): Promise<void> {
-  let due: Due[];
-  do {
-    due = await backend.db.service((sql) => sql<Due>(dueLetters));
-    for (const letter of due) await write(backend, letter);
-  } while (due.length > 0);
+/** Sends some of what is due by mail, and says whether there was any. */
+export async function writeAlertLetters(backend: Backend): Promise<boolean> {
+  const due = await backend.db.service((sql) => sql<Due>(dueLetters));
+  for (const letter of due) await write(backend, letter);
+  return due.length > 0;
 }

@@ -7,7 +7,7 @@ import { settleDueDates } from "./due-dates";
 import { setPrice } from "./engine";
 import { feedPrices } from "./price-feed";
 import { stepSignal, watchedSignals } from "./status-engine";
-import { tellPeople } from "./tell-people";
+import { tellEverybody } from "./tell-people";
 
 let backend: TestBackend;
 let provider: SupabaseClient;
@@ -55,7 +55,9 @@ it("takes a signal from its entry to its target and tells those who saved it", a
   const user_id = await userId("elite@vornacle.test");
   await follower.from("bookmarks").insert({ user_id, signal_id: id, provider_id: providerId }).throwOnError();
 
-  await setPrice(backend, "AAA/USD", 101);
+  await setPrice(backend, "AAA/USD", 100.6);
+  await tellEverybody(backend.db);
+  for (const price of [100.5, 101, 100.2]) await setPrice(backend, "AAA/USD", price); // near its entry, and near again
   expect(await one(provider, "signals", id)).toMatchObject({ status: "pending", activated_at: null });
   await setPrice(backend, "AAAUSD", 99);
   expect(await one(provider, "signals", id)).toMatchObject({ status: "active", activation_price: 100 });
@@ -67,7 +69,7 @@ it("takes a signal from its entry to its target and tells those who saved it", a
     closed_at: expect.any(String),
   });
 
-  await tellPeople(backend.db);
+  await tellEverybody(backend.db);
   const { data: alerts } = await follower
     .from("signal_alerts")
     .select("message")
@@ -75,6 +77,7 @@ it("takes a signal from its entry to its target and tells those who saved it", a
     .order("created_at");
   expect(alerts?.map(({ message }) => message)).toEqual([
     "Northline FX: New signal AAA/USD BUY",
+    "Northline FX: AAA/USD BUY is near its entry",
     "Northline FX: AAA/USD BUY was activated",
     "Northline FX: AAA/USD BUY reached its target, +10.00 %",
   ]);

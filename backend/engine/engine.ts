@@ -8,7 +8,7 @@ import { triggerPriceAlerts } from "./price-alerts";
 import { feedPrices } from "./price-feed";
 import { writePrices } from "./prices";
 import { runStatusEngine } from "./status-engine";
-import { tellPeople } from "./tell-people";
+import { tellNext } from "./tell-people";
 import { Webhooks } from "./webhooks";
 import { handOnTickets, welcomeReaders } from "./website-letters";
 
@@ -49,9 +49,10 @@ export function startEngine(backend: Backend): () => Promise<void> {
   }
 
   const webhooks = new Webhooks(backend);
+  // The first run renews the prices of a past start.
   const stops = [
-    repeat(tenSeconds, run), // the first run renews the prices of a past start
-    repeat(oneSecond, () => attempt(db, "alerts", () => tellPeople(db))),
+    repeat(tenSeconds, run),
+    repeat(oneSecond, () => attempt(db, "alerts", () => tellNext(db))),
     repeat(tenSeconds, () => attempt(db, "alert mails", () => writeAlertLetters(backend))),
     repeat(oneSecond, () => attempt(db, "webhooks", () => webhooks.begin())),
     repeat(tenSeconds, () => attempt(db, "support tickets", () => handOnTickets(backend))),

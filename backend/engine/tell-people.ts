@@ -1,10 +1,11 @@
 import type { Database } from "../server/database";
 
-/** Tells everybody of what has happened, some at a time, so that others get their turn at the database in between. */
-export async function tellPeople(db: Database): Promise<void> {
-  let isMore = true;
-  while (isMore) {
-    const [step] = await db.service((sql) => sql<{ more: boolean }>("select tell_next() as more"));
-    isMore = step?.more === true;
-  }
+/** Tells some people of what has happened, and says whether there was anything to tell. Others get their turn in between. */
+export async function tellNext(db: Database): Promise<boolean> {
+  const [step] = await db.service((sql) => sql<{ more: boolean }>("select tell_next() as more"));
+  return step?.more === true;
+}
+
+export async function tellEverybody(db: Database): Promise<void> {
+  while (await tellNext(db));
 }

@@ -5,7 +5,7 @@ import type { Database } from "../server/database";
 import { settingsFrom } from "../server/settings";
 import type { Network } from "./post-outside";
 import { certificate, startReceiver } from "./small-receiver";
-import { tellPeople } from "./tell-people";
+import { tellEverybody } from "./tell-people";
 import { Webhooks } from "./webhooks";
 
 let db: Database;
@@ -59,7 +59,7 @@ async function activate(): Promise<string> {
     provider,
   );
   await rows("select alert_about_signal(s, 'activated') from signals s where id = $1::uuid", signal?.id);
-  await tellPeople(db);
+  await tellEverybody(db);
   return signal?.id;
 }
 

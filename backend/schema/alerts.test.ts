@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, beforeEach, expect, it } from "vitest";
-import { tellPeople } from "../engine/tell-people";
+import { tellEverybody } from "../engine/tell-people";
 import type { Database } from "../server/database";
 import { openSchema, type Person, signUp } from "./test-database";
 
@@ -37,7 +37,7 @@ const publish = async (is_premium = false) => {
 
 /** By which ways Ana is told, and in which words. */
 async function told() {
-  await tellPeople(db);
+  await tellEverybody(db);
   const [alert] = await rows("select message, is_read from signal_alerts order by created_at desc limit 1");
   const sent = await rows("select way from alerts_to_send where user_id = $1::uuid order by way", ana.id);
   return [...(alert && !alert.is_read ? ["in_app"] : []), ...sent.map(({ way }) => way)].join(" ");

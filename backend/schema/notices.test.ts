@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, it } from "vitest";
-import type { Database } from "../server/database";
+import { type Caller, type Database, service } from "../server/database";
 import { openSchema, type Person, signUp } from "./test-database";
 
 let db: Database;
@@ -55,4 +55,29 @@ it("tells somebody of the roles and bans that others decide about, not of what t
     { message: "Your role has changed: You are a moderator now.", about: ["user_roles"] },
     { message: "Your role has changed: You are no longer a provider.", about: ["user_roles"] },
   ]);
+});
+
+it("keeps one's own affairs for those who closed the way to them, and mails what no other letter tells of", async () => {
+  await db.service(async (sql) => {
+    await sql("delete from signal_alerts");
+    await sql("delete from alert_events");
+    await sql("insert into notification_preferences (user_id, in_app_enabled) values ($1::uuid, false)", [ana.id]);
+  });
+  const tell = (who: Caller, type: string, about: string) =>
+    db.as(who, (sql) =>
+      sql(
+        "insert into notifications (user_id, type, title, message, about) values ($1::uuid, $2, 'A', 'B', $3::text[])",
+        [ana.id, type, about],
+      ),
+    );
+  await tell(root, "ban", "{user_bans}");
+  await tell(service, "refund_paid", "{refund_requests}");
+  await tell(ana, "activation", "{}");
+  expect(await db.as(ana, (sql) => sql("select alert_type, is_read, about from signal_alerts order by 1"))).toEqual([
+    { alert_type: "activation", is_read: true, about: [] },
+    { alert_type: "ban", is_read: true, about: ["user_bans"] },
+    { alert_type: "refund_paid", is_read: true, about: ["refund_requests"] },
+  ]);
+  const mailed = "select way, kind from alerts_to_send join alert_events on id = event_id";
+  expect(await db.service((sql) => sql(mailed))).toEqual([{ way: "email", kind: "ban" }]);
 });

@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, describe, expect, it } from "vitest";
-import { tellPeople } from "../engine/tell-people";
+import { tellEverybody } from "../engine/tell-people";
 import { type Caller, type Database, visitor } from "../server/database";
 import { openSchema, type Person, refusal, signUp } from "./test-database";
 
@@ -74,7 +74,7 @@ it("tells a broadcast once to everybody who follows or pays", async () => {
     pia,
     `insert into provider_broadcasts (provider_id, title, content) values ('${provider}', 'Gold', 'Stops\n\nup')`,
   );
-  await tellPeople(db);
+  await tellEverybody(db);
   const told = async (who: Person) => rows(who, "select message, link from signal_alerts");
   const notice = { message: "Pia Trades: Gold – Stops up", link: `/provider/${provider}` };
   expect([await told(ana), await told(ben), await told(boss), await told(pia)]).toEqual([[notice], [notice], [], []]);

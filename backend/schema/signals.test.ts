@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, beforeEach, describe, expect, it } from "vitest";
-import { tellPeople } from "../engine/tell-people";
+import { tellEverybody } from "../engine/tell-people";
 import { type Caller, type Database, service, visitor } from "../server/database";
 import { openSchema, type Person, refusal, signUp } from "./test-database";
 
@@ -210,7 +210,7 @@ describe("the people around a signal", () => {
     const id = await publish(pia);
     const told = async (what: string) => {
       await one(`select alert_about_signal(s, '${what}') from signals s where id = '${id}'`);
-      await tellPeople(db);
+      await tellEverybody(db);
       return db.service(async (sql) =>
         (await sql(`select user_id from signal_alerts where signal_id = '${id}' and alert_type = 'signal_${what}'`))
           .map((row) => row.user_id)
@@ -239,7 +239,7 @@ describe("the people around a signal", () => {
     const move = async (state: object, statement: string) => {
       const id = await publish(pia, { ...state });
       await db.as(pia, (sql) => sql(statement.replace("?", `id = '${id}'`)));
-      await tellPeople(db);
+      await tellEverybody(db);
       const told = await one(`select array_agg(alert_type || ': ' || message order by created_at, alert_type) as all
         from signal_alerts where user_id = '${ana.id}' and alert_type <> 'signal_new'`);
       await db.service((sql) => sql("delete from signal_alerts"));

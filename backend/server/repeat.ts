@@ -1,15 +1,15 @@
 import { setTimeout as wait } from "node:timers/promises";
 
 /**
- * Does a piece of work again and again, so many milliseconds after it has ended. Two never overlap, and what is given back
- * stops it, once the piece that is being done is over.
+ * Does a piece of work again and again: at once while it says that there is more, else so many milliseconds after it has
+ * ended. Two never overlap, and what is given back stops it once the piece that is being done is over.
  */
 export function repeat(pause: number, work: () => Promise<unknown>): () => Promise<void> {
   const stopping = new AbortController();
   async function run(): Promise<void> {
     while (!stopping.signal.aborted) {
-      await work();
-      await wait(pause, null, { signal: stopping.signal }).catch(() => {});
+      const isMore = (await work()) === true;
+      if (!isMore) await wait(pause, null, { signal: stopping.signal }).catch(() => {});
     }
   }
   const running = run();

@@ -16,8 +16,12 @@ interface Waiting {
   written_at: string;
 }
 
+const atOnce = 20;
+
+/** However many people are told of a signal, nobody waits for them who wants to sign in. */
 const waitingLetters = `
-  select box, id, recipient, kind, link, payload, written_at::text from auth.waiting_letters where try_at <= now() limit 20`;
+  select box, id, recipient, kind, link, payload, written_at::text from auth.waiting_letters
+  where try_at <= now() order by kind = 'alerts', waiting_letters.written_at limit ${atOnce}`;
 
 /** What the mail server refuses for good is given up. All else waits as long again as it has waited. */
 const settled = (box: Waiting["box"]) => `
@@ -28,11 +32,10 @@ const settled = (box: Waiting["box"]) => `
 /** Takes what the outbox holds to the mail server; gives back what ends it. */
 export function openPostOffice({ db, settings }: Backend): () => Promise<void> {
   if (!settings.smtpUrl) return async () => {};
-  const server = createTransport(settings.smtpUrl, {
-    from: settings.mailFrom,
-    disableFileAccess: true,
-    disableUrlAccess: true,
-  });
+  const server = createTransport(
+    { url: settings.smtpUrl, pool: true },
+    { from: settings.mailFrom, disableFileAccess: true, disableUrlAccess: true },
+  );
 
   async function send({ box, id, recipient, kind, link, payload, written_at }: Waiting): Promise<void> {
     const letter = linkLetter(kind, link);
@@ -55,7 +58,9 @@ export function openPostOffice({ db, settings }: Backend): () => Promise<void> {
 
   const stop = repeat(1000, async () => {
     try {
-      for (const letter of await db.service((sql) => sql<Waiting>(waitingLetters))) await send(letter);
+      const letters = await db.service((sql) => sql<Waiting>(waitingLetters));
+      await Promise.all(letters.map(send));
+      return letters.length === atOnce;
     } catch (error) {
       console.error("[mail]", error instanceof Error ? error.message : error);
     }

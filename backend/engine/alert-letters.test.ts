@@ -1,0 +1,43 @@
+import { afterAll, beforeAll, expect, it } from "vitest";
+import { type TestBackend, testBackend } from "../testing";
+import { writeAlertLetters } from "./alert-letters";
+
+let backend: TestBackend;
+beforeAll(async () => {
+  backend = await testBackend();
+});
+afterAll(() => backend.stop());
+
+const rows = (statement: string) => backend.db.service((sql) => sql(statement));
+
+it("makes one letter of what came within two minutes of the first, and sends it once whatever restarts", async () => {
+  const follower = "(select id from auth.users where email = 'follower@vornacle.test')";
+  const tell = (...minutesAgo: number[]) =>
+    rows(`
+      with noted as (
+        insert into alert_events (kind, message, link, is_told, created_at)
+        select 'provider_broadcast', 'Pia FX – News ' || m, '/provider/1', true, now() - m * interval '1 minute'
+        from unnest('{${minutesAgo}}'::numeric[]) m returning id, created_at)
+      insert into alerts_to_send (event_id, user_id, way, created_at) select id, ${follower}, 'email', created_at from noted`);
+  const letters = async () => {
+    while (await writeAlertLetters(backend));
+    const sent = await rows(
+      "select payload from email_queue where template = 'alerts' order by payload ->> 'subject' desc",
+    );
+    return sent.map(({ payload }) => [payload.subject, ...payload.html.match(/News [\d.]+/g)]);
+  };
+  await tell(1.5);
+  expect(await letters()).toEqual([]);
+  await tell(7, 6.5, 5.1, 4);
+  const due = [
+    ["Pia FX – News 4", "News 4"],
+    ["3 alerts", "News 7", "News 6.5", "News 5.1"],
+  ];
+  const kept = await rows("select row_to_json(a)::text as row from alerts_to_send a");
+  expect(await letters()).toEqual(due);
+
+  await rows(`insert into alerts_to_send select (json_populate_record(null::alerts_to_send, row)).*
+    from unnest(array[${kept.map(({ row }) => `'${row}'::json`)}]) row on conflict do nothing`);
+  expect(await letters()).toEqual(due);
+  expect(await rows("select from alerts_to_send")).toHaveLength(1); // half a minute is left
+});
