@@ -5,7 +5,7 @@ import type { Backend } from "../server/backend";
 const dueLetters = `
   with due as (
     select user_id, min(created_at) as since from alerts_to_send where way = 'email'
-    group by 1 having min(created_at) < now() - interval '2 minutes' order by 2 limit 100
+    group by 1 having min(created_at) < now() - interval '2 minutes' order by 2 limit 20
   )
   select u.id as "userId", u.email, p.full_name as name, array_agg(e.id::text order by e.id) as events, json_agg(
     json_build_object('text', e.message, 'path', coalesce('/signals/' || e.signal_id, e.link), 'isSignal', e.signal_id is not null)

@@ -91,7 +91,7 @@ async function noteProgress(sql: Sql, signals: WatchedSignal[]): Promise<void> {
 }
 
 /** Within half a percent of its entry a waiting order is near, on pages as well. */
-const tellOfNearEntries = (sql: Sql) =>
+export const tellOfNearEntries = (sql: Sql) =>
   sql(`
     select alert_about_signal(s, 'near_entry') from signals s
     where status in ('pending', 'active') and activated_at is null

@@ -1,3 +1,4 @@
+import { tellOfNearEntries } from "../engine/status-engine";
 import { type Filling, hours } from "./filling";
 import { everybody, standings, user } from "./people";
 
@@ -55,6 +56,7 @@ async function tellPeople({ sql }: Filling) {
 /** The alerts came with their signals; they were seen when the person was last here. */
 export async function dateAlerts(filling: Filling) {
   const { sql } = filling;
+  await tellOfNearEntries(sql);
   await tellPeople(filling);
   await sql(`
     update signal_alerts a set created_at = s.created_at, is_read = s.created_at < p.last_seen_at - interval '4 hours'

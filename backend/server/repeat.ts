@@ -1,4 +1,4 @@
-import { setTimeout as wait } from "node:timers/promises";
+import { setImmediate as otherWork, setTimeout as wait } from "node:timers/promises";
 
 /**
  * Does a piece of work again and again: at once while it says that there is more, else so many milliseconds after it has
@@ -9,7 +9,9 @@ export function repeat(pause: number, work: () => Promise<unknown>): () => Promi
   async function run(): Promise<void> {
     while (!stopping.signal.aborted) {
       const isMore = (await work()) === true;
-      if (!isMore) await wait(pause, null, { signal: stopping.signal }).catch(() => {});
+      // The embedded database answers in the same turn: without a break nobody else would ever get theirs.
+      if (isMore) await otherWork();
+      else await wait(pause, null, { signal: stopping.signal }).catch(() => {});
     }
   }
   const running = run();
