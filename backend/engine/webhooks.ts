@@ -16,7 +16,8 @@ const nextPost = `
   update alerts_to_send a set tries = tries + 1, try_at = now() + (tries + 1) ^ 2 * interval '1 minute'
   from alert_events e join signals s on s.id = e.signal_id join providers p on p.id = s.provider_id
     join alert_kinds() k using (kind), signal_alert_preferences w
-  where a.way = 'webhook' and a.user_id = ($1::text)::uuid and e.id = a.event_id and w.user_id = a.user_id and w.webhook_url is not null
+  where a.way = 'webhook' and a.user_id = ($1::text)::uuid and e.id = a.event_id
+    and w.user_id = a.user_id and w.webhook_url is not null
     and a.event_id = (select min(event_id) from alerts_to_send where ${due} and user_id = ($1::text)::uuid)
   returning e.id::text as event, w.webhook_url as address, w.webhook_secret as secret, e.message, json_build_object(
     'event', k.webhook, 'signal_id', s.id, 'provider_id', p.id, 'provider', p.name, 'asset', s.asset, 'direction', s.direction,
