@@ -4,6 +4,7 @@ import type { SupabaseClient } from "@supabase/supabase-js";
 import { afterAll, beforeAll, expect, it } from "vitest";
 import { writePrices } from "./engine/prices";
 import { runStatusEngine } from "./engine/status-engine";
+import { tellEverybody } from "./engine/tell-people";
 import { sampleIds } from "./seed/sample-ids";
 import type { Row } from "./server/database";
 import { PostgresServer } from "./server/postgres-server";
@@ -105,7 +106,7 @@ it("lets a provider close everything while the engine looks at it and followers 
     await backend.db.service((sql) => writePrices(sql, [{ symbol: "RACE/USD", price }]));
     const all = owner.client.from("signals").update({ status: "closed", result: "win" });
     const closing = all.eq("provider_id", id).eq("status", "active").throwOnError();
-    const running = [runStatusEngine(backend.db), closing, runStatusEngine(backend.db)];
+    const running = [runStatusEngine(backend.db), tellEverybody(backend.db), closing, runStatusEngine(backend.db)];
     const left = await Promise.all([...fans.map(leave), ...running]);
     expect(left.slice(0, fans.length)).toMatchObject(fans.map(() => ({ error: null })));
   }
@@ -128,7 +129,8 @@ it("lets a provider take back what waits while followers copy it", async () => {
     const copy = ({ client, id: user_id }: Person, at: number) =>
       client.from("copied_signals").insert({ user_id, signal_id: waiting[at % 2]?.id });
     const takeBack = owner.client.from("signals").delete().eq("provider_id", id).eq("status", "pending");
-    await Promise.all([...fans.slice(3).map(copy), takeBack.throwOnError(), ...fans.slice(0, 3).map(copy)]);
+    const [early, late] = [fans.slice(3), fans.slice(0, 3)];
+    await Promise.all([...early.map(copy), tellEverybody(backend.db), takeBack.throwOnError(), ...late.map(copy)]);
   });
   expect(await one("select total_signals from providers where id = ($1::text)::uuid", id)).toEqual({
     total_signals: 0,
