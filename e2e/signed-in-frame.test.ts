@@ -130,8 +130,11 @@ it("opens the palette with the shortcut, finds pages by their name, and closes w
   await page.keyboard.press("Control+k");
   await page.keyboard.type("gold");
   await palette.getByText('No page matches "gold".').waitFor();
-  await page.keyboard.press("Escape");
-  await palette.waitFor({ state: "detached" });
+  await page.keyboard.press("Enter");
+  await page.waitForURL("**/marketplace?q=gold");
+  await expect.poll(() => page.getByLabel("Search providers").inputValue()).toBe("gold");
+  await page.goBack();
+  await settledUnread(page);
   await page.keyboard.press("Control+k");
   await page.keyboard.type("risk");
   await page.keyboard.press("Enter");

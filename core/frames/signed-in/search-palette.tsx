@@ -51,14 +51,21 @@ export function SearchPalette({ open, onClose }: SearchPaletteProps) {
   );
 }
 
-/** Finds the pages of the sidebar's menu. Begins anew each time the palette opens. */
+/** Finds the pages of the sidebar's menu, and hands the rest to the marketplace. Begins anew each time it opens. */
 function PageSearch({ onLeave }: { onLeave: () => void }) {
   const [text, setText] = useState("");
   const { role } = useRole();
   const { push } = useLocaleRouter();
   const menu = menuOf(role, useSafeTranslations("sidebar")).flatMap(({ items }) => items);
-  const isSearching = text.trim() !== "";
-  const found = isSearching ? matchingItems(menu, text) : quickLinks;
+  const wanted = text.trim();
+  const isSearching = wanted !== "";
+  const pages = isSearching ? matchingItems(menu, text) : quickLinks;
+  const market: PageLink = {
+    label: `Find "${wanted}" in the marketplace`,
+    path: `/marketplace?q=${encodeURIComponent(wanted)}`,
+    icon: Store,
+  };
+  const found = isSearching ? [...pages, market] : pages;
   const [first] = found;
 
   return (
@@ -85,10 +92,10 @@ function PageSearch({ onLeave }: { onLeave: () => void }) {
       </div>
       <p
         role="status"
-        className={cn("px-4 pt-4 pb-3 text-xs text-muted-foreground", first && isSearching && "sr-only")}
+        className={cn("px-4 pt-4 pb-3 text-xs text-muted-foreground", isSearching && pages.length > 0 && "sr-only")}
       >
         {!isSearching && "Start typing to search across Vornacle..."}
-        {isSearching && (first ? `Enter opens ${first.label}` : `No page matches "${text.trim()}".`)}
+        {isSearching && (pages[0] ? `Enter opens ${pages[0].label}` : `No page matches "${wanted}".`)}
       </p>
       <ul className={cn("max-h-[50dvh] overflow-y-auto px-2 pb-2", isSearching ? "pt-2" : "grid grid-cols-2 gap-1")}>
         {found.map((item) => (
@@ -112,12 +119,12 @@ const FoundPage = ({ label, path, icon: Icon, isNext, onLeave }: FoundPageProps)
     to={path}
     onClick={onLeave}
     className={cn(
-      "flex h-9 items-center pointer-coarse:h-10 gap-2.5 rounded-md px-2 text-xs font-medium transition-colors hover:bg-secondary focus-visible:bg-secondary",
+      "flex min-h-9 items-center pointer-coarse:min-h-10 gap-2.5 rounded-md px-2 text-xs font-medium transition-colors hover:bg-secondary focus-visible:bg-secondary",
       isNext && "bg-secondary",
     )}
   >
     <Icon aria-hidden className="size-4 text-muted-foreground" />
-    <span className="flex-1">{label}</span>
+    <span className="min-w-0 flex-1 truncate">{label}</span>
     {isNext && <KeyHint>Enter</KeyHint>}
   </Link>
 );
