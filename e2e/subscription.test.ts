@@ -145,10 +145,10 @@ it("says that something failed when it did", async () => {
   expect(await page.getByLabel("Transaction Hash / TxID").inputValue()).toBe("a".repeat(64));
 });
 
-it("leads a member from the prices to the plans", async () => {
+it("leads a member from a plan's price to its payment", async () => {
   const page = await visit("/pricing", { as: "trader" });
   await page.getByRole("link", { name: "Apply for Elite Access" }).click();
-  await page.getByRole("button", { name: "Select Elite" }).waitFor();
+  await page.getByRole("definition").filter({ hasText: "Elite" }).waitFor();
 });
 
 it("tells a provider's subscription that runs from one that has run out", async () => {

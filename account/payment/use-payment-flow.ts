@@ -63,9 +63,10 @@ async function submitTransactionHash({ hash, coin, paymentId }: ClaimedTransfer)
 }
 
 /** The state of a payment and its two writes. It belongs to the page, so that each of its tabs finds it as it was left. */
-export function usePaymentFlow(userId: string | undefined) {
+export function usePaymentFlow(userId: string | undefined, asked: string | null) {
   const queries = useQueryClient();
-  const [flow, tell] = useReducer(paymentFlow, noPayment);
+  const known = paidPlans.find(({ name }) => name === asked);
+  const [flow, tell] = useReducer(paymentFlow, { ...noPayment, plan: known?.name ?? null });
   const { plan, coin, hash, paymentId, round } = flow;
   const wallets = useQuery(cryptoWallets);
   const { data: payments } = useQuery(cryptoPayments(userId));

@@ -50,7 +50,8 @@ export function SubscriptionPage() {
 /** The plans, what the user has of them, and the way to pay for one. */
 function Subscription({ userId }: { userId: string }) {
   const [tab, setTab] = useAskedTab();
-  const payment = usePaymentFlow(userId);
+  // The plans' own page leads here.
+  const payment = usePaymentFlow(userId, useSearchParams()[0].get("plan"));
   const membership = useMembership();
   const panel = useLostFocus<HTMLDivElement>(tab);
   /** For buttons inside a tab, which may stand far down. */

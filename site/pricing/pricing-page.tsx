@@ -129,7 +129,7 @@ export const PricingPage = () => (
         ]}
       />
       <div className="mt-2 flex flex-col items-center gap-3">
-        <ButtonLink to="/auth/" wanted="/subscription?tab=platform">
+        <ButtonLink to="/auth/" wanted="/subscription?tab=payment&plan=Pro">
           Unlock Rid Ariror Uziv
         </ButtonLink>
         <p className="text-xs">{proPrice}</p>
@@ -191,7 +191,7 @@ export const PricingPage = () => (
         ["Unlock Rid Ariror Uziv", "/auth/"],
         ["Explore Providers", "/marketplace/"],
       ]}
-      wanted="/subscription?tab=platform"
+      wanted="/subscription?tab=payment&plan=Pro"
       note={proPrice}
     />
 

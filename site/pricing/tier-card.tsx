@@ -23,7 +23,7 @@ export const TierCard = ({ tier }: { tier: Tier }) => (
       {tier.gap && <p className="mb-3 text-xs leading-relaxed text-muted-foreground italic">{tier.gap}</p>}
       <ButtonLink
         to="/auth/"
-        wanted={tier.dollars > 0 ? "/subscription?tab=platform" : undefined}
+        wanted={tier.dollars > 0 ? `/subscription?tab=payment&plan=${tier.name}` : undefined}
         isMain={tier.isPopular}
         className="w-full px-2"
       >
