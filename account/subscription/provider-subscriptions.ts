@@ -1,6 +1,7 @@
-import { queryOptions } from "@tanstack/react-query";
+import { queryOptions, useQuery } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { allRows } from "~/core/backend/rows";
+import { useAuth } from "~/core/session/use-auth";
 
 /** The providers that the user pays for. */
 export const providerSubscriptions = (userId: string) =>
@@ -18,3 +19,14 @@ export const providerSubscriptions = (userId: string) =>
           .range(from, to),
       ),
   });
+
+/** A row stays active when its time has run out. */
+export const hasRunOut = ({ expires_at }: { expires_at: string | null }): boolean =>
+  expires_at !== null && new Date(expires_at) < new Date();
+
+/** Whether the user pays for this provider already. */
+export function useIsSubscribed(providerId: string): boolean {
+  const userId = useAuth().user?.id;
+  const { data = [] } = useQuery({ ...providerSubscriptions(userId ?? ""), enabled: userId !== undefined });
+  return data.some((one) => one.provider_id === providerId && !hasRunOut(one));
+}

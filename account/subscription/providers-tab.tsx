@@ -9,7 +9,7 @@ import { fullDay } from "~/ui/format/dates";
 import { Portrait } from "~/ui/portrait";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
-import { providerSubscriptions } from "./provider-subscriptions";
+import { hasRunOut, providerSubscriptions } from "./provider-subscriptions";
 import { TabHeading } from "./tab-heading";
 
 export const ProvidersTab = ({ userId }: { userId: string }) => (
@@ -42,7 +42,7 @@ export const ProvidersTab = ({ userId }: { userId: string }) => (
       {(subscriptions) => (
         <Card>
           <ul className="divide-y">
-            {subscriptions.map(({ id, tier, started_at, expires_at, providers }) => (
+            {subscriptions.map(({ id, tier, started_at, providers, ...time }) => (
               <li key={id} className="flex items-center gap-3 p-3 sm:p-4">
                 <Portrait
                   name={providers?.name}
@@ -56,12 +56,7 @@ export const ProvidersTab = ({ userId }: { userId: string }) => (
                     {tier && `${tier} • `}Since {fullDay(started_at)}
                   </p>
                 </div>
-                {/* A row stays active when its time has run out. */}
-                {expires_at && new Date(expires_at) < new Date() ? (
-                  <Badge variant="muted">Expired</Badge>
-                ) : (
-                  <Badge variant="success">Active</Badge>
-                )}
+                {hasRunOut(time) ? <Badge variant="muted">Expired</Badge> : <Badge variant="success">Active</Badge>}
               </li>
             ))}
           </ul>

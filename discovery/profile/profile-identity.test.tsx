@@ -5,6 +5,7 @@ import { expect, it, vi } from "vitest";
 import type { ProviderRecord } from "../provider-record";
 import { ProfileIdentity } from "./profile-identity";
 
+vi.mock("~/account/subscription/provider-subscriptions", () => ({ useIsSubscribed: () => false }));
 vi.mock("./use-profile-follow", () => ({ useProfileFollow: () => ({}) }));
 
 it("shows nothing under the name of a provider who hasn't told anything yet", () => {

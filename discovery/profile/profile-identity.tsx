@@ -1,5 +1,6 @@
 import { Check, MessageCircle, Plus } from "lucide-react";
 import { useNavigate } from "react-router";
+import { useIsSubscribed } from "~/account/subscription/provider-subscriptions";
 import { say } from "~/core/say";
 import { useAuth } from "~/core/session/use-auth";
 import { Badge } from "~/ui/badge";
@@ -52,30 +53,29 @@ function Actions({ provider }: { provider: ProviderRecord }) {
   const { user } = useAuth();
   const navigate = useNavigate();
   const { isFollowing, isBusy, toggle } = useProfileFollow(provider.id);
-  const isOwn = user?.id === provider.user_id;
+  const isSubscribed = useIsSubscribed(provider.id);
+  if (user && user.id === provider.user_id) return null;
   const subscribe = () => {
     if (!user) say("error", "Please sign in to subscribe");
     void navigate(user ? `/subscription?tab=providers&provider=${provider.id}` : "/auth");
   };
   return (
     <div className="flex shrink-0 gap-2 max-md:*:flex-1">
-      <Button size="lg" onClick={subscribe}>
-        Subscribe
+      <Button size="lg" variant={isSubscribed ? "outline" : "default"} disabled={isSubscribed} onClick={subscribe}>
+        {isSubscribed ? "Subscribed" : "Subscribe"}
       </Button>
-      {!isOwn && (
-        <Button
-          size="lg"
-          variant={isFollowing ? "default" : "outline"}
-          disabled={isBusy}
-          onClick={toggle}
-          // The gold belongs to "Subscribe".
-          className={cn("md:min-w-24", isFollowing && "border border-primary/40 brand-tint hover:bg-primary/20")}
-        >
-          {isFollowing ? <Check aria-hidden /> : <Plus aria-hidden />}
-          {isFollowing ? "Following" : "Follow"}
-        </Button>
-      )}
-      {provider.user_id && user && !isOwn && (
+      <Button
+        size="lg"
+        variant={isFollowing ? "default" : "outline"}
+        disabled={isBusy}
+        onClick={toggle}
+        // The gold belongs to "Subscribe".
+        className={cn("md:min-w-24", isFollowing && "border border-primary/40 brand-tint hover:bg-primary/20")}
+      >
+        {isFollowing ? <Check aria-hidden /> : <Plus aria-hidden />}
+        {isFollowing ? "Following" : "Follow"}
+      </Button>
+      {provider.user_id && user && (
         <Button size="lg" variant="outline" onClick={() => navigate(`/community/dm/${provider.user_id}`)}>
           <MessageCircle aria-hidden />
           Message

@@ -1,5 +1,6 @@
 // @vitest-environment jsdom
 import { cleanup, render, screen } from "@testing-library/react";
+import { MemoryRouter } from "react-router";
 import { afterEach, expect, it } from "vitest";
 import type { ProfileSignal } from "./provider-reads";
 import { ProviderSignalCard } from "./provider-signal-card";
@@ -39,13 +40,13 @@ it.each<[string, Partial<ProfileSignal>, figures: string[]]>([
     ["•••••", "•••••", "•••••", "••"],
   ],
 ])("shows %s", (_, more, figures) => {
-  render(<ProviderSignalCard signal={{ ...signal, ...more }} />);
+  render(<ProviderSignalCard signal={{ ...signal, ...more }} />, { wrapper: MemoryRouter });
   expect(screen.getAllByRole("definition").map((figure) => figure.textContent)).toEqual(figures);
   // What runs has not won or lost yet, whatever is stored.
   expect(screen.queryByText(/%/)).toBeNull();
 });
 
 it("says how a closed one ended", () => {
-  render(<ProviderSignalCard signal={{ ...signal, status: "closed" }} />);
+  render(<ProviderSignalCard signal={{ ...signal, status: "closed" }} />, { wrapper: MemoryRouter });
   expect(screen.getByText("-1.23%").className).toContain("text-sell");
 });

@@ -1,4 +1,5 @@
 import { Lock } from "lucide-react";
+import { Link } from "react-router";
 import { DirectionBadge } from "~/signals/direction-badge";
 import { isWithheld } from "~/signals/signal";
 import { profitColor } from "~/signals/signal-colors";
@@ -17,7 +18,7 @@ export function ProviderSignalCard({ signal }: { signal: ProfileSignal }) {
   const { direction, asset, asset_type: assetType, risk_level: risk, analysis } = signal;
   const isLocked = isWithheld(signal);
   return (
-    <Card className="relative flex flex-col gap-2.5 overflow-hidden p-3 pl-4">
+    <Card className="relative flex flex-col gap-2.5 overflow-hidden p-3 pl-4 transition-colors hover:border-primary/40">
       <span
         aria-hidden
         className={cn("absolute inset-y-0 left-0 w-0.75", direction === "buy" ? "bg-buy" : "bg-sell")}
@@ -25,7 +26,14 @@ export function ProviderSignalCard({ signal }: { signal: ProfileSignal }) {
       <div className="flex flex-wrap items-center justify-between gap-x-3 gap-y-1.5">
         <div className="flex flex-wrap items-center gap-1.5">
           <DirectionBadge direction={direction} hasIcon />
-          <h3 className="font-mono text-sm font-bold text-foreground">{asset}</h3>
+          <h3 className="font-mono text-sm font-bold text-foreground">
+            <Link
+              to={`/signals/${signal.id}`}
+              className="outline-hidden after:absolute after:inset-0 after:rounded-lg after:ring-ring after:ring-inset focus-visible:after:ring-2"
+            >
+              {asset}
+            </Link>
+          </h3>
           <span className="text-xs text-muted-foreground">{assetType?.toUpperCase()}</span>
           {signal.is_premium && <Badge variant="premium">Premium</Badge>}
           {risk && (
