@@ -45,8 +45,16 @@ it("an Elite member makes a key, reads with it until the minute is used up, and 
   await page.getByRole("alertdialog").getByRole("button", { name: "Delete" }).click();
   await page.getByText("No API keys yet. Create one above to get started.").waitFor();
 
+  // Whoever leaves before the answer finds the key when they come back.
+  await page.route("**/rpc/create_public_api_key", async (route) => {
+    await page.getByRole("button", { name: "Account", exact: true }).click();
+    await page.getByLabel("Label", { exact: true }).waitFor({ state: "detached" });
+    await route.continue();
+  });
   await page.getByLabel("Label", { exact: true }).fill("Backtest script");
   await create.click();
+  await page.getByText("API key created").last().waitFor();
+  await page.getByRole("button", { name: "API Keys", exact: true }).click();
   await page.getByLabel("Your new API key", { exact: true }).waitFor();
   const second = await page.getByLabel("Your new API key", { exact: true }).inputValue();
   expect((await signals(second)).status).toBe(200);

@@ -2,6 +2,7 @@ import { useMutation, useQuery } from "@tanstack/react-query";
 import { KeyRound } from "lucide-react";
 import { type FormEvent, useState } from "react";
 import { LocaleLink } from "~/core/locale/locale-link";
+import { useToldOnce } from "~/core/query/use-told-once";
 import { say } from "~/core/say";
 import { Card } from "~/ui/card";
 import { EmptyState } from "~/ui/empty-state";
@@ -18,14 +19,14 @@ import { apiScopes, newApiKey, publicApiKeys } from "./public-api-keys";
 
 export function ApiKeysPanel({ userId }: { userId: string }) {
   const keys = useQuery(publicApiKeys(userId));
-  const [newKey, setNewKey] = useState("");
-  const panel = useLostFocus<HTMLDivElement>(newKey);
+  const newKey = useToldOnce("api-key", userId);
+  const panel = useLostFocus<HTMLDivElement>(newKey.told);
   return (
     <div ref={panel} tabIndex={-1} className="flex flex-col gap-4 outline-hidden">
-      {newKey && <NewKeyBanner key={newKey} value={newKey} onDone={() => setNewKey("")} />}
+      {newKey.told && <NewKeyBanner key={newKey.told} value={newKey.told} onDone={newKey.forget} />}
       <Card>
         <SettingsSection title="Create a new API key">
-          <NewKeyForm onNewKey={setNewKey} />
+          <NewKeyForm onNewKey={newKey.keep} />
           <p className="mt-3 text-xs text-muted-foreground">
             Default scopes: <Code>{apiScopes[0]}</Code> and <Code>{apiScopes[1]}</Code>. Keys expire never by default —
             rotate them regularly for security.

@@ -38,9 +38,11 @@ async function generateKey(order: { label: string; permissions: string[] }): Pro
   return key;
 }
 
-export const useGenerateEaKey = () =>
+/** The new key comes to `onNewKey`, even if its page is left by then. */
+export const useGenerateEaKey = (onNewKey: (key: string) => void) =>
   useMutation({
     mutationFn: generateKey,
+    onSuccess: onNewKey,
     gcTime: 0, // the key is forgotten with the page
     meta: { changes: ["ea_api_keys"], done: "Key generated — save it now!", failed: noKey },
   });

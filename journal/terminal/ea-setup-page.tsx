@@ -1,5 +1,5 @@
 import { CircleCheck, MonitorSmartphone } from "lucide-react";
-import { useState } from "react";
+import { useToldOnce } from "~/core/query/use-told-once";
 import { useAuth } from "~/core/session/use-auth";
 import { Card } from "~/ui/card";
 import { accountMoney } from "~/ui/format/money";
@@ -24,7 +24,7 @@ export function EaSetupPage() {
 function EaSetup({ userId }: { userId: string }) {
   const connection = useEaConnectionStatus(userId);
   const installer = useEaInstaller();
-  const [heldKey, setHeldKey] = useState<string>();
+  const { told: heldKey, keep: holdKey } = useToldOnce("terminal-key", userId);
   const isConnected = connection.state === "connected";
   const column = useLostFocus<HTMLDivElement>(installer.status);
   return (
@@ -46,7 +46,7 @@ function EaSetup({ userId }: { userId: string }) {
             ) : (
               <>
                 <InstallPanel
-                  onDownload={() => installer.mutate(undefined, { onSuccess: ({ api_key }) => setHeldKey(api_key) })}
+                  onDownload={() => installer.mutate(undefined, { onSuccess: ({ api_key }) => holdKey(api_key) })}
                 />
                 <OtherWaysPanel />
               </>
@@ -55,7 +55,7 @@ function EaSetup({ userId }: { userId: string }) {
           {/* What stands above differs so much in height that these two would jump. */}
           <div className={connection.isPending ? "hidden" : "contents"}>
             <TradeCommandHistory userId={userId} />
-            <KeyManager userId={userId} heldKey={installer.isSuccess ? undefined : heldKey} onNewKey={setHeldKey} />
+            <KeyManager userId={userId} heldKey={installer.isSuccess ? "" : heldKey} onNewKey={holdKey} />
           </div>
         </div>
         <div className="flex min-w-0 flex-col gap-4">

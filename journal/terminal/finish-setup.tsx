@@ -32,7 +32,7 @@ const steps = [
 ];
 
 interface FinishSetupProps {
-  heldKey: string | undefined;
+  heldKey: string;
   onSaveIncludes: () => void;
   onStartAgain: () => void;
 }

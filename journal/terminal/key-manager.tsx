@@ -12,15 +12,15 @@ import { HeldKey } from "./held-key";
 interface KeyManagerProps {
   userId: string;
   /** A new key that nothing else on the page offers to copy. */
-  heldKey: string | undefined;
+  heldKey: string;
   onNewKey: (key: string) => void;
 }
 
 export function KeyManager({ userId, heldKey, onNewKey }: KeyManagerProps) {
   const panel = useId();
-  const [isOpen, setOpen] = useState(false);
+  const [isOpen, setOpen] = useState(heldKey !== "");
   const keys = useEaApiKeys(userId);
-  const generate = useGenerateEaKey();
+  const generate = useGenerateEaKey(onNewKey);
   const active = keys.data?.filter(({ is_active }) => is_active).length ?? 0;
   const list = useListFocus<HTMLUListElement>(active);
   const Arrow = isOpen ? ChevronUp : ChevronDown;
@@ -53,12 +53,7 @@ export function KeyManager({ userId, heldKey, onNewKey }: KeyManagerProps) {
               className="max-sm:h-9"
               isBusy={generate.isPending}
               disabled={!keys.data || active >= mostActiveKeys}
-              onClick={() =>
-                generate.mutate(
-                  { label: "Manual key", permissions: ["account_sync", "auto_trade"] },
-                  { onSuccess: onNewKey },
-                )
-              }
+              onClick={() => generate.mutate({ label: "Manual key", permissions: ["account_sync", "auto_trade"] })}
             >
               New Key
             </SubmitButton>
