@@ -270,6 +270,10 @@ it("leads from a new group through its invite link into the same conversation", 
   await pro.getByRole("button", { name: "Join Group" }).click();
   await say(pro, "Back again.");
   await message(trader, "Back again.").waitFor();
+
+  const { data: group } = await tables.from("chat_groups").select("id").eq("name", "Gold watchers").single();
+  await tables.from("chat_group_members").delete().match({ group_id: group?.id, user_id: sampleIds.users.pro });
+  await pro.getByText("Only members can read this").waitFor();
 });
 
 it.each([503, 401])(

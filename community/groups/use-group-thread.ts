@@ -8,6 +8,7 @@ import { inLots, rowsOf } from "~/core/backend/rows";
 import { useLiveQueries } from "~/core/backend/use-live-queries";
 import { useAuth } from "~/core/session/use-auth";
 import { useIsInSight, useNoteSeen } from "../seen-chats";
+import { groupMembership } from "./group-membership";
 
 /** A group's message in the shape that all chats share: nobody in particular receives it. */
 export type GroupThreadMessage = DirectMessage & { sender_name: string | null };
@@ -78,9 +79,13 @@ export function useGroupThread(groupId: string, { limit = mostMessages } = {}) {
   const userId = useAuth().user?.id;
   const queryKey = groupThreadKey(groupId, limit);
   useLiveQueries(
-    [queryKey],
+    [queryKey, groupMembership(groupId, userId).queryKey],
     userId ? `group-thread:${groupId}` : null,
-    [{ table: "chat_group_messages", filter: `group_id=eq.${groupId}` }],
+    [
+      { table: "chat_group_messages", filter: `group_id=eq.${groupId}` },
+      // Whoever is taken out of the group sees it at once.
+      { table: "chat_group_members", event: "DELETE", filter: `user_id=eq.${userId}` },
+    ],
     { perMount: false },
   );
   const query = useQuery(groupThread(groupId, limit, Boolean(userId)));
