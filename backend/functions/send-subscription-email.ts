@@ -22,14 +22,16 @@ const application: Subject = {
 /** To a provider or to the platform: staff promise the mail for both. */
 const payment: Subject = {
   module: "payments",
-  row: `select s.id, p.full_name as name, u.email, trim_scale(s.amount) as amount, s.thing, s.reason, s.kept, s.decided_at
+  row: `select s.id, p.full_name as name, u.email, trim_scale(s.amount) as amount, s.thing, s.reason, s.kept, s.to_provider,
+      s.decided_at
     from (
       select id, user_id, status, updated_at as decided_at, amount, rejection_reason as reason, null as kept,
-        'your subscription to ' || coalesce((select name from providers where id = provider_id), 'a provider') as thing
+        'your subscription to ' || coalesce((select name from providers where id = provider_id), 'a provider') as thing,
+        true as to_provider
       from provider_subscription_payments
       union all
       select id, user_id, 'payment_' || status, updated_at, coalesce(amount_usd, in_dollars(plan, amount, crypto_type)), null, kept_plan,
-        case when plan like 'stream\\_tip\\_%' then 'your tip' else format('your %s plan', plan) end
+        case when plan like 'stream\\_tip\\_%' then 'your tip' else format('your %s plan', plan) end, false
       from crypto_payments
     ) s join auth.users u on u.id = s.user_id join profiles p on p.user_id = u.id
     where s.id = ($1::text)::uuid and s.status = $2`,
@@ -41,19 +43,25 @@ const payout: Subject = {
     where r.id = ($1::text)::uuid and r.status = $2`,
 };
 
+interface Action {
+  label: string;
+  path: string;
+}
+
 interface Letter {
   about: Subject;
   /** Only what the row says has happened is told. */
   status: string;
   subject: string;
   text: (facts: Row) => string;
-  action: { label: string; path: string };
+  action: Action | ((facts: Row) => Action);
 }
 
 /** It also leads a new provider to their dashboard: at /dashboard they would still be the follower they were. */
 const ownApplication = { label: "See your application", path: "/my-application" };
 const earnings = { label: "See your earnings", path: "/provider/earnings" };
-const providers = { label: "My providers", path: "/my-providers" };
+const whatWasPaid = ({ to_provider }: Row): Action =>
+  to_provider ? { label: "My providers", path: "/my-providers" } : { label: "My subscription", path: "/subscription" };
 
 const letters = {
   provider_approved: {
@@ -77,7 +85,7 @@ const letters = {
     subject: "Your payment is confirmed",
     text: ({ amount, thing, kept }) =>
       `Your payment of $${amount} for ${thing} has arrived${kept ? `, and changes nothing while ${kept} runs. Support returns it.` : ". Thank you!"}`,
-    action: providers,
+    action: whatWasPaid,
   },
   payment_rejected: {
     about: payment,
@@ -85,7 +93,7 @@ const letters = {
     subject: "Your payment could not be confirmed",
     text: ({ amount, thing, reason }) =>
       `Your payment of $${amount} for ${thing} could not be confirmed. ${reason || "Check it and try again, or write to us."}`,
-    action: providers,
+    action: whatWasPaid,
   },
   provider_payout_initiated: {
     about: payout,
@@ -129,12 +137,13 @@ export const sendSubscriptionEmail: Handler = async (request, backend) => {
     return (await sql(about.row, [userId ?? paymentId ?? payoutId ?? null, status]))[0];
   });
   if (!facts?.email) throw new Refusal(404, "There is no such decision to tell of");
+  const { label, path } = typeof action === "function" ? action(facts) : action;
   await sendMail(backend, {
     to: facts.email,
     template: emailType,
     subject,
     paragraphs: [facts.name ? `Hi ${facts.name},` : "Hi,", text({ reason: rejectionReason, ...facts })],
-    action: { label: action.label, href: `${backend.settings.siteOrigin}${action.path}` },
+    action: { label, href: `${backend.settings.siteOrigin}${path}` },
     isOwnAffair: true,
     idempotencyKey: [emailType, facts.id, facts.decided_at?.toISOString()].filter(Boolean).join("-"),
   });

@@ -76,6 +76,7 @@ it("shows a signal in the published form, without the targets it lacks", async (
   const filter = `provider_id=${sampleIds.provider}&asset=EUR%2FUSD&direction=buy&status=pending`;
   const listed = async (since: string) => (await ask(`/signals?${filter}&since=${since}`)).body.data;
   expect((await listed("2026-03-04")).at(-1)).toEqual(expected);
+  expect((await listed("2026-03-04T03:06Z")).at(-1)).toEqual(expected);
   expect(await listed("2026-03-04T03:06:08Z")).not.toContainEqual(expected);
 });
 

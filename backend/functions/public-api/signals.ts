@@ -15,10 +15,14 @@ const filters = z.object({
     .enum(["pending", "active", "closed", "cancelled"], "status must be pending, active, closed or cancelled.")
     .optional(),
   since: z
-    .union([
-      z.iso.datetime({ offset: true, error: noTime }),
-      z.union([z.iso.datetime({ local: true }), z.iso.date()], noTime).transform(asUtc),
-    ])
+    .union(
+      [
+        z.iso.datetime({ offset: true }),
+        z.iso.datetime({ offset: true, precision: -1 }), // without seconds
+        z.union([z.iso.datetime({ local: true }), z.iso.date()]).transform(asUtc),
+      ],
+      noTime,
+    )
     .optional(),
   cursor: z.string().optional(),
 });
