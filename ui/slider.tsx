@@ -1,4 +1,4 @@
-import type { ComponentProps } from "react";
+import type { ComponentProps, CSSProperties } from "react";
 import { cn } from "./cn";
 
 type SliderProps = Omit<ComponentProps<"input">, "type" | "value" | "onChange"> & {
@@ -8,7 +8,7 @@ type SliderProps = Omit<ComponentProps<"input">, "type" | "value" | "onChange"> 
 };
 
 export const Slider = ({
-  value = [],
+  value: [value = 0] = [],
   onValueChange,
   min = 0,
   max = 100,
@@ -21,9 +21,10 @@ export const Slider = ({
     min={min}
     max={max}
     step={step}
-    value={value[0] ?? 0}
+    value={value}
     onChange={(event) => onValueChange?.([Number.parseFloat(event.target.value)])}
-    className={cn("h-6 w-full cursor-pointer pointer-coarse:h-10 rounded-sm", className)}
+    className={cn("slider h-6 w-full cursor-pointer pointer-coarse:h-10 rounded-sm", className)}
+    style={{ "--reached": `${(100 * (value - Number(min))) / (Number(max) - Number(min))}%` } as CSSProperties}
     {...props}
   />
 );

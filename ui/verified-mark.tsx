@@ -11,7 +11,7 @@ export const VerifiedMark = ({ className }: { className?: string }) => (
 export const VerifiedBadge = ({ className }: { className?: string }) => (
   <Badge
     className={cn(
-      "text-accent max-sm:bg-transparent max-sm:px-0 sm:border sm:border-accent/20 sm:bg-accent/15",
+      "text-accent max-sm:border-0 max-sm:bg-transparent max-sm:px-0 sm:border sm:border-accent/20 sm:bg-accent/15",
       className,
     )}
   >

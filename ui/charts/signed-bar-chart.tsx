@@ -45,7 +45,7 @@ export function SignedBarChart({ name, bars, counted, unit, write }: SignedBarCh
         unit={unit}
         tickLine={false}
         axisLine={false}
-        width={38}
+        width="auto"
       />
       <ReferenceLine y={0} stroke={axisLine} />
       <Tooltip

@@ -47,7 +47,7 @@ export function LabelledNumber({
           placeholder={placeholder}
           aria-invalid={isUnclear(value)}
           aria-describedby={`${id}-unclear ${id}-help`}
-          className={cn(formFieldStyle, before && "pl-7", after && "pr-8")}
+          className={cn(formFieldStyle, before && (before.length > 1 ? "pl-11" : "pl-7"), after && "pr-8")}
           value={value}
           onTextChange={onChange}
           onBlur={props.onBlur}

@@ -11,14 +11,16 @@ export const plainAmount = (amount: number, decimals = 2, mostDecimals = decimal
 export const signedAmount = (amount: number, decimals = 2): string =>
   `${Number(amount.toFixed(decimals)) < 0 ? "" : "+"}${plainAmount(amount, decimals)}`;
 
-/** $1,240.50 */
-export const dollars = (amount: number, decimals = 2): string => `$${plainAmount(amount, decimals)}`;
+const withDollar = (amount: string): string => amount.replace(/^-?/, "$&$$");
+
+/** $1,240.50 or -$1,240.50 */
+export const dollars = (amount: number, decimals = 2): string => withDollar(plainAmount(amount, decimals));
 
 /** An amount with cents only where it has some: 1,240 or 12.5. */
 export const shortAmount = (amount: number): string => plainAmount(amount, 0, 3);
 
 /** $1,240 or $12.5 */
-export const shortDollars = (amount: number): string => `$${shortAmount(amount)}`;
+export const shortDollars = (amount: number): string => withDollar(shortAmount(amount));
 
 /** In the currency of a trading account: "$1,204.50", "EUR 980.00". */
 export const accountMoney = (amount: number, currency: string, mostDecimals = 3): string =>
