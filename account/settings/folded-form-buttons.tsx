@@ -7,11 +7,14 @@ interface FoldedFormButtonsProps extends ComponentProps<typeof SubmitButton> {
   onCancel: () => void;
 }
 
+/** On phones the form would unfold behind the navigation. */
+const showAll = (end: HTMLElement | null) => end?.scrollIntoView({ block: "nearest", behavior: "smooth" });
+
 /** How a form that was folded out ends. */
 export function FoldedFormButtons({ onCancel, ...submit }: FoldedFormButtonsProps) {
   const common = useSafeTranslations("common");
   return (
-    <div className="flex flex-wrap gap-2">
+    <div ref={showAll} className="flex flex-wrap gap-2">
       {/* What is on its way can't be called back. */}
       <Button
         type="button"

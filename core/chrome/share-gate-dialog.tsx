@@ -5,6 +5,7 @@ import type { ShareTarget } from "./share-targets";
 
 interface ShareGateDialogProps {
   target: ShareTarget;
+  what: string;
   onClose: () => void;
   onShareAnyway: () => void;
 }
@@ -15,7 +16,7 @@ const names: Record<ShareTarget, string> = {
   copy: "copying the link",
 };
 
-export function ShareGateDialog({ target, onClose, onShareAnyway }: ShareGateDialogProps) {
+export function ShareGateDialog({ target, what, onClose, onShareAnyway }: ShareGateDialogProps) {
   return (
     <Dialog open onOpenChange={(open) => open || onClose()}>
       <DialogContent
@@ -23,7 +24,7 @@ export function ShareGateDialog({ target, onClose, onShareAnyway }: ShareGateDia
         className="top-auto bottom-0 max-w-md translate-y-0 pb-[calc(1.25rem+env(safe-area-inset-bottom))] sm:top-1/2 sm:bottom-auto sm:-translate-y-1/2 sm:pb-5"
       >
         <DialogHeader>
-          <DialogTitle className="text-base">Enjoying this article?</DialogTitle>
+          <DialogTitle className="text-base">Enjoying this {what}?</DialogTitle>
           <DialogDescription className="text-xs">
             Join Vornacle free and get access to live trading signals, performance analytics, and a trade journal — all
             in one place.

@@ -13,12 +13,14 @@ const gateDialog = late(() => import("./share-gate-dialog").then((file) => file.
 interface ShareWidgetProps {
   url: string;
   title: string;
+  /** What the page is, in a word. */
+  what?: "article" | "profile";
   /** For pages that are the same for everybody, whether signed in or not. */
   invitesAll?: boolean;
 }
 
 /** Invites a visitor to sign up before sharing, and lets them share all the same. */
-export function ShareWidget({ url, title, invitesAll = false }: ShareWidgetProps) {
+export function ShareWidget({ url, title, what = "article", invitesAll = false }: ShareWidgetProps) {
   const visitor = useVisitor();
   const [gate, setGate] = useState<ShareTarget | null>(null);
   const { data: ShareGateDialog } = useLate(gateDialog, gate !== null);
@@ -36,7 +38,7 @@ export function ShareWidget({ url, title, invitesAll = false }: ShareWidgetProps
     <section aria-labelledby={heading} className="rounded-lg border bg-card p-4">
       <h2 id={heading} className="flex items-center gap-2 text-sm font-semibold">
         <Share2 aria-hidden className="size-4 text-primary" />
-        Share this article
+        Share this {what}
       </h2>
       <div className="mt-3 flex flex-wrap gap-2">
         <Button variant="outline" size="lg" onClick={() => press("twitter")}>
@@ -53,6 +55,7 @@ export function ShareWidget({ url, title, invitesAll = false }: ShareWidgetProps
       {gate && ShareGateDialog && (
         <ShareGateDialog
           target={gate}
+          what={what}
           onClose={() => setGate(null)}
           onShareAnyway={() => {
             setGate(null);

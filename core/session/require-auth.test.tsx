@@ -22,6 +22,9 @@ it("sends a visitor to the sign-in page, again once there is a connection, and r
   expect(screen.getByRole("link", { name: "Sign in" })).toBeTruthy();
   expect(replace).toHaveBeenCalledTimes(1);
   window.dispatchEvent(new Event("online"));
-  expect(replace.mock.calls).toEqual([["/auth"], ["/auth"]]);
+  expect(replace.mock.calls).toEqual([
+    ["/auth", undefined],
+    ["/auth", undefined],
+  ]);
   expect(keptReturnPath()).toBe("/community/join?code=a%26b");
 });

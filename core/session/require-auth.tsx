@@ -4,6 +4,7 @@ import { LocaleLink } from "~/core/locale/locale-link";
 import { useLocaleRouter } from "~/core/locale/navigation";
 import { cleanPath } from "~/core/locale/routing";
 import { PageSpinner } from "~/ui/page-spinner";
+import { toRegister } from "./open-to-register";
 import { keepReturnPath } from "./return-path";
 import { useAuth } from "./use-auth";
 
@@ -21,7 +22,8 @@ export function RequireAuth({ children }: { children: ReactNode }) {
   useEffect(() => {
     if (!signedOut) return;
     keepReturnPath(wanted);
-    const leave = () => replace("/auth");
+    // Whoever comes to apply as a provider is new here.
+    const leave = () => replace("/auth", wanted.startsWith("/become-a-provider") ? toRegister : undefined);
     leave();
     // Without a connection that page may be out of reach, and the visitor stays here.
     window.addEventListener("online", leave);

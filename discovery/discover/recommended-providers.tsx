@@ -29,7 +29,8 @@ async function readRecommended(userId: string | undefined, narrowing: Narrowing)
   const followed = userId ? await followedBy(userId) : new Set<string>();
   // Naming the followed ones to the backend would make an address that is too long.
   const enough = recommendedCount + followed.size;
-  const best = matchingProviders(narrowing).order("followers_count", { ascending: false }).limit(enough);
+  const proven = matchingProviders(narrowing).gt("total_signals", 0);
+  const best = proven.order("followers_count", { ascending: false }).limit(enough);
   return recommendations(await rowsOf(best), followed);
 }
 

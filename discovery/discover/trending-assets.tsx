@@ -70,9 +70,9 @@ function AssetTile({ asset }: { asset: TrendingAsset }) {
     >
       <div className="flex items-center justify-between gap-2">
         <span className="truncate text-xs font-bold text-foreground">{asset.asset}</span>
-        <Badge variant={direction} title="Share of buy signals">
+        <Badge variant={direction}>
           <DirectionIcon direction={direction} />
-          {share}%
+          {share}% buys
         </Badge>
       </div>
       <span className="text-xs text-muted-foreground">{counted(asset.signal_count, "signal")}</span>

@@ -51,6 +51,7 @@ export function PublicUserProfile({ user, identifier }: PublicUserProfileProps) 
             <ShareWidget
               url={`${siteOrigin}/u/${identifier}`}
               title={`${userLook(user).name} on Vornacle`}
+              what="profile"
               invitesAll
             />
           </>

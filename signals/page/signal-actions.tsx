@@ -22,23 +22,31 @@ export function SignalActions({ signal }: { signal: SignalDetails }) {
   const { user } = useAuth();
   const [copied, markCopied] = useCopied();
   const isWithdrawn = signal.status === "cancelled";
+  const isOpen = ["pending", "active"].includes(signal.status);
   const copy = async () => {
     if (!(await copyToClipboard(signalCopyText(signal)))) return;
     markCopied();
     say("success", "Signal copied to clipboard");
   };
   return (
-    <div className="flex items-center gap-1.5 max-sm:grid max-sm:w-full max-sm:auto-cols-fr max-sm:grid-flow-col max-sm:*:min-w-0 max-sm:*:px-1.5">
-      <Button variant="outline" disabled={isWithdrawn || isWithheld(signal)} onClick={copy} className="min-w-20">
-        {copied ? <Check aria-hidden className="text-buy" /> : <Copy aria-hidden />}
-        {copied ? "Copied" : "Copy"}
-      </Button>
-      <Button variant="outline" onClick={() => share(signal)}>
-        <Share2 aria-hidden />
-        Share
-      </Button>
-      {user && <BookmarkButton signal={signal} isOffered={!isWithdrawn} />}
-      {user && ["pending", "active"].includes(signal.status) && <TrackButton signal={signal} />}
+    <div className="max-sm:w-full">
+      <div className="flex items-center gap-1.5 max-sm:grid max-sm:w-full max-sm:auto-cols-fr max-sm:grid-flow-col max-sm:*:min-w-0 max-sm:*:px-1.5">
+        <Button variant="outline" disabled={isWithdrawn || isWithheld(signal)} onClick={copy} className="min-w-20">
+          {copied ? <Check aria-hidden className="text-buy" /> : <Copy aria-hidden />}
+          {copied ? "Copied" : "Copy"}
+        </Button>
+        <Button variant="outline" onClick={() => share(signal)}>
+          <Share2 aria-hidden />
+          Share
+        </Button>
+        {user && <BookmarkButton signal={signal} isOffered={!isWithdrawn} />}
+        {user && isOpen && <TrackButton signal={signal} />}
+      </div>
+      {user && isOpen && !isWithheld(signal) && (
+        <p className="mt-1.5 text-xs text-muted-foreground sm:text-right">
+          Track fills your journal, Save only bookmarks.
+        </p>
+      )}
     </div>
   );
 }

@@ -61,7 +61,7 @@ function traderMenu(t: Translator): MenuSection[] {
       [t("riskTools", { defaultValue: "Risk Tools" }), Shield, "/risk-management"],
       [t("charts", { defaultValue: "Charts" }), BarChart3, "/charts"],
       [t("liveStreams"), Radio, "/live"],
-      ...closingRows(t),
+      ...closingRows(t, [t("following", { defaultValue: "Following" }), Rss, "/my-feed"]),
     ]),
   ];
 }
@@ -87,9 +87,10 @@ function providerMenu(t: Translator): MenuSection[] {
   ];
 }
 
-const closingRows = (t: Translator): Row[] => [
+/** Providers have no feed of whom they follow. */
+const closingRows = (t: Translator, ...feed: Row[]): Row[] => [
   [t("subscription", { defaultValue: "Subscription" }), CreditCard, "/subscription"],
-  [t("following", { defaultValue: "Following" }), Rss, "/my-feed"],
+  ...feed,
   ["EA Setup", MonitorSmartphone, "/ea-setup"],
   [t("settings"), Settings, "/settings"],
   [t("help", { defaultValue: "Help" }), CircleHelp, "/help"],
