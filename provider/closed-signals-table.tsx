@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import type { Tables } from "~/core/backend/database.gen";
 import { DirectionBadge } from "~/signals/direction-badge";
+import { signalEntry } from "~/signals/signal-levels";
 import { cn } from "~/ui/cn";
 import { dateText } from "~/ui/format/dates";
 import { plainPercent } from "~/ui/format/percent";
@@ -9,7 +10,7 @@ import { Table, TableBody, TableCell, TableHead, TableHeader, TableRow } from "~
 
 type ClosedSignal = Pick<
   Tables<"signals">,
-  "id" | "asset" | "direction" | "entry_price" | "result" | "pnl_percentage" | "closed_at"
+  "id" | "asset" | "direction" | "entry_price" | "fill_price" | "result" | "pnl_percentage" | "closed_at"
 >;
 
 interface ClosedSignalsTableProps<Signal> {
@@ -57,7 +58,8 @@ const inks: Record<string, string> = { win: "text-buy", loss: "text-sell" };
 
 /** On phones a row folds into two lines: what it was and what it brought, and below it when, and from where to where. */
 function ClosedSignalRow({ signal, outcome }: { signal: ClosedSignal; outcome: ReactNode }) {
-  const { asset, direction, entry_price: entry, result, pnl_percentage: profit, closed_at } = signal;
+  const { asset, direction, result, pnl_percentage: profit, closed_at } = signal;
+  const entry = signalEntry(signal);
   return (
     <TableRow className="max-sm:grid max-sm:grid-cols-[auto_1fr_auto_auto] max-sm:items-center max-sm:gap-x-2 max-sm:gap-y-1 max-sm:px-3 max-sm:py-2.5 max-sm:*:p-0">
       <TableCell className="figure text-muted-foreground max-sm:order-4 max-sm:col-span-2 max-sm:text-xs">

@@ -1,14 +1,19 @@
 import { expect, it } from "vitest";
-import { rewardToRisk, signalLevels } from "./signal-levels";
+import { rewardToRisk, signalEntry } from "./signal-levels";
 
 it.each([
-  [1.1, 1.095, 1.11, "2.00"],
-  [1.1, 1.105, 1.0925, "1.50"],
+  ["waits for its level", { entry_price: 1.1085, fill_price: null }, 1.1085],
+  ["counts from what was paid", { entry_price: 1.1085, fill_price: 1.10664 }, 1.10664],
+  ["keeps its entry from this reader", { entry_price: null, fill_price: null }, null],
+])("a signal that %s", (_, signal, entry) => expect(signalEntry(signal)).toBe(entry));
+
+it.each([
+  [1.1, 1.095, 1.11, 2],
+  [1.1, 1.105, 1.0925, 1.5],
   [1.1, 1.1, 1.11, null],
   [1.1, 0, 1.11, null],
   [1.1, 1.095, null, null],
   [null, null, null, null],
-])("entry %s, stop %s and target %s pay 1:%s", (entry_price, stop_loss, take_profit_1, ratio) => {
-  const signal = { entry_price, stop_loss, take_profit_1, take_profit_2: null, take_profit_3: null };
-  expect(rewardToRisk(signalLevels(signal))).toBe(ratio);
-});
+])("entry %s, stop %s and target %s pay 1:%s", (entry, stop, target, ratio) =>
+  expect(rewardToRisk(entry, stop, target)).toBe(ratio),
+);

@@ -1,6 +1,22 @@
 import type { Signal } from "./signal";
 
-type LevelColumns = Pick<Signal, "entry_price" | "stop_loss" | "take_profit_1" | "take_profit_2" | "take_profit_3">;
+type EntryColumns = Pick<Signal, "entry_price" | "fill_price">;
+export type LevelColumns = EntryColumns &
+  Pick<Signal, "stop_loss" | "take_profit_1" | "take_profit_2" | "take_profit_3">;
+
+/**
+ * What a signal's result, ratio and distances count from: the price that followers got in at, and until there is one the
+ * level that is waited for. Every place that shows an entry or hands it out takes it from here; `entry_of` says the same
+ * in the database.
+ */
+export const signalEntry = ({ fill_price, entry_price }: EntryColumns): number | null => fill_price ?? entry_price;
+
+/** What the first target pays for each unit risked; null when a level is missing or nothing is risked. */
+export function rewardToRisk(entry: number | null, stop: number | null, target: number | null): number | null {
+  if (!entry || !stop || !target || entry === stop) return null;
+  // Without the last digits: 0.0075 to 0.005 comes out a hair below 1.5.
+  return Number((Math.abs(target - entry) / Math.abs(entry - stop)).toFixed(9));
+}
 
 /** Every level is 0 when it is missing or withheld from this reader. */
 export interface SignalLevels {
@@ -14,15 +30,9 @@ export interface SignalLevels {
 const priceOf = (value: number | string | null): number => Number(value) || 0;
 
 export const signalLevels = (signal: LevelColumns): SignalLevels => ({
-  entry: priceOf(signal.entry_price),
+  entry: priceOf(signalEntry(signal)),
   stop: priceOf(signal.stop_loss),
   tp1: priceOf(signal.take_profit_1),
   tp2: priceOf(signal.take_profit_2),
   tp3: priceOf(signal.take_profit_3),
 });
-
-/** What the first target pays for each unit risked, with two decimals; null when a level is missing or nothing is risked. */
-export function rewardToRisk({ entry, stop, tp1 }: Pick<SignalLevels, "entry" | "stop" | "tp1">): string | null {
-  if (!entry || !stop || !tp1 || entry === stop) return null;
-  return Math.abs((tp1 - entry) / (entry - stop)).toFixed(2);
-}

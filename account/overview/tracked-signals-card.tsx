@@ -4,6 +4,7 @@ import { getBackendClient } from "~/core/backend/client";
 import { rowsOf } from "~/core/backend/rows";
 import { StoredStatusBadge } from "~/signals/explorer/stored-status-badge";
 import { directionColor } from "~/signals/signal-colors";
+import { signalEntry } from "~/signals/signal-levels";
 import { Badge } from "~/ui/badge";
 import { cn } from "~/ui/cn";
 import { shortDay } from "~/ui/format/dates";
@@ -19,7 +20,7 @@ const copiedSignalsHistory = (userId: string) =>
         getBackendClient()
           .from("copied_signals")
           .select(
-            "id, copied_at, position_size, signals(id, asset, direction, entry_price, status, providers(id, name))",
+            "id, copied_at, position_size, signals(id, asset, direction, entry_price, fill_price, status, providers(id, name))",
           )
           .eq("user_id", userId)
           .order("copied_at", { ascending: false })
@@ -40,6 +41,7 @@ export function TrackedSignalsCard({ userId }: { userId: string }) {
     >
       {({ copied_at, signals: signal }) => {
         const direction = signal?.direction ?? "";
+        const entry = signal && signalEntry(signal);
         const Arrow = direction === "buy" ? ArrowUpRight : ArrowDownRight;
         return (
           <div className="flex items-center gap-3 px-3 py-2.5">
@@ -60,9 +62,7 @@ export function TrackedSignalsCard({ userId }: { userId: string }) {
               </p>
             </div>
             <div className="text-right">
-              <p className="figure text-sm font-semibold text-foreground">
-                {signal?.entry_price ? shortPrice(signal.entry_price) : "-"}
-              </p>
+              <p className="figure text-sm font-semibold text-foreground">{entry ? shortPrice(entry) : "-"}</p>
               <p className="text-xs text-muted-foreground">{shortDay(copied_at)}</p>
             </div>
           </div>

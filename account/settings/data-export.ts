@@ -1,6 +1,7 @@
 import { getBackendClient } from "~/core/backend/client";
 import { allRows, oneOrNone } from "~/core/backend/rows";
 import { csvField } from "~/core/csv-field";
+import { signalEntry } from "~/signals/signal-levels";
 import { shortPrice } from "~/ui/format/prices";
 
 export type ExportKind = "trades" | "journal" | "account";
@@ -26,8 +27,8 @@ export function csvOf(rows: Row[]): string {
   return [columns.join(","), ...rows.map((row) => columns.map((column) => csvValue(row[column])).join(","))].join("\n");
 }
 
-const readTrades = (userId: string) =>
-  allRows((from, to) =>
+async function readTrades(userId: string): Promise<Row[]> {
+  const copies = await allRows((from, to) =>
     getBackendClient()
       .from("copied_signals")
       .select("*, signals(*)")
@@ -36,6 +37,11 @@ const readTrades = (userId: string) =>
       .order("id")
       .range(from, to),
   );
+  return copies.map(({ signals: signal, ...copy }) => ({
+    ...copy,
+    signals: { ...signal, entry_price: signalEntry(signal) },
+  }));
+}
 
 const readJournal = (userId: string) =>
   allRows((from, to) =>

@@ -59,6 +59,7 @@ it.each([
   [buy, 103, 0.3],
   [buy, 96, -0.4],
   [sell, 97, 0.3],
+  [{ ...buy, fill_price: 105 }, 106, 0.2],
   [{ ...buy, take_profit_1: null }, 103, null],
   [{ ...buy, take_profit_1: 100.0000000001 }, 1, null],
 ])("measures the way to the first target", (signal, price, share) => {

@@ -3,7 +3,7 @@ export interface OpenSignal {
   direction: "buy" | "sell";
   order_type: "market" | "buy_limit" | "sell_limit" | "buy_stop" | "sell_stop" | "buy_stop_limit" | "sell_stop_limit";
   entry_price: number;
-  /** What followers got in at, where it is known. */
+  /** What followers got in at: from then on everything counts from it. */
   fill_price: number | null;
   stop_loss: number | null;
   take_profit_1: number | null;
@@ -18,9 +18,11 @@ export interface Exit {
 
 const rounded = (value: number, digits: number) => Number(value.toFixed(digits));
 
+const entryOf = ({ fill_price, entry_price }: OpenSignal) => fill_price ?? entry_price;
+
 /** How far the price went the signal's way, up or down. */
-const gain = ({ direction, entry_price }: OpenSignal, price: number) =>
-  direction === "buy" ? price - entry_price : entry_price - price;
+const gain = (signal: OpenSignal, price: number) =>
+  signal.direction === "buy" ? price - entryOf(signal) : entryOf(signal) - price;
 
 export function isEntryReached({ order_type, entry_price, stop_price }: OpenSignal, price: number): boolean {
   switch (order_type) {
@@ -73,7 +75,5 @@ export function progressAt(signal: OpenSignal, price: number): number | null {
 }
 
 /** Signed percent of what followers paid. */
-export function profitAt(signal: OpenSignal, price: number): number {
-  const paid = signal.fill_price ?? signal.entry_price;
-  return rounded((gain({ ...signal, entry_price: paid }, price) / paid) * 100, 4);
-}
+export const profitAt = (signal: OpenSignal, price: number): number =>
+  rounded((gain(signal, price) / entryOf(signal)) * 100, 4);

@@ -82,6 +82,7 @@ create table copied_signals (
   signal_id uuid not null references signals on delete cascade,
   provider_id uuid references providers on delete cascade,
   position_size numeric(18, 8) default 1 check (position_size between 0 and 1e9), -- times the profit it enters the journal
+  entry_price numeric, -- what the user got in at, where the trade ran already: otherwise the signal's entry counts
   copied_at timestamptz not null default now(),
   is_journaled boolean not null default false,
   unique (user_id, signal_id)
@@ -101,6 +102,21 @@ grant execute on function is_open_signal to authenticated;
 create policy insert on copied_signals for insert to authenticated
   with check (user_id = (select auth.uid()) and not is_journaled and is_open_signal(signal_id));
 create policy delete on copied_signals for delete to authenticated using (user_id = (select auth.uid()));
+
+-- Who tracks a trade that runs already gets in at the market's price of that moment, though never beyond a level that is
+-- about to end it.
+create function price_copy() returns trigger
+language plpgsql security definer set search_path = public, pg_temp as $$
+begin
+  select case s.direction
+      when 'buy' then greatest(least(p.current_price, s.take_profit_1), s.stop_loss)
+      else least(greatest(p.current_price, s.take_profit_1), s.stop_loss)
+    end into new.entry_price
+    from signals s, signal_current_prices(array[s.asset]) p
+    where s.id = new.signal_id and s.status = 'active' and s.activated_at is not null;
+  return new;
+end $$;
+create trigger price_copy before insert on copied_signals for each row when (not is_backend()) execute function price_copy();
 
 -- The rule above sees no end that is just being written. A copy is there before it and gets journaled, or comes too late.
 create function refuse_late_copies() returns trigger

@@ -42,6 +42,8 @@ create trigger uncount_signal after delete on signals for each row execute funct
 
 -- What never ran was no trade. A copy is journaled once, also when the user has entered the trade by hand before. A journal holds the levels, so that a
 -- premium signal enters those of subscribers only. The signal closes whatever becomes of a single copy.
+--
+-- Who got in while the trade ran has won or lost what it brought from then on.
 create function follow_close() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 declare c record;
@@ -49,7 +51,10 @@ begin
   if new.result is not null then perform refresh_provider_statistics(new.provider_id); end if;
 
   for c in
-    select id, user_id, coalesce(position_size, 1) as size from copied_signals
+    select id, user_id, coalesce(position_size, 1) as size, coalesce(entry_price, entry_of(new)) as entry,
+      case when entry_price is null then new.pnl_percentage else profit_from(entry_price, new.direction, new.exit_price) end as gain,
+      case when entry_price is null then coalesce(new.activated_at, new.created_at) else copied_at end as since
+    from copied_signals
     where signal_id = new.id and not is_journaled
       and (not new.is_premium or new.provider_id = any (providers_subscribed_by(user_id)))
   loop
@@ -57,9 +62,8 @@ begin
       insert into trade_journal (user_id, signal_id, provider_id, asset, direction, status, entry_price, exit_price, stop_loss,
         take_profit, position_size, pnl, pnl_percentage, risk_reward_ratio, risk_percentage, entry_date, exit_date)
       values (c.user_id, new.id, new.provider_id, new.asset, case new.direction when 'buy' then 'long' else 'short' end, 'closed',
-        coalesce(new.fill_price, new.entry_price), new.exit_price, new.stop_loss, new.take_profit_1, c.size,
-        round(c.size * new.pnl_percentage, 8), new.pnl_percentage, new.rr_ratio, new.risk_percentage,
-        coalesce(new.activated_at, new.created_at), new.closed_at)
+        c.entry, new.exit_price, new.stop_loss, new.take_profit_1, c.size, round(c.size * c.gain, 8), c.gain,
+        reward_to_risk(c.entry, new.stop_loss, new.take_profit_1), new.risk_percentage, c.since, new.closed_at)
       on conflict (user_id, signal_id) where signal_id is not null do nothing;
       update copied_signals set is_journaled = true where id = c.id;
     exception when deadlock_detected then

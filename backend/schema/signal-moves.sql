@@ -42,12 +42,6 @@ begin
 end $$;
 create trigger check_new_signal before insert on signals for each row execute function check_new_signal();
 
--- Signed percent of what followers paid, as the engine counts it.
-create function profit_at(s signals, price numeric) returns numeric language sql immutable as $$
-  select round(case s.direction when 'buy' then 100 else -100 end * (price - paid) / paid, 4)
-  from (select coalesce(s.fill_price, s.entry_price)) p (paid)
-$$;
-
 -- A provider closes at the market, and the market says how it ended. Where it is silent, the provider's word holds alone.
 create function end_by_hand(s signals) returns signals language plpgsql as $$
 declare word text;
@@ -61,7 +55,7 @@ begin
     return s;
   end if;
   s.exit_price := trusted_price(s.asset);
-  s.pnl_percentage := profit_at(s, s.exit_price);
+  s.pnl_percentage := profit_from(entry_of(s), s.direction, s.exit_price);
   word := case sign(round(s.pnl_percentage, 1)) when 1 then 'win' when -1 then 'loss' when 0 then 'break_even' end;
   if s.result <> word then
     raise exception '% is at %: this signal closes as "%" (%)', s.asset, trim_scale(s.exit_price),
@@ -69,7 +63,7 @@ begin
   end if;
   return s;
 end $$;
-grant execute on function profit_at, end_by_hand to authenticated;
+grant execute on function end_by_hand to authenticated;
 
 create function check_signal_move() returns trigger language plpgsql as $$
 declare
@@ -131,8 +125,8 @@ create trigger check_signal_delete before delete on signals for each row execute
 
 create function set_rr_ratio() returns trigger language plpgsql as $$
 begin
-  new.rr_ratio := abs(new.take_profit_1 - new.entry_price) / nullif(abs(new.entry_price - new.stop_loss), 0);
+  new.rr_ratio := reward_to_risk(entry_of(new), new.stop_loss, new.take_profit_1);
   return new;
 end $$;
-create trigger set_rr_ratio before insert or update of entry_price, stop_loss, take_profit_1 on signals
+create trigger set_rr_ratio before insert or update of entry_price, fill_price, stop_loss, take_profit_1 on signals
   for each row execute function set_rr_ratio();

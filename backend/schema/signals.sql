@@ -23,7 +23,7 @@ create table signals (
   status text not null default 'pending' check (status in ('pending', 'active', 'closed', 'cancelled')),
   activated_at timestamptz,
   activation_price numeric,
-  fill_price numeric, -- the market's price at the start, where it matters: profit counts from it instead of the entry
+  fill_price numeric, -- what followers got in at, where it is known: from then on it is the signal's entry
   closed_at timestamptz,
   result text check (result in ('win', 'loss', 'break_even')),
   manual_status text check (manual_status in ('break_even', 'expired')),
@@ -39,6 +39,23 @@ create table signals (
 create index on signals (created_at desc);
 create index on signals (provider_id, created_at desc);
 create index on signals (status, created_at desc);
+create index on signals (closed_at desc) where status = 'closed';
+
+-- What a signal's result, ratio and progress count from. Pages ask `signalEntry`, which says the same.
+create function entry_of(s signals) returns numeric language sql immutable as $$
+  select coalesce(s.fill_price, s.entry_price)
+$$;
+
+-- What the target pays for each unit risked; null when nothing is.
+create function reward_to_risk(entry numeric, stop numeric, target numeric) returns numeric language sql immutable as $$
+  select abs(target - entry) / nullif(abs(entry - stop), 0)
+$$;
+
+-- Signed percent of what was paid, as the engine counts it.
+create function profit_from(paid numeric, direction text, price numeric) returns numeric language sql immutable as $$
+  select round(case direction when 'buy' then 100 else -100 end * (price - paid) / paid, 4)
+$$;
+grant execute on function entry_of, reward_to_risk, profit_from to authenticated;
 
 -- Everybody sees that a premium signal stands and how it ends; its levels are what subscribers pay for. It exits at one
 -- of them, and its progress beside the market's price gives the others away.

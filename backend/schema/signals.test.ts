@@ -110,8 +110,10 @@ describe("a new signal", () => {
 
     const levels = { stop_loss: 20000, take_profit_1: 68000, entry_price: 44000, take_profit_2: 100 };
     const id = await publish(pia, { ...order, ...levels, fill_price: 1 });
-    const row = await one(`select entry_price::float, fill_price::float from signals where id = '${id}'`);
-    expect(row).toEqual({ entry_price: 44000, fill_price: 67568 });
+    const row = await one(
+      `select entry_price::float, fill_price::float, round(rr_ratio, 3)::float as pays from signals where id = '${id}'`,
+    );
+    expect(row).toEqual({ entry_price: 44000, fill_price: 67568, pays: 0.009 });
   });
 
   it("belongs to its provider and starts by the backend's clock", async () => {
@@ -372,6 +374,37 @@ it("brings a loss that a provider closes by hand into journals and the record", 
   expect(await one(trade)).toEqual({ exit_price: 1.089, pnl_percentage: -1, pnl: -2 });
   const record = `select win_rate::float, avg_return::float from providers where id = '${provider}'`;
   expect(await one(record)).toEqual({ win_rate: 0, avg_return: -1 });
+});
+
+it("credits whoever tracks a running trade only with what it brings from then on", async () => {
+  const price = (close: number) =>
+    one(`insert into live_prices (symbol, candle_time, close) values ('NZDUSD', now() - interval '1 minute', ${close})
+      on conflict (symbol, candle_time) do update set close = excluded.close returning 1`);
+  const track = (who: Person, signal: string) =>
+    idOf(who, `insert into copied_signals (user_id, signal_id, entry_price) values ('${who.id}', '${signal}', 0.1)`);
+  const levels = { asset: "NZD/USD", entry_price: 1, stop_loss: 0.9, take_profit_1: 1.2 };
+  await one("delete from live_prices where symbol = 'NZDUSD' returning 1");
+  const waiting = await publish(pia, levels);
+  await price(1);
+  const running = await publish(pia, { ...market, ...levels });
+  await track(fan, waiting);
+  await price(1.1);
+  await track(ana, running);
+  await price(1.3); // beyond the target, which ends the trade at any moment
+  await track(fan, running);
+  for (const id of [waiting, running])
+    await one(`update signals set status = 'closed', activated_at = created_at, result = 'win', exit_price = 1.2, pnl_percentage = 20,
+      closed_at = now() where id = '${id}' returning 1`);
+  const trades = (who: Person, id: string) =>
+    db.as(who, (sql) =>
+      sql(`select entry_price::float, pnl_percentage::float, pnl::float, risk_reward_ratio::float from trade_journal
+        where signal_id = '${id}'`),
+    );
+  expect(await trades(fan, waiting)).toEqual([{ entry_price: 1, pnl_percentage: 20, pnl: 20, risk_reward_ratio: 2 }]);
+  expect(await trades(ana, running)).toEqual([
+    { entry_price: 1.1, pnl_percentage: 9.0909, pnl: 9.0909, risk_reward_ratio: 0.5 },
+  ]);
+  expect(await trades(fan, running)).toEqual([{ entry_price: 1.2, pnl_percentage: 0, pnl: 0, risk_reward_ratio: 0 }]);
 });
 
 it("lets nobody track a signal that has ended", async () => {

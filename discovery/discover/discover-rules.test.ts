@@ -9,6 +9,7 @@ describe("latest signals", () => {
     asset,
     direction: "buy" as const,
     entry_price: 1,
+    fill_price: null,
     created_at: "2027-01-01T00:00:00Z",
     provider_id: "p",
     asset_type: "forex" as const,

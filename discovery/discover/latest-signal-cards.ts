@@ -4,7 +4,7 @@ import type { Narrowing } from "./discover-filters";
 
 type LatestRow = Pick<
   Signal,
-  "id" | "asset" | "direction" | "entry_price" | "created_at" | "provider_id" | "asset_type"
+  "id" | "asset" | "direction" | "entry_price" | "fill_price" | "created_at" | "provider_id" | "asset_type"
 > & { providers: { name: string; avatar_url: string | null; is_verified: boolean } | null };
 
 export type LatestSignal = Omit<LatestRow, "providers"> & {

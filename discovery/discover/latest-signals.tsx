@@ -6,6 +6,7 @@ import { rowsOf } from "~/core/backend/rows";
 import { useAuth } from "~/core/session/use-auth";
 import { DirectionBadge } from "~/signals/direction-badge";
 import type { AssetClass } from "~/signals/signal";
+import { signalEntry } from "~/signals/signal-levels";
 import { cn } from "~/ui/cn";
 import { timeAgo } from "~/ui/format/dates";
 import { fixedPrice } from "~/ui/format/prices";
@@ -16,7 +17,7 @@ import { DiscoverPanel } from "./discover-panel";
 import { type LatestSignal, latestSignalCards } from "./latest-signal-cards";
 
 const columns =
-  "id, asset, direction, entry_price, created_at, provider_id, asset_type, providers (name, avatar_url, is_verified)";
+  "id, asset, direction, entry_price, fill_price, created_at, provider_id, asset_type, providers (name, avatar_url, is_verified)";
 
 async function readLatest(category: AssetClass | null, narrowing: Narrowing): Promise<LatestSignal[]> {
   let request = getBackendClient().from("signals").select(columns).eq("status", "active");
@@ -106,7 +107,7 @@ const LatestSignalCard = ({ signal }: { signal: LatestSignal }) => (
       </span>
       <span className="shrink-0 text-right">
         <span className="block text-10 text-muted-foreground">Entry</span>
-        <span className="figure text-sm font-semibold text-foreground">{entryText(signal.entry_price)}</span>
+        <span className="figure text-sm font-semibold text-foreground">{entryText(signalEntry(signal))}</span>
       </span>
     </span>
   </RecordLink>

@@ -17,7 +17,7 @@ const readNewest = (providerId: string, limit: number) =>
   rowsOf(
     signals()
       .select(
-        "id, asset, asset_type, direction, entry_price, stop_loss, take_profit_1, status, result, pnl_percentage, is_premium, risk_level, analysis, created_at, closed_at",
+        "id, asset, asset_type, direction, entry_price, fill_price, stop_loss, take_profit_1, status, result, pnl_percentage, is_premium, risk_level, analysis, created_at, closed_at",
       )
       .eq("provider_id", providerId)
       .order("created_at", { ascending: false })

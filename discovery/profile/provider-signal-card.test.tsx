@@ -11,6 +11,7 @@ const signal: ProfileSignal = {
   asset_type: "forex",
   direction: "buy",
   entry_price: 1.1,
+  fill_price: null,
   stop_loss: 1.095,
   take_profit_1: 1.11,
   status: "active",
@@ -27,6 +28,7 @@ afterEach(cleanup);
 
 it.each<[string, Partial<ProfileSignal>, figures: string[]]>([
   ["every level", {}, ["1.1", "1.095", "1.11", "2.00"]],
+  ["what was paid", { fill_price: 1.105 }, ["1.105", "1.095", "1.11", "0.50"]],
   ["no stop", { stop_loss: null }, ["1.1", "-", "1.11", "-"]],
   ["the stop moved to the entry", { stop_loss: 1.1 }, ["1.1", "1.1", "1.11", "-"]],
   [

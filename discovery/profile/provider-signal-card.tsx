@@ -3,7 +3,7 @@ import { Link } from "react-router";
 import { DirectionBadge } from "~/signals/direction-badge";
 import { isWithheld } from "~/signals/signal";
 import { profitColor } from "~/signals/signal-colors";
-import { rewardToRisk } from "~/signals/signal-levels";
+import { rewardToRisk, signalEntry } from "~/signals/signal-levels";
 import { Badge } from "~/ui/badge";
 import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
@@ -87,17 +87,15 @@ function Outcome({ signal: { status, pnl_percentage: profit, created_at } }: { s
 }
 
 function Levels({ signal, isLocked }: { signal: ProfileSignal; isLocked: boolean }) {
-  const [entry, stop, target] = [signal.entry_price, signal.stop_loss, signal.take_profit_1].map(Number) as [
-    number,
-    number,
-    number,
-  ];
-  const price = (level: number) => (isLocked ? "•••••" : level ? shortPrice(level) : "-");
+  const entry = signalEntry(signal);
+  const { stop_loss: stop, take_profit_1: target } = signal;
+  const ratio = rewardToRisk(entry, stop, target);
+  const price = (level: number | null) => (isLocked ? "•••••" : level ? shortPrice(level) : "-");
   const figures = [
     ["Entry", price(entry), "text-foreground"],
     ["Stop Loss", price(stop), "text-sell"],
     ["Take Profit", price(target), "text-buy"],
-    ["R:R", isLocked ? "••" : (rewardToRisk({ entry, stop, tp1: target }) ?? "-"), "text-foreground"],
+    ["R:R", isLocked ? "••" : (ratio?.toFixed(2) ?? "-"), "text-foreground"],
   ];
   return (
     <dl className="grid grid-cols-4 gap-2">

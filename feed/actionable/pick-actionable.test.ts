@@ -22,6 +22,7 @@ function signal({ hoursOld = 0, pps = 100, tier, ...fields }: Fields = {}): Acti
     asset_type: "forex",
     direction: "buy",
     entry_price: 100,
+    fill_price: null,
     stop_loss: 95,
     take_profit_1: 110,
     take_profit_2: null,

@@ -1,6 +1,7 @@
 import { engagementVelocity } from "~/feed/ranking/rankable-signal";
 import { SignalRanker } from "~/feed/ranking/signal-ranker";
 import { deriveSignalDisplayStatus, type SignalDisplayStatus } from "~/signals/display-status";
+import { signalEntry } from "~/signals/signal-levels";
 import type { ActionableRelevance } from "./actionable-relevance";
 import type { ActiveSignal } from "./active-signals";
 import { blockedTiers } from "./blocked-tiers";
@@ -61,7 +62,7 @@ function actionableSignal(
   const isTrusted = !blockedTiers.includes(row.providers?.provider_tier?.toLowerCase() ?? "");
   if (!isTrusted || performance < leastPerformance || now - Date.parse(row.created_at) > longest) return null;
 
-  const [entry, stopLoss, target] = [row.entry_price, row.stop_loss, row.take_profit_1].map(Number);
+  const [entry, stopLoss, target] = [signalEntry(row), row.stop_loss, row.take_profit_1].map(Number);
   if (!entry || !stopLoss || !target || score < leastScore) return null;
 
   const price = priceOf(row, entry, target);

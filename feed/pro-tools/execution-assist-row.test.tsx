@@ -23,7 +23,7 @@ it.each([
   ["US30", "size 1"],
   ["UK100", "No size: the price of GBP isn't known"],
 ])("sizes %s with the price of its currency", async (asset, text) => {
-  const levels = { entry_price: 18_000, stop_loss: 17_900, take_profit_1: 18_200 };
+  const levels = { entry_price: 18_000, fill_price: null, stop_loss: 17_900, take_profit_1: 18_200 };
   const signal = { ...levels, asset, direction: "buy", _displayStatus: "triggered" } as const;
   render(
     <QueryProvider>

@@ -16,7 +16,7 @@ export const columns =
 interface ExecutionAssistRowProps {
   signal: Pick<
     ActionableSignal,
-    "asset" | "direction" | "entry_price" | "stop_loss" | "take_profit_1" | "_displayStatus"
+    "asset" | "direction" | "entry_price" | "fill_price" | "stop_loss" | "take_profit_1" | "_displayStatus"
   >;
   accountSize: number;
   riskPercent: number;

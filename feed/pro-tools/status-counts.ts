@@ -1,15 +1,17 @@
 import type { ActionableSignal } from "~/feed/actionable/pick-actionable";
+import { signalEntry } from "~/signals/signal-levels";
 
 type Counted = Pick<
   ActionableSignal,
-  "_displayStatus" | "_distancePct" | "_currentPrice" | "direction" | "entry_price" | "stop_loss"
+  "_displayStatus" | "_distancePct" | "_currentPrice" | "direction" | "entry_price" | "fill_price" | "stop_loss"
 >;
 
 /** How far a running trade has come, in units of what it risked; null while no price is known. */
-function earned({ _displayStatus, _currentPrice, direction, entry_price, stop_loss }: Counted): number | null {
-  const risk = Math.abs(Number(entry_price) - Number(stop_loss));
+function earned({ _displayStatus, _currentPrice, direction, stop_loss, ...prices }: Counted): number | null {
+  const entry = Number(signalEntry(prices));
+  const risk = Math.abs(entry - Number(stop_loss));
   if (_displayStatus !== "triggered" || _currentPrice === null || risk === 0) return null;
-  return ((_currentPrice - Number(entry_price)) * (direction === "buy" ? 1 : -1)) / risk;
+  return ((_currentPrice - entry) * (direction === "buy" ? 1 : -1)) / risk;
 }
 
 /** What goes on in the feed at this moment. */

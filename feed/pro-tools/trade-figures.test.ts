@@ -9,7 +9,7 @@ describe("the size of a trade", () => {
     ["without a stop", null, 1.095, { positionSize: 0, riskAmount: 100, slDistancePct: 0, ratio: null }],
     ["without a target", 1.08, null, { ratio: null }],
   ])("%s", (_, stop_loss, take_profit_1, figures) => {
-    const found = tradeFigures({ entry_price: 1.085, stop_loss, take_profit_1 }, 10_000, 1, 1);
+    const found = tradeFigures({ entry_price: 1.1, fill_price: 1.085, stop_loss, take_profit_1 }, 10_000, 1, 1);
     const rounded = Object.entries(found).map(([name, value]) => [name, value && Number(value.toFixed(2))]);
     expect(Object.fromEntries(rounded)).toMatchObject(figures);
   });
@@ -54,6 +54,7 @@ it("counts what goes on in the feed", () => {
     _distancePct: distance,
     direction: "buy" as const,
     entry_price: 100,
+    fill_price: null,
     stop_loss: 95,
   });
   const found = statusCounts([

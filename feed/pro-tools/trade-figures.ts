@@ -1,8 +1,9 @@
 import type { ActionableSignal } from "~/feed/actionable/pick-actionable";
+import { rewardToRisk, signalEntry } from "~/signals/signal-levels";
 import { computePositionSize } from "./position-size";
 import type { ProTraderSettings } from "./trader-settings";
 
-type Planned = Pick<ActionableSignal, "entry_price" | "stop_loss" | "take_profit_1">;
+type Planned = Pick<ActionableSignal, "entry_price" | "fill_price" | "stop_loss" | "take_profit_1">;
 
 /** Good from two upwards, not worth the risk below one. */
 export const ratioVariant = (ratio: number) => (ratio >= 2 ? "buy" : ratio >= 1 ? "plain" : "sell");
@@ -12,13 +13,11 @@ export const ratioVariant = (ratio: number) => (ratio >= 2 ? "buy" : ratio >= 1 
  * costs; without it nobody knows how large the trade may be.
  */
 export function tradeFigures(signal: Planned, accountSize: number, riskPercent: number, quotePrice: number | null) {
-  const entry = Number(signal.entry_price);
+  const entry = Number(signalEntry(signal));
   const stop = signal.stop_loss === null ? entry : Number(signal.stop_loss);
-  const target = Number(signal.take_profit_1 ?? 0);
-  const risk = Math.abs(stop - entry);
-  const ratio = target && risk ? Math.abs(target - entry) / risk : null;
+  const ratio = rewardToRisk(entry, stop, signal.take_profit_1);
   const sized = computePositionSize(accountSize, riskPercent, entry, stop);
-  return { ...sized, positionSize: quotePrice && sized.positionSize / quotePrice, ratio: ratio || null };
+  return { ...sized, positionSize: quotePrice && sized.positionSize / quotePrice, ratio };
 }
 
 type Running = Pick<ActionableSignal, "_displayStatus" | "stop_loss">;

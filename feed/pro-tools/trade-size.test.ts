@@ -25,7 +25,7 @@ it.each([
   ["BTC/USD", 67_250, 66_000, 0.08, "0.08"],
   ["DE40", 18_290, 18_200, 1.0044, "1"],
 ])("risks $100 on %s from %d to %d", (asset, entry_price, stop_loss, units, text) => {
-  const signal = { asset, entry_price, stop_loss, take_profit_1: null };
+  const signal = { asset, entry_price, fill_price: null, stop_loss, take_profit_1: null };
   const { positionSize } = tradeFigures(signal, 10_000, 1, dollarPrice(quoteCurrency(asset) ?? "", prices, now));
   expect(positionSize).toBeCloseTo(units, units > 1000 ? 0 : 3);
   expect(sizeOrReason(asset, positionSize)).toEqual({ size: text });

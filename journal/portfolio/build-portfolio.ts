@@ -10,6 +10,7 @@ export type PortfolioSignal = Pick<
   | "asset"
   | "direction"
   | "entry_price"
+  | "fill_price"
   | "status"
   | "result"
   | "pnl_percentage"

@@ -1,5 +1,6 @@
 import { CircleCheck, CircleX } from "lucide-react";
 import { directionColor } from "~/signals/signal-colors";
+import { signalEntry } from "~/signals/signal-levels";
 import { cn } from "~/ui/cn";
 import { shortDay } from "~/ui/format/dates";
 import { signedPercent } from "~/ui/format/percent";
@@ -23,6 +24,7 @@ export const ClosedTradesCard = ({ userId }: { userId: string }) => (
 const priceOf = (price: number | null) => (price ? shortPrice(price) : "—");
 
 function ClosedTrade({ trade }: { trade: ClosedCopy }) {
+  const entry = signalEntry(trade);
   const isWin = trade.result === "win";
   const Icon = isWin ? CircleCheck : CircleX;
   const color = isWin ? "text-buy" : "text-sell";
@@ -45,9 +47,9 @@ function ClosedTrade({ trade }: { trade: ClosedCopy }) {
           {trade.pnl_percentage === null ? "—" : signedPercent(trade.pnl_percentage)}
         </p>
         {/* A premium signal keeps its levels from whom no longer subscribes. */}
-        {trade.entry_price && (
+        {entry && (
           <p className="figure text-xs text-muted-foreground">
-            {priceOf(trade.entry_price)} → {priceOf(trade.exit_price)}
+            {priceOf(entry)} → {priceOf(trade.exit_price)}
           </p>
         )}
       </div>

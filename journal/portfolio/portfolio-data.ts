@@ -21,7 +21,7 @@ async function readPortfolio(userId: string): Promise<PortfolioData> {
       client
         .from("signals")
         .select(
-          "id, asset, direction, entry_price, status, result, pnl_percentage, created_at, activated_at, provider_id",
+          "id, asset, direction, entry_price, fill_price, status, result, pnl_percentage, created_at, activated_at, provider_id",
         )
         .in("provider_id", ids)
         .order("created_at", { ascending: false })

@@ -3,11 +3,12 @@ import type { ReactNode } from "react";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { DirectionBadge } from "~/signals/direction-badge";
 import type { Signal } from "~/signals/signal";
+import { signalEntry } from "~/signals/signal-levels";
 import { Button } from "~/ui/button";
 import { fixedPrice } from "~/ui/format/prices";
 
 interface PositionRowProps {
-  signal: Pick<Signal, "id" | "asset" | "direction" | "entry_price" | "stop_loss" | "take_profit_1">;
+  signal: Pick<Signal, "id" | "asset" | "direction" | "entry_price" | "fill_price" | "stop_loss" | "take_profit_1">;
   provider: string | null;
   /** "Saved 3 hours ago" */
   time: string;
@@ -19,7 +20,7 @@ interface PositionRowProps {
 /** A signal with its levels, as the portfolio lists what may still be acted on. */
 export function PositionRow({ signal, provider, time, status, action }: PositionRowProps) {
   const levels = [
-    ["Entry", signal.entry_price, "text-foreground"],
+    ["Entry", signalEntry(signal), "text-foreground"],
     ["SL", signal.stop_loss, "text-sell"],
     ["TP", signal.take_profit_1, "text-buy"],
   ] as const;

@@ -2,6 +2,7 @@ import { queryOptions } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { allRows, rowsOf } from "~/core/backend/rows";
 import type { SignalStatus } from "~/signals/signal";
+import { ownTrades } from "../own-trade";
 
 // Signals are tracked and closed while the page is shut.
 const refetchOnMount = "always";
@@ -13,7 +14,7 @@ const readTracked = (userId: string, statuses: SignalStatus[]) =>
     getBackendClient()
       .from("signals")
       .select(
-        "id, asset, direction, entry_price, stop_loss, take_profit_1, status, created_at, provider_id, providers!inner (name, avatar_url), copied_signals!inner (id)",
+        "id, asset, direction, entry_price, fill_price, stop_loss, take_profit_1, status, created_at, provider_id, providers!inner (name, avatar_url), copied_signals!inner (entry_price)",
       )
       .eq("copied_signals.user_id", userId)
       .in("status", statuses)
@@ -27,7 +28,7 @@ export const activePositions = (userId: string) =>
   queryOptions({
     queryKey: ["active-positions", userId],
     meta: { shows: ["copied_signals", "signals", "providers"] },
-    queryFn: () => readTracked(userId, ["active"]),
+    queryFn: async () => ownTrades(await readTracked(userId, ["active"])),
     refetchOnMount,
   });
 
@@ -36,7 +37,7 @@ export const trackedSignals = (userId: string) =>
   queryOptions({
     queryKey: ["tracked-signals", userId],
     meta: { shows: ["copied_signals", "signals", "providers"] },
-    queryFn: () => readTracked(userId, ["pending", "active"]),
+    queryFn: async () => ownTrades(await readTracked(userId, ["pending", "active"])),
     refetchOnMount,
   });
 
@@ -45,7 +46,7 @@ const readClosedCopies = (userId: string) =>
     getBackendClient()
       .from("signals")
       .select(
-        "id, asset, direction, entry_price, exit_price, pnl_percentage, result, status, closed_at, provider_id, providers!inner (name), copied_signals!inner (id)",
+        "id, asset, direction, entry_price, fill_price, exit_price, pnl_percentage, result, status, closed_at, provider_id, providers!inner (name), copied_signals!inner (entry_price)",
       )
       .eq("copied_signals.user_id", userId)
       .eq("status", "closed")
@@ -59,7 +60,7 @@ export const closedCopies = (userId: string) =>
   queryOptions({
     queryKey: ["closed-trades", userId],
     meta: { shows: ["copied_signals", "signals", "providers"] },
-    queryFn: () => readClosedCopies(userId),
+    queryFn: async () => ownTrades(await readClosedCopies(userId)),
     refetchOnMount,
   });
 
@@ -70,7 +71,7 @@ const readSavedSignals = (userId: string) =>
     getBackendClient()
       .from("bookmarks")
       .select(
-        "id, created_at, signal_id, signals!inner (id, asset, direction, entry_price, stop_loss, take_profit_1, status, created_at, provider_id, providers!inner (name, avatar_url))",
+        "id, created_at, signal_id, signals!inner (id, asset, direction, entry_price, fill_price, stop_loss, take_profit_1, status, created_at, provider_id, providers!inner (name, avatar_url))",
       )
       .eq("user_id", userId)
       .order("created_at", { ascending: false })

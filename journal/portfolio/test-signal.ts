@@ -6,6 +6,7 @@ export const testSignal = (percent: number | null, said: Partial<PortfolioSignal
   asset: "EUR/USD",
   direction: "buy",
   entry_price: 1.1,
+  fill_price: null,
   status: percent === null ? "active" : "closed",
   result: percent === null ? null : percent > 0 ? "win" : percent < 0 ? "loss" : "break_even",
   pnl_percentage: percent,

@@ -1,6 +1,8 @@
 import type { Tables } from "~/core/backend/database.gen";
 import { groupedBy } from "~/core/grouped-by";
 import { runningProfit } from "~/signals/profit";
+import { signalEntry } from "~/signals/signal-levels";
+import { ownTrade } from "../own-trade";
 import { withoutTraces } from "../trade-statistics";
 
 type Signal = Pick<
@@ -20,7 +22,7 @@ type Signal = Pick<
 /** A tracked signal as the backend answers it. */
 export type CopyRow = Pick<
   Tables<"copied_signals">,
-  "id" | "signal_id" | "provider_id" | "copied_at" | "position_size"
+  "id" | "signal_id" | "provider_id" | "copied_at" | "position_size" | "entry_price"
 > & { signals: Signal | null; providers: { id: string; name: string } | null };
 
 export interface RiskOpenPosition {
@@ -45,14 +47,15 @@ export interface RiskOpenPosition {
 /** A signal gets its own figure only at its end. Until then the market says what it stands at. */
 function unrealizedPnL(signal: Signal | null, price: number | undefined): number | null {
   if (!signal) return 0;
-  const { pnl_percentage, activated_at, direction, fill_price, entry_price } = signal;
+  const { pnl_percentage, activated_at, direction } = signal;
   if (pnl_percentage !== null || !activated_at) return Number(pnl_percentage) || 0;
-  return price ? runningProfit(direction.toLowerCase(), fill_price || entry_price || 0, price) : null;
+  return price ? runningProfit(direction.toLowerCase(), signalEntry(signal) || 0, price) : null;
 }
 
 export function openPosition(copy: CopyRow, price?: number): RiskOpenPosition {
-  const { signals: signal, providers: provider } = copy;
-  const entryPrice = Number(signal?.entry_price) || 0;
+  const { providers: provider } = copy;
+  const signal = copy.signals && ownTrade(copy.signals, copy);
+  const entryPrice = Number(signal && signalEntry(signal)) || 0;
   const stopLoss = Number(signal?.stop_loss) || null;
   return {
     id: copy.id,

@@ -24,6 +24,7 @@ const copy = (asset: string, direction: string = "buy", provider_id = "one", pos
     provider_id,
     copied_at: "2026-03-01T00:00:00Z",
     position_size,
+    entry_price: null,
     providers: null,
     signals: {
       ...signal,
@@ -51,18 +52,20 @@ it("sums up what is held, by asset and by provider", () => {
 });
 
 it("takes from the market what running positions stand at", () => {
-  const at = (price: number | undefined, said = {}) => {
+  const at = (price: number | undefined, said = {}, entry_price: number | null = null) => {
     const signals = { ...signal, pnl_percentage: null, ...said };
-    const row = { id: "", signal_id: "", provider_id: "", copied_at: "", position_size: 1, providers: null, signals };
+    const copy = { id: "", signal_id: "", provider_id: "", copied_at: "", position_size: 1, entry_price };
+    const row = { ...copy, providers: null, signals };
     return openPosition(row, price);
   };
   const positions = [
     at(98, { direction: "sell" }),
     at(99, { fill_price: 110 }),
+    at(99, { fill_price: 110 }, 100), // got in later
     at(90, { activated_at: null }), // nothing bought yet
   ];
-  expect(positions.map(({ unrealizedPnL }) => unrealizedPnL)).toEqual([2, -10, 0]);
-  expect(sumOfUnrealized(positions)).toBe(-8);
+  expect(positions.map(({ unrealizedPnL }) => unrealizedPnL)).toEqual([2, -10, -1, 0]);
+  expect(sumOfUnrealized(positions)).toBe(-9);
   expect(sumOfUnrealized([...positions, at(undefined)])).toBeNull();
 });
 

@@ -4,6 +4,7 @@ import { getBackendClient } from "~/core/backend/client";
 import { allRows } from "~/core/backend/rows";
 import { useAuth } from "~/core/session/use-auth";
 import { useCurrentPrices } from "~/signals/current-prices";
+import { ownTrade } from "../own-trade";
 import { correlationPairs } from "./correlation-pairs";
 import { drawdownSummary } from "./drawdown";
 import { type CopyRow, exposureByAsset, exposureByProvider, openPosition } from "./open-positions";
@@ -15,7 +16,7 @@ const readPositions = (userId: string) =>
   allRows<CopyRow>((from, to) =>
     copies()
       .select(
-        "id, signal_id, provider_id, copied_at, position_size, signals!copied_signals_signal_id_fkey(asset, asset_type, direction, entry_price, fill_price, activated_at, stop_loss, take_profit_1, status, pnl_percentage), providers!copied_signals_provider_id_fkey(id, name)",
+        "id, signal_id, provider_id, copied_at, position_size, entry_price, signals!copied_signals_signal_id_fkey(asset, asset_type, direction, entry_price, fill_price, activated_at, stop_loss, take_profit_1, status, pnl_percentage), providers!copied_signals_provider_id_fkey(id, name)",
       )
       .eq("user_id", userId)
       .order("copied_at", { ascending: false })
@@ -26,7 +27,9 @@ const readPositions = (userId: string) =>
 const readClosed = (userId: string) =>
   allRows((from, to) =>
     copies()
-      .select("id, copied_at, signals!copied_signals_signal_id_fkey(pnl_percentage, closed_at, status)")
+      .select(
+        "id, copied_at, entry_price, signals!copied_signals_signal_id_fkey(direction, fill_price, exit_price, pnl_percentage, closed_at, status)",
+      )
       .eq("user_id", userId)
       .order("copied_at")
       .order("id")
@@ -76,7 +79,7 @@ export function useRiskAnalytics() {
     };
   }, [open, prices]);
   const drawdownData = useMemo(
-    () => drawdownSummary((closed.data ?? none).flatMap(({ signals }) => signals ?? [])),
+    () => drawdownSummary((closed.data ?? none).map(({ signals, ...copy }) => ownTrade(signals, copy))),
     [closed.data],
   );
   const score = useMemo(

@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { DirectionBadge } from "~/signals/direction-badge";
+import { signalEntry } from "~/signals/signal-levels";
 import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
 import { timeAgo } from "~/ui/format/dates";
@@ -26,7 +27,7 @@ export function ActiveSignals({ providerId }: { providerId: string }) {
       />
       <Card>
         <ul className="divide-y divide-border/50">
-          {signals.slice(0, shown).map(({ id, asset, direction, entry_price: entry, created_at }) => (
+          {signals.slice(0, shown).map(({ id, asset, direction, created_at, ...prices }) => (
             <li key={id} className="relative flex items-center gap-2.5 py-2.5 pr-3 pl-4 text-xs">
               <span
                 aria-hidden
@@ -39,7 +40,7 @@ export function ActiveSignals({ providerId }: { providerId: string }) {
                 <DirectionBadge direction={direction} />
               </span>
               <span className="min-w-16 truncate font-semibold text-foreground">{asset}</span>
-              {entry !== null && <span className="figure shrink-0 text-muted-foreground">@ {shortPrice(entry)}</span>}
+              <span className="figure shrink-0 text-muted-foreground">@ {shortPrice(signalEntry(prices) ?? 0)}</span>
               <time dateTime={created_at} className="ml-auto shrink-0 text-xs text-muted-foreground">
                 {timeAgo(created_at)}
               </time>

@@ -11,7 +11,7 @@ const signals = () => getBackendClient().from("signals");
 const readActive = (providerId: string) =>
   allRows((from, to) =>
     signals()
-      .select("id, asset, direction, entry_price, created_at")
+      .select("id, asset, direction, entry_price, fill_price, created_at")
       .eq("provider_id", providerId)
       .eq("status", "active")
       .order("created_at", { ascending: false })
@@ -30,7 +30,7 @@ export const activeSignals = (providerId: string) =>
 const readLastClosed = (providerId: string) =>
   rowsOf(
     signals()
-      .select("id, asset, direction, entry_price, result, pnl_percentage, created_at, closed_at")
+      .select("id, asset, direction, entry_price, fill_price, result, pnl_percentage, created_at, closed_at")
       .eq("provider_id", providerId)
       .eq("status", "closed")
       .order("closed_at", { ascending: false, nullsFirst: false })

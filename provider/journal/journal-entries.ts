@@ -65,7 +65,7 @@ export async function createEntry(
   const signal = await savedRow(
     getBackendClient()
       .from("signals")
-      .select("asset, direction, entry_price, exit_price, stop_loss, take_profit_1, pnl_percentage, status")
+      .select("asset, direction, entry_price, fill_price, exit_price, stop_loss, take_profit_1, pnl_percentage, status")
       .eq("id", entry.signal_id)
       .maybeSingle(),
     "This signal is gone",

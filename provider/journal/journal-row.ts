@@ -1,5 +1,6 @@
 import type { TablesInsert } from "~/core/backend/database.gen";
 import type { Signal } from "~/signals/signal";
+import { signalEntry } from "~/signals/signal-levels";
 
 export interface NewJournalEntry {
   signal_id: string;
@@ -10,7 +11,15 @@ export interface NewJournalEntry {
 
 type JournaledSignal = Pick<
   Signal,
-  "asset" | "direction" | "entry_price" | "exit_price" | "stop_loss" | "take_profit_1" | "pnl_percentage" | "status"
+  | "asset"
+  | "direction"
+  | "entry_price"
+  | "fill_price"
+  | "exit_price"
+  | "stop_loss"
+  | "take_profit_1"
+  | "pnl_percentage"
+  | "status"
 >;
 
 /** A provider's signal as a trade in the journal. It counts its result in percent, where a follower's counts money. */
@@ -24,7 +33,7 @@ export const journalRow = (
     direction: signal.direction === "buy" ? "long" : "short",
     status: signal.status === "closed" ? "closed" : "open",
     // Levels are withheld from others only.
-    entry_price: signal.entry_price as number,
+    entry_price: signalEntry(signal) as number,
     exit_price: signal.exit_price,
     stop_loss: signal.stop_loss,
     take_profit: signal.take_profit_1,

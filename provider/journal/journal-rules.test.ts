@@ -8,6 +8,7 @@ const signal: Parameters<typeof journalRow>[0] = {
   asset: "EUR/USD",
   direction: "buy",
   entry_price: 1.1,
+  fill_price: null,
   exit_price: 1.12,
   stop_loss: 1.09,
   take_profit_1: 1.12,
@@ -19,6 +20,7 @@ const entry = { signal_id: "signal", notes: "", lessons_learned: "", is_public: 
 it.each<[Partial<typeof signal>, Partial<typeof entry>, object]>([
   [{}, {}, { direction: "long", status: "closed", take_profit: 1.12, pnl: 1.85, pnl_percentage: 1.85 }],
   [{ direction: "sell", status: "active" }, {}, { direction: "short", status: "open" }],
+  [{ fill_price: 1.104 }, {}, { entry_price: 1.104 }],
   [{ exit_price: null, pnl_percentage: null }, {}, { exit_price: null, pnl: null, pnl_percentage: null }],
   [{}, { notes: " Retest ", is_public: true }, { notes: " Retest ", is_public: true }],
 ])("journals %j with %j", (facts, written, row) => {

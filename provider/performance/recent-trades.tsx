@@ -11,7 +11,7 @@ const readRecent = (providerId: string) =>
   rowsOf(
     getBackendClient()
       .from("signals")
-      .select("id, asset, direction, entry_price, exit_price, result, pnl_percentage, closed_at")
+      .select("id, asset, direction, entry_price, fill_price, exit_price, result, pnl_percentage, closed_at")
       .eq("provider_id", providerId)
       .eq("status", "closed")
       .order("closed_at", { ascending: false, nullsFirst: false })

@@ -1,5 +1,6 @@
 import { distanceToEntry, type EntryDistance } from "../entry-distance";
 import { runningProfit } from "../profit";
+import { rewardToRisk } from "../signal-levels";
 import type { SignalCardModel } from "./card-model";
 
 interface CardLevels {
@@ -30,16 +31,8 @@ export interface SignalCardFacts {
 const asList = (targets: SignalCardModel["takeProfit"]): number[] =>
   targets === undefined ? [] : Array.isArray(targets) ? targets : [targets];
 
-function levelsOf({ entryPrice, fillPrice, stopLoss }: SignalCardModel, [target]: number[]): CardLevels | null {
-  // A running trade is measured from what was paid: a market order's entry may lie far from it.
-  const entry = fillPrice || entryPrice;
-  return entry && stopLoss && target ? { entry, stopLoss, target } : null;
-}
-
-function rewardToRiskOf({ entry, stopLoss, target }: CardLevels): string | null {
-  const risk = Math.abs(entry - stopLoss);
-  return risk === 0 ? null : (Math.abs(target - entry) / risk).toFixed(1);
-}
+const levelsOf = ({ entryPrice: entry, stopLoss }: SignalCardModel, [target]: number[]): CardLevels | null =>
+  entry && stopLoss && target ? { entry, stopLoss, target } : null;
 
 /** Everything a card decides by, worked out once for both of its layouts. */
 export function signalCardFacts(signal: SignalCardModel, isProviderSubscribed: boolean): SignalCardFacts {
@@ -53,7 +46,7 @@ export function signalCardFacts(signal: SignalCardModel, isProviderSubscribed: b
   return {
     targets,
     levels,
-    rewardToRisk: levels && rewardToRiskOf(levels),
+    rewardToRisk: (levels && rewardToRisk(levels.entry, levels.stopLoss, levels.target)?.toFixed(1)) ?? null,
     isLocked,
     isTriggered,
     isAwaiting,

@@ -1,4 +1,5 @@
 import type { Signal } from "../signal";
+import { signalEntry } from "../signal-levels";
 
 /** What a signal card shows. */
 export interface SignalCardModel {
@@ -7,12 +8,11 @@ export interface SignalCardModel {
   assetType?: string | null;
   /** Anything but "buy" is drawn as a sell. */
   direction: string;
+  /** What was paid, once the trade runs. */
   entryPrice: number | null;
   stopLoss: number | null;
   /** First target first. */
   takeProfit?: number[] | number;
-  /** What followers got in at, where that isn't the entry. */
-  fillPrice?: number | null;
   /** Without it the card shows neither the market nor what it has brought so far. */
   currentPrice?: number | null;
   status: string;
@@ -41,7 +41,8 @@ interface ProviderSummary {
   win_rate?: number | null;
 }
 
-type CardColumns = "id" | "asset" | "direction" | "status" | "created_at" | "provider_id";
+type CardColumns =
+  "id" | "asset" | "direction" | "status" | "created_at" | "provider_id" | "entry_price" | "fill_price";
 
 /** A `signals` row with its provider; what a list doesn't read is left out. */
 export type SignalCardRow = Pick<Signal, CardColumns> & Partial<Signal> & { providers: ProviderSummary | null };
@@ -55,10 +56,9 @@ export const signalCardModel = (row: SignalCardRow): SignalCardModel => ({
   asset: row.asset,
   assetType: row.asset_type,
   direction: row.direction,
-  entryPrice: numberOf(row.entry_price),
+  entryPrice: numberOf(signalEntry(row)),
   stopLoss: numberOf(row.stop_loss),
   takeProfit: [row.take_profit_1, row.take_profit_2, row.take_profit_3].map(numberOf).filter(isNumber),
-  fillPrice: numberOf(row.fill_price),
   status: row.status,
   result: row.result ?? null,
   exitReason: row.exit_reason ?? null,

@@ -13,7 +13,7 @@ const buy: PriceTrackInput = {
 const sell = { ...buy, direction: "sell", stopLoss: 1.105, takeProfit: 1.09 };
 
 it.each<[string, PriceTrackInput, Partial<PriceTrackLayout>]>([
-  ["a buy on its way", buy, { fill: { target: 50, stop: 0 }, marker: 66.67, going: "well", ratio: "2.0" }],
+  ["a buy on its way", buy, { fill: { target: 50, stop: 0 }, marker: 66.67, going: "well" }],
   ["a price beyond the stop", { ...buy, currentPrice: 1.0925 }, { fill: { target: 0, stop: 100 }, marker: 2 }],
   ["a price beyond the target", { ...buy, currentPrice: 1.2 }, { fill: { target: 100, stop: 0 }, marker: 98 }],
   ["a price at the entry", { ...buy, currentPrice: 1.1 }, { fill: { target: 0, stop: 0 }, going: "nowhere" }],
@@ -21,7 +21,7 @@ it.each<[string, PriceTrackInput, Partial<PriceTrackLayout>]>([
   ["a sell against it", { ...sell, currentPrice: 1.1025 }, { fill: { target: 0, stop: 50 }, going: "badly" }],
   ["a win", { ...buy, result: "win" }, { fill: { target: 100, stop: 0 }, marker: null, isOpen: false }],
   ["a loss", { ...buy, result: "loss" }, { fill: { target: 0, stop: 100 }, marker: null, going: "badly" }],
-  ["levels on one spot", { ...buy, stopLoss: 1.1, takeProfit: 1.1 }, { split: 50, marker: null, ratio: "0" }],
+  ["levels on one spot", { ...buy, stopLoss: 1.1, takeProfit: 1.1 }, { split: 50, marker: null }],
 ])("%s", (_name, track, expected) => {
   const { fill, marker, ...rest } = priceTrackLayout(track);
   const rounded = (value: number) => Number(value.toFixed(2));

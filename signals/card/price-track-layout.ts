@@ -17,7 +17,6 @@ export interface PriceTrackLayout {
   fill: { target: number; stop: number };
   /** Where the price stands, in percent of the width. */
   marker: number | null;
-  ratio: string;
   /** Neither won nor lost. */
   isOpen: boolean;
   /** Of the price, seen by the trade. */
@@ -47,7 +46,6 @@ export function priceTrackLayout(track: PriceTrackInput): PriceTrackLayout {
       stop: result === "loss" ? 100 : isLive && move < 0 ? share(-move, risk) : 0,
     },
     marker: isLive && currentPrice && span > 0 ? Math.min(Math.max(((currentPrice - low) / span) * 100, 2), 98) : null,
-    ratio: risk === 0 ? "0" : (reward / risk).toFixed(1),
     isOpen,
     going: result === "win" || (isOpen && move > 0) ? "well" : result === "loss" || move < 0 ? "badly" : "nowhere",
     decimals: Math.max(2, decimalsOf(entry, stopLoss, takeProfit)),

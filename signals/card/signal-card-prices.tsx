@@ -23,6 +23,7 @@ export function SignalCardPrices({ signal, facts, isWide }: SignalCardPricesProp
           entry={levels.entry}
           currentPrice={signal.currentPrice ?? null}
           profit={facts.profit}
+          ratio={facts.rewardToRisk ?? "0"}
           stopLoss={levels.stopLoss}
           takeProfit={levels.target}
           direction={signal.direction}

@@ -86,7 +86,6 @@ const running = { status: "active", activatedAt: "2025-01-01" };
 
 it.each<[string, Partial<SignalCardModel>, shown: string | null]>([
   ["what a running trade has brought", { ...running, currentPrice: 0.0000125 }, "P&L+5.31%"],
-  ["it from what was paid", { ...running, fillPrice: 0.0000125, currentPrice: 0.0000125 }, "P&L+0.00%"],
   ["nothing without a price", running, null],
   ["the way to a waiting entry", { currentPrice: 0.000011 }, "Needs to rise7.9%"],
   ["no way to a cancelled one", { status: "cancelled", currentPrice: 0.000011 }, null],

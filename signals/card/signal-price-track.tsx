@@ -19,11 +19,13 @@ const trackPrice = (price: number, decimals: number) =>
 interface SignalPriceTrackProps extends PriceTrackInput {
   /** Percent so far. */
   profit: number | null;
+  /** Reward for each unit risked. */
+  ratio: string;
 }
 
 /** Where the price stands between stop loss, entry and first target. */
-export function SignalPriceTrack({ profit, ...track }: SignalPriceTrackProps) {
-  const { split, fill, marker, ratio, isOpen, going, decimals } = priceTrackLayout(track);
+export function SignalPriceTrack({ profit, ratio, ...track }: SignalPriceTrackProps) {
+  const { split, fill, marker, isOpen, going, decimals } = priceTrackLayout(track);
   const [left, right] = track.direction === "buy" ? (["stop", "target"] as const) : (["target", "stop"] as const);
   const levels = { stop: track.stopLoss, target: track.takeProfit };
   const widths = { left: split, right: 100 - split };

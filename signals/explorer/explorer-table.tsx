@@ -7,6 +7,7 @@ import { shortPrice } from "~/ui/format/prices";
 import { DirectionIcon } from "../direction-icon";
 import { isWithheld } from "../signal";
 import { directionColor } from "../signal-colors";
+import { signalEntry } from "../signal-levels";
 import type { ExplorerSignal } from "./explorer-signals";
 import type { Sort, SortKey } from "./explorer-sort";
 import { StoredStatusBadge } from "./stored-status-badge";
@@ -103,7 +104,7 @@ function ExplorerRow({ signal }: { signal: ExplorerSignal }) {
         <DirectionIcon direction={signal.direction} />
         {signal.direction.toUpperCase()}
       </td>
-      <Price value={signal.entry_price} className="text-foreground" />
+      <Price value={signalEntry(signal)} className="text-foreground" />
       <Price value={signal.stop_loss} className="text-sell" />
       <Price value={signal.take_profit_1} className="text-buy" />
       <td className={cn("figure text-right font-semibold", Number(signal.rr_ratio) >= 2 ? "text-buy" : "text-primary")}>

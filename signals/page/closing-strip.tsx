@@ -4,6 +4,7 @@ import { Card } from "~/ui/card";
 import { dateText } from "~/ui/format/dates";
 import { signedPercent } from "~/ui/format/percent";
 import { ResultBadge } from "../result-badge";
+import { signalEntry } from "../signal-levels";
 import { closingWords } from "./closing-words";
 import { formatSignalPrice } from "./format-signal-price";
 import type { SignalDetails } from "./signal-details";
@@ -11,14 +12,13 @@ import type { SignalDetails } from "./signal-details";
 /** How and when a closed signal ended. */
 export function ClosingStrip({ signal }: { signal: SignalDetails }) {
   const { result, pnl_percentage: profit, exit_price: exit, closed_data_source: source } = signal;
-  // The result counts from what was paid, which for a market order is seldom the entry.
-  const paid = signal.fill_price ?? signal.entry_price;
+  const entry = signalEntry(signal);
   return (
     <Card className="flex flex-wrap items-center gap-x-3 gap-y-2 px-3 py-2.5 text-xs text-muted-foreground">
       <ResultBadge result={result}>{profit !== null && ` (${signedPercent(profit)})`}</ResultBadge>
-      {profit !== null && exit && paid && (
+      {profit !== null && exit && entry && (
         <span>
-          From <span className="figure">{formatSignalPrice(paid)}</span> to{" "}
+          From <span className="figure">{formatSignalPrice(entry)}</span> to{" "}
           <span className="figure">{formatSignalPrice(exit)}</span>
         </span>
       )}

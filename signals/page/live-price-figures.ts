@@ -4,8 +4,6 @@ export interface LivePriceInput {
   direction: string;
   /** 0 when missing, like the stop. */
   entry: number;
-  /** What followers got in at, where that isn't the entry. */
-  fill: number | null;
   stop: number;
   /** Without the missing ones, first target first. */
   targets: number[];
@@ -22,14 +20,14 @@ interface LivePriceFigures {
 }
 
 export function livePriceFigures(price: LivePriceInput): LivePriceFigures {
-  const { direction, entry, fill, stop, targets, close, isActivated } = price;
+  const { direction, entry, stop, targets, close, isActivated } = price;
   const distance = (level: number) => (entry > 0 ? (Math.abs(close - level) / entry) * 100 : 0);
   // What has been passed is reached: the next target counts.
   const target = targets.find((level) => (direction === "buy" ? level > close : level < close)) ?? targets[0];
   return {
     toStop: stop > 0 ? distance(stop) : null,
     toTarget: target === undefined ? null : distance(target),
-    profit: isActivated ? runningProfit(direction, fill || entry, close) : null,
+    profit: isActivated ? runningProfit(direction, entry, close) : null,
   };
 }
 

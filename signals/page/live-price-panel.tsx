@@ -22,7 +22,6 @@ export function LivePricePanel({ receivedAt, toEntry, ...price }: LivePricePanel
   const age = priceAge(receivedAt, useNow());
   if (age === null) return null;
   const { toStop, toTarget, profit } = livePriceFigures(price);
-  const paid = price.fill && price.fill !== price.entry ? ` from ${formatSignalPrice(price.fill)}` : "";
   return (
     <dl className="flex min-h-15.5 flex-wrap gap-x-6 gap-y-2 rounded-sm border border-primary/20 bg-primary/5 px-3 py-2">
       <Figure
@@ -56,7 +55,7 @@ export function LivePricePanel({ receivedAt, toEntry, ...price }: LivePricePanel
         </Figure>
       )}
       {profit !== null && (
-        <Figure name={`PnL${paid}`} className={cn(deciding, profitColor(profit))}>
+        <Figure name="PnL" className={cn(deciding, profitColor(profit))}>
           {signedPercent(profit)}
         </Figure>
       )}

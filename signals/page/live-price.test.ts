@@ -2,18 +2,13 @@ import { expect, it } from "vitest";
 import { livePriceFigures, priceAge } from "./live-price-figures";
 import { rangePositions } from "./range-positions";
 
-const buy = { direction: "buy", entry: 100, fill: null, stop: 98, targets: [102, 104], close: 101, isActivated: true };
-const sell = { direction: "sell", entry: 100, fill: null, stop: 102, targets: [98, 96], close: 99, isActivated: true };
+const buy = { direction: "buy", entry: 100, stop: 98, targets: [102, 104], close: 101, isActivated: true };
+const sell = { direction: "sell", entry: 100, stop: 102, targets: [98, 96], close: 99, isActivated: true };
 
 it.each([
   ["measures to the first target", buy, { toStop: 3, toTarget: 1, profit: 1 }],
   ["measures to the next target once one is passed", { ...buy, close: 103 }, { toStop: 5, toTarget: 1, profit: 3 }],
   ["measures to the first target past all of them", { ...sell, close: 95 }, { toStop: 7, toTarget: 3, profit: 5 }],
-  [
-    "counts the profit from what was paid",
-    { ...buy, fill: 100.5, close: 101.505 },
-    { toStop: 3.505, toTarget: 0.495, profit: 1 },
-  ],
   ["has no profit before the entry", { ...sell, isActivated: false }, { toStop: 3, toTarget: 1, profit: null }],
   [
     "copes with withheld levels",

@@ -45,7 +45,6 @@ function LivePrice({ signal, levels }: { signal: SignalDetails; levels: SignalLe
     <LivePricePanel
       direction={signal.direction}
       entry={levels.entry}
-      fill={signal.fill_price}
       toEntry={signal.activated_at ? null : distanceToEntry(signal.asset, levels.entry, price.close)}
       stop={levels.stop}
       targets={[levels.tp1, levels.tp2, levels.tp3].filter(Boolean)}

@@ -13,7 +13,7 @@ type SignalLevelGridProps = { signal: SignalDetails; levels: SignalLevels };
 export function SignalLevelGrid({ signal, levels }: SignalLevelGridProps) {
   const { status, pnl_percentage: profit } = signal;
   const isHidden = isWithheld(signal);
-  const ratio = rewardToRisk(levels);
+  const ratio = rewardToRisk(levels.entry, levels.stop, levels.tp1);
   const price = (level: number) => (isHidden ? "•••••" : formatSignalPrice(level));
   return (
     <>
@@ -25,7 +25,7 @@ export function SignalLevelGrid({ signal, levels }: SignalLevelGridProps) {
         {levels.tp3 !== 0 && <SignalLevelCell label="TP 3" value={price(levels.tp3)} variant="buy" />}
         <SignalLevelCell
           label="R:R"
-          value={isHidden ? "••" : ratio ? `1:${ratio}` : "—"}
+          value={isHidden ? "••" : ratio ? `1:${ratio.toFixed(2)}` : "—"}
           icon={TrendingUp}
           variant="accent"
         />

@@ -6,14 +6,15 @@ import type { SignalDetails } from "./signal-details";
 
 export function SignalSummaryCard({ signal }: { signal: SignalDetails }) {
   const { asset, direction, timeframe, risk_level: risk } = signal;
-  const ratio = rewardToRisk(signalLevels(signal));
+  const { entry, stop, tp1 } = signalLevels(signal);
+  const ratio = rewardToRisk(entry, stop, tp1);
   return (
     <Card className="px-3 pt-3 pb-1">
       <h2 className="mb-1 text-sm font-semibold">Signal Summary</h2>
       <dl className="divide-y text-xs">
         <Row name="Asset" value={asset} className="font-mono" />
         <Row name="Direction" value={direction.toUpperCase()} className={directionColor(direction)} />
-        {ratio && <Row name="Risk:Reward" value={`1:${ratio}`} className="figure" />}
+        {ratio && <Row name="Risk:Reward" value={`1:${ratio.toFixed(2)}`} className="figure" />}
         {timeframe && <Row name="Timeframe" value={timeframe.toUpperCase()} />}
         {risk && <Row name="Risk Level" value={risk} className={cn("capitalize", riskColor(risk))} />}
       </dl>

@@ -20,6 +20,7 @@ const row = {
   asset: "EUR/USD",
   direction: "buy" as const,
   entry_price: 1.085,
+  fill_price: null,
   stop_loss: 1.08,
   take_profit_1: 1.095,
   take_profit_2: null,
@@ -28,6 +29,7 @@ const row = {
 
 it.each([
   [row, "BUY EUR/USD @ 1.08500 SL: 1.08000 TP: 1.09500 — via Vornacle"],
+  [{ ...row, fill_price: 1.0861 }, "BUY EUR/USD @ 1.08610 SL: 1.08000 TP: 1.09500 — via Vornacle"],
   [{ ...row, direction: "sell" as const, stop_loss: null }, "SELL EUR/USD @ 1.08500 TP: 1.09500 — via Vornacle"],
   [{ ...row, stop_loss: null, take_profit_1: null }, "BUY EUR/USD @ 1.08500 — via Vornacle"],
 ])("copies a signal in one line", (signal, text) => expect(signalCopyText(signal)).toBe(text));

@@ -1,12 +1,9 @@
 import { publicAddress } from "~/core/public-address";
-import { signalLevels } from "../signal-levels";
+import { type LevelColumns, signalLevels } from "../signal-levels";
 import { formatSignalPrice } from "./format-signal-price";
 import type { SignalDetails } from "./signal-details";
 
-type Shown = Pick<
-  SignalDetails,
-  "asset" | "direction" | "entry_price" | "stop_loss" | "take_profit_1" | "take_profit_2" | "take_profit_3"
->;
+type Shown = Pick<SignalDetails, "asset" | "direction"> & LevelColumns;
 
 /** The signal in one line to paste elsewhere. Cards have a wording and number format of their own. */
 export function signalCopyText(signal: Shown): string {

@@ -1,4 +1,5 @@
 import type { OrderType } from "../signal";
+import { rewardToRisk } from "../signal-levels";
 
 interface Levels {
   order_type: OrderType;
@@ -21,11 +22,8 @@ export function riskRewardPreview(levels: Levels): RiskRewardPreview | null {
   const { order_type, entry_price, stop_loss: stop, take_profit_1: target } = levels;
   if (!stop || !target) return null;
   const entry = order_type === "market" ? (stop + target) / 2 : entry_price;
-  const risk = entry ? Math.abs(entry - stop) : 0;
-  if (!entry || !risk) return null;
-  const reward = Math.abs(target - entry);
-  const ratio = reward / risk;
-  // 0.0075 to 0.005 comes out a hair below 1.5 in double precision.
-  const isAtLeast = (bound: number) => ratio >= bound - 1e-9;
-  return { entry, risk, reward, ratio, isGood: isAtLeast(1.5), isGreat: isAtLeast(2) };
+  const ratio = rewardToRisk(entry ?? null, stop, target);
+  if (!entry || ratio === null) return null;
+  const [risk, reward] = [Math.abs(entry - stop), Math.abs(target - entry)];
+  return { entry, risk, reward, ratio, isGood: ratio >= 1.5, isGreat: ratio >= 2 };
 }

@@ -56,8 +56,8 @@ it("lists signals page by page, newest first, each once", async () => {
 
 it("shows a signal in the published form, without the targets it lacks", async () => {
   const [made] = await change(
-    `insert into signals (provider_id, asset, direction, order_type, entry_price, stop_loss, take_profit_1, analysis, created_at)
-     values (($1::text)::uuid, 'EUR/USD', 'buy', 'market', 1.10, 1.0905, 1.2, 'Why', '2026-03-04 05:06:07+02') returning id`,
+    `insert into signals (provider_id, asset, direction, order_type, entry_price, fill_price, stop_loss, take_profit_1, analysis, created_at)
+     values (($1::text)::uuid, 'EUR/USD', 'buy', 'market', 1.14525, 1.10, 1.0905, 1.2, 'Why', '2026-03-04 05:06:07+02') returning id`,
     sampleIds.provider,
   );
   const expected = {

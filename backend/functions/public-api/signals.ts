@@ -27,7 +27,8 @@ const filters = z.object({
   cursor: z.string().optional(),
 });
 
-const fields = `id, provider_id, asset, direction, entry_price::float8, stop_loss::float8,
+/** A signal's entry is what was paid, once it runs. */
+const fields = `id, provider_id, asset, direction, coalesce(fill_price, entry_price)::float8 as entry_price, stop_loss::float8,
   to_json(array_remove(array[take_profit_1, take_profit_2, take_profit_3], null)) as take_profits, status,
   ${inUtc("created_at")}`;
 

@@ -1,0 +1,25 @@
+import type { Tables } from "~/core/backend/database.gen";
+import { resultAt, runningProfit } from "~/signals/profit";
+
+type Copy = Pick<Tables<"copied_signals">, "entry_price">;
+type Tracked = Pick<Tables<"signals">, "direction" | "fill_price"> &
+  Partial<Pick<Tables<"signals">, "exit_price" | "pnl_percentage" | "result">>;
+
+/**
+ * A tracked signal as its user trades it. Whoever got in while it ran has an entry of their own, and only what it brought
+ * from then on: the journal counts in the same way.
+ */
+export function ownTrade<Signal extends Tracked>(signal: Signal, { entry_price: paid }: Copy): Signal {
+  if (paid === null) return signal;
+  const { direction, exit_price: exit } = signal;
+  return {
+    ...signal,
+    fill_price: paid,
+    pnl_percentage: exit ? runningProfit(direction, paid, exit) : null,
+    result: exit ? resultAt(direction, paid, exit) : null,
+  };
+}
+
+/** The same for signals that were read with the user's copies of them. */
+export const ownTrades = <Signal extends Tracked & { copied_signals: Copy[] }>(signals: Signal[]): Signal[] =>
+  signals.map((signal) => signal.copied_signals.reduce(ownTrade, signal));
