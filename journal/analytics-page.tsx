@@ -4,10 +4,11 @@ import { type ReactNode, useMemo } from "react";
 import type { Address } from "~/core/locale/addresses";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { useAuth } from "~/core/session/use-auth";
+import { counted, grouped } from "~/ui/format/counts";
 import { Page } from "~/ui/page";
 import { Skeleton } from "~/ui/skeleton";
 import { UnreadNote } from "~/ui/unread-note";
-import { type TradeJournalEntry, tradeJournal } from "./trade-journal";
+import { isClosed, type TradeJournalEntry, tradeJournal } from "./trade-journal";
 
 /** The signed-in user's trades that an analysis is about; none while they are read, and when they can't be. */
 export function useAnalysedTrades(isMeant: (trade: TradeJournalEntry) => boolean) {
@@ -22,10 +23,17 @@ interface AnalyticsPageProps {
   actions?: ReactNode;
   /** What is on its way: "performance overview". */
   subject: string;
-  read: Pick<ReturnType<typeof useAnalysedTrades>, "journal" | "isPending" | "refetch">;
+  read: ReturnType<typeof useAnalysedTrades>;
   /** The other analyses. */
   links: [path: Address, title: string, text: string][];
   children: ReactNode;
+}
+
+/** The journal's own figures are those of all closed trades. */
+function whatCounts({ journal = [], trades }: AnalyticsPageProps["read"]): string | undefined {
+  const others = journal.filter(isClosed).length - trades.length;
+  if (trades.length === 0 || others === 0) return undefined;
+  return `Counts the ${counted(trades.length, "trade")} that followed a signal, not the ${grouped(others)} of your own`;
 }
 
 /** The frame of the journal's analyses. */
@@ -34,7 +42,14 @@ export function AnalyticsPage({ title, icon, actions, subject, read, links, chil
   if (!user) return null;
   if (read.isPending) return <Loading subject={subject} />;
   return (
-    <Page title={title} icon={icon} actions={actions} backHref="/journal" backLabel="Back to journal">
+    <Page
+      title={title}
+      description={whatCounts(read)}
+      icon={icon}
+      actions={actions}
+      backHref="/journal"
+      backLabel="Back to journal"
+    >
       {read.journal ? (
         children
       ) : (

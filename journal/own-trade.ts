@@ -20,6 +20,15 @@ export function ownTrade<Signal extends Tracked>(signal: Signal, { entry_price: 
   };
 }
 
-/** The same for signals that were read with the user's copies of them. */
-export const ownTrades = <Signal extends Tracked & { copied_signals: Copy[] }>(signals: Signal[]): Signal[] =>
+interface WithCopies {
+  /** Those of the user. */
+  copied_signals: Copy[];
+}
+
+/** The same for signals that were read with their copies. */
+export const ownTrades = <Signal extends Tracked & WithCopies>(signals: Signal[]): Signal[] =>
   signals.map((signal) => signal.copied_signals.reduce(ownTrade, signal));
+
+/** Whether the entry is the user's own, which pages then say. */
+export const hasOwnEntry = ({ copied_signals: copies }: WithCopies): boolean =>
+  copies.some(({ entry_price }) => entry_price !== null);

@@ -2,6 +2,7 @@ import { queryOptions, useQuery } from "@tanstack/react-query";
 import { ArrowDownRight, ArrowUpRight } from "lucide-react";
 import { getBackendClient } from "~/core/backend/client";
 import { rowsOf } from "~/core/backend/rows";
+import { ownTrade } from "~/journal/own-trade";
 import { StoredStatusBadge } from "~/signals/explorer/stored-status-badge";
 import { directionColor } from "~/signals/signal-colors";
 import { signalEntry } from "~/signals/signal-levels";
@@ -20,7 +21,7 @@ const copiedSignalsHistory = (userId: string) =>
         getBackendClient()
           .from("copied_signals")
           .select(
-            "id, copied_at, position_size, signals(id, asset, direction, entry_price, fill_price, status, providers(id, name))",
+            "id, copied_at, position_size, entry_price, signals(id, asset, direction, entry_price, fill_price, status, providers(id, name))",
           )
           .eq("user_id", userId)
           .order("copied_at", { ascending: false })
@@ -39,9 +40,9 @@ export function TrackedSignalsCard({ userId }: { userId: string }) {
       placeholders={5}
       empty={{ title: "No signals tracked yet", text: "Track signals from providers you follow" }}
     >
-      {({ copied_at, signals: signal }) => {
+      {({ copied_at, signals: signal, ...copy }) => {
         const direction = signal?.direction ?? "";
-        const entry = signal && signalEntry(signal);
+        const entry = signal && signalEntry(ownTrade(signal, copy));
         const Arrow = direction === "buy" ? ArrowUpRight : ArrowDownRight;
         return (
           <div className="flex items-center gap-3 px-3 py-2.5">

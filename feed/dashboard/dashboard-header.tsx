@@ -9,12 +9,12 @@ import { grouped } from "~/ui/format/counts";
 import { PageHeader } from "~/ui/page-header";
 import { PulsingDot } from "~/ui/pulsing-dot";
 import { recentFigures, winRateVariant } from "./recent-figures";
-import type { RecentSignalRow } from "./recent-signals";
+import type { RecentSignals } from "./recent-signals";
 
 interface DashboardHeaderProps {
   name: string;
   /** Undefined while they are on their way, null when they couldn't be read. */
-  recent: RecentSignalRow[] | null | undefined;
+  recent: RecentSignals | null | undefined;
   /** Undefined until the membership is known: nobody who pays is sent to the plans. */
   isProUser: boolean | undefined;
   isProMode: boolean;
@@ -53,17 +53,18 @@ export function DashboardHeader({ name, recent, isProUser, isProMode, onProMode 
         actions={actions}
         className="flex-wrap items-center"
       />
-      <RecentFigures rows={recent} />
+      <RecentFigures recent={recent} />
     </Card>
   );
 }
 
-function RecentFigures({ rows }: { rows: DashboardHeaderProps["recent"] }) {
+function RecentFigures({ recent }: Pick<DashboardHeaderProps, "recent">) {
   const t = useSafeTranslations("dashboard");
   const signals = useSafeTranslations("signals");
-  const figures = rows && recentFigures(rows);
-  const unknown = rows === null ? null : undefined;
+  const figures = recent && recentFigures(recent);
+  const unknown = recent === null ? null : undefined;
   const winRate = figures?.winRate ?? null;
+  const counted = recent?.newest.length ? `of last ${recent.newest.length}` : "";
   return (
     <FigureRow className="grid-cols-4">
       <FigureTile
@@ -76,8 +77,13 @@ function RecentFigures({ rows }: { rows: DashboardHeaderProps["recent"] }) {
             </>
           )
         }
+        note={counted}
       />
-      <FigureTile label={signals("pending", { defaultValue: "Pending" })} value={figures?.pending ?? unknown} />
+      <FigureTile
+        label={signals("pending", { defaultValue: "Pending" })}
+        value={figures?.pending ?? unknown}
+        note={counted}
+      />
       <FigureTile
         label={t("avgWinRate", { defaultValue: "Win rate" })}
         value={figures && (winRate === null ? null : `${winRate}%`)}

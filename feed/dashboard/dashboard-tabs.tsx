@@ -52,7 +52,7 @@ export function DashboardTabs({ feed, recent }: Pick<ForYouTabProps, "feed" | "r
       {/* Ends with the same words about risk. */}
       <TabsContent value="stats" className="mt-0">
         <QueryView query={overview} loading={<Skeleton className="h-96 rounded-lg" />}>
-          {(OverviewTab) => <OverviewTab signals={recent} />}
+          {(OverviewTab) => <OverviewTab recent={recent} />}
         </QueryView>
       </TabsContent>
     </Tabs>

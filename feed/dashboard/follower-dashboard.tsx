@@ -36,7 +36,7 @@ export function FollowerDashboard({ name, feed, recent, isConnected, isSettling 
   const [isProMode, toggleProMode] = useProMode(isProUser);
   const proTools = useQuery({ ...proToolsPanel, enabled: isProMode });
   const manager = useQuery({ ...accountManagerCard, enabled: features.hasAccountManager });
-  const rows = recent.data ?? none;
+  const rows = recent.data?.newest ?? none;
   // Comes into view together, so that nothing moves.
   const hasSettled = useOnceTrue(!isSettling && !proTools.isLoading && !manager.isLoading);
 
@@ -63,7 +63,7 @@ export function FollowerDashboard({ name, feed, recent, isConnected, isSettling 
               {(ProToolsPanel) => <ProToolsPanel />}
             </QueryView>
           )}
-          {recent.data?.length === 0 && <Welcome name={name} />}
+          {recent.data?.newest.length === 0 && <Welcome name={name} />}
           <div
             className={cn(
               sidewaysRow,

@@ -20,7 +20,7 @@ import { counted } from "~/ui/format/counts";
 import { PulsingDot } from "~/ui/pulsing-dot";
 import { awaitingLimit } from "./awaiting-limit";
 import { CardGrid, LoadingCards } from "./card-grid";
-import type { RecentSignalRow } from "./recent-signals";
+import type { RecentSignalRow, RecentSignals } from "./recent-signals";
 import { type DashboardFilters, passes, recentlyClosed } from "./recently-closed";
 import { signalCopyText } from "./signal-copy-text";
 import { useBookmarks } from "./use-bookmarks";
@@ -33,7 +33,7 @@ const none: RecentSignalRow[] = [];
 export interface ForYouTabProps {
   feed: ReturnType<typeof useActionableSignals>;
   /** Null when they couldn't be read. */
-  recent: RecentSignalRow[] | null;
+  recent: RecentSignals | null;
   filters: DashboardFilters;
 }
 
@@ -60,7 +60,7 @@ export function ForYouTab({ feed, recent, filters }: ForYouTabProps) {
         isPinned={pinned.has(signal.id)}
         isCopied={isCopied && signal.id === lastCopied}
         onTogglePin={togglePin}
-        onBookmark={(id) => toggleBookmark(id, recent?.find((row) => row.id === id)?.provider_id)}
+        onBookmark={(id) => toggleBookmark(id, signal.provider.id)}
         onCopy={copy}
       />
     </CardItem>
@@ -73,7 +73,7 @@ export function ForYouTab({ feed, recent, filters }: ForYouTabProps) {
   const locked = matching.length - actionable.length;
   // The first screen comes at once, what lies below it a moment later.
   const drawn = useDeferredValue(actionable.length, firstCards);
-  const allClosed = useMemo(() => recentlyClosed(recent ?? none, filters, pinned), [recent, filters, pinned]);
+  const allClosed = useMemo(() => recentlyClosed(recent?.closed ?? none, filters, pinned), [recent, filters, pinned]);
   const closed = useDeferredValue(allClosed, none);
   return (
     <div className="space-y-6">

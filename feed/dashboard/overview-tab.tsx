@@ -9,16 +9,16 @@ import { Progress } from "~/ui/progress";
 import { assetTypes } from "./asset-types";
 import { Disclaimer } from "./disclaimer";
 import { recentFigures, winRateVariant } from "./recent-figures";
-import type { RecentSignalRow } from "./recent-signals";
+import type { RecentSignals } from "./recent-signals";
 
 /** Null when they couldn't be read. */
-type SignalsProps = { signals: RecentSignalRow[] | null };
+type RecentProps = { recent: RecentSignals | null };
 
 /** How the platform has done lately, and the ways on from here. */
-export const OverviewTab = ({ signals }: SignalsProps) => (
+export const OverviewTab = ({ recent }: RecentProps) => (
   <div className="grid gap-3 md:grid-cols-2">
-    <Performance signals={signals} />
-    <Distribution signals={signals} />
+    <Performance recent={recent} />
+    <Distribution recent={recent} />
     <QuickAccess />
     <div className="md:col-span-2">
       <Disclaimer />
@@ -26,23 +26,32 @@ export const OverviewTab = ({ signals }: SignalsProps) => (
   </div>
 );
 
-function Panel({ title, className, children }: { title: string; className?: string; children: ReactNode }) {
+interface PanelProps {
+  title: string;
+  /** What its figures count. */
+  caption?: string;
+  className?: string;
+  children: ReactNode;
+}
+
+function Panel({ title, caption, className, children }: PanelProps) {
   const heading = useId();
   return (
     <Card role="region" aria-labelledby={heading} className={cn("space-y-3 p-4", className)}>
       <h2 id={heading} className="text-sm font-semibold text-foreground">
         {title}
       </h2>
+      {caption && <p className="-mt-2 text-xs text-muted-foreground">{caption}</p>}
       {children}
     </Card>
   );
 }
 
-function Performance({ signals }: SignalsProps) {
-  const figures = signals && recentFigures(signals);
+function Performance({ recent }: RecentProps) {
+  const figures = recent && recentFigures(recent);
   const winRate = figures?.winRate ?? null;
   return (
-    <Panel title="Platform Signal Performance">
+    <Panel title="Platform Signal Performance" caption="The signals that closed last, of all providers">
       <FigureRow className="grid-cols-3">
         <FigureTile label="Total Closed" value={figures?.ended ?? null} />
         <FigureTile label="Won" value={figures?.wins ?? null} />
@@ -69,20 +78,21 @@ function Performance({ signals }: SignalsProps) {
   );
 }
 
-function Distribution({ signals }: SignalsProps) {
-  if (!signals) {
+function Distribution({ recent }: RecentProps) {
+  if (!recent) {
     return (
       <Panel title="Signal Distribution">
         <p className="text-xs text-muted-foreground">The latest signals couldn't be read.</p>
       </Panel>
     );
   }
+  const signals = recent.newest;
   const counts = assetTypes.map((type) => ({
     type,
     count: signals.filter(({ asset_type }) => asset_type === type).length,
   }));
   return (
-    <Panel title="Signal Distribution">
+    <Panel title="Signal Distribution" caption="The latest signals of all providers">
       <ul className="space-y-2">
         {counts
           .filter(({ count }) => count > 0)

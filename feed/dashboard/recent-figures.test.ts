@@ -3,20 +3,19 @@ import { marketMood } from "./market-mood";
 import { recentFigures } from "./recent-figures";
 
 const today = new Date().toISOString();
-const rows = (...kinds: string[]) =>
-  kinds.map((kind) => {
-    const [status, result = null] = kind.split(" ");
-    return { status, result, created_at: today } as Parameters<typeof recentFigures>[0][number];
-  });
+type Counted = Parameters<typeof recentFigures>[0];
+const newest = (...statuses: string[]) =>
+  statuses.map((status) => ({ status, created_at: today })) as Counted["newest"];
+const closed = (...results: string[]) => results.map((result) => ({ result })) as Counted["closed"];
 
 it.each([
-  [rows("closed win", "closed win", "closed win", "closed loss"), { winRate: 75, ended: 4, wins: 3, losses: 1 }],
-  [rows("closed win", "closed loss"), { winRate: 50 }],
-  [rows("closed break_even", "active", "pending", "cancelled"), { winRate: null, active: 1, pending: 1, ended: 0 }],
-  [rows("active", "pending", "closed win"), { notRunningToday: 2 }],
-  [[{ status: "closed", result: "win", created_at: "2020-01-01T12:00:00Z" } as const], { notRunningToday: 0, wins: 1 }],
-])("counts %j", (signals, figures) => {
-  expect(recentFigures(signals)).toMatchObject(figures);
+  [[], closed("win", "win", "win", "loss"), { winRate: 75, ended: 4, wins: 3, losses: 1 }],
+  [[], closed("win", "loss"), { winRate: 50 }],
+  [newest("active", "pending", "closed"), closed("break_even"), { winRate: null, active: 1, pending: 1, ended: 0 }],
+  [newest("active", "pending", "closed"), [], { notRunningToday: 2 }],
+  [[{ status: "closed", created_at: "2020-01-01T12:00:00Z" } as const], [], { notRunningToday: 0 }],
+])("counts %j and what has ended with %j", (newest, closed, figures) => {
+  expect(recentFigures({ newest, closed })).toMatchObject(figures);
 });
 
 it.each([

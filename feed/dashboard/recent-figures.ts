@@ -1,24 +1,27 @@
 import type { RecentSignalRow } from "./recent-signals";
 
-type Counted = Pick<RecentSignalRow, "status" | "result" | "created_at">;
+interface Counted {
+  newest: readonly Pick<RecentSignalRow, "status" | "created_at">[];
+  closed: readonly Pick<RecentSignalRow, "result">[];
+}
 
 const isToday = (time: string): boolean => new Date(time).toDateString() === new Date().toDateString();
 
-/** What the newest signals say in numbers. */
-export function recentFigures(rows: readonly Counted[]) {
-  const count = (fits: (row: Counted) => boolean) => rows.filter(fits).length;
-  const wins = count(({ status, result }) => status === "closed" && result === "win");
-  const losses = count(({ status, result }) => status === "closed" && result === "loss");
+/** What the latest signals say in numbers. */
+export function recentFigures({ newest, closed }: Counted) {
+  const withStatus = (wanted: string) => newest.filter(({ status }) => status === wanted).length;
+  const withResult = (wanted: string) => closed.filter(({ result }) => result === wanted).length;
+  const [wins, losses] = [withResult("win"), withResult("loss")];
   const ended = wins + losses;
   return {
-    active: count(({ status }) => status === "active"),
-    pending: count(({ status }) => status === "pending"),
+    active: withStatus("active"),
+    pending: withStatus("pending"),
     wins,
     losses,
     ended,
     /** In whole percent; null before anything was won or lost. */
     winRate: ended > 0 ? Math.round((wins / ended) * 100) : null,
-    notRunningToday: count(({ status, created_at }) => status !== "active" && isToday(created_at)),
+    notRunningToday: newest.filter(({ status, created_at }) => status !== "active" && isToday(created_at)).length,
   };
 }
 

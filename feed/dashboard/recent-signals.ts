@@ -8,9 +8,10 @@ import { useLiveRows } from "~/core/backend/use-live-rows";
 const columns =
   "id, asset, asset_type, direction, entry_price, fill_price, stop_loss, take_profit_1, status, result, pnl_percentage, activated_at, created_at, provider_id, providers (name, avatar_url, win_rate, is_verified)";
 
-async function readRecentSignals() {
-  const signals = getBackendClient().from("signals").select(columns);
-  const rows = await rowsOf(signals.order("created_at", { ascending: false }).limit(20));
+const signals = () => getBackendClient().from("signals").select(columns);
+
+async function readLatest(read: ReturnType<typeof signals>, by: "created_at" | "closed_at") {
+  const rows = await rowsOf(read.order(by, { ascending: false }).limit(20));
   return rows.map(({ providers: provider, ...row }) => ({
     ...row,
     provider_name: provider?.name ?? null,
@@ -20,7 +21,20 @@ async function readRecentSignals() {
   }));
 }
 
-export type RecentSignalRow = Awaited<ReturnType<typeof readRecentSignals>>[number];
+export type RecentSignalRow = Awaited<ReturnType<typeof readLatest>>[number];
+
+export interface RecentSignals {
+  /** Those published last, whatever became of them. */
+  newest: RecentSignalRow[];
+  /** Those whose trade has ended last. The newest ones would tell of quick wins and losses only. */
+  closed: RecentSignalRow[];
+}
+
+async function readRecentSignals(): Promise<RecentSignals> {
+  const ended = signals().eq("status", "closed").not("activated_at", "is", null);
+  const [newest, closed] = await Promise.all([readLatest(signals(), "created_at"), readLatest(ended, "closed_at")]);
+  return { newest, closed };
+}
 
 export const recentSignals = queryOptions({
   queryKey: ["dashboard-recent-signals"],
@@ -30,7 +44,7 @@ export const recentSignals = queryOptions({
   refetchInterval: 60_000,
 });
 
-/** The newest signals of everybody, whatever became of them, read again as soon as one is published or changes. */
+/** The latest signals of everybody, read again as soon as one is published or changes. */
 export function useRecentSignalsFeed(enabled = true) {
   const queries = useQueryClient();
   const hasJoined = useRef(false);

@@ -20,17 +20,11 @@ export const passes =
     (direction === "all" || signal.direction === direction) &&
     (assetTypes.length === 0 || assetTypes.some((type) => type === signal.asset_type));
 
-type Closed = Filtered & Pick<RecentSignalRow, "id" | "status" | "created_at">;
+type Closed = Filtered & Pick<RecentSignalRow, "id">;
 
-/** The signals that have closed: what the user has pinned first, then the newest. */
+/** The signals that closed last, as they come: only what the user has pinned stands before them. */
 export const recentlyClosed = <Row extends Closed>(
   rows: readonly Row[],
   filters: DashboardFilters,
   pinned: ReadonlySet<string>,
-): Row[] =>
-  rows
-    .filter((row) => row.status === "closed" && passes(filters)(row))
-    .sort(
-      (a, b) =>
-        Number(pinned.has(b.id)) - Number(pinned.has(a.id)) || Date.parse(b.created_at) - Date.parse(a.created_at),
-    );
+): Row[] => rows.filter(passes(filters)).sort((a, b) => Number(pinned.has(b.id)) - Number(pinned.has(a.id)));

@@ -6,6 +6,7 @@ import { shortDay } from "~/ui/format/dates";
 import { signedPercent } from "~/ui/format/percent";
 import { shortPrice } from "~/ui/format/prices";
 import { ListCard } from "~/ui/list-card";
+import { hasOwnEntry } from "../own-trade";
 import { type ClosedCopy, closedCopies } from "./positions";
 import { useOfCopies } from "./use-of-copies";
 
@@ -49,6 +50,7 @@ function ClosedTrade({ trade }: { trade: ClosedCopy }) {
         {/* A premium signal keeps its levels from whom no longer subscribes. */}
         {entry && (
           <p className="figure text-xs text-muted-foreground">
+            {hasOwnEntry(trade) && "tracked at "}
             {priceOf(entry)} → {priceOf(trade.exit_price)}
           </p>
         )}

@@ -14,7 +14,7 @@ export function OverviewTab({ portfolio: { providers, stats } }: { portfolio: Po
     <div className="flex flex-col gap-3">
       <FigureRow className="grid-cols-3 lg:grid-cols-6">
         <FigureTile label="Providers" value={stats?.totalProviders ?? null} />
-        <FigureTile label="Avg Win" value={stats && plainPercent(stats.avgWinRate, 1)} />
+        <FigureTile label="Avg Win Rate" value={stats && plainPercent(stats.avgWinRate, 1)} />
         <FigureTile label="Signals" value={stats?.totalSignals ?? null} />
         <FigureTile
           label="P&L"

@@ -13,14 +13,16 @@ interface PositionRowProps {
   /** "Saved 3 hours ago" */
   time: string;
   status?: ReactNode;
+  /** The user got in while the trade ran. */
+  hasOwnEntry?: boolean;
   /** Stands beside the way to the signal. */
   action?: ReactNode;
 }
 
 /** A signal with its levels, as the portfolio lists what may still be acted on. */
-export function PositionRow({ signal, provider, time, status, action }: PositionRowProps) {
+export function PositionRow({ signal, provider, time, status, hasOwnEntry, action }: PositionRowProps) {
   const levels = [
-    ["Entry", signalEntry(signal), "text-foreground"],
+    [hasOwnEntry ? "Tracked at" : "Entry", signalEntry(signal), "text-foreground"],
     ["SL", signal.stop_loss, "text-sell"],
     ["TP", signal.take_profit_1, "text-buy"],
   ] as const;

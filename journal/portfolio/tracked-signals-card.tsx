@@ -1,6 +1,7 @@
 import { StoredStatusBadge } from "~/signals/explorer/stored-status-badge";
 import { timeAgo } from "~/ui/format/dates";
 import { ListCard } from "~/ui/list-card";
+import { hasOwnEntry } from "../own-trade";
 import { PositionRow } from "./position-row";
 import { trackedSignals } from "./positions";
 import { useOfCopies } from "./use-of-copies";
@@ -18,6 +19,7 @@ export const TrackedSignalsCard = ({ userId }: { userId: string }) => (
         signal={signal}
         provider={signal.providers.name}
         time={timeAgo(signal.created_at)}
+        hasOwnEntry={hasOwnEntry(signal)}
         status={<StoredStatusBadge status={signal.status} className="uppercase" />}
       />
     )}

@@ -19,7 +19,7 @@ export function InsightsPanel({ closed, summary }: { closed: TradeJournalEntry[]
         <>
           <Lightbulb aria-hidden className="size-4 text-primary" />
           <span className="text-xs font-semibold text-foreground">{t("autoInsights")}</span>
-          <Badge variant="muted">{counted(closed.length, "signal")}</Badge>
+          <Badge variant="muted">{counted(closed.length, "trade")}</Badge>
         </>
       }
     >

@@ -47,6 +47,7 @@ export function StatisticsPanel({ summary }: { summary: JournalSummary }) {
         <FigureTile
           label={winRateLabel}
           value={total > 0 ? plainPercent(winRate, 1) : null}
+          note="of all closed trades"
           className={cn(total > 0 && profitColor(winRate - 50))}
         />
         <FigureTile

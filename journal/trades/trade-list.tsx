@@ -60,7 +60,7 @@ export function TradeList({ closed, summary }: TradeListProps) {
               {drawTrade}
             </LongList>
             <p className="mt-3 text-center text-xs text-muted-foreground">
-              Showing {grouped(trades.length)} of {counted(closed.length, "closed signal")}
+              Showing {grouped(trades.length)} of {counted(closed.length, "closed trade")}
             </p>
           </>
         )}

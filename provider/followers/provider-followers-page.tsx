@@ -1,4 +1,5 @@
 import { useQuery } from "@tanstack/react-query";
+import { startOfMonth } from "date-fns/startOfMonth";
 import { Crown, Users } from "lucide-react";
 import { useState } from "react";
 import { Badge } from "~/ui/badge";
@@ -6,7 +7,7 @@ import { Card } from "~/ui/card";
 import { EmptyState } from "~/ui/empty-state";
 import { FigureRow, FigureTile } from "~/ui/figure-tile";
 import { counted, grouped } from "~/ui/format/counts";
-import { fullDay } from "~/ui/format/dates";
+import { fullDay, shortDay } from "~/ui/format/dates";
 import { LongList } from "~/ui/long-list";
 import { Page } from "~/ui/page";
 import { Portrait } from "~/ui/portrait";
@@ -24,10 +25,11 @@ export function ProviderFollowersPage({ providerId }: { providerId: string }) {
     <Page title="My Followers" description="See who is following your signals" icon={Users}>
       <FigureRow className="grid-cols-3">
         <FigureTile label="Total Followers" value={counts?.total ?? unknown} />
-        <FigureTile label="Premium Followers" value={counts?.premium ?? unknown} />
+        <FigureTile label="Premium Followers" value={counts?.premium ?? unknown} note="on a paid plan" />
         <FigureTile
           label="This Month"
           value={counts ? `+${grouped(counts.thisMonth)}` : unknown}
+          note={`since ${shortDay(startOfMonth(new Date()))}`}
           className="text-buy"
         />
       </FigureRow>

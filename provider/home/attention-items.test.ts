@@ -3,14 +3,14 @@ import { attentionItems } from "./attention-items";
 
 const signals = (...assets: string[]) => assets.map((asset) => ({ asset }));
 const results = (...list: string[]) => list.map((result) => ({ result }));
-const calm = { pending: [], stale: [], newSubscribers: 0, closed: [] };
+const calm = { pending: [], stale: [], newFollowers: 0, closed: [] };
 
 it.each([
   [{ pending: signals("A") }, ["1 signal near entry", "Awaiting trigger — A", 1]],
   [{ pending: signals("A", "B", "C") }, ["3 signals near entry", "Awaiting trigger — A, B, C", 3]],
   [{ stale: signals("A", "B", "C", "D") }, ["4 signals active > 48h", "Consider closing or updating — A, B, C…", 4]],
   [
-    { newSubscribers: 1 },
+    { newFollowers: 1 },
     ["1 new follower this week", "Welcome them with a broadcast or check your audience growth.", 1],
   ],
   [

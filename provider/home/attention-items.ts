@@ -17,7 +17,7 @@ interface Findings {
   /** Active for more than 48 hours. */
   stale: { asset: string }[];
   /** Of the last seven days. */
-  newSubscribers: number;
+  newFollowers: number;
   /** The latest closed signals, newest first. */
   closed: { result: string | null }[];
 }
@@ -31,7 +31,7 @@ const firstAssets = (signals: { asset: string }[]) =>
 const streak = 3;
 
 /** What a provider should look at, in a fixed order. */
-export function attentionItems({ pending, stale, newSubscribers, closed }: Findings): AttentionItem[] {
+export function attentionItems({ pending, stale, newFollowers, closed }: Findings): AttentionItem[] {
   const lastResults = closed.slice(0, streak);
   const items: AttentionItem[] = [
     {
@@ -52,9 +52,9 @@ export function attentionItems({ pending, stale, newSubscribers, closed }: Findi
     },
     {
       kind: "new-subscribers",
-      title: `${counted(newSubscribers, "new follower")} this week`,
+      title: `${counted(newFollowers, "new follower")} this week`,
       description: "Welcome them with a broadcast or check your audience growth.",
-      count: newSubscribers,
+      count: newFollowers,
       severity: "success",
       href: "/provider/followers",
     },

@@ -2,8 +2,7 @@ import { queryOptions } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { countOf, rowsOf } from "~/core/backend/rows";
 import { attentionItems } from "./attention-items";
-import { activeSubscriptions, fresh } from "./home-reads";
-import { weekBefore } from "./weekly-stats";
+import { fresh, newFollowers } from "./home-reads";
 
 const hour = 3_600_000;
 
@@ -20,7 +19,7 @@ async function readAttention(providerId: string) {
       return nothing;
     });
 
-  const [pending, stale, newSubscribers, closed] = await Promise.all([
+  const [pending, stale, gained, closed] = await Promise.all([
     or([], rowsOf(signals("pending").order("created_at", { ascending: false }).limit(10))),
     or(
       [],
@@ -31,10 +30,10 @@ async function readAttention(providerId: string) {
           .limit(10),
       ),
     ),
-    or(0, countOf(activeSubscriptions(providerId).gte("created_at", weekBefore(now).toISOString()))),
+    or(0, countOf(newFollowers(providerId, now))),
     or([], rowsOf(signals("closed").order("closed_at", { ascending: false, nullsFirst: false }).limit(5))),
   ]);
-  const items = attentionItems({ pending, stale, newSubscribers, closed });
+  const items = attentionItems({ pending, stale, newFollowers: gained, closed });
   // Nobody is told that all is well when it couldn't be looked up.
   if (items.length === 0 && faults.length > 0) throw faults[0];
   return items;
@@ -44,6 +43,6 @@ export const providerAttention = (providerId: string) =>
   queryOptions({
     ...fresh,
     queryKey: ["provider-attention", providerId],
-    meta: { shows: ["signals", "provider_subscriptions"] },
+    meta: { shows: ["signals", "provider_followers"] },
     queryFn: () => readAttention(providerId),
   });

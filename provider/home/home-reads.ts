@@ -46,8 +46,16 @@ export const lastClosedSignals = (providerId: string) =>
   });
 
 /** Who pays for the provider now, to be counted. */
-export const activeSubscriptions = (providerId: string) =>
+const activeSubscriptions = (providerId: string) =>
   getBackendClient().from("subscriptions").select("id", countOnly).eq("provider_id", providerId).eq("status", "active");
+
+/** Who has begun to follow the provider in the last seven days, to be counted. */
+export const newFollowers = (providerId: string, now: Date) =>
+  getBackendClient()
+    .from("provider_followers")
+    .select("id", countOnly)
+    .eq("provider_id", providerId)
+    .gte("created_at", weekBefore(now).toISOString());
 
 async function readWeeklyStats(providerId: string) {
   const now = new Date();

@@ -35,25 +35,25 @@ export function KpiCard({
       label={label}
       value={
         value === undefined ? undefined : (
-          <>
-            <span className={ink}>{typeof value === "number" ? grouped(value) : value}</span>
-            {delta && <Delta {...delta} />}
-          </>
+          <span className={ink}>{typeof value === "number" ? grouped(value) : value}</span>
         )
       }
       note={
-        <span className="flex justify-between gap-2">
-          {hint ?? delta?.label}
-          {sparkline.length > 1 && (
-            <Sparkline
-              data={sparkline}
-              width={44}
-              height={16}
-              color={`hsl(var(--${tone}))`}
-              ariaLabel={`${label} trend`}
-            />
-          )}
-        </span>
+        <>
+          <span className="flex justify-between gap-2">
+            {hint}
+            {sparkline.length > 1 && (
+              <Sparkline
+                data={sparkline}
+                width={44}
+                height={16}
+                color={`hsl(var(--${tone}))`}
+                ariaLabel={`${label} trend`}
+              />
+            )}
+          </span>
+          {delta && <Delta {...delta} />}
+        </>
       }
     />
   );
@@ -66,13 +66,12 @@ function Delta(delta: KpiDelta) {
   const { direction, mood, text, words } = deltaLook(delta);
   const Arrow = arrows[direction];
   return (
-    <span
-      role="img"
-      aria-label={words}
-      className={cn("figure flex items-center gap-1 text-xs font-medium", inks[mood])}
-    >
-      <Arrow className="size-3" />
-      {text}
+    <span role="img" aria-label={words} className="flex items-center gap-1">
+      <span className={cn("figure flex items-center gap-1 font-medium", inks[mood])}>
+        <Arrow className="size-3" />
+        {text}
+      </span>
+      {delta.label}
     </span>
   );
 }

@@ -2,7 +2,7 @@ export interface KpiDelta {
   value: number;
   /** "%" or "pp"; none for a count. */
   unit?: string;
-  /** What it is compared with: "vs last week". */
+  /** Since when: "new this week". */
   label?: string;
   /** By default the sign of the value. */
   direction?: "up" | "down" | "flat";

@@ -4,7 +4,7 @@ import type { KpiCardProps } from "./kpi-card";
 import type { ProviderWeeklyStats } from "./weekly-stats";
 
 interface Known {
-  provider: { win_rate: number | null; followers_count: number | null };
+  provider: { win_rate: number | null };
   /** Undefined while the list is on its way. */
   activeSignals: number | undefined;
   stats: ProviderWeeklyStats | undefined;
@@ -12,11 +12,11 @@ interface Known {
 
 const toTenth = (percent: number): number => Math.round(percent * 10) / 10 || 0;
 
-/** The four figures of the home. Until the statistics have come, two of them are those that the provider's row holds. */
+/** The four figures of the home. Until the statistics have come, the win rate is the one that the provider's row holds. */
 export function performanceTiles({ provider, activeSignals, stats }: Known): KpiCardProps[] {
   const winRate = stats?.winRate ?? provider.win_rate;
-  const subscribers = stats?.totalSubscribers ?? provider.followers_count;
-  const winRateChange = stats ? stats.winRate7d - stats.winRatePrev7d : 0;
+  // A week without an end has no rate to compare.
+  const winRateChange = (stats?.winRate7d ?? Number.NaN) - (stats?.winRatePrev7d ?? Number.NaN);
   const totalReturn = stats && toTenth(stats.totalReturn);
   // Nothing has closed: neither won nor lost, which isn't 0 %.
   const isUnproven = stats?.totalClosed === 0;
@@ -25,12 +25,12 @@ export function performanceTiles({ provider, activeSignals, stats }: Known): Kpi
       label: "Active Signals",
       value: activeSignals,
       hint: "Currently live",
-      delta: stats?.activeSignalsDelta ? { value: stats.activeSignalsDelta, label: "vs last week" } : null,
+      delta: stats?.activeSignalsDelta ? { value: stats.activeSignalsDelta, label: "new this week" } : null,
     },
     {
       label: "Subscribers",
-      value: subscribers === null ? undefined : grouped(subscribers),
-      hint: "Active followers",
+      value: stats && grouped(stats.totalSubscribers),
+      hint: "Paid subscribers",
       delta: stats?.subscribersDelta ? { value: stats.subscribersDelta, label: "new this week" } : null,
     },
     {

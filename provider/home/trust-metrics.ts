@@ -1,7 +1,7 @@
 import { queryOptions } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { countOf, countOnly, rowsOf } from "~/core/backend/rows";
-import { weekBefore } from "./weekly-stats";
+import { newFollowers } from "./home-reads";
 
 interface TrustCounts {
   followers: number;
@@ -42,15 +42,15 @@ export function trustMetrics({
 
 async function readTrustMetrics(providerId: string): Promise<TrustMetrics> {
   const client = getBackendClient();
-  const followed = () => client.from("provider_followers").select("id", countOnly).eq("provider_id", providerId);
+  const followed = client.from("provider_followers").select("id", countOnly).eq("provider_id", providerId);
   const subscribed = client.from("provider_subscriptions").select("id", countOnly).eq("provider_id", providerId);
   // One after another: they stand far down the page, and what stands above them goes first.
-  const followers = await countOf(followed());
+  const followers = await countOf(followed);
   const activeSubscribers = await countOf(subscribed.eq("status", "active"));
-  const newFollowers = await countOf(followed().gte("created_at", weekBefore(new Date()).toISOString()));
+  const gained = await countOf(newFollowers(providerId, new Date()));
   const signals = await countOf(client.from("signals").select("id", countOnly).eq("provider_id", providerId));
   const copies = await countOf(client.from("copied_signals").select("id", countOnly).eq("provider_id", providerId));
-  return trustMetrics({ followers, activeSubscribers, newFollowers, signals, copies });
+  return trustMetrics({ followers, activeSubscribers, newFollowers: gained, signals, copies });
 }
 
 export const providerTrustMetrics = (providerId: string) =>

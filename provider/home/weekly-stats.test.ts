@@ -35,14 +35,14 @@ it("compares two weeks, and sums without traces of decimal digits", () => {
   ).toMatchObject({ totalClosed: 4, winRate: 25, totalReturn: 0, winRate7d: 50, winRatePrev7d: 0, return7d: 0.2 });
 });
 
-const provider = { win_rate: 61.5, followers_count: 38 };
+const provider = { win_rate: 61.5 };
 const tilesWith = (stats?: ReturnType<typeof statsOf>) =>
   performanceTiles({ provider, activeSignals: 4, stats }).map(({ value, hint, delta }) => [value, hint, delta?.value]);
 
 it("shows the stored figures until the statistics have come, and no change", () => {
   expect(tilesWith()).toEqual([
     [4, "Currently live", undefined],
-    ["38", "Active followers", undefined],
+    [undefined, "Paid subscribers", undefined],
     ["61.5%", undefined, undefined],
     [undefined, "Cumulative P/L", undefined],
   ]);

@@ -22,15 +22,16 @@ export interface ProviderWeeklyStats extends WeeklyCounts {
   totalClosed: number;
   winRate: number;
   totalReturn: number;
-  winRate7d: number;
-  winRatePrev7d: number;
+  /** Null where nothing has closed in those days. */
+  winRate7d: number | null;
+  winRatePrev7d: number | null;
   return7d: number;
   /** The sum of each calendar day, today last. */
   returnSparkline: number[];
 }
 
-const winRate = (closed: ClosedSignal[]): number =>
-  Math.round((closed.filter(({ result }) => result === "win").length / (closed.length || 1)) * 100);
+const winRate = (closed: ClosedSignal[]): number | null =>
+  closed.length > 0 ? Math.round((closed.filter(({ result }) => result === "win").length / closed.length) * 100) : null;
 
 /** The start of the last seven days: the same time of day, whatever the clocks have done since. */
 export const weekBefore = (now: Date, weeks = 1): Date => subDays(now, 7 * weeks);
@@ -45,7 +46,7 @@ export function weeklyStats(counts: WeeklyCounts, closed: ClosedSignal[], now: D
   return {
     ...counts,
     totalClosed: closed.length,
-    winRate: winRate(closed),
+    winRate: winRate(closed) ?? 0,
     totalReturn: totalProfit(closed),
     winRate7d: winRate(lastWeek),
     winRatePrev7d: winRate(closedSince(weekBefore(now, 2), weekBefore(now))),

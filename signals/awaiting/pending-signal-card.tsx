@@ -9,7 +9,7 @@ import { StateBadge } from "~/ui/state-badge";
 import { VerifiedMark } from "~/ui/verified-mark";
 import { DirectionIcon } from "../direction-icon";
 import { distanceToEntry, type EntryDistance, neededMove } from "../entry-distance";
-import { orderTypeLabel } from "./order-type-label";
+import { orderTypeLabel } from "../order-type-label";
 import type { PendingSignalItem } from "./pending-signals";
 
 export function PendingSignalCard({ signal }: { signal: PendingSignalItem }) {

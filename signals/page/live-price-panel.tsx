@@ -4,7 +4,7 @@ import { useNow } from "~/core/use-now";
 import { cn } from "~/ui/cn";
 import { exactTime } from "~/ui/format/dates";
 import { plainPercent, signedPercent } from "~/ui/format/percent";
-import type { EntryDistance } from "../entry-distance";
+import { type EntryDistance, neededMove } from "../entry-distance";
 import { profitColor } from "../signal-colors";
 import { formatSignalPrice } from "./format-signal-price";
 import { type LivePriceInput, livePriceFigures, priceAge } from "./live-price-figures";
@@ -50,8 +50,8 @@ export function LivePricePanel({ receivedAt, toEntry, ...price }: LivePricePanel
         </Figure>
       )}
       {toEntry && (
-        <Figure name="To entry" className={deciding}>
-          {toEntry.isAtEntry ? "at entry" : toEntry.label}
+        <Figure name={neededMove(toEntry)} className={deciding}>
+          {toEntry.label}
         </Figure>
       )}
       {profit !== null && (

@@ -1,6 +1,7 @@
 import { useQuery } from "@tanstack/react-query";
 import { ArrowUpRight, Clock } from "lucide-react";
 import { LocaleLink } from "~/core/locale/locale-link";
+import { useCopiedSignals } from "~/journal/copied-signals";
 import { Badge, type BadgeVariant } from "~/ui/badge";
 import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
@@ -10,6 +11,7 @@ import { Skeleton } from "~/ui/skeleton";
 import { VerifiedMark } from "~/ui/verified-mark";
 import { distanceToEntry } from "../entry-distance";
 import { type SignalLevels, signalLevels } from "../signal-levels";
+import { formatSignalPrice } from "./format-signal-price";
 import { livePrice } from "./live-price";
 import { LivePricePanel } from "./live-price-panel";
 import type { SignalDetails } from "./signal-details";
@@ -83,18 +85,27 @@ function ProviderStrip({ signal }: { signal: SignalDetails }) {
 
 const riskVariants: Record<string, BadgeVariant> = { high: "sell", medium: "medium" };
 
-const FactsStrip = ({ signal }: { signal: SignalDetails }) => (
-  <div className="flex flex-wrap items-center gap-x-3 gap-y-1.5 border-t px-3 py-2 text-xs text-muted-foreground">
-    <span className="flex items-center gap-1">
-      <Clock aria-hidden className="size-3" />
-      {dateText(signal.created_at, "dd MMM yyyy HH:mm")}
-    </span>
-    {signal.timeframe && <span className="font-mono">{signal.timeframe.toUpperCase()}</span>}
-    {signal.risk_level && (
-      <Badge variant={riskVariants[signal.risk_level] ?? "buy"} className="font-sans">
-        {signal.risk_level.toUpperCase()} RISK
-      </Badge>
-    )}
-    {signal.asset_type && <span>{signal.asset_type.toUpperCase()}</span>}
-  </div>
-);
+function FactsStrip({ signal }: { signal: SignalDetails }) {
+  const paid = useCopiedSignals().getCopiedSignal(signal.id)?.entry_price;
+  return (
+    <div className="flex flex-wrap items-center gap-x-3 gap-y-1.5 border-t px-3 py-2 text-xs text-muted-foreground">
+      <span className="flex items-center gap-1">
+        <Clock aria-hidden className="size-3" />
+        {dateText(signal.created_at, "dd MMM yyyy HH:mm")}
+      </span>
+      {signal.timeframe && <span className="font-mono">{signal.timeframe.toUpperCase()}</span>}
+      {signal.risk_level && (
+        <Badge variant={riskVariants[signal.risk_level] ?? "buy"} className="font-sans">
+          {signal.risk_level.toUpperCase()} RISK
+        </Badge>
+      )}
+      {signal.asset_type && <span>{signal.asset_type.toUpperCase()}</span>}
+      {paid && (
+        <span>
+          Tracked at <span className="figure text-foreground">{formatSignalPrice(paid)}</span>, where your journal
+          counts from
+        </span>
+      )}
+    </div>
+  );
+}

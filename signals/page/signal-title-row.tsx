@@ -3,12 +3,15 @@ import { useLocaleRouter } from "~/core/locale/navigation";
 import { Button } from "~/ui/button";
 import { StateBadge } from "~/ui/state-badge";
 import { DirectionBadge } from "../direction-badge";
+import { orderTypeLabel } from "../order-type-label";
 import { ResultBadge } from "../result-badge";
 import { SignalActions } from "./signal-actions";
 import type { SignalDetails } from "./signal-details";
 
 export function SignalTitleRow({ signal }: { signal: SignalDetails }) {
   const { back } = useLocaleRouter();
+  const { status, activated_at, order_type } = signal;
+  const isWaiting = status === "pending" || (status === "active" && !activated_at);
   return (
     <div className="flex flex-wrap items-center justify-between gap-x-4 gap-y-2.5">
       <div className="flex min-w-0 flex-wrap items-center gap-2">
@@ -18,8 +21,14 @@ export function SignalTitleRow({ signal }: { signal: SignalDetails }) {
         </Button>
         <h1 className="font-mono text-xl font-bold text-foreground">{signal.asset}</h1>
         <DirectionBadge direction={signal.direction} hasIcon />
-        {signal.status === "closed" && <ResultBadge result={signal.result} />}
-        {signal.status === "active" && <StateBadge state="running">LIVE</StateBadge>}
+        {status === "closed" && <ResultBadge result={signal.result} />}
+        {status === "active" && !isWaiting && <StateBadge state="running">LIVE</StateBadge>}
+        {isWaiting && (
+          <>
+            <StateBadge state="waiting">Pending</StateBadge>
+            <span className="text-xs text-muted-foreground">{orderTypeLabel(order_type)}</span>
+          </>
+        )}
       </div>
       <SignalActions signal={signal} />
     </div>
