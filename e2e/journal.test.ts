@@ -19,7 +19,13 @@ it("shows a copied signal as soon as it has closed, and keeps what its owner say
   await elsewhere.getByRole("button", { name: "Track", exact: true, disabled: false }).click();
   await elsewhere.getByRole("button", { name: "Tracked" }).waitFor();
   const [signal] = await rowsAs<Record<string, number>>("pro", `signals?id=eq.${sampleIds.openSignal}`);
-  const { entry_price: entry = 0, stop_loss: stop = 0, take_profit_1: target = 0 } = signal ?? {};
+  const { entry_price: published = 0, stop_loss: stop = 0, take_profit_1: target = 0 } = signal ?? {};
+  const copies = `copied_signals?signal_id=eq.${sampleIds.openSignal}&user_id=eq.${sampleIds.users.pro}`;
+  const [copy] = await rowsAs<Record<string, number>>("pro", copies);
+  // The trade has been running for two hours: what it brought until now is not the follower's.
+  const entry = copy?.entry_price ?? 0;
+  expect(entry).toBeGreaterThan(published);
+  await elsewhere.getByText(`Tracked at ${entry.toFixed(5)}`).waitFor();
   await tellBackend("price", { symbol: "EUR/USD", price: target });
 
   const percent = ((target - entry) / entry) * 100;

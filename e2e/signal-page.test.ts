@@ -23,10 +23,11 @@ it("follows price, activation and close of the open signal without a reload", as
   const page = await visitRecord(`/signals/${armedSignal}`, { as: "follower" });
   await page.getByText("Live price").waitFor();
   await page.evaluate(() => Object.assign(window, { stayed: true }));
-  expect(await page.getByText("PnL").count()).toBe(0);
+  for (const text of ["Pending", "Sell Limit", "Needs to rise"]) await page.getByText(text, { exact: true }).waitFor();
+  expect(await page.getByText(/^(PnL|LIVE)$/).count()).toBe(0);
 
   await setPrice(entry * 1.0001);
-  await page.getByText("PnL").waitFor();
+  for (const text of ["PnL", "LIVE"]) await page.getByText(text, { exact: true }).waitFor();
   await page.getByText((entry * 1.0001).toFixed(5)).waitFor();
 
   await setPrice(target * 0.9999);
