@@ -42,19 +42,26 @@ begin
     ('refund_requests', '', 'paid_at', 'paid'),
     ('user_bans', 'banned_by', 'created_at', null)
   ) decisions (tab, who, moment, states) loop
-    -- a decision names the state, also where it was the same before
-    execute format('create trigger a_stamp_%s before insert or update of %s on %I for each row execute function stamp_decision(%s)',
-      d.moment, concat_ws(', ', case when d.states is not null then 'status' end, nullif(d.who, ''), d.moment), d.tab,
+    -- a decision names the state, also where it was the same before; a name or a time alone is none
+    execute format('create trigger a_keep_%1$s before update of %2$s on %3$I for each row execute function stamp_decision(%4$L, %1$L, '''')',
+      d.moment, concat_ws(', ', nullif(d.who, ''), d.moment), d.tab, d.who);
+    execute format('create trigger a_stamp_%s before insert%s on %I for each row execute function stamp_decision(%s)',
+      d.moment, case when d.states is not null then ' or update of status' end, d.tab,
       concat_ws(', ', quote_literal(d.who), quote_literal(d.moment), d.states));
   end loop;
 end $$;
 
--- Who pays or is paid, who asks, who complains and whom it is about.
+-- Lost notices come from the backend, and staff only see to them.
+create trigger a_stamp_replayed_at before update of replayed_by, replayed_at on signal_dispatch_failures for each row
+  execute function stamp_decision('replayed_by', 'replayed_at');
+
+-- Who pays or is paid, who asks, who complains and whom it is about. An appeal is about what it contests.
 create function is_own_matter(_row jsonb) returns boolean
 language sql stable security definer set search_path = public, pg_temp as $$
   select auth.uid()::text in (_row ->> 'user_id', _row ->> 'reporter_id')
     or _row ->> 'provider_id' = my_provider()::text
     or exists (select from content_reports where reporter_id = auth.uid() and content_id::text = _row ->> 'content_id')
+    or exists (select from moderation_queue m where id = (_row ->> 'moderation_item_id')::uuid and is_own_matter(to_jsonb(m)))
 $$;
 grant execute on function is_own_matter to authenticated;
 
@@ -75,8 +82,13 @@ begin
     -- whoever was refused may hand in again
     execute format('create trigger a_own_matter before update of status on %I for each row when (new.status <> ''pending'') '
       'execute function leave_own_matter()', t);
+    -- and it stays about whom it was
+    execute format('create trigger a_guard_matter before update on %I for each row '
+      'execute function guard('''', ''not'', ''provider_id'', ''reporter_id'', ''content_id'', ''moderation_item_id'')', t);
   end loop;
 end $$;
+
+create trigger a_own_matter before update of is_approved on testimonials for each row execute function leave_own_matter();
 
 -- What is given without a payment or an application.
 create trigger a_own_matter before insert on provider_subscriptions for each row execute function leave_own_matter();

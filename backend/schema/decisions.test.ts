@@ -128,10 +128,42 @@ it("a decision stays its author's, until somebody decides anew", async () => {
     rows(who, `update moderation_queue set ${sent} where id = $1::uuid returning reviewed_by, reviewed_at`, id);
   const [decided] = await change(boss, "status = 'rejected'");
   expect(decided?.reviewed_by).toBe(boss.id);
-  expect(await change(clerk, "admin_notes = 'Spam'")).toEqual([decided]);
+  expect(await change(clerk, `admin_notes = 'Spam', reviewed_by = '${clerk.id}'`)).toEqual([decided]);
   expect(await change(clerk, `status = 'rejected', reviewed_by = '${colleague.id}'`)).toMatchObject([
     { reviewed_by: clerk.id },
   ]);
+});
+
+it("an applicant can't sign what was decided about them", async () => {
+  const { boss, ana } = people;
+  await rows(null, "delete from provider_applications");
+  const id = await waiting("provider_applications", ana);
+  const change = (who: Person, sent: string) =>
+    rows(who, `update provider_applications set ${sent} where id = $1::uuid returning reviewed_by, reviewed_at`, id);
+  const decided = await change(boss, "status = 'approved'");
+  expect(await change(ana, `experience = 'More', reviewed_by = '${ana.id}', reviewed_at = null`)).toEqual(decided);
+});
+
+it("what an approved appeal brings back is approved by who decided about the appeal", async () => {
+  const { boss, clerk, ana } = people;
+  const id = await waiting("moderation_queue", ana);
+  await rows(boss, "update moderation_queue set status = 'rejected' where id = $1::uuid", id);
+  const appeal =
+    "insert into content_appeals (user_id, moderation_item_id, reason) values ($1::uuid, $2::uuid, 'A joke')";
+  await rows(ana, appeal, ana.id, id);
+  await rows(clerk, "update content_appeals set status = 'approved' where moderation_item_id = $1::uuid", id);
+  expect(await rows(clerk, "select status, reviewed_by from moderation_queue where id = $1::uuid", id)).toEqual([
+    { status: "approved", reviewed_by: clerk.id },
+  ]);
+});
+
+it("a lost notice is seen to by whoever says so", async () => {
+  const [lost] = await rows(null, "insert into signal_dispatch_failures (destination) values ('mail') returning *");
+  expect(lost?.replayed_at).toBeNull();
+  const { boss } = people;
+  const see = `update signal_dispatch_failures set replayed_at = '2020-01-01', replayed_by = $1::uuid
+    returning replayed_by, replayed_at = now() as is_now`;
+  expect(await rows(boss, see, people.clerk.id)).toEqual([{ replayed_by: boss.id, is_now: true }]);
 });
 
 it("bans are signed by whoever sets them", async () => {
@@ -213,6 +245,41 @@ describe("nobody decides about themselves but who has full access:", () => {
     };
     await expect(decide(clerk)).rejects.toThrow("your own matter");
     expect(await decide(boss)).toHaveLength(1);
+  });
+
+  it.each([
+    ["moderation_queue", "content_id = gen_random_uuid()"],
+    ["content_appeals", "moderation_item_id = (select id from moderation_queue limit 1)"],
+    ["provider_reports", "provider_id = null"],
+    ["provider_violations", `provider_id = ${provider.replace("$1", "$2")}`],
+  ])("%s stay about whom they are", async (table, moved) => {
+    const { clerk, ana } = people;
+    const id = await waiting(table, clerk);
+    await waiting("moderation_queue", ana);
+    const move = `update ${table} set ${moved} where id = $1::uuid and $2::uuid is not null`;
+    await expect(rows(clerk, move, id, ana.id)).rejects.toMatchObject(refusal);
+  });
+
+  it("an appeal of somebody else about one's own post", async () => {
+    const { clerk, ana } = people;
+    const appeal =
+      "insert into content_appeals (user_id, moderation_item_id, reason) values ($1::uuid, $2::uuid, 'A joke')";
+    await rows(ana, appeal, ana.id, await waiting("moderation_queue", clerk));
+    await expect(
+      rows(clerk, "update content_appeals set status = 'approved' where status = 'pending'"),
+    ).rejects.toThrow("your own matter");
+  });
+
+  it("reviews of the service", async () => {
+    const { clerk, ana } = people;
+    const publish = async (author: Person) => {
+      const review =
+        "insert into testimonials (user_id, display_name, content, rating) values ($1::uuid, 'Ana', 'Good', 5)";
+      await rows(author, review, author.id);
+      return rows(clerk, "update testimonials set is_approved = true where user_id = $1::uuid returning 1", author.id);
+    };
+    await expect(publish(clerk)).rejects.toThrow("your own matter");
+    expect(await publish(ana)).toHaveLength(1);
   });
 
   it("memberships and the standing of providers", async () => {

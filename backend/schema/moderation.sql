@@ -94,7 +94,8 @@ create trigger take_appealed_content_type before insert on content_appeals for e
 create function restore_appealed_content() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin
-  update moderation_queue set status = 'approved' where id = new.moderation_item_id;
+  update moderation_queue set status = 'approved', reviewed_by = new.reviewed_by, reviewed_at = new.reviewed_at
+    where id = new.moderation_item_id;
   return null;
 end $$;
 create trigger restore_appealed_content after update on content_appeals for each row

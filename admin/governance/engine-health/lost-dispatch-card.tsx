@@ -49,12 +49,7 @@ function ResolveButton({ id }: { id: string }) {
   // Nothing is sent again: it only counts as seen to.
   const resolve = useSingleMutation({
     mutationKey: ["dispatch-failures-list", id],
-    mutationFn: () =>
-      decide(
-        "signal_dispatch_failures",
-        { id, replayed_at: null },
-        { replayed_at: new Date().toISOString(), replayed_by: user?.id ?? null },
-      ),
+    mutationFn: () => decide("signal_dispatch_failures", { id, replayed_at: null }, { replayed_by: user?.id }),
     meta: {
       changes: ["signal_dispatch_failures"],
       done: "Failure marked resolved",
