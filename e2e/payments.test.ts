@@ -101,7 +101,24 @@ it("keeps saying that a transfer is noted, also to who comes back, until it is c
   await said(page, "Your transfer is noted");
   await said(page, hash);
   expect(await page.getByText("Send exactly").count()).toBe(0);
+  // Staff remind nobody of what is on its way.
+  const staff = await visit("/admin/transaction-monitoring", { as: "admin" });
+  await openTab(staff, /^Crypto Payments/);
+  expect(await staff.getByRole("button", { name: "Send Reminder: Marcus Oyelaran" }).isDisabled()).toBe(true);
   await press(page, "Verify again");
+  await said(page, "Your Pro subscription is now active.");
+
+  // What a payment has opened doesn't change with the next one.
+  const next = { user_id: sampleIds.users.trader, plan: "Elite", amount: elite, crypto_type: "USDT_TRC20" };
+  await tablesAsBackend().from("crypto_payments").insert(next).throwOnError();
+  await (await tablesAs("admin"))
+    .from("crypto_payments")
+    .update({ status: "confirmed" })
+    .match({ user_id: next.user_id, plan: next.plan })
+    .throwOnError();
+  await openTab(page, "Overview");
+  await page.getByText("Elite Plan").first().waitFor();
+  await openTab(page, "Payment");
   await said(page, "Your Pro subscription is now active.");
 });
 
@@ -123,7 +140,7 @@ it("tells who has a higher plan, before anything is paid, that a lower one chang
   await payment.getByRole("button", { name: /^Confirm/ }).click();
   await staff.getByText(`Elite runs until ${day}, and goes on.`, { exact: false }).waitFor();
   await press(staff, "Confirm & Send Email");
-  await said(page, `Your higher plan goes on, and support returns the $${trader}.`);
+  await said(page, `Your Elite plan goes on, and support returns the $${trader}.`);
   await expect.poll(() => mailsTo("elite", "payment_confirmed")).toHaveLength(1);
   expect((await mailsTo("elite", "payment_confirmed"))[0]?.payload.html).toContain("changes nothing while Elite runs");
   await press(page, "Go to Overview");

@@ -1,7 +1,7 @@
 import { CircleCheck, CircleX, type LucideIcon } from "lucide-react";
 import type { ReactNode } from "react";
 import { paymentStatusNote } from "~/account/overview/payment-words";
-import { coinPrice, isBelow, type PlatformPlan, paidPlans } from "~/account/platform-plans";
+import { coinPrice, paidPlans } from "~/account/platform-plans";
 import type { Membership } from "~/account/subscription/membership";
 import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
@@ -24,7 +24,8 @@ interface PaymentTabProps {
 
 /** Pays for a plan: choose it, send the coins, have the transfer looked up. */
 export function PaymentTab({ payment, membership, onDone }: PaymentTabProps) {
-  const { flow, tell, status, selectPlanForPayment } = payment;
+  const { flow, tell, stored, selectPlanForPayment } = payment;
+  const status = stored?.status;
   const plan = paidPlans.find(({ name }) => name === flow.plan);
   const leave = () => tell({ type: "selected", plan: null });
   const view = useLostFocus<HTMLDivElement>(`${flow.plan} ${flow.step} ${status}`);
@@ -37,7 +38,11 @@ export function PaymentTab({ payment, membership, onDone }: PaymentTabProps) {
           icon={CircleCheck}
           color="text-success"
           title="Payment Verified!"
-          text={paidText(plan, membership)}
+          text={
+            stored?.kept_plan
+              ? `Your ${stored.kept_plan} plan goes on, and support returns the ${plan.price}.`
+              : `Your ${plan.name} subscription is now active.`
+          }
           action="Go to Overview"
           onAction={() => {
             leave();
@@ -114,11 +119,6 @@ const PlanChoice = ({ onSelect }: { onSelect: (plan: string) => void }) => (
     </ul>
   </>
 );
-
-const paidText = (plan: PlatformPlan, membership: Membership | undefined): string =>
-  isBelow(plan, membership?.currentTier)
-    ? `Your higher plan goes on, and support returns the ${plan.price}.`
-    : `Your ${plan.name} subscription is now active.`;
 
 interface OutcomeProps {
   icon: LucideIcon;

@@ -84,10 +84,11 @@ export function usePaymentFlow(userId: string | undefined, asked: string | null)
   });
   const verify = useMutation({
     mutationFn: submitTransactionHash,
-    // The next page must not say "Free Plan".
+    // The next page must not say "Free Plan", and this one has to know whether the payment opened its plan.
     onSuccess: async (reason, { round }) => {
       if (reason) return tell({ type: "noted", reason, round });
-      await queries.invalidateQueries({ queryKey: featuresOf(userId).queryKey });
+      const reads = [featuresOf(userId).queryKey, cryptoPayments(userId).queryKey];
+      await Promise.all(reads.map((queryKey) => queries.invalidateQueries({ queryKey })));
       tell({ type: "verified", round });
     },
     meta: { changes: ["crypto_payments"], failed: "Verification failed" },
@@ -96,8 +97,8 @@ export function usePaymentFlow(userId: string | undefined, asked: string | null)
     flow,
     tell,
     isWaiting: payments?.some(({ status }) => status === "pending"),
-    /** What has become of the payment meanwhile: staff may have decided about it. */
-    status: payments?.find(({ id }) => id === paymentId)?.status,
+    /** The payment as it stands: staff may have decided about it meanwhile. */
+    stored: payments?.find(({ id }) => id === paymentId),
     selectPlanForPayment: (name: string) => tell({ type: "selected", plan: name }),
     wallets,
     isSaving: save.isPending,
