@@ -202,12 +202,12 @@ create trigger date_row before insert on refund_requests for each row execute fu
 create function find_refunded_payment() returns trigger language plpgsql as $$
 begin
   if is_backend() then return new; end if;
-  select p.id, amount_usd, currency, tx_hash
-    into new.payment_id, new.amount_paid, new.payment_currency, new.payment_reference
-    from crypto_payments p join profiles using (user_id)
-    where user_id = new.user_id and status = 'confirmed' and kept_plan is null and plan_tier(plan) = subscription_tier
+  select coalesce(subscription_tier, new.subscription_tier), p.id, coalesce(amount_usd, 0), currency, tx_hash
+    into new.subscription_tier, new.payment_id, new.amount_paid, new.payment_currency, new.payment_reference
+    from profiles left join crypto_payments p
+      on p.user_id = profiles.user_id and status = 'confirmed' and kept_plan is null and plan_tier(plan) = subscription_tier
+    where profiles.user_id = new.user_id
     order by confirmed_at desc limit 1;
-  new.amount_paid := coalesce(new.amount_paid, 0);
   return new;
 end $$;
 create trigger find_refunded_payment before insert on refund_requests for each row execute function find_refunded_payment();

@@ -96,14 +96,17 @@ it("takes the reward for a payment back once it is refunded, and tells who had e
   const payer = await newPayer();
   const refund = async () => {
     await db.as(payer, (sql) =>
-      sql("insert into refund_requests (user_id, subscription_tier, reason) values ($1::uuid, 'pro', 'Not for me')", [
-        payer.id,
-      ]),
+      // An older window still shows the plan before.
+      sql(
+        "insert into refund_requests (user_id, subscription_tier, reason) values ($1::uuid, 'trader', 'Not for me')",
+        [payer.id],
+      ),
     );
     const [request] = await rows(
-      "select id from refund_requests where user_id = $1::uuid and status = 'pending'",
+      "select id, subscription_tier from refund_requests where user_id = $1::uuid and status = 'pending'",
       payer.id,
     );
+    expect(request?.subscription_tier).toBe("pro");
     await decide("refund_requests", request?.id, "approved");
     const approved = await rewardFor(payer);
     await decide("refund_requests", request?.id, "paid");
