@@ -3,7 +3,7 @@ import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
 import { idOf } from "../backend/seed/sample-ids";
 import { planPrices } from "../core/backend/plan-prices.gen";
-import { choose, openTab, press, said } from "./steps";
+import { choose, openTab, press, said, saidAndClosed } from "./steps";
 import { tablesAsBackend } from "./tables-as";
 import { expectComplaint, useBrowser, visit } from "./visit";
 
@@ -131,19 +131,31 @@ it("does the same with all that are selected, and asks before it refunds", async
 it("opens the plan of a crypto payment that is approved here", async () => {
   const page = await visit("/admin/transaction-monitoring", { as: "admin" });
   await openTab(page, /^Crypto Payments/);
-  await press(page, "Approve: Bram Jansen");
-  await press(page, "Approve Payment");
-  await said(page, "Payment updated and notification sent");
-  await page.getByRole("button", { name: "Approve: Bram Jansen" }).waitFor({ state: "detached" });
+  const approve = async () => {
+    await press(page, "Approve: Bram Jansen");
+    await press(page, "Approve Payment");
+    await saidAndClosed(page, "Payment updated and notification sent");
+    await page.getByRole("button", { name: "Approve: Bram Jansen" }).waitFor({ state: "detached" });
+  };
+  await approve();
   const payer = idOf("user/jansen");
   const { data } = await tablesAsBackend()
     .from("profiles")
     .select("subscription_tier, is_premium")
     .eq("user_id", payer);
   expect(data).toEqual([{ subscription_tier: "pro", is_premium: true }]);
-  expect(await noticesTo("jansen", "payment_receipt")).toEqual([
+  const receipts = [
     `Your payment of ${Number(planPrices.pro.btc)} BTC for Pro plan has been confirmed. Thank you for your purchase!`,
-  ]);
+  ];
+  expect(await noticesTo("jansen", "payment_receipt")).toEqual(receipts);
+
+  // Nobody is thanked for what they get back.
+  const lower = { user_id: payer, plan: "Trader", amount: planPrices.trader.usd, crypto_type: "USDT_TRC20" };
+  await tablesAsBackend().from("crypto_payments").insert(lower).throwOnError();
+  await press(page, "Refresh");
+  await approve();
+  expect(await noticesTo("jansen", "subscription_kept")).toHaveLength(1);
+  expect(await noticesTo("jansen", "payment_receipt")).toEqual(receipts);
 });
 
 const reject = (payer: string, plan: string, amount: number) =>

@@ -13,18 +13,25 @@ interface CryptoDecision {
   notes: string;
 }
 
-/** With a confirmation the database opens the plan, or tells the provider of the tip. It tells the payer of a rejection. */
+/**
+ * With a confirmation the database opens the plan, or tells the provider of the tip. It tells the payer of a rejection, and
+ * that a payment which opened nothing is returned.
+ */
 export const useSetCryptoPaymentStatus = () =>
   useSingleMutation({
     mutationKey: ["admin-crypto-payments", "decision"],
     mutationFn: async ({ payment, status, notes }: CryptoDecision) => {
       const { id, user_id } = payment;
-      const isRejected = status === "rejected";
-      const rejection_reason = (isRejected && notes.trim()) || undefined;
-      await decide("crypto_payments", { id, status: payment.status }, { status, rejection_reason });
+      const rejection_reason = (status === "rejected" && notes.trim()) || undefined;
+      const { kept_plan } = await decide(
+        "crypto_payments",
+        { id, status: payment.status },
+        { status, rejection_reason },
+      );
       const isTold =
         user_id !== null &&
-        (isRejected ||
+        (status === "rejected" ||
+          kept_plan !== null ||
           (await notify(user_id, cryptoReceipt(payment)).then(
             () => true,
             () => false,

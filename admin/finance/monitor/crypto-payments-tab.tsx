@@ -76,7 +76,8 @@ function RowActions({ payment, onReview }: { payment: CryptoPayment; onReview: O
   return (
     <PendingIcons
       of={payment.profiles?.full_name || planOf(payment)}
-      canRemind={!reminder.isPending && payment.user_id !== null}
+      // Whose transfer is noted was told that there is nothing more to pay.
+      canRemind={!reminder.isPending && payment.user_id !== null && payment.transaction_hash === null}
       onRemind={() => reminder.mutate(payment)}
       onReview={(action) => onReview(payment, action)}
     />

@@ -1,5 +1,4 @@
 import { Ban, Bell, Check } from "lucide-react";
-import { DecideLink } from "../decide-link";
 import { RowIcon } from "../row-icon";
 
 interface PendingIconsProps {
@@ -8,21 +7,14 @@ interface PendingIconsProps {
   /** Without a payer there is nobody to remind. */
   canRemind: boolean;
   onRemind: () => void;
-  /** False where it is decided on another page. */
-  onReview: false | ((action: "approve" | "reject") => void);
+  onReview: (action: "approve" | "reject") => void;
 }
 
 /** What can be done with a payment that waits. */
 export const PendingIcons = ({ of, canRemind, onRemind, onReview }: PendingIconsProps) => (
   <>
     <RowIcon icon={Bell} name="Send Reminder" of={of} disabled={!canRemind} onClick={onRemind} />
-    {onReview ? (
-      <>
-        <RowIcon icon={Check} name="Approve" of={of} className="text-success" onClick={() => onReview("approve")} />
-        <RowIcon icon={Ban} name="Reject" of={of} className="text-sell" onClick={() => onReview("reject")} />
-      </>
-    ) : (
-      <DecideLink />
-    )}
+    <RowIcon icon={Check} name="Approve" of={of} className="text-success" onClick={() => onReview("approve")} />
+    <RowIcon icon={Ban} name="Reject" of={of} className="text-sell" onClick={() => onReview("reject")} />
   </>
 );

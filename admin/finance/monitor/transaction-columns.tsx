@@ -3,6 +3,7 @@ import { Badge } from "~/ui/badge";
 import type { Column } from "~/ui/data-table";
 import { clockTime, dateText } from "~/ui/format/dates";
 import { dollars } from "~/ui/format/money";
+import { DecideLink } from "../decide-link";
 import type { PaymentTransaction } from "../payment-transactions";
 import { RowIcon } from "../row-icon";
 import { PaymentBadge } from "./payment-badge";
@@ -58,12 +59,14 @@ function RowActions({ transaction, onOpen, onReview }: TransactionActions & { tr
   return (
     <>
       <RowIcon icon={Eye} name="View" of={of} onClick={() => onOpen(transaction)} />
-      {status === "pending" && (
+      {/* Its payer was told that there is nothing more to pay. */}
+      {status === "pending" && payment_id && <DecideLink />}
+      {status === "pending" && payment_id === null && (
         <PendingIcons
           of={of}
           canRemind={!reminder.isPending && user_id !== null}
           onRemind={() => reminder.mutate(transaction)}
-          onReview={payment_id === null && ((action) => onReview(transaction, action))}
+          onReview={(action) => onReview(transaction, action)}
         />
       )}
       {status === "success" && (
