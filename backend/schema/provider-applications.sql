@@ -96,6 +96,13 @@ create trigger reopen_with_documents before update on provider_applications for 
   and coalesce(cardinality(new.documents_url), 0) > coalesce(cardinality(old.documents_url), 0)
 ) execute function reopen_with_documents();
 
+-- Those that the answers name in their line "Markets: forex, indices", as a provider's settings write them.
+create function applied_markets(answers text) returns text[] language sql immutable as $$
+  select array(
+    select initcap(market) from regexp_split_to_table(substring(answers from '(?n)^Markets: (.*)$'), ', *') with ordinality m (market, place)
+    where market = any ('{forex,crypto,indices,commodities,stocks}') order by place)
+$$;
+
 -- Approving again completes what is missing and makes nothing twice.
 create function admit_provider() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
@@ -105,7 +112,7 @@ begin
     raise exception 'Cannot approve: The applicant user account no longer exists. They may need to re-register.';
   end if;
   insert into providers (user_id, name, description, specializations, subscription_price)
-    values (new.user_id, new.applicant_name, new.strategy, '{forex}', coalesce(new.subscription_price, 0))
+    values (new.user_id, new.applicant_name, new.strategy, applied_markets(new.experience), coalesce(new.subscription_price, 0))
     on conflict (user_id) do nothing;
   insert into user_roles (user_id, role) values (new.user_id, 'provider') on conflict do nothing;
   return null;

@@ -261,7 +261,7 @@ describe("an application", () => {
     rows(
       ana,
       `insert into provider_applications (user_id, applicant_name, email, experience, strategy, subscription_price)
-      values ('${ana.id}', 'Ana', 'ana@vornacle.test', 'Years', 'Trend', 29.5) returning id`,
+      values ('${ana.id}', 'Ana', 'ana@vornacle.test', e'Markets: indices, forex\\nExperience: 3 years, Markets: stocks', 'Trend', 29.5) returning id`,
     );
   const change = (who: Person, values: string) =>
     rows(who, `update provider_applications set ${values} returning status`);
@@ -313,7 +313,12 @@ describe("an application", () => {
       );
     expect(await standing()).toEqual([]);
     await change(boss, "status = 'approved'");
-    const applied = { name: "Ana", description: "Long", specializations: ["forex"], subscription_price: 29.5 };
+    const applied = {
+      name: "Ana",
+      description: "Long",
+      specializations: ["Indices", "Forex"],
+      subscription_price: 29.5,
+    };
     const unproven = { win_rate: 0, is_verified: false, is_premium: false };
     expect(await standing()).toEqual([{ ...applied, ...unproven, roles: ["provider"] }]);
 

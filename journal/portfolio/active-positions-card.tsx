@@ -1,8 +1,6 @@
-import { timeAgo } from "~/ui/format/dates";
 import { ListCard } from "~/ui/list-card";
-import { hasOwnEntry } from "../own-trade";
-import { PositionRow } from "./position-row";
 import { activePositions } from "./positions";
+import { TrackedPosition } from "./tracked-position";
 import { useOfCopies } from "./use-of-copies";
 
 export const ActivePositionsCard = ({ userId }: { userId: string }) => (
@@ -14,13 +12,6 @@ export const ActivePositionsCard = ({ userId }: { userId: string }) => (
     height="max-h-[240px] lg:h-0 lg:max-h-none lg:min-h-[240px] lg:grow"
     empty={{ title: "No active positions", text: "Track signals to see them here" }}
   >
-    {(signal) => (
-      <PositionRow
-        signal={signal}
-        provider={signal.providers.name}
-        time={timeAgo(signal.created_at)}
-        hasOwnEntry={hasOwnEntry(signal)}
-      />
-    )}
+    {(signal) => <TrackedPosition signal={signal} />}
   </ListCard>
 );

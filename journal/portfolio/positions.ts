@@ -23,6 +23,8 @@ const readTracked = (userId: string, statuses: SignalStatus[]) =>
       .range(from, to),
   );
 
+export type TrackedSignal = Awaited<ReturnType<typeof readTracked>>[number];
+
 /** Tracked signals whose trade is running. */
 export const activePositions = (userId: string) =>
   queryOptions({

@@ -4,6 +4,11 @@ import { settingsSchema, storedSettings } from "./settings-schema";
 
 const stored = storedSettings({ name: "Northline", free_signals_enabled: null } as ProviderRow);
 
+it("knows its own words however an older row writes them", () => {
+  const row = { name: "North", specializations: ["forex", "Commodities", "Forex", "Tulips"] } as ProviderRow;
+  expect(storedSettings(row).specializations).toEqual(["Forex", "Commodities", "Tulips"]);
+});
+
 it.each([
   [{}, { subscription_price: 0, subscription_currency: "USD", free_signals_enabled: true }],
   [{ name: " North " }, { name: "North" }],

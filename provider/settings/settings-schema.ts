@@ -38,11 +38,15 @@ export const settingsSchema = z.object({
 
 export type ProviderSettings = z.output<typeof settingsSchema>;
 
+/** Older rows hold "forex", which would be offered once more. */
+const specializationIn = (word: string): string =>
+  providerSpecializations.find((name) => name.toLowerCase() === word.toLowerCase()) ?? word;
+
 /** The stored settings as the form shows them. */
 export const storedSettings = (row: ProviderRow) => ({
   name: row.name,
   description: row.description ?? "",
-  specializations: row.specializations ?? [],
+  specializations: [...new Set(row.specializations?.map(specializationIn))],
   subscription_price: row.subscription_price ?? 0,
   subscription_currency: currency.safeParse(row.subscription_currency).data ?? "USD",
   free_signals_enabled: row.free_signals_enabled ?? true,

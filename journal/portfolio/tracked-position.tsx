@@ -1,0 +1,16 @@
+import type { ReactNode } from "react";
+import { timeAgo } from "~/ui/format/dates";
+import { hasOwnEntry } from "../own-trade";
+import { PositionRow } from "./position-row";
+import type { TrackedSignal } from "./positions";
+
+/** A tracked signal among those that can still be acted on. */
+export const TrackedPosition = ({ signal, status }: { signal: TrackedSignal; status?: ReactNode }) => (
+  <PositionRow
+    signal={signal}
+    provider={signal.providers.name}
+    time={timeAgo(signal.created_at)}
+    status={status}
+    hasOwnEntry={hasOwnEntry(signal)}
+  />
+);
