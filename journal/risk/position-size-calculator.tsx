@@ -38,7 +38,7 @@ export function PositionSizeCalculator({ input, onChange }: PositionSizeCalculat
               onChange={(assetType) => onChange({ ...input, assetType: assetType as SizedAsset })}
             />
           </div>
-          <LabelledNumber label="Account Balance ($)" {...bind("balance")} />
+          <LabelledNumber label="Account Balance ($)" isAmount {...bind("balance")} />
           <LabelledNumber label="Risk Per Trade (%)" {...bind("riskPercent")} />
           <LabelledNumber label="Entry Price" placeholder="e.g. 1.0850" {...bind("entry")} />
           <LabelledNumber label="Stop Loss Price" placeholder="e.g. 1.0800" {...bind("stop")} />

@@ -1,4 +1,4 @@
-import { numberIn } from "~/ui/form/typed-number";
+import { amountIn, numberIn } from "~/ui/form/typed-number";
 import { sizeText } from "~/ui/format/sizes";
 
 const kinds = {
@@ -27,12 +27,8 @@ export interface PositionSizeResult {
 
 /** How large a position may be, so that its stop costs no more than the given share; null while something is missing. */
 export function positionSize(input: PositionSizeInput): PositionSizeResult | null {
-  const [balance, percent, entry, stop] = [input.balance, input.riskPercent, input.entry, input.stop].map(numberIn) as [
-    number,
-    number,
-    number,
-    number,
-  ];
+  const balance = amountIn(input.balance);
+  const [percent, entry, stop] = [numberIn(input.riskPercent), numberIn(input.entry), numberIn(input.stop)];
   const distance = Number(Math.abs(entry - stop).toPrecision(12));
   if (Math.min(balance, percent, entry, stop) <= 0 || distance === 0) return null;
   const { unit, unitsInOne, decimals } = kinds[input.assetType];

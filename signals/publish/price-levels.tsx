@@ -48,7 +48,7 @@ export function PriceLevels() {
             className="[&_input]:placeholder:font-sans max-sm:[&_input]:placeholder:text-sm"
           />
         )}
-        <RewardToRisk />
+        <RewardToRisk isMarket={isMarket} />
       </div>
     </Section>
   );
@@ -63,7 +63,7 @@ const Dot = ({ className, children }: { className: string; children: string }) =
   </span>
 );
 
-function RewardToRisk() {
+function RewardToRisk({ isMarket }: { isMarket: boolean }) {
   const preview = riskRewardPreview({
     order_type: useValue("order_type"),
     entry_price: useValue("entry_price"),
@@ -92,6 +92,7 @@ function RewardToRisk() {
       >
         R:R 1:{ratio.toFixed(2)}
       </span>
+      {isMarket && <p className="basis-full">From halfway between both levels. The market's price will decide.</p>}
     </div>
   );
 }

@@ -7,7 +7,7 @@ import { MainResult, NoResult, ResultRows } from "~/tools/calculator/results";
 import { ToolHeader } from "~/tools/calculator/tool-header";
 import { cn } from "~/ui/cn";
 import { LabelledNumber } from "~/ui/form/labelled-number";
-import { numberIn } from "~/ui/form/typed-number";
+import { amountIn } from "~/ui/form/typed-number";
 import { planBudget, profileOf, type RiskTolerance, riskProfiles, shortDollars } from "./budget";
 import { type EmergencyFund, EmergencyNotice, emergencyFunds } from "./emergency-notice";
 import { IncomeBreakdown } from "./income-breakdown";
@@ -21,8 +21,8 @@ export function BudgetPlannerTool() {
   const [savingsText, setSavings] = useState("");
   const [fund, setFund] = useState<EmergencyFund>("none");
   const [tolerance, setTolerance] = useState<RiskTolerance>("moderate");
-  const [income, savings] = [numberIn(incomeText), numberIn(savingsText)];
-  const budget = planBudget({ income, expenses: numberIn(expensesText), savings, tolerance });
+  const [income, savings] = [amountIn(incomeText), amountIn(savingsText)];
+  const budget = planBudget({ income, expenses: amountIn(expensesText), savings, tolerance });
   const { pct, maxStart, riskPerTrade } = profileOf(tolerance);
 
   return (
@@ -40,6 +40,7 @@ export function BudgetPlannerTool() {
             <LabelledNumber
               label="Monthly Income (after tax)"
               before="$"
+              isAmount
               placeholder="4,000"
               value={incomeText}
               onChange={setIncome}
@@ -47,6 +48,7 @@ export function BudgetPlannerTool() {
             <LabelledNumber
               label="Monthly Expenses"
               before="$"
+              isAmount
               placeholder="2,800"
               value={expensesText}
               onChange={setExpenses}
@@ -63,6 +65,7 @@ export function BudgetPlannerTool() {
             <LabelledNumber
               label="Existing Trading Savings"
               before="$"
+              isAmount
               placeholder="0"
               value={savingsText}
               onChange={setSavings}

@@ -6,7 +6,7 @@ import { figure, money } from "~/tools/calculator/figures";
 import { MainResult, type ResultRow, ResultRows } from "~/tools/calculator/results";
 import { ToolHeader } from "~/tools/calculator/tool-header";
 import { LabelledNumber } from "~/ui/form/labelled-number";
-import { numberIn } from "~/ui/form/typed-number";
+import { amountIn, numberIn } from "~/ui/form/typed-number";
 import { shortPrice } from "~/ui/format/prices";
 import { type Growth, projectGrowth } from "./growth";
 import { GrowthDetails } from "./growth-details";
@@ -21,9 +21,9 @@ export function CompoundTool() {
   const [period, setPeriod] = useState(boundNumber(12));
   const months = period.value;
   const growth = projectGrowth({
-    capital: numberIn(capital),
+    capital: amountIn(capital),
     returnPercent: monthlyReturn.value,
-    contribution: numberIn(contribution),
+    contribution: amountIn(contribution),
     withdrawalPercent: numberIn(withdrawal),
     months,
   });
@@ -41,6 +41,7 @@ export function CompoundTool() {
             <LabelledNumber
               label="Starting Capital"
               before="$"
+              isAmount
               placeholder="5000"
               value={capital}
               onChange={setCapital}
@@ -48,6 +49,7 @@ export function CompoundTool() {
             <LabelledNumber
               label="Monthly Contribution (optional)"
               before="$"
+              isAmount
               placeholder="0"
               value={contribution}
               onChange={setContribution}
@@ -93,7 +95,7 @@ export function CompoundTool() {
       >
         {growth && <Totals growth={growth} months={months} />}
       </Calculator>
-      {growth && <GrowthDetails growth={growth} capital={numberIn(capital)} />}
+      {growth && <GrowthDetails growth={growth} capital={amountIn(capital)} />}
     </>
   );
 }

@@ -9,7 +9,7 @@ import { ToolHeader } from "~/tools/calculator/tool-header";
 import { WarningBox } from "~/tools/calculator/warning-box";
 import { Badge } from "~/ui/badge";
 import { LabelledNumber } from "~/ui/form/labelled-number";
-import { numberIn } from "~/ui/form/typed-number";
+import { amountIn } from "~/ui/form/typed-number";
 import { simulateLosses } from "./drawdown";
 import { LossTable } from "./loss-table";
 import { RecoveryTable } from "./recovery-table";
@@ -37,7 +37,7 @@ export function DrawdownTool() {
   const [losses, setLosses] = useState(5);
   const figure = useDeviceFigures();
 
-  const start = numberIn(balanceText);
+  const start = amountIn(balanceText);
   const result = simulateLosses(start, risk, losses);
   const severity = drawdownSeverity(result?.totalDrawdownPct ?? 0);
   const warning = result && warningOf(result.totalDrawdownPct);
@@ -57,6 +57,7 @@ export function DrawdownTool() {
               <LabelledNumber
                 label="Starting Balance"
                 before="$"
+                isAmount
                 placeholder="10000"
                 value={balanceText}
                 onChange={setBalanceText}

@@ -62,7 +62,7 @@ const dollars: Record<string, number> = {
   NZD: 0.605,
   SGD: 1 / 1.345,
   HKD: 1 / 7.81,
-  NOK: 1 / 11.55,
+  NOK: 1.085 / 11.55, // the rate above is the euro's
   MXN: 1 / 17.15,
   ZAR: 1 / 18.65,
 };

@@ -9,7 +9,7 @@ import { ToolHeader } from "~/tools/calculator/tool-header";
 import { WarningBox } from "~/tools/calculator/warning-box";
 import { type AccountCurrency, accountCurrencies, accountSymbols } from "~/tools/forex/account-currencies";
 import { LabelledNumber } from "~/ui/form/labelled-number";
-import { numberIn } from "~/ui/form/typed-number";
+import { amountIn, numberIn } from "~/ui/form/typed-number";
 import { marginOf } from "./margin";
 import { baseInDollars, inDollars, type MarginPair, marginPairs } from "./margin-pairs";
 
@@ -37,7 +37,7 @@ export function MarginCalculatorTool() {
 
   const pair = marginPairs.find((one) => one.label === label) as MarginPair;
   const lots = numberIn(lotText);
-  const margin = marginOf({ pair, lots, leverage, account, balance: numberIn(balanceText) });
+  const margin = marginOf({ pair, lots, leverage, account, balance: amountIn(balanceText) });
   const inAccount = (amount: number) => money(amount, 2, accountSymbols[account]);
 
   return (
@@ -81,6 +81,7 @@ export function MarginCalculatorTool() {
               id="margin-balance"
               label="Account Balance (optional)"
               placeholder="e.g. 10000"
+              isAmount
               value={balanceText}
               onChange={setBalanceText}
               help="Enter your balance to see free margin and margin level."

@@ -4,7 +4,7 @@ import {
   isOpenAt,
   isWeekend,
   overlapsAt,
-  secondsUntilUtcHour,
+  secondsUntilChange,
   segmentsOf,
   sessionProgress,
 } from "./market-clock";
@@ -13,10 +13,9 @@ import { marketSessions } from "./market-sessions";
 /** Each session by its first letter, large while it is open, with its countdown. */
 const stateAt = (now: Date) =>
   marketSessions.map((session) => {
-    const isOpen = isOpenAt(now, session);
     const initial = session.name.charAt(0);
-    const hour = isOpen ? session.closeUtc : session.openUtc;
-    return `${isOpen ? initial : initial.toLowerCase()} ${formatCountdown(secondsUntilUtcHour(now, hour))}`;
+    const letter = isOpenAt(now, session) ? initial : initial.toLowerCase();
+    return `${letter} ${formatCountdown(secondsUntilChange(now, session))}`;
   });
 
 it.each([
@@ -47,8 +46,14 @@ it("measures a session across midnight", () => {
 });
 
 it.each([
-  ["2027-01-01T23:00:00Z", false],
-  ["2027-01-02T10:00:00Z", true],
-  ["2027-01-03T22:30:00Z", true],
-  ["2027-01-04T00:00:00Z", false],
-])("goes by the weekday in UTC: %s", (time, expected) => expect(isWeekend(new Date(time))).toBe(expected));
+  ["2027-01-01T21:59:59Z", ["s 48:00:01", "t 50:00:01", "l 58:00:01", "N 00:00:01"]],
+  ["2027-01-01T22:00:00Z", ["s 48:00:00", "t 50:00:00", "l 58:00:00", "n 63:00:00"]],
+  ["2027-01-02T14:00:00Z", ["s 32:00:00", "t 34:00:00", "l 42:00:00", "n 47:00:00"]],
+  ["2027-01-03T21:59:59Z", ["s 00:00:01", "t 02:00:01", "l 10:00:01", "n 15:00:01"]],
+  ["2027-01-03T22:00:00Z", ["S 09:00:00", "t 02:00:00", "l 10:00:00", "n 15:00:00"]],
+])("opens no session before the weekend is over: %s", (time, state) => {
+  const now = new Date(time);
+  expect(stateAt(now)).toEqual(state);
+  expect(overlapsAt(now)).toEqual([]);
+  expect(isWeekend(now)).toBe(!state.some((one) => /^[A-Z]/.test(one)));
+});

@@ -12,18 +12,33 @@ export function isWithinUtcWindow(minuteOfDay: number, startHour: number, endHou
   return start < end ? minuteOfDay >= start && minuteOfDay < end : minuteOfDay >= start || minuteOfDay < end;
 }
 
-const minuteOfDay = (now: Date) => Math.floor(secondOfDay(now) / 60);
+/** Nothing trades from Friday 22:00 to Sunday 22:00 UTC. */
+export const isWeekend = (now: Date): boolean => {
+  const twoHoursOn = new Date(now.getTime() + 2 * 3_600_000).getUTCDay();
+  return twoHoursOn === 6 || twoHoursOn === 0;
+};
+
+const isOpenBetween = (now: Date, startHour: number, endHour: number): boolean =>
+  !isWeekend(now) && isWithinUtcWindow(Math.floor(secondOfDay(now) / 60), startHour, endHour);
 
 export const isOpenAt = (now: Date, { openUtc, closeUtc }: MarketSession): boolean =>
-  isWithinUtcWindow(minuteOfDay(now), openUtc, closeUtc);
+  isOpenBetween(now, openUtc, closeUtc);
 
 /** Of two sessions that are open at once. */
 export const overlapsAt = (now: Date) =>
-  sessionOverlaps.filter(({ startUtc, endUtc }) => isWithinUtcWindow(minuteOfDay(now), startUtc, endUtc));
+  sessionOverlaps.filter(({ startUtc, endUtc }) => isOpenBetween(now, startUtc, endUtc));
 
 export function secondsUntilUtcHour(now: Date, hour: number): number {
   const left = hour * 3600 - secondOfDay(now);
   return left > 0 ? left : left + day;
+}
+
+/** Until an open session closes, or a closed one opens: on Fridays that is after the weekend. */
+export function secondsUntilChange(now: Date, session: MarketSession): number {
+  if (isOpenAt(now, session)) return secondsUntilUtcHour(now, session.closeUtc);
+  let left = secondsUntilUtcHour(now, session.openUtc);
+  while (isWeekend(new Date(now.getTime() + left * 1000))) left += day;
+  return left;
 }
 
 /** "03:31:01" */
@@ -37,9 +52,6 @@ export function sessionProgress(now: Date, session: MarketSession): number {
   const length = (session.closeUtc * 3600 - open + day) % day;
   return ((secondOfDay(now) - open + day) % day) / length;
 }
-
-/** The hours stand for every day; whether there is trade at all depends on the weekday. */
-export const isWeekend = (now: Date): boolean => now.getUTCDay() === 0 || now.getUTCDay() === 6;
 
 /** Where a session lies on a day's timeline; one that runs past midnight has two pieces. */
 export const segmentsOf = ({ openUtc, closeUtc }: MarketSession): [start: number, hours: number][] =>

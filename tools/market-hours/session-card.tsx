@@ -2,7 +2,7 @@ import { Badge } from "~/ui/badge";
 import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
 import { PulsingDot } from "~/ui/pulsing-dot";
-import { formatCountdown, isOpenAt, secondsUntilUtcHour, sessionProgress } from "./market-clock";
+import { formatCountdown, isOpenAt, secondsUntilChange, sessionProgress } from "./market-clock";
 import { type MarketSession, sessionHours } from "./market-sessions";
 
 interface SessionCardProps {
@@ -12,7 +12,7 @@ interface SessionCardProps {
 }
 
 export function SessionCard({ session, now }: SessionCardProps) {
-  const { name, openUtc, closeUtc, currencies, pairs } = session;
+  const { name, currencies, pairs } = session;
   const isOpen = now !== undefined && isOpenAt(now, session);
   return (
     <Card className={cn("p-4", isOpen && "border-buy/50 bg-buy/6")}>
@@ -33,7 +33,7 @@ export function SessionCard({ session, now }: SessionCardProps) {
           {isOpen ? "Closes in" : "Opens in"}
         </span>
         <span className="figure text-xl font-bold text-foreground">
-          {now ? formatCountdown(secondsUntilUtcHour(now, isOpen ? closeUtc : openUtc)) : "—"}
+          {now ? formatCountdown(secondsUntilChange(now, session)) : "—"}
         </span>
       </div>
       <div aria-hidden className="mt-2 h-1.5 overflow-hidden rounded-full bg-muted">

@@ -1,6 +1,6 @@
 import { expect, it } from "vitest";
 import type { AccountCurrency } from "~/tools/forex/account-currencies";
-import { type Instrument, instruments } from "~/tools/forex/instruments";
+import { type Instrument, inDollars, instruments } from "~/tools/forex/instruments";
 import { pipValueOf, pipValueText } from "./pip-value";
 
 const instrument = (label: string) => instruments.find((one) => one.label === label) as Instrument;
@@ -21,6 +21,12 @@ it.each<[string, number, AccountCurrency, string, string, number]>([
   expect(result && pipValueText(result.pipValue, account)).toBe(whole);
   expect(result && pipValueText(result.perLot, account)).toBe(perLot);
   expect(result?.units).toBeCloseTo(units, 6);
+});
+
+it("has one price for each currency: every pair's rate follows from those of its two", () => {
+  const pairs = instruments.filter(({ group }) => group !== "Metals");
+  for (const { label, rate, base, quote } of pairs)
+    expect(Math.abs(rate / (inDollars(base) / inDollars(quote)) - 1), label).toBeLessThan(0.01);
 });
 
 it.each([0, -1, Number.NaN])("has no value for %d lots", (lots) => {

@@ -12,10 +12,10 @@ import { AccountCurrencyRow } from "~/tools/forex/account-currency-row";
 import type { Instrument } from "~/tools/forex/instruments";
 import { PairSelect } from "~/tools/forex/pair-select";
 import { LabelledNumber } from "~/ui/form/labelled-number";
-import { numberIn } from "~/ui/form/typed-number";
+import { amountIn, numberIn } from "~/ui/form/typed-number";
 import { grouped } from "~/ui/format/counts";
 import { shortPrice } from "~/ui/format/prices";
-import { positionSizeOf, sizedInstruments, startingPrices } from "./position-size";
+import { positionSizeOf, riskOf, sizedInstruments, startingPrices } from "./position-size";
 import { RiskLevel } from "./risk-level";
 
 export function PositionSizeCalculatorTool() {
@@ -26,9 +26,9 @@ export function PositionSizeCalculatorTool() {
   const [prices, setPrices] = useState({ entry: "1.10000", stop: "1.09500", target: "" });
 
   const instrument = sizedInstruments[place] as Instrument;
-  const balance = numberIn(balanceText);
+  const balance = amountIn(balanceText);
   const symbol = accountSymbols[account];
-  const size = positionSizeOf({
+  const trade = {
     instrument,
     account,
     balance,
@@ -36,7 +36,12 @@ export function PositionSizeCalculatorTool() {
     entry: numberIn(prices.entry),
     stop: numberIn(prices.stop),
     target: numberIn(prices.target),
-  });
+  };
+  const size = positionSizeOf(trade);
+  // Lots come in hundredths. For a small account the next one up can risk much more than was asked for.
+  const taken = size ? riskOf(size.positionSize, trade) : 0;
+  const takenPercent = plainFigure((taken / balance) * 100, 1);
+  const isMore = size !== null && taken > size.riskAmount && takenPercent !== plainFigure(risk.value, 1);
   const lots = size && plainFigure(size.positionSize, 2);
   const inAccount = (amount: number) => symbol + plainFigure(amount, 2);
   const perLot = size ? inAccount(size.pipValuePerLot) : `${symbol}—`;
@@ -81,6 +86,7 @@ export function PositionSizeCalculatorTool() {
               label="Account Balance"
               before={symbol.trim()}
               placeholder="10000"
+              isAmount
               value={balanceText}
               onChange={setBalanceText}
             />
@@ -104,7 +110,10 @@ export function PositionSizeCalculatorTool() {
             note={
               size && (
                 <>
-                  Risking {inAccount(size.riskAmount)} ({plainFigure(risk.value, 1)}% of account) on {instrument.label}
+                  {isMore
+                    ? `Rounded up: really risking ${inAccount(taken)} (${takenPercent}% of account)`
+                    : `Risking ${inAccount(size.riskAmount)} (${plainFigure(risk.value, 1)}% of account)`}{" "}
+                  on {instrument.label}
                   {ratio && ` · Risk-Reward Ratio: ${ratio}`}
                 </>
               )

@@ -1,6 +1,6 @@
 import { expect, it } from "vitest";
 import type { Instrument } from "~/tools/forex/instruments";
-import { positionSizeOf, sizedInstruments, startingPrices } from "./position-size";
+import { positionSizeOf, riskOf, sizedInstruments, startingPrices } from "./position-size";
 
 const instrument = (label: string) => sizedInstruments.find((one) => one.label === label) as Instrument;
 const first = { account: "USD", balance: 10_000, riskPercent: 2, entry: 1.1, stop: 1.095, target: 0 } as const;
@@ -28,6 +28,12 @@ it.each([
 ] as const)("sizes a position with %s", (_, change, expected) => {
   const size = positionSizeOf({ ...first, instrument: instrument("EUR/USD"), ...change });
   expect({ rrRatio: undefined, ...size }).toMatchObject(expected);
+});
+
+it("knows what a small account risks with the least size there is", () => {
+  const trade = { ...first, instrument: instrument("EUR/USD"), balance: 150 };
+  expect(positionSizeOf(trade)).toMatchObject({ positionSize: 0.01, riskAmount: 3 });
+  expect(riskOf(0.01, trade)).toBeCloseTo(5, 9);
 });
 
 it.each([{ stop: 1.1 }, { balance: 0 }, { entry: -1 }, { stop: 0 }])("has no size for %o", (change) => {

@@ -26,18 +26,30 @@ export interface PositionSize {
   rrRatio?: number;
 }
 
+type Distance = Pick<PlannedTrade, "instrument" | "account" | "entry" | "stop">;
+
+/** What a trade risks: its stop's distance in pips, and what a pip of one lot is worth to the account. */
+const stakeOf = ({ instrument: { pipSize, contractSize, quote }, account, entry, stop }: Distance) => ({
+  distance: Math.abs(entry - stop) / pipSize,
+  perLot: (pipSize * contractSize * inDollars(quote)) / inDollars(account),
+});
+
+/** What so many lots lose at the stop. */
+export function riskOf(lots: number, trade: Distance): number {
+  const { distance, perLot } = stakeOf(trade);
+  return lots * distance * perLot;
+}
+
 /**
  * How many lots lose exactly the accepted share of the balance at the stop; nothing while the prices make no sense.
  * Figures are rounded only at the end: whoever trades the rounded distance risks another amount.
  */
 export function positionSizeOf(trade: PlannedTrade): PositionSize | null {
-  const { instrument, account, balance, riskPercent, entry, stop, target } = trade;
+  const { instrument, balance, riskPercent, entry, stop, target } = trade;
   if (!(balance > 0 && entry > 0 && stop > 0)) return null;
-  const { pipSize, contractSize, quote } = instrument;
   const riskAmount = (riskPercent / 100) * balance;
-  const distance = Math.abs(entry - stop) / pipSize;
+  const { distance, perLot } = stakeOf(trade);
   if (!(distance > 0)) return null;
-  const perLot = (pipSize * contractSize * inDollars(quote)) / inDollars(account);
   const hasTarget = target > 0 && target !== entry;
   return {
     // A half that the computer keeps as a hair less isn't lifted here: the smaller of two sizes risks no more than asked.
@@ -45,7 +57,7 @@ export function positionSizeOf(trade: PlannedTrade): PositionSize | null {
     riskAmount,
     pipDistance: rounded(distance, 1),
     pipValuePerLot: rounded(perLot, 2),
-    ...(hasTarget && { rrRatio: rounded(Math.abs(target - entry) / pipSize / distance, 2) }),
+    ...(hasTarget && { rrRatio: rounded(Math.abs(target - entry) / instrument.pipSize / distance, 2) }),
   };
 }
 

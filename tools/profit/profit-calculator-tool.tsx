@@ -13,7 +13,7 @@ import { LotSizeField } from "~/tools/forex/lot-size-field";
 import { PairSelect } from "~/tools/forex/pair-select";
 import { positionName } from "~/tools/forex/position-lines";
 import { LabelledNumber } from "~/ui/form/labelled-number";
-import { numberIn } from "~/ui/form/typed-number";
+import { amountIn, numberIn } from "~/ui/form/typed-number";
 import { pipsText, profitOf, profitText } from "./profit";
 import { profitLines } from "./profit-lines";
 
@@ -34,7 +34,7 @@ export function ProfitCalculatorTool() {
     entry: numberIn(entryText),
     exit: numberIn(exitText),
   };
-  const profit = profitOf({ ...position, account, balance: numberIn(balanceText) });
+  const profit = profitOf({ ...position, account, balance: amountIn(balanceText) });
   const colour = profit?.isProfit ? "text-buy" : "text-sell";
   const Trend = profit?.isProfit ? TrendingUp : TrendingDown;
   const amount = profit ? profitText(profit.pnlInAcct, account) : "";
@@ -70,6 +70,7 @@ export function ProfitCalculatorTool() {
             <LabelledNumber
               label="Account Balance (optional, for % return)"
               placeholder="10,000"
+              isAmount
               value={balanceText}
               onChange={setBalanceText}
             />

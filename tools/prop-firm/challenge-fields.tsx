@@ -2,7 +2,7 @@ import { useState } from "react";
 import { money } from "~/tools/calculator/figures";
 import { ChoiceBar } from "~/ui/choice-bar";
 import { LabelledNumber } from "~/ui/form/labelled-number";
-import { numberIn } from "~/ui/form/typed-number";
+import { amountIn } from "~/ui/form/typed-number";
 import { type ChallengeInputs, type ChallengePlan, challengeDaysIn } from "./challenge-plan";
 import { StepperField } from "./stepper-field";
 import { TypedCount } from "./typed-count";
@@ -37,11 +37,12 @@ export function ChallengeFields({ inputs, plan, onChange }: ChallengeFieldsProps
         <LabelledNumber
           label={<span className="sr-only">Custom account size</span>}
           before="$"
+          isAmount
           placeholder="Custom amount..."
           value={custom}
           onChange={(text) => {
             setCustom(text);
-            if (numberIn(text) > 0) onChange({ accountSize: numberIn(text) });
+            if (amountIn(text) > 0) onChange({ accountSize: amountIn(text) });
           }}
         />
       </div>

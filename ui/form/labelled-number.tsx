@@ -4,7 +4,7 @@ import { formFieldStyle, wrongMessageStyle } from "../field-style";
 import { Label } from "../label";
 import { useSettledValue } from "../use-settled-value";
 import { NumberTextInput } from "./number-input";
-import { isUnclear, unclearNumber } from "./typed-number";
+import { asAmount, isUnclear, unclearNumber } from "./typed-number";
 
 interface LabelledNumberProps {
   label: ReactNode;
@@ -18,6 +18,8 @@ interface LabelledNumberProps {
   /** Stands in the field, before or behind the number: "$", "%". */
   before?: string;
   after?: string;
+  /** Of money, as `amountIn` reads it. */
+  isAmount?: boolean;
   /** When the field is left. */
   onBlur?: () => void;
 }
@@ -33,10 +35,12 @@ export function LabelledNumber({
   help,
   before,
   after,
+  isAmount = false,
   ...props
 }: LabelledNumberProps) {
   const ownId = useId();
   const id = props.id ?? ownId;
+  const read = isAmount ? asAmount(value) : value;
   return (
     <div className="space-y-1.5">
       <Label htmlFor={id}>{label}</Label>
@@ -45,7 +49,7 @@ export function LabelledNumber({
         <NumberTextInput
           id={id}
           placeholder={placeholder}
-          aria-invalid={isUnclear(value)}
+          aria-invalid={isUnclear(read)}
           aria-describedby={`${id}-unclear ${id}-help`}
           className={cn(formFieldStyle, before && (before.length > 1 ? "pl-11" : "pl-7"), after && "pr-8")}
           value={value}
@@ -54,7 +58,7 @@ export function LabelledNumber({
         />
         {after && <span className={cn(unitStyle, "right-3")}>{after}</span>}
       </div>
-      <UnclearNote id={`${id}-unclear`} texts={[value]} />
+      <UnclearNote id={`${id}-unclear`} texts={[read]} />
       {help && (
         <p id={`${id}-help`} className="text-xs text-muted-foreground">
           {help}

@@ -1,5 +1,5 @@
 import { expect, it } from "vitest";
-import { typedNumber } from "./typed-number";
+import { amountIn, typedNumber } from "./typed-number";
 
 it.each([
   ["", null],
@@ -25,6 +25,15 @@ it.each([
   ["1\u202f250\u202f000,5", 1_250_000.5],
   ["1'250.5", 1250.5],
 ])("reads %j as %s", (text, number) => expect(typedNumber(text)).toBe(number));
+
+it.each([
+  ["4,000", 4000],
+  [" 10,000", 10_000],
+  ["4,50", 4.5],
+  ["12,500.75", 12_500.75],
+  ["4,0000", 4],
+  ["1,2,3", 0],
+])("reads the amount %j as %s", (text, amount) => expect(amountIn(text)).toBe(amount));
 
 // Two meanings, a slip of the finger, or none at all.
 it.each([

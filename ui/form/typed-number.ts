@@ -21,6 +21,11 @@ export function typedNumber(text: string): number | null {
 /** What a calculator works with: a text that can't be read counts as 0. */
 export const numberIn = (text: string): number => typedNumber(text) || 0;
 
+/** The text of an amount of money, which has no thousandths: "4,000" has one meaning there. */
+export const asAmount = (text: string): string => (ambiguous.test(text.trim()) ? text.replace(",", "") : text);
+
+export const amountIn = (text: string): number => numberIn(asAmount(text));
+
 export const isUnclear = (text: string): boolean => Number.isNaN(typedNumber(text));
 
 /** Stands under a field whose text `typedNumber` refuses. */
