@@ -1,8 +1,6 @@
 import { queryOptions, useQuery } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { allRows } from "~/core/backend/rows";
-import { DirectionIcon } from "~/signals/direction-icon";
-import { Badge } from "~/ui/badge";
 import { cn } from "~/ui/cn";
 import { counted } from "~/ui/format/counts";
 import { DiscoverPanel } from "./discover-panel";
@@ -68,14 +66,11 @@ function AssetTile({ asset }: { asset: TrendingAsset }) {
         direction === "buy" ? "border-l-buy" : "border-l-sell",
       )}
     >
-      <div className="flex items-center justify-between gap-2">
-        <span className="truncate text-xs font-bold text-foreground">{asset.asset}</span>
-        <Badge variant={direction}>
-          <DirectionIcon direction={direction} />
-          {share}% buys
-        </Badge>
-      </div>
-      <span className="text-xs text-muted-foreground">{counted(asset.signal_count, "signal")}</span>
+      <span className="truncate text-xs font-bold text-foreground">{asset.asset}</span>
+      <span className="flex justify-between gap-2 text-xs text-muted-foreground">
+        {counted(asset.signal_count, "signal")}
+        <span className={direction === "buy" ? "text-buy" : "text-sell"}>{share}% buys</span>
+      </span>
       <div aria-hidden className="h-1 overflow-hidden rounded-full bg-sell">
         <div className="h-full bg-buy" style={{ width: `${share}%` }} />
       </div>
