@@ -52,6 +52,7 @@ it.each<[address: string, as: Account | undefined, tables: string, sign?: string
   ["/admin/testimonials", "admin", "testimonials"],
   ["/admin/payments-hub", "admin", "refund_requests|payment_transactions|rpc/ledger_by_status|profiles"],
   ["/admin/financial-reports", "admin", "payment_transactions|payment_refunds|payment_disputes|provider_subscriptions"],
+  ["/admin/revenue", "admin", "payment_transactions|provider_subscriptions"],
   ["/admin/transaction-monitoring", "admin", "payment_transactions|rpc/ledger_by_status|crypto_payments"],
   ["/admin/payment-recovery", "admin", "payment_recovery|payment_transactions"],
   ["/admin/engine-health", "admin", "evaluation_cycles"],

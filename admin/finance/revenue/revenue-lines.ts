@@ -1,8 +1,8 @@
 import { dateText } from "~/ui/format/dates";
-import type { RevenueMetrics } from "./revenue-metrics";
+import type { WholeRevenueMetrics } from "./revenue-metrics";
 
 /** All that the page shows, one figure a line: those of now, of each month and of each day. */
-export function revenueLines(metrics: RevenueMetrics, now = new Date()): string[][] {
+export function revenueLines(metrics: WholeRevenueMetrics, now = new Date()): string[][] {
   const line = (figure: string, period: string, value: number) => [figure, period, String(Number(value.toFixed(2)))];
   const today = dateText(now, "yyyy-MM-dd");
   return [

@@ -26,7 +26,7 @@ it("grows against those who were there before the range, and tells who left", ()
   const lapsed = [{ subscription_expiry: at(2026, 7, 31, 23) }];
   const metrics = revenueMetrics({ ...none, premium, lapsed }, "7d", now);
   expect(metrics).toMatchObject({ mrrGrowth: 100, churnRate: 33.3 });
-  expect(metrics.monthlyData.map(({ label, newSubs, churned }) => [label, newSubs, churned])).toEqual([
+  expect(metrics.monthlyData?.map(({ label, newSubs, churned }) => [label, newSubs, churned])).toEqual([
     ["Aug 2026", 0, 1],
     ["Sep 2026", 0, 0],
     ["Oct 2026", 0, 0],
@@ -40,6 +40,16 @@ it("grows against those who were there before the range, and tells who left", ()
   });
 });
 
+it.each<[unread: keyof typeof none, blank: string[]]>([
+  ["providerSubscribers", ["mrr", "mrrGrowth", "arr", "avgRevenuePerUser", "providerSubscribers"]],
+  ["payments", ["revenueByDay", "monthlyData"]],
+  ["lapsed", ["churnRate", "monthlyData"]],
+])("leaves out only what hangs on %s where they can't be read", (unread, blank) => {
+  const metrics = revenueMetrics({ ...none, [unread]: null }, "7d", now);
+  const missing = Object.entries(metrics).filter(([, value]) => value === null);
+  expect(missing.map(([name]) => name)).toEqual(blank);
+});
+
 it("takes payments from the very moment at which the range begins", () => {
   const start = new Date(2027, 0, 24, 12).getTime();
   const payments = [
@@ -47,8 +57,8 @@ it("takes payments from the very moment at which the range begins", () => {
     { created_at: new Date(start - 1000).toISOString(), amount: 7 },
   ];
   const { revenueByDay, monthlyData } = revenueMetrics({ ...none, payments }, "7d", now);
-  expect(revenueByDay.map(({ volume }) => volume)).toEqual([5, 0, 0, 0, 0, 0, 0, 0]);
-  expect(monthlyData.at(-1)).toMatchObject({ revenue: 12 });
+  expect(revenueByDay?.map(({ volume }) => volume)).toEqual([5, 0, 0, 0, 0, 0, 0, 0]);
+  expect(monthlyData?.at(-1)).toMatchObject({ revenue: 12 });
 });
 
 it.each<[RevenueRange, number]>([
