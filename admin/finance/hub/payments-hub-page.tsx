@@ -59,9 +59,12 @@ export function PaymentsHubPage() {
           icon={DollarSign}
           value={figureOf(ledger, ({ totalVolume }) => dollars(totalVolume, 0))}
           note={
-            <Badge variant="success">
-              <TrendingUp aria-hidden className="size-3" /> All Time
-            </Badge>
+            <>
+              <Badge variant="success">
+                <TrendingUp aria-hidden className="size-3" /> All Time
+              </Badge>
+              <span className="block">All payments, also failed ones</span>
+            </>
           }
         />
         <FigureTile
