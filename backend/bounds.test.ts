@@ -1,4 +1,7 @@
 import { afterAll, beforeAll, expect, it } from "vitest";
+import type { Table } from "./server/rest/catalogue";
+import { comparison } from "./server/rest/conditions";
+import { conditionsSql, Statement } from "./server/rest/statement";
 import { type TestBackend, testBackend } from "./testing";
 
 /** Requests that once kept everybody waiting. What refuses or bounds each is looked at, not the clock. */
@@ -96,6 +99,22 @@ it.each<[what: string, request: () => Promise<Response>, refused: [status: numbe
   const answer = await request();
   expect([answer.status, (await answer.json()).message]).toEqual([status, expect.stringContaining(words)]);
 });
+
+it("looks for our name where names end, since marks on letters take minutes to sort", async () => {
+  const isTaken = async (proposed: string) =>
+    (await send("/rest/v1/rpc/check_username_availability", { proposed })).json();
+  expect(await isTaken(`${"x".repeat(290)}vornacle`)).toBe("reserved");
+  expect(await isTaken(`${"x".repeat(300)}vornacle`)).toBe("available");
+});
+
+it.each(["like.*a*", "ilike.*a*", "cs.{a}", "cd.{a}", "ov.{a}"])(
+  "looks at the clock before it compares %s",
+  (filter) => {
+    const table = { name: "trades", columns: new Map([["tags", "text[]"]]) } as Table;
+    const [condition] = conditionsSql(new Statement(), table, "t", [comparison("tags", filter)]);
+    expect(condition).toContain("clock_timestamp()");
+  },
+);
 
 it("looks for the topic of a question at its beginning", async () => {
   const reply = async (content: string) => {

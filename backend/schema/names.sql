@@ -7,9 +7,10 @@ create function plain_name(name text) returns text language sql immutable as $$
     '\s+', ' ', 'g'))
 $$;
 
--- However it is spaced, and also in letters and digits that only look like ours.
+-- However it is spaced, and also in letters and digits that only look like ours. Longer names are refused by their tables;
+-- to normalize one takes minutes, in which nothing can stop the database.
 create function says_vornacle(name text) returns boolean language sql immutable as $$
-  select normalize(name, nfkd) ~* array_to_string(
+  select normalize(left(plain_name(name), 300), nfkd) ~* array_to_string(
     '{[vνѵᴠ],[o0оОοΟᴏ],[rгʀ],[nпηΝɴ],[a4@аАαΑᴀ],[cсСϲᴄ],[l1i|ӏіІʟ],[e3еЕεΕᴇ]}'::text[], '[\W_]*')
 $$;
 grant execute on function plain_name, says_vornacle to anon, authenticated;

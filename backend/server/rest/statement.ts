@@ -57,6 +57,12 @@ const arrayText = (values: string[]) =>
 
 const mostWildcards = 100;
 
+/** They compare each entry of one list with each of the other. */
+const ofLists: Operator[] = ["cs", "cd", "ov"];
+
+/** For what can take long at a single row. In any other form the database would compare before it looks at the clock. */
+const timed = (condition: string): string => `case when ${inTime} then ${condition} end`;
+
 function compare(statement: Statement, table: Table, alias: string, { column, operator, values }: Comparison): string {
   const type = typeOf(table, column);
   const left = `${alias}.${quote(column)}`;
@@ -74,10 +80,10 @@ function compare(statement: Statement, table: Table, alias: string, { column, op
     const pattern = value.replaceAll("*", "%"); // in an address a star may stand for the per cent sign
     // Each takes the engine one call deeper, and an exhausted stack ends its work for everybody.
     if (pattern.split("%").length > mostWildcards + 1) throw unreadable(`more than ${mostWildcards} wildcards`);
-    // In any other form the database would look at the text before the clock.
-    return `case when ${inTime} then ${left} ${operator} ${statement.bind(pattern, "text")} end`;
+    return timed(`${left} ${operator} ${statement.bind(pattern, "text")}`);
   }
-  return `${left} ${signs[operator]} ${statement.bind(value, type)}`;
+  const compared = `${left} ${signs[operator]} ${statement.bind(value, type)}`;
+  return ofLists.includes(operator) ? timed(compared) : compared;
 }
 
 function conditionSql(statement: Statement, table: Table, alias: string, condition: Condition): string {
