@@ -35,6 +35,8 @@ export const bounds = {
   >,
   /** Bytes that a page sends over its socket at once (1,200), most of them its token. Everybody in a channel gets them. */
   frameBytes: 16 * kibibyte,
+  /** Bytes with which a page tells the others in a channel about itself (100). Whoever comes gets everybody's. */
+  presenceBytes: kibibyte,
   /** Bytes of all files of somebody. Providers keep recordings here. */
   stored: { member: kibibyte ** 3, provider: 100 * kibibyte ** 3 },
   /** Rows that somebody may add, or calls of a procedure, within an hour, where each costs others something. */

@@ -1,6 +1,7 @@
 import { randomUUID } from "node:crypto";
 import type { WebSocket } from "ws";
 import type { Backend } from "../backend";
+import { bounds } from "../bounds";
 import { type Caller, SessionEnded } from "../database";
 import { Refusal } from "../http";
 import { inShape } from "../json-body";
@@ -74,6 +75,7 @@ export class Connection {
     const reply = (status: "ok" | "error", response: object) =>
       this.send(writeFrame({ ...frame, event: "phx_reply", payload: { status, response } }));
     try {
+      if (frame.event === "presence" && data.length > bounds.presenceBytes) throw new Refusal(413, "This is too much");
       await this.answer(frame, (response = {}) => reply("ok", response));
     } catch (error) {
       if (!isRefusal(error)) throw error;

@@ -206,6 +206,7 @@ it("counts the viewers of a stream, also when one closes the page", async () => 
 
   const latecomer = (await pageOf("elite")).channel("stream-1").on("presence", { event: "sync" }, () => {});
   await join(latecomer);
+  expect(await latecomer.track({ viewer: "x".repeat(1000) })).toBe("error"); // everybody who comes would get it
   await vi.waitFor(() => expect(Object.values(latecomer.presenceState())).toMatchObject([[{ viewer: true }]]));
 });
 

@@ -19,8 +19,11 @@ export interface Junction {
 
 export type Condition = Comparison | Junction;
 
-/** A list in braces, whose commas do not end the value. */
-const braces = /\{(?:[^"{}]|"(?:[^"\\]|\\.)*")*\}(?=[,)])/sy;
+/**
+ * A list in braces, whose commas do not end the value. An escaped quote opens no text inside of quotes nor outside, or each
+ * of many braces would be looked for up to the end.
+ */
+const braces = /\{(?:[^"\\{}]|\\.|"(?:[^"\\]|\\.)*")*\}(?=[,)])/sy;
 
 function readList(text: Scanner): string[] {
   text.expect("(");

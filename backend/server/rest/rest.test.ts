@@ -107,6 +107,7 @@ describe("selects", () => {
     ["an empty list", (ideas) => ideas.in("id", []), []],
     ["not in a list", (ideas) => ideas.not("pair", "in", '(null,"BTC_USD")'), [1, 2]],
     ["the same within or()", (ideas) => ideas.or(`pair.eq.${inQuotes(odd)},id.in.(4,9)`), [2, 4]],
+    ["an array with a quote in it", (ideas) => ideas.or('tags.cs.{a\\"b,c},id.eq.1'), [1]],
     ["an array within or()", (ideas) => ideas.or("tags.cs.{forex,major},not.and(id.gt.1,id.lt.9)"), [1]],
     ["a pattern", (ideas) => ideas.ilike("pair", "%usd"), [1, 3]],
     ["an escaped per cent sign", (ideas) => ideas.like("pair", "%\\%)"), [2]],

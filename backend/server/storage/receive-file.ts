@@ -51,7 +51,7 @@ export async function receiveFile(
   try {
     if (seal) await file.appendFile(seal.head);
     const type = headers.get("content-type") ?? "";
-    const boundary = /^multipart\/form-data;.*boundary="?([^";]+)"?/i.exec(type)?.[1];
+    const boundary = /^multipart\/form-data;.*boundary="?([^";]{1,70})"?/i.exec(type)?.[1];
     if (boundary) {
       await readMultipart(pieces, boundary, ({ name, type }) => {
         if (name === "") return fileOf(essence(type));
