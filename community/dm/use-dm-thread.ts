@@ -4,7 +4,7 @@ import type { DirectMessage } from "~/community/chat/chat-message";
 import { useOutgoing, withOutgoing } from "~/community/chat/outgoing";
 import { sameRows } from "~/community/chat/same-rows";
 import { getBackendClient } from "~/core/backend/client";
-import { rowsOf } from "~/core/backend/rows";
+import { firstRows } from "~/core/backend/rows";
 import { useLiveQueries } from "~/core/backend/use-live-queries";
 import { useAuth } from "~/core/session/use-auth";
 import { useIsInSight, useNoteSeen } from "../seen-chats";
@@ -27,7 +27,7 @@ const dmThread = (userId: string | undefined, otherUserId: string, limit: number
     meta: { shows: ["direct_messages"] },
     queryFn: userId
       ? async (): Promise<DirectMessage[]> => {
-          const newest = await rowsOf(
+          const newest = await firstRows(limit, (most) =>
             getBackendClient()
               .from("direct_messages")
               .select(messageColumns)
@@ -35,7 +35,7 @@ const dmThread = (userId: string | undefined, otherUserId: string, limit: number
                 `and(sender_id.eq.${userId},recipient_id.eq.${otherUserId}),and(sender_id.eq.${otherUserId},recipient_id.eq.${userId})`,
               )
               .order("created_at", { ascending: false })
-              .limit(limit),
+              .limit(most),
           );
           return newest.reverse();
         }

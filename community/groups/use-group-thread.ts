@@ -4,7 +4,7 @@ import type { DirectMessage } from "~/community/chat/chat-message";
 import { useOutgoing, withOutgoing } from "~/community/chat/outgoing";
 import { sameRows } from "~/community/chat/same-rows";
 import { getBackendClient } from "~/core/backend/client";
-import { inLots, rowsOf } from "~/core/backend/rows";
+import { firstRows, inLots } from "~/core/backend/rows";
 import { useLiveQueries } from "~/core/backend/use-live-queries";
 import { useAuth } from "~/core/session/use-auth";
 import { useIsInSight, useNoteSeen } from "../seen-chats";
@@ -35,13 +35,13 @@ export const groupThreadKey = (groupId: string, limit = mostMessages) => ["chat-
 
 async function readMessages(groupId: string, limit: number): Promise<GroupThreadMessage[]> {
   const client = getBackendClient();
-  const newest = await rowsOf(
+  const newest = await firstRows(limit, (most) =>
     client
       .from("chat_group_messages")
       .select(groupMessageColumns)
       .eq("group_id", groupId)
       .order("created_at", { ascending: false })
-      .limit(limit),
+      .limit(most),
   );
   const senders = [...new Set(newest.map(({ sender_id }) => sender_id))];
   const profiles = await inLots(senders, (ids) =>

@@ -7,6 +7,7 @@ import {
   allRowsInLots,
   containing,
   countOf,
+  firstRows,
   inLots,
   quoted,
   rowsOf,
@@ -61,6 +62,21 @@ it("goes through a long table from its newest row, also where many came at once"
       .sort()
       .reverse(),
   );
+});
+
+it("reads fewer rows at once where others have written so much that the backend refuses them", async () => {
+  const people = await rowsOf(backend.service.from("profiles").select("user_id").limit(2));
+  const [sender_id, recipient_id] = people.map(({ user_id }) => user_id);
+  const messages = () => backend.service.from("direct_messages");
+  const reply_to_id = crypto.randomUUID();
+  const long = { id: reply_to_id, sender_id, recipient_id, content: "\u0001".repeat(20_000) };
+  await rowsOf(messages().insert(long));
+  await rowsOf(messages().insert(Array(100).fill({ sender_id, recipient_id, content: "?", reply_to_id })));
+  const read = () =>
+    messages().select("id, reply_to:reply_to_id(content)").match({ sender_id, reply_to_id }).order("id");
+  await expect(rowsOf(read())).rejects.toThrow("finds too much");
+  expect(await firstRows(100, (most) => read().limit(most))).toHaveLength(10);
+  expect(await allRows<{ id: string }>((from, to) => read().range(from, to))).toHaveLength(100);
 });
 
 it("takes a write that met no row for a failure", async () => {

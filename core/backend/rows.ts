@@ -62,17 +62,35 @@ export async function countOf(
   return count;
 }
 
-const page = 1000;
-
-/** Every row of a read: the service answers at most a thousand at a time, without saying that there are more. */
-export async function allRows<T>(range: (from: number, to: number) => PromiseLike<Answer<T[] | null>>): Promise<T[]> {
-  const all: T[] = [];
-  for (;;) {
-    const rows = await rowsOf(range(all.length, all.length + page - 1));
-    all.push(...rows);
-    if (rows.length < page) return all;
+/** The first rows, or fewer where the backend has refused so many at once: people write long texts. */
+async function asManyAsFit<T>(most: number, read: (most: number) => PromiseLike<Answer<T[] | null>>) {
+  for (let asked = most; ; asked = Math.ceil(asked / 10)) {
+    const answer = await read(asked);
+    if (answer.error?.code === "54000" && asked > 1) continue;
+    const rows = await rowsOf<T[] | null>(Promise.resolve(answer));
+    return { rows, isLast: rows.length < asked };
   }
 }
+
+/** The first rows of what others have written, at most so many. `read` sets the limit. */
+export const firstRows = async <T>(
+  most: number,
+  read: (most: number) => PromiseLike<Answer<T[] | null>>,
+): Promise<T[]> => (await asManyAsFit(most, read)).rows;
+
+/** The service answers at most a thousand rows at a time, without saying that there are more. */
+async function allOf<T>(next: (all: T[], most: number) => PromiseLike<Answer<T[] | null>>): Promise<T[]> {
+  const all: T[] = [];
+  for (;;) {
+    const { rows, isLast } = await asManyAsFit(1000, (most) => next(all, most));
+    all.push(...rows);
+    if (isLast) return all;
+  }
+}
+
+/** Every row of a read. */
+export const allRows = <T>(range: (from: number, to: number) => PromiseLike<Answer<T[] | null>>): Promise<T[]> =>
+  allOf<T>((all, most) => range(all.length, all.length + most - 1));
 
 interface Dated {
   id: string;
@@ -90,36 +108,27 @@ interface DatedRead<T> extends PromiseLike<Answer<T[] | null>> {
  * Every row of a long table, newest first. It goes on from the last row, where `allRows` has those before it counted each
  * time. `read` makes the request with its columns and filters, but without an order.
  */
-export async function allFromNewest<T extends Dated>(read: () => DatedRead<T>): Promise<T[]> {
-  const all: T[] = [];
-  for (;;) {
+export const allFromNewest = <T extends Dated>(read: () => DatedRead<T>): Promise<T[]> =>
+  allOf<T>((all, most) => {
     const last = all.at(-1);
     const rest = last
       ? read()
           .filter("created_at", "lte", last.created_at)
           .or(`created_at.lt.${quoted(last.created_at)},id.lt.${last.id}`)
       : read();
-    const newestFirst = rest.order("created_at", { ascending: false }).order("id", { ascending: false });
-    const rows = await rowsOf(newestFirst.limit(page));
-    all.push(...rows);
-    if (rows.length < page) return all;
-  }
-}
+    return rest.order("created_at", { ascending: false }).order("id", { ascending: false }).limit(most);
+  });
 
 /** Every row of a long table in no order that says anything, found by its `key`. It needs no date to go on from. */
-export async function allByKey<Key extends string, T extends Record<Key, string>>(
+export const allByKey = <Key extends string, T extends Record<Key, string>>(
   key: Key,
   read: () => Pick<DatedRead<T>, "filter" | "order" | "limit" | "then">,
-): Promise<T[]> {
-  const all: T[] = [];
-  for (;;) {
+): Promise<T[]> =>
+  allOf<T>((all, most) => {
     const last = all.at(-1);
     const rest = last ? read().filter(key, "gt", last[key]) : read();
-    const rows = await rowsOf(rest.order(key, { ascending: true }).limit(page));
-    all.push(...rows);
-    if (rows.length < page) return all;
-  }
-}
+    return rest.order(key, { ascending: true }).limit(most);
+  });
 
 const lot = 100;
 

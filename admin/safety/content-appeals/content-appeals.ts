@@ -5,7 +5,7 @@ import { AdminModule, logAdminAction } from "~/admin/log-admin-action";
 import { nameOf, peopleOf } from "~/admin/people-of";
 import { reviewStamp } from "~/admin/review-stamp";
 import { getBackendClient } from "~/core/backend/client";
-import { rowsOf } from "~/core/backend/rows";
+import { firstRows, rowsOf } from "~/core/backend/rows";
 
 const mostListed = 100;
 
@@ -14,7 +14,8 @@ async function readAppeals(status: string) {
     .from("content_appeals")
     .select("*, moderation_item:moderation_queue(content_id, content, content_type, categories, reason)");
   const chosen = status === "all" ? appeals : appeals.eq("status", status);
-  const rows = await rowsOf(chosen.order("created_at", { ascending: false }).order("id").limit(mostListed));
+  const newest = chosen.order("created_at", { ascending: false }).order("id");
+  const rows = await firstRows(mostListed, (most) => newest.limit(most));
   const people = await peopleOf(rows.map(({ user_id }) => user_id));
   return rows.map((appeal) => ({ ...appeal, appellant: nameOf(people.get(appeal.user_id), "Unknown") }));
 }

@@ -6,7 +6,7 @@ import { nameOf, peopleOf } from "~/admin/people-of";
 import { reviewStamp } from "~/admin/review-stamp";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
-import { rowsOf } from "~/core/backend/rows";
+import { firstRows } from "~/core/backend/rows";
 
 export type ModerationQueueItem = Tables<"moderation_queue">;
 
@@ -38,7 +38,8 @@ export const moderationQueue = ({ status, severity }: QueueChoice) =>
       let chosen = getBackendClient().from("moderation_queue").select("*");
       if (status !== "all") chosen = chosen.in("status", status === "pending" ? waiting : [status]);
       if (severity !== "all") chosen = chosen.eq("severity", severity);
-      const items = await rowsOf(chosen.order("created_at", { ascending: false }).order("id").limit(mostListed));
+      const newest = chosen.order("created_at", { ascending: false }).order("id");
+      const items = await firstRows(mostListed, (most) => newest.limit(most));
       const people = await peopleOf(items.map(({ user_id }) => user_id));
       return items.map((item) => ({ ...item, author: nameOf(people.get(item.user_id ?? ""), "Unknown") }));
     },

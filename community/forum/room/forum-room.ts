@@ -3,7 +3,7 @@ import { sameRows } from "~/community/chat/same-rows";
 import { personName } from "~/community/people";
 import { getBackendClient } from "~/core/backend/client";
 import { isUuid } from "~/core/backend/is-uuid";
-import { oneOrNone, rowsOf } from "~/core/backend/rows";
+import { firstRows, oneOrNone } from "~/core/backend/rows";
 
 export interface ForumRoom {
   id: string;
@@ -59,13 +59,13 @@ export interface ForumMessage {
 const mostMessages = 300;
 
 async function readMessages(topicId: string): Promise<ForumMessage[]> {
-  const newest = await rowsOf(
+  const newest = await firstRows(mostMessages, (most) =>
     getBackendClient()
       .from("forum_posts")
       .select("id, content, user_id, created_at, is_deleted, edited_at, profiles(full_name, username, avatar_url)")
       .eq("topic_id", topicId)
       .order("created_at", { ascending: false })
-      .limit(mostMessages),
+      .limit(most),
   );
   return newest.reverse().map(({ profiles: author, ...post }) => ({
     ...post,
