@@ -83,4 +83,17 @@ begin
   end loop;
 end $$;
 
+-- A view that is written by hand passes by who finds a row, and lacks the table's next column.
+do $$
+declare by_hand text;
+begin
+  select string_agg(relname, ', ') into by_hand from pg_class
+    where relnamespace = 'readable'::regnamespace and relname not in (select in_table::text from hidden);
+  if by_hand is not null then
+    raise exception 'readable.% was written by hand: readable.sql makes these views, of what `hide` is told below a table', by_hand;
+  end if;
+end $$;
+drop function hide;
+drop table hidden;
+
 reset check_function_bodies;

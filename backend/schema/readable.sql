@@ -48,5 +48,3 @@ begin
 end $$;
 
 grant select on all tables in schema readable to anon, authenticated, service_role;
-drop function hide;
-drop table hidden;

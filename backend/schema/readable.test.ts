@@ -1,6 +1,7 @@
 import { readFileSync } from "node:fs";
 import { afterAll, beforeAll, expect, it } from "vitest";
 import { type Caller, Database, service, visitor } from "../server/database";
+import { loadSchema } from "./load";
 
 const textOf = (file: string) => readFileSync(new URL(file, import.meta.url), "utf8");
 
@@ -50,4 +51,12 @@ it("shows callers the rows of the rule without what is hidden, and the backend e
   expect(await found("readable.letters", member)).toEqual(["Rates 10 Ana", "Gold B"]);
   expect(await found("readable.letters", service)).toEqual(all);
   expect(await found("letters", member)).toEqual(["Oil 30 Eve"]); // what they may write
+});
+
+it("refuses a view that was written by hand", async () => {
+  const whole = await Database.open(null);
+  const byHand = "create view readable.bookmarks as select id, user_id from bookmarks;";
+  const loading = loadSchema((sql) => whole.run(sql.includes("create schema readable") ? sql + byHand : sql));
+  await expect(loading).rejects.toThrow("readable.bookmarks was written by hand");
+  await whole.close();
 });
