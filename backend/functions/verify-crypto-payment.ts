@@ -71,7 +71,8 @@ const leaveOldPayment = `
 
 const keepTransfer = `
   update crypto_payments set status = $2, transaction_hash = $3, crypto_type = $4, wallet_address = $5,
-    amount = coalesce(($6::text)::numeric, amount), updated_at = now()
+    amount = coalesce(($6::text)::numeric, amount),
+    amount_usd = in_dollars(plan, coalesce(($6::text)::numeric, amount), $4), updated_at = now()
   where id = ($1::text)::uuid`;
 
 /**

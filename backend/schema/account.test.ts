@@ -30,7 +30,7 @@ describe("crypto payments", () => {
   it.each([
     [", status", ", 'confirmed'"],
     [", transaction_hash", ", 'ab'"],
-    [", amount_usd", ", 89"],
+    [", amount_usd", ", 890"],
   ])("can't be declared paid by the payer%s", async (extra, value) => {
     await expect(pay(extra, value)).rejects.toMatchObject(refusal);
   });

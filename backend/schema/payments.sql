@@ -53,7 +53,8 @@ create policy read on crypto_payments for select to authenticated
 create policy insert on crypto_payments for insert to authenticated
   with check (
     user_id = (select auth.uid()) and status = 'pending' and amount >= plan_price(plan, crypto_type)
-    and num_nonnulls(rejection_reason, kept_plan, transaction_hash, amount_usd, currency) = 0
+    and amount_usd = in_dollars(plan, amount, crypto_type)
+    and num_nonnulls(rejection_reason, kept_plan, transaction_hash, currency) = 0
   );
 create policy update on crypto_payments for update to authenticated
   using (status = 'pending' and (select may_any('payments transactions', 'edit')))
@@ -75,10 +76,18 @@ begin
 end $$;
 create trigger find_tipped_provider before insert on crypto_payments for each row execute function find_tipped_provider();
 
+-- Its worth is known from the start: what the plan costs by the time it is confirmed is not what was paid.
+create function state_worth() returns trigger language plpgsql as $$
+begin
+  new.amount_usd := coalesce(new.amount_usd, in_dollars(new.plan, new.amount, new.crypto_type));
+  return new;
+end $$;
+create trigger state_worth before insert on crypto_payments for each row execute function state_worth();
+
 create function complete_confirmed_payment() returns trigger language plpgsql as $$
 begin
   new.currency := coalesce(new.currency, new.crypto_type);
-  new.amount_usd := coalesce(new.amount_usd, in_dollars(new.plan, new.amount, new.crypto_type));
+  new.amount_usd := coalesce(new.amount_usd, in_dollars(new.plan, new.amount, new.crypto_type)); -- from an earlier version
   return new;
 end $$;
 create trigger complete_confirmed_payment_insert before insert on crypto_payments for each row

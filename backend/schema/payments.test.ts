@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, it } from "vitest";
 import type { Database } from "../server/database";
-import { openSchema, type Person, signUp } from "./test-database";
+import { fixPrices, openSchema, type Person, signUp } from "./test-database";
 
 let db: Database;
 let editor: Person;
@@ -80,6 +80,17 @@ it.each([
       message: `Your payment for ${paid} has arrived, and changes nothing while Elite runs. Support returns the $${price}.`,
     });
   }
+});
+
+it("enters what was paid, whatever the plan costs when it is confirmed", async () => {
+  const payer = await newPayer();
+  const waiting = await pay(payer, "Trader");
+  await fixPrices(db, 49);
+  await decide("crypto_payments", waiting, "confirmed");
+  await fixPrices(db);
+  expect(await rows("select amount::int from payment_transactions where user_id = $1::uuid", payer.id)).toEqual([
+    { amount: 39 },
+  ]);
 });
 
 it("leaves a paid year as long as it is when a month of the same plan is paid", async () => {
