@@ -143,6 +143,13 @@ it("says that something failed when it did", async () => {
   await press(page, "Verify Payment");
   await said(page, "Verification failed");
   expect(await page.getByLabel("Transaction Hash / TxID").inputValue()).toBe("a".repeat(64));
+
+  // An answer that got lost is asked for once more.
+  await page.unroute("**/functions/v1/verify-crypto-payment");
+  await loseAnswers(page, "**/functions/v1/verify-crypto-payment", 1);
+  await page.getByLabel("Transaction Hash / TxID").fill("dead".repeat(16));
+  await press(page, "Verify Payment");
+  await said(page, "This transaction can't be found. Check the hash and the coin that you paid with.");
 });
 
 it("leads a member from a plan's price to its payment", async () => {

@@ -56,8 +56,11 @@ async function submitTransactionHash({ hash, coin, paymentId }: ClaimedTransfer)
   const tx_hash = hash.trim();
   if (!tx_hash) throw new Error("Please enter your transaction hash");
   if (!paymentId) throw new Error("Payment record not found");
-  const order = { tx_hash, coin, payment_id: paymentId };
-  const reply = await callFunction<Verdict>("verify-crypto-payment", order).catch(() => null);
+  const ask = () => callFunction<Verdict>("verify-crypto-payment", { tx_hash, coin, payment_id: paymentId });
+  // Only the answer may have been lost. Whose transfer is noted must not read that it failed.
+  const reply = await ask()
+    .catch(ask)
+    .catch(() => null);
   if (reply?.noted) return reply.error;
   if (reply?.success !== true) throw new Error(reply?.error || "Verification failed");
 }
