@@ -28,23 +28,27 @@ async function send(module: string, body: object) {
 
 const subjects = {
   provider_applications: {
+    leadsTo: "/my-application",
     module: "applications",
     key: "userId",
     row: `(user_id, applicant_name, email, experience, strategy)
       select id, 'Ida', 'elsewhere@vornacle.test', 'Years', 'Trend' from auth.users where email = $1 returning id, user_id as key`,
   },
   provider_subscription_payments: {
+    leadsTo: "/my-providers",
     module: "payments",
     key: "paymentId",
     row: `(user_id, provider_id, plan, amount, crypto_type)
       select u.id, p.id, 'monthly', 29.50, 'BTC' from auth.users u, providers p where u.email = $1 limit 1 returning id, id as key`,
   },
   crypto_payments: {
+    leadsTo: "/subscription",
     module: "payments",
     key: "paymentId",
     row: `(user_id, plan, amount, crypto_type) select id, 'Pro', 0.00137, 'BTC' from auth.users where email = $1 returning id, id as key`,
   },
   payout_requests: {
+    leadsTo: "/provider/earnings",
     module: "payouts",
     key: "payoutId",
     row: "(user_id, amount, crypto_type, wallet_address) select id, 12.50, 'BTC', 'w' from auth.users where email = $1 returning id, id as key",
@@ -61,7 +65,7 @@ it.each([
   ["provider_payout_completed", "payout_requests", "completed", "$12.5 was sent in BTC"],
   ["provider_payout_failed", "payout_requests", "rejected", "was not approved"],
 ] as const)("sends %s once it is true, once, to the person alone", async (emailType, table, status, text) => {
-  const { module, key, row } = subjects[table];
+  const { leadsTo, module, key, row } = subjects[table];
   const to = `${emailType}-${table}@vornacle.test`;
   await rows("insert into auth.users (email, email_confirmed_at) values ($1, now())", [to]);
   await rows("insert into email_unsubscribes values ($1, $1, now())", [to]);
@@ -74,6 +78,7 @@ it.each([
   const mails = await rows("select template, payload from email_queue where recipient = $1", [to]);
   expect(mails).toEqual([{ template: emailType, payload: expect.objectContaining({ unsubscribe: null }) }]);
   expect(mails[0]?.payload.html).toContain(text);
+  expect(mails[0]?.payload.html).toContain(`${leadsTo}"`);
 });
 
 it("knows no other mails", async () => {

@@ -145,7 +145,7 @@ begin
     where user_id = new.user_id;
     insert into notifications (user_id, type, title, message, link, about)
       select user_id, 'subscription_activated', 'Subscription Activated',
-        format('Your %s subscription is now active.', initcap(tier)), '/my-providers', array[tg_table_name]
+        format('Your %s subscription is now active.', initcap(tier)), '/subscription', array[tg_table_name]
       from profiles where user_id = new.user_id;
   else
     insert into notifications (user_id, type, title, message, link, about)

@@ -10,7 +10,7 @@ const notices: Notice[] = [
     "subscription_activated",
     "Subscription Activated",
     "Your Trader subscription is now active.",
-    "/my-providers",
+    "/subscription",
     11,
   ],
   [
@@ -18,7 +18,7 @@ const notices: Notice[] = [
     "subscription_activated",
     "Subscription Activated",
     "Your Pro subscription is now active.",
-    "/my-providers",
+    "/subscription",
     6,
   ],
   [
@@ -26,7 +26,7 @@ const notices: Notice[] = [
     "subscription_activated",
     "Subscription Activated",
     "Your Elite subscription is now active.",
-    "/my-providers",
+    "/subscription",
     3,
   ],
   [
