@@ -12,7 +12,11 @@ export function SubscriptionStatsRow({ userId }: { userId: string }) {
     [Users, "Following", data?.followedProviders],
     [Copy, "Signals Copied", data?.totalSignalsCopied],
     [TrendingUp, "This Month", data?.signalsThisMonth],
-    [CalendarDays, "Member Since", data && (data.memberSince ? dateText(data.memberSince, "MMM yyyy") : "New")],
+    [
+      CalendarDays,
+      "Following Since",
+      data && (data.followingSince ? dateText(data.followingSince, "MMM yyyy") : "New"),
+    ],
   ];
   return (
     <FigureRow>

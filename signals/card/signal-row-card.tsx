@@ -1,11 +1,11 @@
 import type { PriceMap } from "../current-prices";
-import { isWithheld, type Signal } from "../signal";
+import { isWithheld } from "../signal";
 import { type SignalCardRow, signalCardModel } from "./card-model";
 import type { SignalCardActions } from "./signal-card-actions";
 import { SignalGridCard } from "./signal-grid-card";
 
 interface SignalRowCardProps extends SignalCardActions {
-  row: SignalCardRow & Pick<Signal, "entry_price">;
+  row: SignalCardRow;
   prices: PriceMap;
 }
 
