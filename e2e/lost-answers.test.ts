@@ -65,7 +65,7 @@ it("roles change, and the trail tells from what to what", async () => {
   ]);
 });
 
-it("somebody is hired", async () => {
+it("somebody is hired, and gets what they may do", async () => {
   const page = await visit("/admin/staff", { as: "admin" });
   await loseAnswers(page, "**/staff_members*");
   await press(page, "Hire staff member");
@@ -73,6 +73,11 @@ it("somebody is hired", async () => {
   await page.getByRole("button", { name: "Laleh Rahimi" }).click();
   await answerIn(page, "dialog", "Hire");
   await said(page, "Hired Laleh Rahimi");
+  await loseAnswers(page, "**/rpc/change_grants", 1);
+  await page.getByRole("button", { name: "Laleh Rahimi" }).click();
+  await page.getByRole("switch", { name: "View Payments" }).click();
+  await press(page, "Save");
+  await said(page, "Staff member updated");
 });
 
 it("a visitor's message arrives, and once", async () => {

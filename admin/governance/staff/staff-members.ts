@@ -4,7 +4,7 @@ import { peopleOf } from "~/admin/people-of";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { containing, quoted, rowsOf } from "~/core/backend/rows";
-import { insertOnce } from "~/core/backend/stored-once";
+import { insertOnce, unlessDone } from "~/core/backend/stored-once";
 import type { Grants } from "./grants";
 
 async function readStaff() {
@@ -84,7 +84,9 @@ export const staffGrants = (staffId: string) =>
 
 /** What a member may do, as somebody saw it and as they want it. What colleagues change meanwhile stays. */
 export async function changeGrants(staffId: string, shown: Grants, wanted: Grants): Promise<void> {
-  await rowsOf(getBackendClient().rpc("change_grants", { _staff_id: staffId, _shown: shown, _wanted: wanted }));
+  const change = () =>
+    rowsOf(getBackendClient().rpc("change_grants", { _staff_id: staffId, _shown: shown, _wanted: wanted }));
+  await unlessDone(change(), change); // the same once more changes nothing
 }
 
 /** Ends or gives back a member's access; their grants stay as they are. */
