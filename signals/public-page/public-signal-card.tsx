@@ -15,7 +15,7 @@ export function PublicSignalCard({ signal }: { signal: PublicSignal }) {
       <ProviderRow signal={signal} />
       <div className="space-y-4 p-3">
         <Facts signal={signal} />
-        <MaskedLevels />
+        <MaskedLevels isPremium={signal.is_premium} />
       </div>
       <div className="flex items-center justify-between gap-3 border-t px-3 py-2 text-xs text-muted-foreground">
         <span className="flex items-center gap-1">
@@ -79,12 +79,12 @@ function Facts({ signal }: { signal: PublicSignal }) {
   );
 }
 
-/** The same for every signal, free or premium: the levels are for members. */
-const MaskedLevels = () => (
+/** The levels of free signals are for members, those of premium ones for whoever subscribes to their provider. */
+const MaskedLevels = ({ isPremium }: { isPremium: boolean }) => (
   <div className="space-y-2">
     <p className="flex items-center gap-1.5 text-xs text-muted-foreground">
       <Lock aria-hidden className="size-3 shrink-0 text-primary" />
-      Entry, Stop Loss, and Take Profit data requires a subscription
+      Entry, Stop Loss, and Take Profit data requires a {isPremium ? "subscription" : "free account"}
     </p>
     <dl className="grid grid-cols-3 gap-2">
       {["Entry Price", "Stop Loss", "Take Profit"].map((name) => (

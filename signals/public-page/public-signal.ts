@@ -4,7 +4,7 @@ import { oneOrNone } from "~/core/backend/rows";
 
 // The levels are not asked for: what isn't sent can't be found in the document.
 const columns =
-  "id, asset, direction, asset_type, timeframe, risk_level, status, result, analysis, created_at, providers (id, name, avatar_url, description, is_verified, win_rate, total_signals, followers_count)";
+  "id, asset, direction, asset_type, timeframe, risk_level, status, result, analysis, is_premium, created_at, providers (id, name, avatar_url, description, is_verified, win_rate, total_signals, followers_count)";
 
 const readSignal = async (id: string) =>
   oneOrNone((await lateClient()).from("signals").select(columns).eq("id", id).maybeSingle());
