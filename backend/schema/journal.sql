@@ -104,12 +104,13 @@ create policy insert on copied_signals for insert to authenticated
 create policy delete on copied_signals for delete to authenticated using (user_id = (select auth.uid()));
 
 -- Who tracks a trade that runs already gets in at the market's price of that moment, though never beyond a level that is
--- about to end it.
+-- about to end it. Nobody learns a premium signal's level from that.
 create function price_copy() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin
-  select case s.direction
-      when 'buy' then greatest(least(p.current_price, s.take_profit_1), s.stop_loss)
+  select case
+      when s.is_premium and s.provider_id <> all (providers_subscribed_by(new.user_id)) then p.current_price
+      when s.direction = 'buy' then greatest(least(p.current_price, s.take_profit_1), s.stop_loss)
       else least(greatest(p.current_price, s.take_profit_1), s.stop_loss)
     end into new.entry_price
     from signals s, signal_current_prices(array[s.asset]) p

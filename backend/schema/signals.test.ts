@@ -405,6 +405,13 @@ it("credits whoever tracks a running trade only with what it brings from then on
     { entry_price: 1.1, pnl_percentage: 9.0909, pnl: 9.0909, risk_reward_ratio: 0.5 },
   ]);
   expect(await trades(fan, running)).toEqual([{ entry_price: 1.2, pnl_percentage: 0, pnl: 0, risk_reward_ratio: 0 }]);
+
+  await price(1);
+  const premium = await publish(pia, { ...market, ...levels, is_premium: true });
+  await price(1.3);
+  const paid = async (who: Person) =>
+    one(`select entry_price::float from copied_signals where id = '${await track(who, premium)}'`);
+  expect([await paid(fan), await paid(ana)]).toEqual([{ entry_price: 1.2 }, { entry_price: 1.3 }]);
 });
 
 it("lets nobody track a signal that has ended", async () => {
