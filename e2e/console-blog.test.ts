@@ -260,6 +260,9 @@ it("tells followers something in a category of its own, and keeps a trace of it"
   await said(page, "Title and content are required");
   await field(page, "Title").fill("Closed on Monday");
   await choose(page, "Category", "Trading Hours");
+  await field(page, /^Content/).fill(`![](data:image/png;base64,${"A".repeat(200_000)})`);
+  await press(page, "Create");
+  await page.getByText("A picture was pasted into the text").waitFor();
   await field(page, /^Content/).fill("No trades");
   await page.keyboard.press("ControlOrMeta+A");
   await press(page, "Bold");

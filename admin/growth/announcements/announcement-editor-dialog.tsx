@@ -13,6 +13,7 @@ import { formOf } from "~/ui/form/form-of";
 import { Skeleton } from "~/ui/skeleton";
 import { Tabs, TabsContent, TabsList, TabsTrigger } from "~/ui/tabs";
 import { Textarea } from "~/ui/textarea";
+import { articleText } from "../article-text";
 import { useOfferBack } from "../offer-back";
 import { useAnnouncementCategories } from "./announcement-categories";
 import { AnnouncementImageUpload, imageUpload } from "./announcement-image-upload";
@@ -23,7 +24,7 @@ import { MarkdownToolbar } from "./markdown-toolbar";
 
 const announcementForm = z.object({
   title: filled("Enter a title"),
-  content: filled("Write the announcement"),
+  content: articleText("Write the announcement"),
   category: z.string(),
   image_url: z.string(),
   is_published: z.boolean(),
@@ -84,7 +85,10 @@ export function AnnouncementEditorDialog({ announcement, draft, onClose, onBack 
               { onSuccess: onClose },
             )
           }
-          onRefused={() => say("error", "Title and content are required")}
+          onRefused={() => {
+            const { title, content } = form.getValues();
+            if (!title.trim() || !content.trim()) say("error", "Title and content are required");
+          }}
           isBusy={isPending}
         >
           <Tabs defaultValue="edit" inert={isPending}>

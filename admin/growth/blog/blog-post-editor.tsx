@@ -9,19 +9,12 @@ import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
 import { formOf } from "~/ui/form/form-of";
 import { clockTime } from "~/ui/format/dates";
+import { articleText } from "../article-text";
 import { useOfferBack } from "../offer-back";
 import { refuseHalfDates } from "../typed-dates";
 import { FeaturedImage, imageUpload } from "./featured-image";
 import type { OpenedPost } from "./post-draft";
-import {
-  blogPostForm,
-  formOfPost,
-  lengthFault,
-  pillarNames,
-  postTypeNames,
-  slugifyTitle,
-  statusNames,
-} from "./post-form";
+import { blogPostForm, formOfPost, pillarNames, postTypeNames, slugifyTitle, statusNames } from "./post-form";
 import { PostPreview } from "./post-preview";
 import { useSavePost } from "./post-writes";
 import { useKeptDraft } from "./use-kept-draft";
@@ -30,9 +23,7 @@ const { useForm, useValue, Form, TextField, LongTextField, ChoiceField, SubmitBu
   blogPostForm.extend({
     title: filled("Enter a title"),
     slug: filled("Enter a slug"),
-    content: filled("Write the article").refine((text) => !lengthFault(text), {
-      error: ({ input }) => lengthFault(String(input)),
-    }),
+    content: articleText("Write the article"),
   }),
 );
 

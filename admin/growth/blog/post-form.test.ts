@@ -1,5 +1,5 @@
 import { expect, it } from "vitest";
-import { formOfPost, lengthFault, slugifyTitle, toBlogPostPayload } from "./post-form";
+import { formOfPost, slugifyTitle, toBlogPostPayload } from "./post-form";
 
 it.each([
   ["  Hello World  ", "hello-world"],
@@ -7,13 +7,6 @@ it.each([
   ["Día de Trading", "da-de-trading"],
   ["--- ¿? ---", ""],
 ])("%j has the address %j", (title, slug) => expect(slugifyTitle(title)).toBe(slug));
-
-it.each([
-  ["a".repeat(200_000), undefined],
-  ["é".repeat(100_001), "At most 200,000 characters. These are 200,002."],
-  [`<img src="data:image/png;base64,${"A".repeat(200_000)}">`, expect.stringContaining("A picture was pasted")],
-  ['<img src="data:image/gif;base64,R0lGOD">', undefined],
-])("says what is wrong with an article's length (%#)", (content, fault) => expect(lengthFault(content)).toEqual(fault));
 
 it("stores what was typed without blanks around it, and nothing where only blanks were", () => {
   const typed = { ...formOfPost(), title: " Gold ", slug: " gold ", content: " <p>Up.</p>\n", excerpt: "  " };

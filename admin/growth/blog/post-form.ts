@@ -1,6 +1,5 @@
 import { z } from "zod";
 import type { Tables, TablesInsert } from "~/core/backend/database.gen";
-import { grouped } from "~/ui/format/counts";
 import { fieldTime } from "../typed-dates";
 
 export type BlogPost = Tables<"blog_posts">;
@@ -89,18 +88,6 @@ const keywordsIn = (text: string): string[] | null => {
   const keywords = text.split(",").flatMap((keyword) => keyword.trim() || []);
   return keywords.length > 0 ? keywords : null;
 };
-
-/** So many bytes are stored of an article. Letters beyond the English ones count as two or more. */
-const longest = 200_000;
-
-/** What is said of an article that is too long, if it is. */
-export function lengthFault(content: string): string | undefined {
-  const length = new TextEncoder().encode(content).length;
-  if (length <= longest) return undefined;
-  return /data:image\//i.test(content)
-    ? "A picture was pasted into the text, which makes it too long. Put the picture's web address there instead."
-    : `At most ${grouped(longest)} characters. These are ${grouped(length)}.`;
-}
 
 /** The row that is stored for what was typed. */
 export const toBlogPostPayload = (form: BlogPostForm) =>

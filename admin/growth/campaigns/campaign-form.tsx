@@ -5,7 +5,7 @@ import { formOf } from "~/ui/form/form-of";
 import { refuseHalfDates } from "../typed-dates";
 import { type Campaign, campaignAudiences, campaignStatuses, campaignTypes, discountTypes } from "./campaigns";
 import { FormButtons } from "./form-dialog";
-import { maxUses } from "./max-uses";
+import { mostOf } from "./most-of";
 
 const campaign = z.object({
   name: z.string().min(1, "Enter a name"),
@@ -17,7 +17,7 @@ const campaign = z.object({
   discount_value: z.number().nullable(),
   start_date: z.string(),
   end_date: z.string(),
-  max_uses: maxUses,
+  max_uses: mostOf("uses"),
 });
 
 export type CampaignValues = z.infer<typeof campaign>;

@@ -3,6 +3,7 @@ import { insertOnce } from "~/core/backend/stored-once";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { formOf } from "~/ui/form/form-of";
 import { type DialogState, FormButtons, FormDialog } from "./form-dialog";
+import { mostOf } from "./most-of";
 import { rewardTypes } from "./referral-programs";
 
 const reward = z.number("Enter a value");
@@ -14,7 +15,7 @@ const program = z.object({
   referrer_reward_value: reward,
   referee_reward_type: z.string(),
   referee_reward_value: reward,
-  max_referrals_per_user: z.int("Enter a whole number").nullable(),
+  max_referrals_per_user: mostOf("referrals"),
 });
 
 const { useForm, Form, TextField, NumberField, ChoiceField } = formOf(program);

@@ -9,7 +9,7 @@ import { formOf } from "~/ui/form/form-of";
 import { refuseHalfDates } from "../typed-dates";
 import { type DiscountCode, discountTypes, useCampaigns } from "./campaigns";
 import { type DialogState, FormButtons, FormDialog } from "./form-dialog";
-import { maxUses } from "./max-uses";
+import { mostOf } from "./most-of";
 
 /** A choice has to have a value. */
 const noCampaign = "none";
@@ -20,7 +20,7 @@ const code = z.object({
   discount_type: z.string(),
   discount_value: z.number("Enter a value"),
   min_purchase: z.number().nullable(),
-  max_uses: maxUses,
+  max_uses: mostOf("uses"),
   valid_until: z.string(),
   campaign_id: z.string(),
 });
