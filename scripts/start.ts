@@ -35,7 +35,8 @@ function people(): string {
     return `Sign in as ${accounts.join("@, ")}@vornacle.test
   with the password ${settings.demoPassword}`;
   }
-  if (settings.adminEmail) return `Whoever signs up as ${settings.adminEmail} becomes the first administrator`;
+  if (settings.adminEmail)
+    return `Whoever signs up as ${settings.adminEmail} becomes administrator, as long as there is none`;
   return "ADMIN_EMAIL names nobody who could become the first administrator";
 }
 

@@ -1,6 +1,17 @@
 -- What becomes of rows that an earlier version has left and that don't fit the present tables: runs in the old tables, before
 -- their rows move into the new ones. Triggers are off. A column with another name gets it here; one that is gone, with values
--- in it, is dropped here, or no row moves.
+-- in it, is dropped here, or no row moves. All of it runs at each change of the tables, also where it has been done before.
+
+-- Says it of a column: select pg_temp.rename_column('providers', 'strategy', 'approach');
+create or replace function pg_temp.rename_column(in_table text, earlier name, present name) returns void
+language plpgsql as $$
+declare names name[] := array(
+  select attname from pg_attribute where attrelid = to_regclass(in_table) and attnum > 0 and not attisdropped);
+begin
+  if earlier = any (names) and present <> all (names) then
+    execute format('alter table %s rename %I to %I', in_table, earlier, present);
+  end if;
+end $$;
 
 -- Messages that were taken back before their text went with them.
 do $$

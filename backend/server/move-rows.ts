@@ -94,7 +94,13 @@ export async function replaceTables(transaction: Transaction, make: (bringRows: 
   };
 
   await all((await tables()).map(({ name }) => `alter table ${name} disable trigger user`));
-  await db.run(await readFile(earlierRows, "utf8"));
+  const bring = await readFile(earlierRows, "utf8");
+  await db.run(`${bring}; drop function pg_temp.rename_column`).catch((error) => {
+    throw new DatabaseUnusable(
+      `backend/schema/earlier-rows.sql fails, and nothing was changed: ${error.message}.`,
+      error,
+    );
+  });
   const earlierTables = await tables();
   await db.run(dropEarlierTables); // of a start that was interrupted
   await all(schemas.map((name) => `alter schema ${name} rename to earlier_${name}`));

@@ -100,6 +100,19 @@ it("moves all rows of an earlier version into the new tables", async () => {
   await updated.close();
 });
 
+it("gives a column its present name, also where it has it already", async () => {
+  const script = readFileSync(new URL("../schema/earlier-rows.sql", import.meta.url), "utf8");
+  const renamed = "select pg_temp.rename_column('notes', 'text', 'words'), pg_temp.rename_column('gone', 'a', 'b')";
+  const notes = await inDatabase(async (db) => {
+    await db.run("create table notes as select 'mine' as text");
+    for (const _ of ["first update", "second update"]) await db.run(`${script}; ${renamed}`);
+    const rows = await rowsOf(db, "select * from notes");
+    await db.run("drop table notes");
+    return rows;
+  });
+  expect(notes).toEqual([{ words: "mine" }]);
+});
+
 it("names the rows that the new tables can't take, and changes nothing", async () => {
   const before = await inDatabase(async (db) => {
     await db.run(`${changed};
