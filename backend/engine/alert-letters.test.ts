@@ -41,3 +41,22 @@ it("makes one letter of what came within two minutes of the first, and sends it 
   expect(await letters()).toEqual(due);
   expect(await rows("select from alerts_to_send")).toHaveLength(1); // half a minute is left
 });
+
+it("keeps the letter about two thousand signals short, and so holds up nobody else's", async () => {
+  await rows(`
+    with noted as (
+      insert into alert_events (kind, message, link, is_told)
+      select 'provider_broadcast', 'Pia FX: New signal EUR/USD BUY', '/provider/' || gen_random_uuid(), true
+      from generate_series(1, 2000) returning id)
+    insert into alerts_to_send (event_id, user_id, way, created_at)
+    select noted.id, u.id, 'email', now() - interval '3 minutes' from noted, auth.users u where email = 'trader@vornacle.test'`);
+  while (await writeAlertLetters(backend));
+  const [letter] = await rows(
+    "select payload from email_queue where recipient = 'trader@vornacle.test' and template = 'alerts'",
+  );
+  expect(letter?.payload.subject).toBe("2000 alerts");
+  const told = letter?.payload.html.match(/New signal/g).length;
+  expect(told).toBeGreaterThan(50);
+  expect(letter?.payload.html).toContain(`And ${2000 - told} more`);
+  expect(letter?.payload.html.length).toBeLessThan(50_000);
+});

@@ -23,23 +23,41 @@ interface Due {
   news: { text: string; path: string | null; isSignal: boolean }[];
 }
 
+/** Mail programs cut off what is longer, and with it the links at the end. The queue takes ten times as much. */
+const mostCharacters = 20_000;
+
+/** The first of the news, as many as a letter holds: an alert with its link takes some 200 characters. */
+function firstOf(news: Due["news"]): Due["news"] {
+  let length = 0;
+  return news.filter(({ text }) => {
+    const hasRoom = length < mostCharacters;
+    length += text.length + 200;
+    return hasRoom;
+  });
+}
+
 const shortened = (text: string) => (text.length > 120 ? `${text.slice(0, 119)}…` : text);
 
 async function write(backend: Backend, { userId, email, name, events, news }: Due): Promise<void> {
   const { siteOrigin } = backend.settings;
   const [first] = news;
+  const told = firstOf(news);
+  const choices = `${siteOrigin}/notifications`;
   await sendQuietly(backend, {
     to: email,
     template: "alerts",
     subject: first && news.length === 1 ? shortened(first.text) : `${news.length} alerts`,
     paragraphs: [
       name ? `Hi ${name},` : "Hi,",
-      ...news.map(({ text, path, isSignal }) => ({
+      ...told.map(({ text, path, isSignal }) => ({
         text,
         link: path ? { label: isSignal ? "See the signal" : "See more", href: `${siteOrigin}${path}` } : undefined,
       })),
+      ...(told.length < news.length
+        ? [{ text: `And ${news.length - told.length} more`, link: { label: "See the latest", href: choices } }]
+        : []),
     ],
-    action: { label: "Choose what we write to you about", href: `${siteOrigin}/notifications` },
+    action: { label: "Choose what we write to you about", href: choices },
     // A restart before they are taken away sends the same letter, and so none.
     idempotencyKey: `alerts-${userId}-${events[0]}`,
   });
