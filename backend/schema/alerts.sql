@@ -78,7 +78,7 @@ create table alerts_to_send (
 create function alert_kinds() returns table (kind text, switch text, is_paid boolean, types text[], webhook text)
 language sql immutable as $$
   values
-    ('signal_new', null, false, '{new_signals}'::text[], null),
+    ('signal_new', null, false, '{new_signals}'::text[], 'triggered'), -- of a market order, which is live at once
     ('signal_near_entry', 'near_entry_alerts', true, '{trade_executions,priority_near_entry}', 'near_entry'),
     ('signal_activated', 'triggered_alerts', false, '{trade_executions,priority_triggered}', 'triggered'),
     ('signal_win', 'tp_sl_alerts', false, '{trade_executions}', 'tp_hit'),
@@ -131,6 +131,8 @@ language sql stable security definer set search_path = public, pg_temp as $$
         and (way = 'in_app' or may_be_written_to)
       union all
       select 'webhook' where k.webhook is not null and plan = 'elite' and w.webhook_url is not null and not is_banned(a.id)
+        and (k.kind <> 'signal_new'
+          or w.triggered_alerts and (select activated_at = created_at from signals where id = e.signal_id))
         and passes_filters(w.custom_filters, e.signal_id))
     end
   from audience a

@@ -25,12 +25,14 @@ beforeEach(async () => {
     insert into provider_followers (user_id, provider_id) values ('${ana.id}', '${provider}')`);
 });
 
-const publish = async (is_premium = false) => {
+const publish = async (is_premium = false, isMarketOrder = false) => {
   const [signal] = await rows(
-    `insert into signals (provider_id, asset, direction, order_type, entry_price, stop_loss, take_profit_1, is_premium)
-     values ($1::uuid, 'XAU/USD', 'buy', 'buy_limit', 2300, 2200, 2500, $2::boolean) returning id`,
+    `insert into signals (provider_id, asset, direction, order_type, entry_price, stop_loss, take_profit_1, is_premium, activated_at)
+     values ($1::uuid, 'XAU/USD', 'buy', 'buy_limit', 2300, 2200, 2500, $2::boolean, case when $3::boolean then now() end)
+     returning id`,
     provider,
     String(is_premium),
+    String(isMarketOrder),
   );
   return signal?.id as string;
 };
@@ -73,10 +75,12 @@ it.each([
   { plan: "elite", what: "win", set: webhook, off: "in_app_enabled email_enabled", ways: "webhook" },
   { plan: "elite", what: "win", set: webhook, off: "tp_sl_alerts", ways: "" },
   { plan: "elite", what: "new", set: webhook, ways: "in_app email" },
+  { plan: "elite", what: "new", set: webhook, isMarketOrder: true, ways: "in_app email webhook" },
+  { plan: "elite", what: "new", set: webhook, isMarketOrder: true, off: "triggered_alerts", ways: "in_app email" },
   { plan: "ended elite", what: "win", set: webhook, ways: "in_app email" },
   { plan: "elite", what: "win", set: webhook, isBanned: true, ways: "in_app" },
 ])("tells somebody with the plan $plan of a signal that is $what, off: $off, on: $on, by: $ways", async (given) => {
-  const { plan, what, ways, off = "", on = "", set = {}, isPremium, pays, isBanned } = given;
+  const { plan, what, ways, off = "", on = "", set = {}, isPremium, isMarketOrder, pays, isBanned } = given;
   await rows(
     `update profiles set subscription_tier = $2, subscription_expiry = now() + ($3::text)::interval where user_id = $1::uuid`,
     ana.id,
@@ -106,7 +110,7 @@ it.each([
     );
   if (isBanned) await rows("insert into user_bans (user_id, reason) values ($1::uuid, 'Spam')", ana.id);
 
-  const id = await publish(isPremium);
+  const id = await publish(isPremium, isMarketOrder);
   if (what !== "new") {
     await db.run("truncate alert_events, signal_alerts cascade");
     await rows("select alert_about_signal(s, $2) from signals s where id = $1::uuid", id, what);
