@@ -8,12 +8,7 @@ import { expectComplaint, useBrowser, visit, visitRecord } from "./visit";
 
 useBrowser();
 
-/** Without motion a closed dialog is gone at once. */
-async function manager(): Promise<Page> {
-  const page = await visit("/provider/signals", { as: "provider" });
-  await page.emulateMedia({ reducedMotion: "reduce" });
-  return page;
-}
+const manager = () => visit("/provider/signals", { as: "provider" });
 
 const rowOf = (page: Page, asset: string) =>
   page.getByRole("list", { name: "My signals" }).getByRole("listitem").filter({ hasText: asset }).first();

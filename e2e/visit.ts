@@ -96,6 +96,8 @@ async function open(address: string, options: Visit, { contexts, complaints }: T
     colorScheme: theme,
     timezoneId: zone,
     hasTouch,
+    // What is pressed while it still moves can be missed, and a closed dialog is gone at once.
+    reducedMotion: "reduce",
   });
   contexts.push(context);
   context.setDefaultTimeout(60_000);
