@@ -135,6 +135,7 @@ it("a new role takes the place of those that were shown, and of none that a coll
 });
 
 it("privacy settings saved in an older window leave a profile private", async () => {
+  await tablesAsBackend().from("feed_preferences").delete().eq("user_id", sampleIds.users.trader);
   const [older, newer] = await Promise.all([1, 2].map(() => visit("/settings?tab=privacy", { as: "trader" })));
   const save = async (page?: Page) => {
     if (!page) return;
@@ -143,7 +144,9 @@ it("privacy settings saved in an older window leave a profile private", async ()
   };
   const toggle = (page: Page | undefined, name: string) =>
     page?.getByRole("switch", { name: `Toggle ${name}` }).click();
-  await older?.getByRole("switch", { name: "Toggle Public Profile", checked: true }).waitFor();
+  for (const checked of [true, false]) {
+    await older?.getByRole("switch", { name: "Toggle Public Profile", checked }).click(); // there and back is no change
+  }
   await toggle(newer, "Public Profile");
   await save(newer);
   await toggle(older, "Usage Analytics");

@@ -110,7 +110,9 @@ function useSwitches(stored: StoredRow) {
   }
   const shown = switchesOf(stored);
   // What another window has changed meanwhile stays, and so does what is stored and couldn't be read.
-  const changed = Object.entries(touched).filter(([name, isOn]) => !stored || isOn !== shown[name as Switch]);
+  const changed = Object.entries(touched).filter(
+    ([name, isOn]) => stored === undefined || isOn !== shown[name as Switch],
+  );
   return {
     switches: { ...shown, ...touched },
     changed: Object.fromEntries(changed),
