@@ -19,7 +19,7 @@ const handOver = z.object({
 export const supportTransfer: Handler = async (request, backend) => {
   const user = await signedInUser(request, backend);
   const { chatHistory } = await jsonBody(request, handOver);
-  refuseTooMany(backend, request, user, "support_transfer_requests");
+  await refuseTooMany(backend, request, user, "support_transfer_requests");
   const [transfer] = await backend.db.as(user, (sql) =>
     sql(
       `insert into support_transfer_requests (user_id, user_name, user_email, chat_history)

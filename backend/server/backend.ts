@@ -1,10 +1,13 @@
 import type { Database } from "./database";
 import type { Settings } from "./settings";
+import type { Shared } from "./shared";
 import type { Tokens } from "./tokens";
 
 /** What every part of the backend works with. */
 export interface Backend {
   db: Database;
+  /** What it has in common with others on the same database. */
+  shared: Shared;
   settings: Settings;
   tokens: Tokens;
   /** The public key and the key that passes the row rules. */

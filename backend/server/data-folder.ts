@@ -1,6 +1,7 @@
 import { existsSync } from "node:fs";
 import type { Backend } from "./backend";
 import { DatabaseUnusable } from "./database";
+import { locks } from "./postgres-server";
 import { digestOf } from "./secrets";
 
 /**
@@ -19,7 +20,9 @@ export async function checkDataFolder({ db, settings, filesDir, filesKey }: Back
     }
     if (!databaseUrl) return; // database and keys lie in one folder
 
-    await exec("create table if not exists backend.keys (name text primary key, digest text not null)");
+    await exec(`
+      select pg_advisory_xact_lock(${locks.filling});
+      create table if not exists backend.keys (name text primary key, digest text not null)`);
     /** A key that the database hasn't seen yet is its own from now on. */
     const check = async (name: string, key: string, trouble: string) => {
       const [known] = (await query("select digest from backend.keys where name = $1", [name])).rows;

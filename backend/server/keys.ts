@@ -1,6 +1,7 @@
-import { randomBytes } from "node:crypto";
-import { mkdirSync, readFileSync, writeFileSync } from "node:fs";
+import { randomBytes, randomUUID } from "node:crypto";
+import { linkSync, mkdirSync, readFileSync, rmSync, writeFileSync } from "node:fs";
 import { dirname, join } from "node:path";
+import { DatabaseUnusable } from "./database";
 import type { Settings } from "./settings";
 import { Tokens } from "./tokens";
 
@@ -23,6 +24,22 @@ function writePrivate(file: string, content: unknown): void {
   writeFileSync(file, `${JSON.stringify(content, null, 2)}\n`, { mode: 0o600 });
 }
 
+/** Of several backends that begin on one folder the first makes the secret, and all have the same. */
+function makeSecret(file: string): string {
+  const own = `${file}-${randomUUID()}`;
+  writePrivate(own, { secret: randomBytes(32).toString("hex") });
+  try {
+    linkSync(own, file); // there with its content at once, or not at all
+  } catch (error) {
+    if ((error as NodeJS.ErrnoException).code !== "EEXIST") throw error;
+  } finally {
+    rmSync(own);
+  }
+  const secret = readSecret(file);
+  if (secret) return secret;
+  throw new DatabaseUnusable(`${file} is damaged. Put it back from the backup, or delete it: all sessions end then.`);
+}
+
 /**
  * The signing secret is made at the first start and stays in the data folder, so that sessions outlive a restart.
  * `keys.json` holds the two keys for tools outside the project.
@@ -30,9 +47,7 @@ function writePrivate(file: string, content: unknown): void {
 export function loadKeys({ dataDir, keysFile }: Settings): Keys {
   const inMemory = dataDir === "memory";
   const secretFile = join(dataDir, "secret.json");
-  const known = inMemory ? null : readSecret(secretFile);
-  const secret = known ?? randomBytes(32).toString("hex");
-  if (!inMemory && !known) writePrivate(secretFile, { secret });
+  const secret = inMemory ? randomBytes(32).toString("hex") : (readSecret(secretFile) ?? makeSecret(secretFile));
   const keys = { anon: "vornacle-public-key", service: new Tokens(secret).sign({ role: "service_role" }) };
   const target = inMemory ? keysFile : join(dataDir, "keys.json");
   if (target) writePrivate(target, keys);

@@ -1,6 +1,7 @@
 import { describe, expect, it } from "vitest";
 import { openCopy } from "../database-copy";
 import { newDatabase } from "../server-copy";
+import type { Row } from "./database";
 import { openDatabase } from "./open-database";
 import { PostgresServer } from "./postgres-server";
 import { settingsFrom } from "./settings";
@@ -59,7 +60,14 @@ describe.runIf(server)("a database on a server", () => {
       ADMIN_EMAIL: " Boss@vornacle.test",
     };
     const backend = await startBackend(settingsFrom(env));
-    await expect(startBackend(settingsFrom(env))).rejects.toThrow("another backend runs on it");
+    const { digest } = (
+      await backend.db.engine.transaction((sql) => sql.query("select digest from backend.statements"))
+    ).rows[0] as Row;
+    await backend.db.run("update backend.statements set digest = 'of another version'");
+    await expect(startBackend(settingsFrom(env))).rejects.toThrow(
+      "another backend runs on it, of a version with other",
+    );
+    await backend.db.run(`update backend.statements set digest = '${digest}'`);
     const rows = (statement: string) => backend.db.service((sql) => sql(statement));
     expect(await rows("select from auth.users")).toEqual([]);
     const post = (path: string, body: object) =>

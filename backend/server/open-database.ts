@@ -25,7 +25,7 @@ export const filling =
 async function openServer(url: string, settings: Settings): Promise<Database> {
   const server = new PostgresServer(url);
   try {
-    await bringUpToDate(server, textsOf(schema), filling(settings));
+    server.madeBy = await bringUpToDate(server, textsOf(schema), filling(settings));
     return new Database(server, bounds.seconds.server);
   } catch (error) {
     await server.close();

@@ -1,30 +1,19 @@
-import { type ChildProcess, spawn } from "node:child_process";
+import type { ChildProcess } from "node:child_process";
 import { once } from "node:events";
 import { mkdtempSync, readFileSync, rmSync, statSync } from "node:fs";
-import { createServer } from "node:net";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { afterAll, expect, it } from "vitest";
+import { freePort, startOwnProcess } from "../own-process";
 
 const dataDir = mkdtempSync(join(tmpdir(), "vornacle-restart-"));
 const processes: ChildProcess[] = [];
 
-async function freePort(): Promise<number> {
-  const probe = createServer().listen(0, "127.0.0.1");
-  await once(probe, "listening");
-  const { port } = probe.address() as { port: number };
-  probe.close();
-  return port;
-}
-
-function start(port: number): ChildProcess {
-  const backend = spawn(process.execPath, ["--import", "tsx", "scripts/backend.ts"], {
-    env: { ...process.env, DATA_DIR: dataDir, BACKEND_PORT: String(port), RANDOM_PRICES: "off" },
-    stdio: ["ignore", "ignore", "pipe", "ipc"],
-  });
+const start = (port: number) => {
+  const backend = startOwnProcess(port, { DATA_DIR: dataDir });
   processes.push(backend);
   return backend;
-}
+};
 
 afterAll(() => {
   for (const backend of processes) backend.kill("SIGKILL");

@@ -1,9 +1,10 @@
 import { once } from "node:events";
 import { request, type Server } from "node:http";
 import type { AddressInfo } from "node:net";
+import { setTimeout as wait } from "node:timers/promises";
 import { afterAll, beforeAll, expect, it } from "vitest";
 import { json } from "./http";
-import { serve } from "./serve";
+import { endServing, serve } from "./serve";
 
 let backend: Server;
 const rows = Array.from({ length: 500 }, (_, id) => ({ id }));
@@ -55,4 +56,16 @@ it("closes what lies behind an answer whose head can't be written", async () => 
   await expect(fetch(`http://127.0.0.1:${(broken.address() as AddressInfo).port}`)).rejects.toThrow();
   await closed;
   broken.close();
+});
+
+it("answers what was asked before it ends", async () => {
+  const slow = serve(async () => {
+    void endServing(slow);
+    await wait(100);
+    return json("done");
+  });
+  await once(slow.listen(0, "127.0.0.1"), "listening");
+  const address = `http://127.0.0.1:${(slow.address() as AddressInfo).port}`;
+  expect(await (await fetch(address)).json()).toBe("done");
+  await expect(fetch(address)).rejects.toThrow();
 });

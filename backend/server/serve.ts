@@ -1,4 +1,5 @@
 import { createServer, type Server } from "node:http";
+import { setTimeout as wait } from "node:timers/promises";
 import { bounds } from "./bounds";
 import { SessionEnded } from "./database";
 import { json, Refusal } from "./http";
@@ -40,10 +41,15 @@ function failure(error: unknown): Response {
   return json({ code: "XX000", message: "The backend met an unexpected error", error: "Unexpected error" }, 500);
 }
 
+/** How many requests each server is answering. */
+const underWay = new WeakMap<Server, number>();
+
 /** A server whose one function answers every request. Paths below `/_dev/` carry no headers for other origins. */
 export function serve(answer: (request: Request, url: URL) => Promise<Response>): Server {
   // A connection that waited for a slow query is not idle, though Node's five seconds may be over.
-  return createServer({ maxHeaderSize: bounds.headBytes, keepAliveTimeout: 60_000 }, async (message, reply) => {
+  const server = createServer({ maxHeaderSize: bounds.headBytes, keepAliveTimeout: 60_000 }, async (message, reply) => {
+    underWay.set(server, (underWay.get(server) ?? 0) + 1);
+    reply.once("close", () => underWay.set(server, (underWay.get(server) ?? 0) - 1));
     let response: Response;
     let open = true;
     try {
@@ -54,6 +60,7 @@ export function serve(answer: (request: Request, url: URL) => Promise<Response>)
     } catch (error) {
       response = failure(error);
     }
+    if (!server.listening) reply.shouldKeepAlive = false; // whoever asks again finds another backend
     if (open) for (const [name, value] of Object.entries(crossOrigin)) response.headers.set(name, value);
     try {
       await writeResponse(response, message, reply);
@@ -61,4 +68,14 @@ export function serve(answer: (request: Request, url: URL) => Promise<Response>)
       reply.destroy(); // the page went away while it was being answered
     }
   });
+  return server;
+}
+
+/** Takes no further connection. What was asked by now has as long as the database works on anything. */
+export async function endServing(server: Server): Promise<void> {
+  const ended = new Promise((resolve) => server.close(resolve));
+  const latest = Date.now() + 10_000;
+  while (underWay.get(server) && Date.now() < latest) await wait(20);
+  server.closeAllConnections();
+  await ended;
 }

@@ -11,7 +11,7 @@ const stateQuery = `
   select to_regclass('backend.statements') is not null or to_regclass('seed.copies') is not null as "isOurs",
     exists (select from pg_class where relnamespace = 'public'::regnamespace and relkind = 'r') as "isUsed",
     exists (select from pg_policy where polroles <> '{0}') as "hasRules", getdatabaseencoding() as encoding,
-    pg_try_advisory_xact_lock(${locks.following}) as "isFree"`;
+    pg_try_advisory_xact_lock(${locks.serving}) as "isFree"`;
 
 /** Why a database can't be used, if so. */
 function troubleIn({ isUsed, isOurs, hasRules, isFree, encoding }: Row, isEarlier: boolean): string | undefined {
@@ -31,21 +31,22 @@ function troubleIn({ isUsed, isOurs, hasRules, isFree, encoding }: Row, isEarlie
 
 /**
  * Fills an empty database. In one that other statements have made, new tables take over all rows; `beforehand` is called
- * first. Both happen wholly or not at all.
+ * first. Both happen wholly or not at all. Gives back the digest of the statements.
  */
 export async function bringUpToDate(
   engine: Engine,
   schema: string[],
   fill: Fill,
   beforehand = () => {},
-): Promise<void> {
+): Promise<string> {
+  const wanted = digestOfStatements(schema);
+  const inTurn = `select pg_advisory_xact_lock(${locks.filling})`;
   await engine.transaction(async (transaction) => {
     const { query, exec } = transaction;
-    await exec(`select pg_advisory_xact_lock(${locks.filling})`);
+    await exec(inTurn);
     const [found = {}] = (await query<Row>(stateQuery)).rows;
     await exec("create schema if not exists backend; create table if not exists backend.statements (digest text)");
     const made = (await query("select digest from backend.statements")).rows.map(({ digest }) => digest).join();
-    const wanted = digestOfStatements(schema);
     const db = within(transaction);
 
     const trouble = troubleIn(found, made !== wanted);
@@ -60,5 +61,6 @@ export async function bringUpToDate(
       `drop table backend.statements; create table backend.statements as select '${wanted}'::text as digest`,
     );
   });
-  await engine.exec(dropEarlierTables);
+  await engine.exec(`${inTurn}; ${dropEarlierTables}`);
+  return wanted;
 }

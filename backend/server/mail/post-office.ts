@@ -23,6 +23,10 @@ const waitingLetters = `
   select box, id, recipient, kind, link, payload, written_at::text from auth.waiting_letters
   where try_at <= now() order by kind = 'alerts', waiting_letters.written_at limit ${atOnce}`;
 
+/** Somebody else may be sending it: another backend that took over, or one that isn't quite over. */
+const claimed = (box: Waiting["box"]) => `
+  update ${box} set try_at = now() + interval '1 minute' where id::text = $1 and try_at <= now() returning id`;
+
 /** What the mail server refuses for good is given up. All else waits as long again as it has waited. */
 const settled = (box: Waiting["box"]) => `
   update ${box} set status = $2, sent_at = case $2 when 'sent' then now() end,
@@ -38,6 +42,7 @@ export function openPostOffice({ db, settings }: Backend): () => Promise<void> {
   );
 
   async function send({ box, id, recipient, kind, link, payload, written_at }: Waiting): Promise<void> {
+    if ((await db.service((sql) => sql(claimed(box), [id]))).length === 0) return;
     const letter = linkLetter(kind, link);
     let status = "sent";
     try {

@@ -4,7 +4,6 @@ import { Refusal } from "../http";
 import { jsonBody } from "../json-body";
 import { callerOf } from "../tokens";
 import { maySend } from "./channel-rules";
-import { channelsOf } from "./realtime";
 import { broadcastRequest } from "./requests";
 
 const posted = z.object({ messages: z.array(broadcastRequest.extend({ topic: z.string() })) });
@@ -19,7 +18,7 @@ export const broadcast: Handler = async (request, backend) => {
     throw new Refusal(403, "You may not send this here");
   }
   for (const { topic, event, payload } of messages) {
-    channelsOf(backend).broadcast(`realtime:${topic}`, event, payload);
+    backend.shared.channels.broadcast(`realtime:${topic}`, event, payload);
   }
   return new Response(null, { status: 202 });
 };

@@ -1,19 +1,23 @@
 import { setImmediate as otherRequests } from "node:timers/promises";
 import type { Caller, Database, Row } from "../database";
+import type { Shared } from "../shared";
 import { hasExpired } from "../tokens";
 import { wantsKind, wantsRow } from "./bindings";
-import type { Channels, Member } from "./channels";
+import type { Member } from "./channels";
 import type { FeedTable } from "./feed-tables";
 import { toAll, writeFrame } from "./frames";
 import { pick, visibleDeletedRows, visibleRows } from "./visible-rows";
 
-interface Change {
+export interface Change {
   table_name: string;
   kind: "INSERT" | "UPDATE" | "DELETE";
   /** As it was written, or as it was before it was deleted. */
   row: Row;
   at: string;
 }
+
+/** A change as it is read from the log. */
+export const changeColumns = "table_name, kind, coalesce(row, old_row) as row, to_json(at) #>> '{}' as at";
 
 /** One user's members. Row rules answer alike on all pages of a user. */
 interface Listener {
@@ -51,7 +55,7 @@ export class ChangeFeed {
 
   constructor(
     private readonly db: Database,
-    private readonly channels: Channels,
+    private readonly shared: Pick<Shared, "channels" | "takeChanges">,
     private readonly tables: Map<string, FeedTable>,
   ) {}
 
@@ -66,7 +70,7 @@ export class ChangeFeed {
     try {
       while (this.isStale) {
         this.isStale = false;
-        const changes = await this.take();
+        const changes = await this.shared.takeChanges(mostChanges);
         this.isStale ||= changes.length === mostChanges;
         for (const listener of await this.listeners(changes)) {
           await this.tell(listener, changes).catch((error) => console.error("[realtime]", error));
@@ -77,18 +81,9 @@ export class ChangeFeed {
     }
   }
 
-  private take(): Promise<Change[]> {
-    return this.db.service((sql) =>
-      sql<Change>(`
-        with taken as (
-          delete from feed.log where id in (select id from feed.log order by id limit ${mostChanges}) returning *)
-        select table_name, kind, coalesce(row, old_row) as row, to_json(at) #>> '{}' as at from taken order by id`),
-    );
-  }
-
   /** Whoever waits for one of the changes in a session that still holds. The others hear that theirs has ended. */
   private async listeners(changes: Change[]): Promise<Iterable<Listener>> {
-    const waiting = this.channels
+    const waiting = this.shared.channels
       .all()
       .filter((member) => changes.some((change) => wishesFor(member, change).length > 0))
       .filter(({ caller }) => !hasExpired(caller.claims));
@@ -117,7 +112,7 @@ export class ChangeFeed {
     const seen = await this.look(caller, wanted);
     for (const member of members) {
       // Meanwhile the page may have left, or somebody else signed in on it.
-      if (!this.channels.has(member) || userOf(member.caller) !== userOf(caller)) continue;
+      if (!this.shared.channels.has(member) || userOf(member.caller) !== userOf(caller)) continue;
       for (const change of wanted) {
         const { visible, data } = seen.get(change) ?? {};
         // A filter on a column that is hidden from the member must not betray its value.

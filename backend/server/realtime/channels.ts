@@ -1,9 +1,11 @@
+import { randomUUID } from "node:crypto";
 import type { Caller } from "../database";
 import type { Binding } from "./bindings";
 import { toAll, writeFrame } from "./frames";
 
 /** One join of one socket. A page that reopens a channel has a new one before the old one is gone. */
 export interface Member {
+  id: string;
   topic: string;
   joinRef: string | null;
   /** Its token may have run out since the join. */
@@ -34,7 +36,6 @@ function presencesOf(members: Iterable<Member>): Presences {
 /** Who is in which channel, and what they tell each other there. */
 export class Channels {
   private readonly members = new Set<Member>();
-  private tracked = 0;
   /** Hears of each topic in which somebody has come or gone. */
   onPresence: (topic: string) => void = () => {};
 
@@ -64,9 +65,12 @@ export class Channels {
 
   /** Sets or, with null, takes back what the page tells about itself. */
   track(member: Member, facts: Record<string, unknown> | null): void {
+    this.show(member, facts && { ...facts, phx_ref: randomUUID() });
+  }
+
+  protected show(member: Member, presence: Member["presence"]): void {
     const before = presencesOf([member]);
-    this.tracked += 1;
-    member.presence = facts && { ...facts, phx_ref: `r${this.tracked}` };
+    member.presence = presence;
     this.tellPresence(member, presencesOf([member]), before);
   }
 

@@ -119,6 +119,7 @@ export class Connection {
     );
     this.leave((member) => member.topic === topic); // the page lost sight of its earlier join
     const member: Member = {
+      id: randomUUID(),
       topic,
       joinRef,
       caller,

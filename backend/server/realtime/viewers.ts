@@ -3,6 +3,9 @@ import type { Channels } from "./channels";
 
 const streamOf = (topic: string) => /^realtime:stream-([\da-f]{8}(?:-[\da-f]{4}){3}-[\da-f]{12})$/.exec(topic)?.[1];
 
+/** For a start: everybody who watches has to come back first. */
+export const nobodyWatches = "update live_streams set viewer_count = 0 where status = 'live'";
+
 /** Notes with each stream how many people watch it, and its peak. Somebody with ten open pages is one of them. */
 export class Viewers {
   private readonly changed = new Set<string>();

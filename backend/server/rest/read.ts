@@ -113,7 +113,7 @@ export interface Target {
   table: Table;
   rows: Selection;
   /** Refuses more rows than the caller may add. */
-  admit: (rows: number) => void;
+  admit: (rows: number) => Promise<void>;
 }
 
 /** `headOnly`: only the count is wanted. */

@@ -87,16 +87,16 @@ export const rest: Handler = async (request, backend, url) => {
     const body = isRead ? "" : await request.text();
     if (procedure) {
       const procedures = await proceduresOf(db);
-      refuseTooMany(backend, request, caller, name);
+      await refuseTooMany(backend, request, caller, name);
       return await db.as(caller, (sql) => answerCall(sql, procedures, name, body, wishes), { method });
     }
     const catalogue = await catalogueOf(db);
     const table = tableOf(catalogue, name);
     const rows = readSelection(url.searchParams);
-    const admit = (added: number) => {
+    const admit = async (added: number) => {
       const most = bounds.rows[caller.role];
       if (added > most) throw unreadable(`the body: it holds more rows than ${most}`);
-      refuseTooMany(backend, request, caller, name, added);
+      await refuseTooMany(backend, request, caller, name, added);
     };
     const answer = (sql: Sql) => {
       const target = { sql, catalogue, table, rows, admit };

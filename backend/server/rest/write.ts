@@ -94,7 +94,7 @@ export async function insert(
 ): Promise<Found> {
   const { table } = target;
   const sent = readSent(table, body, named);
-  target.admit(sent.count);
+  await target.admit(sent.count);
   const statement = new Statement();
   const columns = list(sent.columns);
   const text = `insert into ${table.writeTo} as t ${columns && `(${columns})`}

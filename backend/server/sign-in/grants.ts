@@ -3,7 +3,6 @@ import type { Backend, Handler } from "../backend";
 import { inTurn } from "../database";
 import { json, Refusal } from "../http";
 import { jsonBody } from "../json-body";
-import { TryLimit } from "../try-limit";
 import { googleAccount } from "./google";
 import { passwordMatches } from "./passwords";
 import { isKnownPlace, placeOf } from "./places";
@@ -12,39 +11,27 @@ import type { AccountRow } from "./users";
 
 const wrongPassword = () => new Refusal(400, "Invalid login credentials", "invalid_credentials");
 
-interface PasswordTries {
-  /** For one account from one place. */
-  near: TryLimit;
-  /** For one account from anywhere but the places where it has signed in: strangers would lock its owner out. */
-  everywhere: TryLimit;
-}
-
-const passwordTries = new WeakMap<Backend, PasswordTries>();
-
-function triesOf(backend: Backend): PasswordTries {
-  const tries = passwordTries.get(backend) ?? { near: new TryLimit(10, 300), everywhere: new TryLimit(500, 300) };
-  passwordTries.set(backend, tries);
-  return tries;
-}
-
 async function byPassword(request: Request, backend: Backend): Promise<Session> {
   const body = await jsonBody(
     request,
     z.object({ email: z.string().max(255, wrongPassword().message), password: z.string() }),
   );
   const email = body.email.trim().toLowerCase();
-  const { near, everywhere } = triesOf(backend);
+  /** For one account from one place. */
+  const near = backend.shared.limit("passwords near", 10, 300);
+  /** For one account from anywhere but the places where it has signed in: strangers would lock its owner out. */
+  const everywhere = backend.shared.limit("passwords everywhere", 500, 300);
   const here = placeOf(request, email);
   // A try that was refused here doesn't count everywhere.
-  if (!near.allows(here) || !(everywhere.allows(email) || (await isKnownPlace(backend.db, here)))) {
+  if (!(await near.allows(here)) || !((await everywhere.allows(email)) || (await isKnownPlace(backend.db, here)))) {
     throw new Refusal(429, "Request rate limit reached", "over_request_rate_limit");
   }
 
   const find = "select * from auth.users where email = $1";
   const [known] = await backend.db.service((sql) => sql<AccountRow>(find, [email]));
   if (!(await passwordMatches(body.password, known?.encrypted_password ?? null))) throw wrongPassword();
-  near.forget(here);
-  everywhere.forget(email);
+  await near.forget(here);
+  await everywhere.forget(email);
 
   return backend.db.service(async (sql) => {
     const [account] = await sql<AccountRow>(find, [email]);

@@ -5,7 +5,6 @@ import { createClient } from "@supabase/supabase-js";
 import { afterAll, beforeAll, describe, expect, it, vi } from "vitest";
 import { WebSocket } from "ws";
 import { type TestBackend, testBackend } from "../../testing";
-import { TryLimit } from "../try-limit";
 
 const google = generateKeyPairSync("rsa", { modulusLength: 2048 });
 const stranger = generateKeyPairSync("rsa", { modulusLength: 2048 });
@@ -205,7 +204,8 @@ it("lets owners in where they have signed in before, however often strangers hav
     return (await fetch(`${backend.url}/auth/v1/token?grant_type=password`, { method: "POST", headers, body })).status;
   };
   expect(await signInFrom("2001:db8::7:0:0:0:1")).toBe(200);
-  const limit = vi.spyOn(TryLimit.prototype, "allows").mockImplementation((name) => name !== "trader@vornacle.test");
+  const allows = (who: string) => who !== "trader@vornacle.test";
+  const limit = vi.spyOn(backend.shared, "limit").mockReturnValue({ allows, forget: () => {} });
   expect(await signInFrom("2001:db8:0:7:aaaa:bbbb:cccc:dddd")).toBe(200);
   expect(await signInFrom("2001:db8:0:8::1")).toBe(429);
   expect(await signInFrom("203.0.113.9")).toBe(429);

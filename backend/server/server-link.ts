@@ -1,0 +1,51 @@
+import pg from "pg";
+import type { Row } from "./database";
+
+interface Ears {
+  heard: (channel: string, payload: string, from: number) => void;
+  lost: () => void;
+}
+
+/** The server frees the locks of a machine that has vanished as soon. */
+const soonNoticed = `
+  set tcp_keepalives_idle = 10; set tcp_keepalives_interval = 3; set tcp_keepalives_count = 3; set lock_timeout = '8s'`;
+
+/** A connection that stays open. The locks that it holds and what it listens to end with it. */
+export class Link {
+  private turn: Promise<unknown> = Promise.resolve();
+
+  private constructor(
+    private readonly client: pg.Client,
+    /** Under which the others know it. */
+    readonly id: number,
+  ) {}
+
+  static async open(connectionString: string, { heard, lost }: Ears): Promise<Link> {
+    const client = new pg.Client({ connectionString, keepAlive: true, connectionTimeoutMillis: 10_000 });
+    client.on("error", () => {}); // "end" follows
+    client.on("notification", ({ channel, payload = "", processId }) => heard(channel, payload, processId));
+    await client.connect();
+    await client.query(soonNoticed);
+    const { rows } = await client.query("select pg_backend_pid() as id");
+    client.once("end", lost);
+    return new Link(client, rows[0].id);
+  }
+
+  /** Asks one thing after the other. A server that doesn't answer is lost: others may hold the locks by now. */
+  ask<T extends Row>(statement: string, values: unknown[] = []): Promise<T[]> {
+    const answer = this.turn.then(async () => {
+      const patience = setTimeout(() => this.close(), 10_000);
+      try {
+        return (await this.client.query<T>(statement, values)).rows;
+      } finally {
+        clearTimeout(patience);
+      }
+    });
+    this.turn = answer.catch(() => {});
+    return answer;
+  }
+
+  close(): Promise<void> {
+    return this.client.end();
+  }
+}
