@@ -75,6 +75,7 @@ export function serve(answer: (request: Request, url: URL) => Promise<Response>)
 export async function endServing(server: Server): Promise<void> {
   const ended = new Promise((resolve) => server.close(resolve));
   const latest = Date.now() + 10_000;
+  await wait(50); // whoever has just connected is about to ask
   while (underWay.get(server) && Date.now() < latest) await wait(20);
   server.closeAllConnections();
   await ended;
