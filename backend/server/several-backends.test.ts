@@ -31,6 +31,7 @@ describe.runIf(hasServer)("two backends on one database", () => {
   let proxy: Awaited<ReturnType<typeof startProxy>>;
   const ids: Record<string, string> = {};
   const pages: SupabaseClient[] = [];
+  const begun = new Date().toISOString();
 
   beforeAll(async () => {
     place = await newPlace();
@@ -139,6 +140,13 @@ describe.runIf(hasServer)("two backends on one database", () => {
       mailServer.mails.filter(({ text }) => text.includes(`Contact form: ${subject}`)).length;
     await write("before");
     await vi.waitFor(() => expect(mailed("before")).toBe(1));
+    const rounds = await second.db.service((sql) =>
+      sql("select started_at as at from evaluation_cycles where started_at > ($1::text)::timestamptz order by 1", [
+        begun,
+      ]),
+    );
+    const pauses = rounds.slice(1).map(({ at }, before) => at - rounds[before]?.at);
+    expect(pauses.filter((pause) => pause < 9000)).toEqual([]); // or both would follow the prices
 
     const { service } = second.keys;
     const headers = { apikey: service, authorization: `Bearer ${service}`, "content-type": "application/json" };

@@ -160,8 +160,10 @@ export class ThroughDatabase implements Shared {
     const link = await Link.open(this.server.url, {
       heard: (...what) => this.hear(...what),
       lost: () => {
-        this.link = null;
         void this.rest(); // somebody else does it now
+        if (!this.link) return;
+        this.link = null;
+        void this.look().catch(() => {});
       },
     });
     try {
