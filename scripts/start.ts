@@ -12,8 +12,8 @@ const backend = await startBackendProcess();
 const settings = settingsFrom(process.env);
 const backendUrl = `http://localhost:${settings.port}`;
 const pagesBackend = process.env.VITE_BACKEND_URL || backendUrl;
-// A server's public address may not be open yet, or not from here.
-const folder = await prepareSite(settings.databaseUrl ? backendUrl : pagesBackend);
+// A public address may not be open yet, or not from here.
+const folder = await prepareSite(hasDevCalls(settings) ? pagesBackend : backendUrl);
 stopWith(backend);
 try {
   await serveSite({ folder, port: sitePort, backendUrl: () => pagesBackend });

@@ -1,18 +1,20 @@
 import { expect, it } from "vitest";
 import { settingsFrom } from "./settings";
 
-it("plays people, prices and payments on a developer's machine, and on a database server only when asked", () => {
+it.each([
+  ["a database server", { DATABASE_URL: "postgres://localhost/market" }],
+  ["a public site", { SITE_ORIGIN: "https://www.market.test" }],
+])("plays people, prices and payments on a developer's machine, and on %s only when asked", (_place, others) => {
   const played = { sampleData: true, randomPrices: true, transferSource: true };
-  const server = { DATABASE_URL: "postgres://localhost/market" };
   expect(settingsFrom({})).toMatchObject(played);
-  expect(settingsFrom(server)).toMatchObject({
+  expect(settingsFrom(others)).toMatchObject({
     sampleData: false,
     randomPrices: false,
     transferSource: false,
     wallets: { BTC: "", ETH: "", USDT_TRC20: "" },
   });
   const asked = { SAMPLE_DATA: "on", RANDOM_PRICES: "on", TRANSFER_SOURCE: "on" };
-  expect(settingsFrom({ ...server, ...asked })).toMatchObject(played);
+  expect(settingsFrom({ ...others, ...asked })).toMatchObject(played);
 });
 
 it("knows no made-up address where others come", () => {

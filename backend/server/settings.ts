@@ -67,9 +67,10 @@ export function settingsFrom(env: NodeJS.ProcessEnv): Settings {
   const siteOrigin = publicOrigin(env) ?? `http://localhost:${env.SITE_PORT ?? "4400"}`;
   const adminEmail = env.ADMIN_EMAIL?.trim().toLowerCase() || null;
   const databaseUrl = addressOf(env, "DATABASE_URL", /^postgres(ql)?:/, "postgres://name:password@host/database");
-  // What is played on a developer's machine would cheat people on a server for many: there it has to be asked for.
-  const isPlayed = (value: string | undefined) => (value ? !isOff(value) : !databaseUrl);
-  const example = (address: string) => (databaseUrl || !isLocal(siteOrigin) ? "" : address);
+  // What is played on a developer's machine would cheat others who come: there it has to be asked for.
+  const isForOthers = databaseUrl !== null || !isLocal(siteOrigin);
+  const isPlayed = (value: string | undefined) => (value ? !isOff(value) : !isForOthers);
+  const example = (address: string) => (isForOthers ? "" : address);
   const operatorEmail = env.OPERATOR_EMAIL || adminEmail || example("operator@vornacle.test");
   return {
     port: Number(env.BACKEND_PORT ?? 4401),
