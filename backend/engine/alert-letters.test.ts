@@ -42,7 +42,7 @@ it("makes one letter of what came within two minutes of the first, and sends it 
   expect(await rows("select from alerts_to_send")).toHaveLength(1); // half a minute is left
 });
 
-it("keeps the letter about two thousand signals short, and so holds up nobody else's", async () => {
+it("keeps the letter about two thousand signals short", async () => {
   await rows(`
     with noted as (
       insert into alert_events (kind, message, link, is_told)
@@ -59,4 +59,19 @@ it("keeps the letter about two thousand signals short, and so holds up nobody el
   expect(told).toBeGreaterThan(50);
   expect(letter?.payload.html).toContain(`And ${2000 - told} more`);
   expect(letter?.payload.html.length).toBeLessThan(50_000);
+});
+
+it("writes to everybody else when a letter can't be written, and halves no emoji in a subject", async () => {
+  const tell = (who: string, text: string, minutesAgo: number) =>
+    rows(`
+      with noted as (
+        insert into alert_events (kind, message, is_told) values ('provider_broadcast', ${text}, true) returning id)
+      insert into alerts_to_send (event_id, user_id, way, created_at)
+      select noted.id, u.id, 'email', now() - interval '${minutesAgo} minutes' from noted, auth.users u
+      where email = '${who}@vornacle.test'`);
+  for (const _ of [1, 2]) await tell("pro", `repeat('"', 19000)`, 4); // more than the queue takes
+  await tell("elite", "repeat('📈', 200)", 3);
+  while (await writeAlertLetters(backend));
+  const sent = await rows("select payload from email_queue where template = 'alerts' and recipient ~ '^(pro|elite)@'");
+  expect(sent.map(({ payload }) => payload.subject)).toEqual([`${"📈".repeat(119)}…`]);
 });

@@ -1,5 +1,6 @@
 import { sendQuietly } from "../functions/send-mail";
 import type { Backend } from "../server/backend";
+import { attempt } from "./attempt";
 
 /** All that came to somebody within two minutes of the first is one letter: a busy provider would be a flood otherwise. */
 const dueLetters = `
@@ -36,7 +37,8 @@ function firstOf(news: Due["news"]): Due["news"] {
   });
 }
 
-const shortened = (text: string) => (text.length > 120 ? `${text.slice(0, 119)}…` : text);
+/** Counts whole characters: the database takes no half emoji. */
+const shortened = (text: string) => text.replace(/^(.{119}).{2,}$/su, "$1…");
 
 async function write(backend: Backend, { userId, email, name, events, news }: Due): Promise<void> {
   const { siteOrigin } = backend.settings;
@@ -70,9 +72,13 @@ async function write(backend: Backend, { userId, email, name, events, news }: Du
   );
 }
 
-/** Sends some of what is due by mail, and says whether there was any. */
+/** Sends some of what is due by mail, and says whether it sent any. A letter that can't be written doesn't hold up the others. */
 export async function writeAlertLetters(backend: Backend): Promise<boolean> {
   const due = await backend.db.service((sql) => sql<Due>(dueLetters));
-  for (const letter of due) await write(backend, letter);
-  return due.length > 0;
+  let isAnySent = false;
+  for (const letter of due) {
+    const isSent = await attempt(backend.db, "alert mails", () => write(backend, letter).then(() => true));
+    isAnySent ||= isSent === true;
+  }
+  return isAnySent;
 }
