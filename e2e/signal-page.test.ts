@@ -8,7 +8,7 @@ import { expectComplaint, useBrowser, visit, visitRecord } from "./visit";
 
 useBrowser();
 
-const armedSignal = idOf("signal/northline/USD/CHF");
+const waitingSignal = idOf("signal/northline/USD/CHF");
 
 async function levelsOf(id: string) {
   const address = `${testAddresses.backend}/rest/v1/signals?id=eq.${id}&select=entry_price,take_profit_1`;
@@ -17,10 +17,10 @@ async function levelsOf(id: string) {
 }
 
 it("follows price, activation and close of the open signal without a reload", async () => {
-  const { entry, target } = await levelsOf(armedSignal);
+  const { entry, target } = await levelsOf(waitingSignal);
   const setPrice = (price: number) => tellBackend("price", { symbol: "USD/CHF", price });
   await setPrice(entry * 0.999); // a sell limit waits for a higher price
-  const page = await visitRecord(`/signals/${armedSignal}`, { as: "follower" });
+  const page = await visitRecord(`/signals/${waitingSignal}`, { as: "follower" });
   await page.getByText("Live price").waitFor();
   await page.evaluate(() => Object.assign(window, { stayed: true }));
   for (const text of ["Pending", "Sell Limit", "Needs to rise"]) await page.getByText(text, { exact: true }).waitFor();

@@ -66,8 +66,10 @@ create function site_figures() returns table (traders bigint, countries bigint, 
 language sql stable security definer set search_path = public, pg_temp as $$
   select (select count(*) from profiles),
     (select count(distinct lower(trim(country))) from kyc_submissions where status = 'approved' and trim(country) <> ''),
-    (select count(*) from signals),
+    coalesce(sum(total_signals), 0)::bigint,
     -- Only closed signals make a smoothed rate; without any, the plain one is 0.
-    (select coalesce(round(avg(p.win_rate), 1), 0) from providers p where smoothed_win_rate is not null)
+    coalesce(round(avg(win_rate) filter (where smoothed_win_rate is not null), 1), 0)
+  -- as the leaderboard has it: those who are still in early access are missing there
+  from providers where early_access_until is null or early_access_until <= now()
 $$;
 grant execute on function site_figures to anon, authenticated;

@@ -10,14 +10,13 @@ type OrderType = "market" | "limit" | "stop" | "stop_limit";
 /**
  * Running: `way` is how far the price has come from the entry to the first target (below zero: towards the stop).
  * Waiting: `way` is the distance to the entry in percent of the price; within half a percent it counts as near.
- * Armed: the same, already listed among the active ones.
  */
 type Open = [
   provider: string,
   asset: string,
   direction: Direction,
   order: OrderType,
-  state: "running" | "waiting" | "armed",
+  state: "running" | "waiting",
   way: number,
   hoursOld: number,
   premium?: "premium",
@@ -26,10 +25,10 @@ type Open = [
 const open: Open[] = [
   ["northline", "EUR/USD", "buy", "market", "running", 0.34, 2],
   ["northline", "GBP/USD", "sell", "limit", "running", 0.12, 3.5, "premium"],
-  ["northline", "USD/CHF", "sell", "limit", "armed", 0.31, 1.2],
+  ["northline", "USD/CHF", "sell", "limit", "waiting", 0.31, 1.2],
   ["northline", "EUR/GBP", "buy", "stop", "waiting", 0.22, 0.6, "premium"],
   ["havlik", "XAU/USD", "buy", "limit", "running", 0.46, 5],
-  ["havlik", "XAG/USD", "buy", "limit", "armed", 1.4, 3],
+  ["havlik", "XAG/USD", "buy", "limit", "waiting", 1.4, 3],
   ["havlik", "COPPER", "buy", "market", "running", -0.15, 26, "premium"],
   ["okafor", "BTC/USD", "buy", "limit", "running", 0.28, 7],
   ["okafor", "ETH/USD", "buy", "limit", "waiting", 3.1, 31, "premium"],
@@ -99,7 +98,7 @@ export async function addOpenSignals({ ago, insert }: Filling) {
       order_type: order === "market" ? "market" : `${direction}_${order}`,
       stop_price: order === "stop_limit" ? rounded(level.entry_price * (1 + toStop), digits) : undefined,
       is_premium: premium !== undefined,
-      status: state === "waiting" ? "pending" : "active",
+      status: isRunning ? "active" : "pending",
       created_at: ago(hours(hoursOld)),
       activated_at: isRunning ? ago(hours(order === "market" ? hoursOld : hoursOld * 0.7)) : undefined,
       activation_price: isRunning ? level.entry_price : undefined,

@@ -13,7 +13,7 @@ async function readActiveSignals() {
 
 export type ActiveSignal = Awaited<ReturnType<typeof readActiveSignals>>[number];
 
-/** The newest running and armed signals of all providers, the same for every reader of the feed. */
+/** The newest running signals of all providers, the same for every reader of the feed. */
 export const activeSignals = queryOptions({
   queryKey: ["actionable-signals-raw"],
   meta: { shows: ["signals", "providers", "signal_engagement_audit"] },
