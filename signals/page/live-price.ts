@@ -14,10 +14,12 @@ const readNewest = (symbol: string) =>
       .maybeSingle(),
   );
 
+export const anyLivePrice = ["live-price"];
+
 /** The newest price of an instrument, read again every ten seconds; null when there is none or it can't be read. */
 export const livePrice = (asset: string) =>
   queryOptions({
-    queryKey: ["live-price", asset],
+    queryKey: [...anyLivePrice, asset],
     meta: { shows: ["live_prices"], fillsIn: true },
     queryFn: () => readNewest(priceSymbol(asset)).catch(() => null),
     refetchInterval: 10_000,
