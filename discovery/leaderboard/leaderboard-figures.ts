@@ -14,16 +14,17 @@ export interface LeaderboardStatistics {
 export function leaderboardStatistics(rows: ProviderRecord[]): LeaderboardStatistics {
   const sumOf = (column: "win_rate" | "total_signals" | "followers_count") =>
     rows.reduce((sum, row) => sum + (row[column] ?? 0), 0);
-  const averageOf = (column: "win_rate" | "followers_count") => (rows.length > 0 ? sumOf(column) / rows.length : 0);
+  // Who has closed nothing yet has no rate, which isn't 0 %.
+  const proven = rows.filter((row) => row.win_rate || row.smoothed_win_rate !== null);
   // Three lucky signals make a rate of 100 %, but no smoothed one.
   const smoothedRates = rows.flatMap((row) => row.smoothed_win_rate ?? []);
   return {
     totalProviders: rows.length,
-    avgWinRate: averageOf("win_rate"),
+    avgWinRate: sumOf("win_rate") / (proven.length || 1),
     topWinRate: smoothedRates.length > 0 ? Math.max(...smoothedRates) : (rows[0]?.win_rate ?? 0),
     totalSignals: sumOf("total_signals"),
     verifiedProviders: rows.filter((row) => row.is_verified).length,
-    avgFollowers: Math.round(averageOf("followers_count")),
+    avgFollowers: Math.round(sumOf("followers_count") / (rows.length || 1)),
   };
 }
 

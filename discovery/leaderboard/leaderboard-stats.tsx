@@ -13,7 +13,11 @@ export function LeaderboardStats({ stats }: LeaderboardStatsProps) {
     <FigureRow className="grid-cols-3 md:grid-cols-6">
       <FigureTile label="Providers" value={stats?.totalProviders ?? unknown} />
       <FigureTile label="Avg Win Rate" value={stats && plainPercent(stats.avgWinRate, 1)} />
-      <FigureTile label="Top Win Rate" value={stats && plainPercent(stats.topWinRate, 1)} />
+      <FigureTile
+        label="Top Win Rate"
+        value={stats && plainPercent(stats.topWinRate, 1)}
+        note="Ten neutral signals added"
+      />
       <FigureTile label="Signals" value={stats?.totalSignals ?? unknown} />
       <FigureTile label="Verified" value={stats?.verifiedProviders ?? unknown} />
       <FigureTile label="Avg Followers" value={stats?.avgFollowers ?? unknown} />

@@ -42,16 +42,16 @@ function RankedProvider({ ranking, place }: { ranking: ProviderRanking; place: n
         </div>
         <div className="min-w-0 flex-1">
           <p className="truncate text-sm font-semibold text-foreground">{provider.name}</p>
-          <p className="text-xs text-muted-foreground">{counted(signalCount, "signal")} copied</p>
+          <p className="text-xs text-muted-foreground">{counted(signalCount, "signal")}</p>
         </div>
         <ProfitBadge percent={totalPnl} />
       </div>
       <div className="flex flex-1 basis-56 items-center gap-3 text-xs">
         <div className="flex flex-1 flex-col gap-1">
           <p className="flex justify-between text-muted-foreground">
-            Win Rate <span className="figure font-semibold text-foreground">{plainPercent(winRate)}</span>
+            Wins vs. losses <span className="figure font-semibold text-foreground">{plainPercent(winRate)}</span>
           </p>
-          <Progress value={winRate} aria-label={`Win rate of ${provider.name}`} />
+          <Progress value={winRate} aria-label={`Wins of ${provider.name} vs. losses`} />
         </div>
         <Badge variant="buy">{wins} Wins</Badge>
         <Badge variant="sell">{losses} Losses</Badge>

@@ -18,10 +18,10 @@ export function SubscribedProviders({ providers }: { providers: FollowedProvider
   return (
     <Card>
       <CardHeader className="h-12 flex-row items-center gap-2 border-b">
-        <CardTitle>Subscribed Providers</CardTitle>
+        <CardTitle>Followed Providers</CardTitle>
         <Badge variant="secondary">{grouped(providers.length)}</Badge>
       </CardHeader>
-      <ul ref={list} tabIndex={-1} aria-label="Subscribed providers" className="divide-y outline-hidden">
+      <ul ref={list} tabIndex={-1} aria-label="Followed providers" className="divide-y outline-hidden">
         {providers.map((provider) => (
           <li key={provider.id} className="flex flex-wrap items-center gap-x-4 gap-y-2 px-3 py-2.5">
             <Provider provider={provider} />
@@ -38,7 +38,7 @@ export function SubscribedProviders({ providers }: { providers: FollowedProvider
                 onClick={() => unfollow(provider.id)}
                 className="hover:text-sell"
               >
-                Unsubscribe
+                Unfollow
               </SubmitButton>
             </div>
           </li>

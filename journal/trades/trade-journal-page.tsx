@@ -90,8 +90,8 @@ function TradeJournal({ userId }: { userId: string }) {
       </QueryView>
       {isFreeUser && (
         <UpgradeOffer
-          title="Upgrade to Trader for advanced journal analytics, export, and insights"
-          text="Unlock CSV/JSON export, trade reports, and deep performance analytics."
+          title="Upgrade to Trader for export, to Pro for advanced journal analytics and insights"
+          text="Trader unlocks CSV/JSON export and trade reports, Pro deep performance analytics as well."
           action="Upgrade"
         />
       )}

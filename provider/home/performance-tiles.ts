@@ -37,7 +37,9 @@ export function performanceTiles({ provider, activeSignals, stats }: Known): Kpi
       label: "Win Rate",
       value: isUnproven ? "—" : winRate === null ? undefined : `${winRate}%`,
       hint: stats && counted(stats.totalClosed, "closed signal"),
-      delta: winRateChange ? { value: winRateChange, unit: "pp", label: "7-day change" } : null,
+      delta: winRateChange
+        ? { value: winRateChange, unit: "pp", label: `7-day change, ${stats?.winRate7d}% this week` }
+        : null,
     },
     {
       tone: (totalReturn ?? 0) >= 0 ? "buy" : "sell",

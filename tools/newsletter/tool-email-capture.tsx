@@ -48,7 +48,7 @@ export function ToolEmailCapture({ source }: { source: string }) {
               {isBusy ? <span className="sr-only">Subscribing</span> : "Subscribe"}
             </SubmitButton>
           </form>
-          <p className="mt-3 text-xs text-muted-foreground">Join 2,000+ traders · Free forever · No credit card</p>
+          <p className="mt-3 text-xs text-muted-foreground">Free forever · No credit card</p>
         </>
       )}
     </Card>
