@@ -1,6 +1,7 @@
 import { hasDevCalls, isLocal, settingsFrom } from "../backend/server/settings";
 import { startBackendProcess, stopWith } from "./backend-process";
 import { prepareSite } from "./prepare-site";
+import { sampleSession } from "./sample-session";
 import { serveSite } from "./static-server";
 
 const sitePort = Number(process.env.SITE_PORT ?? 4400);
@@ -30,10 +31,18 @@ function mails(): string {
   return "stay in the outbox (table auth.outbox): SMTP_URL names no server";
 }
 
-function people(): string {
+async function people(): Promise<string> {
   if (settings.sampleData) {
     return `Sign in as ${accounts.join("@, ")}@vornacle.test
   with the password ${settings.demoPassword}`;
+  }
+  const isTrial = await sampleSession(backendUrl, "admin").then(
+    () => true,
+    () => false,
+  );
+  if (isTrial) {
+    return `The sample people of a trial are still here, and anybody can sign in as their administrator.
+  Name a new DATA_DIR or database before others come`;
   }
   if (settings.adminEmail)
     return `Whoever signs up as ${settings.adminEmail} becomes administrator, as long as there is none`;
@@ -65,7 +74,7 @@ console.log(`
   Backend   ${backendUrl}
   Mails     ${mails()}
 
-  ${people()}
+  ${await people()}
 ${missing()}
   Ctrl+C stops it.
 `);
