@@ -77,6 +77,8 @@ it.each([
   expect([await send(module, body), await send(module, body)]).toEqual([200, 200]);
   const mails = await rows("select template, payload from email_queue where recipient = $1", [to]);
   expect(mails).toEqual([{ template: emailType, payload: expect.objectContaining({ unsubscribe: null }) }]);
+  const alerts = await rows("select from alerts_to_send join auth.users on id = user_id where email = $1", [to]);
+  expect(alerts).toEqual([]); // nobody gets a second letter about it
   expect(mails[0]?.payload.html).toContain(text);
   expect(mails[0]?.payload.html).toContain(`${leadsTo}"`);
 });

@@ -118,6 +118,11 @@ const letters = {
   },
 } satisfies Record<string, Letter>;
 
+/** Not every page that decides about a plan's payment writes, so that an alert would tell of it by mail, too. */
+const otherLetters = `
+  delete from alerts_to_send a using alert_events e, auth.users u
+  where a.way = 'email' and e.id = a.event_id and u.id = a.user_id and u.email = $1 and 'crypto_payments' = any (e.about)`;
+
 const order = z.object({
   emailType: z.enum(Object.keys(letters) as (keyof typeof letters)[], "There is no such mail"),
   userId: z.uuid().optional(),
@@ -147,5 +152,6 @@ export const sendSubscriptionEmail: Handler = async (request, backend) => {
     isOwnAffair: true,
     idempotencyKey: [emailType, facts.id, facts.decided_at?.toISOString()].filter(Boolean).join("-"),
   });
+  if (facts.to_provider === false) await backend.db.service((sql) => sql(otherLetters, [facts.email]));
   return json({ success: true });
 };
