@@ -9,13 +9,13 @@ import { sendMail } from "./send-mail";
 interface Subject {
   /** Who may edit this module sends the mail. */
   module: string;
-  /** The row `$1`, if its status is `$2`, with its person and the time that tells this decision from an earlier one. */
+  /** The row `$1`, if its status is `$2`, with its person, its table and the time that tells it from an earlier decision. */
   row: string;
 }
 
 const application: Subject = {
   module: "applications",
-  row: `select a.id, a.applicant_name as name, u.email, a.reviewed_at as decided_at
+  row: `select a.id, a.applicant_name as name, u.email, a.reviewed_at as decided_at, 'provider_applications' as decided
     from provider_applications a join auth.users u on u.id = a.user_id
     where a.user_id = ($1::text)::uuid and a.status = $2 order by a.reviewed_at desc nulls last limit 1`,
 };
@@ -23,7 +23,7 @@ const application: Subject = {
 const payment: Subject = {
   module: "payments",
   row: `select s.id, p.full_name as name, u.email, trim_scale(s.amount) as amount, s.thing, s.reason, s.kept, s.to_provider,
-      s.decided_at
+      s.decided_at, case when s.to_provider then 'provider_subscription_payments' else 'crypto_payments' end as decided
     from (
       select id, user_id, status, updated_at as decided_at, amount, rejection_reason as reason, null as kept,
         'your subscription to ' || coalesce((select name from providers where id = provider_id), 'a provider') as thing,
@@ -38,7 +38,8 @@ const payment: Subject = {
 };
 const payout: Subject = {
   module: "payouts",
-  row: `select r.id, p.full_name as name, u.email, trim_scale(r.amount) as amount, r.crypto_type as coin
+  row: `select r.id, p.full_name as name, u.email, trim_scale(r.amount) as amount, r.crypto_type as coin,
+      'payout_requests' as decided
     from payout_requests r join auth.users u on u.id = r.user_id join profiles p on p.user_id = u.id
     where r.id = ($1::text)::uuid and r.status = $2`,
 };
@@ -118,10 +119,10 @@ const letters = {
   },
 } satisfies Record<string, Letter>;
 
-/** Not every page that decides about a plan's payment writes, so that an alert would tell of it by mail, too. */
-const otherLetters = `
+/** Whoever decides without this letter leaves the alert to tell of it by mail, too. */
+const otherLetter = `
   delete from alerts_to_send a using alert_events e, auth.users u
-  where a.way = 'email' and e.id = a.event_id and u.id = a.user_id and u.email = $1 and 'crypto_payments' = any (e.about)`;
+  where a.way = 'email' and e.id = a.event_id and u.id = a.user_id and u.email = $1 and $2 = any (e.about)`;
 
 const order = z.object({
   emailType: z.enum(Object.keys(letters) as (keyof typeof letters)[], "There is no such mail"),
@@ -152,6 +153,6 @@ export const sendSubscriptionEmail: Handler = async (request, backend) => {
     isOwnAffair: true,
     idempotencyKey: [emailType, facts.id, facts.decided_at?.toISOString()].filter(Boolean).join("-"),
   });
-  if (facts.to_provider === false) await backend.db.service((sql) => sql(otherLetters, [facts.email]));
+  await backend.db.service((sql) => sql(otherLetter, [facts.email, facts.decided]));
   return json({ success: true });
 };

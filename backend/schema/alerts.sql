@@ -147,9 +147,8 @@ language sql stable security definer set search_path = public, pg_temp as $$
           || coalesce(to_jsonb(n), (select first_switches('notification_preferences'))) as switches,
         u.email_confirmed_at is not null and case
           when e.user_id is null then not is_banned(a.id)
-          -- These decisions have letters of their own, and whoever is just on a page needs none.
-          else not e.about && '{provider_applications,kyc_submissions,provider_subscription_payments,refund_requests,payout_requests}'
-            and auth.uid() is distinct from a.id
+          -- These decisions always have letters of their own, and whoever is just on a page needs none.
+          else not e.about && '{kyc_submissions,refund_requests}' and auth.uid() is distinct from a.id
         end as may_be_written_to
       offset 0
     ) person

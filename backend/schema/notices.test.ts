@@ -72,12 +72,17 @@ it("keeps one's own affairs for those who closed the way to them, and mails what
     );
   await tell(root, "ban", "{user_bans}");
   await tell(service, "refund_paid", "{refund_requests}");
+  await tell(root, "application_decided", "{provider_applications}"); // such as a question of the reviewers
   await tell(ana, "activation", "{}");
   expect(await db.as(ana, (sql) => sql("select alert_type, is_read, about from signal_alerts order by 1"))).toEqual([
     { alert_type: "activation", is_read: true, about: [] },
+    { alert_type: "application_decided", is_read: true, about: ["provider_applications"] },
     { alert_type: "ban", is_read: true, about: ["user_bans"] },
     { alert_type: "refund_paid", is_read: true, about: ["refund_requests"] },
   ]);
-  const mailed = "select way, kind from alerts_to_send join alert_events on id = event_id";
-  expect(await db.service((sql) => sql(mailed))).toEqual([{ way: "email", kind: "ban" }]);
+  const mailed = "select way, kind from alerts_to_send join alert_events on id = event_id order by id";
+  expect(await db.service((sql) => sql(mailed))).toEqual([
+    { way: "email", kind: "ban" },
+    { way: "email", kind: "application_decided" },
+  ]);
 });
