@@ -6,9 +6,10 @@ interface Ears {
   lost: () => void;
 }
 
-/** The server frees the locks of a machine that has vanished as soon. */
+/** The server frees the locks of a machine that has vanished as soon, and those of a backend that hangs and asks nothing. */
 const soonNoticed = `
-  set tcp_keepalives_idle = 10; set tcp_keepalives_interval = 3; set tcp_keepalives_count = 3; set lock_timeout = '8s'`;
+  set tcp_keepalives_idle = 10; set tcp_keepalives_interval = 3; set tcp_keepalives_count = 3; set lock_timeout = '8s';
+  set idle_session_timeout = '20s'`;
 
 /** A connection that stays open. The locks that it holds and what it listens to end with it. */
 export class Link {

@@ -21,6 +21,37 @@ it.runIf(hasServer)("begins on an empty server and folder, however many start at
   await remove();
 });
 
+it.runIf(hasServer)("takes over from one that hangs, which comes back as one of them", async () => {
+  const { settings, remove } = await newPlace();
+  const { dataDir, databaseUrl } = settings;
+  const mailServer = await startMailServer();
+  const port = await freePort();
+  const env = {
+    DATA_DIR: dataDir,
+    DATABASE_URL: databaseUrl ?? "",
+    SMTP_URL: mailServer.url,
+    SUPPORT_EMAIL: "help@v.test",
+  };
+  const hanging = startOwnProcess(port, env);
+  await once(hanging, "message");
+  const other = await testBackend({ ...settings, engine: true, smtpUrl: mailServer.url, supportEmail: "help@v.test" });
+
+  hanging.kill("SIGSTOP");
+  const ticket = { name: "Ada", email: "ada@vornacle.test", subject: "Hello", message: "Does anybody follow?" };
+  await other.service.from("support_tickets").insert(ticket).throwOnError();
+  await vi.waitFor(() => expect(mailServer.mails).toHaveLength(1), 40_000); // the letters are written every ten seconds
+
+  hanging.kill("SIGCONT");
+  const answer = await fetch(`http://localhost:${port}/rest/v1/signals?limit=1`);
+  expect(answer.status).toBe(200);
+  expect(mailServer.mails).toHaveLength(1);
+
+  hanging.kill("SIGKILL");
+  await other.stop();
+  mailServer.close();
+  await remove();
+});
+
 describe.runIf(hasServer)("two backends on one database", () => {
   let place: Place;
   let mailServer: Awaited<ReturnType<typeof startMailServer>>;
