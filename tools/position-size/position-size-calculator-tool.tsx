@@ -18,6 +18,9 @@ import { shortPrice } from "~/ui/format/prices";
 import { positionSizeOf, riskOf, sizedInstruments, startingPrices } from "./position-size";
 import { RiskLevel } from "./risk-level";
 
+/** In lots, at most brokers. */
+const smallestSize = 0.01;
+
 export function PositionSizeCalculatorTool() {
   const [place, setPlace] = useState(0);
   const [account, setAccount] = useState<AccountCurrency>("USD");
@@ -39,7 +42,7 @@ export function PositionSizeCalculatorTool() {
   };
   const size = positionSizeOf(trade);
   // Lots come in hundredths. For a small account the next one up can risk much more than was asked for.
-  const taken = size ? riskOf(size.positionSize, trade) : 0;
+  const taken = size ? riskOf(size.positionSize || smallestSize, trade) : 0;
   const takenPercent = plainFigure((taken / balance) * 100, 1);
   const isMore = size !== null && taken > size.riskAmount && takenPercent !== plainFigure(risk.value, 1);
   const lots = size && plainFigure(size.positionSize, 2);
@@ -110,9 +113,11 @@ export function PositionSizeCalculatorTool() {
             note={
               size && (
                 <>
-                  {isMore
-                    ? `Rounded up: really risking ${inAccount(taken)} (${takenPercent}% of account)`
-                    : `Risking ${inAccount(size.riskAmount)} (${plainFigure(risk.value, 1)}% of account)`}{" "}
+                  {size.positionSize === 0
+                    ? `Too small to trade: ${smallestSize} lots would risk ${inAccount(taken)} (${takenPercent}% of account)`
+                    : isMore
+                      ? `Rounded up: really risking ${inAccount(taken)} (${takenPercent}% of account)`
+                      : `Risking ${inAccount(size.riskAmount)} (${plainFigure(risk.value, 1)}% of account)`}{" "}
                   on {instrument.label}
                   {ratio && ` · Risk-Reward Ratio: ${ratio}`}
                 </>
