@@ -92,7 +92,7 @@ function Referrals({ code, stats }: { code: string; stats: ReturnType<typeof ref
         <Badge variant="premium">10% lifetime</Badge>
       </p>
       <p className="text-xs text-muted-foreground">
-        Earn 10% of your referrals' subscription fees for as long as they remain subscribed.
+        Not paid out yet: earn 10% of your referrals' subscription fees for as long as they remain subscribed.
       </p>
       <LocaleLink to="/referrals" className={buttonVariants({ variant: "link", className: "self-start px-0" })}>
         See your referrals
