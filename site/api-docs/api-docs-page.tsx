@@ -97,7 +97,8 @@ export function ApiDocsPage() {
             Alert Settings
           </LocaleLink>
           . It gets <Code>near_entry</Code>, <Code>triggered</Code>, <Code>tp_hit</Code> and <Code>sl_hit</Code> of the
-          signals you follow. Discord shows <Code>content</Code>, Slack <Code>text</Code>.
+          signals you follow. A market order is triggered when it is published. Discord shows <Code>content</Code>,
+          Slack <Code>text</Code>.
         </p>
         <Sample>{sampleWebhook}</Sample>
         <p>
