@@ -57,6 +57,8 @@ export class ChangeFeed {
     private readonly db: Database,
     private readonly shared: Pick<Shared, "channels" | "takeChanges">,
     private readonly tables: Map<string, FeedTable>,
+    /** Hears that changes were lost on their way: all pages have to come back and read anew. */
+    private readonly missed: () => void,
   ) {}
 
   /** Delivers whatever the log holds. Calls during a delivery lead to one more look at its end. */
@@ -76,6 +78,9 @@ export class ChangeFeed {
           await this.tell(listener, changes).catch((error) => console.error("[realtime]", error));
         }
       }
+    } catch (error) {
+      console.error("[realtime]", error);
+      this.missed();
     } finally {
       this.running = null; // in the same moment as the last look at isStale, or a call in between would be lost
     }

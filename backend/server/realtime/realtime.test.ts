@@ -243,3 +243,16 @@ it("keeps a channel that is closed and opened again at once", async () => {
   await page.from("price_alerts").insert(alert).throwOnError();
   await vi.waitFor(() => expect(heard).toHaveLength(1));
 });
+
+it("brings pages back that missed a change, since the database was out of reach", async () => {
+  const cameBack = vi.fn();
+  (await pageOf("trader")).channel("any").subscribe(cameBack);
+  await vi.waitFor(() => expect(cameBack).toHaveBeenCalledWith("SUBSCRIBED"));
+  cameBack.mockClear();
+  const said = vi.spyOn(console, "error").mockImplementation(() => {});
+  vi.spyOn(backend.shared, "takeChanges").mockRejectedValueOnce(new Error("out of reach"));
+  await backend.service.from("system_alerts").insert({ title: "Missed" }).throwOnError();
+  await vi.waitFor(() => expect(cameBack).toHaveBeenCalledWith("SUBSCRIBED"));
+  expect(said).toHaveBeenCalledTimes(1);
+  said.mockRestore();
+});

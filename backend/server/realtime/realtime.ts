@@ -17,16 +17,13 @@ export async function attachRealtime(
 ): Promise<(served: Promise<void>) => Promise<void>> {
   const { db, shared } = backend;
   const tables = await readFeedTables(db);
-  const feed = new ChangeFeed(db, shared, tables);
   const viewers = new Viewers(db, shared.channels);
   const pages = new Map<WebSocket, Connection>();
   const cutOff = () => {
     for (const socket of pages.keys()) socket.terminate();
   };
-  const leave = await shared.enter({
-    changed: () => void feed.deliver().catch((error) => console.error("[realtime]", error)),
-    cutOff,
-  });
+  const feed = new ChangeFeed(db, shared, tables, cutOff);
+  const leave = await shared.enter({ changed: () => void feed.deliver(), cutOff });
   const sockets = new WebSocketServer({ server, path: "/realtime/v1/websocket", maxPayload: bounds.frameBytes });
   sockets.on("connection", (socket, request) => {
     const publicKey = new URL(request.url ?? "/", backend.origin).searchParams.get("apikey") ?? backend.keys.anon;
