@@ -96,6 +96,15 @@ it("posts each event once, signed, in a form that chats show", async () => {
   });
 });
 
+it("posts nothing twice while another backend takes over", async () => {
+  await setWebhook(people.ana, address("/"));
+  for (let round = 1; round <= 10; round += 1) {
+    await activate();
+    await Promise.all([1, 2, 3, 4].map(() => postAll(toReceiver)));
+    expect(receiver.posts).toHaveLength(round);
+  }
+});
+
 it("tries three times within ten minutes, and lets nobody wait for a receiver that never answers", async () => {
   await setWebhook(people.ana, address("/never"));
   await setWebhook(people.ben, address("/"));

@@ -17,6 +17,7 @@ const nextPost = `
   from alert_events e join signals s on s.id = e.signal_id join providers p on p.id = s.provider_id
     join alert_kinds() k using (kind), signal_alert_preferences w
   where a.way = 'webhook' and a.user_id = ($1::text)::uuid and e.id = a.event_id
+    and a.try_at <= now() -- another backend may have taken it in the same moment
     and w.user_id = a.user_id and w.webhook_url is not null
     and a.event_id = (select min(event_id) from alerts_to_send where ${due} and user_id = ($1::text)::uuid)
   returning e.id::text as event, w.webhook_url as address, w.webhook_secret as secret, e.message, json_build_object(
