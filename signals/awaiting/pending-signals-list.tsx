@@ -74,7 +74,8 @@ export function PendingSignalsList({
       failed={null}
     >
       {(rows) => (
-        <Section title={title} count={rows.length}>
+        // A full list may not be all that wait.
+        <Section title={title} count={rows.length < limit ? `${rows.length}` : `${limit}+`}>
           <Cards rows={rows} prices={prices} layout={layout} first={isBelow ? 0 : 3} />
         </Section>
       )}
@@ -98,7 +99,7 @@ function Cards({ rows, prices, layout, first }: CardsProps) {
   );
 }
 
-type SectionProps = { title: string; count?: number; isBusy?: boolean; children: ReactNode };
+type SectionProps = { title: string; count?: string; isBusy?: boolean; children: ReactNode };
 
 function Section({ title, count, isBusy, children }: SectionProps) {
   const heading = useId();
