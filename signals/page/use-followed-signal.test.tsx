@@ -1,14 +1,16 @@
 // @vitest-environment jsdom
 import { QueryClient, QueryClientProvider } from "@tanstack/react-query";
 import { act, render, screen } from "@testing-library/react";
-import { it, vi } from "vitest";
+import { expect, it, vi } from "vitest";
+import { anyLivePrice } from "./live-price";
 import { useFollowedSignal } from "./use-followed-signal";
 
-const feed = vi.hoisted(() => ({ subscribed: () => {}, reads: [] as ((status: string) => void)[] }));
+const feed = vi.hoisted(() => ({ subscribed: () => {}, changed: () => {}, reads: [] as ((status: string) => void)[] }));
 
 vi.mock("~/core/backend/use-live-rows", () => ({
-  useLiveRows: (_channel: string, _tables: object[], options: { onSubscribed: () => void }) => {
+  useLiveRows: (_channel: string, _tables: object[], options: Record<"onSubscribed" | "onChange", () => void>) => {
     feed.subscribed = options.onSubscribed;
+    feed.changed = options.onChange;
   },
 }));
 vi.mock("./signal-details", () => ({
@@ -36,4 +38,17 @@ it("misses no change that came before the channel was subscribed", async () => {
   await act(async () => void feed.subscribed()); // again, after the connection was lost
   await answer(2, "closed");
   await screen.findByText("closed");
+});
+
+it("takes no price from before a change for the present one", async () => {
+  const queries = new QueryClient();
+  const price = [...anyLivePrice, "EUR/USD"];
+  queries.setQueryData(price, { close: 1.1 });
+  render(
+    <QueryClientProvider client={queries}>
+      <Status />
+    </QueryClientProvider>,
+  );
+  await act(async () => void feed.changed());
+  expect(queries.getQueryState(price)?.isInvalidated).toBe(true);
 });
