@@ -76,11 +76,11 @@ const StatsRow = ({ totalUsers, countriesCount }: LandingStats) => (
   <ul className="mt-8 flex animate-[drift-in_0.5s_0.2s_ease-out_backwards] divide-border text-sm text-muted-foreground [--drift-from:0_0] md:divide-x">
     {[
       [`${grouped(totalUsers)}+`, "traders"],
-      ["100%", "verified"],
+      ["100%", "reviewed providers"],
       [`${grouped(countriesCount)}+`, "countries"],
     ].map(([figure, name]) => (
-      <li key={name} className="px-3 sm:px-5">
-        <span className="figure text-base font-bold text-foreground">{figure}</span> {name}
+      <li key={name} className="px-3 max-sm:text-center sm:px-5">
+        <span className="figure text-base font-bold text-foreground max-sm:block">{figure}</span> {name}
       </li>
     ))}
   </ul>
