@@ -26,12 +26,14 @@ import type { Shared, Stop } from "./shared";
 import { signIn } from "./sign-in/sign-in";
 import { keyFrom } from "./storage/seal";
 import { storage } from "./storage/storage";
-import { ThroughDatabase } from "./through-database";
 import { Tokens } from "./tokens";
 
-/** The embedded database has one backend alone. */
-const sharedBy = (db: Database): Shared =>
-  db.engine instanceof PostgresServer ? new ThroughDatabase(db, db.engine) : new InThisProcess(db, db.engine as PGlite);
+/** The embedded database has one backend alone, which needs nothing of what several share. */
+async function sharedBy(db: Database): Promise<Shared> {
+  if (!(db.engine instanceof PostgresServer)) return new InThisProcess(db, db.engine as PGlite);
+  const { ThroughDatabase } = await import("./through-database");
+  return new ThroughDatabase(db, db.engine);
+}
 
 /** Starts what one backend does for all on its database. */
 function startJobs(backend: Backend): Stop {
@@ -70,7 +72,7 @@ export async function startBackend(settings: Settings, prepared?: Database): Pro
     const filesDir = inMemory ? mkdtempSync(join(tmpdir(), "vornacle-files-")) : join(settings.dataDir, "files");
     const filesKey = settings.filesKey ? keyFrom(settings.filesKey) : null;
     const tokens = new Tokens(secret);
-    const backend: Backend = { db, shared: sharedBy(db), settings, keys, tokens, filesDir, filesKey, origin: "" };
+    const backend: Backend = { db, shared: await sharedBy(db), settings, keys, tokens, filesDir, filesKey, origin: "" };
     if (!inMemory) await checkDataFolder(backend, secret);
 
     const server = serve(async (request, url) => {
