@@ -1,5 +1,6 @@
 import { openCopy } from "../database-copy";
 import type { Caller, Database } from "../server/database";
+import { locks } from "../server/postgres-server";
 
 /** A signed-in user of a test; hand it to `db.as`. */
 export interface Person extends Caller {
@@ -9,6 +10,7 @@ export interface Person extends Caller {
 /** What plans cost in tests, whatever they cost by now. */
 export async function fixPrices(db: Database, trader = 39): Promise<Database> {
   await db.run(`
+    select pg_advisory_xact_lock(${locks.filling}); -- several backends of one test begin at once
     create or replace function plan_prices() returns table (tier text, usd numeric, btc numeric, eth numeric)
     language sql immutable as $$
       values ('trader', ${trader}, 0.00060, 0.0156), ('pro', 89, 0.00137, 0.0356), ('elite', 199, 0.00306, 0.0796)
