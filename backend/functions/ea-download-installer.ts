@@ -8,5 +8,5 @@ import { newTerminalKey, permissions } from "./terminal-key";
 export const eaDownloadInstaller: Handler = async (request, backend) => {
   const user = await signedInUser(request, backend);
   const key = await newTerminalKey(backend, user, { label: "EA installer", permissions });
-  return json({ files: advisorFiles(backend.origin, key), api_key: key });
+  return json({ files: advisorFiles(backend.settings.publicUrl ?? backend.origin, key), api_key: key });
 };

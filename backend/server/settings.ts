@@ -12,6 +12,8 @@ export interface Settings {
   /** Where the two keys are written when there is no data folder. */
   keysFile: string | null;
   siteOrigin: string;
+  /** Where others than this machine reach the backend, or several behind one address. */
+  publicUrl: string | null;
   /** The people, signals and messages to try everything with, whose password is known. */
   sampleData: boolean;
   /** Whoever proves this address becomes administrator, as long as there is none. */
@@ -78,6 +80,7 @@ export function settingsFrom(env: NodeJS.ProcessEnv): Settings {
     databaseUrl,
     filesKey: env.FILES_KEY || null,
     keysFile: env.KEYS_FILE ? resolve(env.KEYS_FILE) : null,
+    publicUrl: env.VITE_BACKEND_URL || null,
     siteOrigin,
     sampleData: isPlayed(env.SAMPLE_DATA),
     adminEmail,

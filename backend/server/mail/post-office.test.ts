@@ -35,6 +35,18 @@ it("sends the link that opens a new account, and the letters of the queue", asyn
   expect(await mailTo(backend.settings.operatorEmail)).toContain("Nia &lt;b&gt;");
 });
 
+it("sends a mail as the same one again when a backend was killed before it could note it", async () => {
+  const email = "twice@vornacle.test";
+  await post("auth/v1/signup", { email, password: "Long-enough-1", data: {} });
+  await mailTo(email);
+  const again = `update auth.outbox set status = 'pending', try_at = now() where recipient = '${email}' and status = 'sent' returning id`;
+  await vi.waitFor(async () => expect(await backend.db.service((sql) => sql(again))).toHaveLength(1));
+  const sent = () => server.mails.filter(({ to }) => to === email);
+  await vi.waitFor(() => expect(sent()).toHaveLength(2), 30_000);
+  const ids = sent().map(({ text }) => /^Message-ID: (.+)$/m.exec(text)?.[1]);
+  expect(ids).toEqual([expect.any(String), ids[0]]);
+});
+
 it("gives up what the server refuses for good, and says so without the address", async () => {
   const said = vi.spyOn(console, "error").mockImplementation(() => {});
   await post("auth/v1/signup", { email: "nobody@vornacle.test", password: "Long-enough-1", data: {} });

@@ -47,6 +47,8 @@ export function openPostOffice({ db, settings }: Backend): () => Promise<void> {
     let status = "sent";
     try {
       await server.sendMail({
+        // Sent again by whoever couldn't know that it had gone out, it is the same mail to its mailbox.
+        messageId: `<${id}.${Date.parse(written_at)}@${new URL(settings.siteOrigin).hostname}>`,
         to: { name: "", address: recipient },
         subject: payload?.subject ?? letter.subject,
         html: payload?.html ?? letterHtml(letter),
