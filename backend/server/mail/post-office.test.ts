@@ -1,3 +1,5 @@
+import { once } from "node:events";
+import { type AddressInfo, createServer } from "node:net";
 import { afterAll, beforeAll, expect, it, vi } from "vitest";
 import { type TestBackend, testBackend } from "../../testing";
 import { startMailServer } from "./small-mail-server";
@@ -57,5 +59,19 @@ it("gives up what the server refuses for good, and says so without the address",
     expect(letter).toEqual({ status: "failed", sent_at: null });
   }, 30_000);
   expect(said.mock.calls.flat().join()).toMatch(/^\[mail\](?!.*nobody)/);
+  said.mockRestore();
+});
+
+it("ends within half a minute, though the mail server has stopped answering", async () => {
+  const silent = createServer((socket) => socket.on("error", () => {}).write("220 ready\r\n")).listen(0, "127.0.0.1");
+  await once(silent, "listening");
+  const said = vi.spyOn(console, "error").mockImplementation(() => {});
+  const waiting = await testBackend({ smtpUrl: `smtp://127.0.0.1:${(silent.address() as AddressInfo).port}` });
+  const body = JSON.stringify({ email: "late@vornacle.test", password: "Long-enough-1", data: {} });
+  await Promise.all([once(silent, "connection"), fetch(`${waiting.url}/auth/v1/signup`, { method: "POST", body })]);
+  const start = Date.now();
+  await waiting.stop();
+  expect(Date.now() - start).toBeLessThan(30_000);
+  silent.close();
   said.mockRestore();
 });

@@ -33,11 +33,14 @@ const settled = (box: Waiting["box"]) => `
     try_at = now() + greatest(now() - ($3::text)::timestamptz, interval '1 minute')
   where id::text = $1`;
 
+/** A mail server that has stopped answering keeps no backend from ending, and no mail longer than it is claimed. */
+const patience = { connectionTimeout: 10_000, greetingTimeout: 10_000, socketTimeout: 15_000 };
+
 /** Takes what the outbox holds to the mail server; gives back what ends it. */
 export function openPostOffice({ db, settings }: Backend): () => Promise<void> {
   if (!settings.smtpUrl) return async () => {};
   const server = createTransport(
-    { url: settings.smtpUrl, pool: true },
+    { url: settings.smtpUrl, pool: true, ...patience },
     { from: settings.mailFrom, disableFileAccess: true, disableUrlAccess: true },
   );
 
