@@ -66,10 +66,9 @@ it("lets a thousand words grow without moving who reads, and hands them to scree
   await new Promise<void>((ready) => assistant.listen(0, "127.0.0.1", ready));
   const { port } = assistant.address() as AddressInfo;
 
-  const page = await openChat(1440, async (blank) => {
-    await blank.emulateMedia({ reducedMotion: "no-preference" });
-    await blank.route("**/functions/v1/live-chat", (route) => route.continue({ url: `http://127.0.0.1:${port}/` }));
-  });
+  const page = await openChat(1440, (blank) =>
+    blank.route("**/functions/v1/live-chat", (route) => route.continue({ url: `http://127.0.0.1:${port}/` })),
+  );
   await ask(page, "Tell me everything");
   const quiet = log(page).locator("[aria-live=off]");
   await quiet.getByText("word600").waitFor();

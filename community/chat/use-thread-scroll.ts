@@ -51,7 +51,11 @@ export function useThreadScroll(
   useEffect(() => {
     const area = scrollArea.current;
     if (!area) return;
+    let top = area.scrollTop;
     const note = () => {
+      // Lines can grow between a drawing and its scroll. Only who moves up leaves the end.
+      if (below.current < atEnd && area.scrollTop >= top) area.scrollTop = area.scrollHeight;
+      top = area.scrollTop;
       place.current = placeOf(area);
       below.current = distanceFromEnd(area);
     };
