@@ -11,10 +11,16 @@ import { Input } from "~/ui/input";
 import { Label } from "~/ui/label";
 import { FoldedFormButtons } from "./folded-form-buttons";
 
-async function accountIsGone(): Promise<true | null> {
+async function accountIsGone(token?: string): Promise<true | null> {
   const { signInClient } = await import("~/core/backend/sign-in-client");
-  const { error } = await signInClient().getUser(storedSession()?.access_token);
+  const { error } = await signInClient().getUser(token);
   return error?.code === "user_not_found" || null;
+}
+
+/** Before the answer arrives, or gets lost, the page may have noticed that its session has ended, and forgotten it. */
+function endAccount() {
+  const token = storedSession()?.access_token;
+  return unlessDone(callFunction("delete-user-account"), () => accountIsGone(token));
 }
 
 /** Ends the account for good, once its owner has typed the word. */
@@ -29,7 +35,7 @@ export function DeleteAccountForm({ onClose }: { onClose: () => void }) {
     push("/");
   };
   const remove = useMutation({
-    mutationFn: () => unlessDone(callFunction("delete-user-account"), accountIsGone),
+    mutationFn: endAccount,
     onSuccess: leave,
     meta: { changes: [], done: "Your account has been permanently deleted.", failed: "Failed to delete account" },
   });
