@@ -31,10 +31,16 @@ it("counts people, signals and the countries of approved identity checks", async
   const count = async (table: string) =>
     (await backend.service.from(table).select("*", { count: "exact", head: true })).count ?? 0;
   const { data: checks } = await backend.service.from("kyc_submissions").select("country").eq("status", "approved");
+  // Providers in early access are missing on the leaderboard, too.
+  const open = `early_access_until.is.null,early_access_until.lte.${new Date().toISOString()}`;
+  const { count: signals } = await backend.service
+    .from("signals")
+    .select("providers!inner(id)", { count: "exact", head: true })
+    .or(open, { referencedTable: "providers" });
   const { figures } = await readSiteContent(backend.url);
   expect(figures).toMatchObject({
     traders: await count("profiles"),
-    signals: await count("signals"),
+    signals,
     countries: new Set(checks?.map(({ country }) => country)).size,
   });
   expect(figures.win_rate).toBeGreaterThan(0);
