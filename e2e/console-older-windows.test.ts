@@ -52,6 +52,7 @@ it("a staff form leaves withdrawn access withdrawn, and asks before it replaces 
 
   await open(older);
   await open(newer);
+  await expect.poll(() => newer.getByLabel("Job title").inputValue()).toBe("Senior Analyst");
   await newer.getByRole("switch", { name: "View Payments" }).click();
   await newer.getByLabel("Job title").fill("Analyst");
   await save(newer);
