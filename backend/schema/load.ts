@@ -70,4 +70,5 @@ export const loadPrices = (exec: Exec) => load("plan-prices.sql", exec);
 export async function loadSchema(exec: Exec) {
   for (const file of schemaFiles) await load(file, exec);
   await loadPrices(exec);
+  await load("checks.sql", exec);
 }
