@@ -1,8 +1,9 @@
--- What staff decide: who did it and when stands in the row, and nobody decides about themselves.
+-- What staff decide: who did it and when stands in the row, and nobody decides about themselves. It holds inside procedures,
+-- too, where `is_backend` is true, but the role is still the caller's.
 
 -- Arguments: the columns for who and when, '' where there is none, and the states that are decisions. Without any, every
 -- new row is one. Whatever a caller sends for the two, theirs are the caller and this moment; until then they stay empty.
--- What the backend writes brings its past along.
+-- What the backend writes by itself brings its past along.
 create function stamp_decision() returns trigger language plpgsql as $$
 declare
   who text := tg_argv[0];
@@ -11,13 +12,11 @@ declare
   written jsonb := to_jsonb(new);
   is_decided boolean := tg_nargs = 2 or written ->> 'status' = any (tg_argv[2:]);
 begin
-  if is_backend() then
-    return jsonb_populate_record(new, case when is_decided and written ->> moment is null
-      then jsonb_build_object(moment, now()) else '{}' end);
-  end if;
-  return jsonb_populate_record(new, case when is_decided
-    then jsonb_build_object(who, auth.uid(), moment, now())
-    else jsonb_build_object(who, was -> who, moment, was -> moment) end);
+  return jsonb_populate_record(new, case
+    when is_decided and current_setting('role') = 'authenticated' then jsonb_build_object(who, auth.uid(), moment, now())
+    when not is_backend() then jsonb_build_object(who, was -> who, moment, was -> moment)
+    when is_decided and written ->> moment is null then jsonb_build_object(moment, now())
+    else '{}' end);
 end $$;
 
 do $$
@@ -67,7 +66,7 @@ grant execute on function is_own_matter to authenticated;
 
 create function leave_own_matter() returns trigger language plpgsql as $$
 begin
-  if not is_backend() and is_own_matter(to_jsonb(new)) and not is_admin(auth.uid()) then
+  if current_setting('role') = 'authenticated' and is_own_matter(to_jsonb(new)) and not is_admin(auth.uid()) then
     raise exception 'This is your own matter. A colleague has to decide it.' using errcode = '42501';
   end if;
   return new;

@@ -134,6 +134,21 @@ it("a decision stays its author's, until somebody decides anew", async () => {
   ]);
 });
 
+it("a procedure of staff decides as whoever calls it", async () => {
+  const { boss, clerk, ana } = people;
+  await db.run(`
+    create function dismiss(report uuid) returns void language sql security definer as $$
+      update provider_reports set status = 'dismissed', reviewed_by = '${boss.id}' where id = report $$;
+    grant execute on function dismiss to authenticated`);
+  const dismiss = async (about: Person) => {
+    const id = await waiting("provider_reports", about);
+    await rows(clerk, "select dismiss($1::uuid)", id);
+    return rows(null, "select reviewed_by from provider_reports where id = $1::uuid", id);
+  };
+  await expect(dismiss(clerk)).rejects.toThrow("your own matter");
+  expect(await dismiss(ana)).toEqual([{ reviewed_by: clerk.id }]);
+});
+
 it("an applicant can't sign what was decided about them", async () => {
   const { boss, ana } = people;
   await rows(null, "delete from provider_applications");
