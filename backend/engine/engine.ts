@@ -44,6 +44,7 @@ export function startEngine(backend: Backend): () => Promise<void> {
       const settle = async () => settleDueDates(db, settledUntil ?? (await lastRunBefore(db)));
       settledUntil = (await attempt(db, "due dates", settle)) ?? settledUntil;
       await attempt(db, "decision mails", () => tellOfDecisions(backend));
+      await attempt(db, "interest in signals", () => db.service((sql) => sql("select weigh_interest()")));
     }
     round += 1;
   }

@@ -88,6 +88,7 @@ create table copied_signals (
   unique (user_id, signal_id)
 );
 create index on copied_signals (user_id, copied_at desc);
+create index on copied_signals (copied_at);
 
 create policy read on copied_signals for select to authenticated using (
   user_id = (select auth.uid())

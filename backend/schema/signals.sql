@@ -96,6 +96,7 @@ create table bookmarks (
   created_at timestamptz not null default now(),
   unique (user_id, signal_id)
 );
+create index on bookmarks (created_at);
 
 create policy read on bookmarks for select to authenticated using (user_id = (select auth.uid()));
 create policy insert on bookmarks for insert to authenticated with check (user_id = (select auth.uid()));
@@ -108,3 +109,22 @@ create table signal_engagement_audit (
 );
 
 create policy read on signal_engagement_audit for select to authenticated using (true);
+
+-- How many people have saved or copied a signal within a day, its provider aside. Feeds show it the longer for it.
+create function weigh_interest() returns void language sql as $$
+  with chosen as (
+    select signal_id, user_id from bookmarks where created_at between now() - interval '1 day' and now()
+    union
+    select signal_id, user_id from copied_signals where copied_at between now() - interval '1 day' and now()
+  ), held as materialized (
+    select id, provider_id from signals where id in (select signal_id from chosen) order by id for key share -- or it is gone
+  ), counted as (
+    select s.id, count(*) as people from held s join chosen c on c.signal_id = s.id join providers p on p.id = s.provider_id
+    where c.user_id is distinct from p.user_id group by 1
+  ), forgotten as (
+    delete from signal_engagement_audit where signal_id not in (select id from counted)
+  )
+  insert into signal_engagement_audit (signal_id, engagement_velocity_score) select id, people from counted
+    on conflict (signal_id) do update set engagement_velocity_score = excluded.engagement_velocity_score
+    where signal_engagement_audit.engagement_velocity_score is distinct from excluded.engagement_velocity_score
+$$;

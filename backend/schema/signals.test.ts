@@ -486,3 +486,23 @@ it("tells the newest price of each symbol under the name that was asked, whateve
   ]);
   await expect(prices(visitor)).rejects.toMatchObject(refusal);
 });
+
+it("weighs how many people have chosen a signal within a day, its provider aside", async () => {
+  const id = await publish(pia);
+  const save = (who: Person, age: string) =>
+    `insert into bookmarks (user_id, signal_id, created_at) values ('${who.id}', '${id}', now() - interval '${age}')`;
+  const weigh = async () => {
+    await db.service((sql) => sql("select weigh_interest()"));
+    return (
+      await one(`select engagement_velocity_score as people from signal_engagement_audit where signal_id = '${id}'`)
+    )?.people;
+  };
+  expect(await weigh()).toBeUndefined();
+  await db.run(`${save(fan, "1 hour")}; ${save(pia, "1 hour")}; ${save(lapsed, "25 hours")};
+    insert into copied_signals (user_id, signal_id) values ('${fan.id}', '${id}'), ('${ana.id}', '${id}')`);
+  expect(Number(await weigh())).toBe(2);
+  await db.run(`delete from copied_signals where signal_id = '${id}'`);
+  expect(Number(await weigh())).toBe(1);
+  await db.run(`update bookmarks set created_at = now() - interval '25 hours' where signal_id = '${id}'`);
+  expect(await weigh()).toBeUndefined();
+});

@@ -100,4 +100,5 @@ export async function addCopies({ insert, sql }: Filling) {
     "bookmarks",
     saved(0.03).map((one) => ({ ...rowOf(one), created_at: after(one.signal.created_at) })),
   );
+  await sql("select weigh_interest()");
 }

@@ -62,16 +62,6 @@ const open: Open[] = [
   ["adeyemi", "XAU/USD", "buy", "stop", "waiting", 0.45, 1],
 ];
 
-/** A new idea that readers open, save and copy much more than others stands higher in the feed. */
-const interest: Record<string, number> = {
-  northline: 3.4,
-  havlik: 3.1,
-  okafor: 2.6,
-  kessler: 3.2,
-  tallis: 2.2,
-  baek: 4.1,
-};
-
 function entryOf([, asset, direction, order, state, way]: Open, risk: number, reward: number) {
   const { price } = instrumentOf(asset);
   const up = direction === "buy" ? 1 : -1;
@@ -106,12 +96,6 @@ export async function addOpenSignals({ ago, insert }: Filling) {
     };
   });
   await insert("signals", rows);
-  await insert(
-    "signal_engagement_audit",
-    rows
-      .map((row, at) => ({ signal_id: row.id, engagement_velocity_score: interest[open[at]?.[0] ?? ""] }))
-      .filter((row) => row.engagement_velocity_score),
-  );
   await addPrices({ ago, insert }, [...new Set(open.map(([, asset]) => asset))]);
 }
 
