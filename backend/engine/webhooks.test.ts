@@ -133,6 +133,9 @@ it("tries three times within ten minutes, and lets nobody wait for a receiver th
   }
   expect(tries).toEqual([1, 2, 2, 2, 2, ...Array(10).fill(3)]);
   expect(await rows("select from alerts_to_send where way = 'webhook'")).toEqual([]);
+  expect(await rows("select destination, attempt_count, last_error from signal_dispatch_failures")).toEqual([
+    { destination: `bot.test:${receiver.port}`, attempt_count: 3, last_error: "Not accepted" },
+  ]);
 });
 
 it.each([

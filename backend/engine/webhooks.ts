@@ -20,12 +20,18 @@ const nextPost = `
     and a.try_at <= now() -- another backend may have taken it in the same moment
     and w.user_id = a.user_id and w.webhook_url is not null
     and a.event_id = (select min(event_id) from alerts_to_send where ${due} and user_id = ($1::text)::uuid)
-  returning e.id::text as event, w.webhook_url as address, w.webhook_secret as secret, e.message, json_build_object(
+  returning e.id::text as event, a.tries, w.webhook_url as address, w.webhook_secret as secret, e.message, json_build_object(
     'event', k.webhook, 'signal_id', s.id, 'provider_id', p.id, 'provider', p.name, 'asset', s.asset, 'direction', s.direction,
     'pnl_percentage', case when k.webhook in ('tp_hit', 'sl_hit') then s.pnl_percentage end, 'created_at', e.created_at) as fields`;
 
+/** Staff learn the host alone: the address is often a secret itself. */
+const noteFailure = `
+  insert into signal_dispatch_failures (signal_id, destination, attempt_count, last_error)
+  select id, $2, ($3::text)::integer, $4 from signals where id = ($1::text)::uuid for key share`;
+
 interface Post {
   event: string;
+  tries: number;
   address: string;
   secret: string | null;
   message: string;
@@ -64,14 +70,22 @@ export class Webhooks {
     while (!this.isClosed) {
       const [post] = await db.service((sql) => sql<Post>(nextPost, [userId]));
       if (!post) return;
-      // Nothing of a failure is logged: the address is often a secret itself.
-      if (!(await this.send(post).catch(() => false))) continue;
-      await db.service((sql) =>
-        sql(
+      const isTaken = await this.send(post).catch(() => null);
+      if (!isTaken && post.tries < 3) continue;
+      await db.service(async (sql) => {
+        await sql(
           `delete from alerts_to_send where way = 'webhook' and user_id = ($1::text)::uuid and event_id = ($2::text)::bigint`,
           [userId, post.event],
-        ),
-      );
+        );
+        if (isTaken) return;
+        const error = isTaken === null ? "No answer" : "Not accepted";
+        await sql(noteFailure, [
+          post.fields.signal_id,
+          URL.canParse(post.address) ? new URL(post.address).host : "No address",
+          `${post.tries}`,
+          error,
+        ]);
+      });
     }
   }
 
