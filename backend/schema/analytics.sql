@@ -47,6 +47,16 @@ begin
 end $$;
 create trigger note_sign_in after insert on auth.sessions for each row execute function note_sign_in();
 
+-- An open page renews its session every hour.
+create function note_visit() returns trigger
+language plpgsql security definer set search_path = public, pg_temp as $$
+begin
+  update profiles p set last_visit_at = case when may_count(p.user_id) then now() end
+    from auth.sessions s where s.id = new.session_id and p.user_id = s.user_id;
+  return null;
+end $$;
+create trigger note_visit after insert on auth.refresh_tokens for each row execute function note_visit();
+
 create function note_publication() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin

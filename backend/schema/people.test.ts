@@ -105,6 +105,21 @@ it("shows a provider to others under the name they trade by", async () => {
   await db.service((sql) => sql("delete from providers"));
 });
 
+it("notes who has a session begun or renewed, unless they aren't to be counted", async () => {
+  const visit = async () => {
+    await db.service((sql) =>
+      sql(`with s as (insert into auth.sessions (user_id) values ('${ana.id}') returning id)
+           insert into auth.refresh_tokens (token_digest, session_id) select id::text, id from s`),
+    );
+    return (await profile(boss, ana))?.last_visit_at;
+  };
+  expect(await visit()).toBeInstanceOf(Date);
+  expect((await profile(ben, ana))?.last_visit_at).toBeNull();
+  await rows(ana, `insert into feed_preferences (user_id, usage_analytics) values ('${ana.id}', false)`);
+  expect(await visit()).toBeNull();
+  await db.service((sql) => sql("delete from feed_preferences"));
+});
+
 it("hides the presence of who switched it off, except from staff", async () => {
   await rows(ana, "update profiles set last_seen_at = now()");
   expect((await profile(ben, ana))?.last_seen_at).not.toBeNull();

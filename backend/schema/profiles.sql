@@ -75,7 +75,8 @@ create table profiles (
   twitter_url text,
   facebook_url text,
   role text,
-  last_seen_at timestamptz,
+  last_seen_at timestamptz, -- by others, in chats
+  last_visit_at timestamptz,
   is_premium boolean not null default false,
   subscription_tier text default 'free',
   subscription_expiry timestamptz,
@@ -94,7 +95,8 @@ create index on profiles (created_at desc);
 
 create policy read on profiles for select using (true);
 select hide('profiles', '{email, role, subscription_tier, subscription_expiry, founders_locked_price, referral_code,
-    trial_ends_at, max_providers, signal_delay_hours, can_use_alerts, can_copy_trade, username_changed_at, updated_at}',
+    trial_ends_at, max_providers, signal_delay_hours, can_use_alerts, can_copy_trade, username_changed_at, last_visit_at,
+    updated_at}',
   unless => 'user_id = (select auth.uid()) or (select is_console())');
 -- Providers work under a name of their own. Their real one is nobody else's business.
 select hide('profiles', '{full_name}',

@@ -35,6 +35,7 @@ export async function addAccounts({ ago, insert, change }: Filling, passwordHash
       user_id: one.id,
       bio: one.bio,
       last_seen_at: ago(one.seen),
+      last_visit_at: ago(one.seen),
       created_at: ago(one.joined),
       subscription_expiry: one.paidFor === null ? null : ago(-one.paidFor),
       ...membership(one.tier),

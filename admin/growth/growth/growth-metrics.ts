@@ -1,10 +1,11 @@
 import { queryOptions } from "@tanstack/react-query";
+import { isCompleted } from "~/admin/growth/campaigns/referral-results";
 import { shareOf } from "~/admin/share-of";
 import { getBackendClient } from "~/core/backend/client";
 import { allByKey } from "~/core/backend/rows";
 
 export interface GrowthRows {
-  profiles: { created_at: string; last_seen_at: string | null }[];
+  profiles: { created_at: string; last_visit_at: string | null }[];
   /** How many people finished it. */
   onboarded: number;
   leads: { subscribed_at: string }[];
@@ -18,7 +19,7 @@ export const growthRows = queryOptions({
   queryFn: async (): Promise<GrowthRows> => {
     const client = getBackendClient();
     const [profiles, onboarded, leads, referrals] = await Promise.all([
-      allByKey("id", () => client.from("profiles").select("id, created_at, last_seen_at")),
+      allByKey("id", () => client.from("profiles").select("id, created_at, last_visit_at")),
       allByKey("user_id", () => client.from("user_preferences").select("user_id").eq("onboarding_completed", true)),
       allByKey("id", () => client.from("email_subscribers").select("id, subscribed_at")),
       allByKey("id", () => client.from("referrals").select("id, status, converted_at")),
@@ -44,12 +45,12 @@ export type GrowthMetrics = ReturnType<typeof growthMetrics>;
 export function growthMetrics({ profiles, onboarded, leads, referrals }: GrowthRows, range: GrowthRange, now: Date) {
   const start = new Date(now.getFullYear(), now.getMonth(), now.getDate() - daysOf[range]);
   const isInRange = (time: string) => new Date(time) >= start;
-  const idleTimes = profiles.flatMap(({ last_seen_at }) =>
-    last_seen_at ? [now.getTime() - new Date(last_seen_at).getTime()] : [],
+  const idleTimes = profiles.flatMap(({ last_visit_at }) =>
+    last_visit_at ? [now.getTime() - new Date(last_visit_at).getTime()] : [],
   );
   const wauCount = idleTimes.filter((idle) => idle <= 7 * day).length;
   const churnedCount = idleTimes.filter((idle) => idle > 14 * day && idle < 90 * day).length;
-  const completed = referrals.filter(({ status, converted_at }) => status === "completed" || converted_at !== null);
+  const completed = referrals.filter(isCompleted);
   return {
     totalUsers: profiles.length,
     newUsers: profiles.filter(({ created_at }) => isInRange(created_at)).length,
