@@ -168,13 +168,18 @@ it("compares campaigns with the first that was picked", async () => {
   await uses.getByRole("img", { name: "lower than first" }).waitFor();
 });
 
-it("narrows figures and table to one referral program", async () => {
+it("adds up what came of inviting people, and narrows the table to one program", async () => {
   const page = await visit("/admin/campaigns", { as: "admin" });
   await openView(page, "Referral Programs");
-  await said(page, "31.6%");
+  await page
+    .getByRole("term")
+    .filter({ hasText: "Total Referrals" })
+    .locator("..")
+    .getByText("7", { exact: true })
+    .waitFor();
+  await page.getByRole("list", { name: "Top referrers" }).getByRole("listitem").nth(3).waitFor();
   await choose(page, "Program filter", "Opening weeks");
   await rowOf(page, "Referral programs", "Friends of traders").waitFor({ state: "detached" });
-  await page.getByRole("term").filter({ hasText: "Conversion Rate" }).locator("..").getByText("29.0%").waitFor();
   await press(page, "View Opening weeks");
   await page.getByRole("dialog").getByText("20 credits").waitFor();
 });

@@ -89,17 +89,16 @@ create index on campaign_events (created_at desc);
 
 create policy read on campaign_events for select to authenticated using ((select may('campaigns', 'view')));
 
--- What came of campaigns since then, by "day" (of UTC), "month" (of that zone), "campaign" or "variant" (by its name), in
+-- What came of campaigns since then, by "day" (of UTC), "campaign" or "variant" (by its name), in
 -- the order in which each begins. Every time that an offer is shown is a row: there are too many to count them in a page.
 -- `sales` and `granted` leave out what other kinds of events carry.
-create function campaign_results(split text, since timestamptz default '-infinity', zone text default 'UTC')
+create function campaign_results(split text, since timestamptz default '-infinity')
 returns table (part text, events bigint, impressions bigint, clicks bigint, conversions bigint,
   revenue numeric, sales numeric, discount numeric, granted numeric)
 language sql stable as $$
   with parted as (
     select e.*, case split
       when 'day' then to_char(e.created_at at time zone 'UTC', 'YYYY-MM-DD')
-      when 'month' then to_char(e.created_at at time zone zone, 'YYYY-MM')
       when 'campaign' then e.campaign_id::text
       when 'variant' then v.name
     end as part
@@ -127,8 +126,6 @@ create table referral_programs (
   referee_reward_type text not null,
   referee_reward_value numeric not null default 0,
   max_referrals_per_user integer,
-  total_referrals integer not null default 0,
-  total_conversions integer not null default 0,
   is_active boolean not null default true,
   created_at timestamptz not null default now()
 );

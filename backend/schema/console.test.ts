@@ -459,10 +459,6 @@ it("sums what came of campaigns by day, month, campaign and variant, for those t
     { ...nothing, part: "2026-12-01", events: 1, revenue: 9, discount: 12, granted: 12 },
     { ...nothing, part: "2026-12-02", events: 1, discount: 3 },
   ]);
-  expect(await sums(people.root, `'month', ${since}, 'Asia/Tokyo'`)).toMatchObject([
-    { part: "2026-11", events: 1 },
-    { part: "2026-12", events: 3 },
-  ]);
   expect(await sums(people.root, `'campaign', ${since}`)).toMatchObject([{ ...sold, events: 2 }]);
   expect(await sums(people.root, "'variant'")).toMatchObject([{ part: "Version A", impressions: 2 }]);
   await grant("content:view");

@@ -22,3 +22,15 @@ begin
       where deleted_at is not null and (content <> '''' or num_nonnulls(image_url, audio_url) > 0)', t);
   end loop;
 end $$;
+
+-- Before visits were noted, being seen in a chat was the only sign of one.
+do $$
+begin
+  alter table profiles add column last_visit_at timestamptz;
+  update profiles set last_visit_at = last_seen_at;
+exception when duplicate_column then null;
+end $$;
+
+-- What inviting people earns stands with the referrals alone.
+drop table if exists provider_earnings;
+alter table referral_programs drop column if exists total_referrals, drop column if exists total_conversions;

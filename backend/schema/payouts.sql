@@ -66,14 +66,3 @@ begin
 end $$;
 create trigger tell_payee after update on payout_requests for each row
   when (new.status <> old.status) execute function tell_payee();
-
-create table provider_earnings (
-  id uuid primary key default gen_random_uuid(),
-  user_id uuid references auth.users on delete set null,
-  provider_id uuid references providers on delete set null,
-  amount numeric,
-  type text not null,
-  created_at timestamptz not null default now()
-);
-
-create policy read on provider_earnings for select to authenticated using ((select may('campaigns', 'view')));

@@ -1,7 +1,6 @@
 import type { Filling } from "./filling";
 import { emailOf, nameOf, user } from "./people";
-import { providerId, providers } from "./providers";
-import { randomFor } from "./random";
+import { providers } from "./providers";
 import { idOf, sampleIds } from "./sample-ids";
 
 const { admin, seniorAdmin } = sampleIds.users;
@@ -206,22 +205,6 @@ async function addPayouts({ ago, insert }: Filling) {
     payout("havlik", 15, "rejected", 9),
     { ...payout("kessler", 20, "pending", 0.1), notes: "Goes to an exchange: memo 778812, or the coins are lost." },
   ]);
-
-  const random = randomFor("earnings");
-  await insert(
-    "provider_earnings",
-    providers
-      .filter((one) => one.price > 0)
-      .flatMap((one) =>
-        [8, 31, 59, 88].map((days) => ({
-          user_id: user(one.person),
-          provider_id: providerId(one.key),
-          amount: random.whole(2, 18) * 5,
-          type: "referral",
-          created_at: ago(days + random.between(0, 6)),
-        })),
-      ),
-  );
 }
 
 export async function addProviderProgram(filling: Filling) {

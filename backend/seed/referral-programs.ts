@@ -9,8 +9,6 @@ export async function addReferralPrograms({ ago, insert }: Filling) {
       referrer_reward_value: 10,
       referee_reward_type: "percentage",
       referee_reward_value: 10,
-      total_referrals: 7,
-      total_conversions: 3,
       created_at: ago(120),
     },
     {
@@ -20,8 +18,6 @@ export async function addReferralPrograms({ ago, insert }: Filling) {
       referee_reward_type: "fixed",
       referee_reward_value: 10,
       max_referrals_per_user: 5,
-      total_referrals: 31,
-      total_conversions: 9,
       is_active: false,
       created_at: ago(230),
     },

@@ -9,19 +9,15 @@ const rangeDays = { "7d": 7, "30d": 30, "90d": 90, "1y": 365 };
 
 export type CampaignRange = keyof typeof rangeDays;
 
+export const startOfRange = (range: CampaignRange): Date => subDays(new Date(), rangeDays[range]);
+
 /** What has happened with campaigns since then, part by part; the first to begin comes first. */
-export const campaignEvents = (split: "day" | "month" | "campaign", range: CampaignRange = "30d") =>
+export const campaignEvents = (split: "day" | "campaign", range: CampaignRange = "30d") =>
   queryOptions({
     queryKey: ["campaign-events", split, range],
     meta: { shows: ["campaign_events"] },
     queryFn: () =>
-      rowsOf(
-        getBackendClient().rpc("campaign_results", {
-          split,
-          since: subDays(new Date(), rangeDays[range]).toISOString(),
-          zone: Intl.DateTimeFormat().resolvedOptions().timeZone,
-        }),
-      ),
+      rowsOf(getBackendClient().rpc("campaign_results", { split, since: startOfRange(range).toISOString() })),
     refetchOnMount: "always",
   });
 

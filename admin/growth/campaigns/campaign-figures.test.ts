@@ -1,5 +1,5 @@
 import { expect, it } from "vitest";
-import { type CampaignPart, campaignResults, dailyStats, radarScales, referralGrowth } from "./campaign-figures";
+import { type CampaignPart, campaignResults, dailyStats, radarScales } from "./campaign-figures";
 
 const part = (name: string, more: Partial<CampaignPart>): CampaignPart => ({
   part: name,
@@ -34,14 +34,4 @@ it("keeps every scale of a campaign between 0 and 100", () => {
   );
   const nothing = ["CTR 0", "Conv Rate 0", "Engagement 0", "ROI 0", "Usage 0"];
   expect(scales).toEqual([["CTR 25", "Conv Rate 25", "Engagement 50", "ROI 25", "Usage 100"], nothing, nothing]);
-});
-
-it("goes ten months back, also from a day that some of them don't have", () => {
-  const months = ["2026-03", "2026-05", "2026-06", "2027-02", "2027-03"].map((name, at) => ({
-    part: name,
-    events: at + 1,
-  }));
-  const points = referralGrowth(months, new Date(2027, 2, 31));
-  expect(points.map(({ month }) => month.getMonth() + 1)).toEqual([6, 7, 8, 9, 10, 11, 12, 1, 2, 3]);
-  expect(points.map(({ referrals }) => referrals)).toEqual([3, 0, 0, 0, 0, 0, 0, 0, 4, 5]);
 });

@@ -1,9 +1,7 @@
-import { lastMonths } from "~/admin/day-bounds";
 import { shareOf } from "~/admin/share-of";
 import { tally } from "~/admin/tally";
 import { totalOf } from "~/admin/total-of";
 import type { Database } from "~/core/backend/database.gen";
-import { dateText } from "~/ui/format/dates";
 import type { Campaign } from "./campaigns";
 
 /** What came of a day, a month, a campaign or a variant; its name is the `part`. */
@@ -85,14 +83,3 @@ export const radarScales: Record<string, (campaign: CampaignResult) => number> =
   ROI: ({ revenue }) => Math.min(revenue / 100, 100),
   Usage: ({ uses }) => Math.min(uses, 100),
 };
-
-const shownMonths = 10;
-
-/** How much happened in each of the last months, as the reader's calendar has them. */
-export function referralGrowth(parts: readonly Pick<CampaignPart, "part" | "events">[], now = new Date()) {
-  const byMonth = new Map(parts.map(({ part, events }) => [part, events]));
-  return lastMonths(shownMonths, now).map((month) => ({
-    month,
-    referrals: byMonth.get(dateText(month, "yyyy-MM")) ?? 0,
-  }));
-}

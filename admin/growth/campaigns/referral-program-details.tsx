@@ -40,8 +40,6 @@ export const ReferralProgramDetails = ({ program, onClose }: ReferralProgramDeta
           {program.max_referrals_per_user === null ? "Unlimited" : grouped(program.max_referrals_per_user)}
         </Detail>
         <Detail name="Created">{fullDay(program.created_at)}</Detail>
-        <Detail name="Referrals">{grouped(program.total_referrals)}</Detail>
-        <Detail name="Conversions">{grouped(program.total_conversions)}</Detail>
       </dl>
       <DialogFooter>
         <Button variant="outline" onClick={onClose}>

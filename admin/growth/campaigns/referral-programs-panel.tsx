@@ -4,8 +4,6 @@ import { useState } from "react";
 import { ChartCard } from "~/admin/chart-card";
 import { figureOf } from "~/admin/figure-tiles";
 import { QueryTable } from "~/admin/query-table";
-import { shareOf } from "~/admin/share-of";
-import { totalOf } from "~/admin/total-of";
 import { FilterSelect } from "~/core/filter-select";
 import { LateAreaChart } from "~/core/late-charts";
 import { Button } from "~/ui/button";
@@ -20,12 +18,11 @@ import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
 import { TableCard } from "~/ui/table-card";
 import { ActiveBadge, ActiveButton } from "./active-button";
-import { type CampaignRange, campaignEvents } from "./campaign-events";
-import { referralGrowth } from "./campaign-figures";
-
+import { type CampaignRange, startOfRange } from "./campaign-events";
 import { CreateReferralProgramDialog } from "./create-referral-program-dialog";
 import { ReferralProgramDetails } from "./referral-program-details";
-import { type ReferralProgram, type Referrer, referralPrograms, topReferrers } from "./referral-programs";
+import { type ReferralProgram, referralPrograms } from "./referral-programs";
+import { allReferrals, referralGrowth } from "./referral-results";
 
 const ranges: [CampaignRange, string][] = [
   ["7d", "Last 7 Days"],
@@ -49,7 +46,10 @@ export function ReferralProgramsPanel() {
       <div className="flex flex-wrap items-center justify-between gap-3">
         <div>
           <h2 className="text-sm font-semibold text-foreground">Referral Programs</h2>
-          <p className="mt-0.5 text-xs text-muted-foreground">Manage and track your referral campaigns.</p>
+          <p className="mt-0.5 text-xs text-muted-foreground">
+            Manage and track your referral campaigns. Programs are only listed here so far: whoever invites others earns
+            a tenth of what these pay, whatever a program says.
+          </p>
         </div>
         <Button size="sm" variant="outline" onClick={() => setCreating(true)}>
           <Plus aria-hidden />
@@ -71,7 +71,7 @@ export function ReferralProgramsPanel() {
           />
         </div>
       </div>
-      <Figures programs={{ ...programs, data: shown }} />
+      <Figures />
       <div className="grid gap-4 xl:grid-cols-[2fr_1fr]">
         <Growth range={range} />
         <TopReferrers />
@@ -90,43 +90,38 @@ export function ReferralProgramsPanel() {
   );
 }
 
-const conversionRate = (programs: ReferralProgram[]) =>
-  shareOf(
-    totalOf(programs, (program) => program.total_conversions),
-    totalOf(programs, (program) => program.total_referrals),
-  );
-
-const referralsOf = (programs: ReferralProgram[]) => totalOf(programs, (program) => program.total_referrals);
-
-function Figures({ programs }: { programs: { data: ReferralProgram[] | undefined; error: unknown } }) {
-  const referrers = useQuery(topReferrers);
+function Figures() {
+  const results = useQuery(allReferrals);
   return (
     <FigureRow>
-      <FigureTile label="Total Referrals" icon={Users} value={figureOf(programs, referralsOf)} />
+      <FigureTile label="Total Referrals" icon={Users} value={figureOf(results, ({ total }) => total)} />
       <FigureTile
         label="Conversion Rate"
         icon={Percent}
-        value={figureOf(programs, (all) => (
-          <span className="text-buy">{plainPercent(conversionRate(all), referralsOf(all) > 0 ? 1 : 0)}</span>
+        value={figureOf(results, ({ conversionRate, total }) => (
+          <span className="text-buy">{plainPercent(conversionRate, total > 0 ? 1 : 0)}</span>
         ))}
       />
       <FigureTile
         label="Earned Bonuses"
         icon={DollarSign}
-        value={figureOf(referrers, (rows) => shortDollars(totalOf(rows, ({ amount }) => amount)))}
+        value={figureOf(results, ({ bonuses }) => shortDollars(bonuses))}
       />
-      <FigureTile label="Active Referrers" icon={UserCheck} value={figureOf(referrers, (rows) => rows.length)} />
+      <FigureTile label="Active Referrers" icon={UserCheck} value={figureOf(results, ({ referrers }) => referrers)} />
     </FigureRow>
   );
 }
 
 const Growth = ({ range }: { range: CampaignRange }) => (
   <ChartCard title="Referral Growth">
-    <QueryView query={useQuery(campaignEvents("month", range))} loading={<Skeleton className="size-full" />}>
-      {(months) => (
+    <QueryView query={useQuery(allReferrals)} loading={<Skeleton className="size-full" />}>
+      {({ referrals }) => (
         <LateAreaChart
           name="Referral growth by month"
-          points={referralGrowth(months).map(({ month, referrals }) => ({ label: dateText(month, "MMM"), referrals }))}
+          points={referralGrowth(referrals, startOfRange(range)).map(({ month, referrals }) => ({
+            label: dateText(month, "MMM"),
+            referrals,
+          }))}
           series={[{ key: "referrals", name: "Referrals", color: "primary" }]}
           write={grouped}
           empty=""
@@ -139,35 +134,38 @@ const Growth = ({ range }: { range: CampaignRange }) => (
 const TopReferrers = () => (
   <TableCard title="Top Referrers">
     <QueryView
-      query={useQuery(topReferrers)}
+      query={useQuery(allReferrals)}
       loading={<Skeleton className="m-3 mt-0 h-48" />}
       failed={{ className: "m-3 mt-0" }}
-      empty={<EmptyState icon={Users} title="No referrers yet" className="m-3 mt-0" />}
     >
-      {(referrers) => (
-        <ol aria-label="Top referrers" className="divide-y border-t">
-          {referrers.map((referrer) => (
-            <ReferrerLine key={referrer.id} {...referrer} />
-          ))}
-        </ol>
-      )}
+      {({ top }) =>
+        top.length > 0 ? (
+          <ol aria-label="Top referrers" className="divide-y border-t">
+            {top.map(({ id, ...referrer }) => (
+              <ReferrerLine key={id} {...referrer} />
+            ))}
+          </ol>
+        ) : (
+          <EmptyState icon={Users} title="No referrers yet" className="m-3 mt-0" />
+        )
+      }
     </QueryView>
   </TableCard>
 );
 
-const ReferrerLine = ({ amount, providers }: Referrer) => (
+const ReferrerLine = ({ amount, name }: { amount: number; name: string }) => (
   <li className="flex items-center gap-3 px-3 py-2 text-xs">
     <span
       aria-hidden
       className="flex size-8 shrink-0 items-center justify-center rounded-full brand-tint font-semibold"
     >
-      {providers?.name.charAt(0) || "U"}
+      {name.charAt(0)}
     </span>
     <div className="min-w-0 flex-1">
-      <p className="truncate font-medium text-foreground">{providers?.name || "Unknown"}</p>
+      <p className="truncate font-medium text-foreground">{name}</p>
       <p className="text-muted-foreground">Referrer</p>
     </div>
-    <span className="figure font-semibold text-buy">{shortDollars(amount ?? 0)}</span>
+    <span className="figure font-semibold text-buy">{shortDollars(amount)}</span>
   </li>
 );
 
@@ -177,16 +175,6 @@ const columnsWith = (open: (program: ReferralProgram) => void): Column<ReferralP
     cell: ({ name }) => <span className="font-medium wrap-anywhere text-foreground">{name}</span>,
   },
   { head: "Status", cell: ({ is_active }) => <ActiveBadge isActive={is_active} /> },
-  {
-    head: "Referrals",
-    isEnd: true,
-    cell: ({ total_referrals }) => <span className="figure">{grouped(total_referrals)}</span>,
-  },
-  {
-    head: "Conversion",
-    isEnd: true,
-    cell: (program) => <span className="figure text-buy">{plainPercent(conversionRate([program]), 1)}</span>,
-  },
   {
     head: "Actions",
     isEnd: true,

@@ -1,0 +1,65 @@
+import { queryOptions } from "@tanstack/react-query";
+import { lastMonths, startOf } from "~/admin/day-bounds";
+import { nameOf, peopleOf } from "~/admin/people-of";
+import { shareOf } from "~/admin/share-of";
+import { totalOf } from "~/admin/total-of";
+import { getBackendClient } from "~/core/backend/client";
+import type { Tables } from "~/core/backend/database.gen";
+import { allFromNewest } from "~/core/backend/rows";
+
+export type Referral = Pick<
+  Tables<"referrals">,
+  "id" | "referrer_id" | "status" | "converted_at" | "reward_amount" | "created_at"
+>;
+
+/** Whoever was invited has an account, or has even paid. */
+export const isCompleted = ({ status, converted_at }: Pick<Referral, "status" | "converted_at">): boolean =>
+  status === "completed" || converted_at !== null;
+
+const shownReferrers = 5;
+
+/** What came of inviting people, and who earned most by it. */
+export function referralResults(referrals: readonly Referral[]) {
+  const earnings = new Map<string, number>();
+  for (const { referrer_id, reward_amount } of referrals) {
+    earnings.set(referrer_id, (earnings.get(referrer_id) ?? 0) + (reward_amount ?? 0));
+  }
+  return {
+    total: referrals.length,
+    conversionRate: shareOf(referrals.filter(isCompleted).length, referrals.length),
+    bonuses: totalOf(referrals, ({ reward_amount }) => reward_amount),
+    referrers: earnings.size,
+    top: [...earnings]
+      .map(([id, amount]) => ({ id, amount }))
+      .sort((a, b) => b.amount - a.amount)
+      .slice(0, shownReferrers),
+  };
+}
+
+const shownMonths = 10;
+
+/** How many were invited in each of the last months, as the reader's calendar has them. */
+export function referralGrowth(referrals: readonly Pick<Referral, "created_at">[], since: Date, now = new Date()) {
+  const times = referrals.map(({ created_at }) => new Date(created_at)).filter((time) => time >= since);
+  return lastMonths(shownMonths, now).map((month) => ({
+    month,
+    referrals: times.filter((time) => +startOf(new Date(time.getFullYear(), time.getMonth())) === +month).length,
+  }));
+}
+
+export const allReferrals = queryOptions({
+  queryKey: ["referral-results"],
+  meta: { shows: ["referrals", "profiles"] },
+  queryFn: async () => {
+    const columns = "id, referrer_id, status, converted_at, reward_amount, created_at";
+    const referrals = await allFromNewest(() => getBackendClient().from("referrals").select(columns));
+    const { top, ...figures } = referralResults(referrals);
+    const people = await peopleOf(top.map(({ id }) => id));
+    return {
+      ...figures,
+      referrals,
+      top: top.map((referrer) => ({ ...referrer, name: nameOf(people.get(referrer.id), "Unknown") })),
+    };
+  },
+  refetchOnMount: "always",
+});
