@@ -1,6 +1,7 @@
 -- What becomes of rows that an earlier version has left and that don't fit the present tables: runs in the old tables, before
 -- their rows move into the new ones. Triggers are off. A column with another name gets it here; one that is gone, with values
--- in it, is dropped here, or no row moves. All of it runs at each change of the tables, also where it has been done before.
+-- in it, is dropped here, or no row moves. All of it runs at each change of the tables, also where it has been done before:
+-- whoever brings a column back takes out the line that drops it.
 
 -- Says it of a column: select pg_temp.rename_column('providers', 'strategy', 'approach');
 create or replace function pg_temp.rename_column(in_table text, earlier name, present name) returns void
@@ -11,6 +12,13 @@ begin
   if earlier = any (names) and present <> all (names) then
     execute format('alter table %s rename %I to %I', in_table, earlier, present);
   end if;
+end $$;
+
+-- Gives up what is in a column: select pg_temp.drop_column('providers', 'strategy');
+create or replace function pg_temp.drop_column(in_table text, earlier name) returns void language plpgsql as $$
+begin
+  -- with the old row rules and views that name it
+  execute format('alter table if exists %s drop column if exists %I cascade', in_table, earlier);
 end $$;
 
 -- Messages that were taken back before their text went with them.

@@ -11,13 +11,14 @@ export const dropEarlierTables = `drop schema if exists ${schemas.map((name) => 
 
 interface Table {
   name: string;
-  columns: { name: string; unset: string; isComputed: boolean; isCounted: boolean }[];
+  /** `place` stays the same when a column or its table gets another name. */
+  columns: { name: string; place: string; unset: string; isComputed: boolean; isCounted: boolean }[];
 }
 
 const tablesWithRows = `
   select format('%I.%I', nspname, relname) as name,
-    json_agg(json_build_object('name', quote_ident(attname), 'unset', coalesce(pg_get_expr(adbin, adrelid), 'null'),
-      'isComputed', attgenerated <> '',
+    json_agg(json_build_object('name', quote_ident(attname), 'place', attrelid || '.' || attnum,
+      'unset', coalesce(pg_get_expr(adbin, adrelid), 'null'), 'isComputed', attgenerated <> '',
       'isCounted', pg_get_serial_sequence(format('%I.%I', nspname, relname), attname) is not null)) as columns
   from pg_class c
   join pg_namespace n on n.oid = relnamespace
@@ -71,6 +72,18 @@ async function leftOver({ query }: Transaction, earlier: Table, table?: Table): 
   return found;
 }
 
+const columnsOf = (tables: Table[]) =>
+  tables.flatMap((table) => storedIn(table).map(({ name, place }) => ({ name: `${table.name}.${name}`, place })));
+
+/** Columns that earlier-rows.sql has dropped, as was right once, though the new tables have them. */
+function givenUp(before: Table[], after: Table[], wanted: Table[]): string[] {
+  const kept = new Set(columnsOf(after).flatMap(({ name, place }) => [name, place]));
+  const names = new Set(columnsOf(wanted).map(nameOf));
+  return columnsOf(before)
+    .filter(({ name, place }) => names.has(name) && !kept.has(name) && !kept.has(place))
+    .map(({ name }) => `${name}: earlier-rows.sql drops it, though the new tables have it`);
+}
+
 /**
  * Has `make` put new tables in the place of those of an earlier version, and moves the rows when `make` asks for them.
  * All happens in one transaction, which ends with an error that names whatever can't be moved. The earlier tables stay beside
@@ -93,9 +106,10 @@ export async function replaceTables(transaction: Transaction, make: (bringRows: 
     }
   };
 
-  await all((await tables()).map(({ name }) => `alter table ${name} disable trigger user`));
+  const foundTables = await tables();
+  await all(foundTables.map(({ name }) => `alter table ${name} disable trigger user`));
   const bring = await readFile(earlierRows, "utf8");
-  await db.run(`${bring}; drop function pg_temp.rename_column`).catch((error) => {
+  await db.run(`${bring}; drop function pg_temp.rename_column, pg_temp.drop_column`).catch((error) => {
     throw new DatabaseUnusable(
       `backend/schema/earlier-rows.sql fails, and nothing was changed: ${error.message}.`,
       error,
@@ -108,6 +122,7 @@ export async function replaceTables(transaction: Transaction, make: (bringRows: 
 
   await make(async () => {
     const newTables = await tables();
+    problems.push(...givenUp(foundTables, earlierTables, newTables));
     const keys = (await transaction.query(foreignKeys)).rows;
     await all(keys.map(({ table, name }) => `alter table ${table} drop constraint ${name}`));
     await all(newTables.map(({ name }) => `alter table ${name} disable trigger user`));

@@ -1,12 +1,21 @@
 import { mkdirSync, readdirSync, readFileSync, writeFileSync } from "node:fs";
 import { dirname, join } from "node:path";
-import { afterAll, beforeAll, expect, it } from "vitest";
+import { afterAll, beforeAll, expect, it, vi } from "vitest";
 import { newPlace } from "../own-place";
 import { Database, type Row } from "./database";
 import { restoreSeed } from "./dev/seed-copy";
 import { openDatabase } from "./open-database";
 import { PostgresServer } from "./postgres-server";
 import { type Settings, settingsFrom } from "./settings";
+
+/** Stands at the end of earlier-rows.sql. */
+const furtherRows = vi.hoisted(() => ({ script: "" }));
+vi.mock("node:fs/promises", async (original) => {
+  const files = await original<typeof import("node:fs/promises")>();
+  const readFile = async (file: URL, encoding: "utf8") =>
+    (await files.readFile(file, encoding)) + (`${file}`.endsWith("/earlier-rows.sql") ? furtherRows.script : "");
+  return { ...files, readFile };
+});
 
 let settings: Settings;
 let remove: () => Promise<void>;
@@ -131,6 +140,21 @@ it("names the rows that the new tables can't take, and changes nothing", async (
 `);
   expect(await inDatabase(digests)).toEqual(before);
   expect(readdirSync(settings.dataDir)).toEqual(beside);
+});
+
+it("refuses to drop a column that the new tables have", async () => {
+  const before = await inDatabase(async (db) => {
+    await db.run(`drop table notes; alter table profiles drop column motto; update price_alerts set target_price = 1`);
+    return digests(db);
+  });
+  furtherRows.script = `
+    select pg_temp.drop_column('profiles', 'bio'), pg_temp.drop_column('signals', 'exit_reason');
+    select pg_temp.rename_column('signals', 'data_source', 'exit_reason')`; // which another column may be called by now
+  await expect(open()).rejects.toThrow(`nothing was changed.
+  public.profiles.bio: earlier-rows.sql drops it, though the new tables have it
+backend`);
+  expect(await inDatabase(digests)).toEqual(before);
+  furtherRows.script = "";
 });
 
 it("leaves a database as it is that it can't open", async () => {

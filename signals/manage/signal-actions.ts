@@ -46,7 +46,7 @@ export async function logSignalStatusChange(
 
 type Notice = "modified" | "closed" | "cancelled" | "expired" | "deleted";
 
-/** Tells everybody who follows, saved or copied the signal. The change stands even when nobody could be told. */
+/** Reports a change that stands already. Whoever follows, saved or copied the signal is told by the database's triggers. */
 export async function notifySignalModification(signalId: string, action: Notice, changes?: object): Promise<void> {
   await callFunction("notify-signal-modification", { signal_id: signalId, action, changes }).catch(() => {});
 }
@@ -84,7 +84,7 @@ export async function expireSignal(signal: Signal): Promise<void> {
   await notifySignalModification(signal.id, "expired");
 }
 
-/** Followers are told while the signal can still be looked up, but only when it can still be deleted. */
+/** Reported while the signal can still be looked up, but only when it can still be deleted. */
 export async function deleteSignal(signal: Signal): Promise<void> {
   const awaiting = signals().select("id").eq("id", signal.id).in("status", openStates).is("activated_at", null);
   await savedRow(awaiting.maybeSingle(), tooLate);
