@@ -9,3 +9,6 @@ export const lastDays = (count: number, now = new Date()): Date[] =>
 /** The reader's calendar months up to this one, each as the moment when it begins. */
 export const lastMonths = (count: number, now = new Date()): Date[] =>
   Array.from({ length: count }, (_, at) => new Date(now.getFullYear(), now.getMonth() - count + 1 + at));
+
+/** The reader's time zone, in which the backend finds the same days and months. */
+export const readersZone = (): string => Intl.DateTimeFormat().resolvedOptions().timeZone;

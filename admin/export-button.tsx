@@ -1,14 +1,14 @@
+import { useMutation } from "@tanstack/react-query";
 import { Download } from "lucide-react";
 import { downloadCsv } from "~/core/download-csv";
-import { say } from "~/core/say";
 import { dateText } from "~/ui/format/dates";
 import { HeaderButton } from "./header-button";
 
 interface ExportButtonProps {
   /** Without its ending. */
   file: string;
-  /** The lines of the listed rows, the heads first. Where they are many, they are made when they are asked for. */
-  lines: string[][] | (() => string[][]) | undefined;
+  /** The lines of the listed rows, the heads first. Where the page doesn't hold them all, they are read when they are asked for. */
+  lines: string[][] | (() => Promise<string[][]>) | undefined;
   label?: string;
   /** The file's name ends with the day. */
   isDated?: boolean;
@@ -20,18 +20,20 @@ interface ExportButtonProps {
 
 /** Writes what a page lists into a CSV file. */
 export const ExportButton = ({ file, lines, label = "Export", isDated, quoted, done }: ExportButtonProps) => {
-  const save = () => {
-    const all = typeof lines === "function" ? lines() : (lines ?? []);
-    const day = isDated ? `-${dateText(Date.now(), "yyyy-MM-dd")}` : "";
-    downloadCsv(`${file}${day}.csv`, all, quoted);
-    if (done) say("success", done);
-  };
+  const { isPending, mutate } = useMutation({
+    mutationFn: async () => {
+      const all = typeof lines === "function" ? await lines() : (lines ?? []);
+      const day = isDated ? `-${dateText(Date.now(), "yyyy-MM-dd")}` : "";
+      downloadCsv(`${file}${day}.csv`, all, quoted);
+    },
+    meta: { changes: [], done, failed: "Failed to export" },
+  });
   return (
     <HeaderButton
       icon={Download}
       variant="outline"
-      disabled={!lines || (typeof lines !== "function" && lines.length < 2)}
-      onClick={save}
+      disabled={isPending || !lines || (typeof lines !== "function" && lines.length < 2)}
+      onClick={() => mutate()}
     >
       {label}
     </HeaderButton>

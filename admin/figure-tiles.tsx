@@ -29,10 +29,12 @@ interface FigureTilesProps<Figures> {
   query: FiguresRead<Figures>;
   tiles: Tile<Figures>[];
   className?: string;
+  /** Tiles of another read, behind them. */
+  children?: ReactNode;
 }
 
 /** Figures of one read: blocks while it runs, "—" when it failed. */
-export const FigureTiles = <Figures,>({ query, tiles, className }: FigureTilesProps<Figures>) => (
+export const FigureTiles = <Figures,>({ query, tiles, className, children }: FigureTilesProps<Figures>) => (
   <FigureRow className={className}>
     {tiles.map(({ label, icon, to, value, note, look }) => (
       <FigureTile
@@ -52,6 +54,7 @@ export const FigureTiles = <Figures,>({ query, tiles, className }: FigureTilesPr
         className={cn(to && linkLook, query.data !== undefined && look?.(query.data))}
       />
     ))}
+    {children}
   </FigureRow>
 );
 

@@ -37,6 +37,17 @@ it("ends a membership at once, and only as it was shown", async () => {
   expect(data).toEqual([{ subscription_tier: "pro", is_premium: false }]);
 });
 
+it("says the same of what comes in each month on every page that says it", async () => {
+  const figures = ["payments-hub", "financial-reports", "revenue", "subscriptions"].map(async (name) => {
+    const page = await visit(`/admin/${name}`, { as: "admin" });
+    const tile = page.locator(".bg-card").filter({ hasText: /\d memberships: / });
+    return tile.locator(".figure").first().innerText();
+  });
+  const [first, ...others] = await Promise.all(figures);
+  expect(first).toMatch(/^\$\d,\d{3}\.\d\d$/);
+  expect(others).toEqual([first, first, first]);
+});
+
 it("reports the payments of a period, and exports all there are", async () => {
   // For the page it stays today, also when midnight comes, and whatever the hour, it is the day's only payment.
   const now = new Date();
@@ -54,7 +65,7 @@ it("reports the payments of a period, and exports all there are", async () => {
   const [ended = { id: "" }, ...running] = data;
   await subscriptions().update({ expires_at: "2026-01-01" }).eq("id", ended.id).throwOnError();
   const page = await visit("/admin/financial-reports", { as: "admin", before: (tab) => tab.clock.setFixedTime(now) });
-  await said(page, `${running.length} provider subscriptions at $29.99`);
+  await page.getByText(`${running.length} provider subscriptions: $`).waitFor();
   const period = page.getByRole("region", { name: "Report Period" });
   await choose(page, "Report period", "Today");
   await period.getByText("$4,321.5").first().waitFor();

@@ -50,10 +50,10 @@ it.each<[address: string, as: Account | undefined, tables: string, sign?: string
   ["/admin/content-appeals", "admin", "content_appeals"],
   ["/admin/content-protection", "admin", "content_protection_events"],
   ["/admin/testimonials", "admin", "testimonials"],
-  ["/admin/payments-hub", "admin", "refund_requests|payment_transactions|rpc/ledger_by_status|profiles"],
-  ["/admin/financial-reports", "admin", "payment_transactions|payment_refunds|payment_disputes|provider_subscriptions"],
-  ["/admin/revenue", "admin", "payment_transactions|provider_subscriptions"],
-  ["/admin/transaction-monitoring", "admin", "payment_transactions|rpc/ledger_by_status|crypto_payments"],
+  ["/admin/payments-hub", "admin", "rpc/sum_money|rpc/recurring_revenue"],
+  ["/admin/financial-reports", "admin", "rpc/sum_money|rpc/recurring_revenue"],
+  ["/admin/revenue", "admin", "payment_transactions|rpc/sum_money|rpc/recurring_revenue"],
+  ["/admin/transaction-monitoring", "admin", "payment_transactions|rpc/sum_money|crypto_payments"],
   ["/admin/payment-recovery", "admin", "payment_recovery|payment_transactions"],
   ["/admin/engine-health", "admin", "evaluation_cycles"],
   ["/admin/blog-engine", "admin", "blog_posts"],
@@ -84,13 +84,13 @@ it.each<[address: string, as: Account | undefined, tables: string, sign?: string
 });
 
 it.each([
-  ["/admin/payments-hub", "payment_disputes", ["Open Disputes"], ["Pending Refunds", "Recovery Queue"]],
-  ["/admin/financial-reports", "payment_refunds", ["Refunds", "Net"], ["Revenue", "Disputes"]],
-])("%s hides no figure that doesn't hang on the read of %s", async (address, table, unknown, known) => {
+  ["/admin/payments-hub", "rpc/recurring_revenue", ["MRR"], ["Open Disputes", "Recovery Queue"]],
+  ["/admin/financial-reports", "rpc/recurring_revenue", ["Monthly Recurring"], ["Net Revenue", "Disputes"]],
+])("%s hides no figure that doesn't hang on the read of %s", async (address, read, unknown, known) => {
   expectComplaint(/status of 503/);
   const page = await visit(address, {
     as: "admin",
-    before: (tab) => tab.route(new RegExp(`/rest/v1/${table}\\?`), answerBusy),
+    before: (tab) => tab.route(new RegExp(`/rest/v1/${read}$`), answerBusy),
   });
   await page.getByText("Some figures couldn't be read.").waitFor();
   const figure = (name: string) =>

@@ -1,14 +1,13 @@
 import { expect, it } from "vitest";
-import { lastDays } from "~/admin/day-bounds";
-import { paymentAdminStats, subscriptionStats } from "./hub/hub-reads";
+import { paymentAdminStats } from "./hub/hub-reads";
 import { transactionStats } from "./ledger-figures";
-import { volumeByDay } from "./volume-by-day";
+import { averageOf, churnOf, recurringParts } from "./recurring-revenue";
 
 it("counts the whole ledger, and as a success whatever was paid", () => {
   const sums = [
-    { status: "completed", payments: 5, amount: 500 },
-    { status: "success", payments: 3, amount: 90.5 },
-    { status: "failed", payments: 2, amount: 9.5 },
+    { status: "completed", entries: 5, amount: 500 },
+    { status: "success", entries: 3, amount: 90.5 },
+    { status: "failed", entries: 2, amount: 9.5 },
   ];
   expect(transactionStats(sums)).toEqual({
     totalVolume: 600,
@@ -19,53 +18,56 @@ it("counts the whole ledger, and as a success whatever was paid", () => {
   expect(transactionStats([])).toMatchObject({ totalVolume: 0, successRate: 0, total: 0 });
 });
 
-it("counts what waits, and risks whatever became of them; what couldn't be read hides nothing else", () => {
-  const rows = {
-    refunds: [
-      { status: "pending", amount_paid: 10 },
-      { status: "paid", amount_paid: 5.5 },
-      { status: "pending", amount_paid: null },
-    ],
-    disputes: [{ status: "closed", priority: "high" }],
-    recoveries: [{ status: "recovered" }, { status: "retrying" }],
-    alerts: [
-      { status: "new", risk_score: 69 },
-      { status: "resolved", risk_score: 70 },
-    ],
-    payments: [{ status: "pending" }, { status: "rejected" }],
-  };
-  const stats = {
+it("counts what waits, and risks whatever became of them", () => {
+  const sum = (of_table: string, status: string, entries: number, amount = 0, part = "") => ({
+    of_table,
+    status,
+    entries,
+    amount,
+    part,
+    since: "",
+  });
+  expect(
+    paymentAdminStats([
+      sum("refund_requests", "pending", 2, 10),
+      sum("refund_requests", "paid", 1, 5.5),
+      sum("payment_disputes", "closed", 1, 0, "high"),
+      sum("payment_recovery", "recovered", 1),
+      sum("payment_recovery", "retrying", 1),
+      sum("fraud_alerts", "new", 1),
+      sum("fraud_alerts", "resolved", 1, 0, "high"),
+      sum("crypto_payments", "pending", 1, 39),
+      sum("crypto_payments", "pending", 1, 5, "tip"),
+      sum("crypto_payments", "rejected", 1, 39),
+    ]),
+  ).toEqual({
     refunds: { pending: 2, amount: 10 },
     disputes: { open: 0, highPriority: 1 },
     recovery: { pending: 0, recovered: 1 },
     fraud: { new: 1, highRisk: 1 },
-    crypto: { total: 2, pending: 1, confirmed: 0 },
-  };
-  expect(paymentAdminStats(rows)).toEqual(stats);
-  expect(paymentAdminStats({ ...rows, alerts: null })).toEqual({ ...stats, fraud: null });
+    crypto: { total: 3, pending: 2, confirmed: 0 },
+  });
 });
 
-it("prices memberships by tier, unknown ones at nothing", () => {
-  const tiers = ["trader", null, "elite"].map((subscription_tier) => ({ subscription_tier }));
-  expect(subscriptionStats(tiers)).toEqual({ mrr: 29.99 + 9.99, premiumUsers: 3 });
-});
-
-it("sums payments by the reader's calendar days, also over a change of the clock", () => {
-  const days = lastDays(30, new Date(2027, 3, 10, 0, 30));
-  expect(new Set(days.map((day) => day.toDateString())).size).toBe(30);
-  const paid = (day: Date, amount: number) => ({ created_at: day.toISOString(), amount });
-  const volumes = volumeByDay(
-    [
-      paid(new Date(2027, 3, 10, 0, 0), 1),
-      paid(new Date(2027, 3, 9, 23, 59), 2),
-      paid(new Date(2027, 2, 12), 4),
-      paid(new Date(2027, 2, 11, 23, 59), 8),
-    ],
-    days,
-  );
-  expect(volumes.filter(({ volume }) => volume)).toMatchObject([
-    { label: "Mar 12", volume: 4 },
-    { label: "Apr 9", volume: 2 },
-    { label: "Apr 10", volume: 1 },
+it("names the parts of what comes in each month, and compares it with what did before", () => {
+  const source = (name: string, payers: number, amount: number, before: number) => ({
+    source: name,
+    payers,
+    amount,
+    before,
+  });
+  const revenue = recurringParts([
+    source("trader", 2, 78, 39),
+    source("providers", 1, 49, 49),
+    source("pro", 1, 89, 0),
   ]);
+  expect(revenue).toMatchObject({
+    total: 216,
+    memberships: { payers: 3, amount: 167 },
+    subscriptions: { payers: 1, amount: 49 },
+  });
+  expect(revenue.growth).toBeCloseTo(145.45);
+  expect([averageOf(revenue), churnOf(revenue, 1)]).toEqual([72, 25]);
+  const none = recurringParts([]);
+  expect([none.total, none.growth, averageOf(none), churnOf(none, 1)]).toEqual([0, 0, 0, 0]);
 });

@@ -1,8 +1,7 @@
 import { queryOptions } from "@tanstack/react-query";
 import { shareOf } from "~/admin/share-of";
 import { totalOf } from "~/admin/total-of";
-import { getBackendClient } from "~/core/backend/client";
-import { rowsOf } from "~/core/backend/rows";
+import { type MoneySum, sumMoney } from "./sum-money";
 
 /** The backend writes the second for what was paid, staff the first. */
 export const paidStatuses = ["success", "completed"];
@@ -18,16 +17,12 @@ interface TransactionStats {
   total: number;
 }
 
-interface StatusSum {
-  status: string;
-  payments: number;
-  amount: number;
-}
+type StatusSum = Pick<MoneySum, "status" | "entries" | "amount">;
 
 export function transactionStats(sums: StatusSum[]): TransactionStats {
   const count = (...statuses: string[]) =>
-    totalOf(sums, ({ status, payments }) => (statuses.includes(status) ? payments : 0));
-  const total = totalOf(sums, ({ payments }) => payments);
+    totalOf(sums, ({ status, entries }) => (statuses.includes(status) ? entries : 0));
+  const total = totalOf(sums, ({ entries }) => entries);
   const success = count(...paidStatuses);
   return {
     totalVolume: totalOf(sums, ({ amount }) => amount),
@@ -41,6 +36,6 @@ export function transactionStats(sums: StatusSum[]): TransactionStats {
 export const ledgerFigures = queryOptions({
   queryKey: ["transaction-stats"],
   meta: { shows: ["payment_transactions"] },
-  queryFn: async () => transactionStats(await rowsOf(getBackendClient().rpc("ledger_by_status"))),
+  queryFn: async () => transactionStats(await sumMoney(["payment_transactions"])),
   refetchOnMount: "always",
 });

@@ -1,20 +1,17 @@
+import { totalOf } from "~/admin/total-of";
 import { dateText } from "~/ui/format/dates";
 
-interface Payment {
-  created_at: string;
-  amount: number | null;
+interface PeriodSum {
+  /** The moment at which its day or month begins. */
+  since: string;
+  amount: number;
 }
 
-/** What was paid in each of some periods, of which the first moments are given. Payments of others are left out. */
-function volumes(payments: Payment[], periods: Date[], beginOf: (time: Date) => number): number[] {
-  const sums = new Map(periods.map((period) => [period.getTime(), 0]));
-  for (const { created_at, amount } of payments) {
-    const period = beginOf(new Date(created_at));
-    const sum = sums.get(period);
-    if (sum !== undefined) sums.set(period, sum + (amount ?? 0));
-  }
-  return [...sums.values()];
-}
+/** What was paid in each of some days or months, of which the first moments are given. */
+export const volumesOf = (sums: PeriodSum[], periods: Date[]): number[] =>
+  periods.map((period) =>
+    totalOf(sums, ({ since, amount }) => (Date.parse(since) === period.getTime() ? amount : null)),
+  );
 
 export interface DayVolume {
   day: Date;
@@ -23,11 +20,8 @@ export interface DayVolume {
 }
 
 /** The days are written by a pattern, since the pages have two. */
-export const volumeByDay = (payments: Payment[], days: Date[], pattern = "MMM d"): DayVolume[] =>
-  volumes(payments, days, (time) => time.setHours(0, 0, 0, 0)).map((volume, at) => {
+export const volumeByDay = (sums: PeriodSum[], days: Date[], pattern = "MMM d"): DayVolume[] =>
+  volumesOf(sums, days).map((volume, at) => {
     const day = days[at] as Date;
     return { day, label: dateText(day, pattern), volume };
   });
-
-export const volumeByMonth = (payments: Payment[], months: Date[]): number[] =>
-  volumes(payments, months, (time) => new Date(time.getFullYear(), time.getMonth()).getTime());

@@ -82,13 +82,6 @@ create trigger a_guard_all before update on payment_transactions for each row
 create trigger touch_updated_at before update on payment_transactions for each row
   execute function touch_updated_at();
 
--- The figures of the whole ledger, for whom its rows are open. Hundreds of thousands are no way to send them.
-create function ledger_by_status() returns table (status text, payments bigint, amount numeric)
-language sql stable as $$
-  select t.status, count(*), sum(t.amount) from payment_transactions t group by t.status
-$$;
-grant execute on function ledger_by_status to authenticated;
-
 create table payment_refunds (
   id uuid primary key default gen_random_uuid(),
   request_id uuid unique references refund_requests on delete set null,

@@ -49,6 +49,7 @@ export const schemaFiles = [
   "decisions.sql",
   "campaigns.sql",
   "feed.sql",
+  "console-figures.sql",
   "readable.sql",
   "finish.sql",
 ];

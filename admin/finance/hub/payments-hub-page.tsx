@@ -29,20 +29,22 @@ import { Skeleton } from "~/ui/skeleton";
 import { TableCard } from "~/ui/table-card";
 import { ledgerFigures } from "../ledger-figures";
 import { PaymentsSubNav } from "../payments-sub-nav";
-import { hubFigures, hubMemberships, hubMrrNote, type PaymentAdminStats, revenueTrend } from "./hub-reads";
+import { recurringRevenue } from "../recurring-revenue";
+import { RecurringTile } from "../recurring-tile";
+import { hubFigures, type PaymentAdminStats, revenueTrend } from "./hub-reads";
 import { QueueCards } from "./queue-cards";
 
 const cryptoTiles: Tile<PaymentAdminStats>[] = [
-  { label: "Total Payments", value: ({ crypto }) => crypto?.total },
-  { label: "Pending Verification", value: ({ crypto }) => crypto?.pending, look: () => "text-warning" },
-  { label: "Confirmed", value: ({ crypto }) => crypto?.confirmed, look: () => "text-success" },
+  { label: "Total Payments", value: ({ crypto }) => crypto.total },
+  { label: "Pending Verification", value: ({ crypto }) => crypto.pending, look: () => "text-warning" },
+  { label: "Confirmed", value: ({ crypto }) => crypto.confirmed, look: () => "text-success" },
 ];
 
 /** How payments are doing, and where somebody has to look. */
 export function PaymentsHubPage() {
   const queues = useQuery(hubFigures);
   const ledger = useQuery(ledgerFigures);
-  const memberships = useQuery(hubMemberships);
+  const recurring = useQuery(recurringRevenue());
   const trend = useQuery(revenueTrend);
   const waiting = queues.data;
   return (
@@ -50,9 +52,9 @@ export function PaymentsHubPage() {
       title="Payment Dashboard"
       description="Overview of all payment operations and metrics"
       active="dashboard"
-      refresh={[queues, ledger, memberships, trend]}
+      refresh={[queues, ledger, recurring, trend]}
     >
-      <UnreadFigures reads={[queues, ledger, memberships]} />
+      <UnreadFigures reads={[queues, ledger, recurring]} />
       <FigureRow>
         <FigureTile
           label="Total Volume"
@@ -67,19 +69,7 @@ export function PaymentsHubPage() {
             </>
           }
         />
-        <FigureTile
-          label="MRR"
-          icon={TrendingUp}
-          value={figureOf(memberships, ({ mrr }) => dollars(mrr))}
-          note={
-            memberships.data && (
-              <>
-                {grouped(memberships.data.premiumUsers)} active subscribers
-                <span className="block">{hubMrrNote}</span>
-              </>
-            )
-          }
-        />
+        <RecurringTile label="MRR" query={recurring} />
         <FigureTile
           label="Success Rate"
           icon={CircleCheck}
@@ -92,16 +82,12 @@ export function PaymentsHubPage() {
         <FigureTile
           label="Pending Actions"
           icon={TriangleAlert}
-          value={figureOf(
-            queues,
-            ({ refunds, disputes, fraud }) =>
-              refunds && disputes && fraud && refunds.pending + disputes.open + fraud.new,
-          )}
+          value={figureOf(queues, ({ refunds, disputes, fraud }) => refunds.pending + disputes.open + fraud.new)}
           note={
             waiting && (
               <span className="flex flex-wrap gap-1">
-                <CountBadge count={waiting.fraud?.new} of="fraud" />
-                <CountBadge count={waiting.disputes?.open} variant="warning" of="disputes" />
+                <CountBadge count={waiting.fraud.new} of="fraud" />
+                <CountBadge count={waiting.disputes.open} variant="warning" of="disputes" />
               </span>
             )
           }
@@ -111,13 +97,13 @@ export function PaymentsHubPage() {
         className="lg:grid-cols-6"
         actions={[
           { label: "View Transactions", icon: List, to: "/admin/transaction-monitoring" },
-          { label: "Process Refunds", icon: RotateCcw, to: "/admin/refunds", count: waiting?.refunds?.pending },
-          { label: "Review Fraud", icon: ScanSearch, to: "/admin/fraud", count: waiting?.fraud?.new },
+          { label: "Process Refunds", icon: RotateCcw, to: "/admin/refunds", count: waiting?.refunds.pending },
+          { label: "Review Fraud", icon: ScanSearch, to: "/admin/fraud", count: waiting?.fraud.new },
           {
             label: "Payment Recovery",
             icon: RefreshCcw,
             to: "/admin/payment-recovery",
-            count: waiting?.recovery?.pending,
+            count: waiting?.recovery.pending,
           },
           { label: "Subscriptions", icon: Users, to: "/admin/subscriptions" },
           { label: "Financial Reports", icon: FileText, to: "/admin/financial-reports" },

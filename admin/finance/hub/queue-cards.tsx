@@ -10,9 +10,8 @@ import type { PaymentAdminStats } from "./hub-reads";
 
 interface Queue {
   title: string;
-  /** Null where it couldn't be read. */
-  count: (stats: PaymentAdminStats) => string | null;
-  note: (stats: PaymentAdminStats) => string | null;
+  count: (stats: PaymentAdminStats) => string;
+  note: (stats: PaymentAdminStats) => string;
   /** Leads there, as the whole card does. */
   way?: { label: string; to: Address };
 }
@@ -20,26 +19,26 @@ interface Queue {
 const queues: Queue[] = [
   {
     title: "Pending Refunds",
-    count: ({ refunds }) => refunds && grouped(refunds.pending),
-    note: ({ refunds }) => refunds && `$${refunds.amount.toFixed(2)} total`,
+    count: ({ refunds }) => grouped(refunds.pending),
+    note: ({ refunds }) => `$${refunds.amount.toFixed(2)} total`,
     way: { label: "View All", to: "/admin/refunds" },
   },
   {
     // No page lists them.
     title: "Open Disputes",
-    count: ({ disputes }) => disputes && grouped(disputes.open),
-    note: ({ disputes }) => disputes && `${disputes.highPriority} high priority`,
+    count: ({ disputes }) => grouped(disputes.open),
+    note: ({ disputes }) => `${disputes.highPriority} high priority`,
   },
   {
     title: "Fraud Alerts",
-    count: ({ fraud }) => fraud && grouped(fraud.new),
-    note: ({ fraud }) => fraud && `${fraud.highRisk} high risk`,
+    count: ({ fraud }) => grouped(fraud.new),
+    note: ({ fraud }) => `${fraud.highRisk} high risk`,
     way: { label: "Investigate", to: "/admin/fraud" },
   },
   {
     title: "Recovery Queue",
-    count: ({ recovery }) => recovery && grouped(recovery.pending),
-    note: ({ recovery }) => recovery && `${recovery.recovered} recovered`,
+    count: ({ recovery }) => grouped(recovery.pending),
+    note: ({ recovery }) => `${recovery.recovered} recovered`,
     way: { label: "View Queue", to: "/admin/payment-recovery" },
   },
 ];

@@ -1,35 +1,46 @@
-import { useQuery } from "@tanstack/react-query";
+import { queryOptions, useQuery } from "@tanstack/react-query";
 import { ChartCard } from "~/admin/chart-card";
 import { lastDays } from "~/admin/day-bounds";
+import { containing } from "~/core/backend/rows";
 import { LateAreaChart, LateRingChart } from "~/core/late-charts";
 import { shortDollars } from "~/ui/format/money";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
-import { isPaid, ledgerFigures } from "../ledger-figures";
-import type { PaymentTransaction } from "../payment-transactions";
-import { type DayVolume, volumeByDay } from "../volume-by-day";
+import { isPaid, ledgerFigures, paidStatuses } from "../ledger-figures";
+import { sumMoney } from "../sum-money";
+import { volumeByDay } from "../volume-by-day";
+import type { TransactionFilterState } from "./transaction-choice";
 
-/** What was paid on each of the last thirty calendar days. */
-const buildTransactionVolumeSeries = (
-  transactions: Pick<PaymentTransaction, "status" | "created_at" | "amount">[],
-  now = new Date(),
-): DayVolume[] => volumeByDay(transactions.filter(isPaid), lastDays(30, now), "MMM dd");
+/** What was paid on each of the last thirty calendar days, as far as it is chosen. Days and amounts don't count here. */
+const transactionVolume = ({ status, method, search }: TransactionFilterState) =>
+  queryOptions({
+    queryKey: ["transaction-volume", status, method, search],
+    meta: { shows: ["payment_transactions"] },
+    queryFn: async () => {
+      const days = lastDays(30);
+      const paid = await sumMoney(["payment_transactions"], {
+        by: "day",
+        since: days[0],
+        statuses: status === "all" || isPaid({ status }) ? paidStatuses : [],
+        method: method === "all" ? undefined : method,
+        named: search ? containing(search) : undefined,
+      });
+      return volumeByDay(paid, days, "MMM dd");
+    },
+    refetchOnMount: "always",
+  });
 
-interface AnalyticsTabProps {
-  /** As the backend chose them; days and amounts don't count here. */
-  query: { data: PaymentTransaction[] | undefined; error: unknown; refetch: () => unknown };
-}
-
-export function AnalyticsTab({ query }: AnalyticsTabProps) {
+export function AnalyticsTab({ filters }: { filters: TransactionFilterState }) {
+  const volume = useQuery(transactionVolume(filters));
   const figures = useQuery(ledgerFigures);
   return (
     <div className="grid gap-4 lg:grid-cols-[2fr_1fr]">
       <ChartCard title="Transaction Volume Over Time">
-        <QueryView query={query} loading={<Skeleton className="size-full" />}>
-          {(transactions) => (
+        <QueryView query={volume} loading={<Skeleton className="size-full" />}>
+          {(points) => (
             <LateAreaChart
               name="Transaction volume"
-              points={buildTransactionVolumeSeries(transactions)}
+              points={points}
               series={[{ key: "volume", name: "Volume", color: "primary" }]}
               write={shortDollars}
               empty=""

@@ -97,7 +97,7 @@ export function TransactionMonitoringPage() {
           <CryptoPaymentsTab query={payments} onReview={(payment, action) => ask({ action, payment })} />
         </TabsContent>
         <TabsContent value="analytics">
-          <AnalyticsTab query={transactions} />
+          <AnalyticsTab filters={shown.filters} />
         </TabsContent>
       </Tabs>
       {current && !review && (

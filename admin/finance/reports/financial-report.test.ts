@@ -1,75 +1,54 @@
 import { expect, it } from "vitest";
 import { csvText } from "~/core/download-csv";
-import { financialReport, reportLines } from "./financial-report";
-import { periodUpTo, rowsWithin } from "./report-period";
+import { ledgerSums } from "./financial-report";
+import { reportLines } from "./report-lines";
+import { periodUpTo } from "./report-period";
 
 const now = new Date(2027, 4, 31, 12);
 const on = (month: number, day: number, hour = 12) => new Date(2027, month, day, hour).toISOString();
-const payment = (amount: number, status: string, created_at = on(4, 31), payment_method: string | null = "crypto") => ({
-  amount,
-  status,
-  created_at,
-  payment_method,
-});
-const rows = {
-  payments: [
-    payment(40, "completed", on(4, 30, 23)),
-    payment(7, "success"),
-    payment(3, "failed"),
-    payment(60, "completed", on(1, 28, 23), null),
-  ],
-  refunds: [
-    { refund_amount: 25, status: "completed", created_at: on(2, 1, 0) },
-    { refund_amount: 9, status: "pending", created_at: on(2, 1, 0) },
-  ],
-  disputes: [{ amount: 12.5, created_at: on(4, 31) }],
-  subscriptions: 3,
-};
 
-it("adds up what is completed, and payments with “success” by month alone", () => {
-  const report = financialReport(rows, now);
-  expect(report).toMatchObject({
-    payments: { count: 2, volume: 100 },
+it("adds up payments and refunds that are completed, and all disputes", () => {
+  const sum = (of_table: string, status: string, entries: number, amount: number, part: string | null = null) => ({
+    of_table,
+    status,
+    entries,
+    amount,
+    part: part as string,
+    since: "",
+  });
+  expect(
+    ledgerSums([
+      sum("payment_transactions", "completed", 1, 40, "crypto"),
+      sum("payment_transactions", "completed", 2, 60),
+      sum("payment_transactions", "success", 1, 7, "crypto"),
+      sum("payment_refunds", "completed", 1, 25),
+      sum("payment_refunds", "pending", 1, 9),
+      sum("payment_disputes", "lost", 1, 12.5, "high"),
+    ]),
+  ).toEqual({
+    payments: { count: 3, volume: 100 },
     refunds: { count: 1, volume: 25 },
     disputes: { count: 1, volume: 12.5 },
-    paid: {
-      methods: [
-        { name: "crypto", value: 40 },
-        { name: "Unspecified", value: 60 },
-      ],
-    },
+    methods: [
+      { name: "crypto", value: 40 },
+      { name: "Unspecified", value: 60 },
+    ],
   });
-  expect(report.recurring?.volume).toBeCloseTo(89.97);
-  expect(report.months?.map(({ label, revenue, refunds }) => [label, revenue, refunds])).toEqual([
-    ["Dec", 0, 0],
-    ["Jan", 0, 0],
-    ["Feb", 60, 0],
-    ["Mar", 0, 25],
-    ["Apr", 0, 0],
-    ["May", 47, 0],
-  ]);
-  expect(report.paid?.dailyRevenue).toHaveLength(30);
-  expect(report.paid?.dailyRevenue.at(-2)).toMatchObject({ label: "May 30", volume: 40 });
 });
 
-it("leaves out what hangs on rows that couldn't be read, and nothing else", () => {
-  const whole = financialReport(rows, now);
-  expect(financialReport({ ...rows, refunds: null }, now)).toEqual({ ...whole, refunds: null, months: null });
-  expect(financialReport({ ...rows, subscriptions: null }, now)).toEqual({ ...whole, recurring: null });
-  const { payments, disputes } = rowsWithin({ ...rows, payments: null }, {});
-  expect([payments, disputes]).toEqual([null, rows.disputes]);
-});
-
-it("exports every payment and refund", () =>
-  expect(csvText(reportLines(rows.payments, rows.refunds)).split("\n")).toEqual([
+it("exports every payment and refund", () => {
+  const payments = [
+    { amount: 7, status: "success", created_at: on(4, 31), payment_method: "crypto" },
+    { amount: 60, status: "completed", created_at: on(1, 28, 23), payment_method: null },
+  ];
+  const refunds = [{ refund_amount: 9, status: "pending", created_at: on(2, 1, 0) }];
+  expect(csvText(reportLines({ payments, refunds })).split("\n")).toEqual([
     "Date,Type,Amount,Status,Payment Method",
-    "2027-05-30,Payment,40,completed,crypto",
     "2027-05-31,Payment,7,success,crypto",
-    "2027-05-31,Payment,3,failed,crypto",
     "2027-02-28,Payment,60,completed,",
-    "2027-03-01,Refund,-25,completed,-",
     "2027-03-01,Refund,-9,pending,-",
-  ]));
+  ]);
+});
 
 it.each([
   ["today", new Date(2027, 4, 31)],
@@ -80,11 +59,3 @@ it.each([
 ] as const)("begins %s with its first day", (period, from) =>
   expect(periodUpTo(now, period)).toEqual({ from, to: now }),
 );
-
-it("takes both ends of a range whole, and lets one be open", () => {
-  const amounts = (days: Parameters<typeof rowsWithin>[1]) =>
-    rowsWithin(rows, days).payments?.map(({ amount }) => amount);
-  expect(amounts({ from: new Date(2027, 1, 28, 23, 30), to: new Date(2027, 4, 30) })).toEqual([40, 60]);
-  expect(amounts({ from: new Date(2027, 4, 31) })).toEqual([7, 3]);
-  expect(amounts({})).toHaveLength(4);
-});

@@ -1,112 +1,71 @@
-import { lastDays, lastMonths } from "~/admin/day-bounds";
+import { queryOptions } from "@tanstack/react-query";
+import { endOf, lastDays, lastMonths, startOf } from "~/admin/day-bounds";
 import { totalOf } from "~/admin/total-of";
+import type { Table } from "~/core/backend/database.gen";
 import { dateText } from "~/ui/format/dates";
-import { isPaid } from "../ledger-figures";
-import { type DayVolume, volumeByDay, volumeByMonth } from "../volume-by-day";
-import type { ReportRows } from "./report-rows";
-
-/** Dollars a month for each active subscription to a provider, whatever its price. */
-export const subscriptionPrice = 29.99;
-
-type Rows<Part extends "payments" | "refunds"> = NonNullable<ReportRows[Part]>;
+import { paidStatuses } from "../ledger-figures";
+import { type MoneySum, ofTable, sumMoney } from "../sum-money";
+import { volumeByDay, volumesOf } from "../volume-by-day";
+import type { Days } from "./report-period";
 
 export interface Sum {
   count: number;
   volume: number;
 }
 
-/** Each null where its rows couldn't be read; so are the figures that hang on them, and no others. */
-export interface LedgerSums {
-  payments: Sum | null;
-  refunds: Sum | null;
-  disputes: Sum | null;
-}
+const books: Table[] = ["payment_transactions", "payment_refunds", "payment_disputes"];
 
-const sumOf = (amounts: (number | null)[]): Sum => ({
-  count: amounts.length,
-  volume: totalOf(amounts, (amount) => amount),
+const sumOf = (sums: MoneySum[]): Sum => ({
+  count: totalOf(sums, ({ entries }) => entries),
+  volume: totalOf(sums, ({ amount }) => amount),
 });
-
-const isCompleted = ({ status }: { status: string }) => status === "completed";
 
 /** Payments and refunds count when they are completed, disputes always. */
-export const ledgerSums = ({ payments, refunds, disputes }: Omit<ReportRows, "subscriptions">): LedgerSums => ({
-  payments: payments && sumOf(payments.filter(isCompleted).map(({ amount }) => amount)),
-  refunds: refunds && sumOf(refunds.filter(isCompleted).map(({ refund_amount }) => refund_amount)),
-  disputes: disputes && sumOf(disputes.map(({ amount }) => amount)),
+export function ledgerSums(sums: MoneySum[]) {
+  const completed = (table: Table) => ofTable(sums, table).filter(({ status }) => status === "completed");
+  const payments = completed("payment_transactions");
+  return {
+    payments: sumOf(payments),
+    refunds: sumOf(completed("payment_refunds")),
+    disputes: sumOf(ofTable(sums, "payment_disputes")),
+    methods: payments.map(({ part, amount }) => ({ name: part || "Unspecified", value: amount })),
+  };
+}
+
+export type LedgerSums = ReturnType<typeof ledgerSums>;
+
+/** What the books add up to from the first to the last of some days, and without them in all. */
+export function ledgerReport({ from, to }: Days = {}) {
+  const [since, until] = [from && startOf(from), to && endOf(to)];
+  return queryOptions({
+    queryKey: ["financial-report", since?.getTime(), until?.getTime()],
+    meta: { shows: books },
+    queryFn: async () => ledgerSums(await sumMoney(books, { since, until })),
+    refetchOnMount: "always",
+  });
+}
+
+/** Completed payments of the last 30 days, and six months beside their refunds. There "success" is revenue, too. */
+export const reportCourse = queryOptions({
+  queryKey: ["financial-report-course"],
+  meta: { shows: ["payment_transactions", "payment_refunds"] },
+  queryFn: async () => {
+    const [days, months] = [lastDays(30), lastMonths(6)];
+    const by = (table: Table, statuses: string[]) =>
+      sumMoney([table], { by: "month", since: months[0], statuses }).then((sums) => volumesOf(sums, months));
+    const [daily, revenue, refunds] = await Promise.all([
+      sumMoney(["payment_transactions"], { by: "day", since: days[0], statuses: ["completed"] }),
+      by("payment_transactions", paidStatuses),
+      by("payment_refunds", ["completed"]),
+    ]);
+    return {
+      dailyRevenue: volumeByDay(daily, days, "MMM dd"),
+      months: months.map((month, at) => ({
+        label: dateText(month, "MMM"),
+        revenue: revenue[at] ?? 0,
+        refunds: refunds[at] ?? 0,
+      })),
+    };
+  },
+  refetchOnMount: "always",
 });
-
-/** Completed payments. */
-interface PaidVolumes {
-  /** Of the last 30 days. */
-  dailyRevenue: DayVolume[];
-  /** In the order in which the newest payments used them. */
-  methods: { name: string; value: number }[];
-}
-
-function paidVolumes(payments: Rows<"payments">, now: Date): PaidVolumes {
-  const completed = payments.filter(isCompleted);
-  const methods = new Map<string, number>();
-  for (const { payment_method, amount } of completed) {
-    const name = payment_method || "Unspecified";
-    methods.set(name, (methods.get(name) ?? 0) + amount);
-  }
-  return {
-    dailyRevenue: volumeByDay(completed, lastDays(30, now), "MMM dd"),
-    methods: [...methods].map(([name, value]) => ({ name, value })),
-  };
-}
-
-/** Of the last six months. Here a payment with "success" is revenue, too. */
-function monthlySums(payments: Rows<"payments">, refunds: Rows<"refunds">, now: Date) {
-  const months = lastMonths(6, now);
-  const revenue = volumeByMonth(payments.filter(isPaid), months);
-  const returned = volumeByMonth(
-    refunds.filter(isCompleted).map(({ created_at, refund_amount }) => ({ created_at, amount: refund_amount })),
-    months,
-  );
-  return months.map((month, at) => ({
-    label: dateText(month, "MMM"),
-    revenue: revenue[at] ?? 0,
-    refunds: returned[at] ?? 0,
-  }));
-}
-
-export interface FinancialReport extends LedgerSums {
-  /** A month's worth of the running subscriptions to providers. */
-  recurring: Sum | null;
-  paid: PaidVolumes | null;
-  months: ReturnType<typeof monthlySums> | null;
-}
-
-export const financialReport = (rows: ReportRows, now = new Date()): FinancialReport => {
-  const { payments, refunds, subscriptions } = rows;
-  return {
-    ...ledgerSums(rows),
-    recurring: subscriptions === null ? null : { count: subscriptions, volume: subscriptions * subscriptionPrice },
-    paid: payments && paidVolumes(payments, now),
-    months: payments && refunds && monthlySums(payments, refunds, now),
-  };
-};
-
-/** Every payment, then every refund, whatever became of them. */
-export const reportLines = (payments: Rows<"payments">, refunds: Rows<"refunds">): string[][] => {
-  const day = (time: string) => dateText(time, "yyyy-MM-dd");
-  return [
-    ["Date", "Type", "Amount", "Status", "Payment Method"],
-    ...payments.map(({ created_at, amount, status, payment_method }) => [
-      day(created_at),
-      "Payment",
-      String(amount),
-      status,
-      payment_method ?? "",
-    ]),
-    ...refunds.map(({ created_at, refund_amount, status }) => [
-      day(created_at),
-      "Refund",
-      `-${refund_amount ?? 0}`,
-      status,
-      "-",
-    ]),
-  ];
-};

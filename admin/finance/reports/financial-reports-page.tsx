@@ -1,6 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
-import { DollarSign, Repeat, RotateCcw, TrendingUp } from "lucide-react";
-import { type ReactNode, useMemo } from "react";
+import { DollarSign, RotateCcw, TrendingUp } from "lucide-react";
+import type { ReactNode } from "react";
 import { ExportButton } from "~/admin/export-button";
 import { FigureTiles, type Tile } from "~/admin/figure-tiles";
 import { RefreshButton } from "~/admin/refresh-button";
@@ -8,52 +8,46 @@ import { shareOf } from "~/admin/share-of";
 import { UnreadFigures } from "~/admin/unread-figures";
 import { Badge } from "~/ui/badge";
 import { cn } from "~/ui/cn";
-import { type Column, DataTable } from "~/ui/data-table";
+import { type Column, DataTable, LoadingTable } from "~/ui/data-table";
 import { grouped } from "~/ui/format/counts";
 import { shortDollars } from "~/ui/format/money";
 import { plainPercent } from "~/ui/format/percent";
 import { QueryView } from "~/ui/query-view";
-import { Skeleton } from "~/ui/skeleton";
 import { TableCard } from "~/ui/table-card";
 import { PaymentsSubNav } from "../payments-sub-nav";
-import { type FinancialReport, financialReport, reportLines, type Sum, subscriptionPrice } from "./financial-report";
+import { recurringRevenue } from "../recurring-revenue";
+import { RecurringTile } from "../recurring-tile";
+import { type LedgerSums, ledgerReport, reportCourse, type Sum } from "./financial-report";
 import { PeriodCard } from "./period-card";
 import { ReportCharts } from "./report-charts";
-import { reportRows } from "./report-rows";
+import { readReportLines } from "./report-lines";
 
-const tiles: Tile<FinancialReport>[] = [
+const tiles: Tile<LedgerSums>[] = [
   {
     label: "Gross Revenue",
     icon: DollarSign,
-    value: ({ payments }) => payments && shortDollars(payments.volume),
+    value: ({ payments }) => shortDollars(payments.volume),
     note: () => "Completed payments",
   },
   {
     label: "Total Refunds",
     icon: RotateCcw,
-    value: ({ refunds }) => refunds && shortDollars(refunds.volume),
-    note: ({ payments, refunds }) =>
-      payments && refunds && `${plainPercent(shareOf(refunds.volume, payments.volume), 1)} of gross revenue`,
+    value: ({ refunds }) => shortDollars(refunds.volume),
+    note: ({ payments, refunds }) => `${plainPercent(shareOf(refunds.volume, payments.volume), 1)} of gross revenue`,
   },
   {
     label: "Net Revenue",
     icon: TrendingUp,
-    value: ({ payments, refunds }) => payments && refunds && shortDollars(payments.volume - refunds.volume),
+    value: ({ payments, refunds }) => shortDollars(payments.volume - refunds.volume),
     note: () => "After deducting refunds",
-  },
-  {
-    label: "Monthly Recurring",
-    icon: Repeat,
-    value: ({ recurring }) => recurring && shortDollars(recurring.volume),
-    note: ({ recurring }) => recurring && `${grouped(recurring.count)} provider subscriptions at $${subscriptionPrice}`,
   },
 ];
 
 /** What the whole ledger adds up to. */
 export function FinancialReportsPage() {
-  const rows = useQuery(reportRows);
-  const report = { ...rows, data: useMemo(() => rows.data && financialReport(rows.data), [rows.data]) };
-  const { payments, refunds } = rows.data ?? {};
+  const sums = useQuery(ledgerReport());
+  const course = useQuery(reportCourse);
+  const recurring = useQuery(recurringRevenue());
   return (
     <PaymentsSubNav
       title="Financial Reports"
@@ -61,52 +55,46 @@ export function FinancialReportsPage() {
       active="reports"
       actions={
         <>
-          <RefreshButton reads={[rows]} />
-          <ExportButton
-            file="financial-report"
-            isDated
-            label="Export CSV"
-            // A part of them would look like all there are.
-            lines={payments && refunds ? () => reportLines(payments, refunds) : undefined}
-          />
+          <RefreshButton reads={[sums, course, recurring]} />
+          <ExportButton file="financial-report" isDated label="Export CSV" lines={readReportLines} />
         </>
       }
     >
-      <UnreadFigures reads={rows.data ? [rows] : []} />
-      <PeriodCard query={rows} />
+      <UnreadFigures reads={[sums, recurring]} />
+      <PeriodCard />
       <section aria-labelledby="whole-ledger" className="flex flex-col gap-2">
         <h2 id="whole-ledger" className="text-sm font-semibold text-foreground">
           All Time
         </h2>
-        <FigureTiles query={report} tiles={tiles} />
+        <FigureTiles query={sums} tiles={tiles}>
+          <RecurringTile label="Monthly Recurring" query={recurring} />
+        </FigureTiles>
       </section>
-      <QueryView query={report} loading={<Skeleton className="h-100" />}>
-        {(full) => (
-          <>
-            <ReportCharts report={full} onRetry={rows.refetch} />
-            <TableCard title="Transaction Summary">
-              <DataTable name="Financial summary by category" rows={summaryOf(full)} columns={columns} />
-            </TableCard>
-          </>
-        )}
-      </QueryView>
+      <ReportCharts course={course} sums={sums} />
+      <TableCard title="Transaction Summary">
+        <QueryView
+          query={sums}
+          loading={<LoadingTable name="summary" columns={columns} />}
+          failed={{ className: "m-3 mt-0" }}
+        >
+          {(all) => <DataTable name="Financial summary by category" rows={summaryOf(all)} columns={columns} />}
+        </QueryView>
+      </TableCard>
     </PaymentsSubNav>
   );
 }
 
 interface Category {
   id: string;
-  /** Null where it couldn't be read. */
-  sum: Sum | null;
+  sum: Sum;
   /** Of its volume. */
   look?: string;
   sign?: string;
   share: ReactNode;
 }
 
-function summaryOf({ payments, refunds, disputes }: FinancialReport): Category[] {
-  const share = (part: Sum | null, decimals: number) =>
-    part && payments ? plainPercent(shareOf(part.volume, payments.volume), decimals) : "—";
+function summaryOf({ payments, refunds, disputes }: LedgerSums): Category[] {
+  const share = (part: Sum, decimals: number) => plainPercent(shareOf(part.volume, payments.volume), decimals);
   return [
     { id: "Completed Payments", sum: payments, share: <Badge variant="secondary">100%</Badge> },
     {
@@ -127,18 +115,16 @@ function summaryOf({ payments, refunds, disputes }: FinancialReport): Category[]
 
 const columns: Column<Category>[] = [
   { head: "Category", cell: ({ id }) => <span className="font-medium text-foreground">{id}</span> },
-  { head: "Count", isEnd: true, cell: ({ sum }) => <span className="figure">{sum ? grouped(sum.count) : "—"}</span> },
+  { head: "Count", isEnd: true, cell: ({ sum }) => <span className="figure">{grouped(sum.count)}</span> },
   {
     head: "Volume",
     isEnd: true,
-    cell: ({ sum, look, sign = "" }) => (
-      <span className={cn("figure", look)}>{sum ? sign + shortDollars(sum.volume) : "—"}</span>
-    ),
+    cell: ({ sum, look, sign = "" }) => <span className={cn("figure", look)}>{sign + shortDollars(sum.volume)}</span>,
   },
   {
     head: "Avg. Amount",
     isEnd: true,
-    cell: ({ sum }) => <span className="figure">{sum ? `$${(sum.volume / (sum.count || 1)).toFixed(2)}` : "—"}</span>,
+    cell: ({ sum }) => <span className="figure">{`$${(sum.volume / (sum.count || 1)).toFixed(2)}`}</span>,
   },
   { head: "% of Total", isEnd: true, cell: ({ share }) => share },
 ];

@@ -1,5 +1,6 @@
+import { useQuery } from "@tanstack/react-query";
 import { CalendarRange } from "lucide-react";
-import { useMemo, useState } from "react";
+import { useState } from "react";
 import { DayChoice } from "~/admin/day-choice";
 import { FigureTiles, type Tile } from "~/admin/figure-tiles";
 import { FilterSelect } from "~/core/filter-select";
@@ -7,53 +8,49 @@ import { counted } from "~/ui/format/counts";
 import { fullDay } from "~/ui/format/dates";
 import { shortDollars } from "~/ui/format/money";
 import { TableCard } from "~/ui/table-card";
-import { type LedgerSums, ledgerSums } from "./financial-report";
-import { type Days, periodUpTo, type ReportPeriod, reportPeriods, rowsWithin } from "./report-period";
-import type { ReportRows } from "./report-rows";
+import { type LedgerSums, ledgerReport } from "./financial-report";
+import { type Days, periodUpTo, type ReportPeriod, reportPeriods } from "./report-period";
 
 const tiles: Tile<LedgerSums>[] = [
   {
     label: "Revenue",
-    value: ({ payments }) => payments && shortDollars(payments.volume),
-    note: ({ payments }) => payments && counted(payments.count, "payment"),
+    value: ({ payments }) => shortDollars(payments.volume),
+    note: ({ payments }) => counted(payments.count, "payment"),
   },
   {
     label: "Refunds",
-    value: ({ refunds }) => refunds && shortDollars(refunds.volume),
-    note: ({ refunds }) => refunds && counted(refunds.count, "refund"),
+    value: ({ refunds }) => shortDollars(refunds.volume),
+    note: ({ refunds }) => counted(refunds.count, "refund"),
   },
   {
     label: "Net",
-    value: ({ payments, refunds }) => payments && refunds && shortDollars(payments.volume - refunds.volume),
+    value: ({ payments, refunds }) => shortDollars(payments.volume - refunds.volume),
     note: () => "After refunds",
   },
   {
     label: "Disputes",
-    value: ({ disputes }) => disputes && shortDollars(disputes.volume),
-    note: ({ disputes }) => disputes && counted(disputes.count, "dispute"),
+    value: ({ disputes }) => shortDollars(disputes.volume),
+    note: ({ disputes }) => counted(disputes.count, "dispute"),
   },
 ];
 
-interface PeriodCardProps {
-  query: { data: ReportRows | undefined; error: unknown };
-}
-
 /** What came in and went out in a period that the reader chooses. */
-export function PeriodCard({ query }: PeriodCardProps) {
+export function PeriodCard() {
   const [period, setPeriod] = useState<ReportPeriod>("this_month");
   const [own, setOwn] = useState<Days>({});
   const today = new Date();
   const { from, to } = period === "custom" ? own : periodUpTo(today, period);
-  const [start, end] = [from?.toDateString(), to?.toDateString()];
-  const sums = useMemo(() => {
-    const days = { from: start ? new Date(start) : undefined, to: end ? new Date(end) : undefined };
-    return query.data && ledgerSums(rowsWithin(query.data, days));
-  }, [query.data, start, end]);
+  const sums = useQuery(ledgerReport({ from, to }));
   return (
     <TableCard
       icon={CalendarRange}
       title="Report Period"
-      text={period !== "custom" && from && to && (start === end ? fullDay(to) : `${fullDay(from)} – ${fullDay(to)}`)}
+      text={
+        period !== "custom" &&
+        from &&
+        to &&
+        (from.toDateString() === to.toDateString() ? fullDay(to) : `${fullDay(from)} – ${fullDay(to)}`)
+      }
       actions={
         <div className="flex flex-wrap items-center gap-2 text-xs text-muted-foreground">
           {period === "custom" && (
@@ -83,11 +80,7 @@ export function PeriodCard({ query }: PeriodCardProps) {
         </div>
       }
     >
-      <FigureTiles
-        query={{ data: sums, error: query.error }}
-        tiles={tiles}
-        className="grid-cols-2 p-3 pt-0 lg:grid-cols-4"
-      />
+      <FigureTiles query={sums} tiles={tiles} className="grid-cols-2 p-3 pt-0 lg:grid-cols-4" />
     </TableCard>
   );
 }

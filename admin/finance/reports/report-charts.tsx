@@ -1,22 +1,29 @@
 import { ChartCard } from "~/admin/chart-card";
-import { totalOf } from "~/admin/total-of";
+import { shareOf } from "~/admin/share-of";
 import { LateAreaChart, LateBarChart, LateRingChart } from "~/core/late-charts";
-import { ErrorPanel } from "~/ui/error-panel";
 import { shortDollars } from "~/ui/format/money";
 import { plainPercent } from "~/ui/format/percent";
+import { QueryView } from "~/ui/query-view";
+import { Skeleton } from "~/ui/skeleton";
 import { Tabs, TabsContent, TabsList, TabsTrigger } from "~/ui/tabs";
-import type { FinancialReport } from "./financial-report";
+import type { DayVolume } from "../volume-by-day";
+import type { LedgerSums } from "./financial-report";
 
 const methodColors = ["primary", "chart-2", "chart-3", "chart-4", "chart-5"] as const;
 
-interface ReportChartsProps {
-  report: FinancialReport;
-  onRetry: () => unknown;
+interface Read<Data> {
+  data: Data | undefined;
+  error: unknown;
+  refetch: () => unknown;
 }
 
-export function ReportCharts({ report: { paid, months }, onRetry }: ReportChartsProps) {
-  const total = totalOf(paid?.methods ?? [], ({ value }) => value);
-  const unread = <ErrorPanel onRetry={onRetry} />;
+interface ReportChartsProps {
+  course: Read<{ dailyRevenue: DayVolume[]; months: { label: string; revenue: number; refunds: number }[] }>;
+  sums: Read<LedgerSums>;
+}
+
+export function ReportCharts({ course, sums }: ReportChartsProps) {
+  const loading = <Skeleton className="size-full" />;
   return (
     <Tabs defaultValue="revenue">
       <TabsList>
@@ -26,35 +33,35 @@ export function ReportCharts({ report: { paid, months }, onRetry }: ReportCharts
       </TabsList>
       <TabsContent value="revenue">
         <ChartCard isTall title="Revenue Trend (Last 30 Days)" text="Completed payments by day">
-          {paid ? (
-            <LateAreaChart
-              name="Revenue trend"
-              points={paid.dailyRevenue}
-              series={[{ key: "volume", name: "Revenue", color: "primary" }]}
-              write={shortDollars}
-              empty=""
-            />
-          ) : (
-            unread
-          )}
+          <QueryView query={course} loading={loading}>
+            {({ dailyRevenue }) => (
+              <LateAreaChart
+                name="Revenue trend"
+                points={dailyRevenue}
+                series={[{ key: "volume", name: "Revenue", color: "primary" }]}
+                write={shortDollars}
+                empty=""
+              />
+            )}
+          </QueryView>
         </ChartCard>
       </TabsContent>
       <TabsContent value="breakdown">
         <ChartCard isTall title="Revenue by Payment Method">
-          {paid ? (
-            <LateRingChart
-              name="Revenue by payment method"
-              slices={paid.methods.map(({ name, value }, at) => ({
-                label: `${name} (${plainPercent(total && (value / total) * 100)})`,
-                value,
-                text: shortDollars(value),
-                color: methodColors[at % methodColors.length] ?? "primary",
-              }))}
-              empty="No payment data available"
-            />
-          ) : (
-            unread
-          )}
+          <QueryView query={sums} loading={loading}>
+            {({ payments, methods }) => (
+              <LateRingChart
+                name="Revenue by payment method"
+                slices={methods.map(({ name, value }, at) => ({
+                  label: `${name} (${plainPercent(shareOf(value, payments.volume))})`,
+                  value,
+                  text: shortDollars(value),
+                  color: methodColors[at % methodColors.length] ?? "primary",
+                }))}
+                empty="No payment data available"
+              />
+            )}
+          </QueryView>
         </ChartCard>
       </TabsContent>
       <TabsContent value="monthly">
@@ -63,21 +70,21 @@ export function ReportCharts({ report: { paid, months }, onRetry }: ReportCharts
           title="Monthly Revenue vs Refunds"
           text="Successful and completed payments, and refunds that were paid"
         >
-          {months ? (
-            <LateBarChart
-              name="Monthly revenue and refunds"
-              points={months}
-              series={[
-                { key: "revenue", name: "Revenue", color: "primary" },
-                { key: "refunds", name: "Refunds", color: "sell" },
-              ]}
-              write={shortDollars}
-              writeTick={(value) => `$${value / 1000}k`}
-              empty=""
-            />
-          ) : (
-            unread
-          )}
+          <QueryView query={course} loading={loading}>
+            {({ months }) => (
+              <LateBarChart
+                name="Monthly revenue and refunds"
+                points={months}
+                series={[
+                  { key: "revenue", name: "Revenue", color: "primary" },
+                  { key: "refunds", name: "Refunds", color: "sell" },
+                ]}
+                write={shortDollars}
+                writeTick={(value) => `$${value / 1000}k`}
+                empty=""
+              />
+            )}
+          </QueryView>
         </ChartCard>
       </TabsContent>
     </Tabs>

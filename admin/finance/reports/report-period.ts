@@ -1,6 +1,3 @@
-import { endOf, startOf } from "~/admin/day-bounds";
-import type { ReportRows } from "./report-rows";
-
 export const reportPeriods = {
   today: "Today",
   this_week: "This Week",
@@ -29,18 +26,4 @@ export function periodUpTo(today: Date, period: Exclude<ReportPeriod, "custom">)
     this_year: new Date(year, 0),
   }[period];
   return { from, to: today };
-}
-
-export function rowsWithin({ payments, refunds, disputes }: ReportRows, { from, to }: Days) {
-  const start = from ? startOf(from).getTime() : -Infinity;
-  const end = to ? endOf(to).getTime() : Infinity;
-  const isWithin = ({ created_at }: { created_at: string }) => {
-    const time = new Date(created_at).getTime();
-    return time >= start && time <= end;
-  };
-  return {
-    payments: payments?.filter(isWithin) ?? null,
-    refunds: refunds?.filter(isWithin) ?? null,
-    disputes: disputes?.filter(isWithin) ?? null,
-  };
 }

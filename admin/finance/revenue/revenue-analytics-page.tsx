@@ -15,8 +15,8 @@ import { LateAreaChart, LateBarChart, LateRingChart } from "~/core/late-charts";
 import { Badge } from "~/ui/badge";
 import { buttonVariants } from "~/ui/button";
 import type { Column } from "~/ui/data-table";
-import { ErrorPanel } from "~/ui/error-panel";
 import { FigureRow, FigureTile } from "~/ui/figure-tile";
+import { capitalized } from "~/ui/format/capitalized";
 import { grouped } from "~/ui/format/counts";
 import { dateText } from "~/ui/format/dates";
 import { dollars, shortDollars } from "~/ui/format/money";
@@ -25,8 +25,10 @@ import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
 import { StatusBadge } from "~/ui/status-badge";
 import type { PaymentTransaction } from "../payment-transactions";
+import { averageOf, churnOf, recurringRevenue } from "../recurring-revenue";
+import { RecurringTile } from "../recurring-tile";
+import { type RevenueRange, rangeDays, revenueCourse } from "./revenue-course";
 import { revenueLines } from "./revenue-lines";
-import { isWhole, mrrNote, type RevenueMetrics, type RevenueRange, revenueOf } from "./revenue-metrics";
 
 const ranges: [RevenueRange, string][] = [
   ["7d", "Last 7 days"],
@@ -35,16 +37,14 @@ const ranges: [RevenueRange, string][] = [
   ["1y", "Last year"],
 ];
 
-const money = (amount: number | null, decimals?: number) => (amount === null ? null : dollars(amount, decimals));
-
 const recentPayments = newestRows("payment_transactions", ["admin-recent-transactions"], 10);
 
 /** What memberships bring in each month, beside the money that really came. */
 export function RevenueAnalyticsPage() {
   const [range, setRange] = useState<RevenueRange>("30d");
-  const metrics = useQuery(revenueOf(range));
+  const recurring = useQuery(recurringRevenue(rangeDays[range]));
+  const course = useQuery(revenueCourse(range));
   const payments = useQuery(recentPayments);
-  const { providerSubscribers, churnRate } = metrics.data ?? {};
   return (
     <AdminPage
       title="Revenue Analytics"
@@ -54,54 +54,90 @@ export function RevenueAnalyticsPage() {
         <>
           <CalendarRange aria-hidden className="size-4 text-muted-foreground" />
           <FilterSelect name="Revenue time range" value={range} options={ranges} onChange={setRange} />
-          <RefreshButton reads={[metrics]} label="Refresh" />
+          <RefreshButton reads={[recurring, course, payments]} label="Refresh" />
           <ExportButton
             file={`revenue-${range}`}
             isDated
             // A part of them would look like all there are.
-            lines={metrics.data && isWhole(metrics.data) ? revenueLines(metrics.data) : undefined}
+            lines={recurring.data && course.data && revenueLines(recurring.data, course.data)}
           />
         </>
       }
     >
-      <UnreadFigures reads={metrics.data ? [metrics] : []} />
+      <UnreadFigures reads={[recurring]} />
       <FigureRow>
-        <FigureTile
-          label="Monthly Recurring Revenue"
-          icon={DollarSign}
-          isHighlighted
-          value={figureOf(metrics, ({ mrr }) => money(mrr))}
-          note={
-            metrics.data && (
-              <>
-                {metrics.data.mrrGrowth !== null && <Growth percent={metrics.data.mrrGrowth} />}
-                {mrrNote}
-              </>
-            )
-          }
-        />
+        <RecurringTile label="Monthly Recurring Revenue" query={recurring} isHighlighted>
+          {recurring.data && <Growth percent={recurring.data.growth} />}
+        </RecurringTile>
         <FigureTile
           label="Annual Run Rate"
           icon={TrendingUp}
-          value={figureOf(metrics, ({ arr }) => money(arr, 0))}
+          value={figureOf(recurring, ({ total }) => dollars(total * 12, 0))}
           note="Projected yearly revenue"
         />
         <FigureTile
           label="Total Subscribers"
           icon={Users}
-          value={figureOf(metrics, ({ totalSubscribers }) => totalSubscribers)}
-          note={typeof providerSubscribers === "number" && `+${grouped(providerSubscribers)} provider subs`}
+          value={figureOf(recurring, ({ memberships }) => memberships.payers)}
+          note={recurring.data && `+${grouped(recurring.data.subscriptions.payers)} provider subs`}
         />
         <FigureTile
           label="Avg Revenue Per User"
           icon={Receipt}
-          value={figureOf(metrics, ({ avgRevenuePerUser }) => money(avgRevenuePerUser))}
-          note={typeof churnRate === "number" && `${churnRate}% monthly churn`}
+          value={figureOf(recurring, (revenue) => dollars(averageOf(revenue)))}
+          note={recurring.data && course.data && `${churnOf(recurring.data, course.data.lapsed)}% monthly churn`}
         />
       </FigureRow>
-      <QueryView query={metrics} loading={<Skeleton className="h-248 lg:h-164" />}>
-        {(read) => <RevenueCharts metrics={read} onRetry={metrics.refetch} />}
-      </QueryView>
+      <div className="grid gap-4 lg:grid-cols-[2fr_1fr]">
+        <ChartCard title="Revenue Trend" text="Completed payments by day">
+          <QueryView query={course} loading={<Skeleton className="size-full" />}>
+            {({ revenueByDay }) => (
+              <LateAreaChart
+                name="Revenue trend"
+                points={revenueByDay}
+                series={[{ key: "volume", name: "Revenue", color: "primary" }]}
+                write={dollars}
+                writeTick={shortDollars}
+                empty=""
+              />
+            )}
+          </QueryView>
+        </ChartCard>
+        <ChartCard title="Subscription Tiers" text="Distribution by plan">
+          <QueryView query={recurring} loading={<Skeleton className="size-full" />}>
+            {({ tiers }) => (
+              <LateRingChart
+                name="Subscription tiers"
+                slices={tiers.map(({ source, payers, amount }, at) => ({
+                  label: capitalized(source),
+                  value: payers,
+                  text: `${grouped(payers)} users (${dollars(amount)}/mo)`,
+                  color: tierColors[at % tierColors.length] ?? "primary",
+                }))}
+                empty="Nobody is subscribed."
+              />
+            )}
+          </QueryView>
+        </ChartCard>
+      </div>
+      <ChartCard title="Monthly Performance" text="Revenue, new subscriptions, and churn over the past 6 months">
+        <QueryView query={course} loading={<Skeleton className="size-full" />}>
+          {({ monthlyData }) => (
+            <LateBarChart
+              name="Monthly performance"
+              points={monthlyData}
+              series={[
+                { key: "revenue", name: "Revenue", color: "primary" },
+                { key: "newSubs", name: "New Subs", color: "buy", isRight: true, write: grouped },
+                { key: "churned", name: "Churned", color: "sell", isRight: true, write: grouped },
+              ]}
+              write={dollars}
+              writeTick={shortDollars}
+              empty=""
+            />
+          )}
+        </QueryView>
+      </ChartCard>
       <QueryTable
         title="Recent Transactions"
         text="Latest payment activity"
@@ -134,69 +170,6 @@ function Growth({ percent }: { percent: number }) {
 }
 
 const tierColors = ["primary", "buy", "warning", "forex"] as const;
-
-interface RevenueChartsProps {
-  metrics: RevenueMetrics;
-  onRetry: () => unknown;
-}
-
-function RevenueCharts({ metrics: { revenueByDay, tierBreakdown, monthlyData }, onRetry }: RevenueChartsProps) {
-  const unread = <ErrorPanel onRetry={onRetry} />;
-  return (
-    <>
-      <div className="grid gap-4 lg:grid-cols-[2fr_1fr]">
-        <ChartCard title="Revenue Trend" text="Completed payments by day">
-          {revenueByDay ? (
-            <LateAreaChart
-              name="Revenue trend"
-              points={revenueByDay}
-              series={[{ key: "volume", name: "Revenue", color: "primary" }]}
-              write={dollars}
-              writeTick={shortDollars}
-              empty=""
-            />
-          ) : (
-            unread
-          )}
-        </ChartCard>
-        <ChartCard title="Subscription Tiers" text="Distribution by plan">
-          {tierBreakdown ? (
-            <LateRingChart
-              name="Subscription tiers"
-              slices={tierBreakdown.map(({ name, value, revenue }, at) => ({
-                label: name,
-                value,
-                text: `${grouped(value)} users (${dollars(revenue)}/mo)`,
-                color: tierColors[at % tierColors.length] ?? "primary",
-              }))}
-              empty="Nobody is subscribed."
-            />
-          ) : (
-            unread
-          )}
-        </ChartCard>
-      </div>
-      <ChartCard title="Monthly Performance" text="Revenue, new subscriptions, and churn over the past 6 months">
-        {monthlyData ? (
-          <LateBarChart
-            name="Monthly performance"
-            points={monthlyData}
-            series={[
-              { key: "revenue", name: "Revenue", color: "primary" },
-              { key: "newSubs", name: "New Subs", color: "buy", isRight: true, write: grouped },
-              { key: "churned", name: "Churned", color: "sell", isRight: true, write: grouped },
-            ]}
-            write={dollars}
-            writeTick={shortDollars}
-            empty=""
-          />
-        ) : (
-          unread
-        )}
-      </ChartCard>
-    </>
-  );
-}
 
 const columns: Column<PaymentTransaction>[] = [
   { head: "Transaction ID", cell: ({ id }) => <span className="font-mono">{id.slice(0, 8)}...</span> },

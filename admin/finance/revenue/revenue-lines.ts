@@ -1,20 +1,22 @@
+import { capitalized } from "~/ui/format/capitalized";
 import { dateText } from "~/ui/format/dates";
-import type { WholeRevenueMetrics } from "./revenue-metrics";
+import { averageOf, churnOf, type RecurringRevenue } from "../recurring-revenue";
+import type { RevenueCourse } from "./revenue-course";
 
 /** All that the page shows, one figure a line: those of now, of each month and of each day. */
-export function revenueLines(metrics: WholeRevenueMetrics, now = new Date()): string[][] {
+export function revenueLines(recurring: RecurringRevenue, course: RevenueCourse, now = new Date()): string[][] {
   const line = (figure: string, period: string, value: number) => [figure, period, String(Number(value.toFixed(2)))];
   const today = dateText(now, "yyyy-MM-dd");
   return [
     ["Figure", "Period", "Value"],
-    line("Monthly Recurring Revenue", today, metrics.mrr),
-    line("Annual Run Rate", today, metrics.arr),
-    line("Total Subscribers", today, metrics.totalSubscribers),
-    line("Provider Subscriptions", today, metrics.providerSubscribers),
-    line("Avg Revenue Per User", today, metrics.avgRevenuePerUser),
-    line("Churn Rate", today, metrics.churnRate),
-    ...metrics.tierBreakdown.map(({ name, value }) => line(`${name} Subscribers`, today, value)),
-    ...metrics.monthlyData.flatMap(({ month, revenue, newSubs, churned }) => {
+    line("Monthly Recurring Revenue", today, recurring.total),
+    line("Annual Run Rate", today, recurring.total * 12),
+    line("Total Subscribers", today, recurring.memberships.payers),
+    line("Provider Subscriptions", today, recurring.subscriptions.payers),
+    line("Avg Revenue Per User", today, averageOf(recurring)),
+    line("Churn Rate", today, churnOf(recurring, course.lapsed)),
+    ...recurring.tiers.map(({ source, payers }) => line(`${capitalized(source)} Subscribers`, today, payers)),
+    ...course.monthlyData.flatMap(({ month, revenue, newSubs, churned }) => {
       const period = dateText(month, "yyyy-MM");
       return [
         line("Revenue", period, revenue),
@@ -22,6 +24,6 @@ export function revenueLines(metrics: WholeRevenueMetrics, now = new Date()): st
         line("Churned", period, churned),
       ];
     }),
-    ...metrics.revenueByDay.map(({ day, volume }) => line("Revenue", dateText(day, "yyyy-MM-dd"), volume)),
+    ...course.revenueByDay.map(({ day, volume }) => line("Revenue", dateText(day, "yyyy-MM-dd"), volume)),
   ];
 }

@@ -1,7 +1,5 @@
 import { queryOptions } from "@tanstack/react-query";
 import { decide } from "~/admin/decide";
-import { tally } from "~/admin/tally";
-import { totalOf } from "~/admin/total-of";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { planPrices } from "~/core/backend/plan-prices.gen";
@@ -34,29 +32,16 @@ export const priceOf = (tier: string | null): number => planPrices[tier as keyof
 
 export interface Membership extends StoredMembership {
   isActive: boolean;
-  monthlyPriceUsd: number;
 }
 
 export const membershipAt = (membership: StoredMembership, now: Date): Membership => ({
   ...membership,
   isActive: membership.subscription_expiry !== null && new Date(membership.subscription_expiry) > now,
-  monthlyPriceUsd: priceOf(membership.subscription_tier),
 });
 
 export function membershipFigures(memberships: Membership[]) {
-  const active = memberships.filter(({ isActive }) => isActive);
-  return {
-    total: memberships.length,
-    active: active.length,
-    expired: memberships.length - active.length,
-    mrrUsd: totalOf(active, ({ monthlyPriceUsd }) => monthlyPriceUsd),
-    /** Of the active ones; dollars a month. */
-    tiers: tally(active.map(({ subscription_tier }) => subscription_tier ?? "")).map(([tier, count]) => ({
-      tier,
-      count,
-      revenue: count * priceOf(tier),
-    })),
-  };
+  const active = memberships.filter(({ isActive }) => isActive).length;
+  return { total: memberships.length, active, expired: memberships.length - active };
 }
 
 /** Ends a membership now, unless it was renewed or changed since it was shown. Its tier stays, and counts no more. */

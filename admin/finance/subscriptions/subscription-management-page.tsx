@@ -1,8 +1,9 @@
 import { useQuery } from "@tanstack/react-query";
-import { CircleCheck, CircleX, Clock, DollarSign, Users } from "lucide-react";
+import { CircleCheck, CircleX, Clock, Users } from "lucide-react";
 import { FigureTiles, type Tile } from "~/admin/figure-tiles";
 import { nameOf, shortId } from "~/admin/people-of";
 import { QueryTable } from "~/admin/query-table";
+import { UnreadFigures } from "~/admin/unread-figures";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { Badge } from "~/ui/badge";
 import type { Column } from "~/ui/data-table";
@@ -14,6 +15,8 @@ import { Skeleton } from "~/ui/skeleton";
 import { SubmitButton } from "~/ui/submit-button";
 import { TableCard } from "~/ui/table-card";
 import { PaymentsSubNav } from "../payments-sub-nav";
+import { recurringRevenue } from "../recurring-revenue";
+import { RecurringTile } from "../recurring-tile";
 import {
   cancelPlatformSubscription,
   type Membership,
@@ -28,20 +31,24 @@ export function SubscriptionManagementPage() {
   const now = new Date();
   const memberships = { ...stored, data: stored.data?.map((membership) => membershipAt(membership, now)) };
   const figures = { ...stored, data: memberships.data && membershipFigures(memberships.data) };
-  const tiers = figures.data?.tiers ?? [];
+  const recurring = useQuery(recurringRevenue());
+  const tiers = recurring.data?.tiers ?? [];
   return (
     <PaymentsSubNav
       title="Subscription Management"
       description="Active platform tiers (Trader / Pro / Elite) sourced from profiles"
       active="subscriptions"
     >
-      <FigureTiles query={figures} tiles={tiles} />
-      {stored.isPending && <Skeleton className="h-55 sm:h-35" />}
+      <UnreadFigures reads={[recurring]} />
+      <FigureTiles query={figures} tiles={tiles}>
+        <RecurringTile label="MRR (USD)" query={recurring} />
+      </FigureTiles>
+      {recurring.isPending && <Skeleton className="h-55 sm:h-35" />}
       {tiers.length > 0 && (
         <TableCard title="Active Tier Breakdown">
           <FigureRow className="grid-cols-2 p-3 pt-0 sm:grid-cols-3">
-            {tiers.map(({ tier, count, revenue }) => (
-              <FigureTile key={tier} label={capitalized(tier)} value={count} note={`${dollars(revenue, 0)} / mo`} />
+            {tiers.map(({ source, payers, amount }) => (
+              <FigureTile key={source} label={capitalized(source)} value={payers} note={`${dollars(amount, 0)} / mo`} />
             ))}
           </FigureRow>
         </TableCard>
@@ -60,12 +67,6 @@ const tiles: Tile<ReturnType<typeof membershipFigures>>[] = [
   { label: "Total Paid", icon: Users, value: ({ total }) => total },
   { label: "Active", icon: CircleCheck, value: ({ active }) => active },
   { label: "Expired", icon: Clock, value: ({ expired }) => expired },
-  {
-    label: "MRR (USD)",
-    icon: DollarSign,
-    value: ({ mrrUsd }) => dollars(mrrUsd, 0),
-    note: () => "Active memberships at list price",
-  },
 ];
 
 const Day = ({ time }: { time: string | null }) => (

@@ -29,7 +29,10 @@ export const callable = [
   "retry_payment",
   "ban_streamer",
   "site_figures",
-  "ledger_by_status",
+  "recurring_revenue",
+  "sum_money",
+  "members_by_month",
+  "growth_figures",
   "count_waiting_letters",
   "campaign_results",
 ];

@@ -343,12 +343,16 @@ describe("callers and procedures", () => {
   });
 
   it("sums the ledger for those to whom its rows are open", async () => {
+    const ledger = { _tables: ["payment_transactions"], _statuses: ["failed"], _method: "crypto" };
     const follower = await backend.signedInAs("follower@vornacle.test");
-    expect((await follower.rpc("ledger_by_status")).data).toEqual([]);
+    expect((await follower.rpc("sum_money", ledger)).data).toEqual([]);
     const admin = await backend.signedInAs("admin@vornacle.test");
-    const { data: failed } = await admin.from("payment_transactions").select("amount").eq("status", "failed");
+    const { data: failed } = await admin
+      .from("payment_transactions")
+      .select("amount")
+      .match({ status: "failed", payment_method: "crypto" });
     const amount = failed?.reduce((total, row) => total + row.amount, 0);
-    const { data: sums } = await admin.rpc("ledger_by_status");
-    expect(sums).toContainEqual({ status: "failed", payments: failed?.length, amount });
+    const { data: sums } = await admin.rpc("sum_money", ledger);
+    expect(sums).toMatchObject([{ status: "failed", entries: failed?.length, amount }]);
   });
 });

@@ -1,0 +1,46 @@
+import { queryOptions } from "@tanstack/react-query";
+import { totalOf } from "~/admin/total-of";
+import { getBackendClient } from "~/core/backend/client";
+import type { Database } from "~/core/backend/database.gen";
+import { rowsOf } from "~/core/backend/rows";
+
+type Source = Database["public"]["Functions"]["recurring_revenue"]["Returns"][number];
+
+const sumOf = (sources: Source[]) => ({
+  payers: totalOf(sources, ({ payers }) => payers),
+  /** Dollars a month. */
+  amount: totalOf(sources, ({ amount }) => amount),
+});
+
+export type RecurringRevenue = ReturnType<typeof recurringParts>;
+
+export function recurringParts(sources: Source[]) {
+  const tiers = sources.filter(({ source }) => source !== "providers");
+  const all = sumOf(sources);
+  const before = totalOf(sources, (source) => source.before);
+  return {
+    total: all.amount,
+    /** In percent. */
+    growth: before > 0 ? ((all.amount - before) / before) * 100 : 0,
+    tiers,
+    memberships: sumOf(tiers),
+    /** To providers. */
+    subscriptions: sumOf(sources.filter(({ source }) => source === "providers")),
+  };
+}
+
+/** Of each member, in dollars a month. */
+export const averageOf = ({ total, memberships }: RecurringRevenue): number => total / (memberships.payers || 1);
+
+/** In percent of all who have ever paid for a plan. Nobody has left where nobody is. */
+export const churnOf = ({ memberships: { payers } }: RecurringRevenue, lapsed: number): number =>
+  payers && Math.round((lapsed / (payers + lapsed)) * 1000) / 10;
+
+/** What comes in each month, and how it has grown in so many days. */
+export const recurringRevenue = (days = 30) =>
+  queryOptions({
+    queryKey: ["recurring-revenue", days],
+    meta: { shows: ["profiles", "provider_subscriptions", "providers"] },
+    queryFn: async () => recurringParts(await rowsOf(getBackendClient().rpc("recurring_revenue", { _days: days }))),
+    refetchOnMount: "always",
+  });

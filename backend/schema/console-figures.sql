@@ -1,0 +1,84 @@
+-- What pages of the console count and add up: rows in their hundreds of thousands are no way to send a figure. These have the
+-- caller's rights, so everybody gets the figures of the rows that they find.
+
+-- Dollars a month: running plans at today's price, and subscriptions to providers at theirs. A plan without an end was given.
+-- `before` is what those pay of it who did so already that many days ago.
+create function recurring_revenue(_days integer default 30)
+returns table (source text, payers bigint, amount numeric, before numeric)
+language sql stable as $$
+  select source, count(*), sum(price), coalesce(sum(price) filter (where since < now() - _days * interval '1 day'), 0)
+  from (
+    select tier, usd, created_at from plan_prices() join readable.profiles on subscription_tier = tier
+    where subscription_expiry > now()
+    union all
+    select 'providers', coalesce(subscription_price, 0), s.created_at
+    from provider_subscriptions s join readable.providers p on p.id = provider_id
+    where status = 'active' and (expires_at is null or expires_at > now())
+  ) paid (source, price, since)
+  group by source order by min(price)
+$$;
+grant execute on function recurring_revenue to authenticated;
+
+-- Rows of some of these tables, counted and added up by how they stand and what `part` they are, or by the "day" or "month"
+-- of that zone. The last three choose among payments of the ledger.
+create function sum_money(_tables text[], _since timestamptz default '-infinity', _until timestamptz default 'infinity',
+  _by text default null, _zone text default 'UTC', _statuses text[] default null, _method text default null,
+  _named text default null)
+returns table (of_table text, status text, part text, since timestamptz, entries bigint, amount numeric)
+language sql stable as $$
+  select of_table, status, case when _by is null then part end, date_trunc(_by, created_at, _zone), count(*),
+    coalesce(sum(amount), 0)
+  from (
+    select 'payment_transactions', status, payment_method, created_at, amount, concat_ws(e'\n', transaction_id, user_name)
+      from payment_transactions
+    union all
+    select 'payment_refunds', status, null, created_at, refund_amount, null from payment_refunds
+    union all
+    select 'payment_disputes', status, priority, created_at, amount, null from payment_disputes
+    union all
+    select 'payment_recovery', status, null, created_at, amount, null from payment_recovery
+    union all
+    select 'refund_requests', status, null, created_at, amount_paid, null from refund_requests
+    union all
+    select 'fraud_alerts', status, case when risk_score >= 70 then 'high' end, created_at, null, null from fraud_alerts
+    union all
+    select 'crypto_payments', status, case when plan like 'stream\_tip\_%' then 'tip' end, created_at, amount_usd, null
+      from crypto_payments
+    union all
+    select 'provider_subscription_payments', status, null, created_at, amount, null from provider_subscription_payments
+  ) entries (of_table, status, part, created_at, amount, names)
+  where of_table = any (_tables) and created_at between _since and _until
+    and (_statuses is null or status = any (_statuses)) and (_method is null or part = _method)
+    and (_named is null or names ilike _named)
+  group by 1, 2, 3, 4
+$$;
+grant execute on function sum_money to authenticated;
+
+-- Who pays for a plan, by the month in which they came, and who has paid for one, by that in which it ended.
+create function members_by_month(_zone text) returns table (since timestamptz, joined bigint, ended bigint)
+language sql stable as $$
+  select date_trunc('month', time, _zone), count(*) filter (where is_premium), count(*) filter (where not is_premium)
+  from readable.profiles cross join lateral (select case when is_premium then created_at else subscription_expiry end) at (time)
+  where time is not null
+  group by 1 order by 1
+$$;
+grant execute on function members_by_month to authenticated;
+
+-- The platform's people, those who are new since then, and those who came back: in a day, in a week, or not for two weeks.
+create function growth_figures(_since timestamptz)
+returns table (users bigint, new_users bigint, daily bigint, weekly bigint, churned bigint, onboarded bigint, leads bigint,
+  referrals bigint, completed_referrals bigint)
+language sql stable as $$
+  select *,
+    (select count(*) from user_preferences where onboarding_completed),
+    (select count(*) from email_subscribers where subscribed_at >= _since),
+    (select count(*) from referrals),
+    (select count(*) from referrals where status = 'completed' or converted_at is not null)
+  from (
+    select count(*), count(*) filter (where created_at >= _since),
+      count(*) filter (where last_seen_at >= now() - interval '1 day'),
+      count(*) filter (where last_seen_at >= now() - interval '7 days'),
+      count(*) filter (where last_seen_at < now() - interval '14 days' and last_seen_at > now() - interval '90 days')
+    from readable.profiles) people
+$$;
+grant execute on function growth_figures to authenticated;
