@@ -74,6 +74,7 @@ const times = async (count: number, work: () => Promise<void>) => {
 };
 
 it("counts every signal that ends, and journals every copy that came before", async () => {
+  await rows("delete from live_prices"); // the provider's word decides
   const { owner, id } = await newProvider();
   const fans = await people(4);
   const close = (signal: string, result: string) =>

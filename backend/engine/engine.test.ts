@@ -6,7 +6,7 @@ import { tellOfDecisions } from "./decision-mails";
 import { settleDueDates } from "./due-dates";
 import { setPrice } from "./engine";
 import { feedPrices } from "./price-feed";
-import { stepSignal, watchedSignals } from "./status-engine";
+import { runStatusEngine, stepSignal, watchedSignals } from "./status-engine";
 import { tellEverybody } from "./tell-people";
 
 let backend: TestBackend;
@@ -85,6 +85,61 @@ it("takes a signal from its entry to its target and tells those who saved it", a
   expect((await cycles.single().throwOnError()).data).toMatchObject({ mode: "live", signals_closed_tp: 1 });
 });
 
+describe("with prices that a feed writes from outside", () => {
+  /** As the README shows it. */
+  async function feed(prices: Record<string, number>) {
+    const answer = await fetch(`${backend.url}/rest/v1/live_prices`, {
+      method: "POST",
+      headers: {
+        authorization: `Bearer ${backend.keys.service}`,
+        "content-type": "application/json",
+        prefer: "resolution=merge-duplicates",
+      },
+      body: JSON.stringify(Object.entries(prices).map(([symbol, close]) => ({ symbol, close }))),
+    });
+    expect(answer.status, await answer.text()).toBe(201);
+    await runStatusEngine(backend.db);
+  }
+  const ended = { status: "closed", exit_reason: "tp_hit" };
+
+  it("a signal goes live and wins", async () => {
+    const id = await publish("GBP/CHF");
+    await feed({ "GBP/CHF": 101, gold: 2400 });
+    expect(await one(provider, "signals", id)).toMatchObject({ status: "pending" });
+    await feed({ "GBP/CHF": 99, gold: 2401 });
+    expect(await one(provider, "signals", id)).toMatchObject({ status: "active", fill_price: 100 });
+    await feed({ GBPCHF: 111 });
+    expect(await one(provider, "signals", id)).toMatchObject({ ...ended, result: "win", pnl_percentage: 10 });
+  });
+
+  it("a market order is filled by the next price, and wins nothing by a target a hair away", async () => {
+    await feed({ "CHF/SEK": 100 });
+    const id = await publish("CHF/SEK", { order_type: "market", status: "active" });
+    await runStatusEngine(backend.db);
+    expect(await one(provider, "signals", id)).toMatchObject({ fill_price: 100, unfilled_since: expect.any(String) });
+    await feed({ "CHF/SEK": 109.96 });
+    expect(await one(provider, "signals", id)).toMatchObject({ fill_price: 109.96, unfilled_since: null });
+    await feed({ "CHF/SEK": 110 });
+    expect(await one(provider, "signals", id)).toMatchObject({
+      ...ended,
+      result: "break_even",
+      pnl_percentage: 0.0364,
+    });
+  });
+
+  it("a stop-limit order waits for its stop, and from then on for its limit", async () => {
+    const id = await publish("CHF/NOK", { order_type: "buy_stop_limit", stop_price: 102, entry_price: 103 });
+    for (const [price, status] of [
+      [99, "pending"],
+      [106, "pending"],
+      [101, "active"],
+    ] as const) {
+      await feed({ "CHF/NOK": price });
+      expect(await one(provider, "signals", id), `at ${price}`).toMatchObject({ status });
+    }
+  });
+});
+
 it("goes on with all others when the database refuses the end of one signal", async () => {
   const noted = vi.spyOn(console, "error").mockImplementation(() => {});
   const levels = { entry_price: 0.001, stop_loss: 9e14, take_profit_1: 0.0005 };
@@ -120,7 +175,7 @@ describe("leaves the last word to a provider who acts at the same moment", () =>
     const read = (await backend.db.service(watchedSignals)).find((signal) => signal.id === id);
     await provider.from("signals").update(change).eq("id", id).select().single().throwOnError();
     if (!read) throw new Error("The engine does not watch the signal");
-    expect(await stepSignal(backend.db, { ...read, price })).toBe(null);
+    expect(await stepSignal(backend.db, { ...read, price, isFilled: true })).toBe(null);
     expect(await one(provider, "signals", id)).toMatchObject(kept);
   });
 });
@@ -147,15 +202,13 @@ it("triggers a price alert once its mark is reached, and never a switched-off on
   ]);
 });
 
-it("starts a new instrument at the newest signal's entry, unless prices are set by hand", async () => {
+it("starts the made-up price of a new instrument at the newest signal's entry", async () => {
   await publish("NEW/USD");
   const price = async () => {
     const { data } = await follower.rpc("signal_current_prices", { p_symbols: ["NEW/USD"] });
     return data;
   };
-  await feedPrices(backend.db, false);
-  expect(await price()).toEqual([]);
-  await feedPrices(backend.db, true);
+  await feedPrices(backend.db);
   expect(await price()).toMatchObject([{ asset: "NEW/USD", current_price: 100 }]);
 });
 

@@ -36,9 +36,7 @@ export function startEngine(backend: Backend): () => Promise<void> {
   let round = 0;
 
   async function run(): Promise<void> {
-    // A price that only stands still would hide that a server's real source has fallen silent.
-    if (settings.randomPrices || !settings.databaseUrl)
-      await attempt(db, "prices", () => feedPrices(db, settings.randomPrices));
+    if (settings.randomPrices) await attempt(db, "prices", () => feedPrices(db));
     await followPrices(backend);
     if (round % 6 === 0) {
       const settle = async () => settleDueDates(db, settledUntil ?? (await lastRunBefore(db)));
@@ -50,7 +48,6 @@ export function startEngine(backend: Backend): () => Promise<void> {
   }
 
   const webhooks = new Webhooks(backend);
-  // The first run renews the prices of a past start.
   const stops = [
     repeat(tenSeconds, run),
     repeat(oneSecond, () => attempt(db, "alerts", () => tellNext(db))),

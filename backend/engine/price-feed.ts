@@ -1,5 +1,5 @@
 import type { Database } from "../server/database";
-import { type Price, writePrices } from "./prices";
+import { writePrices } from "./prices";
 
 /** Two pips of EUR/USD in ten seconds at most: about one percent in a day. */
 const largestStep = 0.0002;
@@ -16,15 +16,20 @@ interface Instrument {
   start: number;
   /** Entries of the signals that were published lately and still wait, newest first. */
   awaited: number[];
+  /** The ways in which somebody's running trade gains. */
+  held: ("buy" | "sell")[];
 }
 
 /**
  * A small random step. Towards an awaited entry that is near the price goes straight, so that a provider sees a new
- * signal come to life; a distant one must not drag it through the stops of all others.
+ * signal come to life; a distant one must not drag it through the stops of all others. Nor does it go where a running trade
+ * gains: its provider would fetch the price with waiting orders.
  */
-export function nextPrice({ price, start, awaited }: Omit<Instrument, "symbol">, random: () => number): number {
+export function nextPrice({ price, start, awaited, held }: Omit<Instrument, "symbol">, random: () => number): number {
   if (price === null) return start;
-  const goal = awaited.find((entry) => Math.abs(entry - price) <= entry * near);
+  const goal = awaited.find(
+    (entry) => Math.abs(entry - price) <= entry * near && !held.includes(entry > price ? "buy" : "sell"),
+  );
   if (goal === undefined) return Number((price * (1 + (random() * 2 - 1) * largestStep)).toPrecision(6));
   if (Math.abs(goal - price) <= goal * stride) return goal;
   return Number((price + Math.sign(goal - price) * goal * stride).toPrecision(6));
@@ -36,30 +41,31 @@ const isPossible = (price: number) => price > 1e-15 && price < 1e15;
 const instrumentsInUse = `
   with used as (
     select price_symbol(asset) as symbol, created_at, entry_price as start,
-      case when activated_at is null and created_at > now() - interval '10 minutes' then entry_price end as awaited
+      case when activated_at is null and created_at > now() - interval '10 minutes' then entry_price end as awaited,
+      case when activated_at is not null then direction end as held
     from signals where status in ('pending', 'active')
     union all -- an alert alone starts just short of its mark
-    select price_symbol(asset), '-infinity', target_price * case direction when 'above' then 0.998 else 1.002 end, null
+    select price_symbol(asset), '-infinity', target_price * case direction when 'above' then 0.998 else 1.002 end, null, null
     from price_alerts where is_enabled and not is_triggered
     union all -- the sizes of trades in these currencies are worked out in dollars
-    select unnest('{EURUSD,GBPUSD,AUDUSD,NZDUSD,USDJPY,USDCHF,USDCAD}'::text[]), '-infinity', null, null
+    select unnest('{EURUSD,GBPUSD,AUDUSD,NZDUSD,USDJPY,USDCHF,USDCAD}'::text[]), '-infinity', null, null, null
   )
   select symbol, (array_agg(start order by created_at desc))[1]::float8 as start,
     coalesce(json_agg(awaited order by created_at desc) filter (where awaited is not null), '[]') as awaited,
-    (select current_price from signal_current_prices(array[used.symbol]))::float8 as price
+    coalesce(json_agg(held) filter (where held is not null), '[]') as held,
+    -- however old: a site that comes back goes on from there
+    (select close from live_prices p where p.symbol = used.symbol and candle_time <= now()
+     order by candle_time desc limit 1)::float8 as price
   from used group by symbol`;
 
-/** Gives every instrument in use a price of this moment. Without `moves` the known ones stay where they are. */
-export function feedPrices(db: Database, moves: boolean): Promise<void> {
+/** Gives every instrument in use a made-up price of this moment. */
+export function feedPrices(db: Database): Promise<void> {
   return db.service(async (sql) => {
     const instruments = await sql<Instrument>(instrumentsInUse);
-    const prices = instruments.map((one) => ({
-      symbol: one.symbol,
-      price: moves ? nextPrice(one, Math.random) : one.price,
-    }));
+    const prices = instruments.map((one) => ({ symbol: one.symbol, price: nextPrice(one, Math.random) }));
     await writePrices(
       sql,
-      prices.filter((one): one is Price => one.price !== null && isPossible(one.price)),
+      prices.filter(({ price }) => isPossible(price)),
     );
   });
 }

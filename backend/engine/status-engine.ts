@@ -1,62 +1,72 @@
 import type { Database, Sql } from "../server/database";
 import { attempt } from "./attempt";
-import { type Exit, exitAt, fillAt, isEntryReached, type OpenSignal, profitAt, progressAt } from "./signal-rules";
+import { type Exit, exitAt, type LiveSignal, progressAt } from "./signal-rules";
 
-export interface WatchedSignal extends OpenSignal {
+export interface WatchedSignal extends LiveSignal {
   id: string;
-  isLive: boolean;
-  /** Null when the feed has been silent for longer than pages trust a price. */
+  /** Null when no price has come for longer than pages trust one, or none since an order was placed. */
   price: number | null;
+  /** A live signal whose order has been filled. */
+  isLive: boolean;
+  /** The price fills the order. */
+  isFilled: boolean;
+  isActivated: boolean;
+  unfilledSince: string | null;
 }
 
 export type Step = "activated" | "tp" | "sl" | null;
 
 export const watchedSignals = (sql: Sql): Promise<WatchedSignal[]> =>
   sql<WatchedSignal>(`
-    select s.id, s.direction, s.order_type, s.entry_price::float8, s.stop_loss::float8, s.take_profit_1::float8,
-      s.stop_price::float8, s.fill_price::float8, s.status = 'active' and s.activated_at is not null as "isLive",
-      trusted_price(s.asset)::float8 as price
-    from signals s
+    select s.id, s.direction, entry_of(s)::float8 as entry, s.stop_loss::float8, s.take_profit_1::float8,
+      price::float8, s.activated_at is not null and s.unfilled_since is null as "isLive",
+      coalesce(fills_at(s, price), false) as "isFilled", s.activated_at is not null as "isActivated",
+      s.unfilled_since::text as "unfilledSince"
+    from signals s cross join lateral (select trusted_price(s.asset, s.unfilled_since) as price offset 0) p
     where s.status in ('pending', 'active')`);
+
+/** Once the price has been at its stop, a stop-limit order waits for its entry, wherever the price has gone meanwhile. */
+const keepReachedStops = (sql: Sql) =>
+  sql(`
+    update signals s set stop_reached_at = now()
+    where status in ('pending', 'active') and order_type in ('buy_stop_limit', 'sell_stop_limit')
+      and activated_at is null and stop_reached_at is null
+      and trusted_price(asset, unfilled_since) is not null and is_stop_reached(s, trusted_price(asset, unfilled_since))`);
 
 async function alert(sql: Sql, id: string, what: string): Promise<void> {
   await sql("select alert_about_signal(s, $2) from signals s where id = ($1::text)::uuid", [id, what]);
 }
 
-async function activate(sql: Sql, signal: WatchedSignal, price: number): Promise<Step> {
-  const { id, entry_price } = signal;
+async function fill(sql: Sql, { id, unfilledSince, isActivated }: WatchedSignal, price: number): Promise<Step> {
   const changed = await sql(
-    `update signals set status = 'active', activated_at = now(), activation_price = entry_price, data_source = 'price_feed',
-       fill_price = ($3::text)::numeric
-     where id = ($1::text)::uuid and status in ('pending', 'active') and activated_at is null
-       and entry_price::float8 = ($2::text)::float8 -- the provider may just have moved it
+    `update signals s set status = 'active', activated_at = coalesce(activated_at, now()), activation_price = entry_price,
+       data_source = 'price_feed', fill_price = fill_at(s, ($3::text)::numeric), unfilled_since = null
+     where id = ($1::text)::uuid and status in ('pending', 'active') and (activated_at is null or unfilled_since is not null)
+       and unfilled_since is not distinct from ($2::text)::timestamptz -- the provider may just have moved its levels
      returning id`,
-    [id, String(entry_price), String(fillAt(signal, price))],
+    [id, unfilledSince, String(price)],
   );
   if (changed.length === 0) return null;
-  await alert(sql, id, "activated");
+  // A market order was live from the start for those who were told of it.
+  if (!isActivated) await alert(sql, id, "activated");
   return "activated";
 }
 
-async function close(sql: Sql, signal: WatchedSignal, exit: Exit): Promise<Step> {
+async function close(sql: Sql, signal: WatchedSignal, { exit_reason, exit_price }: Exit): Promise<Step> {
   const { id } = signal;
-  const changed = await sql(
-    `update signals set status = 'closed', closed_at = now(), result = $2, exit_reason = $3, exit_price = ($4::text)::numeric,
-       pnl_percentage = ($5::text)::numeric, rr_progress = ($6::text)::numeric, closed_data_source = 'price_feed'
+  const [closed] = await sql(
+    `update signals s set status = 'closed', closed_at = now(), exit_reason = $2, exit_price = ($3::text)::numeric,
+       (pnl_percentage, result) = (
+         select profit, case $2 when 'sl_hit' then 'loss' else result_of(profit) end
+         from profit_from(entry_of(s), s.direction, ($3::text)::numeric) profit),
+       rr_progress = ($4::text)::numeric, closed_data_source = 'price_feed'
      where id = ($1::text)::uuid and status = 'active' and activated_at is not null
-     returning id`,
-    [
-      id,
-      exit.result,
-      exit.exit_reason,
-      String(exit.exit_price),
-      String(profitAt(signal, exit.exit_price)),
-      progressAt(signal, exit.exit_price)?.toString() ?? null,
-    ],
+     returning result`,
+    [id, exit_reason, String(exit_price), progressAt(signal, exit_price)?.toString() ?? null],
   );
-  if (changed.length === 0) return null;
-  await alert(sql, id, exit.result);
-  return exit.result === "win" ? "tp" : "sl";
+  if (!closed) return null;
+  await alert(sql, id, closed.result);
+  return exit_reason === "tp_hit" ? "tp" : "sl";
 }
 
 /**
@@ -64,9 +74,9 @@ async function close(sql: Sql, signal: WatchedSignal, exit: Exit): Promise<Step>
  * condition: a provider who changed, closed or cancelled it meanwhile keeps the last word.
  */
 export async function stepSignal(db: Database, signal: WatchedSignal): Promise<Step> {
-  const { price, isLive } = signal;
+  const { price, isLive, isFilled } = signal;
   if (price === null) return null;
-  if (!isLive) return isEntryReached(signal, price) ? db.service((sql) => activate(sql, signal, price)) : null;
+  if (!isLive) return isFilled ? db.service((sql) => fill(sql, signal, price)) : null;
   const exit = exitAt(signal, price);
   return exit && db.service((sql) => close(sql, signal, exit));
 }
@@ -101,6 +111,7 @@ export const tellOfNearEntries = (sql: Sql) =>
 /** One look at all open signals, noted for the console. */
 export async function runStatusEngine(db: Database): Promise<void> {
   const start = Date.now();
+  await attempt(db, "signals", () => db.service(keepReachedStops));
   const signals = await db.service(watchedSignals);
   const steps: Step[] = [];
   for (const signal of signals) steps.push(await attempt(db, "signals", () => stepSignal(db, signal)));

@@ -115,7 +115,8 @@ begin
       else least(greatest(p.current_price, s.take_profit_1), s.stop_loss)
     end into new.entry_price
     from signals s, signal_current_prices(array[s.asset]) p
-    where s.id = new.signal_id and s.status = 'active' and s.activated_at is not null;
+    where s.id = new.signal_id and s.status = 'active' and s.activated_at is not null
+      and s.unfilled_since is null; -- otherwise the user gets in with everybody
   return new;
 end $$;
 create trigger price_copy before insert on copied_signals for each row when (not is_backend()) execute function price_copy();

@@ -2,13 +2,14 @@
 
 create table live_prices (
   symbol text not null,
-  candle_time timestamptz not null,
+  candle_time timestamptz not null default date_trunc('minute', now()),
   close numeric not null,
   high numeric,
   low numeric,
   received_at timestamptz not null default now(),
   primary key (symbol, candle_time) -- read backwards it finds the newest candle
 );
+create index on live_prices (received_at);
 
 -- A candle of a clock that was ahead would stay the newest one until the others have caught up.
 create policy read on live_prices for select to authenticated using (candle_time <= now());
@@ -22,6 +23,22 @@ create function price_symbol(asset text) returns text language sql immutable as 
 $$;
 grant execute on function price_symbol to authenticated;
 
+-- A feed may name symbols as people do, and writes a running candle again without a word about the time.
+create function take_price() returns trigger language plpgsql as $$
+begin
+  new.symbol := price_symbol(new.symbol);
+  if tg_op = 'UPDATE' and new.received_at = old.received_at then new.received_at := now(); end if;
+  new.received_at := least(new.received_at, now()); -- by a clock that is ahead, a silent feed would look alive
+  return new;
+end $$;
+create trigger take_price before insert or update on live_prices for each row execute function take_price();
+
+-- Which prices count. The last one of five days, which bridge a weekend with its holidays, is where the market stands. An
+-- older one is none: it may come from a feed that is gone, or be made up.
+create function counts(received_at timestamptz) returns boolean language sql stable as $$
+  select received_at > now() - interval '5 days'
+$$;
+
 create function signal_current_prices(p_symbols text[])
 returns table (asset text, current_price numeric, captured_at timestamptz)
 language sql stable as $$
@@ -32,11 +49,21 @@ language sql stable as $$
     select p.close, p.received_at from live_prices p
     where p.symbol = names.symbol and p.candle_time <= now() order by p.candle_time desc limit 1
   ) newest
+  where counts(newest.received_at)
 $$;
-grant execute on function signal_current_prices to authenticated;
 
--- Null when the feed has been silent for longer than pages call a price live: nothing is decided by an older one.
-create function trusted_price(asset text) returns numeric language sql stable as $$
-  select current_price from signal_current_prices(array[asset]) where captured_at > now() - interval '90 seconds'
+create function last_price(asset text) returns numeric language sql stable as $$
+  select current_price from signal_current_prices(array[asset])
 $$;
-grant execute on function trusted_price to authenticated;
+
+-- By a live price alone orders are filled and levels reached: one not older than pages call live, and later than `since`.
+create function trusted_price(asset text, since timestamptz default null) returns numeric language sql stable as $$
+  select current_price from signal_current_prices(array[asset])
+  where captured_at > greatest(since, now() - interval '90 seconds')
+$$;
+
+-- Whether there is a source of prices at all.
+create function prices_come() returns boolean language sql stable as $$
+  select exists (select from live_prices where counts(received_at))
+$$;
+grant execute on function counts, signal_current_prices, last_price, trusted_price, prices_come to authenticated;

@@ -14,7 +14,65 @@ begin
     raise exception 'Every target must lie % the entry for a %', case up when 1 then 'above' else 'below' end, s.direction;
   end if;
 end $$;
-grant execute on function require_order_of_levels to authenticated;
+
+-- Whether the market fills a waiting order at this price.
+create function is_stop_reached(s signals, price numeric) returns boolean language sql immutable as $$
+  select s.stop_reached_at is not null or coalesce(case s.order_type
+    when 'buy_stop_limit' then price >= s.stop_price
+    when 'sell_stop_limit' then price <= s.stop_price end, true)
+$$;
+create function fills_at(s signals, price numeric) returns boolean language sql immutable as $$
+  select is_stop_reached(s, price) and case
+    when s.order_type in ('buy_limit', 'buy_stop_limit', 'sell_stop') then price <= s.entry_price
+    when s.order_type in ('sell_limit', 'sell_stop_limit', 'buy_stop') then price >= s.entry_price
+    else price is not null end
+$$;
+
+-- What followers then get in at: the entry, or the market where that is worse, though never beyond the target. A market order
+-- takes what comes, and so does one whose price has jumped over its entry and its stop loss: nobody got in between.
+create function fill_at(s signals, price numeric) returns numeric language sql immutable as $$
+  select case s.direction
+    when 'buy' then least(s.take_profit_1,
+      case when s.order_type = 'market' or price <= s.stop_loss then price else greatest(price, s.entry_price) end)
+    else greatest(s.take_profit_1,
+      case when s.order_type = 'market' or price >= s.stop_loss then price else least(price, s.entry_price) end) end
+$$;
+
+-- Otherwise a buy stop far below the market would have won before anybody could follow.
+create function require_room_at_market(s signals) returns void language plpgsql as $$
+declare
+  price numeric := last_price(s.asset);
+  up integer := case s.direction when 'buy' then 1 else -1 end;
+begin
+  if fills_at(s, price) and (up * price <= up * s.stop_loss or up * price >= up * s.take_profit_1) then
+    raise exception '% was last at %: an order that fills at once needs that price between its stop loss and first target',
+      s.asset, trim_scale(price);
+  end if;
+end $$;
+grant execute on function require_order_of_levels, is_stop_reached, fills_at, fill_at, require_room_at_market to authenticated;
+
+-- What the form tells a provider before a signal is published or changed: why it would be refused, or what it can't do.
+create function foresee_signal(p_signal jsonb) returns table (is_refused boolean, says text) language plpgsql stable as $$
+declare
+  s signals := jsonb_populate_record(null::signals, p_signal);
+  price numeric := last_price(s.asset);
+  paid numeric := case when fills_at(s, price) then fill_at(s, price) when s.order_type <> 'market' then s.entry_price end;
+begin
+  begin
+    perform require_order_of_levels(s);
+    perform require_room_at_market(s);
+  exception when raise_exception then
+    return query select true, sqlerrm;
+    return;
+  end;
+  if price is null and prices_come() then
+    return query select false, format('There is no price of %s. Until one comes, this signal neither wins nor loses.', s.asset);
+  end if;
+  if profit_from(paid, s.direction, s.take_profit_1) < 0.05 then
+    return query select false, 'The first target is less than 0.05 % away: reaching it ends as break-even.';
+  end if;
+end $$;
+grant execute on function foresee_signal to authenticated;
 
 create function check_new_signal() returns trigger language plpgsql as $$
 begin
@@ -29,41 +87,62 @@ begin
       new.rr_ratio, new.rr_progress, new.data_source, new.closed_data_source) > 0 then
     raise exception 'A new signal has no outcome yet' using errcode = '42501';
   end if;
+  new.asset := upper(trim(new.asset));
   -- the backend's clock and prices count, whatever the provider's device says
   new.created_at := now();
   new.activated_at := case new.status when 'active' then now() end;
   new.activation_price := case new.status when 'active' then new.entry_price end;
-  new.fill_price := case new.status when 'active' then (select current_price from signal_current_prices(array[new.asset])) end;
-  if new.fill_price <= least(new.stop_loss, new.take_profit_1) or new.fill_price >= greatest(new.stop_loss, new.take_profit_1) then
-    raise exception '% was last at %: a market order needs that price between its stop loss and first target',
-      new.asset, trim_scale(new.fill_price);
-  end if;
+  -- Until the next price fills it: who knows the market before the feed does would otherwise win at once.
+  new.fill_price := case new.status when 'active' then last_price(new.asset) end;
+  new.unfilled_since := now();
+  new.stop_reached_at := null;
+  perform require_room_at_market(new);
   return new;
 end $$;
 create trigger check_new_signal before insert on signals for each row execute function check_new_signal();
 
--- A provider closes at the market, and the market says how it ended. Where it is silent, the provider's word holds alone.
-create function end_by_hand(s signals) returns signals language plpgsql as $$
-declare word text;
+-- How a signal ends that is closed by hand now. The market says it, also where it has closed for the night or the weekend. Where
+-- no prices come at all, the result stays open: the provider's word holds, and a waiting order was live if they say so.
+create function end_now(s signals) returns signals language plpgsql stable as $$
 begin
-  s.exit_price := null;
+  s.exit_price := last_price(s.asset);
   s.pnl_percentage := null;
-  if s.activated_at is null then
-    if s.result <> 'break_even' then
-      raise exception 'This signal was never triggered, so it has neither won nor lost';
-    end if;
+  s.result := null;
+  if s.exit_price is null and not prices_come() then
+    s.activated_at := coalesce(s.activated_at, s.created_at);
     return s;
+  elsif s.activated_at is null then
+    s.exit_price := null;
+  elsif s.unfilled_since is not null then
+    s.fill_price := s.exit_price;
   end if;
-  s.exit_price := trusted_price(s.asset);
   s.pnl_percentage := profit_from(entry_of(s), s.direction, s.exit_price);
-  word := case sign(round(s.pnl_percentage, 1)) when 1 then 'win' when -1 then 'loss' when 0 then 'break_even' end;
-  if s.result <> word then
-    raise exception '% is at %: this signal closes as "%" (%)', s.asset, trim_scale(s.exit_price),
-      case word when 'break_even' then 'Breakeven' else initcap(word) end, to_char(s.pnl_percentage, 'FMSG999999990.00"%"');
-  end if;
+  s.result := result_of(s.pnl_percentage);
   return s;
 end $$;
-grant execute on function end_by_hand to authenticated;
+
+create function end_by_hand(s signals) returns signals language plpgsql as $$
+declare ended signals := end_now(s);
+begin
+  if s.result = coalesce(ended.result, s.result) then
+    ended.result := s.result;
+    return ended;
+  elsif ended.activated_at is null then
+    raise exception 'This signal was never triggered, so it has neither won nor lost';
+  elsif ended.exit_price is null then
+    raise exception 'There is no price of %, so this signal has neither won nor lost', s.asset;
+  end if;
+  raise exception '% is at %: this signal closes as "%" (%)', s.asset, trim_scale(ended.exit_price),
+    case ended.result when 'break_even' then 'Breakeven' else initcap(ended.result) end,
+    to_char(ended.pnl_percentage, 'FMSG999999990.00"%"');
+end $$;
+
+-- The same for whoever is about to close it.
+create function closing_terms(p_signal uuid)
+returns table (is_live boolean, result text, exit_price numeric, pnl_percentage numeric) language sql stable as $$
+  select e.activated_at is not null, e.result, e.exit_price, e.pnl_percentage from signals s, end_now(s) e where s.id = p_signal
+$$;
+grant execute on function end_now, end_by_hand, closing_terms to authenticated;
 
 create function check_signal_move() returns trigger language plpgsql as $$
 declare
@@ -95,6 +174,10 @@ begin
   if new.status = old.status then
     if new.take_profit_1 is null then raise exception 'A signal needs a first target'; end if;
     perform require_order_of_levels(new);
+    if changed <> '{}' then
+      new.unfilled_since := now();
+      perform require_room_at_market(new);
+    end if;
     return new;
   elsif new.status = 'cancelled' and new.manual_status = 'break_even' then
     raise exception 'A cancelled signal has no result';

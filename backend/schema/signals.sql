@@ -14,6 +14,7 @@ create table signals (
   take_profit_2 numeric check (take_profit_2 > 0),
   take_profit_3 numeric check (take_profit_3 > 0),
   stop_price numeric check (stop_price > 0),
+  stop_reached_at timestamptz, -- from then on a stop-limit order waits for its entry alone
   risk_level text not null default 'medium' check (risk_level in ('low', 'medium', 'high')),
   risk_percentage numeric not null default 1 check (risk_percentage between 0.1 and 100),
   timeframe text check (timeframe in ('1m', '5m', '15m', '1h', '4h', '1d', '1w')),
@@ -24,6 +25,7 @@ create table signals (
   activated_at timestamptz,
   activation_price numeric,
   fill_price numeric, -- what followers got in at, where it is known: from then on it is the signal's entry
+  unfilled_since timestamptz, -- when its levels were set, until a later price has filled it
   closed_at timestamptz,
   result text check (result in ('win', 'loss', 'break_even')),
   manual_status text check (manual_status in ('break_even', 'expired')),
@@ -55,13 +57,18 @@ $$;
 create function profit_from(paid numeric, direction text, price numeric) returns numeric language sql immutable as $$
   select round(case direction when 'buy' then 100 else -100 end * (price - paid) / paid, 4)
 $$;
-grant execute on function entry_of, reward_to_risk, profit_from to authenticated;
+
+-- What rounds to 0.0 % has neither won nor lost. Pages ask `resultAt`, which says the same.
+create function result_of(profit numeric) returns text language sql immutable as $$
+  select case sign(round(profit, 1)) when 1 then 'win' when -1 then 'loss' else 'break_even' end
+$$;
+grant execute on function entry_of, reward_to_risk, profit_from, result_of to authenticated;
 
 -- Everybody sees that a premium signal stands and how it ends; its levels are what subscribers pay for. It exits at one
 -- of them, and its progress beside the market's price gives the others away.
 create policy read on signals for select using (true);
-select hide('signals', '{entry_price, stop_loss, take_profit_1, take_profit_2, take_profit_3, stop_price, analysis,
-    activation_price, fill_price, exit_price, rr_progress}',
+select hide('signals', '{entry_price, stop_loss, take_profit_1, take_profit_2, take_profit_3, stop_price, stop_reached_at,
+    analysis, activation_price, fill_price, exit_price, rr_progress}',
   unless => 'not is_premium or provider_id = (select my_provider())
     or provider_id = any ((select subscribed_providers())::uuid[]) or (select is_console())');
 create policy insert on signals for insert to authenticated with check (provider_id = (select my_provider()));

@@ -49,6 +49,15 @@ const publish = (who: Caller, values: Record<string, string | number | boolean> 
 };
 const market = { order_type: "market", status: "active", activated_at: "2020-01-01", activation_price: 1.1 };
 const one = (query: string) => db.service(async (sql) => (await sql(query))[0]);
+const priceOf = (symbol: string, price: number, age = "0 s") =>
+  one(`insert into live_prices (symbol, candle_time, close, received_at)
+    values ('${symbol}', now() - interval '${age}', ${price}, now() - interval '${age}')
+    on conflict (symbol, candle_time) do update set close = excluded.close returning 1`);
+/** As the engine does with the next price. */
+const fill = async (id: string, price: number | null = null) => {
+  await one(`update signals set fill_price = ${price}, unfilled_since = null where id = '${id}' returning 1`);
+  return id;
+};
 
 it("shows the levels of a premium signal to its provider, running subscribers and staff only", async () => {
   const id = await publish(pia, { is_premium: true, analysis: "Support held" });
@@ -100,11 +109,9 @@ describe("a new signal", () => {
   });
 
   it("enters the market only between stop and first target, and counts its profit from there", async () => {
-    const priceOf = (asset: string, price: number) =>
-      one(`insert into live_prices (symbol, candle_time, close) values ('${asset}', now(), ${price}) returning 1`);
     await priceOf("BTCUSD", 67568);
     const order = { ...market, asset: "BTC/USD", entry_price: 102500, stop_loss: 95000, take_profit_1: 110000 };
-    await expect(publish(pia, order)).rejects.toThrow("BTC/USD was last at 67568: a market order needs");
+    await expect(publish(pia, order)).rejects.toThrow("BTC/USD was last at 67568: an order that fills at once needs");
     const sell = { ...order, direction: "sell", stop_loss: 67568, take_profit_1: 60000, entry_price: 63784 };
     await expect(publish(pia, sell)).rejects.toThrow("BTC/USD was last at 67568");
 
@@ -122,6 +129,74 @@ describe("a new signal", () => {
     const row = await one(`select now() - created_at < interval '1 minute' and activated_at = created_at as fresh,
       rr_ratio::float from signals where id = '${id}'`);
     expect(row).toEqual({ fresh: true, rr_ratio: 2 });
+  });
+});
+
+describe("an order", () => {
+  const sell = { direction: "sell", stop_loss: 105, take_profit_1: 90 };
+  const at = (values: object, price: number) => {
+    const row = { direction: "buy", entry_price: 100, stop_loss: 95, take_profit_1: 110, ...values };
+    return one(`select coalesce(fills_at(s, ${price}), false) as fills, fill_at(s, ${price})::float as paid
+      from jsonb_populate_record(null::signals, '${JSON.stringify(row)}') s`);
+  };
+  const stopped = { stop_reached_at: "2026-01-01" };
+
+  it.each<[string, object, fills: number[], not: number[]]>([
+    ["market", {}, [1, 1000], []],
+    ["buy_limit", {}, [100, 99], [100.1]],
+    ["sell_stop", {}, [100, 99], [100.1]],
+    ["sell_limit", {}, [100, 101], [99.9]],
+    ["buy_stop", {}, [100, 101], [99.9]],
+    ["buy_stop_limit", { stop_price: 98 }, [98, 99, 100], [97.9, 100.1]],
+    ["buy_stop_limit", { stop_price: 98, ...stopped }, [97, 100], [100.1]],
+    ["buy_stop_limit", { stop_price: 102 }, [], [99, 101, 103]],
+    ["sell_stop_limit", { stop_price: 102 }, [100, 102], [99.9, 102.1]],
+    ["sell_stop_limit", { stop_price: 102, ...stopped }, [100, 103], [99.9]],
+  ])("of the type %s %j is filled on its side only", async (order_type, values, fills, not) => {
+    for (const price of fills)
+      expect(await at({ order_type, ...values }, price), `${price}`).toMatchObject({ fills: true });
+    for (const price of not)
+      expect(await at({ order_type, ...values }, price), `${price}`).toMatchObject({ fills: false });
+  });
+
+  it.each<[string, object, price: number, paid: number]>([
+    ["buy limit", { order_type: "buy_limit" }, 99, 100],
+    ["buy stop that the price jumped over", { order_type: "buy_stop" }, 104, 104],
+    ["buy stop with a market beyond its target", { order_type: "buy_stop" }, 130, 110],
+    ["sell stop that the price jumped over", { ...sell, order_type: "sell_stop" }, 94, 94],
+    ["buy without a stop loss", { order_type: "buy_limit", stop_loss: null }, 99, 100],
+    ["market order", { order_type: "market" }, 97, 97],
+    ["market order with a market beyond its stop", { order_type: "market" }, 80, 80],
+    ["buy limit with a market beyond its stop", { order_type: "buy_limit" }, 80, 80],
+    ["selling market order with a market beyond its target", { ...sell, order_type: "market" }, 80, 90],
+  ])("is filled at its entry or at a worse market: %s", async (_, values, price, paid) => {
+    expect(await at(values, price)).toMatchObject({ paid });
+  });
+
+  it("that the market fills at once needs room there, also after an edit, and its provider hears so before", async () => {
+    await priceOf("USDJPY", 150, "2 days");
+    const levels = { asset: "usd / jpy", order_type: "buy_stop", entry_price: 100, stop_loss: 95, take_profit_1: 102 };
+    const foreseen = (changes: object) =>
+      db.as(pia, (sql) =>
+        sql("select * from foresee_signal(($1::text)::jsonb)", [
+          JSON.stringify({ ...levels, ...changes, direction: "buy" }),
+        ]),
+      );
+    const refused = "USD / JPY was last at 150: an order that fills at once needs that price between";
+    await expect(publish(pia, levels)).rejects.toThrow(refused);
+    expect(await foreseen({})).toEqual([{ is_refused: true, says: expect.stringContaining(refused.slice(9)) }]);
+
+    const waits = { order_type: "buy_limit" };
+    const id = await publish(pia, { ...levels, ...waits });
+    const edit = "entry_price = 160, take_profit_1 = 170, stop_loss = 155";
+    await expect(db.as(pia, (sql) => sql(`update signals set ${edit} where id = '${id}'`))).rejects.toThrow(refused);
+    expect(await foreseen(waits)).toEqual([]);
+    const hair = [{ is_refused: false, says: expect.stringContaining("less than 0.05 % away") }];
+    expect(await foreseen({ ...waits, take_profit_1: 100.04 })).toEqual(hair);
+    expect(await foreseen({ order_type: "market", take_profit_1: 150.07 })).toEqual(hair);
+    expect(await foreseen({ ...waits, asset: "ZZZ/QQQ" })).toEqual([
+      { is_refused: false, says: "There is no price of ZZZ/QQQ. Until one comes, this signal neither wins nor loses." },
+    ]);
   });
 });
 
@@ -173,19 +248,32 @@ describe("a provider's move", () => {
     ["win", 1.1021, 'closes as "Breakeven" (+0.05%)'],
     [marked, 1.1021, { exit_price: 1.1021, pnl_percentage: 0.0454 }],
     [marked, 1.101, 'closes as "Loss" (-0.05%)'],
-    ["win", null, { exit_price: null, pnl_percentage: null }],
-  ])("ends a signal filled at 1.1016 where the market is: %s at %s", async (result, price, outcome) => {
-    const id = await publish(pia, { ...market, asset: "GBP/USD" });
-    await one(`update signals set fill_price = 1.1016 where id = '${id}' returning 1`);
+    ["win", 1.0956, 'closes as "Loss"', "4 days"],
+    ["loss", 1.0956, "There is no price of GBP/USD, so this signal has neither won nor lost", "6 days"],
+    ["break_even", 1.0956, { exit_price: null, pnl_percentage: null }, "6 days"],
+  ])("ends a signal filled at 1.1016 where the market is: %s at %s", async (result, price, outcome, age = "1 s") => {
     await db.service((sql) => sql("delete from live_prices where symbol = 'GBPUSD'"));
-    await one(`insert into live_prices (symbol, candle_time, close, received_at)
-      values ('GBPUSD', now(), ${price ?? 1.1}, now() - interval '${price ? 1 : 100} seconds') returning 1`);
+    const id = await fill(await publish(pia, { ...market, asset: "GBP/USD" }), 1.1016);
+    await priceOf("EURUSD", 1.1);
+    await priceOf("GBPUSD", price, age);
     const closed = db.as(pia, (sql) =>
       sql(`update signals set ${close}, result = '${result}' where id = '${id}'
         returning exit_price::float, pnl_percentage::float`),
     );
     if (typeof outcome === "string") await expect(closed).rejects.toThrow(outcome);
     else expect(await closed).toEqual([outcome]);
+  });
+
+  it("ends a market order that no later price has filled as it began, whatever the price knows by now", async () => {
+    await priceOf("EURCHF", 1.1, "1 hour");
+    const id = await publish(pia, { ...market, asset: "EUR/CHF" });
+    await priceOf("EURCHF", 1.11);
+    const end = (result: string) =>
+      db.as(pia, (sql) =>
+        sql(`update signals set ${close}, result = '${result}' where id = '${id}' returning fill_price`),
+      );
+    await expect(end("win")).rejects.toThrow('closes as "Breakeven"');
+    expect(await end("break_even")).toEqual([{ fill_price: "1.11" }]);
   });
 
   it("deletes only what was never triggered, and nobody else's", async () => {
@@ -247,6 +335,7 @@ describe("the people around a signal", () => {
       await db.service((sql) => sql("delete from signal_alerts"));
       return told?.all;
     };
+    await db.service((sql) => sql("delete from live_prices"));
     for (const [state, statement, alert] of [
       [
         {},
@@ -320,6 +409,26 @@ describe("the people around a signal", () => {
   });
 });
 
+it("takes the provider's word for every order where no price of any symbol has come for five days", async () => {
+  await db.service((sql) => sql("delete from signals"));
+  await db.service((sql) => sql("delete from live_prices"));
+  await priceOf("BTCUSD", 60000, "6 days");
+  const types = "market buy_limit sell_limit buy_stop sell_stop buy_stop_limit sell_stop_limit".split(" ");
+  for (const order_type of types) {
+    const id = await publish(pia, order_type === "market" ? market : { order_type, stop_price: 1.1 });
+    const terms = await db.as(pia, (sql) => sql(`select * from closing_terms('${id}')`));
+    expect(terms).toEqual([{ is_live: true, result: null, exit_price: null, pnl_percentage: null }]);
+    await idOf(ana, `insert into copied_signals (user_id, signal_id) values ('${ana.id}', '${id}')`);
+    const result = order_type === "market" ? "loss" : "win";
+    await db.as(pia, (sql) => sql(`update signals set status = 'closed', result = '${result}' where id = '${id}'`));
+  }
+  expect(await one(`select win_rate::float from providers where id = '${provider}'`)).toEqual({ win_rate: 85.71 });
+  const journaled = `select count(*)::int as trades, count(pnl_percentage)::int as known from trade_journal
+    where signal_id in (select id from signals)`;
+  expect(await one(journaled)).toEqual({ trades: 7, known: 0 });
+  await priceOf("BTCUSD", 60000);
+});
+
 it("takes a signal that never ran for no trade when its provider closes it", async () => {
   const id = await publish(pia);
   await idOf(ana, `insert into copied_signals (user_id, signal_id) values ('${ana.id}', '${id}')`);
@@ -366,9 +475,9 @@ it("closes a signal whatever its copies hold", async () => {
 
 it("brings a loss that a provider closes by hand into journals and the record", async () => {
   await db.service((sql) => sql("delete from signals"));
-  const id = await publish(pia, { ...market, asset: "USD/CAD" });
+  const id = await fill(await publish(pia, { ...market, asset: "USD/CAD" }));
   await idOf(ana, `insert into copied_signals (user_id, signal_id, position_size) values ('${ana.id}', '${id}', 2)`);
-  await one("insert into live_prices (symbol, candle_time, close) values ('USDCAD', now(), 1.089) returning 1");
+  await priceOf("USDCAD", 1.089);
   await db.as(pia, (sql) => sql(`update signals set status = 'closed', result = 'loss' where id = '${id}'`));
   const trade = `select exit_price::float, pnl_percentage::float, pnl::float from trade_journal where signal_id = '${id}'`;
   expect(await one(trade)).toEqual({ exit_price: 1.089, pnl_percentage: -1, pnl: -2 });
@@ -386,7 +495,7 @@ it("credits whoever tracks a running trade only with what it brings from then on
   await one("delete from live_prices where symbol = 'NZDUSD' returning 1");
   const waiting = await publish(pia, levels);
   await price(1);
-  const running = await publish(pia, { ...market, ...levels });
+  const running = await fill(await publish(pia, { ...market, ...levels }), 1);
   await track(fan, waiting);
   await price(1.1);
   await track(ana, running);
@@ -407,7 +516,7 @@ it("credits whoever tracks a running trade only with what it brings from then on
   expect(await trades(fan, running)).toEqual([{ entry_price: 1.2, pnl_percentage: 0, pnl: 0, risk_reward_ratio: 0 }]);
 
   await price(1);
-  const premium = await publish(pia, { ...market, ...levels, is_premium: true });
+  const premium = await fill(await publish(pia, { ...market, ...levels, is_premium: true }), 1);
   await price(1.3);
   const paid = async (who: Person) =>
     one(`select entry_price::float from copied_signals where id = '${await track(who, premium)}'`);

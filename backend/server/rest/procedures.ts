@@ -9,6 +9,8 @@ export const callable = [
   "log_analytics_event",
   "check_username_availability",
   "signal_current_prices",
+  "foresee_signal",
+  "closing_terms",
   "ensure_provider_channel",
   "my_conversations",
   "my_group_activity",
