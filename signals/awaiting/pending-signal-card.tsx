@@ -28,6 +28,9 @@ export function PendingSignalCard({ signal }: { signal: PendingSignalItem }) {
       </div>
       <PriceBox signal={signal} />
       <div className="flex flex-wrap items-center gap-x-2 gap-y-1 text-xs whitespace-nowrap">
+        {Boolean(signal.stop_price) && (
+          <Level name="Stop trigger" price={signal.stop_price} className="text-foreground" />
+        )}
         {Boolean(signal.stop_loss) && <Level name="SL" price={signal.stop_loss} className="text-sell" />}
         {Boolean(signal.take_profit_1) && <Level name="TP" price={signal.take_profit_1} className="text-buy" />}
         {/* Spreads over the whole card. */}

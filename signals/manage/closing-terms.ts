@@ -1,11 +1,9 @@
-import { useQuery } from "@tanstack/react-query";
-import { livePrice } from "~/signals/page/live-price";
-import { priceAge } from "~/signals/page/live-price-figures";
+import { queryOptions, useQuery } from "@tanstack/react-query";
+import { getBackendClient } from "~/core/backend/client";
+import { rowsOf } from "~/core/backend/rows";
 import { signedPercent } from "~/ui/format/percent";
 import { shortPrice } from "~/ui/format/prices";
-import { resultAt, runningProfit } from "../profit";
 import type { Signal, SignalResult } from "../signal";
-import { signalEntry } from "../signal-levels";
 
 interface ClosingTerms {
   /** How the signal would end now, where that is known. */
@@ -13,19 +11,26 @@ interface ClosingTerms {
   text: string;
 }
 
+const closingTerms = (id: string) =>
+  queryOptions({
+    queryKey: ["closing-terms", id],
+    meta: { shows: ["signals", "live_prices"], fillsIn: true },
+    queryFn: async () => (await rowsOf(getBackendClient().rpc("closing_terms", { p_signal: id })))[0] ?? null,
+    refetchInterval: 10_000,
+    refetchOnMount: "always",
+  });
+
 /** What the backend will store beside the result when the signal is closed now. */
-export function useClosingTerms(signal: Signal): ClosingTerms {
-  const { asset, direction, activated_at } = signal;
-  const { data: newest, isPending } = useQuery(livePrice(asset));
-  if (!activated_at) return { result: "break_even", text: "It was never triggered, so it has neither won nor lost." };
-  if (isPending) return { text: "" };
-  if (!newest || priceAge(newest.received_at, Date.now()) === null) {
-    return { text: "There is no current price: the result is stored without exit price and percentage." };
-  }
-  const paid = signalEntry(signal) ?? newest.close; // its provider always has the entry
-  const profit = signedPercent(runningProfit(direction, paid, newest.close) ?? 0);
+export function useClosingTerms({ id, asset }: Signal): ClosingTerms {
+  const { data: terms } = useQuery(closingTerms(id));
+  if (!terms) return { text: "" };
+  const result = (terms.result as SignalResult | null) ?? undefined;
+  if (!result) return { text: "There are no prices: the result is stored without exit price and percentage." };
+  if (!terms.is_live) return { result, text: "It was never triggered, so it has neither won nor lost." };
+  if (terms.exit_price === null) return { result, text: `There is no price of ${asset}: it has neither won nor lost.` };
+  const [price, profit] = [shortPrice(terms.exit_price), signedPercent(terms.pnl_percentage)];
   return {
-    result: resultAt(direction, paid, newest.close),
-    text: `It closes at the market's price, now ${shortPrice(newest.close)} (${profit}). The result has to agree with it.`,
+    result,
+    text: `It closes at the market's last price, ${price} (${profit}). The result has to agree with it.`,
   };
 }

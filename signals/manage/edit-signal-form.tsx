@@ -1,7 +1,9 @@
+import { useWatch } from "react-hook-form";
 import { say } from "~/core/say";
 import { Button } from "~/ui/button";
 import { DialogDescription, DialogFooter } from "~/ui/dialog";
 import { formOf } from "~/ui/form/form-of";
+import { Foresight } from "../foresight";
 import type { Signal } from "../signal";
 import { editSchema } from "./edit-schema";
 import { levelChanges, levelsOf } from "./level-changes";
@@ -39,6 +41,7 @@ export function EditSignalForm({ signal, onClose }: { signal: Signal; onClose: (
         <NumberField id="edit-tp2" name="take_profit_2" label="Take Profit 2" />
         <NumberField id="edit-tp3" name="take_profit_3" label="Take Profit 3" />
       </div>
+      <EditForesight signal={signal} />
       <div className="border-t pt-3">
         <h3 className="mb-2 text-10 font-semibold tracking-wider text-muted-foreground uppercase">
           Update Signal Status
@@ -71,4 +74,10 @@ export function EditSignalForm({ signal, onClose }: { signal: Signal; onClose: (
       </DialogFooter>
     </Form>
   );
+}
+
+function EditForesight({ signal }: { signal: Signal }) {
+  const levels = editSchema.safeParse(useWatch()).data;
+  const isChanged = levels && Object.keys(levelChanges(levelsOf(signal), levels)).length > 0;
+  return <Foresight signal={isChanged ? { ...signal, ...levels } : null} />;
 }

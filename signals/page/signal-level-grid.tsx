@@ -19,6 +19,9 @@ export function SignalLevelGrid({ signal, levels }: SignalLevelGridProps) {
     <>
       <dl className="grid grid-cols-2 gap-2 sm:flex sm:flex-wrap sm:*:flex-[1_1_22%] lg:flex-nowrap lg:*:flex-1">
         <SignalLevelCell label="Entry" value={price(levels.entry)} icon={Target} />
+        {signal.stop_price !== null && (
+          <SignalLevelCell label="Stop Trigger" value={formatSignalPrice(signal.stop_price)} />
+        )}
         <SignalLevelCell label="Stop Loss" value={price(levels.stop)} icon={OctagonX} variant="sell" />
         <SignalLevelCell label="Take Profit 1" value={price(levels.tp1)} variant="buy" />
         {levels.tp2 !== 0 && <SignalLevelCell label="TP 2" value={price(levels.tp2)} variant="buy" />}

@@ -1,18 +1,21 @@
 import { useState } from "react";
+import { useWatch } from "react-hook-form";
 import { say } from "~/core/say";
 import { cn } from "~/ui/cn";
 import { formFieldStyle } from "~/ui/field-style";
 import { Input } from "~/ui/input";
+import { Foresight } from "../foresight";
 import { AdvancedOptions } from "./advanced-options";
 import { DirectionChoice } from "./direction-choice";
 import { GroupPicker } from "./group-picker";
 import { InstrumentField } from "./instrument-field";
+import { newSignalRow } from "./new-signal-row";
 import { OrderTypePicker } from "./order-type-picker";
 import { PriceLevels } from "./price-levels";
 import { PublishFooter } from "./publish-footer";
 import { dropDraft } from "./signal-draft";
 import { Form, FormField } from "./signal-form";
-import { blankSignal, firstMessage } from "./signal-form-schema";
+import { blankSignal, firstMessage, signalFormSchema } from "./signal-form-schema";
 import { useUnfinishedSignal } from "./unfinished-signal";
 import { usePublishSignal } from "./use-publish-signal";
 
@@ -54,12 +57,20 @@ export function PublishForm({ userId, providerId, onPublished }: PublishFormProp
         <InstrumentField />
         <OrderTypePicker />
         <PriceLevels />
+        <PublishForesight providerId={providerId} />
         <GroupPicker providerId={providerId} />
         <ShortComment />
         <AdvancedOptions isOpen={isAdvanced} onOpenChange={setAdvanced} />
       </div>
       <PublishFooter />
     </Form>
+  );
+}
+
+function PublishForesight({ providerId }: { providerId: string }) {
+  const signal = signalFormSchema.safeParse(useWatch()).data;
+  return (
+    <Foresight signal={signal ? { ...newSignalRow(signal, providerId), activated_at: null, analysis: null } : null} />
   );
 }
 
