@@ -1,6 +1,7 @@
 import { useMutation } from "@tanstack/react-query";
 import { Download } from "lucide-react";
 import { downloadCsv } from "~/core/download-csv";
+import { currentTime } from "~/ui/clock";
 import { dateText } from "~/ui/format/dates";
 import { HeaderButton } from "./header-button";
 
@@ -23,7 +24,7 @@ export const ExportButton = ({ file, lines, label = "Export", isDated, quoted, d
   const { isPending, mutate } = useMutation({
     mutationFn: async () => {
       const all = typeof lines === "function" ? await lines() : (lines ?? []);
-      const day = isDated ? `-${dateText(Date.now(), "yyyy-MM-dd")}` : "";
+      const day = isDated ? `-${dateText(currentTime(), "yyyy-MM-dd")}` : "";
       downloadCsv(`${file}${day}.csv`, all, quoted);
     },
     meta: { changes: [], done, failed: "Failed to export" },

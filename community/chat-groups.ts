@@ -1,4 +1,5 @@
 import type { Tables } from "~/core/backend/database.gen";
+import { currentTime } from "~/ui/clock";
 
 export type ChatGroupType = Tables<"chat_groups">["type"];
 export type ChatGroupRole = Tables<"chat_group_members">["role"];
@@ -45,7 +46,7 @@ interface GroupParts {
 
 /** One summary for each group that could be read, the last active first. */
 export function summariseGroups(parts: GroupParts): ChatGroupSummary[] {
-  const { memberships, groups, activity, names, now = Date.now() } = parts;
+  const { memberships, groups, activity, names, now = currentTime() } = parts;
   const mine = new Map(memberships.map((membership) => [membership.group_id, membership]));
   const last = new Map(activity.map((message) => [message.group_id, message]));
   return groups

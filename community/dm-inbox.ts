@@ -1,4 +1,5 @@
 import type { Tables } from "~/core/backend/database.gen";
+import { rightNow } from "~/ui/clock";
 
 /** The newest message between the user and somebody else, and how many of theirs wait to be read. */
 export type Conversation = Pick<
@@ -31,7 +32,7 @@ export function inboxOf(
   conversations: Conversation[],
   profiles: Profile[],
   receipts: MuteReceipt[],
-  now = new Date(),
+  now = rightNow(),
 ): DmConversation[] {
   const people = new Map(profiles.map((profile) => [profile.user_id, profile]));
   const muted = new Set(

@@ -1,3 +1,5 @@
+import { currentTime } from "~/ui/clock";
+
 interface Named {
   full_name: string | null;
   username: string | null;
@@ -9,7 +11,7 @@ export const personName = (person: Named | null | undefined): string => person?.
 const window = 60_000;
 
 /** Whether somebody had a community page open and visible within the last minute. */
-export const isOnline = (lastSeenAt: string | null | undefined, now = Date.now()): boolean =>
+export const isOnline = (lastSeenAt: string | null | undefined, now = currentTime()): boolean =>
   Boolean(lastSeenAt) && now - Date.parse(lastSeenAt ?? "") < window;
 
 /** A number of unread messages as badges show it. */

@@ -38,6 +38,30 @@ it("follows price, activation and close of the open signal without a reload", as
   expect(await page.evaluate(() => "stayed" in window)).toBe(true);
 });
 
+it("goes by the backend's clock where the device's is an hour ahead", async () => {
+  await tellBackend("price", { symbol: "EUR/USD", price: 1.1 });
+  let renewals = 0;
+  const page = await visitRecord(`/signals/${sampleIds.openSignal}`, {
+    as: "follower",
+    before: async (tab) => {
+      await tab.addInitScript(() => {
+        const { now } = Date;
+        Date.now = () => now() + 3_600_000;
+      });
+      tab.on("request", (request) => {
+        if (request.url().includes("grant_type=refresh_token")) renewals += 1;
+      });
+    },
+  });
+  await page.getByText("Live price").waitFor();
+  await page.getByText(/^(live|\d+s ago)$/).waitFor();
+  // The session was stored by a clock that was right.
+  await expect.poll(() => renewals).toBe(1);
+  await page.reload();
+  await page.getByText("Live price").waitFor();
+  expect(renewals).toBe(1);
+});
+
 it.each(["site", "shellSite"] as const)("survives a reload on the %s", async (site) => {
   const page = await visitRecord(`/signals/${sampleIds.openSignal}`, { as: "follower", site });
   await page.getByRole("heading", { name: "EUR/USD" }).waitFor();

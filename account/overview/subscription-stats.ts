@@ -2,6 +2,7 @@ import { queryOptions } from "@tanstack/react-query";
 import { startOfMonth } from "date-fns/startOfMonth";
 import { getBackendClient } from "~/core/backend/client";
 import { countOf, countOnly, rowsOf } from "~/core/backend/rows";
+import { rightNow } from "~/ui/clock";
 
 async function readStats(userId: string) {
   const client = getBackendClient();
@@ -11,7 +12,7 @@ async function readStats(userId: string) {
   const [followedProviders, totalSignalsCopied, signalsThisMonth, [first]] = await Promise.all([
     countOf(countIn("provider_followers")),
     countOf(countIn("copied_signals")),
-    countOf(countIn("copied_signals").gte("copied_at", startOfMonth(new Date()).toISOString())),
+    countOf(countIn("copied_signals").gte("copied_at", startOfMonth(rightNow()).toISOString())),
     rowsOf(follows.order("created_at").limit(1)),
   ]);
   return { followedProviders, totalSignalsCopied, signalsThisMonth, followingSince: first?.created_at ?? null };

@@ -2,6 +2,7 @@ import { getBackendClient } from "~/core/backend/client";
 import { allRows, oneOrNone } from "~/core/backend/rows";
 import { csvField } from "~/core/csv-field";
 import { signalEntry } from "~/signals/signal-levels";
+import { rightNow } from "~/ui/clock";
 import { shortPrice } from "~/ui/format/prices";
 
 export type ExportKind = "trades" | "journal" | "account";
@@ -59,7 +60,7 @@ const readProfile = (userId: string) =>
 
 /** A copy of what the user has stored, or null when there is nothing. */
 export async function exportedFile(kind: ExportKind, userId: string): Promise<ExportedFile | null> {
-  const today = new Date().toISOString().slice(0, 10);
+  const today = rightNow().toISOString().slice(0, 10);
   if (kind === "account") {
     const profile = await readProfile(userId);
     const name = `account_data_${today}.json`;

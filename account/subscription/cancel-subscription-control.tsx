@@ -3,11 +3,12 @@ import { useState } from "react";
 import { getBackendClient } from "~/core/backend/client";
 import { savedRow } from "~/core/backend/rows";
 import { Button } from "~/ui/button";
+import { rightNow } from "~/ui/clock";
 import { SubmitButton } from "~/ui/submit-button";
 
 /** The plan ends with its expiry, which its owner may only bring forward. */
 async function endSubscription(userId: string): Promise<void> {
-  const now = new Date().toISOString();
+  const now = rightNow().toISOString();
   const change = getBackendClient().from("profiles").update({ subscription_expiry: now, updated_at: now });
   await savedRow(change.eq("user_id", userId).select("user_id").maybeSingle(), "Cancellation failed");
 }

@@ -2,6 +2,7 @@ import { queryOptions, useQuery } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { allRows } from "~/core/backend/rows";
 import { useAuth } from "~/core/session/use-auth";
+import { rightNow } from "~/ui/clock";
 
 /** The providers that the user pays for. */
 export const providerSubscriptions = (userId: string) =>
@@ -22,7 +23,7 @@ export const providerSubscriptions = (userId: string) =>
 
 /** A row stays active when its time has run out. */
 export const hasRunOut = ({ expires_at }: { expires_at: string | null }): boolean =>
-  expires_at !== null && new Date(expires_at) < new Date();
+  expires_at !== null && new Date(expires_at) < rightNow();
 
 /** Whether the user pays for this provider already. */
 export function useIsSubscribed(providerId: string): boolean {

@@ -1,3 +1,4 @@
+import { currentTime } from "~/ui/clock";
 import { clockTime } from "~/ui/format/dates";
 
 export type SupportChatRole = "user" | "assistant" | "admin" | "system";
@@ -34,7 +35,7 @@ export const withGroups = (messages: SupportChatMessage[]) =>
     isLastInGroup: !belongTogether(message, messages[at + 1]),
   }));
 
-export function messageAge(time: Date, now = Date.now()): string {
+export function messageAge(time: Date, now = currentTime()): string {
   const minutes = Math.floor((now - time.getTime()) / 60_000);
   if (minutes < 1) return "Just now";
   return minutes < 60 ? `${minutes} min ago` : clockTime(time);

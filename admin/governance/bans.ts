@@ -4,6 +4,7 @@ import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { missingRight, rowsOf } from "~/core/backend/rows";
 import { insertOnce, unlessDone } from "~/core/backend/stored-once";
+import { currentTime, rightNow } from "~/ui/clock";
 import { dateText } from "~/ui/format/dates";
 
 export type UserBan = Tables<"user_bans">;
@@ -20,7 +21,7 @@ export const banDurations = {
 export type BanDuration = keyof typeof banDurations;
 
 /** What is stored of a ban that begins now. Days end at the same time of day, also where the clocks change. */
-export function banPeriod(duration: BanDuration, now = new Date()): Pick<UserBan, "ban_type" | "expires_at"> {
+export function banPeriod(duration: BanDuration, now = rightNow()): Pick<UserBan, "ban_type" | "expires_at"> {
   const { lasts } = banDurations[duration];
   return lasts
     ? { ban_type: "temporary", expires_at: add(now, lasts).toISOString() }
@@ -34,7 +35,7 @@ export const endText = (expires_at: string | null): string =>
     : "The ban holds until somebody lifts it.";
 
 /** A temporary ban that has run out stays active in the table until somebody lifts it. */
-export const isInForce = (ban: Pick<UserBan, "ban_type" | "expires_at">, now = Date.now()): boolean =>
+export const isInForce = (ban: Pick<UserBan, "ban_type" | "expires_at">, now = currentTime()): boolean =>
   ban.ban_type === "permanent" || ban.expires_at === null || new Date(ban.expires_at).getTime() > now;
 
 /** Without a duration it holds until somebody lifts it. */

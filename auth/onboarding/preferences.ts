@@ -1,6 +1,7 @@
 import { queryOptions } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { oneOrNone, savedRow } from "~/core/backend/rows";
+import { rightNow } from "~/ui/clock";
 import type { OnboardingState } from "./steps";
 
 async function readCompleted(userId: string): Promise<boolean> {
@@ -42,7 +43,7 @@ export function madeChoices({ selectedRole, selectedInterests, selectedRisk }: O
 }
 
 export async function saveChoices(userId: string, state: OnboardingState, more = {}): Promise<void> {
-  const row = { ...madeChoices(state), ...more, user_id: userId, updated_at: new Date().toISOString() };
+  const row = { ...madeChoices(state), ...more, user_id: userId, updated_at: rightNow().toISOString() };
   const table = getBackendClient().from("user_preferences");
   // Each step has words of its own for a failure without a message.
   await savedRow(table.upsert(row, { onConflict: "user_id" }).select("user_id").maybeSingle(), "");

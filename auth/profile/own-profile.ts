@@ -3,6 +3,7 @@ import { getBackendClient } from "~/core/backend/client";
 import type { Tables, TablesInsert } from "~/core/backend/database.gen";
 import { countOf, countOnly, oneOrNone, savedRow } from "~/core/backend/rows";
 import { extensionOf, storeFile } from "~/core/backend/store-file";
+import { rightNow } from "~/ui/clock";
 import { saveAccountData } from "./account-data";
 
 export type Profile = Tables<"profiles">;
@@ -42,7 +43,7 @@ export const followCounts = (userId: string) =>
 type Changes = Pick<TablesInsert<"profiles">, "full_name" | "bio" | "website_url" | "avatar_url">;
 
 export async function saveOwnProfile(userId: string, changes: Changes): Promise<Profile> {
-  const row = { ...changes, user_id: userId, updated_at: new Date().toISOString() };
+  const row = { ...changes, user_id: userId, updated_at: rightNow().toISOString() };
   const profiles = getBackendClient().from("profiles");
   const saved = await savedRow(profiles.upsert(row, { onConflict: "user_id" }).select("*").maybeSingle(), "");
   await saveAccountData(changes);

@@ -2,6 +2,7 @@ import { queryOptions } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { oneOrNone, savedRow } from "~/core/backend/rows";
 import { extensionOf, storeFile } from "~/core/backend/store-file";
+import { rightNow } from "~/ui/clock";
 import { saveAccountData } from "./account-data";
 
 /** The texts of the form; an empty one is stored as null. */
@@ -57,7 +58,7 @@ export async function saveProfileSetup(userId: string, { texts, picture }: Profi
   const row = {
     ...Object.fromEntries(Object.entries(texts).map(([name, text]) => [name, text.trim() || null])),
     ...(uploaded && { avatar_url: uploaded }),
-    updated_at: new Date().toISOString(),
+    updated_at: rightNow().toISOString(),
   };
   const profiles = getBackendClient().from("profiles");
   await savedRow(

@@ -11,7 +11,7 @@ import { writeResponse } from "./write-response";
 const crossOrigin = {
   "access-control-allow-origin": "*",
   "access-control-expose-headers":
-    "content-range, x-supabase-api-version, x-ratelimit-remaining, x-ratelimit-reset, retry-after",
+    "date, content-range, x-supabase-api-version, x-ratelimit-remaining, x-ratelimit-reset, retry-after",
 };
 
 function preflight(request: Request): Response {

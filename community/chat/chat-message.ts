@@ -1,4 +1,5 @@
 import type { Tables } from "~/core/backend/database.gen";
+import { rightNow } from "~/ui/clock";
 import { attachmentAddress } from "./attachment-address";
 
 /** The message that another one answers. */
@@ -59,7 +60,7 @@ export const storedDraft = ({ id, content, imageUrl, replyToId }: ChatDraft) => 
 
 /** A draft as its bubble until the stored row is there. */
 export function messageOnItsWay(draft: ChatDraft, senderId: string, recipientId = ""): DirectMessage {
-  const now = new Date().toISOString();
+  const now = rightNow().toISOString();
   return {
     ...storedDraft(draft),
     id: temporaryId(draft.id),

@@ -1,4 +1,5 @@
 import { type ReactNode, type RefObject, useDeferredValue, useLayoutEffect, useMemo, useRef } from "react";
+import { rightNow } from "~/ui/clock";
 import { QueryView } from "~/ui/query-view";
 import { Spinner } from "~/ui/spinner";
 import { type DirectMessage, rowIdOf } from "./chat-message";
@@ -69,7 +70,7 @@ interface MessageLinesProps extends Lines {
 }
 
 function MessageLines({ area, isCurrent, messages, footer, ...props }: MessageLinesProps) {
-  const today = new Date().toDateString();
+  const today = rightNow().toDateString();
   const rows = useMemo(() => threadRows(messages, new Date(today)), [messages, today]);
   const isWhole = useDeferredValue(true, false);
   const last = messages.at(-1);

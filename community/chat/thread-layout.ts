@@ -1,5 +1,6 @@
 import { isSameDay } from "date-fns/isSameDay";
 import { subDays } from "date-fns/subDays";
+import { rightNow } from "~/ui/clock";
 import { fullDay } from "~/ui/format/dates";
 
 interface Sent {
@@ -30,7 +31,7 @@ function dayLabel(time: string, now: Date): string {
 }
 
 /** How a thread lays out its messages, which come oldest first. */
-export function threadRows<Message extends Sent>(messages: Message[], now = new Date()): ThreadRow<Message>[] {
+export function threadRows<Message extends Sent>(messages: Message[], now = rightNow()): ThreadRow<Message>[] {
   return messages.map((message, at) => {
     const before = messages[at - 1];
     const isNewDay = !before || !isSameDay(before.created_at, message.created_at);

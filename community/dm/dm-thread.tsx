@@ -9,6 +9,7 @@ import { usePresenceHeartbeat } from "~/community/presence/use-presence-heartbea
 import type { Address } from "~/core/locale/addresses";
 import { useAuth } from "~/core/session/use-auth";
 import { usePublicName } from "~/provider/use-public-name";
+import { currentTime } from "~/ui/clock";
 import { EmptyState } from "~/ui/empty-state";
 import { personName } from "../people";
 import { DmThreadHeader } from "./dm-thread-header";
@@ -50,7 +51,7 @@ export function DmThread({ otherUserId, otherProfile, backHref = "/community/dm"
         isMuted={actions.isMuted}
         iBlockedThem={actions.isBlocked}
         backHref={backHref}
-        onMute={() => actions.setMute(new Date(Date.now() + week))}
+        onMute={() => actions.setMute(new Date(currentTime() + week))}
         onUnmute={() => actions.setMute(null)}
         onBlock={actions.blockUser}
         onUnblock={actions.unblockUser}

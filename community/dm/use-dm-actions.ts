@@ -6,6 +6,7 @@ import { getBackendClient } from "~/core/backend/client";
 import { oneOrNone, rowsOf, savedRow } from "~/core/backend/rows";
 import { storedOnce } from "~/core/backend/stored-once";
 import { useAuth } from "~/core/session/use-auth";
+import { currentTime, rightNow } from "~/ui/clock";
 import { messageColumns, threadKey } from "./use-dm-thread";
 
 const messages = () => getBackendClient().from("direct_messages");
@@ -82,7 +83,7 @@ export function useDmActions(otherUserId: string) {
   });
   const remove = useMutation({
     mutationFn: (messageId: string) => {
-      const row = { deleted_at: new Date().toISOString() };
+      const row = { deleted_at: rightNow().toISOString() };
       return savedRow(messages().update(row).eq("id", messageId).select("id").maybeSingle(), "Delete failed");
     },
     meta: { changes: ["direct_messages"], failed: "Delete failed" },
@@ -106,7 +107,7 @@ export function useDmActions(otherUserId: string) {
       user_id: me(),
       convo_id: convoOf(otherUserId),
       convo_type: "dm",
-      last_read_at: new Date().toISOString(),
+      last_read_at: rightNow().toISOString(),
       muted_until: until?.toISOString() ?? null,
     };
     await rowsOf(receipts().upsert(row, { onConflict: "user_id,convo_id" }));
@@ -132,7 +133,7 @@ export function useDmActions(otherUserId: string) {
     setMute: (until: Date | null) => (until ? startMute : endMute).mutate(until),
     isBlocked: block.data?.iBlockedThem ?? false,
     blockedByOther: block.data?.theyBlockedMe ?? false,
-    isMuted: mutedUntil !== null && Date.parse(mutedUntil) > Date.now(),
+    isMuted: mutedUntil !== null && Date.parse(mutedUntil) > currentTime(),
     mutedUntil,
   };
 }

@@ -7,6 +7,7 @@ import { getBackendClient } from "~/core/backend/client";
 import { firstRows } from "~/core/backend/rows";
 import { useLiveQueries } from "~/core/backend/use-live-queries";
 import { useAuth } from "~/core/session/use-auth";
+import { rightNow } from "~/ui/clock";
 import { useIsInSight, useNoteSeen } from "../seen-chats";
 
 export const messageColumns =
@@ -58,7 +59,7 @@ function useReadMarks(messages: DirectMessage[] | undefined, userId: string | un
         !(message.read_at && message.delivered_at),
     );
     if (!unread) return;
-    const now = new Date().toISOString();
+    const now = rightNow().toISOString();
     getBackendClient()
       .from("direct_messages")
       .update({ read_at: now, delivered_at: now, is_read: true })

@@ -2,6 +2,7 @@ import { keepPreviousData, skipToken, useMutation, useQuery } from "@tanstack/re
 import { getBackendClient, partingClient } from "~/core/backend/client";
 import { rowsOf } from "~/core/backend/rows";
 import { useAuth } from "~/core/session/use-auth";
+import { rightNow } from "~/ui/clock";
 
 const readUnread = async (topicIds: string[]): Promise<Map<string, number>> => {
   const counts = await rowsOf(getBackendClient().rpc("unread_posts", { _topic_ids: topicIds }));
@@ -17,7 +18,7 @@ export function useMarkGroupRead(): (topicId: string | undefined) => void {
         user_id: userId ?? "",
         convo_id: topicId,
         convo_type: "group",
-        last_read_at: new Date().toISOString(),
+        last_read_at: rightNow().toISOString(),
       };
       return rowsOf(partingClient().from("community_read_receipts").upsert(row, { onConflict: "user_id,convo_id" }));
     },

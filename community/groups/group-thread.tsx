@@ -16,6 +16,7 @@ import { useAuth } from "~/core/session/use-auth";
 import { usePublicName } from "~/provider/use-public-name";
 import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
+import { currentTime } from "~/ui/clock";
 import { EmptyState } from "~/ui/empty-state";
 import { counted } from "~/ui/format/counts";
 import { PersonAvatar } from "../person-avatar";
@@ -70,7 +71,7 @@ export function GroupThread({ group, backHref = "/community/groups" }: GroupThre
                 isMuted={actions.isMuted}
                 // Nobody else could write in the channel, and its owner couldn't come back as one who can.
                 canLeave={actions.isMember && !(isBroadcast && actions.isAdmin)}
-                onMute={() => actions.setMute(new Date(Date.now() + week))}
+                onMute={() => actions.setMute(new Date(currentTime() + week))}
                 onUnmute={() => actions.setMute(null)}
                 onLeave={actions.leaveGroup}
               />

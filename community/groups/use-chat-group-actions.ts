@@ -6,6 +6,7 @@ import { savedRow } from "~/core/backend/rows";
 import { storedOnce } from "~/core/backend/stored-once";
 import { displayName } from "~/core/session/display-name";
 import { useAuth } from "~/core/session/use-auth";
+import { currentTime, rightNow } from "~/ui/clock";
 import { groupMembership } from "./group-membership";
 import { type GroupThreadMessage, groupMessage, groupMessageColumns, groupThreadKey } from "./use-group-thread";
 
@@ -67,11 +68,11 @@ export function useChatGroupActions(groupId: string) {
     membership,
     isMember: membership !== null,
     isAdmin: membership?.role === "admin",
-    isMuted: Boolean(membership?.muted_until) && Date.parse(membership?.muted_until ?? "") > Date.now(),
+    isMuted: Boolean(membership?.muted_until) && Date.parse(membership?.muted_until ?? "") > currentTime(),
     sendMessageAsync: send,
     isSending,
     editMessage: (id: string, content: string) => change.mutateAsync({ id, row: { content }, kind: "edit" }),
-    deleteMessage: (id: string) => change.mutate({ id, row: { deleted_at: new Date().toISOString() }, kind: "delete" }),
+    deleteMessage: (id: string) => change.mutate({ id, row: { deleted_at: rightNow().toISOString() }, kind: "delete" }),
     leaveGroup: () => leave.mutate(),
     setMute: (until: Date | null) => (until ? mute : unmute).mutate(until),
   };

@@ -1,4 +1,5 @@
 import { useEffect, useReducer } from "react";
+import { currentTime } from "~/ui/clock";
 
 const twoDigits = (count: number) => String(count).padStart(2, "0");
 
@@ -13,7 +14,7 @@ export function formatElapsed(seconds: number): string {
 
 /** Whole seconds. The moment may come from a device whose clock is ahead of this one. */
 export const secondsSince = (moment: string): number =>
-  Math.max(0, Math.floor((Date.now() - new Date(moment).getTime()) / 1000));
+  Math.max(0, Math.floor((currentTime() - new Date(moment).getTime()) / 1000));
 
 /** Counts on while it is shown. A tab in the background ticks less often, and still knows the time. */
 export function useElapsedSeconds(since: string | null): number {

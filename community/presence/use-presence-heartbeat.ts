@@ -1,6 +1,7 @@
 import { useEffect } from "react";
 import { getBackendClient } from "~/core/backend/client";
 import { useAuth } from "~/core/session/use-auth";
+import { rightNow } from "~/ui/clock";
 
 const every = 30_000;
 
@@ -8,7 +9,7 @@ const every = 30_000;
 function beat(userId: string): void {
   const profiles = getBackendClient().from("profiles");
   profiles
-    .update({ last_seen_at: new Date().toISOString() })
+    .update({ last_seen_at: rightNow().toISOString() })
     .eq("user_id", userId)
     .then(undefined, () => {});
 }

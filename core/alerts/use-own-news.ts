@@ -4,6 +4,7 @@ import type { Table } from "~/core/backend/database.gen";
 import { changedWith } from "~/core/query/changed-with";
 import { readsOf } from "~/core/query/reads-of";
 import { useRole } from "~/core/session/use-role";
+import { currentTime } from "~/ui/clock";
 import { useSignalAlerts } from "./use-signal-alerts";
 
 /** So long a page may take until it hears of notices, together with what the device's clock is ahead. */
@@ -23,7 +24,7 @@ export function useOwnNews() {
 
   const follow = useEffectEvent((alerts: typeof news.alerts) => {
     const isNew = ({ id, created_at }: (typeof alerts)[number]) =>
-      known.current ? !known.current.has(id) : Date.parse(created_at) > Date.now() - longestStart;
+      known.current ? !known.current.has(id) : Date.parse(created_at) > currentTime() - longestStart;
     const changed = changedWith(alerts.filter(isNew).flatMap(({ about }) => about as Table[]));
     known.current = new Set(alerts.map(({ id }) => id));
     if (changed.length > 0) void queries.invalidateQueries(readsOf(...changed));

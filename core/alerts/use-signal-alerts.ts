@@ -5,6 +5,7 @@ import { rowsOf, savedRow } from "~/core/backend/rows";
 import { type Aside, useLiveQueries } from "~/core/backend/use-live-queries";
 import { readsOf } from "~/core/query/reads-of";
 import { useAuth } from "~/core/session/use-auth";
+import { rightNow } from "~/ui/clock";
 
 export type SignalAlert = Tables<"signal_alerts">;
 
@@ -45,7 +46,7 @@ export function useSignalAlerts({ limit = 50, ...aside }: { limit?: number } & A
     isLoading,
     error,
     async markRead(alertId: string): Promise<void> {
-      const read = { is_read: true, clicked_at: new Date().toISOString() };
+      const read = { is_read: true, clicked_at: rightNow().toISOString() };
       await savedRow(
         alerts().update(read).eq("id", alertId).select("id").maybeSingle(),
         "Failed to mark alert as read",

@@ -1,3 +1,5 @@
+import { learnTime } from "~/ui/clock";
+
 export const noAnswer = "Vornacle isn't answering right now. Check your connection and try again.";
 
 const patience = 60_000;
@@ -19,9 +21,12 @@ export async function inTime<T>(answer: Promise<T>): Promise<T> {
 export const answerOf: typeof fetch = async (address, request) => {
   const isFor = (service: string) => String(address).includes(`/${service}/v1/`);
   try {
+    const sentAt = Date.now();
     const sent = fetch(address, request);
-    // A large file takes as long as it takes.
-    const answer = await (isFor("storage") ? sent : inTime(sent));
+    // A large file takes as long as it takes, and comes out of the browser's cache with an old date.
+    if (isFor("storage")) return await sent;
+    const answer = await inTime(sent);
+    learnTime(answer, sentAt);
     if (answer.status < 500 || !isFor("auth")) return answer;
   } catch (error) {
     if (request?.signal?.aborted) throw error;

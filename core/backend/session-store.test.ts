@@ -1,6 +1,14 @@
 // @vitest-environment jsdom
-import { afterEach, expect, it } from "vitest";
-import { correctUser, forgetSession, rememberSession, sessionKey, sessionStore, storedSession } from "./session-store";
+import { afterEach, expect, it, vi } from "vitest";
+import {
+  correctUser,
+  forgetSession,
+  hasExpired,
+  rememberSession,
+  sessionKey,
+  sessionStore,
+  storedSession,
+} from "./session-store";
 
 const sessionOf = (email: string, id = email) => JSON.stringify({ user: { id, email } });
 
@@ -40,6 +48,19 @@ it("takes the user's new name over, and nobody else's", () => {
   correctUser("ana", { full_name: "Ana Sol", avatar_url: null });
   const user_metadata = { full_name: "Ana Sol", avatar_url: "/a" };
   expect(storedSession()).toEqual({ access_token: "a", user: { id: "ana", user_metadata } });
+});
+
+it("lets a session last as long as it is good, whatever the device's clock says", () => {
+  const now = Date.now();
+  vi.useFakeTimers({ now: now + 7_200_000 });
+  const session = { access_token: "a", expires_in: 3600, expires_at: Math.round(now / 1000) + 3600 };
+  sessionStore.setItem(sessionKey, JSON.stringify(session));
+  expect(hasExpired()).toBe(false);
+  vi.advanceTimersByTime(1_800_000);
+  sessionStore.setItem(sessionKey, JSON.stringify({ ...storedSession(), user: { id: "ana" } }));
+  vi.advanceTimersByTime(1_800_000);
+  expect(hasExpired()).toBe(true);
+  vi.useRealTimers();
 });
 
 it("signs a user out of both places", () => {

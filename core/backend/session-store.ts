@@ -56,12 +56,23 @@ export function rememberSession(remember: boolean | null): void {
 }
 
 /**
+ * A new session ends so many seconds after it came: whoever looks whether it has ended does so by the device's clock. By
+ * one that is ahead, the backend's own word would be over at once, and each new session, too.
+ */
+function endingByOwnClock(value: string): string {
+  const session = sessionIn(value);
+  if (!session?.expires_in || session.access_token === storedSession()?.access_token) return value;
+  return JSON.stringify({ ...session, expires_at: Math.round(Date.now() / 1000) + session.expires_in });
+}
+
+/**
  * Where the backend client keeps its session. One that began in a tab stays there when its token is renewed, and goes
  * before the device's, which another tab may have made since.
  */
 export const sessionStore = {
   getItem: (key: string) => unstored.get(key) ?? readStored(key, "session") ?? readStored(key),
-  setItem(key: string, value: string) {
+  setItem(key: string, text: string) {
+    const value = key === sessionKey ? endingByOwnClock(text) : text;
     const kind = chosen ?? ([null, nobody].includes(readStored(key, "session")) ? "local" : "session");
     store(key, value, kind);
     if (kind === "local") forget(key, "session");

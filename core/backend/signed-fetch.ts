@@ -1,4 +1,5 @@
 import { backendPublicKey } from "~/core/settings";
+import { learnTime } from "~/ui/clock";
 import { accessToken } from "./access-token";
 import { answerOf, inTime } from "./answer-of";
 import { takeEarlyAnswer } from "./early-reads";
@@ -25,6 +26,7 @@ async function send(address: RequestInfo | URL, request: RequestInit | undefined
   headers.set("apikey", backendPublicKey);
   headers.set("authorization", `Bearer ${token}`);
   const early = await inTime(takeEarlyAnswer(address, request, token)).catch(() => null);
+  if (early) learnTime(early, performance.timeOrigin);
   const answer = early ?? (await answerOf(address, { ...request, headers }));
   if (answer.status === 401) void settle(headers.get("authorization") ?? "");
   return answer;

@@ -1,4 +1,5 @@
 import type { Tables } from "~/core/backend/database.gen";
+import { rightNow } from "~/ui/clock";
 
 export type SubscriptionTier = "free" | "trader" | "pro" | "elite";
 
@@ -10,7 +11,7 @@ const isPaidTier = (tier: string | null): tier is (typeof paidTiers)[number] =>
   (paidTiers as readonly (string | null)[]).includes(tier);
 
 /** What a membership opens. An expired one keeps its tier's name, and nothing else of it. */
-export function platformFeatures(profile: Membership | null, now = new Date()) {
+export function platformFeatures(profile: Membership | null, now = rightNow()) {
   const tier = profile?.subscription_tier ?? null;
   const subscriptionTier: SubscriptionTier = isPaidTier(tier) ? tier : "free";
   const expiry = profile?.subscription_expiry;

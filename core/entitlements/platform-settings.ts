@@ -3,6 +3,7 @@ import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { missingRight, oneOrNone, rowsOf, savedRow } from "~/core/backend/rows";
 import { storedSession } from "~/core/backend/session-store";
+import { rightNow } from "~/ui/clock";
 
 /** Its value is a text: booleans as "true" and "false", structured values as JSON. */
 export type PlatformSetting = Tables<"platform_settings">;
@@ -29,7 +30,7 @@ export const usePlatformSetting = (key: string) => useQuery(oneSetting(key));
 async function updateSetting({ key, value }: { key: string; value: string }): Promise<PlatformSetting> {
   const session = storedSession();
   if (!session) throw new Error("Not authenticated");
-  const change = { value, updated_at: new Date().toISOString(), updated_by: session.user.id };
+  const change = { value, updated_at: rightNow().toISOString(), updated_by: session.user.id };
   return savedRow(settings().update(change).eq("key", key).select("*").maybeSingle(), missingRight);
 }
 

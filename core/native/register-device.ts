@@ -1,6 +1,7 @@
 import type { PushNotificationsPlugin } from "@capacitor/push-notifications";
 import { toast } from "sonner";
 import { getBackendClient } from "~/core/backend/client";
+import { rightNow } from "~/ui/clock";
 import { listenUntil } from "./use-shell-listener";
 
 const patience = 30_000;
@@ -26,7 +27,7 @@ async function saveToken(token: string, userId: string): Promise<void> {
           user_id: userId,
           platform: "android",
           device_model: userAgentData?.mobile ? "android-mobile" : null,
-          last_seen_at: new Date().toISOString(),
+          last_seen_at: rightNow().toISOString(),
         },
         { onConflict: "token" },
       );

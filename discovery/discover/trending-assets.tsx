@@ -1,13 +1,14 @@
 import { queryOptions, useQuery } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { allRows } from "~/core/backend/rows";
+import { rightNow } from "~/ui/clock";
 import { cn } from "~/ui/cn";
 import { counted } from "~/ui/format/counts";
 import { DiscoverPanel } from "./discover-panel";
 import { bullishShare, type TrendingAsset, trendingAssets } from "./trending";
 
 async function readTrending(): Promise<TrendingAsset[]> {
-  const since = new Date();
+  const since = rightNow();
   since.setHours(since.getHours() - 24);
   const signals = await allRows((from, to) =>
     getBackendClient()

@@ -1,3 +1,4 @@
+import { currentTime } from "~/ui/clock";
 import type { ProviderRecord } from "../provider-record";
 
 const day = 86_400_000;
@@ -38,7 +39,7 @@ const isStrong = ({ total_signals: signals, smoothed_win_rate: smoothed, win_rat
   signals >= 5 && (smoothed ?? rate ?? 0) >= 50;
 
 /** The newest providers with a strong start. */
-export function risingStars(rows: ProviderRecord[], now = Date.now()): RisingStar[] {
+export function risingStars(rows: ProviderRecord[], now = currentTime()): RisingStar[] {
   return rows
     .filter((row) => row.created_at && isStrong(row))
     .sort((a, b) => Date.parse(b.created_at) - Date.parse(a.created_at))

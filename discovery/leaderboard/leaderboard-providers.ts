@@ -1,6 +1,7 @@
 import { keepPreviousData, queryOptions, useQuery } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { quoted, rowsOf } from "~/core/backend/rows";
+import { rightNow } from "~/ui/clock";
 import type { ProviderRecord } from "../provider-record";
 import type { SortKey } from "./leaderboard-query";
 
@@ -17,7 +18,7 @@ function readProviders({ sortBy, minTrades, showVerifiedOnly, includeEarlyAccess
   if (minTrades > 0) request = request.gte("total_signals", minTrades);
   if (showVerifiedOnly) request = request.eq("is_verified", true);
   if (!includeEarlyAccess) {
-    const now = quoted(new Date().toISOString());
+    const now = quoted(rightNow().toISOString());
     request = request.or(`early_access_until.is.null,early_access_until.lte.${now}`);
   }
   return rowsOf(request.order(sortBy, { ascending: false, nullsFirst: false }).limit(100));

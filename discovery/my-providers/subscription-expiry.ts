@@ -1,4 +1,5 @@
 import { differenceInDays } from "date-fns/differenceInDays";
+import { rightNow } from "~/ui/clock";
 import { shortDay } from "~/ui/format/dates";
 
 export interface SubscriptionExpiryInfo {
@@ -11,7 +12,7 @@ export interface SubscriptionExpiryInfo {
 
 export function getSubscriptionExpiryInfo(
   expiresAt: string | null | undefined,
-  now = new Date(),
+  now = rightNow(),
 ): SubscriptionExpiryInfo {
   if (!expiresAt) return { label: "Active", color: "buy", urgent: false, days: Number.POSITIVE_INFINITY };
   const end = new Date(expiresAt);

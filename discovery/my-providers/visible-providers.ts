@@ -1,3 +1,4 @@
+import { rightNow } from "~/ui/clock";
 import { mentions } from "~/ui/mentions";
 import type { MyProviderEntry } from "./my-providers";
 import { getSubscriptionExpiryInfo } from "./subscription-expiry";
@@ -25,7 +26,7 @@ export function visibleProviders(
   entries: readonly MyProviderEntry[],
   search: string,
   order: ProviderOrder,
-  now = new Date(),
+  now = rightNow(),
 ): MyProviderEntry[] {
   return entries
     .filter(({ name }) => mentions(search, name))

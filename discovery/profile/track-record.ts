@@ -1,6 +1,7 @@
 import { startOfMonth } from "date-fns/startOfMonth";
 import { totalProfit } from "~/signals/profit";
 import { assetClasses } from "~/signals/signal";
+import { rightNow } from "~/ui/clock";
 import { shortDay } from "~/ui/format/dates";
 
 /** As much of a closed signal as the figures of a record are made from. */
@@ -12,7 +13,7 @@ export interface ClosedSignal {
 }
 
 /** What a provider's closed signals won or lost, in percent. */
-export function summarizeProviderPnl(closed: readonly ClosedSignal[], now = new Date()) {
+export function summarizeProviderPnl(closed: readonly ClosedSignal[], now = rightNow()) {
   const known = closed.filter((signal) => signal.pnl_percentage !== null);
   const monthStart = startOfMonth(now).getTime();
   return {

@@ -2,6 +2,7 @@ import { queryOptions, skipToken } from "@tanstack/react-query";
 import { isUuid } from "~/core/backend/is-uuid";
 import { lateClient } from "~/core/backend/late-client";
 import { allRows, countOf, countOnly, rowsOf } from "~/core/backend/rows";
+import { rightNow } from "~/ui/clock";
 import { type ProviderRecord, readProvider } from "../provider-record";
 import { activityStart, monthlyActivity } from "./monthly-activity";
 
@@ -32,7 +33,7 @@ export const signalCounts = (providerId: string | undefined) =>
 
 async function readActivity(providerId: string) {
   const client = await lateClient();
-  const now = new Date();
+  const now = rightNow();
   const signals = await allRows((from, to) =>
     client
       .from("signals")

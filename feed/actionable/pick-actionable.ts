@@ -2,6 +2,7 @@ import { engagementVelocity } from "~/feed/ranking/rankable-signal";
 import { SignalRanker } from "~/feed/ranking/signal-ranker";
 import { deriveSignalDisplayStatus, type SignalDisplayStatus } from "~/signals/display-status";
 import { signalEntry } from "~/signals/signal-levels";
+import { currentTime } from "~/ui/clock";
 import type { ActionableRelevance } from "./actionable-relevance";
 import type { ActiveSignal } from "./active-signals";
 import { blockedTiers } from "./blocked-tiers";
@@ -115,7 +116,7 @@ export function pickActionable(
   relevance: ActionableRelevance | null,
   { status = "all", limit = 10 }: Picked = {},
 ): ActionableSignal[] {
-  const now = Date.now();
+  const now = currentTime();
   const scores = scoresOf(rows, relevance);
   return rows
     .flatMap((row) => actionableSignal(row, scores.get(row.id) ?? 0, relevance, now) ?? [])

@@ -2,6 +2,7 @@ import { queryOptions } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables, TablesInsert } from "~/core/backend/database.gen";
 import { oneOrNone, savedRow } from "~/core/backend/rows";
+import { rightNow } from "~/ui/clock";
 
 export type AlertPreferences = Omit<Tables<"signal_alert_preferences">, "user_id" | "updated_at">;
 
@@ -38,7 +39,7 @@ export const saveAlertPreferences = (
   userId: string,
   changes: Omit<TablesInsert<"signal_alert_preferences">, "user_id">,
 ): Promise<AlertPreferences> => {
-  const row = { ...changes, user_id: userId, updated_at: new Date().toISOString() };
+  const row = { ...changes, user_id: userId, updated_at: rightNow().toISOString() };
   const saved = table().upsert(row, { onConflict: "user_id" }).select(columns).maybeSingle();
   return savedRow(saved, "The preferences were not saved");
 };

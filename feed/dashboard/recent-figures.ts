@@ -1,3 +1,4 @@
+import { rightNow } from "~/ui/clock";
 import type { RecentSignalRow } from "./recent-signals";
 
 interface Counted {
@@ -5,7 +6,7 @@ interface Counted {
   closed: readonly Pick<RecentSignalRow, "result">[];
 }
 
-const isToday = (time: string): boolean => new Date(time).toDateString() === new Date().toDateString();
+const isToday = (time: string): boolean => new Date(time).toDateString() === rightNow().toDateString();
 
 /** What the latest signals say in numbers. */
 export function recentFigures({ newest, closed }: Counted) {

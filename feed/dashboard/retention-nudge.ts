@@ -1,6 +1,7 @@
 import type { User } from "@supabase/supabase-js";
 import { getBackendClient } from "~/core/backend/client";
 import { oneOrNone, rowsOf } from "~/core/backend/rows";
+import { currentTime } from "~/ui/clock";
 import { type Notice, writeDailyNotice } from "./daily-notice";
 
 const twoDays = 172_800_000;
@@ -31,7 +32,7 @@ async function dueNotice(userId: string): Promise<Notice | null> {
     };
   }
   const [newest] = signals;
-  if (!newest || Date.now() - Date.parse(newest.created_at) <= twoDays) return null;
+  if (!newest || currentTime() - Date.parse(newest.created_at) <= twoDays) return null;
   return {
     title: "You missed your trading plan today",
     message: "Consistency builds edge. Create a signal to stay on track.",

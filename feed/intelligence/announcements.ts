@@ -3,6 +3,7 @@ import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { quoted, rowsOf } from "~/core/backend/rows";
 import { useAuth } from "~/core/session/use-auth";
+import { rightNow } from "~/ui/clock";
 
 export interface Announcement extends Tables<"announcements"> {
   is_read?: boolean;
@@ -13,7 +14,7 @@ async function readPublished(category: string): Promise<Announcement[]> {
     .from("announcements")
     .select("*")
     .eq("is_published", true)
-    .or(`scheduled_at.is.null,scheduled_at.lte.${quoted(new Date().toISOString())}`);
+    .or(`scheduled_at.is.null,scheduled_at.lte.${quoted(rightNow().toISOString())}`);
   const wanted = category === "all" ? published : published.eq("category", category);
   return rowsOf(wanted.order("is_pinned", { ascending: false }).order("created_at", { ascending: false }));
 }

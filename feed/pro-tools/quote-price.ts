@@ -1,11 +1,12 @@
 import { type PriceMap, useCurrentPrices } from "~/signals/current-prices";
 import { quoteCurrency } from "~/signals/instrument";
+import { currentTime } from "~/ui/clock";
 
 /** Markets rest over holidays, but a price that is older says nothing any more. */
 const longestRest = 7 * 86_400_000;
 
 /** What one unit of a currency costs in dollars, whichever of the two its market names first. */
-export function dollarPrice(currency: string, prices: PriceMap, now = Date.now()): number | null {
+export function dollarPrice(currency: string, prices: PriceMap, now = currentTime()): number | null {
   if (currency === "USD") return 1;
   const priceOf = (symbol: string) => {
     const known = prices[symbol];

@@ -1,3 +1,4 @@
+import { currentTime } from "~/ui/clock";
 import { AffinityScorer } from "./affinity-scorer";
 import { DiversityReranker } from "./diversity-reranker";
 import type { RankableSignal, RankedSignal, ScoreComponents, UserAffinityContext } from "./rankable-signal";
@@ -25,7 +26,7 @@ export class SignalRanker {
     context: UserAffinityContext | null,
     limit = 50,
   ): RankedSignal<Signal>[] {
-    const now = Date.now();
+    const now = currentTime();
     const ranked = signals.map((signal) => {
       const userAffinityBoost = AffinityScorer.computeAffinity(signal, context);
       const components = { ...SignalScorer.computeComponents(signal, now), userAffinityBoost };

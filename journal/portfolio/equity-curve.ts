@@ -1,6 +1,7 @@
 import { subMonths } from "date-fns/subMonths";
 import { subWeeks } from "date-fns/subWeeks";
 import type { ChartPoint } from "~/ui/charts/series";
+import { rightNow } from "~/ui/clock";
 import { fullDay, shortDay } from "~/ui/format/dates";
 import type { PortfolioSignal } from "./build-portfolio";
 import { resolvedSignals } from "./resolved-signals";
@@ -21,7 +22,7 @@ interface EquityPoint extends ChartPoint {
 }
 
 /** The sum after each signal that was published in the range and has ended since. */
-export function equityCurve(signals: readonly PortfolioSignal[], range: EquityRange, now = new Date()): EquityPoint[] {
+export function equityCurve(signals: readonly PortfolioSignal[], range: EquityRange, now = rightNow()): EquityPoint[] {
   const beginning = beginnings[range](now).getTime();
   let sum = 0;
   const points = resolvedSignals(signals)

@@ -1,3 +1,5 @@
+import { currentTime } from "~/ui/clock";
+
 interface ClosedCopy {
   pnl_percentage: number | null;
   closed_at: string | null;
@@ -25,7 +27,7 @@ function recovery(current: number): number | null {
 }
 
 /** Follows the sum of all closed trades from day to day (UTC). */
-export function drawdownSummary(trades: ClosedCopy[], now = Date.now()): DrawdownSummary {
+export function drawdownSummary(trades: ClosedCopy[], now = currentTime()): DrawdownSummary {
   const days = new Map<string, number>();
   for (const { pnl_percentage, closed_at } of trades) {
     if (pnl_percentage === null || !closed_at) continue;

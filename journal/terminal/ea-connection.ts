@@ -2,6 +2,7 @@ import { useQuery } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { oneOrNone } from "~/core/backend/rows";
+import { currentTime } from "~/ui/clock";
 
 export type EaAccountSnapshot = Pick<
   Tables<"ea_account_snapshots">,
@@ -13,7 +14,7 @@ export type EaConnectionState = "connected" | "reconnecting" | "offline";
 /** What the age of the terminal's last report says; null when it has never reported. */
 export function deriveEaConnectionState(
   snapshot: Pick<EaAccountSnapshot, "snapshot_at"> | null | undefined,
-  now = Date.now(),
+  now = currentTime(),
 ): EaConnectionState | null {
   if (!snapshot) return null;
   const age = (now - Date.parse(snapshot.snapshot_at)) / 1000;

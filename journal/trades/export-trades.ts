@@ -1,12 +1,13 @@
 import { downloadGeneratedFile } from "~/core/download-generated-file";
 import { say } from "~/core/say";
+import { rightNow } from "~/ui/clock";
 import { dateText } from "~/ui/format/dates";
 import type { TradeJournalEntry } from "../trade-journal";
 import type { JournalSummary } from "../trade-statistics";
 import { tradesCsv, tradingReport } from "./trade-files";
 
 function save(text: string, kind: string, ending: string, mediaType: string, done: string): void {
-  downloadGeneratedFile(text, `${kind}-${dateText(new Date(), "yyyy-MM-dd")}.${ending}`, mediaType);
+  downloadGeneratedFile(text, `${kind}-${dateText(rightNow(), "yyyy-MM-dd")}.${ending}`, mediaType);
   say("success", done);
 }
 

@@ -1,6 +1,7 @@
 import { useMutation } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { savedRow } from "~/core/backend/rows";
+import { rightNow } from "~/ui/clock";
 
 /** What only the trader knows of a trade. What isn't named stays as it is stored, and null takes it away. */
 export interface Reflection {
@@ -10,7 +11,7 @@ export interface Reflection {
 }
 
 async function saveReflection({ id, reflection }: { id: string; reflection: Reflection }): Promise<void> {
-  const change = { ...reflection, updated_at: new Date().toISOString() };
+  const change = { ...reflection, updated_at: rightNow().toISOString() };
   const trades = getBackendClient().from("trade_journal").update(change).eq("id", id);
   await savedRow(trades.select("id").maybeSingle(), "This trade can't be changed");
 }

@@ -1,4 +1,5 @@
 import { csvField } from "~/core/csv-field";
+import { rightNow } from "~/ui/clock";
 import { dateText } from "~/ui/format/dates";
 import { shortPrice } from "~/ui/format/prices";
 import type { TradeJournalEntry } from "../trade-journal";
@@ -45,7 +46,7 @@ const tradeLine = (trade: TradeJournalEntry): string =>
     `P&L: ${result(trade) || "N/A"}`,
   ].join(" | ");
 
-export const tradingReport = (trades: TradeJournalEntry[], summary: JournalSummary, today = new Date()): string =>
+export const tradingReport = (trades: TradeJournalEntry[], summary: JournalSummary, today = rightNow()): string =>
   [
     `TRADING REPORT - ${dateText(today, "MMMM d, yyyy")}`,
     rule,

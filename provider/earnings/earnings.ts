@@ -1,5 +1,6 @@
 import { subDays } from "date-fns/subDays";
 import type { Tables } from "~/core/backend/database.gen";
+import { rightNow } from "~/ui/clock";
 
 export type ProviderStream = Pick<Tables<"live_streams">, "id" | "title">;
 
@@ -53,7 +54,7 @@ export const tipTime = ({ confirmed_at, created_at }: Pick<Tip, "confirmed_at" |
 export function tipsOf<T extends Pick<Tip, "confirmed_at" | "created_at">>(
   period: Period,
   tips: T[],
-  now = new Date(),
+  now = rightNow(),
 ): T[] {
   if (period === "all") return tips;
   const start = subDays(now, daysOf[period]).getTime();

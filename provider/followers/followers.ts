@@ -2,6 +2,7 @@ import { queryOptions } from "@tanstack/react-query";
 import { isSameMonth } from "date-fns/isSameMonth";
 import { getBackendClient } from "~/core/backend/client";
 import { allRows, inLots } from "~/core/backend/rows";
+import { rightNow } from "~/ui/clock";
 import { mentions } from "~/ui/mentions";
 
 async function readFollowers(providerId: string) {
@@ -37,7 +38,7 @@ export const providerFollowers = (providerId: string) =>
 export const followerName = ({ profile }: Pick<Follower, "profile">): string =>
   profile?.full_name || profile?.username || "";
 
-export const countFollowers = (followers: readonly Follower[], now = new Date()) => ({
+export const countFollowers = (followers: readonly Follower[], now = rightNow()) => ({
   total: followers.length,
   premium: followers.filter(({ profile }) => profile?.is_premium).length,
   thisMonth: followers.filter(({ created_at }) => isSameMonth(created_at, now)).length,

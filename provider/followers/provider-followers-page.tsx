@@ -4,6 +4,7 @@ import { Crown, Users } from "lucide-react";
 import { useState } from "react";
 import { Badge } from "~/ui/badge";
 import { Card } from "~/ui/card";
+import { rightNow } from "~/ui/clock";
 import { EmptyState } from "~/ui/empty-state";
 import { FigureRow, FigureTile } from "~/ui/figure-tile";
 import { counted, grouped } from "~/ui/format/counts";
@@ -29,7 +30,7 @@ export function ProviderFollowersPage({ providerId }: { providerId: string }) {
         <FigureTile
           label="This Month"
           value={counts ? `+${grouped(counts.thisMonth)}` : unknown}
-          note={`since ${shortDay(startOfMonth(new Date()))}`}
+          note={`since ${shortDay(startOfMonth(rightNow()))}`}
           className="text-buy"
         />
       </FigureRow>

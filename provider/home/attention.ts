@@ -1,13 +1,14 @@
 import { queryOptions } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { countOf, rowsOf } from "~/core/backend/rows";
+import { rightNow } from "~/ui/clock";
 import { attentionItems } from "./attention-items";
 import { fresh, newFollowers } from "./home-reads";
 
 const hour = 3_600_000;
 
 async function readAttention(providerId: string) {
-  const now = new Date();
+  const now = rightNow();
   const signals = (status: "pending" | "active" | "closed") =>
     getBackendClient().from("signals").select("asset, result").eq("provider_id", providerId).eq("status", status);
 

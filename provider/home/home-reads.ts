@@ -1,6 +1,7 @@
 import { queryOptions } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { allRows, countOf, countOnly, rowsOf } from "~/core/backend/rows";
+import { rightNow } from "~/ui/clock";
 import { weekBefore, weeklyStats } from "./weekly-stats";
 
 /** Signals start and end by themselves, so a home that opens again after a minute reads them again. */
@@ -58,7 +59,7 @@ export const newFollowers = (providerId: string, now: Date) =>
     .gte("created_at", weekBefore(now).toISOString());
 
 async function readWeeklyStats(providerId: string) {
-  const now = new Date();
+  const now = rightNow();
   const weekStart = weekBefore(now).toISOString();
   const active = () => signals().select("id", countOnly).eq("provider_id", providerId).eq("status", "active");
   const [activeSignals, activeBefore, totalSubscribers, subscribersDelta, closed] = await Promise.all([

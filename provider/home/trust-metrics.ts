@@ -1,6 +1,7 @@
 import { queryOptions } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { countOf, countOnly, rowsOf } from "~/core/backend/rows";
+import { rightNow } from "~/ui/clock";
 import { newFollowers } from "./home-reads";
 
 interface TrustCounts {
@@ -47,7 +48,7 @@ async function readTrustMetrics(providerId: string): Promise<TrustMetrics> {
   // One after another: they stand far down the page, and what stands above them goes first.
   const followers = await countOf(followed);
   const activeSubscribers = await countOf(subscribed.eq("status", "active"));
-  const gained = await countOf(newFollowers(providerId, new Date()));
+  const gained = await countOf(newFollowers(providerId, rightNow()));
   const signals = await countOf(client.from("signals").select("id", countOnly).eq("provider_id", providerId));
   const copies = await countOf(client.from("copied_signals").select("id", countOnly).eq("provider_id", providerId));
   return trustMetrics({ followers, activeSubscribers, newFollowers: gained, signals, copies });

@@ -4,6 +4,7 @@ import { getBackendClient } from "~/core/backend/client";
 import type { Tables, TablesUpdate } from "~/core/backend/database.gen";
 import { oneOrNone, savedRow } from "~/core/backend/rows";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
+import { currentTime, rightNow } from "~/ui/clock";
 import { calendarDay, fullDay, shortDay } from "~/ui/format/dates";
 import { signedPercent } from "~/ui/format/percent";
 
@@ -18,7 +19,7 @@ const readDraft = (providerId: string) =>
     drafts()
       .select("*")
       .eq("provider_id", providerId)
-      .gte("week_start", new Date(Date.now() - week).toISOString())
+      .gte("week_start", new Date(currentTime() - week).toISOString())
       .order("created_at", { ascending: false })
       .limit(1)
       .maybeSingle(),
@@ -35,7 +36,7 @@ export const weeklyReport = (providerId: string) =>
 const changeDraft = (draft: WeeklyEmailDraft, values: TablesUpdate<"weekly_email_drafts">) =>
   savedRow(
     drafts()
-      .update({ ...values, updated_at: new Date().toISOString() })
+      .update({ ...values, updated_at: rightNow().toISOString() })
       .eq("id", draft.id)
       .select("id")
       .maybeSingle(),

@@ -3,6 +3,7 @@ import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { allRows, savedRow } from "~/core/backend/rows";
 import type { TradeJournalEntry } from "~/journal/trade-journal";
+import { rightNow } from "~/ui/clock";
 import { journalRow, type NewJournalEntry } from "./journal-row";
 
 const trades = () => getBackendClient().from("trade_journal");
@@ -53,7 +54,7 @@ export type EntryChange = Pick<Tables<"trade_journal">, "id"> &
   Partial<Pick<Tables<"trade_journal">, "notes" | "lessons_learned" | "is_public">>;
 
 export function changeEntry({ id, ...columns }: EntryChange): Promise<TradeJournalEntry> {
-  const change = { ...columns, updated_at: new Date().toISOString() };
+  const change = { ...columns, updated_at: rightNow().toISOString() };
   return savedRow(trades().update(change).eq("id", id).select("*").maybeSingle(), "This entry can't be changed");
 }
 

@@ -4,6 +4,7 @@ import type { Tables, TablesUpdate } from "~/core/backend/database.gen";
 import { oneOrNone, savedRow } from "~/core/backend/rows";
 import { extensionOf, storeFile } from "~/core/backend/store-file";
 import { newId } from "~/core/new-id";
+import { rightNow } from "~/ui/clock";
 
 export type ProviderApplication = Tables<"provider_applications">;
 
@@ -30,7 +31,7 @@ export const ownApplication = (userId: string) =>
 const missing = "No application";
 
 const change = (id: string, values: TablesUpdate<"provider_applications">) => {
-  const row = { ...values, updated_at: new Date().toISOString() };
+  const row = { ...values, updated_at: rightNow().toISOString() };
   return savedRow(applications().update(row).eq("id", id).select("id").maybeSingle(), missing);
 };
 
@@ -63,7 +64,7 @@ export async function resubmitApplication(id: string, answers: ApplicationAnswer
   await change(id, {
     ...answers,
     status: "pending",
-    submitted_at: new Date().toISOString(),
+    submitted_at: rightNow().toISOString(),
     reviewed_at: null,
     reviewed_by: null,
     admin_notes: null,

@@ -2,6 +2,7 @@ import { subMonths } from "date-fns/subMonths";
 import type { Tables } from "~/core/backend/database.gen";
 import { computeMaxDrawdown } from "~/journal/trade-statistics";
 import { totalProfit } from "~/signals/profit";
+import { rightNow } from "~/ui/clock";
 import { fullDay, shortDay } from "~/ui/format/dates";
 
 export type PerformanceSignal = Pick<Tables<"signals">, "result" | "pnl_percentage" | "closed_at">;
@@ -38,7 +39,7 @@ export type PerformanceRange = keyof typeof months;
 export const performanceRanges = Object.keys(months) as PerformanceRange[];
 
 /** The return so far after each signal that closed within a range, counted from the provider's first signal on. */
-export function returnBars(signals: readonly PerformanceSignal[], range: PerformanceRange, now = new Date()) {
+export function returnBars(signals: readonly PerformanceSignal[], range: PerformanceRange, now = rightNow()) {
   const start = range === "All" ? Number.NEGATIVE_INFINITY : subMonths(now, months[range]).getTime();
   const aYearAgo = subMonths(now, 12).getTime();
   let sum = 0;

@@ -2,6 +2,7 @@ import { useMutation, useQueryClient } from "@tanstack/react-query";
 import { ShieldCheck } from "lucide-react";
 import type { ReactNode } from "react";
 import { say } from "~/core/say";
+import { rightNow } from "~/ui/clock";
 import { formOf } from "~/ui/form/form-of";
 import {
   firstKycFault,
@@ -81,7 +82,7 @@ export function KycForm({ userId, rejected, onSent }: KycFormProps) {
             name="date_of_birth"
             label="Date of birth"
             type="date"
-            max={new Date().toISOString().slice(0, 10)}
+            max={rightNow().toISOString().slice(0, 10)}
             autoComplete="bday"
             required
           />

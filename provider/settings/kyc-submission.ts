@@ -4,6 +4,7 @@ import type { Tables } from "~/core/backend/database.gen";
 import { oneOrNone, savedRow } from "~/core/backend/rows";
 import { storedSession } from "~/core/backend/session-store";
 import { extensionOf, storeFile } from "~/core/backend/store-file";
+import { rightNow } from "~/ui/clock";
 import type { KycForm } from "./kyc-schema";
 
 export type KycSubmission = Pick<
@@ -63,7 +64,7 @@ export async function submitKyc(form: KycForm): Promise<KycSubmission> {
     proof_of_address_url: await uploadKycDocument(proof_of_address, "proof-of-address"),
     status: "pending" as const,
     rejection_reason: null,
-    updated_at: new Date().toISOString(),
+    updated_at: rightNow().toISOString(),
   };
   const saved = submissions().upsert(row, { onConflict: "user_id" }).select(columns).maybeSingle();
   return savedRow(saved, "The submission was not stored").catch((error) => {

@@ -3,6 +3,7 @@ import { getBackendClient } from "~/core/backend/client";
 import type { TablesUpdate } from "~/core/backend/database.gen";
 import { savedRow } from "~/core/backend/rows";
 import { storedSession } from "~/core/backend/session-store";
+import { rightNow } from "~/ui/clock";
 import type { Signal, SignalManualStatus, SignalResult, SignalStatus } from "../signal";
 import type { Levels } from "./level-changes";
 
@@ -18,7 +19,7 @@ const changeOpen = (signal: Signal, values: TablesUpdate<"signals">) =>
 const changeAwaiting = (signal: Signal, values: TablesUpdate<"signals">) =>
   savedRow(changeOpen(signal, values).is("activated_at", null).select("id").maybeSingle(), tooLate);
 
-const now = () => new Date().toISOString();
+const now = () => rightNow().toISOString();
 
 /** Keeps who changed a status and why. The change stands without it. */
 export async function logSignalStatusChange(

@@ -1,9 +1,10 @@
 import type { TablesInsert } from "~/core/backend/database.gen";
+import { rightNow } from "~/ui/clock";
 import { roundPrice } from "~/ui/format/prices";
 import type { SignalFormValues } from "./signal-form-schema";
 
 /** What a checked form becomes in the table `signals`. A market order is live at once, halfway between its levels. */
-export function newSignalRow(form: SignalFormValues, providerId: string, now = new Date()): TablesInsert<"signals"> {
+export function newSignalRow(form: SignalFormValues, providerId: string, now = rightNow()): TablesInsert<"signals"> {
   const isMarket = form.order_type === "market";
   const entry = isMarket ? roundPrice((form.stop_loss + form.take_profit_1) / 2) : Number(form.entry_price);
   return {

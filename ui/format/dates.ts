@@ -1,4 +1,5 @@
 import { differenceInMonths } from "date-fns/differenceInMonths";
+import { currentTime } from "../clock";
 import { counted } from "./counts";
 import { pageLanguage } from "./language";
 
@@ -87,7 +88,7 @@ const day = 24 * hour;
 const month = 30 * day;
 
 /** How long it is from one moment to the other: "5 minutes", "about 2 hours", "almost 3 years". */
-export function timeBetween(one: Time, other: Time = Date.now()): string {
+export function timeBetween(one: Time, other: Time = currentTime()): string {
   const [start, end] = [new Date(one), new Date(other)].sort((a, b) => a.getTime() - b.getTime()) as [Date, Date];
   const minutes = Math.round((end.getTime() - start.getTime()) / 60_000);
   if (minutes < 1) return "less than a minute";
@@ -105,7 +106,7 @@ export function timeBetween(one: Time, other: Time = Date.now()): string {
 
 /** "5 minutes ago", and for what is still to come "in 5 minutes". */
 export const timeAgo = (time: Time): string =>
-  new Date(time).getTime() > Date.now() ? `in ${timeBetween(time)}` : `${timeBetween(time)} ago`;
+  new Date(time).getTime() > currentTime() ? `in ${timeBetween(time)}` : `${timeBetween(time)} ago`;
 
 const units = [
   { size: month, name: "mo" },
@@ -115,7 +116,7 @@ const units = [
 ];
 
 /** The age of something in its largest whole unit: "5m ago", "2mo ago". */
-export function formatRelativeTime(time: Time, now = Date.now()): string {
+export function formatRelativeTime(time: Time, now = currentTime()): string {
   const minutes = Math.floor((now - new Date(time).getTime()) / 60_000);
   const unit = units.find(({ size }) => minutes >= size);
   return unit ? `${Math.floor(minutes / unit.size)}${unit.name} ago` : "just now";

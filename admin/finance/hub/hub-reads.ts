@@ -4,6 +4,7 @@ import { lastDays } from "~/admin/day-bounds";
 import { totalOf } from "~/admin/total-of";
 import { withStatus } from "~/admin/with-status";
 import type { Table } from "~/core/backend/database.gen";
+import { rightNow } from "~/ui/clock";
 import { paidStatuses } from "../ledger-figures";
 import { type MoneySum, ofTable, sumMoney } from "../sum-money";
 import { volumeByDay } from "../volume-by-day";
@@ -46,7 +47,7 @@ export const revenueTrend = queryOptions({
   queryKey: ["revenue-trend-30d"],
   meta: { shows: ["payment_transactions"] },
   queryFn: async () => {
-    const now = new Date();
+    const now = rightNow();
     const paid = await sumMoney(["payment_transactions"], {
       by: "day",
       since: subDays(now, 30),

@@ -1,5 +1,6 @@
 import { downloadCsv } from "~/core/download-csv";
 import { say } from "~/core/say";
+import { rightNow } from "~/ui/clock";
 import type { PaymentTransaction } from "../payment-transactions";
 
 type CsvColumn = [key: keyof PaymentTransaction, head: string];
@@ -18,7 +19,7 @@ const csvColumns: CsvColumn[] = [
 /** Everything as it is stored, in a file with the day's date in UTC. */
 export function exportTransactionsCsv(rows: PaymentTransaction[], name = "transactions", columns = csvColumns): void {
   if (rows.length === 0) return;
-  downloadCsv(`${name}-${new Date().toISOString().slice(0, 10)}.csv`, [
+  downloadCsv(`${name}-${rightNow().toISOString().slice(0, 10)}.csv`, [
     columns.map(([, head]) => head),
     ...rows.map((row) => columns.map(([key]) => String(row[key] ?? ""))),
   ]);

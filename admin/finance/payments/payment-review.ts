@@ -1,5 +1,6 @@
 import { decide } from "~/admin/decide";
 import { tellOfDecision } from "~/admin/tell-of-decision";
+import { rightNow } from "~/ui/clock";
 
 /** What staff are asked about a payment, as it was shown to them. */
 export interface PaymentReviewRequest {
@@ -30,7 +31,7 @@ export async function reviewProviderSubscriptionPayment(
     {
       status: action === "confirm" ? "payment_confirmed" : "payment_rejected",
       rejection_reason: rejectionReason,
-      updated_at: new Date().toISOString(),
+      updated_at: rightNow().toISOString(),
     },
   );
   await tellOfDecision(

@@ -4,6 +4,7 @@ import { useState } from "react";
 import { DayChoice } from "~/admin/day-choice";
 import { FigureTiles, type Tile } from "~/admin/figure-tiles";
 import { FilterSelect } from "~/core/filter-select";
+import { rightNow } from "~/ui/clock";
 import { counted } from "~/ui/format/counts";
 import { fullDay } from "~/ui/format/dates";
 import { shortDollars } from "~/ui/format/money";
@@ -38,7 +39,7 @@ const tiles: Tile<LedgerSums>[] = [
 export function PeriodCard() {
   const [period, setPeriod] = useState<ReportPeriod>("this_month");
   const [own, setOwn] = useState<Days>({});
-  const today = new Date();
+  const today = rightNow();
   const { from, to } = period === "custom" ? own : periodUpTo(today, period);
   const sums = useQuery(ledgerReport({ from, to }));
   return (

@@ -4,6 +4,7 @@ import { lastDays, lastMonths, readersZone } from "~/admin/day-bounds";
 import { totalOf } from "~/admin/total-of";
 import { getBackendClient } from "~/core/backend/client";
 import { rowsOf } from "~/core/backend/rows";
+import { rightNow } from "~/ui/clock";
 import { dateText } from "~/ui/format/dates";
 import { sumMoney } from "../sum-money";
 import { volumeByDay, volumesOf } from "../volume-by-day";
@@ -16,7 +17,7 @@ const completed = (by: "day" | "month", since: Date | undefined) =>
   sumMoney(["payment_transactions"], { by, since, statuses: ["completed"] });
 
 async function readCourse(range: RevenueRange) {
-  const now = new Date();
+  const now = rightNow();
   const months = lastMonths(6, now);
   const [daily, monthly, members] = await Promise.all([
     completed("day", subDays(now, rangeDays[range])),

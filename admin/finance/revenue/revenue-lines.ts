@@ -1,10 +1,11 @@
+import { rightNow } from "~/ui/clock";
 import { capitalized } from "~/ui/format/capitalized";
 import { dateText } from "~/ui/format/dates";
 import { averageOf, churnOf, type RecurringRevenue } from "../recurring-revenue";
 import type { RevenueCourse } from "./revenue-course";
 
 /** All that the page shows, one figure a line: those of now, of each month and of each day. */
-export function revenueLines(recurring: RecurringRevenue, course: RevenueCourse, now = new Date()): string[][] {
+export function revenueLines(recurring: RecurringRevenue, course: RevenueCourse, now = rightNow()): string[][] {
   const line = (figure: string, period: string, value: number) => [figure, period, String(Number(value.toFixed(2)))];
   const today = dateText(now, "yyyy-MM-dd");
   return [

@@ -3,6 +3,7 @@ import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { rowsOf } from "~/core/backend/rows";
 import { useChanges } from "~/core/use-changes";
+import { rightNow } from "~/ui/clock";
 import { type RuleTab, type RuleTexts, rulesFrom, storedText } from "./payment-rules";
 
 type PaymentSetting = Tables<"payment_settings">;
@@ -33,7 +34,7 @@ export function usePaymentRules() {
         const row = {
           setting_key: rule.key,
           setting_value: storedText(rule, text),
-          updated_at: new Date().toISOString(),
+          updated_at: rightNow().toISOString(),
         };
         await rowsOf(settings().upsert(row, { onConflict: "setting_key" }));
         queries.setQueryData(paymentSettings.queryKey, (rows = []) => [

@@ -4,6 +4,7 @@ import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { planPrices } from "~/core/backend/plan-prices.gen";
 import { rowsOf } from "~/core/backend/rows";
+import { rightNow } from "~/ui/clock";
 
 export type StoredMembership = Pick<
   Tables<"profiles">,
@@ -47,7 +48,7 @@ export function membershipFigures(memberships: Membership[]) {
 /** Ends a membership now, unless it was renewed or changed since it was shown. Its tier stays, and counts no more. */
 export async function cancelPlatformSubscription(shown: StoredMembership): Promise<void> {
   const { id, subscription_tier, subscription_expiry } = shown;
-  const now = new Date().toISOString();
+  const now = rightNow().toISOString();
   await decide(
     "profiles",
     { id, subscription_tier, subscription_expiry },

@@ -6,6 +6,7 @@ import { QueryTable } from "~/admin/query-table";
 import { UnreadFigures } from "~/admin/unread-figures";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { Badge } from "~/ui/badge";
+import { rightNow } from "~/ui/clock";
 import type { Column } from "~/ui/data-table";
 import { FigureRow, FigureTile } from "~/ui/figure-tile";
 import { capitalized } from "~/ui/format/capitalized";
@@ -28,7 +29,7 @@ import {
 /** Who pays for the platform, and what that makes a month. */
 export function SubscriptionManagementPage() {
   const stored = useQuery(platformMemberships);
-  const now = new Date();
+  const now = rightNow();
   const memberships = { ...stored, data: stored.data?.map((membership) => membershipAt(membership, now)) };
   const figures = { ...stored, data: memberships.data && membershipFigures(memberships.data) };
   const recurring = useQuery(recurringRevenue());

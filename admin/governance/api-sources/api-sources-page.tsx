@@ -6,6 +6,7 @@ import { type IntegrationConfig, integrationConfigs } from "~/admin/governance/i
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { say } from "~/core/say";
 import { Card } from "~/ui/card";
+import { rightNow } from "~/ui/clock";
 import { cn } from "~/ui/cn";
 import { EmptyState } from "~/ui/empty-state";
 import { capitalized } from "~/ui/format/capitalized";
@@ -54,7 +55,7 @@ function SourceCard({ source }: { source: IntegrationConfig }) {
       decide(
         "integration_configs",
         { id, is_connected: isOn },
-        { is_connected: !isOn, connected_at: isOn ? null : new Date().toISOString() },
+        { is_connected: !isOn, connected_at: isOn ? null : rightNow().toISOString() },
         client,
       ),
     onSuccess: ({ is_connected }) => say("success", `${name} ${is_connected ? "connected" : "disconnected"}`),

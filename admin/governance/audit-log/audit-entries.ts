@@ -5,6 +5,7 @@ import { endOf, startOf } from "~/admin/day-bounds";
 import { nameOf, peopleOf } from "~/admin/people-of";
 import { getBackendClient } from "~/core/backend/client";
 import { countedRows, countOnly } from "~/core/backend/rows";
+import { rightNow } from "~/ui/clock";
 import { mentions } from "~/ui/mentions";
 import type { AuditChoice } from "./audit-choice";
 
@@ -50,8 +51,8 @@ export const auditCounts = queryOptions({
   queryFn: () => {
     const entries = () => getBackendClient().from("audit_log").select("*", countOnly);
     return countEach({
-      today: () => entries().gte("created_at", startOf(new Date()).toISOString()),
-      week: () => entries().gte("created_at", subDays(new Date(), 7).toISOString()),
+      today: () => entries().gte("created_at", startOf(rightNow()).toISOString()),
+      week: () => entries().gte("created_at", subDays(rightNow(), 7).toISOString()),
       total: entries,
     });
   },

@@ -3,6 +3,7 @@ import { DayChoice } from "~/admin/day-choice";
 import { FilterSelect } from "~/core/filter-select";
 import { Button } from "~/ui/button";
 import { Card, CardContent, CardHeader, CardTitle } from "~/ui/card";
+import { rightNow } from "~/ui/clock";
 import { SearchField } from "~/ui/search-field";
 import { type AuditChoice, actionOptions, moduleOptions } from "./audit-choice";
 
@@ -17,7 +18,7 @@ interface AuditFiltersProps {
 
 export function AuditFilters({ search, choice, isActive, onSearch, onChoose, onClear }: AuditFiltersProps) {
   const { action, module, from, to } = choice;
-  const today = new Date();
+  const today = rightNow();
   return (
     <Card>
       <CardHeader>

@@ -4,6 +4,7 @@ import { getBackendClient } from "~/core/backend/client";
 import type { Json, Tables } from "~/core/backend/database.gen";
 import { rowsOf } from "~/core/backend/rows";
 import { storedSession } from "~/core/backend/session-store";
+import { rightNow } from "~/ui/clock";
 import { fieldsOf } from "./integration-catalog";
 
 /** What is stored of an integration, by field. Secrets are never among it. */
@@ -51,7 +52,7 @@ async function updateIntegration({ id, config, isConnected }: IntegrationUpdate)
     {
       config,
       is_connected: isConnected,
-      connected_at: isConnected ? new Date().toISOString() : null,
+      connected_at: isConnected ? rightNow().toISOString() : null,
       connected_by: isConnected ? session.user.id : null,
     },
   );

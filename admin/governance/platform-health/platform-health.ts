@@ -3,10 +3,11 @@ import { subDays } from "date-fns/subDays";
 import { countEach } from "~/admin/count-each";
 import { getBackendClient } from "~/core/backend/client";
 import { countOnly } from "~/core/backend/rows";
+import { rightNow } from "~/ui/clock";
 import { type HealthCheck, healthChecks } from "./health-checks";
 
 async function checkPlatform(): Promise<HealthCheck[]> {
-  const since = subDays(new Date(), 7).toISOString();
+  const since = subDays(rightNow(), 7).toISOString();
   const backend = getBackendClient();
   const counts = await countEach(
     {

@@ -2,6 +2,7 @@ import { CalendarClock, CircleSlash, type LucideIcon, Radio } from "lucide-react
 import { usePlatformSetting, useUpdatePlatformSetting } from "~/core/entitlements/platform-settings";
 import { useChanges } from "~/core/use-changes";
 import { Badge, type BadgeVariant } from "~/ui/badge";
+import { rightNow } from "~/ui/clock";
 import { formFieldStyle } from "~/ui/field-style";
 import { Input } from "~/ui/input";
 import { QueryView } from "~/ui/query-view";
@@ -47,7 +48,7 @@ const looks: Record<PromoState, [text: string, variant: BadgeVariant, icon: Luci
 function PromoForm({ stored }: { stored: PricingPromo }) {
   const { values: promo, changes, hasChanges, change, settle } = useChanges(stored);
   const update = useUpdatePlatformSetting();
-  const [state, variant, Icon] = looks[promoState(promo, new Date())];
+  const [state, variant, Icon] = looks[promoState(promo, rightNow())];
   const save = () =>
     update.mutate({ key: promoKey, value: JSON.stringify(promo) }, { onSuccess: () => settle(changes) });
   const text = (field: Exclude<keyof PricingPromo, "active">) => ({

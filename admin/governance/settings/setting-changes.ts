@@ -3,6 +3,7 @@ import { peopleOf } from "~/admin/people-of";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { missingRight, rowsOf, savedRow } from "~/core/backend/rows";
+import { rightNow } from "~/ui/clock";
 
 export interface SettingChange extends Tables<"settings_change_history"> {
   changedBy: string;
@@ -26,6 +27,6 @@ export const settingChanges = queryOptions({
 /** Gives a setting the value it had before a change, whatever has changed it since. */
 export async function revertSetting({ setting_key, previous_value }: SettingChange): Promise<void> {
   const settings = getBackendClient().from("platform_settings");
-  const change = { value: previous_value, updated_at: new Date().toISOString() };
+  const change = { value: previous_value, updated_at: rightNow().toISOString() };
   await savedRow(settings.update(change).eq("key", setting_key).select("key").maybeSingle(), missingRight);
 }

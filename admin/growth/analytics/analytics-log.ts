@@ -3,6 +3,7 @@ import { subDays } from "date-fns/subDays";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { rowsOf } from "~/core/backend/rows";
+import { rightNow } from "~/ui/clock";
 
 export type SystemAnalyticsEvent = Tables<"system_analytics">;
 
@@ -31,7 +32,7 @@ export const systemEvents = ({ type, range }: LogChoice) =>
       const rows = getBackendClient()
         .from("system_analytics")
         .select("*")
-        .gte("created_at", rangeStart[range](new Date()).toISOString())
+        .gte("created_at", rangeStart[range](rightNow()).toISOString())
         .order("created_at", { ascending: false })
         .order("id")
         .limit(500);

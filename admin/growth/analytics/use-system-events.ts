@@ -1,6 +1,7 @@
 import { useQuery } from "@tanstack/react-query";
 import { useState } from "react";
 import { useLiveRows } from "~/core/backend/use-live-rows";
+import { rightNow } from "~/ui/clock";
 import { type LogChoice, mergedLog, type SystemAnalyticsEvent, systemEvents } from "./analytics-log";
 
 /** The log as it is chosen, with what happens while the page is open at its top. */
@@ -16,5 +17,5 @@ export function useSystemEvents(choice: LogChoice) {
     },
     onSubscribed: () => void events.refetch(),
   });
-  return { ...events, data: events.data && mergedLog(live, events.data, choice, new Date()) };
+  return { ...events, data: events.data && mergedLog(live, events.data, choice, rightNow()) };
 }

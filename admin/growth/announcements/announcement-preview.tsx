@@ -1,6 +1,7 @@
 import { ImageIcon } from "lucide-react";
 import { LateAnnouncementText } from "~/feed/intelligence/late-announcement-text";
 import { Card } from "~/ui/card";
+import { currentTime } from "~/ui/clock";
 import { dateText } from "~/ui/format/dates";
 import { CategoryBadge } from "./category-badge";
 
@@ -34,7 +35,7 @@ export const AnnouncementPreview = ({ title, content, category, image }: Announc
           </LateAnnouncementText>
         </div>
         <p className="mt-auto flex w-full justify-between gap-3 text-xs text-muted-foreground">
-          {dateText(Date.now(), "MMMM d, yyyy")}
+          {dateText(currentTime(), "MMMM d, yyyy")}
           <span className="font-medium text-primary">Read More</span>
         </p>
       </div>

@@ -3,6 +3,7 @@ import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { allRows } from "~/core/backend/rows";
 import { cutText } from "~/core/cut-text";
+import { currentTime } from "~/ui/clock";
 
 export type Announcement = Tables<"announcements">;
 
@@ -13,7 +14,7 @@ export function deriveAnnouncementStatus({
   is_published,
   scheduled_at,
 }: Pick<Announcement, "is_published" | "scheduled_at">): AnnouncementStatus {
-  if (scheduled_at && new Date(scheduled_at).getTime() > Date.now()) return "scheduled";
+  if (scheduled_at && new Date(scheduled_at).getTime() > currentTime()) return "scheduled";
   return is_published ? "published" : "draft";
 }
 

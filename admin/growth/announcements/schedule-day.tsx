@@ -1,4 +1,5 @@
 import { Calendar } from "~/ui/calendar";
+import { rightNow } from "~/ui/clock";
 import { DayButton } from "~/ui/day-button";
 import { longDate } from "~/ui/format/dates";
 
@@ -16,7 +17,7 @@ export const ScheduleDay = ({ day, onChoose }: ScheduleDayProps) => (
       defaultMonth={day ?? undefined}
       selected={day ?? undefined}
       onSelect={(chosen) => onChoose(chosen ?? null)}
-      disabled={(other) => other < new Date()}
+      disabled={(other) => other < rightNow()}
     />
   </DayButton>
 );

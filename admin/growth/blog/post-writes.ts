@@ -5,12 +5,13 @@ import { unlessTaken } from "~/admin/unless-taken";
 import { insertOnce } from "~/core/backend/stored-once";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { say } from "~/core/say";
+import { rightNow } from "~/ui/clock";
 import { counted } from "~/ui/format/counts";
 import { momentOfField } from "../typed-dates";
 import { dropDraft } from "./post-draft";
 import { type BlogPost, type BlogPostForm, type BlogPostStatus, toBlogPostPayload } from "./post-form";
 
-const now = () => new Date().toISOString();
+const now = () => rightNow().toISOString();
 
 /** Each time that a post is published, or saved as a published one, is its newest. */
 const published = (status: BlogPostStatus) => (status === "published" ? { published_at: now() } : {});

@@ -2,6 +2,7 @@ import { queryOptions, useQuery } from "@tanstack/react-query";
 import { subDays } from "date-fns/subDays";
 import { getBackendClient } from "~/core/backend/client";
 import { rowsOf } from "~/core/backend/rows";
+import { rightNow } from "~/ui/clock";
 import { campaignMetrics, dailyStats, variantRows } from "./campaign-figures";
 
 /** The time that figures are about, in days. */
@@ -9,7 +10,7 @@ const rangeDays = { "7d": 7, "30d": 30, "90d": 90, "1y": 365 };
 
 export type CampaignRange = keyof typeof rangeDays;
 
-export const startOfRange = (range: CampaignRange): Date => subDays(new Date(), rangeDays[range]);
+export const startOfRange = (range: CampaignRange): Date => subDays(rightNow(), rangeDays[range]);
 
 /** What has happened with campaigns since then, part by part; the first to begin comes first. */
 export const campaignEvents = (split: "day" | "campaign", range: CampaignRange = "30d") =>

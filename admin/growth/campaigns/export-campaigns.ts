@@ -1,5 +1,6 @@
 import { downloadCsv } from "~/core/download-csv";
 import { say } from "~/core/say";
+import { rightNow } from "~/ui/clock";
 import type { Campaign } from "./campaigns";
 
 /** Hands over everything there is, whatever is shown of it. */
@@ -15,7 +16,7 @@ export function exportCampaignsCsv(campaigns: Campaign[]): void {
     String(current_uses ?? ""),
   ]);
   downloadCsv(
-    `campaigns-${new Date().toISOString().slice(0, 10)}.csv`,
+    `campaigns-${rightNow().toISOString().slice(0, 10)}.csv`,
     [["ID", "Name", "Type", "Status", "Start Date", "End Date", "Uses"], ...lines],
     ["Name"],
   );

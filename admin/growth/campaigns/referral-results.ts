@@ -6,6 +6,7 @@ import { totalOf } from "~/admin/total-of";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { allFromNewest } from "~/core/backend/rows";
+import { rightNow } from "~/ui/clock";
 
 export type Referral = Pick<
   Tables<"referrals">,
@@ -39,7 +40,7 @@ export function referralResults(referrals: readonly Referral[]) {
 const shownMonths = 10;
 
 /** How many were invited in each of the last months, as the reader's calendar has them. */
-export function referralGrowth(referrals: readonly Pick<Referral, "created_at">[], since: Date, now = new Date()) {
+export function referralGrowth(referrals: readonly Pick<Referral, "created_at">[], since: Date, now = rightNow()) {
   const times = referrals.map(({ created_at }) => new Date(created_at)).filter((time) => time >= since);
   return lastMonths(shownMonths, now).map((month) => ({
     month,

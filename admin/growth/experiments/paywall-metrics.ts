@@ -3,6 +3,7 @@ import { subDays } from "date-fns/subDays";
 import { shareOf } from "~/admin/share-of";
 import { getBackendClient } from "~/core/backend/client";
 import { allByKey } from "~/core/backend/rows";
+import { rightNow } from "~/ui/clock";
 
 export type ExperimentRange = "7d" | "14d" | "30d";
 
@@ -66,7 +67,7 @@ export const paywallExperiment = (range: ExperimentRange) =>
     meta: { shows: ["signal_card_experiment_assignments", "signal_card_experiment_events"] },
     queryFn: async () => {
       const client = getBackendClient();
-      const start = subDays(new Date(), daysOf[range]).toISOString();
+      const start = subDays(rightNow(), daysOf[range]).toISOString();
       const [assignments, events] = await Promise.all([
         allByKey("id", () =>
           client

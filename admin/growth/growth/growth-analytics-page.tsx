@@ -4,6 +4,7 @@ import { useMemo, useState } from "react";
 import { AdminPage } from "~/admin/admin-page";
 import { FigureTiles, type Tile } from "~/admin/figure-tiles";
 import { ChoiceBar } from "~/ui/choice-bar";
+import { rightNow } from "~/ui/clock";
 import { grouped } from "~/ui/format/counts";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
@@ -22,7 +23,7 @@ export function GrowthAnalyticsPage() {
   const rows = useQuery(growthRows);
   const metrics = {
     ...rows,
-    data: useMemo(() => rows.data && growthMetrics(rows.data, range, new Date()), [rows.data, range]),
+    data: useMemo(() => rows.data && growthMetrics(rows.data, range, rightNow()), [rows.data, range]),
   };
   return (
     <AdminPage

@@ -3,6 +3,7 @@ import { getBackendClient } from "~/core/backend/client";
 import { rowsOf, savedRow } from "~/core/backend/rows";
 import { Badge } from "~/ui/badge";
 import { Card } from "~/ui/card";
+import { rightNow } from "~/ui/clock";
 import { QueryView } from "~/ui/query-view";
 import { SettingRow, SettingsSection } from "~/ui/settings-section";
 import { Skeleton } from "~/ui/skeleton";
@@ -55,7 +56,7 @@ async function storeWorkflow({ workflowName, isEnabled }: Switched): Promise<voi
     workflow_name: workflowName,
     is_enabled: isEnabled,
     config: {},
-    updated_at: new Date().toISOString(),
+    updated_at: rightNow().toISOString(),
   };
   const stored = getBackendClient()
     .from("workflow_settings")

@@ -1,17 +1,18 @@
 import { withStatus } from "~/admin/with-status";
+import { rightNow } from "~/ui/clock";
 import { approvalRate, averageDays, daysBetween } from "../review-figures";
 import type { KycSubmission } from "./kyc-reads";
 
 type Counted = Pick<KycSubmission, "status" | "created_at" | "updated_at" | "reviewed_at">;
 
 /** How many whole days the papers have been waiting; those handed in again wait from then on. */
-export const daysPending = ({ updated_at }: Pick<KycSubmission, "updated_at">, now = new Date()): number =>
+export const daysPending = ({ updated_at }: Pick<KycSubmission, "updated_at">, now = rightNow()): number =>
   daysBetween(updated_at, now);
 
 /** Longer than this is too long. */
 export const mostDaysPending = 7;
 
-export function kycFigures(submissions: Counted[], now = new Date()) {
+export function kycFigures(submissions: Counted[], now = rightNow()) {
   const pending = withStatus(submissions, "pending");
   const approved = withStatus(submissions, "approved").length;
   const rejected = withStatus(submissions, "rejected").length;

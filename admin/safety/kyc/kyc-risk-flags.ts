@@ -1,4 +1,5 @@
 import { differenceInYears } from "date-fns/differenceInYears";
+import { rightNow } from "~/ui/clock";
 import { calendarDay } from "~/ui/format/dates";
 import { daysPending, mostDaysPending } from "./kyc-figures";
 import type { KycSubmission } from "./kyc-reads";
@@ -19,7 +20,7 @@ const highRiskCountries = /North Korea|Iran|Syria/i;
 type Judged = Pick<KycSubmission, "updated_at" | "date_of_birth" | "country" | "status">;
 
 /** What a reviewer should look at twice, and how bad it is altogether. */
-export function kycRiskFlags(submission: Judged, now = new Date()) {
+export function kycRiskFlags(submission: Judged, now = rightNow()) {
   const { date_of_birth, country, status } = submission;
   const flags: KycRiskFlag[] = [];
   const flag = (id: string, label: string, description: string, severity: Severity) =>

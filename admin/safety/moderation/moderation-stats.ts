@@ -7,6 +7,7 @@ import { withStatus } from "~/admin/with-status";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { allFromNewest } from "~/core/backend/rows";
+import { rightNow } from "~/ui/clock";
 import { shortDay } from "~/ui/format/dates";
 import { approvalRate } from "../review-figures";
 import { isWaiting } from "./moderation-queue";
@@ -42,7 +43,7 @@ function dailyTrend(items: FlaggedItem[], now: Date) {
 }
 
 /** What became of flagged content, and of the appeals against it. `items` begin with the oldest. */
-export function moderationStats(items: FlaggedItem[], appeals: Reviewed[], now = new Date()) {
+export function moderationStats(items: FlaggedItem[], appeals: Reviewed[], now = rightNow()) {
   const approved = withStatus(items, "approved").length;
   const rejected = withStatus(items, "rejected").length;
   const approvedAppeals = withStatus(appeals, "approved").length;
@@ -78,7 +79,7 @@ export const moderationStatistics = queryOptions({
   queryKey: ["moderation-stats"],
   meta: { shows: ["moderation_queue", "content_appeals"] },
   queryFn: async () => {
-    const since = subDays(new Date(), windowDays);
+    const since = subDays(rightNow(), windowDays);
     const client = getBackendClient();
     const [items, appeals] = await Promise.all([
       allFromNewest(() =>

@@ -4,6 +4,7 @@ import { getBackendClient } from "~/core/backend/client";
 import { oneOrNone, rowsOf } from "~/core/backend/rows";
 import { unlessDone } from "~/core/backend/stored-once";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
+import { rightNow } from "~/ui/clock";
 import { SubmitButton } from "~/ui/submit-button";
 import type { LiveStream } from "./newest-streams";
 
@@ -20,7 +21,7 @@ export function StreamButtons({ stream: { id, status, providers: streamer } }: {
   const end = useSingleMutation({
     mutationKey,
     mutationFn: async (_, { client }) => {
-      await decide("live_streams", { id, status }, { status: "ended", ended_at: new Date().toISOString() }, client);
+      await decide("live_streams", { id, status }, { status: "ended", ended_at: rightNow().toISOString() }, client);
     },
     meta: { changes: ["live_streams"], done: "Stream ended", failed: "Failed to end stream" },
   });

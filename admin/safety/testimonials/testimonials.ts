@@ -4,6 +4,7 @@ import { nameOf, peopleOf } from "~/admin/people-of";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { rowsOf } from "~/core/backend/rows";
+import { rightNow } from "~/ui/clock";
 
 export type Testimonial = Tables<"testimonials"> & { author: string };
 
@@ -31,4 +32,4 @@ export const newestTestimonials = (limit: number) =>
 
 /** Each decision has its time, which tells whether somebody else has made one since. */
 export const setTestimonialApproval = ({ id, updated_at }: Testimonial, isApproved: boolean, client: QueryClient) =>
-  decide("testimonials", { id, updated_at }, { is_approved: isApproved, updated_at: new Date().toISOString() }, client);
+  decide("testimonials", { id, updated_at }, { is_approved: isApproved, updated_at: rightNow().toISOString() }, client);

@@ -1,5 +1,6 @@
 import { queryOptions } from "@tanstack/react-query";
 import { allRows, rowsOf } from "~/core/backend/rows";
+import { rightNow } from "~/ui/clock";
 import { streamsWithProvider } from "../live-stream";
 
 const minute = 60_000;
@@ -24,7 +25,7 @@ export const upcomingStreams = queryOptions({
     rowsOf(
       streamsWithProvider()
         .eq("status", "idle")
-        .gte("scheduled_at", new Date().toISOString())
+        .gte("scheduled_at", rightNow().toISOString())
         .order("scheduled_at")
         .limit(6),
     ),

@@ -2,6 +2,7 @@ import { queryOptions } from "@tanstack/react-query";
 import { getBackendClient, type partingClient } from "~/core/backend/client";
 import type { TablesUpdate } from "~/core/backend/database.gen";
 import { allRows, oneOrNone, rowsOf, savedRow } from "~/core/backend/rows";
+import { rightNow } from "~/ui/clock";
 import type { LiveStream } from "../live-stream";
 
 const streams = (client = getBackendClient()) => client.from("live_streams");
@@ -33,7 +34,7 @@ export const scheduledStreams = (providerId: string) =>
           .select("*")
           .eq("provider_id", providerId)
           .eq("status", "idle")
-          .gte("scheduled_at", new Date().toISOString())
+          .gte("scheduled_at", rightNow().toISOString())
           .order("scheduled_at")
           .order("id")
           .range(from, to),
@@ -50,7 +51,7 @@ export interface ScheduledEntry {
 
 export async function scheduleStream(providerId: string, entry: ScheduledEntry): Promise<void> {
   const moment = new Date(`${entry.date}T${entry.time}`);
-  if (moment <= new Date()) throw new Error("Scheduled time must be in the future");
+  if (moment <= rightNow()) throw new Error("Scheduled time must be in the future");
   const { title, description } = entry;
   await rowsOf(
     streams().insert({
@@ -70,7 +71,7 @@ export async function deleteScheduledStream(id: string): Promise<void> {
 export const insertLiveStream = (stream: { provider_id: string; title: string; description: string }) =>
   rowsOf(
     streams()
-      .insert({ ...stream, status: "live", started_at: new Date().toISOString() })
+      .insert({ ...stream, status: "live", started_at: rightNow().toISOString() })
       .select("*")
       .single(),
   );
@@ -86,7 +87,7 @@ export async function markEnded(
 ): Promise<LiveStream> {
   const ended = await oneOrNone(
     streams(client)
-      .update({ status: "ended", ended_at: new Date().toISOString(), is_recording: false, ...figures })
+      .update({ status: "ended", ended_at: rightNow().toISOString(), is_recording: false, ...figures })
       .eq("id", id)
       .eq("status", "live")
       .select("*")

@@ -2,6 +2,7 @@ import { useMutation } from "@tanstack/react-query";
 import { CalendarPlus } from "lucide-react";
 import { type ReactNode, useState } from "react";
 import { z } from "zod";
+import { rightNow } from "~/ui/clock";
 import { Dialog, DialogContent, DialogFooter, DialogHeader, DialogTitle, DialogTrigger } from "~/ui/dialog";
 import { formOf } from "~/ui/form/form-of";
 import { dateText } from "~/ui/format/dates";
@@ -64,7 +65,7 @@ export function ScheduleStreamDialog({ providerId, trigger, defaultOpen = false 
             placeholder="What will you cover in this stream?"
           />
           <div className="grid gap-4 sm:grid-cols-2">
-            <TextField name="date" label="Date *" type="date" required min={dateText(new Date(), "yyyy-MM-dd")} />
+            <TextField name="date" label="Date *" type="date" required min={dateText(rightNow(), "yyyy-MM-dd")} />
             <TextField name="time" label="Time *" type="time" required />
           </div>
           <DialogFooter>

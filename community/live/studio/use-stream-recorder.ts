@@ -1,6 +1,7 @@
 import { useMutation } from "@tanstack/react-query";
 import { useRef, useState } from "react";
 import { say } from "~/core/say";
+import { rightNow } from "~/ui/clock";
 import { secondsSince, useElapsedSeconds } from "../elapsed";
 import { offerRecording } from "./offer-recording";
 import { markRecording } from "./own-streams";
@@ -30,7 +31,7 @@ export function useStreamRecorder(streamId: string, onRecordingComplete?: (url: 
   const startRecording = async (media: MediaStream) => {
     try {
       const recorder = new MediaRecorder(media, { mimeType: recordingFormat(), videoBitsPerSecond: 2_500_000 });
-      const begin = new Date().toISOString();
+      const begin = rightNow().toISOString();
       const pieces: Blob[] = [];
       let freeTab = () => {};
       recorder.ondataavailable = ({ data }) => {
