@@ -14,6 +14,7 @@ const styles: Record<string, StatusStyle> = {
   pending,
   approved: { label: "Approved", icon: CircleCheck, color: "text-buy", ground: "bg-buy/10" },
   rejected: { label: "Rejected", icon: CircleX, color: "text-sell", ground: "bg-sell/10" },
+  withdrawn: { label: "Withdrawn", icon: CircleX, color: "text-muted-foreground", ground: "bg-muted" },
   more_info: { label: "More Info Requested", icon: CircleAlert, color: "text-primary", ground: "bg-primary/10" },
 };
 

@@ -14,6 +14,13 @@ const announcements = (sql: Sql, since: string) =>
     [since],
   );
 
+/** A ban that runs out is no event. An updated database has yet to hear of what the present version says of its providers. */
+const standings = (sql: Sql) =>
+  sql(`
+    select refresh_standing(array(
+      select id from providers p where enforcement_status is distinct from standing_of(p)
+        or is_verified <> (is_active and kyc_verified)))`);
+
 /** An application that came back to pending has its seven days anew. */
 const forgottenApplications = (sql: Sql) =>
   sql(`
@@ -43,6 +50,7 @@ export async function lastRunBefore(db: Database): Promise<string> {
 export function settleDueDates(db: Database, since: string): Promise<string> {
   return db.service(async (sql) => {
     await paidTimes(sql);
+    await standings(sql);
     await announcements(sql, since);
     await forgottenApplications(sql);
     await oldRuns(sql);

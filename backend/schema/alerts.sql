@@ -50,7 +50,7 @@ create table alert_events (
   link text,
   about text[] not null default '{}',
   signal_id uuid references signals on delete cascade,
-  provider_id uuid references providers on delete cascade, -- told to whoever follows or pays for them
+  provider_id uuid references providers on delete cascade, -- told to whoever follows or pays for them while they are active
   watchers uuid[] not null default '{}', -- and to these
   user_id uuid references auth.users on delete cascade, -- or it is somebody's own affair, and theirs alone
   created_at timestamptz not null default now(),
@@ -107,13 +107,14 @@ $$;
 -- as "webhook", one more line beside it. What is to go that way then lies in alerts_to_send, until somebody sends it.
 create function told_of(e alert_events, _most integer) returns table (user_id uuid, ways text[])
 language sql stable security definer set search_path = public, pg_temp as $$
-  with audience as materialized (
+  with listed as (select id as provider_id from providers where id = e.provider_id and is_active),
+  audience as materialized (
     select * from (
       select e.user_id
       union select unnest(e.watchers)
-      union select f.user_id from provider_followers f where f.provider_id = e.provider_id
-      union select s.user_id from provider_subscriptions s
-        where s.provider_id = e.provider_id and is_paid_for(s.status, s.expires_at)
+      union select f.user_id from provider_followers f join listed using (provider_id)
+      union select s.user_id from provider_subscriptions s join listed using (provider_id)
+        where is_paid_for(s.status, s.expires_at)
     ) people (id)
     where id > e.told_until and id is distinct from (select p.user_id from providers p where p.id = e.provider_id)
     order by id limit _most

@@ -16,7 +16,7 @@ create unique index on chat_groups (provider_id) where type = 'broadcast';
 create policy read on chat_groups for select to authenticated
   using (
     id = any ((select my_groups())::uuid[])
-    or type = 'broadcast'
+    or type = 'broadcast' and provider_id <> all ((select unlisted_providers())::uuid[])
     or invite_code = (select nullif(current_setting('request.invite_code', true), ''))
   );
 -- A channel has its provider's name.

@@ -304,7 +304,7 @@ describe("nobody decides about themselves but who has full access:", () => {
     const longer = `update profiles set subscription_expiry = now() + interval '1 year' where user_id = $1::uuid
       returning subscription_expiry > now() as runs`;
     const subscribe = `insert into provider_subscriptions (user_id, provider_id)
-      select $1::uuid, id from providers where user_id <> $1::uuid limit 1 returning 1`;
+      select $1::uuid, id from providers where user_id <> $1::uuid and user_id <> auth.uid() limit 1 returning 1`;
     await expect(rows(clerk, rich, clerk.id)).rejects.toMatchObject(refusal);
     await expect(rows(clerk, proven, clerk.id)).rejects.toMatchObject(refusal);
     await expect(rows(clerk, subscribe, clerk.id)).rejects.toThrow("your own matter");

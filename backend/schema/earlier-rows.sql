@@ -42,3 +42,17 @@ end $$;
 -- What inviting people earns stands with the referrals alone.
 drop table if exists provider_earnings;
 alter table referral_programs drop column if exists total_referrals, drop column if exists total_conversions;
+
+-- Channels whose provider has changed their name or picture since, and providers whose profiles don't say yet what they answered.
+update chat_groups g set name = p.name, avatar_url = p.avatar_url from providers p
+  where p.id = g.provider_id and type = 'broadcast' and (g.name, g.avatar_url) is distinct from (p.name, p.avatar_url);
+alter table providers add column if not exists uses_martingale boolean;
+update providers p set
+  uses_martingale = experience ~ '(?n)^Martingale/Grid: yes$',
+  risk_profile = coalesce(risk_profile, case substring(experience from '(?n)^Risk/trade: (.*)%$')
+    when '0.5-1' then 'conservative' when '1-2' then 'Moderate' when '2-3' then 'aggressive' when '3+' then 'aggressive' end),
+  trading_style = coalesce(trading_style, case substring(experience from '(?n)^Strategy: (.*)$') when 'technical' then 'Technical analysis'
+    when 'fundamental' then 'Fundamental analysis' when 'algo' then 'Algorithmic' when 'hybrid' then 'Hybrid' end),
+  experience_years = coalesce(experience_years, substring(experience from '(?n)^Experience: (\d{1,2})')::integer)
+from provider_applications a
+where a.user_id = p.user_id and a.status = 'approved' and uses_martingale is null and experience ~ '(?n)^Martingale/Grid: (yes|no)$';

@@ -58,7 +58,7 @@ begin
     raise exception 'Only the channel''s owner can do this' using errcode = '42501';
   end if;
   perform lock_providers(array[_provider_id]); -- who is just following comes in before or after this
-  insert into chat_groups (name, type, provider_id) select name, 'broadcast', id from providers where id = _provider_id
+  insert into chat_groups (name, avatar_url, type, provider_id) select name, avatar_url, 'broadcast', id from providers where id = _provider_id
     on conflict (provider_id) where type = 'broadcast' do nothing
     returning id into channel;
   if channel is null then -- it stands already, perhaps made a moment ago by another tab
@@ -71,6 +71,15 @@ begin
   return channel;
 end $$;
 grant execute on function ensure_provider_channel to authenticated;
+
+create function rename_channel() returns trigger
+language plpgsql security definer set search_path = public, pg_temp as $$
+begin
+  update chat_groups set name = new.name, avatar_url = new.avatar_url where provider_id = new.id and type = 'broadcast';
+  return null;
+end $$;
+create trigger rename_channel after update on providers for each row
+  when ((new.name, new.avatar_url) is distinct from (old.name, old.avatar_url)) execute function rename_channel();
 
 create table provider_subscriptions (
   id uuid primary key default gen_random_uuid(),

@@ -62,6 +62,7 @@ language plpgsql security definer set search_path = public, pg_temp as $$
 begin
   perform from profiles where user_id = new.user_id for no key update; -- who is just admitted as a provider is one after this
   update providers set kyc_verified = new.status = 'approved' where user_id = new.user_id;
+  perform refresh_standing(array(select id from providers where user_id = new.user_id));
   return null;
 end $$;
 create trigger pass_on_identity_check after insert or update of status on kyc_submissions

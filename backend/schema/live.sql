@@ -18,7 +18,9 @@ create table live_streams (
   created_at timestamptz not null default now()
 );
 
-create policy read on live_streams for select to authenticated using (true);
+create policy read on live_streams for select to authenticated using (
+  provider_id <> all ((select unlisted_providers())::uuid[]) or provider_id = (select my_provider())
+  or (select may('live_chat', 'view')));
 create policy insert on live_streams for insert to authenticated
   with check (provider_id = (select my_provider()) and status in ('idle', 'live'));
 create policy update on live_streams for update to authenticated

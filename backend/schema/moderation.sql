@@ -176,6 +176,7 @@ begin
   update providers p set active_violation_count =
       (select count(*) from provider_violations v where v.provider_id = p.id and v.status = 'pending')
     where p.id in (select provider_id from changed);
+  perform refresh_standing(array(select provider_id from changed));
   return null;
 end $$;
 create trigger count_new_violations after insert on provider_violations referencing new table as changed

@@ -9,7 +9,7 @@ create table user_roles (
 create policy read on user_roles for select to authenticated
   using (user_id = (select auth.uid()) or (select is_console()));
 create policy insert on user_roles for insert to authenticated with check (
-  user_id = (select auth.uid()) and role in ('follower', 'provider')
+  user_id = (select auth.uid()) and (role = 'follower' or role = 'provider' and my_provider() is null) -- who lost it has a record
   or role <> 'admin' and (select may_any('users roles', 'edit'))
   or (select is_admin(auth.uid()))
 );
@@ -137,6 +137,7 @@ begin
   return null;
 end $$;
 create trigger follow_roles after insert or update or delete on user_roles for each row execute function follow_roles();
+create trigger follow_owner after insert or update or delete on user_roles for each row execute function follow_owner();
 
 -- Usernames
 

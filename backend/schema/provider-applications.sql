@@ -96,10 +96,15 @@ create trigger reopen_with_documents before update on provider_applications for 
   and coalesce(cardinality(new.documents_url), 0) > coalesce(cardinality(old.documents_url), 0)
 ) execute function reopen_with_documents();
 
--- Those that the answers name in their line "Markets: forex, indices", as a provider's settings write them.
+-- Answers stand one a line, as in "Markets: forex, indices".
+create function answer_in(answers text, name text) returns text language sql immutable as $$
+  select substring(answers from format('(?n)^%s: (.*)$', name))
+$$;
+
+-- As a provider's settings write them.
 create function applied_markets(answers text) returns text[] language sql immutable as $$
   select array(
-    select initcap(market) from regexp_split_to_table(substring(answers from '(?n)^Markets: (.*)$'), ', *') with ordinality m (market, place)
+    select initcap(market) from regexp_split_to_table(answer_in(answers, 'Markets'), ', *') with ordinality m (market, place)
     where market = any ('{forex,crypto,indices,commodities,stocks}') order by place)
 $$;
 
@@ -111,8 +116,15 @@ begin
   if not found then
     raise exception 'Cannot approve: The applicant user account no longer exists. They may need to re-register.';
   end if;
-  insert into providers (user_id, name, description, specializations, subscription_price)
-    values (new.user_id, new.applicant_name, new.strategy, applied_markets(new.experience), coalesce(new.subscription_price, 0))
+  insert into providers (user_id, name, description, specializations, subscription_price, trading_style, risk_profile,
+      experience_years, uses_martingale)
+    values (new.user_id, new.applicant_name, new.strategy, applied_markets(new.experience), coalesce(new.subscription_price, 0),
+      case answer_in(new.experience, 'Strategy') when 'technical' then 'Technical analysis'
+        when 'fundamental' then 'Fundamental analysis' when 'algo' then 'Algorithmic' when 'hybrid' then 'Hybrid' end,
+      case answer_in(new.experience, 'Risk/trade') when '0.5-1%' then 'conservative' when '1-2%' then 'Moderate'
+        when '2-3%' then 'aggressive' when '3+%' then 'aggressive' end,
+      substring(answer_in(new.experience, 'Experience') from '^\d{1,2}')::integer,
+      case answer_in(new.experience, 'Martingale/Grid') when 'yes' then true when 'no' then false end)
     on conflict (user_id) do nothing;
   insert into user_roles (user_id, role) values (new.user_id, 'provider') on conflict do nothing;
   return null;

@@ -32,6 +32,7 @@ create table providers (
   trading_style text,
   risk_profile text,
   experience_years integer,
+  uses_martingale boolean, -- or grids; null when nobody has asked
   created_at timestamptz not null default now()
 );
 
@@ -85,3 +86,41 @@ language sql security definer set search_path = public, pg_temp as $$
   ) s
   where p.id = _provider_id and s.closed > 0
 $$;
+
+-- What is held against a provider.
+create function standing_of(p providers) returns text
+language sql stable security definer set search_path = public, pg_temp as $$
+  select case
+    when is_banned(p.user_id) then 'suspended'
+    when not exists (select from user_roles where user_id = p.user_id and role = 'provider') then 'visibility_restricted'
+    when p.active_violation_count > 0 then 'under_review'
+    else 'active'
+  end
+$$;
+
+-- What follows from it: lists leave out who isn't active. Whoever works as a provider was admitted by staff, and is verified
+-- once they have approved the papers, too.
+create function refresh_standing(_ids uuid[]) returns void
+language plpgsql security definer set search_path = public, pg_temp as $$
+begin
+  perform lock_providers(_ids); -- then look: of two things that happen at once the second one sees the first
+  update providers p set enforcement_status = standing, is_active = works, is_verified = works and kyc_verified
+  from (select id as whose, standing_of(o) as standing from providers o where id = any (_ids)) s
+    cross join lateral (select standing in ('active', 'under_review') as works) w
+  where id = whose and (enforcement_status, is_active, is_verified) is distinct from (standing, works, works and kyc_verified);
+end $$;
+
+create function follow_owner() returns trigger
+language plpgsql security definer set search_path = public, pg_temp as $$
+begin
+  perform refresh_standing(array(select id from providers where user_id = coalesce(new.user_id, old.user_id)));
+  return null;
+end $$;
+create trigger follow_owner after insert or update of is_active on user_bans for each row execute function follow_owner();
+
+-- Whose signals, streams and channels are in no list.
+create function unlisted_providers() returns uuid[]
+language sql stable security definer set search_path = public, pg_temp as $$
+  select coalesce(array_agg(id), '{}') from providers where not is_active
+$$;
+grant execute on function unlisted_providers to anon, authenticated;

@@ -8,6 +8,7 @@ do $$
 declare
   t regclass;
   found text; -- whether the reader finds a row
+  for_all boolean; -- visitors, too: what such a rule leaves out of lists is no secret
   whole text; -- whether they see all of it
   columns text;
   others text; -- the columns as everybody else sees them
@@ -28,12 +29,12 @@ begin
       into columns, others, both_ways
       from pg_attribute left join hidden on in_table = attrelid and name = attname
       where attrelid = t and attnum > 0;
-    select case when polroles = '{0}' and rule = 'true' then rule else format(
+    select polroles = '{0}', case when rule = 'true' then rule else format(
         '((select is_backend()) or (select %L or current_user = any (%L)) and %s)', polroles = '{0}', polroles::regrole[], rule) end
-      into found from pg_policy, pg_get_expr(polqual, t) rule where polrelid = t and polname = 'read';
-    if found = 'true' then -- `offset 0` has `whole` worked out once for a row instead of once for each column
-      execute format('create view readable.%s as select %s from public.%s cross join lateral (select %s as whole offset 0) w',
-        t, both_ways, t, whole);
+      into for_all, found from pg_policy, pg_get_expr(polqual, t) rule where polrelid = t and polname = 'read';
+    if for_all then -- `offset 0` has `whole` worked out once for a row instead of once for each column
+      execute format('create view readable.%s as select %s from public.%s cross join lateral (select %s as whole offset 0) w where %s',
+        t, both_ways, t, whole, found);
     else -- two parts: each finds its rows by an index, the first also by that of a hidden column
       execute format('create view readable.%s with (security_barrier = true) as '
         'select %s from public.%s where %s and %s union all select %s from public.%s where %s and %s is not true',

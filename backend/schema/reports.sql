@@ -17,6 +17,19 @@ create table provider_reports (
 create policy read on provider_reports for select to authenticated using ((select may('reports', 'view')));
 create policy update on provider_reports for update to authenticated using ((select may('reports', 'edit')));
 
+-- A report that staff uphold is held against the provider until they settle that, too.
+create function note_violation() returns trigger
+language plpgsql security definer set search_path = public, pg_temp as $$
+begin
+  insert into provider_violations (provider_id, violation_type, severity, description, created_at)
+  values (new.provider_id, coalesce(new.category, 'other'),
+    case new.category when 'fraud' then 'critical' when 'misleading' then 'high' when 'impersonation' then 'high' else 'medium' end,
+    concat_ws(': ', new.reason, nullif(btrim(new.description), '')), new.reviewed_at);
+  return null;
+end $$;
+create trigger note_violation after update of status on provider_reports for each row
+  when (new.status = 'resolved' and old.status <> 'resolved' and new.provider_id is not null) execute function note_violation();
+
 create table content_reports (
   id uuid primary key default gen_random_uuid(),
   reporter_id uuid references auth.users on delete set null,

@@ -64,9 +64,18 @@ create function result_of(profit numeric) returns text language sql immutable as
 $$;
 grant execute on function entry_of, reward_to_risk, profit_from, result_of to authenticated;
 
+-- Whoever has tracked or saved a signal sees how it ends, whatever has become of its provider.
+create function keeps_signal(_id uuid) returns boolean
+language sql stable security definer set search_path = public, pg_temp as $$
+  select exists (select from copied_signals where signal_id = _id and user_id = auth.uid())
+    or exists (select from bookmarks where signal_id = _id and user_id = auth.uid())
+$$;
+grant execute on function keeps_signal to anon, authenticated;
+
 -- Everybody sees that a premium signal stands and how it ends; its levels are what subscribers pay for. It exits at one
 -- of them, and its progress beside the market's price gives the others away.
-create policy read on signals for select using (true);
+create policy read on signals for select using (
+  provider_id <> all ((select unlisted_providers())::uuid[]) or provider_id = (select my_provider()) or keeps_signal(id));
 select hide('signals', '{entry_price, stop_loss, take_profit_1, take_profit_2, take_profit_3, stop_price, stop_reached_at,
     analysis, activation_price, fill_price, exit_price, rr_progress}',
   unless => 'not is_premium or provider_id = (select my_provider())

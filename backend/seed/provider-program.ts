@@ -101,7 +101,7 @@ const pastApplications = providers.map(
     experience: `${one.years} years, ${one.style.toLowerCase()}.`,
     strategy: one.description,
     status: "approved",
-    quality: one.isVerified ? "gold" : "silver",
+    quality: one.tier === "provisional" ? "silver" : "gold",
     price: one.price,
   }),
 );

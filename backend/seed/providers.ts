@@ -21,8 +21,6 @@ export interface Provider {
   years: number;
   price: number;
   tier: string;
-  isVerified: boolean;
-  enforcement?: string;
   /** Days left in which only Elite members see it. */
   earlyAccess?: number;
 }
@@ -44,7 +42,6 @@ export const providers: Provider[] = [
     years: 9,
     price: 29,
     tier: "partner",
-    isVerified: true,
   },
   {
     key: "havlik",
@@ -62,7 +59,6 @@ export const providers: Provider[] = [
     years: 20,
     price: 39,
     tier: "gold",
-    isVerified: true,
   },
   {
     key: "okafor",
@@ -80,7 +76,6 @@ export const providers: Provider[] = [
     years: 7,
     price: 49,
     tier: "platinum",
-    isVerified: true,
   },
   {
     key: "baek",
@@ -98,7 +93,6 @@ export const providers: Provider[] = [
     years: 5,
     price: 15,
     tier: "proven",
-    isVerified: true,
   },
   {
     key: "kessler",
@@ -116,7 +110,6 @@ export const providers: Provider[] = [
     years: 22,
     price: 59,
     tier: "diamond",
-    isVerified: true,
   },
   {
     key: "tallis",
@@ -134,7 +127,6 @@ export const providers: Provider[] = [
     years: 12,
     price: 25,
     tier: "gold",
-    isVerified: true,
   },
   {
     key: "benali",
@@ -152,7 +144,6 @@ export const providers: Provider[] = [
     years: 11,
     price: 29,
     tier: "proven",
-    isVerified: true,
   },
   {
     key: "morishita",
@@ -169,7 +160,6 @@ export const providers: Provider[] = [
     years: 8,
     price: 19,
     tier: "proven",
-    isVerified: true,
   },
   {
     key: "lindqvist",
@@ -187,7 +177,6 @@ export const providers: Provider[] = [
     years: 6,
     price: 0,
     tier: "standard",
-    isVerified: false,
   },
   {
     key: "ruales",
@@ -205,7 +194,6 @@ export const providers: Provider[] = [
     years: 4,
     price: 19,
     tier: "standard",
-    isVerified: false,
   },
   {
     key: "vosloo",
@@ -223,7 +211,6 @@ export const providers: Provider[] = [
     years: 10,
     price: 15,
     tier: "provisional",
-    isVerified: false,
   },
   {
     key: "conti",
@@ -240,8 +227,6 @@ export const providers: Provider[] = [
     years: 2,
     price: 35,
     tier: "under_review",
-    isVerified: false,
-    enforcement: "under_review",
   },
   {
     key: "adeyemi",
@@ -259,7 +244,6 @@ export const providers: Provider[] = [
     years: 3,
     price: 0,
     tier: "provisional",
-    isVerified: false,
     earlyAccess: 18,
   },
 ];
@@ -278,16 +262,15 @@ export async function addProviders({ ago, insert }: Filling) {
       name: one.name,
       description: one.description,
       specializations: one.specializations,
-      is_verified: one.isVerified,
       is_premium: one.price > 0,
       provider_tier: one.tier,
-      enforcement_status: one.enforcement ?? "active",
       early_access_until: one.earlyAccess ? ago(-one.earlyAccess) : undefined,
       subscription_price: one.price,
       free_signals_enabled: one.record.premiumShare < 1,
       trading_style: one.style,
       risk_profile: riskProfiles[one.risk],
       experience_years: one.years,
+      uses_martingale: one.key === "conti",
       created_at: ago(one.record.since + 2),
     })),
   );

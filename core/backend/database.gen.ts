@@ -3023,6 +3023,7 @@ free_signals_enabled: boolean | null;
 trading_style: string | null;
 risk_profile: string | null;
 experience_years: number | null;
+uses_martingale: boolean | null;
 created_at: string;
 };
 Insert: {
@@ -3055,6 +3056,7 @@ free_signals_enabled?: boolean | null;
 trading_style?: string | null;
 risk_profile?: string | null;
 experience_years?: number | null;
+uses_martingale?: boolean | null;
 created_at?: string;
 };
 Update: {
@@ -3087,6 +3089,7 @@ free_signals_enabled?: boolean | null;
 trading_style?: string | null;
 risk_profile?: string | null;
 experience_years?: number | null;
+uses_martingale?: boolean | null;
 created_at?: string;
 };
 Relationships: [];

@@ -18,7 +18,12 @@ async function readChannel(providerId: string): Promise<ProviderChannelInfo | nu
   const groups = client.from("chat_groups").select("id, name, type").eq("provider_id", providerId);
   const group = await oneOrNone(groups.eq("type", "broadcast").maybeSingle());
   if (!group) return null;
-  const members = client.from("chat_group_members").select("*", countOnly).eq("group_id", group.id);
+  // The provider leads the channel and is none of its followers.
+  const members = client
+    .from("chat_group_members")
+    .select("*", countOnly)
+    .eq("group_id", group.id)
+    .eq("role", "member");
   return {
     channelId: group.id,
     name: group.name,

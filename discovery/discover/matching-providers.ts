@@ -6,7 +6,7 @@ const columns = "id, name, avatar_url, win_rate, followers_count, total_signals,
 
 /** The providers that somebody looks for, best score first. */
 export function matchingProviders({ searchQuery, filters: { verified, minWinRate } }: Narrowing) {
-  let request = getBackendClient().from("providers").select(columns);
+  let request = getBackendClient().from("providers").select(columns).eq("is_active", true);
   const name = searchQuery.trim();
   if (name) request = request.ilike("name", containing(name));
   if (verified) request = request.eq("is_verified", true);

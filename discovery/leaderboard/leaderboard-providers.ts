@@ -14,7 +14,7 @@ interface LeaderboardFilter {
 }
 
 function readProviders({ sortBy, minTrades, showVerifiedOnly, includeEarlyAccess }: LeaderboardFilter) {
-  let request = getBackendClient().from("providers").select("*");
+  let request = getBackendClient().from("providers").select("*").eq("is_active", true);
   if (minTrades > 0) request = request.gte("total_signals", minTrades);
   if (showVerifiedOnly) request = request.eq("is_verified", true);
   if (!includeEarlyAccess) {

@@ -9,7 +9,6 @@ import { cn } from "~/ui/cn";
 import { timeAgo } from "~/ui/format/dates";
 import { Portrait } from "~/ui/portrait";
 import { VerifiedBadge } from "~/ui/verified-mark";
-import { IdentityBadge } from "../identity-badge";
 import type { ProviderRecord } from "../provider-record";
 import { useProfileFollow } from "./use-profile-follow";
 
@@ -26,7 +25,7 @@ export function ProfileIdentity({ provider }: { provider: ProviderRecord }) {
             <div className="flex flex-wrap items-center gap-x-2 gap-y-1">
               <h1 className="min-w-0 text-xl font-bold wrap-break-word text-foreground">{name}</h1>
               {provider.is_verified && <VerifiedBadge />}
-              {provider.kyc_verified && <IdentityBadge />}
+              {provider.is_active === false && <Badge variant="muted">Not active</Badge>}
             </div>
             <p className="mt-0.5 text-xs text-muted-foreground">Joined {timeAgo(provider.created_at)}</p>
           </div>

@@ -8,6 +8,7 @@ import { grouped } from "~/ui/format/counts";
 import { plainPercent, signedPercent } from "~/ui/format/percent";
 import { Progress } from "~/ui/progress";
 import { UnreadNote } from "~/ui/unread-note";
+import { martingaleAnswer } from "../martingale-answer";
 import type { ProviderRecord } from "../provider-record";
 import { closedSignals } from "./provider-reads";
 import { buildCumulativePnl, type ClosedSignal, computeWinRateByAsset, summarizeProviderPnl } from "./track-record";
@@ -33,9 +34,10 @@ export function ProfileOverview({ provider }: { provider: ProviderRecord }) {
         <FigureTile label="Total Signals" value={provider.total_signals} />
         <FigureTile label="Verified" value={provider.is_verified ? "Yes" : "No"} />
       </FigureRow>
-      <FigureRow className="grid-cols-2">
+      <FigureRow className="grid-cols-3">
         <FigureTile label="This Month" {...profit(thisMonthPnl)} />
         <FigureTile label="All Time" {...profit(allTimePnl)} />
+        <FigureTile label="Martingale or Grid" value={martingaleAnswer(provider)} />
       </FigureRow>
       <div className="grid gap-3 lg:grid-cols-[minmax(0,3fr)_minmax(0,2fr)]">
         <CumulativePnl closed={closed} isPending={isPending} />

@@ -1,6 +1,7 @@
 import { Card, CardContent, CardHeader, CardTitle } from "~/ui/card";
 import { cn } from "~/ui/cn";
 import { dateText } from "~/ui/format/dates";
+import { martingaleAnswer } from "../martingale-answer";
 import type { ProviderRecord } from "../provider-record";
 import { riskProfile } from "./risk-profile";
 
@@ -11,6 +12,7 @@ export function ProviderAboutCard({ provider }: { provider: ProviderRecord }) {
     { name: "Markets", value: specializations?.join(", ") },
     { name: "Strategy", value: style },
     { name: "Risk Profile", value: risk.name, className: risk.color },
+    { name: "Martingale or Grid", value: martingaleAnswer(provider) },
     { name: "Experience", value: years ? `${years}+ years` : null },
     { name: "Joined", value: created ? dateText(created, "MMM yyyy") : "—" },
   ];

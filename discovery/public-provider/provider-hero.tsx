@@ -7,7 +7,6 @@ import { FigureRow, FigureTile } from "~/ui/figure-tile";
 import { dateText } from "~/ui/format/dates";
 import { Portrait } from "~/ui/portrait";
 import { VerifiedBadge } from "~/ui/verified-mark";
-import { IdentityBadge } from "../identity-badge";
 import type { ProviderRecord } from "../provider-record";
 import { riskProfile } from "./risk-profile";
 
@@ -33,7 +32,7 @@ export function ProviderHero({ provider, signalStats = { active: 0, closed: 0 } 
             <div className="flex flex-wrap items-center gap-x-2 gap-y-1">
               <h1 className="min-w-0 text-xl font-bold wrap-break-word text-foreground sm:text-2xl">{provider.name}</h1>
               {provider.is_verified && <VerifiedBadge />}
-              {provider.kyc_verified && <IdentityBadge />}
+              {provider.is_active === false && <Badge variant="muted">Not active</Badge>}
             </div>
             <Chips provider={provider} />
           </div>

@@ -30,6 +30,13 @@ const looks: Record<string, StatusLook> = {
       "Congratulations! Your provider application has been approved. You can now switch to Provider view to start publishing signals.",
     detail: "Switch to Provider mode from the role switcher.",
   },
+  withdrawn: {
+    icon: CircleAlert,
+    color: "bg-muted text-muted-foreground",
+    title: "You Are No Longer a Provider",
+    description: "Our team approved your application, and has taken the provider role back since.",
+    detail: "Please write to us if you have questions.",
+  },
   more_info: {
     icon: CircleAlert,
     color: "bg-primary/15 text-primary",

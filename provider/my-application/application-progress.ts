@@ -16,7 +16,7 @@ export const progressOf = (application: Reviewed): Step[] => {
     ["Application Submitted", true],
     ["Documents Uploaded", hasDocuments(application)],
     ["Under Review", status !== "pending" || Boolean(reviewed_at)],
-    ["Decision Made", status === "approved" || status === "rejected"],
+    ["Decision Made", ["approved", "withdrawn", "rejected"].includes(status)],
   ];
 };
 

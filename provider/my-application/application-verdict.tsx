@@ -11,6 +11,7 @@ import type { ProviderApplication } from "./own-application";
 const verdicts: Record<string, string> = {
   pending: "Your application is currently under review. We'll notify you once a decision is made.",
   approved: "Congratulations! Your application has been approved. You can now access provider features.",
+  withdrawn: "You were a provider until our team took the role back. Please write to us if you have questions.",
   rejected: "Unfortunately, your application was not approved at this time.",
   more_info: "Additional information or documents are required to process your application.",
 };

@@ -36,6 +36,7 @@ const OwnApplication = ({ user }: { user: User }) => (
 const news: Record<string, string> = {
   pending: "Your application is being reviewed. We'll update you soon.",
   approved: "Your provider application has been approved.",
+  withdrawn: "You are no longer a provider.",
   rejected: "Your application needs updates. Please review and resubmit.",
   more_info: "We need additional information to process your application.",
 };

@@ -5,6 +5,7 @@ import { oneOrNone, savedRow } from "~/core/backend/rows";
 import { extensionOf, storeFile } from "~/core/backend/store-file";
 import { newId } from "~/core/new-id";
 import { rightNow } from "~/ui/clock";
+import { standingToday } from "../existing-application";
 
 export type ProviderApplication = Tables<"provider_applications">;
 
@@ -14,16 +15,16 @@ const applications = () => getBackendClient().from("provider_applications");
 export const ownApplication = (userId: string) =>
   queryOptions({
     queryKey: ["my-application", userId],
-    meta: { shows: ["provider_applications"] },
-    queryFn: () =>
-      oneOrNone(
-        applications()
-          .select("*")
-          .eq("user_id", userId)
-          .order("created_at", { ascending: false })
-          .limit(1)
-          .maybeSingle(),
-      ),
+    meta: { shows: ["provider_applications", "providers"] },
+    queryFn: async () => {
+      const newest = applications()
+        .select("*")
+        .eq("user_id", userId)
+        .order("created_at", { ascending: false })
+        .limit(1);
+      const application = await oneOrNone(newest.maybeSingle());
+      return standingToday(userId, application);
+    },
     // Staff decide while the applicant waits: each visit begins with the present verdict.
     gcTime: 0,
   });

@@ -65,10 +65,10 @@ export const providerVerification: Explainer = {
       </>,
     ],
     [
-      "What the Badges Mean",
+      "What the Badge Means",
       <p key="badges">
-        The Verified badge says that our team has checked the provider. A second badge tells whether the identity has
-        been proved with documents. Neither of them says that the next signal will win.
+        The Verified badge says that our team has admitted the provider and approved the documents that prove their
+        identity. It doesn't say that the next signal will win.
       </p>,
     ],
   ],
@@ -77,7 +77,7 @@ export const providerVerification: Explainer = {
   questions: [
     [
       "How are signal providers verified on Vornacle?",
-      "With the application we check a linked MyFXBook account, and our team reviews the answers. From then on every published signal is followed against the market price.",
+      "With the application we check a linked MyFXBook account, and our team reviews the answers. The Verified badge comes once it has approved a proof of identity, too.",
     ],
     [
       "What are the provider tiers on Vornacle?",

@@ -90,7 +90,7 @@ export const ProviderPricingPage = () => (
       <Card className="p-5 text-sm">
         <h3 className="text-base font-semibold text-foreground">How Tier Progression Works</h3>
         <p className="mt-1">
-          Advancement is automated from verified performance: consistency, drawdown management and risk behavior.
+          Our team decides who advances, by verified performance: consistency, drawdown management and risk behavior.
         </p>
         <div className="mt-4 grid gap-5 sm:grid-cols-2">
           {progression.map(([step, criteria]) => (
