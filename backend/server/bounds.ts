@@ -35,6 +35,8 @@ export const bounds = {
   >,
   /** Bytes that a page sends over its socket at once (1,200), most of them its token. Everybody in a channel gets them. */
   frameBytes: 16 * kibibyte,
+  /** Channels of a page (TOPICS). */
+  topics: 50,
   /** Bytes with which a page tells the others in a channel about itself (100). Whoever comes gets everybody's. */
   presenceBytes: kibibyte,
   /** Bytes of all files of somebody. Providers keep recordings here. */

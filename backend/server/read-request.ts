@@ -7,17 +7,23 @@ const upload = /^\/storage\/v1\/object\/(?!sign\/)/;
 
 const remoteAddresses = new WeakMap<Request, string>();
 
-/** Where a request came from. Each device of an IPv6 network has addresses without end, which begin alike. */
-export function networkOf(request: Request): string {
-  const address = remoteAddresses.get(request) ?? "";
+/** The first parts of an IPv6 address, and the whole of any other. */
+function beginningOf(address: string, parts: number): string {
   if (!address.includes(":") || address.includes(".")) return address;
   const [start = [], end = []] = address.split("::").map((part) => part.split(":").filter(Boolean));
   const between = Array.from({ length: Math.max(0, 8 - start.length - end.length) }, () => "0");
-  return [...start, ...between, ...end].slice(0, 4).join(":");
+  return [...start, ...between, ...end].slice(0, parts).join(":");
 }
 
+/** Where a request came from. Each device of an IPv6 network has addresses without end, which begin alike. */
+export const networkOf = (request: Request): string => beginningOf(remoteAddresses.get(request) ?? "", 4);
+
+/** A household may have thousands of such networks. */
+export const householdAt = (address: string): string => beginningOf(address, 3);
+export const householdOf = (request: Request): string => householdAt(remoteAddresses.get(request) ?? "");
+
 /** Only this machine reaches the backend. A proxy on it adds whom it heard to the end of what others claim. */
-const senderOf = ({ headers, socket }: IncomingMessage): string =>
+export const senderOf = ({ headers, socket }: IncomingMessage): string =>
   [headers["x-forwarded-for"] ?? []].flat().join().split(",").at(-1)?.trim() || (socket.remoteAddress ?? "");
 
 async function readBody(message: IncomingMessage, most: number) {

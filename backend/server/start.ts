@@ -6,6 +6,7 @@ import type { PGlite } from "@electric-sql/pglite";
 import { startEngine } from "../engine/engine";
 import { functions } from "../functions/gateway";
 import { loadPrices } from "../schema/load";
+import { askerOf } from "./asker-of";
 import type { Backend, Handler } from "./backend";
 import { checkDataFolder } from "./data-folder";
 import type { Database } from "./database";
@@ -27,6 +28,7 @@ import { signIn } from "./sign-in/sign-in";
 import { keyFrom } from "./storage/seal";
 import { storage } from "./storage/storage";
 import { Tokens } from "./tokens";
+import { inNameOf } from "./turns";
 
 /** The embedded database has one backend alone, which needs nothing of what several share. */
 async function sharedBy(db: Database): Promise<Shared> {
@@ -77,7 +79,8 @@ export async function startBackend(settings: Settings, prepared?: Database): Pro
 
     const server = serve(async (request, url) => {
       const route = routes.find(([prefix]) => url.pathname.startsWith(prefix));
-      return route ? route[1](request, backend, url) : json({ message: "Not found" }, 404);
+      if (!route) return json({ message: "Not found" }, 404);
+      return inNameOf(askerOf(request, backend), () => route[1](request, backend, url));
     });
     await new Promise<void>((resolve, reject) => {
       server.once("error", reject);

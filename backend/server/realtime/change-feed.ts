@@ -2,6 +2,7 @@ import { setImmediate as otherRequests } from "node:timers/promises";
 import type { Caller, Database, Row } from "../database";
 import type { Shared } from "../shared";
 import { hasExpired } from "../tokens";
+import { forEverybody } from "../turns";
 import { wantsKind, wantsRow } from "./bindings";
 import type { Member } from "./channels";
 import type { FeedTable } from "./feed-tables";
@@ -64,7 +65,7 @@ export class ChangeFeed {
   /** Delivers whatever the log holds. Calls during a delivery lead to one more look at its end. */
   deliver(): Promise<void> {
     this.isStale = true;
-    this.running ??= this.drain();
+    this.running ??= forEverybody(() => this.drain());
     return this.running;
   }
 

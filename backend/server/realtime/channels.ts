@@ -23,7 +23,7 @@ export interface Member {
 
 type Presences = Record<string, { metas: object[] }>;
 
-function presencesOf(members: Iterable<Member>): Presences {
+function presencesOf(members: Iterable<Pick<Member, "presenceKey" | "presence">>): Presences {
   const all: Presences = {};
   for (const { presenceKey, presence } of members) {
     if (!presence) continue;
@@ -33,27 +33,36 @@ function presencesOf(members: Iterable<Member>): Presences {
   return all;
 }
 
+/** Milliseconds in which people who come and go are told of together: each alone would cost as much as all who are there. */
+const together = 50;
+
 /** Who is in which channel, and what they tell each other there. */
 export class Channels {
-  private readonly members = new Set<Member>();
+  private readonly topics = new Map<string, Set<Member>>();
+  /** By topic who has come, changed or gone, with what the others were told of them last. */
+  private readonly moved = new Map<string, Map<Member, Member["presence"]>>();
   /** Hears of each topic in which somebody has come or gone. */
   onPresence: (topic: string) => void = () => {};
 
   join(member: Member): void {
-    this.members.add(member);
+    const members = this.topics.get(member.topic) ?? new Set();
+    this.topics.set(member.topic, members.add(member));
     if (member.followsPresence) this.tell(member, "presence_state", presencesOf(this.in(member.topic)));
   }
 
   leave(member: Member): void {
-    if (this.members.delete(member) && member.presence) this.tellPresence(member, {}, presencesOf([member]));
+    const members = this.topics.get(member.topic);
+    if (!members?.delete(member)) return;
+    if (members.size === 0) this.topics.delete(member.topic);
+    if (member.presence) this.tellLater(member, member.presence);
   }
 
   has(member: Member): boolean {
-    return this.members.has(member);
+    return this.topics.get(member.topic)?.has(member) ?? false;
   }
 
   all(): Member[] {
-    return [...this.members];
+    return [...this.topics.values()].flatMap((members) => [...members]);
   }
 
   broadcast(topic: string, event: string, payload: unknown, sender?: Member): void {
@@ -69,9 +78,9 @@ export class Channels {
   }
 
   protected show(member: Member, presence: Member["presence"]): void {
-    const before = presencesOf([member]);
+    const before = member.presence;
     member.presence = presence;
-    this.tellPresence(member, presencesOf([member]), before);
+    this.tellLater(member, before);
   }
 
   /** How many users tell the others in a topic about themselves. */
@@ -81,11 +90,23 @@ export class Channels {
   }
 
   private in(topic: string): Member[] {
-    return this.all().filter((member) => member.topic === topic);
+    return [...(this.topics.get(topic) ?? [])];
   }
 
-  private tellPresence({ topic }: Member, joins: Presences, leaves: Presences): void {
+  private tellLater(member: Member, before: Member["presence"]): void {
+    const { topic } = member;
     this.onPresence(topic);
+    const moved = this.moved.get(topic) ?? new Map<Member, Member["presence"]>();
+    if (!moved.has(member)) moved.set(member, before);
+    if (this.moved.has(topic)) return;
+    this.moved.set(topic, moved);
+    setTimeout(() => this.tellMoved(topic, moved), together).unref();
+  }
+
+  private tellMoved(topic: string, moved: Map<Member, Member["presence"]>): void {
+    this.moved.delete(topic);
+    const joins = presencesOf([...moved.keys()].filter((member) => this.has(member)));
+    const leaves = presencesOf([...moved].map(([{ presenceKey }, presence]) => ({ presenceKey, presence })));
     for (const member of this.in(topic)) {
       if (member.followsPresence) this.tell(member, "presence_diff", { joins, leaves });
     }

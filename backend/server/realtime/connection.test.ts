@@ -13,7 +13,7 @@ async function viewer(channels: Channels) {
   const socket = Object.assign(new EventEmitter(), { bufferedAmount: 0, send: vi.fn(), terminate: vi.fn() });
   socket.terminate.mockImplementation(() => socket.emit("close"));
   const backend = { tokens: new Tokens("secret of a test"), db: { as: async () => {} } } as unknown as Backend;
-  const connection = new Connection(socket as unknown as WebSocket, "key", backend, channels, new Map());
+  const connection = new Connection(socket as unknown as WebSocket, ["", ""], "key", backend, channels, new Map());
   const say = async (topic: string, event: string) => {
     socket.emit("message", Buffer.from(JSON.stringify(["1", "1", topic, event, {}])), false);
     await connection.idle();

@@ -6,6 +6,7 @@ import { type Caller, SessionEnded } from "../database";
 import { Refusal } from "../http";
 import { inShape } from "../json-body";
 import { BadToken } from "../tokens";
+import { type Asker, inNameOf, Turns } from "../turns";
 import { bind } from "./bindings";
 import { mayJoin, maySend } from "./channel-rules";
 import type { Channels, Member } from "./channels";
@@ -25,13 +26,21 @@ const longestSilence = 90_000;
 /** So much may wait for a page that reads slower than others write. */
 const mostUnread = 4 * 1_048_576;
 
+/** So many frames of a page may wait before no more are read. */
+const mostWaiting = 50;
+
+/** Frames of all pages that are answered at once. */
+const frames = new Turns(20);
+
 /** Speaks with one page. Its frames are answered one after the other, so that a leave never overtakes a join. */
 export class Connection {
   private readonly members = new Set<Member>();
   private queue = Promise.resolve();
+  private waiting = 0;
 
   constructor(
     private readonly socket: WebSocket,
+    private readonly asker: Asker,
     private readonly publicKey: string,
     private readonly backend: Backend,
     private readonly channels: Channels,
@@ -41,7 +50,7 @@ export class Connection {
     const silence = setTimeout(() => socket.terminate(), longestSilence);
     socket.on("message", (data, isBinary) => {
       silence.refresh();
-      this.enqueue(() => this.receive(data as Buffer, isBinary));
+      this.enqueue(() => inNameOf(this.asker, () => frames.take(() => this.receive(data as Buffer, isBinary))));
     });
     socket.on("close", () => {
       clearTimeout(silence);
@@ -51,7 +60,15 @@ export class Connection {
   }
 
   private enqueue(step: () => void | Promise<void>): void {
-    this.queue = this.queue.then(step).catch((error) => console.error("[realtime]", error));
+    this.waiting += 1;
+    if (this.waiting > mostWaiting) this.socket.pause();
+    this.queue = this.queue
+      .then(step)
+      .catch((error) => console.error("[realtime]", error))
+      .then(() => {
+        this.waiting -= 1;
+        if (this.socket.isPaused && this.waiting < mostWaiting / 2) this.socket.resume();
+      });
   }
 
   /** Settles when everything received so far is answered. */
@@ -118,6 +135,7 @@ export class Connection {
       bindings.map(({ wish }) => wish.table),
     );
     this.leave((member) => member.topic === topic); // the page lost sight of its earlier join
+    if (this.members.size >= bounds.topics) throw new Refusal(429, "This page has joined too many channels");
     const member: Member = {
       id: randomUUID(),
       topic,

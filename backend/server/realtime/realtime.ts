@@ -2,6 +2,7 @@ import type { Server } from "node:http";
 import { type WebSocket, WebSocketServer } from "ws";
 import type { Backend } from "../backend";
 import { bounds } from "../bounds";
+import { householdAt, senderOf } from "../read-request";
 import { ChangeFeed } from "./change-feed";
 import { Connection } from "./connection";
 import { readFeedTables } from "./feed-tables";
@@ -27,7 +28,9 @@ export async function attachRealtime(
   const sockets = new WebSocketServer({ server, path: "/realtime/v1/websocket", maxPayload: bounds.frameBytes });
   sockets.on("connection", (socket, request) => {
     const publicKey = new URL(request.url ?? "/", backend.origin).searchParams.get("apikey") ?? backend.keys.anon;
-    pages.set(socket, new Connection(socket, publicKey, backend, shared.channels, tables));
+    const address = senderOf(request);
+    const asker = [householdAt(address), address] as const;
+    pages.set(socket, new Connection(socket, asker, publicKey, backend, shared.channels, tables));
     socket.on("close", () => pages.delete(socket));
   });
 

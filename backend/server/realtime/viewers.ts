@@ -1,4 +1,5 @@
 import type { Database } from "../database";
+import { forEverybody } from "../turns";
 import type { Channels } from "./channels";
 
 const streamOf = (topic: string) => /^realtime:stream-([\da-f]{8}(?:-[\da-f]{4}){3}-[\da-f]{12})$/.exec(topic)?.[1];
@@ -18,7 +19,7 @@ export class Viewers {
     channels.onPresence = (topic) => {
       if (!streamOf(topic)) return;
       this.changed.add(topic);
-      this.running ??= this.write().catch((error) => console.error("[realtime]", error));
+      this.running ??= forEverybody(() => this.write()).catch((error) => console.error("[realtime]", error));
     };
   }
 

@@ -1,14 +1,20 @@
 import { randomBytes, type ScryptOptions, scrypt, timingSafeEqual } from "node:crypto";
 import { promisify } from "node:util";
+import { Turns } from "../turns";
 
-const derive = promisify<string, Buffer, number, ScryptOptions, Buffer>(scrypt);
+const scryptOf = promisify<string, Buffer, number, ScryptOptions, Buffer>(scrypt);
 const cost = { N: 16_384, r: 8, p: 1 };
 const keyLength = 32;
+
+/** Node does four things beside its main work, reading files among them. */
+const hashing = new Turns(4);
+const derive = (password: string, salt: Buffer): Promise<Buffer> =>
+  hashing.take(() => scryptOf(password, salt, keyLength, cost));
 
 /** Takes some 50 ms: never call it inside a transaction. */
 export async function hashPassword(password: string): Promise<string> {
   const salt = randomBytes(16);
-  const key = await derive(password, salt, keyLength, cost);
+  const key = await derive(password, salt);
   return `scrypt$${salt.toString("base64url")}$${key.toString("base64url")}`;
 }
 
@@ -17,6 +23,6 @@ const nobodys = `scrypt$${"A".repeat(22)}$${"A".repeat(43)}`;
 /** Without a stored password the work is done all the same, so that the time tells nobody who has an account. */
 export async function passwordMatches(password: string, stored: string | null): Promise<boolean> {
   const [, salt = "", key = ""] = (stored ?? nobodys).split("$");
-  const given = await derive(password, Buffer.from(salt, "base64url"), keyLength, cost);
+  const given = await derive(password, Buffer.from(salt, "base64url"));
   return timingSafeEqual(given, Buffer.from(key, "base64url")) && stored !== null;
 }

@@ -1,0 +1,56 @@
+import { setTimeout as wait } from "node:timers/promises";
+import { expect, it } from "vitest";
+import { type Asker, inNameOf, Turns } from "./turns";
+
+/** Has each asker's work done and gives back in which order it ended. */
+async function orderOf(turns: Turns, all: [asker: Asker, name: string, milliseconds: number][]): Promise<string> {
+  const ended: string[] = [];
+  const work = (name: string, milliseconds: number) => async () => {
+    if (milliseconds) await wait(milliseconds);
+    ended.push(name);
+  };
+  await Promise.all(all.map(([asker, name, length]) => inNameOf(asker, () => turns.take(work(name, length)))));
+  return ended.join("");
+}
+
+const thief: Asker = ["10.0.0.1", "thief"];
+const reader: Asker = ["10.0.0.2", "reader"];
+
+it("keeps many light requests waiting for one heavy one at the most", async () => {
+  const heavy = Array.from({ length: 5 }, () => [thief, "H", 20] as [Asker, string, number]);
+  const light = Array.from({ length: 10 }, () => [reader, "l", 0] as [Asker, string, number]);
+  expect(await orderOf(new Turns(1), [...heavy, ...light])).toBe("HllllllllllHHHH");
+});
+
+it("has a network's people take turns, too", async () => {
+  const neighbour: Asker = ["10.0.0.1", "neighbour"];
+  expect(
+    await orderOf(new Turns(1), [
+      [thief, "H", 20],
+      [thief, "H", 20],
+      [neighbour, "n", 0],
+      [neighbour, "n", 0],
+    ]),
+  ).toBe("HnnH");
+});
+
+it("leaves room for whoever comes, however many one network asks for, and uses it all for many", async () => {
+  const turns = new Turns(8);
+  let [now, most] = [0, 0];
+  const work = async () => {
+    most = Math.max(most, ++now);
+    await wait(5);
+    now -= 1;
+  };
+  const take = (network: string) => inNameOf([network, network], () => turns.take(work));
+  await Promise.all(Array.from({ length: 30 }, () => take("one")));
+  expect(most).toBeLessThan(5);
+  await Promise.all(Array.from({ length: 30 }, (_, at) => take(`network ${at}`)));
+  expect(most).toBe(8);
+});
+
+it("gives a turn that failed to the next", async () => {
+  const turns = new Turns(1);
+  await expect(turns.take(() => Promise.reject(new Error("lost")))).rejects.toThrow("lost");
+  expect(await turns.take(async () => "next")).toBe("next");
+});

@@ -1,0 +1,125 @@
+import { AsyncLocalStorage } from "node:async_hooks";
+
+/** In whose name something is done: a household's network, and a person in it. */
+export type Asker = readonly [network: string, person: string];
+
+const askers = new AsyncLocalStorage<Asker>();
+const backendItself: Asker = ["", ""];
+
+/** Whatever `work` has to wait for, it waits for in their line. */
+export const inNameOf = <T>(asker: Asker, work: () => T): T => askers.run(asker, work);
+
+/** For what serves everybody, though somebody's request has set it off. */
+export const forEverybody = <T>(work: () => T): T => inNameOf(backendItself, work);
+
+/** What somebody has had, and those who share it. */
+class Share {
+  private readonly within = new Map<string, Share>();
+  underWay = 0;
+  /** Milliseconds of all turns. */
+  spent = 0;
+  /** What those had spent whose turn came last: who comes later begins there, and can't have saved up turns. */
+  private reached = 0;
+
+  of(name: string): Share {
+    const share = this.within.get(name) ?? new Share();
+    this.within.set(name, share);
+    share.spent = Math.max(share.spent, this.reached);
+    return share;
+  }
+
+  served(share: Share): void {
+    this.reached = Math.max(this.reached, share.spent);
+  }
+}
+
+interface Line {
+  network: Share;
+  person: Share;
+  waiting: (() => void)[];
+}
+
+/** Nothing else is heard of while the turns follow each other at once. */
+const longestWithoutBreak = 10;
+
+/**
+ * Something of which there is little, such as connections to the database. Whoever has had the least of it comes next: first
+ * among the networks, then among the people in that one. So many light requests wait for one heavy one at the most.
+ * A network has no more places than it leaves free, a person half as many, so that whoever comes finds one.
+ */
+export class Turns {
+  private all = new Share();
+  private readonly lines = new Map<Share, Line>();
+  private lastBreak = 0;
+  private isPaused = false;
+
+  constructor(private readonly places: number) {}
+
+  async take<T>(work: () => Promise<T>): Promise<T> {
+    const [network, person] = askers.getStore() ?? backendItself;
+    const shares = [this.all, this.all.of(network), this.all.of(network).of(person)] as const;
+    await new Promise<void>((begin) => {
+      this.queue(shares, begin);
+      this.next();
+    });
+    const begun = performance.now();
+    try {
+      return await work();
+    } finally {
+      const spent = performance.now() - begun;
+      for (const share of shares) {
+        share.underWay -= 1;
+        share.spent += spent;
+      }
+      this.next();
+    }
+  }
+
+  private queue([, network, person]: readonly [Share, Share, Share], begin: () => void): void {
+    const line = this.lines.get(person) ?? { network, person, waiting: [] };
+    this.lines.set(person, line);
+    line.waiting.push(begin);
+  }
+
+  /** Begins whatever has a place. */
+  private next(): void {
+    while (!this.isPaused) {
+      const line = this.choose();
+      if (!line) break;
+      if (performance.now() - this.lastBreak > longestWithoutBreak) {
+        this.pause();
+        return;
+      }
+      const { network, person, waiting } = line;
+      for (const share of [this.all, network, person]) share.underWay += 1;
+      this.all.served(network);
+      network.served(person);
+      const begin = waiting.shift();
+      if (waiting.length === 0) this.lines.delete(person);
+      begin?.();
+    }
+    if (this.all.underWay === 0 && this.lines.size === 0) this.all = new Share(); // nobody is kept waiting by what was
+  }
+
+  private choose(): Line | undefined {
+    const free = this.places - this.all.underWay;
+    let next: Line | undefined;
+    for (const line of this.lines.values()) {
+      const { network, person } = line;
+      if (network.underWay >= free || person.underWay >= free / 2) continue;
+      const later = next && (network.spent - next.network.spent || person.spent - next.person.spent);
+      if (later === undefined || later < 0) next = line;
+    }
+    return next;
+  }
+
+  /** The embedded database answers in the same moment. Only after a break is it known who else has come. */
+  private pause(): void {
+    this.isPaused = true;
+    setImmediate(() => {
+      this.isPaused = false;
+      this.lastBreak = performance.now();
+      this.next();
+    });
+  }
+}
