@@ -33,6 +33,8 @@ export const bounds = {
     Caller["role"],
     number
   >,
+  /** Rows that a filter chooses, and that are changed before others have their turn. They are asked back all at once. */
+  rowsInTurn: { anon: 1000, authenticated: 1000, service_role: 1_000_000_000 } satisfies Record<Caller["role"], number>,
   /** Bytes that a page sends over its socket at once (1,200), most of them its token. Everybody in a channel gets them. */
   frameBytes: 16 * kibibyte,
   /** Channels of a page (TOPICS). */

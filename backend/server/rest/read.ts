@@ -102,8 +102,16 @@ export interface Found {
   count: number;
   /** All rows that the filters meet, when asked for. */
   total: number | null;
+  /** Where a change goes on, when there are more rows than one lot. */
+  next?: Progress | null;
   /** The JSON list, built by the database so that no value changes its form on the way. */
   body: string;
+}
+
+/** What of a change is done: the key of the last row, as JSON, and how many there were. */
+export interface Progress {
+  after: string;
+  changed: number;
 }
 
 /** The rows that a request speaks of, inside its transaction. */
@@ -114,6 +122,9 @@ export interface Target {
   rows: Selection;
   /** Refuses more rows than the caller may add. */
   admit: (rows: number) => Promise<void>;
+  /** Rows that are changed before others have their turn. */
+  lot: number;
+  progress: Progress | null;
 }
 
 /** `headOnly`: only the count is wanted. */

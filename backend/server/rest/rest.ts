@@ -6,7 +6,7 @@ import { callerOf } from "../tokens";
 import { catalogueOf, tableOf } from "./catalogue";
 import { RestError, refusal, unreadable } from "./errors";
 import { call, type Procedure, proceduresOf } from "./procedures";
-import { type Found, read, type Target } from "./read";
+import { type Found, type Progress, read, type Target } from "./read";
 import { readNames, readSelection } from "./selection";
 import { insert, remove, update } from "./write";
 
@@ -56,9 +56,10 @@ function write(target: Target, method: string, body: string, query: URLSearchPar
   return insert(target, wish, body, { named: readNames(query.get("columns")), conflict });
 }
 
-async function answerWrite(...request: Parameters<typeof write>): Promise<Response> {
+async function answerWrite(...request: Parameters<typeof write>): Promise<Response | Progress> {
   const [, method, , , { back, counted, single }] = request;
   const found = await write(...request);
+  if (found.next) return found.next;
   const rows = bodyOf(found, single);
   const range = counted ? `*/${found.total}` : null;
   if (method === "POST") return reply(back ? rows : null, 201, range);
@@ -98,12 +99,17 @@ export const rest: Handler = async (request, backend, url) => {
       if (added > most) throw unreadable(`the body: it holds more rows than ${most}`);
       await refuseTooMany(backend, request, caller, name, added);
     };
-    const answer = (sql: Sql) => {
-      const target = { sql, catalogue, table, rows, admit };
-      return isRead ? answerRead(target, wishes) : answerWrite(target, method, body, url.searchParams, wishes);
-    };
     const inviteCode = url.searchParams.get("invite_code")?.match(/^eq\.(.*)$/s)?.[1];
-    return await db.as(caller, answer, { method, inviteCode });
+    const lot = bounds.rowsInTurn[caller.role];
+    for (let progress: Progress | null = null; ; ) {
+      const answer = (sql: Sql) => {
+        const target = { sql, catalogue, table, rows, admit, lot, progress };
+        return isRead ? answerRead(target, wishes) : answerWrite(target, method, body, url.searchParams, wishes);
+      };
+      const answered: Response | Progress = await db.as(caller, answer, { method, inviteCode });
+      if (answered instanceof Response) return answered;
+      progress = answered;
+    }
   } catch (error) {
     return refusal(error, caller.role !== "anon");
   }
