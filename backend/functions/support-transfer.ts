@@ -1,9 +1,9 @@
 import { z } from "zod";
 import type { Handler } from "../server/backend";
-import { refuseTooMany } from "../server/hourly";
 import { json } from "../server/http";
 import { jsonBody } from "../server/json-body";
 import { signedInUser } from "../server/signed-in-user";
+import { refuseTooMany } from "../server/too-many";
 
 const handOver = z.object({
   chatHistory: z.array(
@@ -19,7 +19,7 @@ const handOver = z.object({
 export const supportTransfer: Handler = async (request, backend) => {
   const user = await signedInUser(request, backend);
   const { chatHistory } = await jsonBody(request, handOver);
-  await refuseTooMany(backend, request, user, "support_transfer_requests");
+  await refuseTooMany(backend, user.id, "support_transfer_requests");
   const [transfer] = await backend.db.as(user, (sql) =>
     sql(
       `insert into support_transfer_requests (user_id, user_name, user_email, chat_history)

@@ -1,6 +1,10 @@
 import type { Caller } from "./database";
 
 const kibibyte = 1024;
+const mebibyte = kibibyte ** 2;
+
+/** Within an hour, and within a day. */
+export type Most = [hour: number, day: number];
 
 /**
  * What one request may hold and ask for, so that nobody's keeps the others waiting. In brackets stands the most that the
@@ -27,7 +31,7 @@ export const bounds = {
   /** Names or identifiers in a list that a procedure is given (35). */
   parameters: 1000,
   /** Bytes of the rows in an answer (115,000). */
-  answerBytes: 8 * kibibyte ** 2,
+  answerBytes: 8 * mebibyte,
   /** Rows written at once (1, and 100 for what staff select). */
   rows: { anon: 1, authenticated: 100, service_role: Number.POSITIVE_INFINITY } satisfies Record<
     Caller["role"],
@@ -37,23 +41,48 @@ export const bounds = {
   rowsInTurn: { anon: 1000, authenticated: 1000, service_role: 1_000_000_000 } satisfies Record<Caller["role"], number>,
   /** Bytes that a page sends over its socket at once (1,200), most of them its token. Everybody in a channel gets them. */
   frameBytes: 16 * kibibyte,
-  /** Channels of a page (TOPICS). */
+  /** Channels of a page (6). */
   topics: 50,
   /** Bytes with which a page tells the others in a channel about itself (100). Whoever comes gets everybody's. */
   presenceBytes: kibibyte,
   /** Bytes of all files of somebody. Providers keep recordings here. */
   stored: { member: kibibyte ** 3, provider: 100 * kibibyte ** 3 },
-  /** Rows that somebody may add, or calls of a procedure, within an hour, where each costs others something. */
-  hourly: new Map([
-    ["support_tickets", 10],
-    ["support_transfer_requests", 10],
-    ["live_chat_messages", 1000],
+  /** Bytes of all rows that somebody sends within an hour and within a day (100,000 in a journey). */
+  written: { anon: [2 * mebibyte, 10 * mebibyte], member: [50 * mebibyte, 200 * mebibyte] } satisfies Record<
+    string,
+    Most
+  >,
+  /** Rows of any one table that somebody adds (300 in a journey), where nothing else is said below. */
+  added: [2000, 10_000] satisfies Most,
+  /** Those that cost others something, among them calls of a procedure, changes of a table's rows, and uploads. */
+  addedTo: new Map<string, Most>([
+    ["log_analytics_event", [1000, 5000]],
+    ["support_tickets", [10, 30]],
+    ["support_transfer_requests", [10, 30]],
+    ["live_chat_messages", [1000, 3000]],
+    ["feedback_submissions", [10, 30]],
+    ["testimonials", [10, 30]],
+    ["email_subscribers", [20, 60]], // each gets a letter
     // Each reaches people who haven't asked for it.
-    ["direct_messages", 500],
-    ["create_chat_group", 10],
-    ["forum_categories", 10],
-    ["provider_broadcasts", 20],
-    ["email_subscribers", 20], // each gets a letter
+    ["direct_messages", [500, 2000]],
+    ["chat_group_messages", [500, 2000]],
+    ["forum_posts", [500, 2000]],
+    ["create_chat_group", [10, 30]],
+    ["forum_categories", [10, 30]],
+    ["provider_broadcasts", [20, 60]],
+    ["signals", [100, 400]],
+    ["PATCH signals", [500, 2000]],
+    // Each waits for staff.
+    ["crypto_payments", [20, 60]],
+    ["refund_requests", [10, 30]],
+    ["payout_requests", [10, 30]],
+    ["provider_applications", [10, 30]],
+    ["kyc_submissions", [10, 30]],
+    ["reports", [30, 100]],
+    ["message_reports", [30, 100]],
+    ["content_appeals", [10, 30]],
+    ["files", [500, 2000]],
+    ["accounts of a household", [100, 300]],
   ]),
 };
 
@@ -63,7 +92,7 @@ const bodies: [prefix: string, bytes: number][] = [
   ["/realtime/", 16 * kibibyte],
   ["/functions/", 256 * kibibyte], // a whole talk with the assistant
   ["/rest/v1/rpc/", 256 * kibibyte],
-  ["/", kibibyte ** 2], // a hundred messages, or a long article
+  ["/", mebibyte], // a hundred messages, or a long article
 ];
 
 export const mostBytes = (path: string): number => bodies.find(([prefix]) => path.startsWith(prefix))?.[1] ?? 0;

@@ -51,6 +51,9 @@ export interface RunningBackend extends Backend {
   stop(): Promise<void>;
 }
 
+/** Connections that may wait to be taken: of more, some would be refused, whosever they are. */
+const mostKnocking = 4096;
+
 const routes: [prefix: string, handler: Handler][] = [
   ["/rest/v1/", rest],
   ["/auth/v1/", signIn],
@@ -84,7 +87,7 @@ export async function startBackend(settings: Settings, prepared?: Database): Pro
     });
     await new Promise<void>((resolve, reject) => {
       server.once("error", reject);
-      server.listen(settings.port, "127.0.0.1", resolve);
+      server.listen(settings.port, "127.0.0.1", mostKnocking, resolve);
     });
     backend.origin = `http://localhost:${(server.address() as AddressInfo).port}`;
     const stopRealtime = await attachRealtime(server, backend);

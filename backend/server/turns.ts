@@ -55,6 +55,10 @@ export class Turns {
 
   constructor(private readonly places: number) {}
 
+  get isIdle(): boolean {
+    return this.all.underWay === 0 && this.lines.size === 0;
+  }
+
   async take<T>(work: () => Promise<T>): Promise<T> {
     const [network, person] = askers.getStore() ?? backendItself;
     const shares = [this.all, this.all.of(network), this.all.of(network).of(person)] as const;
@@ -98,7 +102,7 @@ export class Turns {
       if (waiting.length === 0) this.lines.delete(person);
       begin?.();
     }
-    if (this.all.underWay === 0 && this.lines.size === 0) this.all = new Share(); // nobody is kept waiting by what was
+    if (this.isIdle) this.all = new Share(); // nobody is kept waiting by what was
   }
 
   private choose(): Line | undefined {

@@ -1,8 +1,8 @@
 import type { Handler } from "../backend";
 import { bounds } from "../bounds";
 import type { Sql } from "../database";
-import { refuseTooMany } from "../hourly";
 import { callerOf } from "../tokens";
+import { refuseTooMany, refuseTooMuch, whoIs } from "../too-many";
 import { catalogueOf, tableOf } from "./catalogue";
 import { RestError, refusal, unreadable } from "./errors";
 import { call, type Procedure, proceduresOf } from "./procedures";
@@ -86,9 +86,16 @@ export const rest: Handler = async (request, backend, url) => {
     const wishes = wishesOf(request);
     const isRead = method === "GET" || method === "HEAD";
     const body = isRead ? "" : await request.text();
+    const who = whoIs(request, caller);
+    /** New rows of a table; else a procedure's call, or a change that may reach others as new rows do. */
+    const admitTo = async (what: string, added?: number) => {
+      if (!who) return;
+      await refuseTooMuch(who, caller, what, added ?? 0, body.length);
+      await refuseTooMany(backend, who, what, added);
+    };
     if (procedure) {
       const procedures = await proceduresOf(db);
-      await refuseTooMany(backend, request, caller, name);
+      await admitTo(name);
       return await db.as(caller, (sql) => answerCall(sql, procedures, name, body, wishes), { method });
     }
     const catalogue = await catalogueOf(db);
@@ -97,8 +104,9 @@ export const rest: Handler = async (request, backend, url) => {
     const admit = async (added: number) => {
       const most = bounds.rows[caller.role];
       if (added > most) throw unreadable(`the body: it holds more rows than ${most}`);
-      await refuseTooMany(backend, request, caller, name, added);
+      await admitTo(name, added);
     };
+    if (method === "PATCH") await admitTo(`PATCH ${name}`);
     const inviteCode = url.searchParams.get("invite_code")?.match(/^eq\.(.*)$/s)?.[1];
     const lot = bounds.rowsInTurn[caller.role];
     for (let progress: Progress | null = null; ; ) {

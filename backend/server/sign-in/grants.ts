@@ -7,6 +7,7 @@ import { googleAccount } from "./google";
 import { passwordMatches } from "./passwords";
 import { isKnownPlace, placeOf } from "./places";
 import { openSession, renewSession, type Session } from "./sessions";
+import { awaitTry } from "./slow-tries";
 import type { AccountRow } from "./users";
 
 const wrongPassword = () => new Refusal(400, "Invalid login credentials", "invalid_credentials");
@@ -19,13 +20,12 @@ async function byPassword(request: Request, backend: Backend): Promise<Session> 
   const email = body.email.trim().toLowerCase();
   /** For one account from one place. */
   const near = backend.shared.limit("passwords near", 10, 300);
-  /** For one account from anywhere but the places where it has signed in: strangers would lock its owner out. */
+  /** For one account from anywhere but the places where it has signed in. Beyond it each try waits for its turn. */
   const everywhere = backend.shared.limit("passwords everywhere", 500, 300);
   const here = placeOf(request, email);
   // A try that was refused here doesn't count everywhere.
-  if (!(await near.allows(here)) || !((await everywhere.allows(email)) || (await isKnownPlace(backend.db, here)))) {
-    throw new Refusal(429, "Request rate limit reached", "over_request_rate_limit");
-  }
+  if (!(await near.allows(here))) throw new Refusal(429, "Request rate limit reached", "over_request_rate_limit");
+  if (!((await everywhere.allows(email)) || (await isKnownPlace(backend.db, here)))) await awaitTry(backend, email);
 
   const find = "select * from auth.users where email = $1";
   const [known] = await backend.db.service((sql) => sql<AccountRow>(find, [email]));

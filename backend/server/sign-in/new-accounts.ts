@@ -2,6 +2,8 @@ import { z } from "zod";
 import type { Handler } from "../backend";
 import { json } from "../http";
 import { jsonBody } from "../json-body";
+import { householdOf } from "../read-request";
+import { refuseTooMany } from "../too-many";
 import { emailAddress, metadata, newPassword } from "./fields";
 import { mailLink } from "./mailed-links";
 import { hashPassword, passwordMatches } from "./passwords";
@@ -20,8 +22,10 @@ const newAccount = `
     where users.email_confirmed_at is null
   returning *`;
 
-export const signUp: Handler = async (request, { db, settings: { siteOrigin } }, url) => {
+export const signUp: Handler = async (request, backend, url) => {
+  const { db, settings } = backend;
   const body = await jsonBody(request, z.object({ email: emailAddress, password: newPassword, data: metadata }));
+  await refuseTooMany(backend, householdOf(request), "accounts of a household");
   const { email, data } = body;
   const [known] = await db.service((sql) =>
     sql("select encrypted_password from auth.users where email = $1 and email_confirmed_at is null", [email]),
@@ -37,7 +41,7 @@ export const signUp: Handler = async (request, { db, settings: { siteOrigin } },
       userId: account.id,
       kind: "signup",
       to: email,
-      siteOrigin,
+      siteOrigin: settings.siteOrigin,
       wanted: url.searchParams.get("redirect_to"),
     });
     return publicUser(account);

@@ -197,18 +197,32 @@ it("stops guessing, also for the right password, but lets the owner in from else
   }
 });
 
-it("lets owners in where they have signed in before, however often strangers have tried elsewhere", async () => {
-  const signInFrom = async (address: string) => {
+it("lets owners in at once where they have signed in before, and elsewhere in their turn, however many guess", async () => {
+  const answered: string[] = [];
+  const signInFrom = async (address: string, password = "Vornacle-demo-1") => {
     const headers = { "x-forwarded-for": address };
-    const body = JSON.stringify({ email: "trader@vornacle.test", password: "Vornacle-demo-1" });
-    return (await fetch(`${backend.url}/auth/v1/token?grant_type=password`, { method: "POST", headers, body })).status;
+    const body = JSON.stringify({ email: "trader@vornacle.test", password });
+    const { status } = await fetch(`${backend.url}/auth/v1/token?grant_type=password`, {
+      method: "POST",
+      headers,
+      body,
+    });
+    answered.push(address);
+    return status;
   };
   expect(await signInFrom("2001:db8::7:0:0:0:1")).toBe(200);
-  const allows = (who: string) => who !== "trader@vornacle.test";
-  const limit = vi.spyOn(backend.shared, "limit").mockReturnValue({ allows, forget: () => {} });
+  const limitOf = backend.shared.limit.bind(backend.shared);
+  const exhausted = { allows: () => false, forget: () => {} };
+  const limit = vi
+    .spyOn(backend.shared, "limit")
+    .mockImplementation((name, ...rest) => (name === "passwords everywhere" ? exhausted : limitOf(name, ...rest)));
+  const household = Array.from({ length: 4 }, (_, at) => `2001:db8:1:${at}::1`);
+  const guesses = household.map((address) => signInFrom(address, "guess"));
+  await expect.poll(() => answered).toContain(household[0]);
   expect(await signInFrom("2001:db8:0:7:aaaa:bbbb:cccc:dddd")).toBe(200);
-  expect(await signInFrom("2001:db8:0:8::1")).toBe(429);
-  expect(await signInFrom("203.0.113.9")).toBe(429);
+  expect(await signInFrom("203.0.113.9")).toBe(200);
+  expect(answered).not.toContain(household[3]);
+  expect(await Promise.all(guesses)).toEqual([400, 400, 400, 400]);
   limit.mockRestore();
 });
 

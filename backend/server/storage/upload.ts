@@ -6,6 +6,7 @@ import { bounds } from "../bounds";
 import { inTurn, type Sql } from "../database";
 import { json, Refusal } from "../http";
 import { signedInUser } from "../signed-in-user";
+import { refuseTooMany } from "../too-many";
 import { type Bucket, findPlace } from "./buckets";
 import { receiveFile } from "./receive-file";
 
@@ -46,6 +47,7 @@ export async function upload(
   const user = await signedInUser(request, backend);
   const place = findPlace(bucket, path);
   if (!place) throw new Refusal(403, "Files can't be stored under this name", "unauthorized");
+  await refuseTooMany(backend, user.id, "files");
   const mayReplace = place.replace && request.headers.get("x-upsert") === "true";
 
   const findUsed = "select id from storage.objects where bucket = $1 and path = $2";

@@ -1,0 +1,45 @@
+import type { Backend } from "./backend";
+import { bounds, type Most } from "./bounds";
+import type { Caller } from "./database";
+import { Refusal } from "./http";
+import { networkOf } from "./read-request";
+import type { Limit } from "./shared";
+import { TryLimit } from "./try-limit";
+
+const [hour, day] = [3600, 86_400];
+
+/** Far above what anybody needs, so that each backend may count for itself. */
+const inOneBackend = new Map<string, TryLimit>();
+
+function countHere(name: string, most: number, seconds: number): TryLimit {
+  const key = JSON.stringify([name, most, seconds]);
+  const limit = inOneBackend.get(key) ?? new TryLimit(most, seconds);
+  inOneBackend.set(key, limit);
+  return limit;
+}
+
+async function refuseBeyond(most: Most, limitOf: (most: number, seconds: number) => Limit, who: string, count: number) {
+  const [perHour, perDay] = most;
+  const refuse = (time: string) => {
+    throw new Refusal(429, `You have done this often lately. Please wait ${time}.`, "over_request_rate_limit");
+  };
+  if (!(await limitOf(perHour, hour).allows(who, count))) refuse("an hour");
+  if (!(await limitOf(perDay, day).allows(who, count))) refuse("a day");
+}
+
+/** Refuses what costs others something, when somebody has done a lot of it within an hour or a day. */
+export async function refuseTooMany({ shared }: Backend, who: string, name: string, count = 1): Promise<void> {
+  const most = bounds.addedTo.get(name);
+  if (most) await refuseBeyond(most, (...limit) => shared.limit(`${name} in ${limit[1]}`, ...limit), who, count);
+}
+
+/** Refuses rows beyond what anybody needs, in number and in bytes. */
+export async function refuseTooMuch(who: string, caller: Caller, table: string, rows: number, bytes: number) {
+  const written = caller.role === "anon" ? bounds.written.anon : bounds.written.member;
+  await refuseBeyond(written, (...limit) => countHere("bytes", ...limit), who, bytes);
+  await refuseBeyond(bounds.added, (...limit) => countHere(table, ...limit), who, rows);
+}
+
+/** Whom something is counted for: a member, or the network that a visitor comes from. The backend itself is nobody. */
+export const whoIs = (request: Request, { role, claims }: Caller): string | null =>
+  claims.sub ?? (role === "anon" ? networkOf(request) : null);
