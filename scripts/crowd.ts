@@ -89,8 +89,8 @@ const attacks: [what: string, prepare: () => Promise<unknown>, run: () => Promis
     () =>
       fill(
         "trade_journal",
-        many(400, () => ({ ...trade, user_id: user.id, notes: "ab ".repeat(30_000) })),
-        10,
+        many(2000, () => ({ ...trade, user_id: user.id, notes: "ab ".repeat(6000) })),
+        50,
       ),
     () => Promise.all(many(40, () => ask("/rest/v1/trade_journal?select=id&notes=ilike.*a*c*d*e*", { token: thief }))),
   ],
