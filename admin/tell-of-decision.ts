@@ -11,12 +11,12 @@ export interface DecisionMail {
  * it was `sent` is said only when it was.
  */
 export const tellOfDecision = (mail: DecisionMail, done: string, sent?: string): Promise<void> => {
-  const send = () => callFunction("send-subscription-email", { ...mail });
+  const send = () => callFunction<{ sent?: false }>("send-subscription-email", { ...mail });
   // Only the answer may have been lost, and the mail goes out once however often it is asked for.
   return send()
     .catch(send)
     .then(
-      () => say("success", sent ? `${done}. ${sent}` : done),
+      (answer) => say("success", sent && answer.sent !== false ? `${done}. ${sent}` : done),
       ({ message }: Error) => say("success", done, { description: `The email couldn't be sent: ${message}` }),
     );
 };

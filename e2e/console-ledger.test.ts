@@ -193,7 +193,6 @@ it("gives a rejected payment back to those that wait, from the queue and from th
   // Approved in the books alone, it would be paid for nothing.
   await listed(ledger, "Oskar Svensson").getByRole("link", { name: "Crypto Payments" }).waitFor();
   expect(await ledger.getByRole("button", { name: /^(Approve|Reject): / }).count()).toBe(0);
-  expect(await listed(ledger, "Oskar Svensson").getByRole("checkbox").isDisabled()).toBe(true);
 });
 
 it("lists the newest payments that failed where the queue can't be read", async () => {

@@ -2,9 +2,10 @@ import { queryOptions, useQuery } from "@tanstack/react-query";
 import { decide } from "~/admin/decide";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
-import { allFromNewest, containing, quoted } from "~/core/backend/rows";
+import { allFromNewest, containing, quoted, rowsOf } from "~/core/backend/rows";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { say } from "~/core/say";
+import { counted } from "~/ui/format/counts";
 import { paidStatuses } from "./ledger-figures";
 import { type Notice, notify } from "./notices";
 
@@ -44,29 +45,54 @@ const paymentTransactions = ({ status, paymentMethod, search }: LedgerChoice) =>
 export const usePaymentTransactions = (choice: LedgerChoice) => useQuery(paymentTransactions(choice));
 
 interface TransactionChange {
-  ids: Iterable<string>;
-  /** The status that was shown, where the change decides about it. */
-  shown?: string;
+  id: string;
+  /** The status that was shown: the change decides about it. */
+  shown: string;
   status: string;
   /** What the payer is told. */
-  notice?: Notice;
-  /** Said when several are done. */
-  done?: string;
+  notice: Notice;
 }
 
-/** Changes one transaction after the other. The first that fails ends the run, and those behind it stay as they are. */
+const saidUpdated = () => say("success", "Transaction updated");
+
+/** Decides a payment that came another way than those whose transfers staff look up. */
 export const useUpdatePaymentTransaction = () =>
   useSingleMutation({
     mutationKey: ["payment-transactions", "change"],
-    mutationFn: async ({ ids, shown, status, notice, done }: TransactionChange, { client }) => {
-      for (const id of ids) {
-        const seen = shown === undefined ? { id } : { id, status: shown };
-        const changed = await decide("payment_transactions", seen, { status }, client);
-        say("success", "Transaction updated");
-        // The decision stands without its notice.
-        if (notice && changed.user_id) await notify(changed.user_id, notice).catch(() => {});
-      }
-      if (done) say("success", done);
+    mutationFn: async ({ id, shown, status, notice }: TransactionChange, { client }) => {
+      const { user_id } = await decide("payment_transactions", { id, status: shown }, { status }, client);
+      saidUpdated();
+      // The decision stands without its notice.
+      if (user_id) await notify(user_id, notice).catch(() => {});
     },
     meta: { changes: ["payment_transactions"], failed: "Failed to update", reason: "after" },
+  });
+
+interface TransactionChanges {
+  ids: ReadonlySet<string>;
+  status: string;
+  /** What was done with them, in a word. */
+  done: string;
+}
+
+/** Changes one after the other, whatever their status. The first that fails ends the run, and those behind it stay as they are. */
+export const useChangeTransactions = () =>
+  useSingleMutation({
+    mutationKey: ["payment-transactions", "change"],
+    mutationFn: async ({ ids, status, done }: TransactionChanges) => {
+      let waiting = 0;
+      for (const id of ids) {
+        const isDone = await rowsOf(getBackendClient().rpc("decide_transaction", { _id: id, _status: status }));
+        if (!isDone) waiting++;
+        saidUpdated();
+      }
+      say("success", `${done} ${ids.size} transactions`, {
+        description: waiting > 0 ? `${counted(waiting, "refund")} still to be sent, in Refunds & Disputes.` : undefined,
+      });
+    },
+    meta: {
+      changes: ["payment_transactions", "crypto_payments", "provider_subscription_payments", "refund_requests"],
+      failed: "Failed to update",
+      reason: "after",
+    },
   });

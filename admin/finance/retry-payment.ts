@@ -4,26 +4,33 @@ import { unlessDone } from "~/core/backend/stored-once";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { say } from "~/core/say";
 
-/** Gives a rejected payment back to those that wait for a decision, from wherever in the books it is seen. */
-export const useRetryPayment = (paymentId: string) =>
+interface Retried {
+  /** Of the payment, or of the ledger's row where the money came another way. */
+  id: string;
+  isOurs: boolean;
+}
+
+/** Gives a payment that failed back to those that wait for a decision, from wherever in the books it is seen. */
+export const useRetryPayment = ({ id, isOurs }: Retried) =>
   useSingleMutation({
-    mutationKey: ["retry-payment", paymentId],
+    mutationKey: ["retry-payment", id],
     mutationFn: async () => {
       const client = getBackendClient();
-      await unlessDone<unknown>(rowsOf(client.rpc("retry_payment", { _payment_id: paymentId })), () =>
+      await unlessDone<unknown>(rowsOf(client.rpc("retry_payment", { _payment_id: id })), () =>
         oneOrNone(
           client
             .from("payment_transactions")
             .select("id")
-            .eq("payment_id", paymentId)
+            .eq(isOurs ? "payment_id" : "id", id)
             .eq("status", "pending")
             .maybeSingle(),
         ),
       );
-      say("success", "Payment retry initiated", { description: "It waits for a decision in Crypto Payments again." });
+      const place = isOurs ? "Crypto Payments" : "Transactions";
+      say("success", "Payment retry initiated", { description: `It waits for a decision in ${place} again.` });
     },
     meta: {
-      changes: ["crypto_payments", "provider_subscription_payments", "notifications"],
+      changes: ["crypto_payments", "provider_subscription_payments", "payment_transactions", "notifications"],
       failed: "Retry failed",
       reason: "below",
     },

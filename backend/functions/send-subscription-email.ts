@@ -23,7 +23,7 @@ const application: Subject = {
 const payment: Subject = {
   module: "payments",
   row: `select s.id, p.full_name as name, u.email, trim_scale(s.amount) as amount, s.thing, s.reason, s.kept, s.to_provider,
-      s.decided_at, case when s.to_provider then 'provider_subscription_payments' else 'crypto_payments' end as decided
+      s.decided_at, is_left_over(s.id) as is_left_over, case when s.to_provider then 'provider_subscription_payments' else 'crypto_payments' end as decided
     from (
       select id, user_id, status, updated_at as decided_at, amount, rejection_reason as reason, null as kept,
         'your subscription to ' || coalesce((select name from providers where id = provider_id), 'a provider') as thing,
@@ -143,6 +143,8 @@ export const sendSubscriptionEmail: Handler = async (request, backend) => {
     return (await sql(about.row, [userId ?? paymentId ?? payoutId ?? null, status]))[0];
   });
   if (!facts?.email) throw new Refusal(404, "There is no such decision to tell of");
+  // Who has paid for the same meanwhile would think that it was in vain.
+  if (status === "payment_rejected" && facts.is_left_over) return json({ success: true, sent: false });
   const { label, path } = typeof action === "function" ? action(facts) : action;
   await sendMail(backend, {
     to: facts.email,

@@ -66,6 +66,7 @@ create table payment_transactions (
   risk_reason text,
   retry_count integer default 0,
   failure_reason text,
+  is_settled boolean not null default false, -- it failed, but another payment of the same payer was for the same
   created_at timestamptz not null default now(),
   updated_at timestamptz default now()
 );
@@ -147,6 +148,34 @@ create policy read on payment_settings for select to authenticated using ((selec
 create policy insert on payment_settings for insert to authenticated with check ((select may('payments', 'edit')));
 create policy update on payment_settings for update to authenticated using ((select may('payments', 'edit')));
 
+-- A payment in whichever table staff decide about it; one that came another way stands in the ledger alone.
+create function payment_of(_id uuid)
+returns table (id uuid, user_id uuid, purpose text, amount numeric, currency text, created_at timestamptz, status text,
+  is_given_up boolean, has_transfer boolean, reason text)
+language sql stable security definer set search_path = public, pg_temp as $$
+  select id, user_id, case when plan_tier(plan) is null then plan else 'membership' end,
+    coalesce(amount_usd, in_dollars(plan, amount, crypto_type)), 'USD', created_at,
+    case status when 'confirmed' then 'completed' when 'pending' then 'pending' else 'failed' end,
+    status = 'failed', transaction_hash is not null, rejection_reason
+  from crypto_payments where id = _id
+  union all
+  select id, user_id, concat('provider ', provider_id), amount, currency, created_at,
+    case status when 'payment_confirmed' then 'completed' when 'payment_rejected' then 'failed' else 'pending' end,
+    false, transaction_hash is not null, rejection_reason
+  from provider_subscription_payments where id = _id
+  union all
+  select id, user_id, null, amount, currency, created_at, status, false, false, failure_reason
+  from payment_transactions where id = _id and payment_id is null
+$$;
+
+-- Whether its payer has paid as much for the same since they began with it: what is left over is nothing that they owe.
+create function is_left_over(_payment_id uuid) returns boolean
+language sql stable security definer set search_path = public, pg_temp as $$
+  select exists (
+    select from payment_of(_payment_id) p join payment_transactions t using (user_id, purpose)
+    where t.status = 'completed' and t.payment_id <> p.id and t.amount >= p.amount and t.created_at >= p.created_at)
+$$;
+
 -- Each payment has one row in the ledger, which says how it stands and since when. One that failed is looked after until as
 -- much was paid for the same: nobody is reminded of what they have paid another time.
 create function enter_payment() returns trigger
@@ -156,34 +185,28 @@ declare
   -- what arrives decided is history
   since timestamptz := case tg_op when 'INSERT' then coalesce(new.confirmed_at, new.updated_at) else now() end;
 begin
-  select * into p from (
-    select id, user_id, case when plan_tier(plan) is null then plan else 'membership' end as purpose,
-      coalesce(amount_usd, in_dollars(plan, amount, crypto_type)) as amount, 'USD' as currency, created_at,
-      case status when 'confirmed' then 'completed' when 'pending' then 'pending' else 'failed' end as status,
-      status = 'failed' as is_given_up, rejection_reason as reason
-    from crypto_payments
-    union all
-    select id, user_id, concat('provider ', provider_id), amount, currency, created_at,
-      case status when 'payment_confirmed' then 'completed' when 'payment_rejected' then 'failed' else 'pending' end,
-      false, rejection_reason
-    from provider_subscription_payments
-  ) payments where id = new.id;
+  select * into p from payment_of(new.id);
   if p.is_given_up then -- its transfer went along to a newer payment
-    update payment_transactions set status = p.status where payment_id = p.id;
+    update payment_transactions set status = p.status, is_settled = true where payment_id = p.id;
     delete from payment_recovery where payment_id = p.id;
     return null;
   end if;
 
   perform pg_advisory_xact_lock(hashtextextended('payer ' || p.user_id, 0)); -- two that are decided at once see each other
   insert into payment_transactions as t
-    (payment_id, purpose, transaction_id, user_id, user_name, amount, currency, status, payment_method, failure_reason, created_at)
+    (payment_id, purpose, transaction_id, user_id, user_name, amount, currency, status, payment_method, failure_reason, is_settled,
+      created_at)
     values (p.id, p.purpose, 'VN-' || upper(left(p.id::text, 8)), p.user_id,
       (select full_name from profiles where user_id = p.user_id), p.amount, p.currency, p.status, 'crypto',
-      case p.status when 'failed' then coalesce(p.reason, 'The transfer was not found') end, since)
+      case p.status when 'failed' then coalesce(p.reason, 'The transfer was not found') end,
+      p.status = 'failed' and is_left_over(p.id), since)
     on conflict (payment_id) do update set
-      amount = excluded.amount, status = excluded.status, failure_reason = excluded.failure_reason, created_at = excluded.created_at,
+      amount = excluded.amount, status = excluded.status, failure_reason = excluded.failure_reason,
+      is_settled = excluded.is_settled, created_at = excluded.created_at,
       retry_count = t.retry_count + (excluded.status = 'pending')::integer;
   if p.status = 'completed' then
+    update payment_transactions set is_settled = true
+      where user_id = p.user_id and purpose = p.purpose and status = 'failed' and amount <= p.amount;
     update payment_recovery r set status = 'recovered'
       from payment_transactions t
       where t.payment_id = r.payment_id and t.user_id = p.user_id and t.purpose = p.purpose and t.amount <= p.amount;
@@ -191,10 +214,7 @@ begin
     update payment_recovery
       set status = 'retrying', recovery_method = 'auto_retry', recovery_attempts = recovery_attempts + 1, last_attempt_at = since
       where payment_id = p.id;
-  elsif not exists (
-    select from payment_transactions
-    where user_id = p.user_id and purpose = p.purpose and status = 'completed' and amount >= p.amount and created_at >= p.created_at
-  ) then
+  elsif not is_left_over(p.id) then
     insert into payment_recovery (payment_id, user_id, amount, currency, recovery_method, failure_reason, created_at)
       select payment_id, user_id, amount, currency, 'manual_outreach', failure_reason, since
       from payment_transactions where payment_id = p.id
@@ -211,16 +231,26 @@ create trigger enter_payment_insert after insert on provider_subscription_paymen
 create trigger enter_payment_update after update on provider_subscription_payments for each row
   when (new.status <> old.status) execute function enter_payment();
 
--- A payment that staff have rejected waits for them again, and its payer, who was told so, hears of it.
-create function retry_payment(_payment_id uuid) returns void
-language plpgsql security definer set search_path = public, pg_temp as $$
+create function only_payment_editors() returns void
+language plpgsql stable security definer set search_path = public, pg_temp as $$
 begin
   perform signed_in_user();
   if not may_any('payments transactions', 'edit') then
     raise exception 'Only staff who may edit payments can do this' using errcode = '42501';
-  elsif exists (select from payment_recovery where payment_id = _payment_id and status = 'recovered') then
+  end if;
+end $$;
+
+-- A payment that failed waits for staff again. If they had rejected it, its payer, who was told so, hears of it.
+create function retry_payment(_payment_id uuid) returns void
+language plpgsql security definer set search_path = public, pg_temp as $$
+begin
+  perform only_payment_editors();
+  if is_left_over(_payment_id) or exists (select from payment_of(_payment_id) where status = 'completed' or is_given_up) then
     raise exception 'This has been paid for meanwhile.';
   end if;
+  update payment_transactions set status = 'pending', retry_count = coalesce(retry_count, 0) + 1
+    where id = _payment_id and payment_id is null and status = 'failed';
+  if found then return; end if;
   update crypto_payments set status = 'pending', rejection_reason = null where id = _payment_id and status = 'rejected';
   if not found then
     update provider_subscription_payments set status = 'payment_pending', rejection_reason = null
@@ -235,6 +265,68 @@ begin
     from payment_transactions where payment_id = _payment_id and user_id is not null;
 end $$;
 grant execute on function retry_payment to authenticated;
+
+-- Reminds a payer in the words of the page, unless they owe nothing by then. A payment that is decided at the same moment
+-- comes before or after.
+create function remind_of_payment(_payment_id uuid, _message text, _link text default null) returns void
+language plpgsql security definer set search_path = public, pg_temp as $$
+declare p record;
+begin
+  perform only_payment_editors();
+  perform pg_advisory_xact_lock(hashtextextended('payer ' || user_id, 0)) from payment_of(_payment_id);
+  select * into p from payment_of(_payment_id);
+  if p.user_id is null then
+    raise exception 'No user ID found';
+  elsif p.status not in ('pending', 'failed') or p.is_given_up or is_left_over(_payment_id) then
+    raise exception 'This has been paid for meanwhile.';
+  elsif p.status = 'pending'
+    and (p.has_transfer or exists (select from payment_recovery where payment_id = _payment_id and status = 'retrying'))
+  then
+    raise exception 'Its payer was told that there is nothing more to pay.';
+  end if;
+  insert into notifications (user_id, type, title, message, link)
+    values (p.user_id, 'payment_reminder', 'Payment Reminder', _message, _link);
+end $$;
+grant execute on function remind_of_payment to authenticated;
+
+-- What staff decide about a row of the ledger: "success", "failed" or "refunded". One of our payments is decided where it
+-- stands, and the ledger follows. Its refund is asked for, since somebody has to send it. Says whether all is done.
+create function decide_transaction(_id uuid, _status text) returns boolean
+language plpgsql security definer set search_path = public, pg_temp as $$
+declare
+  payment uuid;
+  p record;
+begin
+  perform only_payment_editors();
+  select payment_id into payment from payment_transactions where id = _id;
+  if payment is null then
+    update payment_transactions set status = _status where id = _id and _status in ('success', 'failed', 'refunded');
+    return found;
+  end if;
+  select * into p from payment_of(payment);
+  if _status = 'refunded' then
+    if p.status <> 'completed' or p.purpose <> 'membership' then
+      raise exception 'Only payments for a plan can be refunded, once they are confirmed.';
+    end if;
+    insert into refund_requests (user_id, payment_id, subscription_tier, amount_paid, payment_currency, payment_reference, reason)
+      select user_id, id, plan_tier(plan), amount_usd, currency, transaction_hash, 'Staff give this payment back.'
+      from crypto_payments c where id = payment
+        and not exists (select from refund_requests where payment_id = c.id and status <> 'rejected');
+    return false;
+  elsif _status = 'success' then
+    update crypto_payments set status = 'confirmed', rejection_reason = null
+      where id = payment and status in ('pending', 'rejected');
+    update provider_subscription_payments set status = 'payment_confirmed', rejection_reason = null
+      where id = payment and status in ('pending', 'payment_pending', 'payment_rejected');
+  elsif _status = 'failed' then
+    if p.status = 'completed' then raise exception 'This payment was confirmed. It can only be refunded.'; end if;
+    update crypto_payments set status = 'rejected' where id = payment and status = 'pending';
+    update provider_subscription_payments set status = 'payment_rejected'
+      where id = payment and status in ('pending', 'payment_pending');
+  end if;
+  return true;
+end $$;
+grant execute on function decide_transaction to authenticated;
 
 create function enter_refund() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$

@@ -89,6 +89,71 @@ it("gives back a rejected payment to those that wait, and has one row for it wha
   await expect(retry(boss)).rejects.toThrow("This has been paid for meanwhile.");
 });
 
+it("reminds nobody of what is left over, and tells them nothing of its end", async () => {
+  const payer = await newPayer();
+  for (const words of ["Pro", "Pro", "Pro"]) await step(payer, [words]);
+  const pressed = await service("select id from crypto_payments where user_id = $1::uuid order by id", [payer.id]);
+  const [paid, left, given] = pressed.map(({ id }) => id as string);
+  const settle = (id: string | undefined, status: string) =>
+    rows(boss, "update crypto_payments set status = $2 where id = $1::uuid", [id ?? "", status]);
+  const remind = (id = "") => rows(boss, "select remind_of_payment($1::uuid, 'Please pay')", [id]);
+  const titles = async () =>
+    (await service("select title from notifications where user_id = $1::uuid order by created_at", [payer.id])).map(
+      ({ title }) => title,
+    );
+
+  await remind(left);
+  await expect(rows(payer, "select remind_of_payment($1::uuid, 'Hi')", [left ?? ""])).rejects.toMatchObject(refusal);
+  await settle(given, "rejected");
+  await settle(paid, "confirmed");
+  const told = ["Payment Reminder", "Payment Rejected", "Subscription Activated"];
+  for (const id of pressed) await expect(remind(id.id)).rejects.toThrow("This has been paid for meanwhile.");
+  await settle(left, "rejected");
+  expect(await titles()).toEqual(told);
+  for (const id of [left, given]) {
+    await expect(rows(boss, "select retry_payment($1::uuid)", [id ?? ""])).rejects.toThrow("paid for meanwhile");
+  }
+  expect(
+    await service("select status, is_settled from payment_transactions where user_id = $1::uuid order by status", [
+      payer.id,
+    ]),
+  ).toEqual([
+    { status: "completed", is_settled: false },
+    { status: "failed", is_settled: true },
+    { status: "failed", is_settled: true },
+  ]);
+});
+
+it("decides a row of the ledger where its payment stands", async () => {
+  const payer = await newPayer();
+  await step(payer, ["Trader"]);
+  await step(payer, ["Trader", "rejected"]);
+  const [entry] = await service("select id, payment_id from payment_transactions where user_id = $1::uuid", [payer.id]);
+  const decide = async (status: string) =>
+    (await rows(boss, "select decide_transaction($1::uuid, $2) as is_done", [entry?.id, status]))[0]?.is_done;
+  await expect(decide("refunded")).rejects.toThrow("once they are confirmed");
+  expect(await decide("success")).toBe(true);
+  const tier = "select subscription_tier as tier from profiles where user_id = $1::uuid";
+  expect(await service(tier, [payer.id])).toEqual([{ tier: "trader" }]);
+  await expect(decide("failed")).rejects.toThrow("It can only be refunded.");
+  expect([await decide("refunded"), await decide("refunded")]).toEqual([false, false]);
+  const asked = "select payment_id, status, amount_paid::int from refund_requests where user_id = $1::uuid";
+  expect(await service(asked, [payer.id])).toEqual([
+    { payment_id: entry?.payment_id, status: "pending", amount_paid: 39 },
+  ]);
+
+  const [other] = await service(
+    `insert into payment_transactions (transaction_id, user_id, amount, status) values ('CARD', $1::uuid, 5, 'failed') returning id`,
+    [payer.id],
+  );
+  const status = async () =>
+    (await service("select status, retry_count from payment_transactions where id = $1::uuid", [other?.id]))[0];
+  await rows(boss, "select retry_payment($1::uuid)", [other?.id]);
+  expect(await status()).toEqual({ status: "pending", retry_count: 1 });
+  await rows(boss, "select decide_transaction($1::uuid, 'success')", [other?.id]);
+  expect(await status()).toMatchObject({ status: "success" });
+});
+
 it.each([
   ["PRO annual", "0.0137", "BTC", 890],
   ["Elite yearly", "1990", "USDT_TRC20", 1990],

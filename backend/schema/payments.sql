@@ -161,6 +161,7 @@ end $$;
 create trigger deliver_confirmed_payment after update on crypto_payments for each row
   when (new.status = 'confirmed' and old.status <> 'confirmed') execute function deliver_confirmed_payment();
 
+-- Who has pressed twice and paid once hears nothing of what is left over.
 create function tell_of_rejection() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin
@@ -168,7 +169,7 @@ begin
   select user_id, 'payment', 'Payment Rejected',
     'Your payment was rejected. ' || coalesce(nullif(btrim(new.rejection_reason), ''), 'Please contact support for assistance.'),
     array[tg_table_name]
-  from profiles where user_id = new.user_id;
+  from profiles where user_id = new.user_id and not is_left_over(new.id);
   return null;
 end $$;
 create trigger tell_of_rejection after update on crypto_payments for each row

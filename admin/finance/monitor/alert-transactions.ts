@@ -3,7 +3,7 @@ import { getBackendClient } from "~/core/backend/client";
 import { rowsOf } from "~/core/backend/rows";
 import type { PaymentTransaction } from "../payment-transactions";
 
-/** The newest payments that failed or carry a risk. */
+/** The newest payments that failed or carry a risk, unless another one has made up for them. */
 export const alertTransactions = queryOptions({
   queryKey: ["alert-transactions"],
   meta: { shows: ["payment_transactions"] },
@@ -12,6 +12,7 @@ export const alertTransactions = queryOptions({
       getBackendClient()
         .from("payment_transactions")
         .select("*")
+        .eq("is_settled", false)
         .or("status.eq.failed,risk_level.in.(high,medium)")
         .order("created_at", { ascending: false })
         .order("id")

@@ -61,7 +61,7 @@ export function AlertsCard({ alerts, onOpen }: AlertsCardProps) {
                 <Button variant="outline" size="sm" onClick={() => onOpen(transaction)}>
                   {open}
                 </Button>
-                {kind === "failed" && transaction.payment_id && <RetryButton paymentId={transaction.payment_id} />}
+                {kind === "failed" && <RetryButton transaction={transaction} />}
               </div>
             </li>
           );
@@ -71,8 +71,8 @@ export function AlertsCard({ alerts, onOpen }: AlertsCardProps) {
   );
 }
 
-function RetryButton({ paymentId }: { paymentId: string }) {
-  const { isPending, mutate } = useRetryPayment(paymentId);
+function RetryButton({ transaction: { id, payment_id } }: { transaction: PaymentTransaction }) {
+  const { isPending, mutate } = useRetryPayment({ id: payment_id ?? id, isOurs: payment_id !== null });
   return (
     <SubmitButton
       type="button"

@@ -12,10 +12,11 @@ import { dollars } from "~/ui/format/money";
 import { type CryptoPayment, planOf } from "../crypto-payments";
 import { amountOf, payerOf } from "../payment-facts";
 import { StatedByPayer } from "../stated-by-payer";
+import { useReminder } from "../use-reminder";
 import { useVerifyCryptoPayments } from "./crypto-decisions";
 import { PaymentBadge } from "./payment-badge";
 import { PendingIcons } from "./pending-icons";
-import { useSendCryptoPaymentReminder } from "./reminders";
+import { cryptoReminder, reminderSent } from "./reminders";
 
 const tiles: Tile<CryptoPayment[]>[] = [
   { label: "Total Crypto Payments", value: (payments) => payments.length },
@@ -72,13 +73,13 @@ const cryptoColumns = (onReview: OnReview): Column<CryptoPayment>[] => [
 ];
 
 function RowActions({ payment, onReview }: { payment: CryptoPayment; onReview: OnReview }) {
-  const reminder = useSendCryptoPaymentReminder();
+  const reminder = useReminder(reminderSent);
   return (
     <PendingIcons
       of={payment.profiles?.full_name || planOf(payment)}
       // Whose transfer is noted was told that there is nothing more to pay.
       canRemind={!reminder.isPending && payment.user_id !== null && payment.transaction_hash === null}
-      onRemind={() => reminder.mutate(payment)}
+      onRemind={() => reminder.mutate(cryptoReminder(payment))}
       onReview={(action) => onReview(payment, action)}
     />
   );

@@ -60,7 +60,7 @@ export function ReviewActionDialog({ review, onCancel, onDone }: ReviewActionDia
       const { action, transaction } = review;
       ledger.mutate(
         {
-          ids: [transaction.id],
+          id: transaction.id,
           shown: transaction.status,
           status: results[action],
           notice: transactionNotice(action, transaction, notes),

@@ -5,7 +5,7 @@ import { Button } from "~/ui/button";
 import { ConfirmDialog } from "~/ui/confirm-dialog";
 import { DropdownMenu, DropdownMenuContent, DropdownMenuItem, DropdownMenuTrigger } from "~/ui/dropdown-menu";
 import { counted } from "~/ui/format/counts";
-import { useUpdatePaymentTransaction } from "../payment-transactions";
+import { useChangeTransactions } from "../payment-transactions";
 
 interface TransactionBulkActionsProps {
   /** Also those that no page shows any more. */
@@ -16,10 +16,10 @@ interface TransactionBulkActionsProps {
 /** The same for all that are selected, whatever their status; their payers aren't told. */
 export function TransactionBulkActions({ selected, onDone }: TransactionBulkActionsProps) {
   const [isAsking, ask] = useState(false);
-  const { isPending, mutate } = useUpdatePaymentTransaction();
+  const { isPending, mutate } = useChangeTransactions();
   const set = (status: string, done: string) =>
     mutate(
-      { ids: selected, status, done: `${done} ${selected.size} transactions` },
+      { ids: selected, status, done },
       {
         onSuccess: () => {
           ask(false);

@@ -6,10 +6,11 @@ import { dollars } from "~/ui/format/money";
 import { DecideLink } from "../decide-link";
 import type { PaymentTransaction } from "../payment-transactions";
 import { RowIcon } from "../row-icon";
+import { useReminder } from "../use-reminder";
 import { PaymentBadge } from "./payment-badge";
 import type { ReviewAction } from "./payment-notices";
 import { PendingIcons } from "./pending-icons";
-import { useSendTransactionReminder } from "./reminders";
+import { reminderSent, transactionReminder } from "./reminders";
 
 /** The dollar sign stands there whatever the currency. */
 export const amountOf = ({ amount, currency }: Pick<PaymentTransaction, "amount" | "currency">): string =>
@@ -54,7 +55,7 @@ export const transactionColumns = (actions: TransactionActions): Column<PaymentT
 ];
 
 function RowActions({ transaction, onOpen, onReview }: TransactionActions & { transaction: PaymentTransaction }) {
-  const reminder = useSendTransactionReminder();
+  const reminder = useReminder(reminderSent);
   const { transaction_id: of, payment_id, status, user_id } = transaction;
   return (
     <>
@@ -65,7 +66,7 @@ function RowActions({ transaction, onOpen, onReview }: TransactionActions & { tr
         <PendingIcons
           of={of}
           canRemind={!reminder.isPending && user_id !== null}
-          onRemind={() => reminder.mutate(transaction)}
+          onRemind={() => reminder.mutate(transactionReminder(transaction))}
           onReview={(action) => onReview(transaction, action)}
         />
       )}

@@ -66,12 +66,7 @@ export function TransactionsTab({ query, shown, onShow, ...actions }: Transactio
                   name="Transactions"
                   rows={rows.slice(place.first - 1, place.last)}
                   columns={columns}
-                  selection={{
-                    ids: selected,
-                    onChange: select,
-                    // The others are decided where they wait.
-                    canSelect: ({ payment_id }) => payment_id === null,
-                  }}
+                  selection={{ ids: selected, onChange: select }}
                 />
                 <div className="border-t p-3">
                   <TransactionPagination

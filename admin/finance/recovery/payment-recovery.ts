@@ -17,7 +17,7 @@ async function failedPayments(): Promise<PaymentRecoveryItem[]> {
     getBackendClient()
       .from("payment_transactions")
       .select("*")
-      .eq("status", "failed")
+      .match({ status: "failed", is_settled: false })
       .order("created_at", { ascending: false })
       .order("id")
       .limit(50),

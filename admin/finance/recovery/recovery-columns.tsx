@@ -1,13 +1,12 @@
 import { Mail, RotateCcw } from "lucide-react";
-import { useSingleMutation } from "~/core/query/use-single-mutation";
 import type { Column } from "~/ui/data-table";
 import { timeAgo } from "~/ui/format/dates";
 import { dollars, shortDollars } from "~/ui/format/money";
 import { StatusBadge, type StatusLooks } from "~/ui/status-badge";
 import { DecideLink } from "../decide-link";
-import { notify } from "../notices";
 import { useRetryPayment } from "../retry-payment";
 import { RowIcon } from "../row-icon";
+import { useReminder } from "../use-reminder";
 import type { PaymentRecoveryItem } from "./payment-recovery";
 
 const statusLooks: StatusLooks = {
@@ -56,32 +55,24 @@ export const recoveryColumns: Column<PaymentRecoveryItem>[] = [
 
 /** Nothing is left to be done about a payment that was made up for, and nothing for the payer while staff look at it. */
 function RowActions({ item }: { item: PaymentRecoveryItem }) {
-  const { id, payment_id, user_id, status, amount, currency } = item;
-  const reminder = useSingleMutation({
-    mutationKey: ["payment_recovery", id, "reminder"],
-    mutationFn: async () => {
-      if (!user_id) throw new Error("Failed to send reminder");
-      await notify(user_id, {
-        title: "Payment Reminder",
-        message: `Your payment of $${amount.toFixed(2)} ${currency} is pending. Please update your payment method.`,
-        type: "payment_reminder",
-        link: "/my-providers",
-      });
-    },
-    meta: { changes: ["notifications"], done: "Payment reminder sent", failed: "Failed to send reminder" },
-  });
+  const { payment_id, status, amount, currency } = item;
+  const id = payment_id ?? item.id;
+  const retry = useRetryPayment({ id, isOurs: payment_id !== null });
+  const reminder = useReminder("Payment reminder sent");
   if (status === "recovered") return null;
   if (status === "retrying") return <DecideLink />;
   const of = `${dollars(amount)} ${currency}`;
+  const message = `Your payment of $${amount.toFixed(2)} ${currency} is pending. Please update your payment method.`;
   return (
     <>
-      {payment_id && <RetryIcon paymentId={payment_id} of={of} />}
-      <RowIcon variant="outline" icon={Mail} name="Email" of={of} onClick={() => reminder.mutate()} />
+      <RowIcon variant="outline" icon={RotateCcw} name="Retry" of={of} onClick={() => retry.mutate()} />
+      <RowIcon
+        variant="outline"
+        icon={Mail}
+        name="Email"
+        of={of}
+        onClick={() => reminder.mutate({ id, message, link: "/my-providers" })}
+      />
     </>
   );
-}
-
-function RetryIcon({ paymentId, of }: { paymentId: string; of: string }) {
-  const { mutate } = useRetryPayment(paymentId);
-  return <RowIcon variant="outline" icon={RotateCcw} name="Retry" of={of} onClick={() => mutate()} />;
 }

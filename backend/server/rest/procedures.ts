@@ -29,6 +29,8 @@ export const callable = [
   "change_role",
   "change_grants",
   "retry_payment",
+  "remind_of_payment",
+  "decide_transaction",
   "ban_streamer",
   "site_figures",
   "recurring_revenue",
