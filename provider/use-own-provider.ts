@@ -15,7 +15,7 @@ const readOwn = (userId: string) =>
 /** What the provider's own pages need of the user's `providers` row: one read and one key for all of them. */
 export const ownProvider = (userId: string) =>
   queryOptions({
-    queryKey: ["provider-profile", userId],
+    queryKey: ["own-provider", userId],
     meta: { shows: ["providers"] },
     queryFn: () => readOwn(userId),
     // Its figures move with every signal and follower.

@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, it } from "vitest";
+import { afterAll, beforeAll, expect, it, vi } from "vitest";
 import { type TestBackend, testBackend } from "~/backend/testing";
 import {
   allByKey,
@@ -112,4 +112,17 @@ it("finds typed text as it was typed, whatever it holds", async () => {
   expect(await found('% "safe", (')).toEqual([names[0]]);
   expect(await found("a_b\\")).toEqual([names[2]]);
   expect(await found("A*B")).toContain("a*b");
+});
+
+it("tells people that they miss a right, and developers which column it is about", async () => {
+  const follower = await backend.signedInAs("follower@vornacle.test");
+  const logged = vi.spyOn(console, "warn").mockImplementation(() => {});
+  const change = follower.from("profiles").update({ subscription_tier: "elite" }).neq("user_id", crypto.randomUUID());
+  await expect(rowsOf(change.select("user_id"))).rejects.toMatchObject({
+    message: "You don't have the right to change this.",
+    code: "42501",
+    cause: { message: "column subscription_tier may not be changed" },
+  });
+  expect(logged).toHaveBeenCalledWith("column subscription_tier may not be changed");
+  logged.mockRestore();
 });

@@ -11,12 +11,14 @@ const missesRight = /row-level security|^column \w+ may not be changed/;
 
 /**
  * The client answers a refusal as a plain record. Whoever catches it expects an error with a message, and people one that
- * speaks of them and not of a table's rules.
+ * speaks of them and not of a table's rules; the console has the backend's own, which names the column.
  */
-const asError = (error: { message: string }): Error =>
-  error instanceof Error
-    ? error
-    : Object.assign(new Error(), error, missesRight.test(error.message) && { message: missingRight });
+function asError(error: { message: string }): Error {
+  if (error instanceof Error) return error;
+  if (!missesRight.test(error.message)) return Object.assign(new Error(), error);
+  console.warn(error.message);
+  return Object.assign(new Error(), error, { message: missingRight, cause: error });
+}
 
 /** The rows of a read, or the backend's error thrown for the query cache. */
 export async function rowsOf<T>(request: PromiseLike<Answer<T>>): Promise<NonNullable<T>> {

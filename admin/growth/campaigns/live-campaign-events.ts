@@ -10,7 +10,7 @@ type CampaignEvent = Tables<"campaign_events">;
 const most = 100;
 
 const newestEvents = queryOptions({
-  queryKey: ["campaign-events", "live"],
+  queryKey: ["live-campaign-events"],
   meta: { shows: ["campaign_events"] },
   queryFn: () =>
     rowsOf(
