@@ -1,6 +1,6 @@
 import type { PGlite } from "@electric-sql/pglite";
 import type { Database } from "./database";
-import { type Change, changeColumns } from "./realtime/change-feed";
+import { type Change, changeColumns } from "./realtime/change";
 import { Channels } from "./realtime/channels";
 import { nobodyWatches } from "./realtime/viewers";
 import type { Listener, Shared, Stop } from "./shared";

@@ -1,4 +1,4 @@
-import type { Change } from "./realtime/change-feed";
+import type { Change } from "./realtime/change";
 import type { Channels } from "./realtime/channels";
 
 /** Refuses further tries of somebody until the time since their first has passed. */

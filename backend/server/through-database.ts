@@ -1,7 +1,7 @@
 import { setImmediate as sameMoment } from "node:timers/promises";
 import { type Database, DatabaseUnusable, type Row } from "./database";
 import { locks, type PostgresServer } from "./postgres-server";
-import { type Change, changeColumns } from "./realtime/change-feed";
+import { type Change, changeColumns } from "./realtime/change";
 import { type Said, SharedChannels } from "./realtime/shared-channels";
 import { nobodyWatches } from "./realtime/viewers";
 import { repeat } from "./repeat";

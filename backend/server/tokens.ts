@@ -1,5 +1,4 @@
 import { createHmac, timingSafeEqual } from "node:crypto";
-import type { Backend } from "./backend";
 import { type Caller, service, visitor } from "./database";
 
 const encode = (value: unknown) => Buffer.from(JSON.stringify(value)).toString("base64url");
@@ -65,5 +64,5 @@ export const bearerOf = (headers: Headers): string | null =>
   headers.get("authorization")?.match(/^Bearer\s+(\S+)$/i)?.[1] ?? null;
 
 /** Who sends a request. */
-export const callerOf = ({ headers }: Request, { tokens, keys }: Backend): Caller =>
+export const callerOf = ({ headers }: Request, { tokens, keys }: { tokens: Tokens; keys: { anon: string } }): Caller =>
   tokens.caller(bearerOf(headers), headers.get("apikey") ?? keys.anon);

@@ -1,7 +1,7 @@
 import { expect, it } from "vitest";
 import { isAdult } from "./is-adult";
+import type { KycSubmission } from "./kyc-schema";
 import { firstKycFault, kycSchema, kycStart } from "./kyc-schema";
-import type { KycSubmission } from "./kyc-submission";
 
 it.each([
   ["2008-12-19", "2026-12-18T23:59:59Z", false],

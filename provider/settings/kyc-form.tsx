@@ -6,13 +6,14 @@ import { rightNow } from "~/ui/clock";
 import { formOf } from "~/ui/form/form-of";
 import {
   firstKycFault,
+  type KycSubmission,
   kycAddressProofTypes,
   kycCountries,
   kycIdDocumentTypes,
   kycSchema,
   kycStart,
 } from "./kyc-schema";
-import { type KycSubmission, kycSubmission, submitKyc } from "./kyc-submission";
+import { kycSubmission, submitKyc } from "./kyc-submission";
 
 const { useForm, useValue, Form, TextField, LongTextField, ChoiceField, CheckboxField, FileField, SubmitButton } =
   formOf(kycSchema);

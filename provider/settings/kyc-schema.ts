@@ -1,6 +1,6 @@
 import { z } from "zod";
+import type { Tables } from "~/core/backend/database.gen";
 import { isAdult } from "./is-adult";
-import type { KycSubmission } from "./kyc-submission";
 
 export const kycIdDocumentTypes = {
   passport: "Passport",
@@ -72,6 +72,21 @@ export type KycForm = z.output<typeof kycSchema>;
 
 export const firstKycFault = (typed: unknown): string | undefined =>
   kycSchema.safeParse(typed).error?.issues[0]?.message;
+
+/** Of somebody's papers, what they see themselves. */
+export type KycSubmission = Pick<
+  Tables<"kyc_submissions">,
+  | "full_name"
+  | "date_of_birth"
+  | "country"
+  | "address"
+  | "id_document_type"
+  | "proof_of_address_type"
+  | "status"
+  | "rejection_reason"
+  | "created_at"
+  | "reviewed_at"
+>;
 
 /** An empty form, or one with the texts of a rejected submission. Documents and the promise are always asked for anew. */
 export const kycStart = (rejected?: KycSubmission) => ({

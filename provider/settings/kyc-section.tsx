@@ -9,7 +9,7 @@ import { cn } from "~/ui/cn";
 import { dateText, fullDay } from "~/ui/format/dates";
 import { QueryView } from "~/ui/query-view";
 import { useLostFocus } from "~/ui/use-lost-focus";
-import type { KycSubmission } from "./kyc-submission";
+import type { KycSubmission } from "./kyc-schema";
 import { kycSubmission } from "./kyc-submission";
 
 const kycForm = late(() => import("./kyc-form").then((file) => file.KycForm));

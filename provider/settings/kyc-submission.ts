@@ -1,25 +1,10 @@
 import { queryOptions } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
-import type { Tables } from "~/core/backend/database.gen";
 import { oneOrNone, savedRow } from "~/core/backend/rows";
 import { storedSession } from "~/core/backend/session-store";
 import { extensionOf, storeFile } from "~/core/backend/store-file";
 import { rightNow } from "~/ui/clock";
-import type { KycForm } from "./kyc-schema";
-
-export type KycSubmission = Pick<
-  Tables<"kyc_submissions">,
-  | "full_name"
-  | "date_of_birth"
-  | "country"
-  | "address"
-  | "id_document_type"
-  | "proof_of_address_type"
-  | "status"
-  | "rejection_reason"
-  | "created_at"
-  | "reviewed_at"
->;
+import type { KycForm, KycSubmission } from "./kyc-schema";
 
 // Where the documents lie is nothing the page has to know.
 const columns =

@@ -1,11 +1,8 @@
 import { queryOptions } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
-import type { Tables } from "~/core/backend/database.gen";
 import { oneOrNone, savedRow } from "~/core/backend/rows";
 import { extensionOf, storeFile } from "~/core/backend/store-file";
-import type { ProviderSettings } from "./settings-schema";
-
-export type ProviderRow = Tables<"providers">;
+import type { ProviderRow, ProviderSettings } from "./settings-schema";
 
 const providers = () => getBackendClient().from("providers");
 

@@ -8,9 +8,9 @@ import { Tabs, TabsContent, TabsList, TabsTrigger } from "~/ui/tabs";
 import { KycSection } from "./kyc-section";
 import { MonetizationTab } from "./monetization-tab";
 import { ProfileTab } from "./profile-tab";
-import { type ProviderRow, providerSettings, saveProviderSettings } from "./provider-settings";
+import { providerSettings, saveProviderSettings } from "./provider-settings";
 import { Form, useForm } from "./settings-fields";
-import { type ProviderSettings, storedSettings } from "./settings-schema";
+import { fieldsOn, type ProviderRow, type ProviderSettings, storedSettings } from "./settings-schema";
 
 /** Starts with the stored settings; from then on they belong to whoever types. Both forms are always saved together. */
 export function SettingsForm({ provider }: { provider: ProviderRow }) {
@@ -45,7 +45,7 @@ export function SettingsForm({ provider }: { provider: ProviderRow }) {
     setTab(next);
     if (next === "kyc") setOpenedKyc(true);
   };
-  const restore = (...names: (keyof ProviderSettings)[]) => {
+  const restore = (names: (keyof ProviderSettings)[]) => {
     for (const name of names) form.setValue(name, stored[name]);
     form.clearErrors(names);
   };
@@ -67,7 +67,9 @@ export function SettingsForm({ provider }: { provider: ProviderRow }) {
         form={form}
         onSubmit={(settings) => save.mutate({ settings, file: photo?.file })}
         // What is wrong may stand on the other tab.
-        onRefused={() => setTab(form.getFieldState("name").invalid ? "profile" : "monetization")}
+        onRefused={() =>
+          setTab(fieldsOn("profile").some((name) => form.getFieldState(name).invalid) ? "profile" : "monetization")
+        }
         isBusy={save.isPending}
       >
         <TabsContent value="profile">
@@ -75,15 +77,13 @@ export function SettingsForm({ provider }: { provider: ProviderRow }) {
             picture={preview ?? provider.avatar_url}
             onPick={(file) => setPhoto({ file, preview: URL.createObjectURL(file) })}
             onCancel={() => {
-              restore("name", "description", "specializations");
+              restore(fieldsOn("profile"));
               setPhoto(undefined);
             }}
           />
         </TabsContent>
         <TabsContent value="monetization">
-          <MonetizationTab
-            onCancel={() => restore("subscription_price", "subscription_currency", "free_signals_enabled")}
-          />
+          <MonetizationTab onCancel={() => restore(fieldsOn("monetization"))} />
         </TabsContent>
       </Form>
       {/* Stays once it was opened, with whatever was typed and chosen in it. */}

@@ -1,6 +1,5 @@
 import { expect, it } from "vitest";
-import type { ProviderRow } from "./provider-settings";
-import { settingsSchema, storedSettings } from "./settings-schema";
+import { type ProviderRow, settingsSchema, storedSettings } from "./settings-schema";
 
 const stored = storedSettings({ name: "Northline", free_signals_enabled: null } as ProviderRow);
 

@@ -1,5 +1,7 @@
 import { z } from "zod";
-import type { ProviderRow } from "./provider-settings";
+import type { Tables } from "~/core/backend/database.gen";
+
+export type ProviderRow = Tables<"providers">;
 
 export const providerSpecializations = [
   "Forex",
@@ -27,16 +29,25 @@ const price = z
   .nullable()
   .transform((typed) => typed ?? 0);
 
-export const settingsSchema = z.object({
-  name: z.string().trim().min(1, "Enter a display name"),
-  description: z.string(),
-  specializations: z.array(z.string()),
-  subscription_price: price,
-  subscription_currency: currency,
-  free_signals_enabled: z.boolean(),
-});
+/** Each on the tab that takes it back. */
+const fields = {
+  profile: {
+    name: z.string().trim().min(1, "Enter a display name"),
+    description: z.string(),
+    specializations: z.array(z.string()),
+  },
+  monetization: {
+    subscription_price: price,
+    subscription_currency: currency,
+    free_signals_enabled: z.boolean(),
+  },
+};
+
+export const settingsSchema = z.object({ ...fields.profile, ...fields.monetization });
 
 export type ProviderSettings = z.output<typeof settingsSchema>;
+
+export const fieldsOn = (tab: keyof typeof fields) => Object.keys(fields[tab]) as (keyof ProviderSettings)[];
 
 /** Older rows hold "forex", which would be offered once more. */
 const specializationIn = (word: string): string =>

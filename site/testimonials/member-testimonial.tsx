@@ -1,10 +1,10 @@
 import { AuthProvider } from "~/core/session/auth-provider";
 import { FormControl, FormItem, FormLabel, FormMessage } from "~/ui/form/form-kit";
 import { formOf } from "~/ui/form/form-of";
+import { FormCard } from "./form-card";
 import { useMyTestimonial, useSubmitTestimonial } from "./my-testimonial";
 import { PhotoZone } from "./photo-zone";
 import { StarChoice } from "./star-choice";
-import { FormCard } from "./testimonial-form";
 import { testimonialSchema } from "./testimonial-schema";
 
 const { useForm, Form, FormField, TextField, LongTextField, SubmitButton } = formOf(testimonialSchema);

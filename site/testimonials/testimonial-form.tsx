@@ -1,9 +1,8 @@
-import type { ReactNode } from "react";
 import { late } from "~/core/late";
 import { LateForm } from "~/core/late-form";
 import { MembersLink } from "~/core/session/members-link";
 import { useVisitor } from "~/core/session/use-visitor";
-import { Card } from "~/ui/card";
+import { FormCard } from "./form-card";
 
 const memberTestimonial = late(() => import("./member-testimonial").then((file) => file.MemberTestimonial));
 
@@ -24,10 +23,3 @@ export function TestimonialForm() {
     </FormCard>
   );
 }
-
-export const FormCard = ({ title, children }: { title: string; children: ReactNode }) => (
-  <Card className="max-w-2xl p-5 text-sm sm:p-6">
-    <h3 className="mb-4 text-base font-semibold text-foreground">{title}</h3>
-    {children}
-  </Card>
-);

@@ -4,13 +4,17 @@ import { Button } from "~/ui/button";
 import { cn } from "~/ui/cn";
 import { ConfirmDialog } from "~/ui/confirm-dialog";
 import { dateText } from "~/ui/format/dates";
-import type { UserWithBan } from "./permission-reads";
+import type { OnUserChange, UserWithBan } from "./permission-reads";
 import { TimedBanDialog } from "./timed-ban-dialog";
 import { useUnban } from "./use-bans";
-import type { UserPanelProps } from "./user-panel";
+
+interface AccountStatusProps {
+  user: UserWithBan;
+  onChange: OnUserChange;
+}
 
 /** Whether the user is banned, and the one button that changes it. */
-export function AccountStatus({ user, onChange }: Pick<UserPanelProps, "user" | "onChange">) {
+export function AccountStatus({ user, onChange }: AccountStatusProps) {
   const [asks, setAsks] = useState(false);
   const unban = useUnban(onChange);
   const { activeBan: ban } = user;

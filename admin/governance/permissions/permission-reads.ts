@@ -13,6 +13,9 @@ export type UserWithBan = UserWithRoles & {
   activeBan: Ban | null;
 };
 
+/** Takes what is now stored of a user. */
+export type OnUserChange = (userId: string, changes: Partial<UserWithBan>) => void;
+
 /** Everybody's roles and bans, by name. */
 export const userPermissions = queryOptions({
   queryKey: ["admin-users-permissions"],

@@ -5,8 +5,8 @@ import { LabelledControl } from "~/ui/form/labelled-control";
 import { Select, SelectContent, SelectItem, SelectTrigger, SelectValue } from "~/ui/select";
 import { BanDialog } from "../ban-dialog";
 import { type BanDuration, banDurations, banPeriod, endText } from "../bans";
+import type { OnUserChange, UserWithBan } from "./permission-reads";
 import { useBan } from "./use-bans";
-import type { UserPanelProps } from "./user-panel";
 
 interface Answer {
   reason: string;
@@ -15,7 +15,9 @@ interface Answer {
 
 const start: Answer = { reason: "", duration: "24h" };
 
-interface QuestionProps extends Pick<UserPanelProps, "user" | "onChange"> {
+interface QuestionProps {
+  user: UserWithBan;
+  onChange: OnUserChange;
   onClose: () => void;
 }
 

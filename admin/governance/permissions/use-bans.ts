@@ -1,7 +1,6 @@
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { type BanDuration, banUser, liftBans } from "../bans";
-import type { UserWithBan } from "./permission-reads";
-import type { UserPanelProps } from "./user-panel";
+import type { OnUserChange, UserWithBan } from "./permission-reads";
 
 interface Ban {
   user: UserWithBan;
@@ -9,7 +8,7 @@ interface Ban {
   duration: BanDuration;
 }
 
-export const useBan = (onChange: UserPanelProps["onChange"]) =>
+export const useBan = (onChange: OnUserChange) =>
   useSingleMutation({
     mutationKey: ["user_bans", "ban"],
     mutationFn: ({ user, reason, duration }: Ban) => banUser(user.user_id, reason, duration),
@@ -17,7 +16,7 @@ export const useBan = (onChange: UserPanelProps["onChange"]) =>
     meta: { changes: ["user_bans"], done: "User has been banned", failed: "Failed to ban user", reason: "below" },
   });
 
-export const useUnban = (onChange: UserPanelProps["onChange"]) =>
+export const useUnban = (onChange: OnUserChange) =>
   useSingleMutation({
     mutationKey: ["user_bans", "unban"],
     mutationFn: (user: UserWithBan) => liftBans(user.user_id),

@@ -1,8 +1,7 @@
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import type { UserRole } from "~/core/session/roles";
 import { changeRoles } from "../user-roles";
-import type { UserWithBan } from "./permission-reads";
-import type { UserPanelProps } from "./user-panel";
+import type { OnUserChange, UserWithBan } from "./permission-reads";
 
 interface RoleChange {
   user: UserWithBan;
@@ -10,7 +9,7 @@ interface RoleChange {
 }
 
 /** Gives a user one role in place of those that the panel showed. */
-export const useRoleChange = (onChange: UserPanelProps["onChange"]) =>
+export const useRoleChange = (onChange: OnUserChange) =>
   useSingleMutation({
     mutationKey: ["user_roles", "change"],
     mutationFn: ({ user, role }: RoleChange) => changeRoles(user.user_id, user.roles, [role]),

@@ -11,16 +11,15 @@ import { PersonLine } from "../person-line";
 import { RoleName } from "../role-name";
 import { roleLook, userRoleCatalog } from "../user-roles";
 import { AccountStatus } from "./account-status";
-import type { UserWithBan } from "./permission-reads";
+import type { OnUserChange, UserWithBan } from "./permission-reads";
 import { roleCapabilities } from "./role-capabilities";
 import { useRoleChange } from "./use-role-change";
 
-export interface UserPanelProps {
+interface UserPanelProps {
   user: UserWithBan;
   role: UserRole | undefined;
   onRole: (role: UserRole) => void;
-  /** What is now stored of a user. */
-  onChange: (userId: string, changes: Partial<UserWithBan>) => void;
+  onChange: OnUserChange;
   onClose: () => void;
 }
 

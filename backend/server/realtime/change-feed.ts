@@ -4,21 +4,11 @@ import type { Shared } from "../shared";
 import { hasExpired } from "../tokens";
 import { forEverybody } from "../turns";
 import { wantsKind, wantsRow } from "./bindings";
+import type { Change } from "./change";
 import type { Member } from "./channels";
 import type { FeedTable } from "./feed-tables";
 import { toAll, writeFrame } from "./frames";
 import { pick, visibleDeletedRows, visibleRows } from "./visible-rows";
-
-export interface Change {
-  table_name: string;
-  kind: "INSERT" | "UPDATE" | "DELETE";
-  /** As it was written, or as it was before it was deleted. */
-  row: Row;
-  at: string;
-}
-
-/** A change as it is read from the log. */
-export const changeColumns = "table_name, kind, coalesce(row, old_row) as row, to_json(at) #>> '{}' as at";
 
 /** One user's members. Row rules answer alike on all pages of a user. */
 interface Listener {

@@ -47,7 +47,7 @@ export function AppSidebar({ isOpen, onClose, isPublishing, onPublishing }: AppS
           }
         />
       </aside>
-      {menus && <menus.SidebarDrawer isOpen={isOpen} onClose={onClose} onPublish={publish} />}
+      {menus && <menus.SidebarDrawer Content={SidebarContent} isOpen={isOpen} onClose={onClose} onPublish={publish} />}
       {menus && isProvider && <menus.PostSignalDialog open={isPublishing} onOpenChange={onPublishing} />}
     </>
   );

@@ -1,17 +1,18 @@
 import { X } from "lucide-react";
-import { useRef } from "react";
+import { type ComponentType, type ReactNode, useRef } from "react";
 import { SideDrawer } from "~/core/chrome/side-drawer";
 import { Button } from "~/ui/button";
-import { SidebarContent } from "./sidebar-content";
 
 interface SidebarDrawerProps {
+  /** The same as beside a wide page. */
+  Content: ComponentType<{ control: ReactNode; onLeave: () => void; onPublish: () => void }>;
   isOpen: boolean;
   onClose: () => void;
   onPublish: () => void;
 }
 
 /** The signed-in frame's sidebar on narrow screens. */
-export function SidebarDrawer({ isOpen, onClose, onPublish }: SidebarDrawerProps) {
+export function SidebarDrawer({ Content, isOpen, onClose, onPublish }: SidebarDrawerProps) {
   const publishNext = useRef(false);
   return (
     <SideDrawer
@@ -23,7 +24,7 @@ export function SidebarDrawer({ isOpen, onClose, onPublish }: SidebarDrawerProps
         publishNext.current = false;
       }}
     >
-      <SidebarContent
+      <Content
         onLeave={onClose}
         onPublish={() => {
           publishNext.current = true;
