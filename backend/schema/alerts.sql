@@ -93,6 +93,17 @@ language sql immutable as $$
     ('price_alert', null, false, '{}', null)
 $$;
 
+-- Whoever follows somebody could switch off no others.
+create function refuse_unlisted_kind() returns trigger language plpgsql as $$
+begin
+  if not exists (select from alert_kinds() where kind = new.kind) then
+    raise exception 'alert_kinds() doesn''t say who wants to be told of "%"', new.kind;
+  end if;
+  return new;
+end $$;
+create trigger refuse_unlisted_kind before insert on alert_events for each row when (new.user_id is null)
+  execute function refuse_unlisted_kind();
+
 -- The switches of somebody who has never changed one; pages show the same.
 create function first_switches(of_table regclass) returns jsonb language sql stable as $$
   select jsonb_object_agg(attname, pg_get_expr(adbin, adrelid)::boolean)

@@ -117,3 +117,9 @@ it.each([
   }
   expect(await told()).toBe(ways);
 });
+
+it("tells followers of nothing that they can't switch off", async () => {
+  await expect(rows("insert into alert_events (kind, message) values ('signal_paused', 'Paused')")).rejects.toThrow(
+    'alert_kinds() doesn\'t say who wants to be told of "signal_paused"',
+  );
+});

@@ -31,3 +31,14 @@ begin
   where not switches ? name;
   if wrong is not null then raise exception 'alert_kinds() names switches that there are not: %', wrong; end if;
 end $$;
+
+-- A guard that names a column by an earlier name lets everybody change it, or nobody. One of them is the same for many tables.
+do $$
+declare wrong text;
+begin
+  select string_agg(format('%s.%s', tgrelid::regclass, name), ', ') into wrong
+  from pg_trigger, unnest((string_to_array(encode(tgargs, 'escape'), '\000'))[3:]) name
+  where tgfoid = 'guard'::regproc and tgname <> 'a_guard_matter' and name <> ''
+    and not exists (select from pg_attribute where attrelid = tgrelid and attname = name);
+  if wrong is not null then raise exception 'guards name columns that there are not: %', wrong; end if;
+end $$;

@@ -32,6 +32,11 @@ it.each([
     "alter table notification_preferences rename provider_updates_email to letters",
     /switches that there are not: provider_updates_email$/,
   ],
+  [
+    "a column that nobody may change",
+    "alter table provider_tutorials rename duration to seconds",
+    /guards name columns that there are not: provider_tutorials.duration$/,
+  ],
 ])("names what is missing: %s", async (_what, renaming, error) => {
   await expect(db.run(`${renaming}; ${checks}`)).rejects.toThrow(error); // which also takes the new name back
 });
