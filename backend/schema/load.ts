@@ -45,6 +45,7 @@ export const schemaFiles = [
   "operations.sql",
   "moderation.sql",
   "reports.sql",
+  "leaving-providers.sql",
   "finance.sql",
   "decisions.sql",
   "campaigns.sql",

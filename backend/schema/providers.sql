@@ -2,7 +2,7 @@
 
 create table providers (
   id uuid primary key default gen_random_uuid(),
-  user_id uuid not null unique references auth.users on delete cascade,
+  user_id uuid unique references auth.users, -- null once the account has ended
   name text not null default 'New Provider',
   description text default '',
   avatar_url text,

@@ -134,3 +134,76 @@ it("leaves lists while a ban runs, and shows whoever tracks a trade how it ends"
   await rows(boss, "update user_bans set is_active = false");
   expect(await found(visitor)).toEqual([1, 0, 0]);
 });
+
+it("leaves behind what others hold on to when the account ends", async () => {
+  const { payer, quitter } = await signUp(db, "payer", "quitter");
+  const own = (
+    await service(`insert into providers (user_id, name, description, avatar_url)
+    values ('${quitter.id}', 'Quinn', 'My way', '/q.png') returning id`)
+  )[0]?.id;
+  const price = (symbol: string, close: number) => `('${symbol}', date_trunc('minute', now()), ${close})`;
+  await service(
+    `insert into live_prices (symbol, candle_time, close) values ${price("AAAUSD", 110)}, ${price("BBBUSD", 90)}`,
+  );
+  const publish = async (asset: string, values: string) => {
+    const [row] =
+      await service(`insert into signals (provider_id, asset, direction, order_type, entry_price, fill_price, stop_loss,
+      take_profit_1, status, activated_at, closed_at, is_premium) values ('${own}', '${asset}', 'buy', 'market', 100, 100, 80, 140, ${values})
+      returning id`);
+    return row?.id as string;
+  };
+  const running = await publish("AAAUSD", "'active', now(), null, false");
+  const premium = await publish("BBBUSD", "'active', now(), null, true");
+  const silent = await publish("CCCUSD", "'active', now(), null, false");
+  const waiting = await publish("AAAUSD", "'pending', null, null, false");
+  const closed = await publish("AAAUSD", "'closed', now(), now(), false");
+  await service(`insert into provider_subscriptions (user_id, provider_id) values ('${payer.id}', '${own}')`);
+  await service(`insert into provider_followers (user_id, provider_id) values ('${fan.id}', '${own}')`);
+  await service(`insert into provider_subscription_payments (user_id, provider_id, plan, amount, crypto_type, wallet_address)
+    values ('${payer.id}', '${own}', 'monthly', 29, 'BTC', 'wallet')`);
+  await service(`insert into copied_signals (user_id, signal_id, provider_id)
+    select u, s, '${own}' from unnest('{${fan.id},${payer.id}}'::uuid[]) u,
+      unnest('{${[running, premium, silent, waiting, closed]}}'::uuid[]) s`);
+
+  await service(`delete from auth.users where id = '${quitter.id}'`);
+  await tellEverybody(db);
+
+  const ends = `select asset, status, result, exit_price::float8 as exit, pnl_percentage::float8 as profit
+    from readable.signals where provider_id = '${own}' order by asset, status, result`;
+  const free = [
+    { asset: "AAAUSD", status: "cancelled", result: null, exit: null, profit: null },
+    { asset: "AAAUSD", status: "closed", result: "win", exit: 110, profit: 10 },
+    { asset: "AAAUSD", status: "closed", result: null, exit: null, profit: null },
+  ];
+  const unknown = { asset: "CCCUSD", status: "closed", result: "break_even", exit: null, profit: null };
+  const lost = { asset: "BBBUSD", status: "closed", result: "loss", profit: -10 };
+  expect(await rows(payer, ends)).toEqual([...free, { ...lost, exit: 90 }, unknown]);
+  expect(await rows(fan, ends)).toEqual([...free, { ...lost, exit: null }, unknown]);
+  expect(await rows(boss, ends)).toEqual([]);
+
+  const journal = (who: Person) =>
+    rows(
+      who,
+      "select asset, pnl_percentage::float8 as profit from trade_journal where provider_id is not null order by asset",
+    );
+  const trades = [
+    { asset: "AAAUSD", profit: 10 },
+    { asset: "BBBUSD", profit: -10 },
+    { asset: "CCCUSD", profit: null },
+  ];
+  expect(await journal(payer)).toEqual(trades);
+  expect(await journal(fan)).toEqual(trades.filter(({ asset }) => asset !== "BBBUSD"));
+  expect(await rows(fan, "select message from signal_alerts where message like 'Quinn%' order by 1")).toEqual([
+    { message: "Quinn: AAAUSD BUY closed, +10.00 %" },
+    { message: "Quinn: AAAUSD BUY was cancelled" },
+    { message: "Quinn: BBBUSD BUY closed, -10.00 %" },
+    { message: "Quinn: CCCUSD BUY closed, break-even" },
+  ]);
+
+  const left = `select name, description, avatar_url, user_id, is_active, followers_count from providers where id = '${own}'`;
+  const nobody = { description: "", avatar_url: null, user_id: null, is_active: false, followers_count: 0 };
+  expect(await service(left)).toEqual([{ name: "Former provider", ...nobody }]);
+  for (const kept of ["provider_subscriptions", "provider_subscription_payments"]) {
+    expect(await service(`select 1 from ${kept} where provider_id = '${own}'`)).toHaveLength(1);
+  }
+});

@@ -2996,7 +2996,7 @@ Relationships: [{ foreignKeyName: "provider_violations_provider_id_fkey"; column
 providers: {
 Row: {
 id: string;
-user_id: string;
+user_id: string | null;
 name: string;
 description: string | null;
 avatar_url: string | null;
@@ -3031,7 +3031,7 @@ created_at: string;
 };
 Insert: {
 id?: string;
-user_id: string;
+user_id?: string | null;
 name?: string;
 description?: string | null;
 avatar_url?: string | null;
@@ -3064,7 +3064,7 @@ created_at?: string;
 };
 Update: {
 id?: string;
-user_id?: string;
+user_id?: string | null;
 name?: string;
 description?: string | null;
 avatar_url?: string | null;

@@ -25,7 +25,7 @@ export function ProfileIdentity({ provider }: { provider: ProviderRecord }) {
             <div className="flex flex-wrap items-center gap-x-2 gap-y-1">
               <h1 className="min-w-0 text-xl font-bold wrap-break-word text-foreground">{name}</h1>
               {provider.is_verified && <VerifiedBadge />}
-              {provider.is_active === false && <Badge variant="muted">Not active</Badge>}
+              {!provider.is_active && <Badge variant="muted">Not active</Badge>}
             </div>
             <p className="mt-0.5 text-xs text-muted-foreground">Joined {timeAgo(provider.created_at)}</p>
           </div>
@@ -43,7 +43,7 @@ export function ProfileIdentity({ provider }: { provider: ProviderRecord }) {
           </div>
         )}
       </div>
-      <Actions provider={provider} />
+      {provider.is_active && <Actions provider={provider} />}
     </section>
   );
 }

@@ -32,7 +32,6 @@ export function ProviderHero({ provider, signalStats = { active: 0, closed: 0 } 
             <div className="flex flex-wrap items-center gap-x-2 gap-y-1">
               <h1 className="min-w-0 text-xl font-bold wrap-break-word text-foreground sm:text-2xl">{provider.name}</h1>
               {provider.is_verified && <VerifiedBadge />}
-              {provider.is_active === false && <Badge variant="muted">Not active</Badge>}
             </div>
             <Chips provider={provider} />
           </div>

@@ -10,7 +10,8 @@ export const publicProvider = (id: string | undefined) =>
   queryOptions({
     queryKey: ["public-provider", id],
     meta: { shows: ["providers"] },
-    queryFn: id ? () => readProvider(id) : skipToken,
+    // Who isn't active is shown to nobody outside.
+    queryFn: id ? async () => readProvider(id).then((one) => (one?.is_active ? one : null)) : skipToken,
   });
 
 async function readCounts(providerId: string) {
@@ -57,18 +58,20 @@ export const providerActivity = (providerId: string | undefined) =>
     queryFn: isUuid(providerId) ? () => readActivity(providerId) : skipToken,
   });
 
-export const recentPosts = ({ id, user_id }: ProviderRecord) =>
+export const recentPosts = ({ id, user_id: author }: ProviderRecord) =>
   queryOptions({
     queryKey: ["provider-public-feed", id],
     meta: { shows: ["feed_posts"] },
-    queryFn: async () =>
-      rowsOf(
-        (await lateClient())
-          .from("feed_posts")
-          .select("id, content, created_at, like_count, comment_count, post_type")
-          .eq("user_id", user_id)
-          .order("created_at", { ascending: false })
-          .limit(5),
-      ),
+    queryFn: author
+      ? async () =>
+          rowsOf(
+            (await lateClient())
+              .from("feed_posts")
+              .select("id, content, created_at, like_count, comment_count, post_type")
+              .eq("user_id", author)
+              .order("created_at", { ascending: false })
+              .limit(5),
+          )
+      : skipToken,
     staleTime: 120_000,
   });

@@ -11,7 +11,10 @@ export const providerSettings = (userId: string) =>
   queryOptions({
     queryKey: ["provider-settings", userId],
     meta: { shows: ["providers"] },
-    queryFn: () => oneOrNone(providers().select("*").eq("user_id", userId).maybeSingle()),
+    queryFn: async (): Promise<ProviderRow | null> => {
+      const own = await oneOrNone(providers().select("*").eq("user_id", userId).maybeSingle());
+      return own && { ...own, user_id: userId };
+    },
     gcTime: 0,
   });
 
@@ -34,7 +37,7 @@ export async function saveProviderSettings(
     const row = photo ? { ...settings, avatar_url: await savePhoto(user_id, photo) } : settings;
     const isSame = Object.keys(row).length === 0;
     const own = isSame ? providers().select("*") : providers().update(row).select("*");
-    return await savedRow(own.eq("user_id", user_id).maybeSingle(), "Provider not found");
+    return { ...(await savedRow(own.eq("user_id", user_id).maybeSingle(), "Provider not found")), user_id };
   } catch (error) {
     throw new Error(`Failed to update profile: ${(error as Error).message}`);
   }

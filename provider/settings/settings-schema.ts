@@ -1,7 +1,8 @@
 import { z } from "zod";
 import type { Tables } from "~/core/backend/database.gen";
 
-export type ProviderRow = Tables<"providers">;
+/** The user's own, which has an owner. */
+export type ProviderRow = Tables<"providers"> & { user_id: string };
 
 export const providerSpecializations = [
   "Forex",

@@ -1,0 +1,37 @@
+-- A provider whose account ends takes along what was theirs, and leaves behind what others hold on to: trades that they track,
+-- and what they have paid for.
+
+create function leave_record() returns trigger
+language plpgsql security definer set search_path = public, pg_temp as $$
+declare
+  gone uuid := (select id from providers where user_id = old.id);
+  s signals;
+begin
+  if gone is null then return old; end if;
+  for s in select * from signals where provider_id = gone and status in ('pending', 'active') order by id for update loop
+    if s.activated_at is null then
+      update signals set status = 'cancelled', closed_at = now() where id = s.id returning * into s;
+    else -- where no price says how it ended, nobody does
+      s := end_now(s);
+      update signals set status = 'closed', closed_at = now(), result = s.result, exit_price = s.exit_price,
+          fill_price = s.fill_price, pnl_percentage = s.pnl_percentage
+        where id = s.id returning * into s;
+    end if;
+    perform alert_about_signal(s, s.status);
+  end loop;
+
+  delete from provider_followers where provider_id = gone;
+  delete from provider_broadcasts where provider_id = gone;
+  delete from provider_tutorials where provider_id = gone;
+  delete from provider_violations where provider_id = gone;
+  delete from weekly_email_drafts where provider_id = gone;
+  delete from live_streams where provider_id = gone;
+  delete from chat_groups where provider_id = gone;
+  update providers set user_id = null, name = 'Former provider', description = '', avatar_url = null, specializations = '{}',
+      trading_style = null, risk_profile = null, experience_years = null, uses_martingale = null, kyc_verified = false,
+      early_access_until = null
+    where id = gone;
+  perform refresh_standing(array[gone]);
+  return old;
+end $$;
+create trigger leave_record before delete on auth.users for each row execute function leave_record();
