@@ -9,21 +9,26 @@ export const providerSubscriptions = (userId: string) =>
   queryOptions({
     queryKey: ["provider-subscriptions", userId],
     meta: { shows: ["provider_subscriptions", "providers"] },
-    queryFn: () =>
-      allRows((from, to) =>
+    queryFn: async () => {
+      const subscriptions = await allRows((from, to) =>
         getBackendClient()
           .from("provider_subscriptions")
           .select("id, provider_id, status, tier, started_at, expires_at, providers(name, avatar_url)")
           .eq("user_id", userId)
-          .eq("status", "active")
           .order("id")
           .range(from, to),
-      ),
+      );
+      return subscriptions.filter(isHeld);
+    },
   });
 
 /** A row stays active when its time has run out. */
 export const hasRunOut = ({ expires_at }: { expires_at: string | null }): boolean =>
   expires_at !== null && new Date(expires_at) < rightNow();
+
+/** Whether a subscription still means something to who has it: a cancelled one does until what was paid for ends. */
+export const isHeld = (one: { status: string; expires_at: string | null }): boolean =>
+  one.status === "active" || (one.status === "cancelled" && one.expires_at !== null && !hasRunOut(one));
 
 /** Whether the user pays for this provider already. */
 export function useIsSubscribed(providerId: string): boolean {

@@ -5,7 +5,7 @@ import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { EmptyState } from "~/ui/empty-state";
-import { fullDay } from "~/ui/format/dates";
+import { fullDay, shortDay } from "~/ui/format/dates";
 import { Portrait } from "~/ui/portrait";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
@@ -42,7 +42,7 @@ export const ProvidersTab = ({ userId }: { userId: string }) => (
       {(subscriptions) => (
         <Card>
           <ul className="divide-y">
-            {subscriptions.map(({ id, tier, started_at, providers, ...time }) => (
+            {subscriptions.map(({ id, status, tier, started_at, providers, ...time }) => (
               <li key={id} className="flex items-center gap-3 p-3 sm:p-4">
                 <Portrait
                   name={providers?.name}
@@ -56,7 +56,13 @@ export const ProvidersTab = ({ userId }: { userId: string }) => (
                     {tier && `${tier} • `}Since {fullDay(started_at)}
                   </p>
                 </div>
-                {hasRunOut(time) ? <Badge variant="muted">Expired</Badge> : <Badge variant="success">Active</Badge>}
+                {hasRunOut(time) ? (
+                  <Badge variant="muted">Expired</Badge>
+                ) : status === "cancelled" && time.expires_at ? (
+                  <Badge variant="muted">Runs until {shortDay(time.expires_at)}</Badge>
+                ) : (
+                  <Badge variant="success">Active</Badge>
+                )}
               </li>
             ))}
           </ul>

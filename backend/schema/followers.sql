@@ -103,6 +103,9 @@ create policy update on provider_subscriptions for update to authenticated
 create trigger a_guard before update on provider_subscriptions for each row execute function guard('payments', 'only', 'status');
 create trigger a_guard_all before update on provider_subscriptions for each row execute function guard('', 'not', 'id', 'provider_id');
 
--- The provider's home counts the same rows under this name, with the caller's rights.
+-- What a provider's pages count: active is who has paid, also when they have cancelled the next payment. With the caller's rights.
 create view subscriptions with (security_invoker = true) as
-select id, provider_id, status, created_at from provider_subscriptions;
+select id, provider_id, created_at,
+  case when is_paid_for(status, expires_at) then 'active' when status = 'active' then 'expired' else status end as status
+from provider_subscriptions;
+grant execute on function is_paid_for to authenticated;

@@ -125,7 +125,12 @@ it("loses a subscriber who cancels, and gains none without a payment", async () 
   const change = (status: string) => rows(ana, `update provider_subscriptions set status = '${status}' returning id`);
   expect(await change("cancelled")).toHaveLength(1);
   expect(await change("active")).toEqual([]);
-  expect(await rows(pia, "select status from subscriptions")).toEqual([{ status: "cancelled" }]);
+  const counted = async () => (await rows(pia, "select status from subscriptions"))[0]?.status;
+  expect(await counted()).toBe("cancelled");
+  await service("update provider_subscriptions set expires_at = now() + interval '1 day'");
+  expect(await counted()).toBe("active"); // paid until then
+  await service("update provider_subscriptions set status = 'active', expires_at = now() - interval '1 day'");
+  expect(await counted()).toBe("expired");
 });
 
 describe("an identity check", () => {

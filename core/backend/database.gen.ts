@@ -4206,8 +4206,8 @@ subscriptions: {
 Row: {
 id: string | null;
 provider_id: string | null;
-status: string | null;
 created_at: string | null;
+status: string | null;
 };
 Relationships: [];
 };

@@ -99,6 +99,14 @@ const colors = { buy: "text-buy", sell: "text-sell", warning: "text-warning", mu
 
 function Subscribed({ entry, expiry, isCancelling, onCancel }: MyProviderCardProps) {
   const end = entry.subscription?.expires_at;
+  if (end && entry.subscription?.status === "cancelled") {
+    return (
+      <span className="flex items-center gap-1.5 text-xs font-medium text-muted-foreground">
+        <Clock className="size-3" aria-hidden />
+        Cancelled, runs until {dateText(end, "MMMM d, yyyy")}
+      </span>
+    );
+  }
   const accessEnd = end ? dateText(end, "MMMM d, yyyy") : "the end of your billing period";
   return (
     <>

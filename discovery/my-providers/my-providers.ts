@@ -1,4 +1,5 @@
 import { queryOptions, skipToken } from "@tanstack/react-query";
+import { isHeld } from "~/account/subscription/provider-subscriptions";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { allRows, inLots, savedRow } from "~/core/backend/rows";
@@ -14,7 +15,7 @@ export interface MyProviderEntry
     Tables<"providers">,
     "id" | "name" | "avatar_url" | "win_rate" | "total_signals" | "is_verified" | "specializations"
   > {
-  /** The active one. */
+  /** The one that runs, cancelled or not. */
   subscription: Subscription | null;
   isSubscribed: boolean;
   isFollowed: boolean;
@@ -42,10 +43,8 @@ export async function fetchMyProviders(userId: string): Promise<MyProviderEntry[
     ),
   ]);
   const followedAt = new Map(follows.map((row) => [row.provider_id, row.created_at]));
-  const active = new Map(
-    subscriptions.filter(({ status }) => status === "active").map((row) => [row.provider_id, row]),
-  );
-  const providers = await inLots([...new Set([...followedAt.keys(), ...active.keys()])], (ids) =>
+  const held = new Map(subscriptions.filter(isHeld).map((row) => [row.provider_id, row]));
+  const providers = await inLots([...new Set([...followedAt.keys(), ...held.keys()])], (ids) =>
     client
       .from("providers")
       .select("id, name, avatar_url, win_rate, total_signals, is_verified, specializations")
@@ -53,8 +52,8 @@ export async function fetchMyProviders(userId: string): Promise<MyProviderEntry[
   );
   return providers.map((provider) => ({
     ...provider,
-    subscription: active.get(provider.id) ?? null,
-    isSubscribed: active.has(provider.id),
+    subscription: held.get(provider.id) ?? null,
+    isSubscribed: held.has(provider.id),
     isFollowed: followedAt.has(provider.id),
     followedAt: followedAt.get(provider.id) ?? null,
   }));

@@ -44,7 +44,7 @@ export function trustMetrics({
 async function readTrustMetrics(providerId: string): Promise<TrustMetrics> {
   const client = getBackendClient();
   const followed = client.from("provider_followers").select("id", countOnly).eq("provider_id", providerId);
-  const subscribed = client.from("provider_subscriptions").select("id", countOnly).eq("provider_id", providerId);
+  const subscribed = client.from("subscriptions").select("id", countOnly).eq("provider_id", providerId);
   // One after another: they stand far down the page, and what stands above them goes first.
   const followers = await countOf(followed);
   const activeSubscribers = await countOf(subscribed.eq("status", "active"));
