@@ -24,6 +24,7 @@ it("takes signals from the dialog to their end while a follower hears of them", 
   await newSignal(provider).click();
   await provider.getByRole("radio", { name: "SELL / SHORT" }).click();
   await fillIn(provider, { asset: "nzd/cad", target: "0.81", stop: "0.83" });
+  await provider.getByText("There is no price of NZD/CAD.").waitFor();
   await provider.getByRole("button", { name: "Publish SELL Signal" }).dblclick();
   await provider.getByText("Signal published!").waitFor();
   await expect.poll(() => unread(follower)).toBe(before + 1);
@@ -93,6 +94,12 @@ it("changes, closes and deletes what still waits, and says when it is too late",
   await page.getByLabel("Stop Loss").fill("0.862");
   await page.getByRole("button", { name: "Save & Notify" }).click();
   await page.getByText("For non-market orders: entry price is required.").waitFor();
+  await page.getByLabel("Entry Price").fill("0.82");
+  await page.getByLabel("Stop Loss").fill("0.81");
+  await page.getByLabel("Take Profit 1").fill("0.83");
+  await page.getByText("an order that fills at once needs that price between").waitFor();
+  await page.getByLabel("Entry Price").fill("0.85989");
+  await page.getByLabel("Take Profit 1").fill("0.86397");
   await page.getByLabel("Stop Loss").fill("0.8501");
   await page.getByRole("button", { name: "Save & Notify" }).click();
   await page.getByText("Signal updated -- followers have been notified").waitFor();

@@ -62,7 +62,7 @@ begin
     perform require_order_of_levels(s);
     perform require_room_at_market(s);
   exception when raise_exception then
-    return query select true, sqlerrm;
+    return query select true, sqlerrm || '.';
     return;
   end;
   if price is null and prices_come() then

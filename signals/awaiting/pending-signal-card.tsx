@@ -28,9 +28,6 @@ export function PendingSignalCard({ signal }: { signal: PendingSignalItem }) {
       </div>
       <PriceBox signal={signal} />
       <div className="flex flex-wrap items-center gap-x-2 gap-y-1 text-xs whitespace-nowrap">
-        {Boolean(signal.stop_price) && (
-          <Level name="Stop trigger" price={signal.stop_price} className="text-foreground" />
-        )}
         {Boolean(signal.stop_loss) && <Level name="SL" price={signal.stop_loss} className="text-sell" />}
         {Boolean(signal.take_profit_1) && <Level name="TP" price={signal.take_profit_1} className="text-buy" />}
         {/* Spreads over the whole card. */}
@@ -66,14 +63,17 @@ function ProviderLine({ signal }: { signal: PendingSignalItem }) {
 }
 
 function PriceBox({ signal }: { signal: PendingSignalItem }) {
-  const { asset, entry_price: entry, current_price: current } = signal;
+  const { asset, entry_price: entry, stop_price: stop, current_price: current } = signal;
   const distance = distanceToEntry(asset, entry, current);
   return (
     <div className="flex flex-1 flex-col justify-between gap-1.5 rounded-sm bg-secondary/50 px-2.5 py-2">
       <div className="flex items-end justify-between gap-2">
         <div>
-          <div className="text-10 text-muted-foreground">Trigger at</div>
-          <div className="figure text-sm font-bold text-foreground">{entry ? shortPrice(entry) : "•••••"}</div>
+          <div className="text-10 text-muted-foreground">{stop ? "Trigger, then limit" : "Trigger at"}</div>
+          <div className="figure text-sm font-bold text-foreground">
+            {stop && `${shortPrice(stop)} → `}
+            {entry ? shortPrice(entry) : "•••••"}
+          </div>
         </div>
         {distance && signal.order_type && current && (
           <div className="text-right">
