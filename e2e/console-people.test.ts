@@ -163,7 +163,7 @@ it("one role replaces all others, and a ban for a time shows its end; both leave
 });
 
 it("who may only edit roles can't unseat or ban an administrator, and is told so", async () => {
-  expectComplaint(/status of 403/);
+  expectComplaint(/status of 403|row-level security/);
   const { admin, kycViewer } = sampleIds.users;
   await tablesAsBackend()
     .from("staff_permissions")

@@ -30,7 +30,7 @@ const keysQuery = `
    order by c.relname, k.conname`;
 
 const proceduresQuery = `
-  select p.proname as name, p.proretset as is_set, p.pronargdefaults as defaults, format_type(p.prorettype, null) as returns,
+  select p.proname as name, has_function_privilege('authenticated', p.oid, 'execute') as is_granted, p.proretset as is_set, p.pronargdefaults as defaults, format_type(p.prorettype, null) as returns,
          coalesce(p.proargmodes::text[], array_fill('i'::text, array[p.pronargs::int])) as modes,
          coalesce(p.proargnames, '{}') as names,
          (select coalesce(json_agg(format_type(t, null) order by at), '[]')
@@ -113,6 +113,8 @@ export async function rowTypes(db: Database): Promise<string> {
     const columns = await sql(columnsQuery);
     const keys = await sql(keysQuery);
     const procedures = await sql(proceduresQuery, [`{${callable.join()}}`]);
+    const closed = procedures.filter(({ is_granted }) => !is_granted).map(({ name }) => name);
+    if (closed.length > 0) throw new Error(`Pages may not call ${closed}: a grant to its callers is missing below it`);
     const relations = new Map<string, Row[]>();
     for (const column of columns) relations.set(column.relation, [...(relations.get(column.relation) ?? []), column]);
     const write = (views: boolean) =>

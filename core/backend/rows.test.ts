@@ -116,7 +116,7 @@ it("finds typed text as it was typed, whatever it holds", async () => {
 
 it("tells people that they miss a right, and developers which column it is about", async () => {
   const follower = await backend.signedInAs("follower@vornacle.test");
-  const logged = vi.spyOn(console, "warn").mockImplementation(() => {});
+  const logged = vi.spyOn(console, "error").mockImplementation(() => {});
   const change = follower.from("profiles").update({ subscription_tier: "elite" }).neq("user_id", crypto.randomUUID());
   await expect(rowsOf(change.select("user_id"))).rejects.toMatchObject({
     message: "You don't have the right to change this.",

@@ -16,7 +16,7 @@ const missesRight = /row-level security|^column \w+ may not be changed/;
 function asError(error: { message: string }): Error {
   if (error instanceof Error) return error;
   if (!missesRight.test(error.message)) return Object.assign(new Error(), error);
-  console.warn(error.message);
+  console.error(error.message);
   return Object.assign(new Error(), error, { message: missingRight, cause: error });
 }
 
