@@ -2,6 +2,7 @@ import { afterAll, beforeAll, expect, it } from "vitest";
 import type { Table } from "./server/rest/catalogue";
 import { comparison } from "./server/rest/conditions";
 import { conditionsSql, Statement } from "./server/rest/statement";
+import { usualDemoPassword } from "./server/sample-accounts";
 import { type TestBackend, testBackend } from "./testing";
 
 /** Requests that once kept everybody waiting. What refuses or bounds each is looked at, not the clock. */
@@ -12,7 +13,7 @@ beforeAll(async () => {
   backend = await testBackend();
   const session = await send("/auth/v1/token?grant_type=password", {
     email: "follower@vornacle.test",
-    password: backend.settings.demoPassword,
+    password: usualDemoPassword,
   });
   member = (await session.json()).access_token;
   const trade = { asset: "A", direction: "buy", entry_price: 1, notes: "x".repeat(20_000) };

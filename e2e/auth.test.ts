@@ -1,7 +1,7 @@
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
 import { sampleIds } from "../backend/seed/sample-ids";
-import { settingsFrom } from "../backend/server/settings";
+import { usualDemoPassword as demoPassword } from "../backend/server/sample-accounts";
 import { testAddresses } from "./addresses";
 import { ask, newAccount, ownRow, type Session } from "./new-account";
 import { beforeScripts, openTab, press } from "./steps";
@@ -10,7 +10,6 @@ import { expectComplaint, useBrowser, visit, visitRecord } from "./visit";
 useBrowser();
 
 const password = "Sturdy-pass-77";
-const demoPassword = settingsFrom({}).demoPassword;
 
 /** The page as it was built has a hidden form beside the one that is shown. */
 const field = (page: Page, label: string) => page.getByLabel(label, { exact: true }).filter({ visible: true });
@@ -40,7 +39,14 @@ async function mailedLink(to: string): Promise<string> {
   return (link ?? "").replace(testAddresses.site, "");
 }
 
+/** Opens a mailed link, which waits for a press. */
+async function openMailed(page: Page, link: string, answer = "Confirm my address"): Promise<void> {
+  await page.goto(testAddresses.site + link);
+  await press(page, answer);
+}
+
 it("leads from a referral link over registration, mail and sign-in to the dashboard", async () => {
+  expectComplaint(/status of 400/); // signing in before the address is confirmed
   const credentials = { email: "provider@vornacle.test", password: demoPassword };
   const referrer = await ask<Session>("/auth/v1/token?grant_type=password", credentials);
   const { referral_code } = await ownRow(referrer, "profiles");
@@ -53,6 +59,11 @@ it("leads from a referral link over registration, mail and sign-in to the dashbo
 
   // The mail is read on another device, which then goes its own way.
   const other = await visit(await mailedLink(friend));
+  await other.getByRole("heading", { name: "Confirm your email" }).waitFor();
+  await press(page, "Back to Login");
+  await signIn(page, friend, password);
+  await hears(page, "Please verify your email before signing in. Check your inbox.");
+  await press(other, "Confirm my address");
   await other.getByRole("heading", { name: "Email verified" }).waitFor();
   await other.waitForURL("**/onboarding");
 
@@ -81,6 +92,7 @@ it("gives somebody whose link no longer works another one, which can be opened t
   const email = "late-reader@journey.test";
   await ask("/auth/v1/signup", { email, password });
   const page = await visit("/auth/verify?token_hash=gone&type=signup&next=%2Fcommunity%2Fexplore");
+  await press(page, "Confirm my address");
   await page.getByRole("heading", { name: "This link was used or has expired" }).waitFor();
   await page.getByRole("link", { name: "Sign in" }).click();
   await signIn(page, email, password);
@@ -91,12 +103,13 @@ it("gives somebody whose link no longer works another one, which can be opened t
 
   const link = await mailedLink(email);
   expect(link).toContain("next=%2Fcommunity%2Fexplore");
-  await page.goto(testAddresses.site + link);
+  await openMailed(page, link);
   await page.waitForURL("**/onboarding");
-  await page.goto(testAddresses.site + link);
+  await openMailed(page, link);
   await page.getByRole("heading", { name: "You're signed in" }).waitFor();
   await page.waitForURL("**/onboarding");
   const elsewhere = await visit(link);
+  await press(elsewhere, "Confirm my address");
   await elsewhere.getByText("Your email may be confirmed already").waitFor();
 });
 
@@ -115,6 +128,7 @@ it("brings a newcomer from the mailed link over the wizard to the page they came
   await register(page, "Ayo Explorer", email);
 
   const other = await visit(await mailedLink(email));
+  await press(other, "Confirm my address");
   await other.waitForURL("**/onboarding");
   await other.getByRole("dialog", { name: "Pick your username" }).getByRole("textbox").fill("ayo_explorer");
   await press(other, "Save handle");
@@ -216,7 +230,7 @@ it("lets somebody who forgot the password choose a new one, once per link", asyn
   await page.getByText("We sent a password reset link to your email address.").waitFor();
 
   const link = await mailedLink(email);
-  await page.goto(testAddresses.site + link);
+  await openMailed(page, link, "Continue");
   await page.waitForURL("**/reset-password");
   await fill(page, "New Password", "Brand-new-88");
   await fill(page, "Confirm New Password", "Brand-new-88");
@@ -227,6 +241,7 @@ it("lets somebody who forgot the password choose a new one, once per link", asyn
 
   expectComplaint(/status of 403/);
   const again = await visit(link);
+  await press(again, "Continue");
   await again.getByRole("heading", { name: "Can't verify this link" }).waitFor();
   await again.getByText("Email link is invalid or has expired").waitFor();
   await again.getByRole("link", { name: "Request a new link" }).click();
@@ -235,13 +250,27 @@ it("lets somebody who forgot the password choose a new one, once per link", asyn
   await again.getByRole("button", { name: "Sign In" }).waitFor();
 });
 
+it("has whoever reads the mails choose a password when somebody else has signed up with the address, too", async () => {
+  const email = "rivalled@journey.test";
+  await ask("/auth/v1/signup", { email, password: "Somebody-else-1" });
+  await ask("/auth/v1/signup", { email, password });
+  const page = await visit(await mailedLink(email));
+  await press(page, "Confirm my address");
+  await page.waitForURL("**/reset-password");
+  await fill(page, "New Password", "Brand-new-88");
+  await fill(page, "Confirm New Password", "Brand-new-88");
+  await press(page, "Update Password");
+  await page.waitForURL("**/onboarding");
+  await ask("/auth/v1/token?grant_type=password", { email, password: "Brand-new-88" });
+});
+
 it("signs in with a link sent to a phone, and shows a newcomer the first steps", async () => {
   const page = await visit("/auth");
   await openTab(page, "PHONE");
   await fill(page, "Phone Number", "+1 (234) 567-89.00");
   await press(page, "Send SMS Link");
   await page.getByRole("heading", { name: "SMS Link Sent" }).waitFor();
-  await page.goto(testAddresses.site + (await mailedLink("%2B12345678900")));
+  await openMailed(page, await mailedLink("%2B12345678900"), "Sign in");
   await page.waitForURL("**/onboarding");
 });
 

@@ -1,6 +1,6 @@
 import { expect, it } from "vitest";
 import { sampleIds } from "../backend/seed/sample-ids";
-import { settingsFrom } from "../backend/server/settings";
+import { usualDemoPassword } from "../backend/server/sample-accounts";
 import { openTab } from "./steps";
 import { useBrowser, visitRecord } from "./visit";
 
@@ -22,7 +22,7 @@ it("leads a visitor from a shared signal to its provider, and on to the next one
   await page.getByRole("link", { name: "Follow", exact: true }).click();
   await page.waitForURL("**/auth");
   await page.getByLabel("Email", { exact: true }).filter({ visible: true }).fill("follower@vornacle.test");
-  await page.getByLabel("Password", { exact: true }).filter({ visible: true }).fill(settingsFrom({}).demoPassword);
+  await page.getByLabel("Password", { exact: true }).filter({ visible: true }).fill(usualDemoPassword);
   await page.keyboard.press("Enter");
   await page.waitForURL("**/provider/*");
   await page

@@ -1,16 +1,16 @@
 import { type ChildProcess, spawn } from "node:child_process";
 import { join } from "node:path";
 
-/** The backend runs beside the site: a slow query must not keep pages waiting. Resolves once it answers. */
-export function startBackendProcess(): Promise<ChildProcess> {
+/** The backend runs beside the site: a slow query must not keep pages waiting. Resolves once it answers, and says who gets in. */
+export function startBackendProcess(): Promise<{ backend: ChildProcess; people: string }> {
   const backend = spawn(process.execPath, ["--import", "tsx", join(import.meta.dirname, "backend.ts")], {
     stdio: ["ignore", "inherit", "inherit", "ipc"],
   });
   return new Promise((resolve) => {
     let isReady = false;
-    backend.once("message", () => {
+    backend.once("message", (people: string) => {
       isReady = true;
-      resolve(backend);
+      resolve({ backend, people });
     });
     backend.once("exit", (code, signal) => {
       // A start that fails has said why by itself.

@@ -2,11 +2,12 @@ import { DatabaseUnusable } from "../backend/server/database";
 import { FolderInUse } from "../backend/server/folder-lock";
 import { BadSetting, settingsFrom } from "../backend/server/settings";
 import { startBackend } from "../backend/server/start";
+import { whoGetsIn } from "./who-gets-in";
 
 try {
   const settings = settingsFrom(process.env);
   const backend = await startBackend(settings);
-  process.send?.("ready");
+  process.send?.(await whoGetsIn(backend));
   let isStopping = false; // the terminal and the start script both pass on a Ctrl+C
   const stop = () => {
     if (!isStopping) void backend.stop().then(() => process.exit(0));

@@ -6,7 +6,7 @@ import { pageSettings } from "./site/page-settings";
 import { readSiteContent, writeSiteContent } from "./site/site-content";
 
 /** The whole system with hot reload of the pages. */
-const backend = await startBackendProcess();
+const { backend } = await startBackendProcess();
 const backendUrl = `http://localhost:${settingsFrom(process.env).port}`;
 const site = spawn(
   process.execPath,

@@ -1,9 +1,11 @@
-import { settingsFrom } from "../backend/server/settings";
-
-const { demoPassword } = settingsFrom({});
+import { usualDemoPassword } from "../backend/server/sample-accounts";
 
 /** Signs a sample account in; gives back its session as the pages store it. */
-export async function sampleSession(backendUrl: string, account: string, password = demoPassword): Promise<string> {
+export async function sampleSession(
+  backendUrl: string,
+  account: string,
+  password = usualDemoPassword,
+): Promise<string> {
   const answer = await fetch(`${backendUrl}/auth/v1/token?grant_type=password`, {
     method: "POST",
     headers: { apikey: "vornacle-public-key", "content-type": "application/json" },

@@ -15,7 +15,9 @@ const { port, demoPassword } = settingsFrom(process.env);
 const folder = join(import.meta.dirname, "../shots");
 mkdirSync(folder, { recursive: true });
 
-const session = values.as ? await sampleSession(`http://localhost:${port}`, values.as, demoPassword) : null;
+const session = values.as
+  ? await sampleSession(`http://localhost:${port}`, values.as, demoPassword ?? undefined)
+  : null;
 const browser = await openBrowser();
 for (const address of positionals.length > 0 ? positionals : ["/en/"]) {
   for (const width of values.widths.split(",").map(Number)) {

@@ -1,15 +1,13 @@
 import { hasDevCalls, isLocal, settingsFrom } from "../backend/server/settings";
 import { startBackendProcess, stopWith } from "./backend-process";
 import { prepareSite } from "./prepare-site";
-import { sampleSession } from "./sample-session";
 import { serveSite } from "./static-server";
 
 const sitePort = Number(process.env.SITE_PORT ?? 4400);
-const accounts = ["follower", "trader", "pro", "elite", "provider", "moderator", "admin"];
 
 // First of all, since it ends the start when a setting, the port, the data folder or the database can't be used.
 console.log("Starting the backend (a few seconds the first time) …");
-const backend = await startBackendProcess();
+const { backend, people } = await startBackendProcess();
 const settings = settingsFrom(process.env);
 const backendUrl = `http://localhost:${settings.port}`;
 const pagesBackend = process.env.VITE_BACKEND_URL || backendUrl;
@@ -29,24 +27,6 @@ function mails(): string {
   if (settings.smtpUrl) return "go out through the server of SMTP_URL";
   if (hasDevCalls(settings)) return `${backendUrl}/_dev/outbox`;
   return "stay in the outbox (table auth.outbox): SMTP_URL names no server";
-}
-
-async function people(): Promise<string> {
-  if (settings.sampleData) {
-    return `Sign in as ${accounts.join("@, ")}@vornacle.test
-  with the password ${settings.demoPassword}`;
-  }
-  const isTrial = await sampleSession(backendUrl, "admin").then(
-    () => true,
-    () => false,
-  );
-  if (isTrial) {
-    return `The sample people of a trial are still here, and anybody can sign in as their administrator.
-  Name a new DATA_DIR or database before others come`;
-  }
-  if (settings.adminEmail)
-    return `Whoever signs up as ${settings.adminEmail} becomes administrator, as long as there is none`;
-  return "ADMIN_EMAIL names nobody who could become the first administrator";
 }
 
 /** What others would miss on a site that is theirs, too. */
@@ -73,8 +53,7 @@ console.log(`
   Site      http://localhost:${sitePort}
   Backend   ${backendUrl}
   Mails     ${mails()}
-
-  ${await people()}
+${people && `\n  ${people}`}
 ${missing()}
   Ctrl+C stops it.
 `);

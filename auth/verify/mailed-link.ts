@@ -2,7 +2,11 @@ import type { Address } from "~/core/locale/addresses";
 import { inAppPath } from "~/core/locale/in-app-path";
 
 interface LinkKind {
-  /** What the page says while the link is being opened, and afterwards. */
+  /** What the page asks, and what comes of it, for whoever didn't want the mail. */
+  question: string;
+  effect: string;
+  /** What the button says, and the page while the link is being opened, and afterwards. */
+  answer: string;
   opening: string;
   opened: string;
   /** The form that sends another one. */
@@ -12,21 +16,44 @@ interface LinkKind {
 }
 
 const confirmation: LinkKind = {
+  question: "Confirm your email",
+  effect: "This opens your new account. If you didn't sign up for Vornacle, close this page.",
+  answer: "Confirm my address",
   opening: "Hold on a second while we confirm your email.",
   opened: "Email verified",
   // Whoever signs in before the address is confirmed is offered a new link.
   again: "/auth",
   isConfirmation: true,
 };
+
 const opening = "Hold on a second while we check your link.";
 
 const kinds = {
   signup: confirmation,
   email: confirmation,
   invite: confirmation,
-  email_change: { ...confirmation, isConfirmation: false },
-  magiclink: { opening, opened: "You're signed in", again: "/auth?mode=phone" },
-  recovery: { opening, opened: "Link accepted", again: "/auth?mode=forgot-password" },
+  email_change: {
+    ...confirmation,
+    question: "Confirm your new email",
+    effect: "Your account moves to this address. If you didn't ask for that, close this page.",
+    isConfirmation: false,
+  },
+  magiclink: {
+    question: "Sign in to Vornacle",
+    effect: "The link in your message signs you in once.",
+    answer: "Sign in",
+    opening,
+    opened: "You're signed in",
+    again: "/auth?mode=phone",
+  },
+  recovery: {
+    question: "Choose a new password",
+    effect: "The link in your mail signs you in once, and you choose a password on the next page.",
+    answer: "Continue",
+    opening,
+    opened: "Link accepted",
+    again: "/auth?mode=forgot-password",
+  },
 } satisfies Record<string, LinkKind>;
 
 type LinkType = keyof typeof kinds;

@@ -1,5 +1,5 @@
 import { Check, LoaderCircle, LogIn, Mail, MailCheck, X } from "lucide-react";
-import { useEffect, useRef, useState } from "react";
+import { useEffect, useState } from "react";
 import { useLocation, useNavigate } from "react-router";
 import { storedSession } from "~/core/backend/session-store";
 import { signInClient } from "~/core/backend/sign-in-client";
@@ -25,32 +25,33 @@ async function openLink(query: string): Promise<Verification> {
   const { token_hash, type, target } = link;
   const { opened, isConfirmation } = mailedLinkKind(query);
   try {
-    const { error } = await signInClient().verifyOtp({ token_hash, type });
+    const { data, error } = await signInClient().verifyOtp({ token_hash, type });
     if (error?.code === "otp_expired" && isConfirmation) {
       // Whoever signs in first comes to that page, too.
       const onward = byWayOfSignIn(target, "You're signed in");
       return storedSession() ? onward : "old";
     }
     if (error) return { fault: error.message || "Verification failed. The link may have expired." };
+    // What was typed at the sign-up may have been somebody else's password.
+    if (data.user?.identities?.length === 0) {
+      keepReturnPath(target);
+      return { target: "/reset-password", title: opened };
+    }
     return ["recovery", "email_change"].includes(type) ? { target, title: opened } : byWayOfSignIn(target, opened);
   } catch (error) {
     return { fault: (error as Error).message || "Unexpected error." };
   }
 }
 
-/** Opens the link of a mail and goes on to the page that it names. */
+/** Opens the link of a mail and goes on to the page that it names. It waits for a press: programs that check mails load links. */
 export function VerifyEmailPage() {
   const { search } = useLocation();
   const navigate = useNavigate();
-  const [state, setState] = useState<Verification | "prebuilt" | "pending">("prebuilt");
-  const isOpened = useRef(false);
+  const [state, setState] = useState<Verification | "prebuilt" | "asking" | "pending">("prebuilt");
 
   useEffect(() => {
-    // A link works once: a second run of this effect would find it used.
-    if (isOpened.current) return;
-    isOpened.current = true;
-    setState("pending");
-    void openLink(search).then(setState);
+    const link = readMailedLink(search);
+    setState("fault" in link ? link : "asking");
   }, [search]);
 
   const target = typeof state === "object" && "target" in state ? state.target : null;
@@ -61,7 +62,20 @@ export function VerifyEmailPage() {
   }, [target, navigate]);
 
   if (state === "prebuilt") return <PageSpinner />;
-  const { opening, again } = mailedLinkKind(search);
+  const { question, effect, answer, opening, again } = mailedLinkKind(search);
+  if (state === "asking") {
+    const open = () => {
+      setState("pending");
+      void openLink(search).then(setState);
+    };
+    return (
+      <OutcomePanel icon={MailCheck} tone="primary" title={question} text={effect}>
+        <Button size="xl" className="mt-4 h-11 w-full font-semibold" onClick={open}>
+          {answer}
+        </Button>
+      </OutcomePanel>
+    );
+  }
   if (state === "pending") {
     return <OutcomePanel icon={LoaderCircle} spins tone="primary" title="Verifying…" text={opening} />;
   }

@@ -25,13 +25,15 @@ create table auth.users (
   email text unique check (email = lower(email)),
   phone text unique,
   encrypted_password text,
+  -- That of a sample account. While the two are alike, nobody has chosen another; where it may not sign in, the first is empty.
+  sample_password text,
   email_confirmed_at timestamptz,
   phone_confirmed_at timestamptz,
   -- each request carries it in its token, and servers refuse long headers
   raw_user_meta_data jsonb not null default '{}' check (octet_length(raw_user_meta_data::text) <= 6000),
   raw_app_meta_data jsonb not null default '{}',
   pending_email text check (pending_email = lower(pending_email)),
-  -- before the address was confirmed, somebody signed up with it again and another password
+  -- before the address was confirmed, somebody signed up with it again and another password: one of them isn't its owner
   has_rival_passwords boolean not null default false,
   last_sign_in_at timestamptz,
   created_at timestamptz not null default now(),
@@ -66,9 +68,6 @@ create table auth.one_time_tokens (
   user_id uuid not null references auth.users on delete cascade,
   kind text not null,
   sent_to text not null,
-  -- what the link confirms: as it was typed when the link was asked for, whoever has signed up with the address since
-  encrypted_password text,
-  raw_user_meta_data jsonb not null,
   expires_at timestamptz not null,
   created_at timestamptz not null default now()
 );

@@ -56,3 +56,20 @@ update providers p set
   experience_years = coalesce(experience_years, substring(experience from '(?n)^Experience: (\d{1,2})')::integer)
 from provider_applications a
 where a.user_id = p.user_id and a.status = 'approved' and uses_martingale is null and experience ~ '(?n)^Martingale/Grid: (yes|no)$';
+
+-- Links kept the password and names that somebody had typed for them.
+alter table auth.one_time_tokens drop column if exists encrypted_password, drop column if exists raw_user_meta_data;
+
+-- Sample accounts didn't say so. The sample gives all of them one password with one salt, which no two others share. The copy
+-- for resets has them, too.
+do $$
+declare t text;
+begin
+  foreach t in array '{auth.users, "seed.\"auth.users\""}'::text[] loop
+    continue when to_regclass(t) is null
+      or exists (select from pg_attribute where attrelid = to_regclass(t) and attname = 'sample_password');
+    execute format('alter table %s add column sample_password text', t);
+    execute format('update %1$s set sample_password = encrypted_password where encrypted_password in (
+      select encrypted_password from %1$s group by 1 having count(*) > 1)', t);
+  end loop;
+end $$;

@@ -13,6 +13,7 @@ export const schemaFiles = [
   "providers.sql",
   "profiles.sql",
   "sign-up.sql",
+  "administrators.sql",
   "followers.sql",
   "prices.sql",
   "signals.sql",

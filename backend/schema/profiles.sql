@@ -15,8 +15,6 @@ create policy insert on user_roles for insert to authenticated with check (
 );
 create policy delete on user_roles for delete to authenticated
   using (role <> 'admin' and (select may_any('users roles', 'edit')) or (select is_admin(auth.uid())));
-create trigger keep_an_administrator after update or delete on user_roles for each row
-  when (old.role = 'admin') execute function keep_an_administrator();
 
 -- What others decide about somebody. Who is admitted as a provider reads it as the answer to their application.
 create function tell_of_role() returns trigger

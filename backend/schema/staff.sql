@@ -156,25 +156,3 @@ create trigger note_new_bans after insert on user_bans referencing new table as 
   for each statement when (pg_trigger_depth() = 0) execute function note_bans();
 create trigger note_changed_bans after update on user_bans referencing new table as changed
   for each statement when (pg_trigger_depth() = 0) execute function note_bans();
-
--- Only an administrator can make another one or lift their ban. With the last one gone the console would stay shut.
-create function keep_an_administrator() returns trigger
-language plpgsql security definer set search_path = public, pg_temp as $$
-begin
-  perform pg_advisory_xact_lock(hashtextextended('administrators', 0)); -- two who leave at once see each other go
-  if not exists (
-    select from (
-      select user_id from user_roles where role = 'admin'
-      union all
-      select user_id from staff_members where is_active and staff_role in ('admin', 'ceo')
-    ) administrators
-    where not is_banned(user_id)
-  ) then
-    raise exception 'The platform needs an administrator. Give somebody else full access first.' using errcode = 'check_violation';
-  end if;
-  return null;
-end $$;
-create trigger keep_an_administrator after update or delete on staff_members for each row
-  when (old.is_active and old.staff_role in ('admin', 'ceo')) execute function keep_an_administrator();
-create trigger keep_an_administrator after insert or update on user_bans for each row
-  when (new.is_active and has_full_access(new.user_id)) execute function keep_an_administrator();

@@ -21,6 +21,7 @@ export async function addAccounts({ ago, insert, change }: Filling, passwordHash
       id: one.id,
       email: one.email,
       encrypted_password: passwordHash,
+      sample_password: passwordHash,
       email_confirmed_at: one.unconfirmed ? undefined : ago(one.joined),
       raw_user_meta_data: { full_name: one.name, username: one.handle },
       created_at: ago(one.joined),

@@ -1,8 +1,19 @@
-import { existsSync } from "node:fs";
+import { chmodSync, existsSync, mkdirSync, statSync } from "node:fs";
 import type { Backend } from "./backend";
 import { DatabaseUnusable } from "./database";
 import { locks } from "./postgres-server";
 import { digestOf } from "./secrets";
+
+/** What people write to each other lies in it, so that it is for its owner's eyes alone, also where it was open before. */
+export function closeDataFolder(folder: string): void {
+  mkdirSync(folder, { recursive: true });
+  if ((statSync(folder).mode & 0o077) === 0) return;
+  try {
+    chmodSync(folder, 0o700);
+  } catch (error) {
+    console.warn(`Others on this machine may open ${folder}, and it can't be closed: ${(error as Error).message}`);
+  }
+}
 
 /**
  * Uploaded files and keys lie beside the database. Without those that belong to it all would seem well, while everybody is

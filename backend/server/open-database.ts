@@ -6,6 +6,7 @@ import { bounds } from "./bounds";
 import { Database, DatabaseUnusable } from "./database";
 import { catchUp, keepSeed, seedCopyScript } from "./dev/seed-copy";
 import { PostgresServer } from "./postgres-server";
+import { usualDemoPassword } from "./sample-accounts";
 import type { Settings } from "./settings";
 import { bringUpToDate, type Fill } from "./up-to-date";
 
@@ -18,7 +19,7 @@ export const filling =
   async (db, bringRows) => {
     await loadSchema((script) => db.run(script));
     if (bringRows) await bringRows();
-    else if (sampleData) await seed(db, { password: demoPassword, now: new Date() });
+    else if (sampleData) await seed(db, { password: demoPassword ?? usualDemoPassword, now: new Date() });
     if (!databaseUrl) await keepSeed(db);
   };
 

@@ -1,6 +1,6 @@
 import type { ChildProcess } from "node:child_process";
 import { once } from "node:events";
-import { mkdtempSync, readFileSync, rmSync, statSync } from "node:fs";
+import { chmodSync, mkdtempSync, readFileSync, rmSync, statSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { afterAll, expect, it } from "vitest";
@@ -21,11 +21,12 @@ afterAll(() => {
 });
 
 it("keeps every acknowledged row when it is killed while writing, and one process per folder", async () => {
+  chmodSync(dataDir, 0o755); // as an earlier version has made it
   const port = await freePort();
   const first = start(port);
   await once(first, "message");
   const keysFile = join(dataDir, "keys.json");
-  expect(statSync(keysFile).mode & 0o077).toBe(0);
+  for (const path of [dataDir, keysFile]) expect(statSync(path).mode & 0o077, path).toBe(0);
   const { service } = JSON.parse(readFileSync(keysFile, "utf8"));
   const table = `http://localhost:${port}/rest/v1/system_alerts`;
   const headers = { apikey: service, authorization: `Bearer ${service}`, "content-type": "application/json" };

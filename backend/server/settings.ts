@@ -16,7 +16,7 @@ export interface Settings {
   publicUrl: string | null;
   /** The people, signals and messages to try everything with, whose password is known. */
   sampleData: boolean;
-  /** Whoever proves this address becomes administrator, as long as there is none. */
+  /** Whoever opens a link that was mailed to this address becomes administrator, as long as there is none. */
   adminEmail: string | null;
   /** The mail server, with its password. Without one mails stay in the outbox. */
   smtpUrl: string | null;
@@ -26,7 +26,8 @@ export interface Settings {
   operatorEmail: string;
   /** Receives what people write to us. */
   supportEmail: string;
-  demoPassword: string;
+  /** What opens the sample accounts instead of their usual password, if anything does. */
+  demoPassword: string | null;
   /** Receiving addresses for plan payments; an empty one is not offered. */
   wallets: { USDT_TRC20: string; BTC: string; ETH: string };
   /** Google sign-in stays off until a client id is set. The key set is a JSON Web Key Set. */
@@ -88,7 +89,7 @@ export function settingsFrom(env: NodeJS.ProcessEnv): Settings {
     mailFrom: env.MAIL_FROM || `Vornacle <no-reply@${new URL(siteOrigin).hostname.replace(/^www\./, "")}>`,
     operatorEmail,
     supportEmail: env.SUPPORT_EMAIL || operatorEmail,
-    demoPassword: env.DEMO_PASSWORD ?? "Vornacle-demo-1",
+    demoPassword: env.DEMO_PASSWORD || null,
     wallets: {
       USDT_TRC20: env.WALLET_USDT_TRC20 ?? example("TExampleOnlyDoNotSend00000000000000"),
       BTC: env.WALLET_BTC ?? example("bc1-example-only-do-not-send-000000000000"),

@@ -8,7 +8,7 @@ import { functions } from "../functions/gateway";
 import { loadPrices } from "../schema/load";
 import { askerOf } from "./asker-of";
 import type { Backend, Handler } from "./backend";
-import { checkDataFolder } from "./data-folder";
+import { checkDataFolder, closeDataFolder } from "./data-folder";
 import type { Database } from "./database";
 import { dev } from "./dev/dev";
 import { lockFolder } from "./folder-lock";
@@ -21,6 +21,7 @@ import { locks, PostgresServer } from "./postgres-server";
 import { broadcast } from "./realtime/broadcast";
 import { attachRealtime } from "./realtime/realtime";
 import { rest } from "./rest/rest";
+import { settleSampleAccounts } from "./sample-accounts";
 import { endServing, serve } from "./serve";
 import type { Settings } from "./settings";
 import type { Shared, Stop } from "./shared";
@@ -66,6 +67,7 @@ const routes: [prefix: string, handler: Handler][] = [
 /** Starts the whole stand-in of the hosted service in this process. Port 0 takes a free one. */
 export async function startBackend(settings: Settings, prepared?: Database): Promise<RunningBackend> {
   const inMemory = settings.dataDir === "memory";
+  if (!inMemory) closeDataFolder(settings.dataDir);
   // Those on one database server share their folder.
   const unlock = inMemory || settings.databaseUrl ? () => {} : await lockFolder(settings.dataDir);
   let opened = prepared;
@@ -74,6 +76,7 @@ export async function startBackend(settings: Settings, prepared?: Database): Pro
     const db = opened ?? (await openDatabase(settings));
     opened = db;
     await loadPrices((script) => db.run(`select pg_advisory_xact_lock(${locks.filling}); ${script}`));
+    await settleSampleAccounts(db, settings);
     const filesDir = inMemory ? mkdtempSync(join(tmpdir(), "vornacle-files-")) : join(settings.dataDir, "files");
     const filesKey = settings.filesKey ? keyFrom(settings.filesKey) : null;
     const tokens = new Tokens(secret);

@@ -78,7 +78,7 @@ it("moves all rows of an earlier version into the new tables", async () => {
   await inDatabase((db) =>
     db.run(`${changed};
       alter table signals add column mood text default 'calm'; -- which nobody has changed
-      alter table auth.users drop column has_rival_passwords;
+      alter table auth.users drop column has_rival_passwords, drop column sample_password;
       alter table providers alter column tier drop expression;
       delete from platform_settings where key = 'min_payout_threshold';
       alter table platform_settings disable trigger user;

@@ -4,6 +4,7 @@ import type { Backend, Handler } from "../backend";
 import type { Database } from "../database";
 import { json, Refusal } from "../http";
 import { jsonBody } from "../json-body";
+import { settleSampleAccounts } from "../sample-accounts";
 import { hasDevCalls } from "../settings";
 import { restoreSeed } from "./seed-copy";
 
@@ -48,6 +49,7 @@ export const dev: Handler = async (request, backend, url) => {
   }
   if (call === "POST /_dev/reset") {
     await restoreSeed(backend.db);
+    await settleSampleAccounts(backend.db, backend.settings);
     return json({});
   }
   return json({ message: "Not found" }, 404);

@@ -11,9 +11,8 @@ import { type AccountRow, publicUser } from "./users";
 /** Opens a link from a mail or a text message. */
 export const verify: Handler = async (request, backend) => {
   const { token_hash, type } = await jsonBody(request, z.object({ token_hash: z.string(), type: z.string() }));
-  const { siteOrigin } = backend.settings;
   const session = await backend.db.service(async (sql) =>
-    openSession(sql, backend, await openLink(sql, token_hash, type, siteOrigin), request),
+    openSession(sql, backend, await openLink(sql, token_hash, type, backend.settings), request),
   );
   return json(session);
 };
@@ -29,24 +28,27 @@ const changes = z.object({
 
 /**
  * Takes a new password at once, and a new address when the link that goes there is opened. Of the user's data only
- * the fields that are sent change.
+ * the fields that are sent change. Whoever goes back to the sample's password has the sample's again.
  */
 export const changeUser: Handler = async (request, backend) => {
   const { email, password, data } = await jsonBody(request, changes);
   if (!email && !password && !data) throw new Refusal(400, "Nothing to change", "validation_failed");
-  const hashed = password ? await hashPassword(password) : null;
+  const { sample_password } = await backend.db.service((sql) => signedInAccount(sql, request, backend));
+  const hashed = password ? await hashPassword(password, sample_password) : null;
   const changed = await backend.db.service(async (sql) => {
     const { id, session_id } = await signedInAccount(sql, request, backend);
+    if (hashed) {
+      // Whoever knew the old password is out, and moves the account to no address of theirs.
+      await sql("delete from auth.one_time_tokens where user_id = ($1::text)::uuid", [id]);
+      await endSessions(sql, id, session_id);
+    }
     const [account] = await sql<AccountRow>(
       `update auth.users set updated_at = now(), raw_user_meta_data = raw_user_meta_data || ($4::text)::jsonb,
-         encrypted_password = coalesce($2, encrypted_password), pending_email = coalesce($3, pending_email)
+         encrypted_password = coalesce($2, encrypted_password),
+         pending_email = coalesce($3, case when $2 is null then pending_email end)
        where id = ($1::text)::uuid returning *`,
       [id, hashed, email ?? null, JSON.stringify(data ?? {})],
     );
-    if (hashed) {
-      await sql("delete from auth.one_time_tokens where user_id = ($1::text)::uuid and kind = 'recovery'", [id]);
-      await endSessions(sql, id, session_id); // whoever knew the old password is out
-    }
     if (email) {
       const { siteOrigin } = backend.settings;
       await mailLink(sql, { userId: id, kind: "email_change", to: email, siteOrigin });

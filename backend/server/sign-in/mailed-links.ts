@@ -1,6 +1,7 @@
 import type { Sql } from "../database";
 import { Refusal } from "../http";
 import { digestOf, newSecret } from "../secrets";
+import type { Settings } from "../settings";
 import type { AccountRow } from "./users";
 
 /** Where each link leads after it was opened, and how long it can be. */
@@ -33,28 +34,12 @@ function pathOnSite(address: string | null | undefined, siteOrigin: string): str
 /** Anybody can ask for a link to somebody else's address. */
 const mostInAnHour = 5;
 
-/**
- * A link holds what it will confirm: the password and names as they were typed last. One that leads to the choice of a
- * password holds none, and no names either when several people may have signed up with the address.
- */
 const newLink = `
-  insert into auth.one_time_tokens (digest, user_id, kind, sent_to, expires_at, encrypted_password, raw_user_meta_data)
-  select $1, id, $3, $4, now() + ($5::text)::interval,
-    case when $3 <> 'recovery' then encrypted_password end,
-    case when $3 = 'recovery' and has_rival_passwords then '{}' else raw_user_meta_data end
-  from auth.users where id = ($2::text)::uuid and ($6::text)::int > (
+  insert into auth.one_time_tokens (digest, user_id, kind, sent_to, expires_at)
+  select $1, ($2::text)::uuid, $3, $4, now() + ($5::text)::interval where ($6::text)::int > (
     select count(*) from auth.one_time_tokens
     where user_id = ($2::text)::uuid and kind = $3 and sent_to = $4 and created_at > now() - interval '1 hour')
   returning digest`;
-
-/**
- * When no further link is sent, somebody who has just signed up can only open an earlier one. It lets them in, but not
- * with a password that may be somebody else's.
- */
-const disarmLinks = `
-  update auth.one_time_tokens link set encrypted_password = null, raw_user_meta_data = '{}'
-  from auth.users u where u.id = ($1::text)::uuid and link.user_id = u.id and link.kind = 'signup'
-    and link.encrypted_password is distinct from u.encrypted_password`;
 
 /**
  * Sends a link that signs in once. Those sent before stay good until one of them is used, and are enough when many were
@@ -69,7 +54,6 @@ export async function mailLink(sql: Sql, { userId, kind, to, siteOrigin, wanted 
     kind,
   ]);
   const [made] = await sql(newLink, [digest, userId, kind, to, lasts, String(mostInAnHour)]);
-  if (!made && kind === "signup") await sql(disarmLinks, [userId]);
   if (!made) return;
   const query = new URLSearchParams({ token_hash: secret, type: kind, next: pathOnSite(wanted, siteOrigin) ?? next });
   await sql("insert into auth.outbox (recipient, kind, link) values ($1, $2, $3)", [
@@ -92,14 +76,19 @@ const proofs: Record<LinkKind, string> = {
     where id = ($1::text)::uuid and phone = $2`,
 };
 
-/** The first link that is opened decides what the account begins with. */
+/**
+ * Whoever reads the mails has an address, whoever else signed up with it. Where several passwords were typed for it, none
+ * holds, and one that was forgotten before it was confirmed may be a stranger's.
+ */
 const useUp = `
   with link as (
     delete from auth.one_time_tokens
     where digest = $1 and expires_at > now() and (kind = $2 or $2 = 'email' and kind in ('signup', 'magiclink'))
     returning *
   ), beginning as (
-    update auth.users u set encrypted_password = link.encrypted_password, raw_user_meta_data = link.raw_user_meta_data
+    update auth.users u set
+      encrypted_password = case when kind <> 'recovery' and not has_rival_passwords then encrypted_password end,
+      raw_user_meta_data = case when has_rival_passwords then '{}' else raw_user_meta_data end
     from link where u.id = link.user_id and num_nonnulls(u.email_confirmed_at, u.phone_confirmed_at) = 0
   )
   select user_id, kind, sent_to from link`;
@@ -111,8 +100,22 @@ const awaitOwner = `
 /** Whoever has taken over an open session could move the account to an address of theirs: its old one hears of it. */
 const tellOldAddress = "insert into auth.outbox (recipient, kind, link) values ($1, 'email_changed', $2)";
 
+/**
+ * Whoever reads the operator's mails becomes the first administrator. An account moves to that address only with one, or a
+ * member could have their own appointed.
+ */
+async function admitOperator(sql: Sql, id: string, kind: LinkKind): Promise<AccountRow | undefined> {
+  if (kind !== "email_change") await sql("select appoint_first_administrator(($1::text)::uuid)", [id]);
+  const [account] = await sql<AccountRow>(
+    "select * from auth.users where id = ($1::text)::uuid and ($2 <> 'email_change' or is_admin(id))",
+    [id, kind],
+  );
+  return account;
+}
+
 /** Uses a link up and gives the account it signs in to. The type "email" stands for every link that only signs in. */
-export async function openLink(sql: Sql, secret: string, type: string, siteOrigin: string): Promise<AccountRow> {
+export async function openLink(sql: Sql, secret: string, type: string, settings: Settings): Promise<AccountRow> {
+  const { siteOrigin, adminEmail } = settings;
   const [owner] = await sql<Pick<AccountRow, "email">>(awaitOwner, [digestOf(secret)]);
   const [link] = await sql<{ user_id: string; kind: LinkKind; sent_to: string }>(useUp, [digestOf(secret), type]);
   if (link) {
@@ -121,12 +124,13 @@ export async function openLink(sql: Sql, secret: string, type: string, siteOrigi
       link.kind,
     ]);
   }
-  const [account] = link
+  let [account] = link
     ? await sql<AccountRow>(`update auth.users set updated_at = now(), ${proofs[link.kind]} returning *`, [
         link.user_id,
         link.sent_to,
       ])
     : [];
+  if (link && account?.email && account.email === adminEmail) account = await admitOperator(sql, account.id, link.kind);
   if (!account) throw new Refusal(403, "Email link is invalid or has expired", "otp_expired");
   if (owner?.email && owner.email !== account.email) await sql(tellOldAddress, [owner.email, `${siteOrigin}/contact`]);
   return account;

@@ -6,13 +6,10 @@ import { householdOf } from "../read-request";
 import { refuseTooMany } from "../too-many";
 import { emailAddress, metadata, newPassword } from "./fields";
 import { mailLink } from "./mailed-links";
-import { hashPassword, passwordMatches } from "./passwords";
+import { hashPassword } from "./passwords";
 import { type AccountRow, madeUpUser, publicUser } from "./users";
 
-/**
- * Until an address is confirmed, whoever signs up with it begins anew. Links that are on their way keep what was typed
- * for them.
- */
+/** Until an address is confirmed, whoever signs up with it begins anew. */
 const newAccount = `
   insert into auth.users (email, encrypted_password, raw_user_meta_data) values ($1, $2, ($3::text)::jsonb)
   on conflict (email) do update
@@ -30,10 +27,7 @@ export const signUp: Handler = async (request, backend, url) => {
   const [known] = await db.service((sql) =>
     sql("select encrypted_password from auth.users where email = $1 and email_confirmed_at is null", [email]),
   );
-  // Both are done for everybody, so that the time tells nothing about the password that is known.
-  const isKnown = await passwordMatches(body.password, known?.encrypted_password ?? null);
-  const hashed = await hashPassword(body.password);
-  const password = isKnown ? known?.encrypted_password : hashed;
+  const password = await hashPassword(body.password, known?.encrypted_password);
   const user = await db.service(async (sql) => {
     const [account] = await sql<AccountRow>(newAccount, [email, password, JSON.stringify(data)]);
     if (!account) return madeUpUser(email, data);
@@ -49,22 +43,13 @@ export const signUp: Handler = async (request, backend, url) => {
   return json(user);
 };
 
-/**
- * Sends the sign-up link again. It can't know whose password to confirm when several were typed for the address, and
- * then leads to the choice of a new one. The answer doesn't tell whether there is such an account.
- */
+/** Sends the sign-up link again. The answer doesn't tell whether there is such an account. */
 export const resend: Handler = async (request, { db, settings: { siteOrigin } }, url) => {
   const { email } = await jsonBody(request, z.object({ type: z.literal("signup"), email: emailAddress }));
   await db.service(async (sql) => {
-    const [account] = await sql(
-      `select id, has_rival_passwords from auth.users where email = $1 and email_confirmed_at is null
-       for no key update`, // somebody may be signing up with another password
-      [email],
-    );
-    if (!account) return;
-    const letter = { userId: account.id, to: email, siteOrigin };
-    if (account.has_rival_passwords) await mailLink(sql, { ...letter, kind: "recovery" });
-    else await mailLink(sql, { ...letter, kind: "signup", wanted: url.searchParams.get("redirect_to") });
+    const [account] = await sql("select id from auth.users where email = $1 and email_confirmed_at is null", [email]);
+    const wanted = url.searchParams.get("redirect_to");
+    if (account) await mailLink(sql, { userId: account.id, kind: "signup", to: email, siteOrigin, wanted });
   });
   return json({});
 };

@@ -11,13 +11,6 @@ const hashing = new Turns(4);
 const derive = (password: string, salt: Buffer): Promise<Buffer> =>
   hashing.take(() => scryptOf(password, salt, keyLength, cost));
 
-/** Takes some 50 ms: never call it inside a transaction. */
-export async function hashPassword(password: string): Promise<string> {
-  const salt = randomBytes(16);
-  const key = await derive(password, salt);
-  return `scrypt$${salt.toString("base64url")}$${key.toString("base64url")}`;
-}
-
 const nobodys = `scrypt$${"A".repeat(22)}$${"A".repeat(43)}`;
 
 /** Without a stored password the work is done all the same, so that the time tells nobody who has an account. */
@@ -25,4 +18,15 @@ export async function passwordMatches(password: string, stored: string | null): 
   const [, salt = "", key = ""] = (stored ?? nobodys).split("$");
   const given = await derive(password, Buffer.from(salt, "base64url"));
   return timingSafeEqual(given, Buffer.from(key, "base64url")) && stored !== null;
+}
+
+/**
+ * The known one again when it was made of the same password. Takes some 100 ms, whether or not, so that the time tells nothing
+ * about it: never call it inside a transaction.
+ */
+export async function hashPassword(password: string, known: string | null = null): Promise<string> {
+  const salt = randomBytes(16);
+  const key = await derive(password, salt);
+  const isKnown = await passwordMatches(password, known);
+  return known && isKnown ? known : `scrypt$${salt.toString("base64url")}$${key.toString("base64url")}`;
 }

@@ -44,21 +44,16 @@ async function refuseBanned(sql: Sql, userId: string): Promise<void> {
   if (ban?.holds) throw new Refusal(403, "Your account is suspended", "user_banned");
 }
 
-const appoint = `
-  insert into user_roles (user_id, role) select ($1::text)::uuid, 'admin'
-  where not exists (select from user_roles where role = 'admin') on conflict do nothing`;
-
 /** Every way of signing in ends here. */
 export async function openSession(
   sql: Sql,
-  { tokens, settings }: Backend,
+  { tokens }: Backend,
   account: AccountRow,
   request: Request,
 ): Promise<Session> {
   await sql("update auth.users set last_sign_in_at = now() where id = ($1::text)::uuid", [account.id]);
   await refuseBanned(sql, account.id); // a ban of this moment waits for this, or is in
   await rememberPlace(sql, request, account);
-  if (account.email_confirmed_at && account.email === settings.adminEmail) await sql(appoint, [account.id]);
   const [session] = await sql("insert into auth.sessions (user_id) values (($1::text)::uuid) returning id", [
     account.id,
   ]);

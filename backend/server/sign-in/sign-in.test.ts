@@ -91,7 +91,8 @@ it("lets an address that was never confirmed sign up anew", async () => {
   const email = "again@vornacle.test";
   await device().signUp({ email, password: "Somebody-else-1" });
   const old = await newestLink(email);
-  await join(email);
+  const { auth } = await join(email);
+  await auth.updateUser({ password });
   expect((await device().verifyOtp(old)).error).not.toBeNull();
   expect((await device().signInWithPassword({ email, password: "Somebody-else-1" })).error).not.toBeNull();
   expect((await device().signInWithPassword({ email, password })).error).toBeNull();
@@ -108,24 +109,26 @@ describe("an address with which two people sign up", () => {
     return row?.username;
   };
 
-  it("begins with what was typed for the link that is opened", async () => {
-    const email = "raced@vornacle.test";
-    await signUpAs(email, password, "raced_owner");
-    const own = await newestLink(email);
-    await signUpAs(email, theirs, "raced_stranger");
-    expect((await device().verifyOtp(own)).data.session?.user.user_metadata).toEqual({ username: "raced_owner" });
-    expect([await works(email, password), await works(email, theirs)]).toEqual([true, false]);
-    expect(await username(email)).toBe("raced_owner");
+  it("holds neither password, whichever of the links is opened", async () => {
+    for (const opened of [0, 1]) {
+      const email = `raced-${opened}@vornacle.test`;
+      await signUpAs(email, password, `raced_owner_${opened}`);
+      const own = await newestLink(email);
+      await signUpAs(email, theirs, `raced_stranger_${opened}`);
+      const link = [own, await newestLink(email)][opened];
+      const { data } = await device().verifyOtp(link as typeof own);
+      expect(data.user).toMatchObject({ email, identities: [], user_metadata: {} }); // the page asks for a new one
+      expect([await works(email, password), await works(email, theirs)]).toEqual([false, false]);
+      expect(await username(email)).toBeNull();
+    }
   });
 
-  it("gets a link to choose a password when the mail is asked for again", async () => {
+  it("holds neither when the mail is asked for again", async () => {
     const email = "asked-again@vornacle.test";
     await signUpAs(email, password, "asked_owner");
     await signUpAs(email, theirs, "asked_stranger");
     await device().resend({ type: "signup", email });
-    const link = await newestLink(email);
-    expect(link).toMatchObject({ type: "recovery", next: "/reset-password" });
-    expect((await device().verifyOtp(link)).error).toBeNull();
+    expect((await device().verifyOtp(await newestLink(email))).error).toBeNull();
     expect([await works(email, password), await works(email, theirs)]).toEqual([false, false]);
     expect(await username(email)).toBeNull();
   });
@@ -290,6 +293,10 @@ it("changes the address only once its link is opened, and tells the old one", as
   expect(opened.data.user?.email).toBe("moved@vornacle.test");
   expect(await newestLink("old@vornacle.test")).toMatchObject({ page: "http://localhost:4400/contact" });
   expect((await device().verifyOtp(recovery)).error?.code).toBe("otp_expired");
+
+  await auth.updateUser({ email: "a-thiefs@vornacle.test" });
+  await auth.updateUser({ password: "Another-one-2" }); // who sees to a stolen session
+  expect((await device().verifyOtp(await newestLink("a-thiefs@vornacle.test"))).error).not.toBeNull();
 
   await auth.updateUser({ email: "trader@vornacle.test" });
   expect((await device().verifyOtp(await newestLink("trader@vornacle.test"))).error).not.toBeNull();

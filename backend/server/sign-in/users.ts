@@ -6,6 +6,7 @@ export interface AccountRow {
   email: string | null;
   phone: string | null;
   encrypted_password: string | null;
+  sample_password: string | null;
   email_confirmed_at: Date | null;
   raw_user_meta_data: Record<string, unknown>;
   raw_app_meta_data: { google_id?: string };
@@ -56,6 +57,7 @@ export function madeUpUser(email: string, data: Record<string, unknown>): Public
     email,
     phone: null,
     encrypted_password: "none",
+    sample_password: null,
     email_confirmed_at: null,
     raw_user_meta_data: data,
     raw_app_meta_data: {},

@@ -1,0 +1,44 @@
+import type { Database } from "./database";
+import type { Settings } from "./settings";
+import { hashPassword, passwordMatches } from "./sign-in/passwords";
+
+export const usualDemoPassword = "Vornacle-demo-1";
+
+const unchanged = "coalesce(encrypted_password, sample_password) = sample_password";
+
+/**
+ * Whoever has read this code knows the sample's password. It opens sample accounts while there are sample data, and no longer
+ * where those are off, whichever it was. DEMO_PASSWORD takes its place. Accounts with a password of their own stay as they are.
+ */
+export async function settleSampleAccounts(db: Database, { sampleData, demoPassword }: Settings): Promise<void> {
+  const find = `select sample_password from auth.users where ${unchanged} limit 1`;
+  const [sample] = await db.service((sql) => sql(find));
+  if (!sample) return;
+  const known: string = sample.sample_password;
+  const wanted = demoPassword ? await hashPassword(demoPassword, known) : known;
+  const password = sampleData ? wanted : null;
+  await db.service(async (sql) => {
+    await sql(`select shut_out(id) from auth.users where ${unchanged} and encrypted_password <> coalesce($1, '')`, [
+      password,
+    ]);
+    await sql(
+      `update auth.users set encrypted_password = $1, sample_password = coalesce($1, sample_password)
+       where ${unchanged} and encrypted_password is distinct from $1`,
+      [password],
+    );
+  });
+}
+
+/** Those of the named sample accounts that a password opens. */
+export async function accountsOpenTo(db: Database, password: string, names: string[]): Promise<string[]> {
+  const found = await db.service((sql) =>
+    sql(
+      `select name, encrypted_password from unnest(($1::text)::text[]) with ordinality as named (name, place)
+       join auth.users on email = name || '@vornacle.test'
+       where encrypted_password = sample_password order by place`,
+      [`{${names}}`],
+    ),
+  );
+  const isRight = found[0] && (await passwordMatches(password, found[0].encrypted_password));
+  return isRight ? found.map(({ name }) => name) : [];
+}
