@@ -26,7 +26,7 @@ export const userRoleCatalog: readonly RoleLook[] = [
   {
     role: "moderator",
     label: "Moderator",
-    description: "Manages user-generated content",
+    description: "A title: access comes by a grant in Staff Management",
     color: "text-accent",
     dot: "text-accent bg-current",
   },

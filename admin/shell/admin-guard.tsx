@@ -1,3 +1,4 @@
+import { focusManager } from "@tanstack/react-query";
 import { type ReactNode, useEffect } from "react";
 import { useLocation } from "react-router";
 import { useIsAdmin } from "~/admin/use-is-admin";
@@ -16,6 +17,13 @@ export function AdminGuard({ children }: { children: ReactNode }) {
   const isKnown = !loading && !isLoading;
   const elsewhere = !isKnown || (user && isAdmin) ? null : user ? "/dashboard" : "/auth";
   const wanted = cleanPath(pathname) + search;
+
+  // The query cache itself notices only that a hidden tab is shown again.
+  useEffect(() => {
+    const notice = () => focusManager.onFocus();
+    window.addEventListener("focus", notice);
+    return () => window.removeEventListener("focus", notice);
+  }, []);
 
   useEffect(() => {
     if (!elsewhere) return;

@@ -33,9 +33,13 @@ it("brings what people write to support, once, with the sender to answer to", as
 });
 
 it("sends new readers the checklist once, and its link takes them off the list, also a second time", async () => {
-  const email = "Reader@example.test";
-  const subscribe = () =>
-    backend.anon.from("email_subscribers").upsert({ email, source: "blog" }, { onConflict: "email" }).throwOnError();
+  const email = "reader@example.test";
+  const subscribe = async () => {
+    for (const typed of [email, " Reader@Example.test"]) {
+      const row = { email: typed, source: "blog" };
+      await backend.anon.from("email_subscribers").upsert(row, { onConflict: "email" }).throwOnError();
+    }
+  };
   const listed = async () => (await backend.service.from("email_subscribers").select("id").eq("email", email)).data;
   const unsubscribe = async (token?: string) => {
     const address = `${backend.url}/functions/v1/handle-email-unsubscribe`;

@@ -42,9 +42,9 @@ export async function handOnTickets(backend: Backend): Promise<void> {
 
 /** On the newsletter's list since yesterday at the earliest, and not welcomed yet. */
 const newReaders = `
-  select 'checklist-' || lower(s.email) as key, s.email from email_subscribers s
+  select 'checklist-' || s.email as key, s.email from email_subscribers s
   where subscribed_at > now() - interval '1 day'
-    and not exists (select from email_queue where idempotency_key = 'checklist-' || lower(s.email))
+    and not exists (select from email_queue where idempotency_key = 'checklist-' || s.email)
   order by subscribed_at limit 20`;
 
 /** The short form of the pages on managing risk and on keeping a journal. */

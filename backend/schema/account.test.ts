@@ -370,16 +370,16 @@ it("takes what people write to us in the order in which it came, and shows them 
 
 describe("the public site", () => {
   it("takes newsletter addresses again and again, and tells none", async () => {
-    const subscribe = (source: string) =>
+    const subscribe = (source: string, email = "me@vornacle.test") =>
       rows(
         visitor,
-        `insert into email_subscribers (email, source, is_verified) values ('me@vornacle.test', $1, false)
+        `insert into email_subscribers (email, source, is_verified) values ($2, $1, false)
          on conflict (email) do update set email = excluded.email, source = excluded.source, is_verified = excluded.is_verified`,
-        [source],
+        [source, email],
         { method: "POST" },
       );
     await subscribe("tool: pip");
-    await subscribe("blog: footer");
+    await subscribe("blog: footer", " Me@Vornacle.test");
     await expect(
       rows(
         visitor,

@@ -35,25 +35,33 @@ language sql stable security definer set search_path = public, pg_temp as $$
     or exists (select from staff_members where user_id = _user_id and is_active and staff_role in ('admin', 'ceo'))
 $$;
 
--- A ban takes effect at once, long before the token runs out. All rights of staff come from these two.
+-- A ban takes effect at once, long before the token runs out. All rights of staff come from these two. Members ask about
+-- themselves alone.
 create function is_admin(_user_id uuid) returns boolean
 language sql stable security definer set search_path = public, pg_temp as $$
-  select has_full_access(_user_id) and not is_banned(_user_id)
+  select _user_id = coalesce(auth.uid(), _user_id) and has_full_access(_user_id) and not is_banned(_user_id)
 $$;
 
 create function is_staff(_user_id uuid) returns boolean
 language sql stable security definer set search_path = public, pg_temp as $$
-  select exists (select from staff_members where user_id = _user_id and is_active) and not is_banned(_user_id)
+  select _user_id = coalesce(auth.uid(), _user_id) and not is_banned(_user_id)
+    and exists (select from staff_members where user_id = _user_id and is_active)
 $$;
 
 create function is_moderator(_user_id uuid) returns boolean
 language sql stable security definer set search_path = public, pg_temp as $$
-  select exists (select from user_roles where user_id = _user_id and role = 'moderator')
+  select _user_id = coalesce(auth.uid(), _user_id)
+    and exists (select from user_roles where user_id = _user_id and role = 'moderator')
+$$;
+
+create function is_administrator() returns boolean
+language sql stable security definer set search_path = public, pg_temp as $$
+  select is_admin(auth.uid())
 $$;
 
 create function is_console() returns boolean
 language sql stable security definer set search_path = public, pg_temp as $$
-  select is_admin(auth.uid()) or is_staff(auth.uid())
+  select is_administrator() or is_staff(auth.uid())
 $$;
 
 create function is_banned(_user_id uuid) returns boolean
@@ -188,8 +196,9 @@ language sql stable security definer set search_path = public, pg_temp as $$
 $$;
 
 -- Rules run as the caller, so everybody may ask about themselves.
-grant execute on function is_console, is_banned, is_backend, may, may_any, my_provider, subscribed_providers, my_groups,
-  led_groups, seen_categories, owns_transfer, is_blocked_with, may_write_to to anon, authenticated;
+grant execute on function is_administrator, is_console, is_banned, is_backend, may, may_any, my_provider,
+  subscribed_providers, my_groups, led_groups, seen_categories, owns_transfer, is_blocked_with, may_write_to
+  to anon, authenticated;
 grant execute on function payout_balance, has_full_access, is_admin, is_staff, is_moderator, get_my_module_access to authenticated;
 
 -- Triggers for many tables

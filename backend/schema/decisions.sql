@@ -91,4 +91,6 @@ create trigger a_own_matter before update of is_approved on testimonials for eac
 
 -- What is given without a payment or an application.
 create trigger a_own_matter before insert on provider_subscriptions for each row execute function leave_own_matter();
+create trigger a_own_matter_again before update on provider_subscriptions for each row when (new.status <> 'cancelled')
+  execute function leave_own_matter();
 create trigger a_own_matter before insert on providers for each row execute function leave_own_matter();

@@ -300,7 +300,8 @@ describe("nobody decides about themselves but who has full access:", () => {
   it("memberships and the standing of providers", async () => {
     const { boss, clerk, ana } = people;
     const rich = "update profiles set subscription_tier = 'elite' where user_id = $1::uuid returning 1";
-    const proven = "update providers set kyc_verified = true where user_id = $1::uuid returning 1";
+    const proven = "update providers set is_verified = true where user_id = $1::uuid returning 1";
+    const known = "update providers set kyc_verified = not kyc_verified where user_id = $1::uuid";
     const longer = `update profiles set subscription_expiry = now() + interval '1 year' where user_id = $1::uuid
       returning subscription_expiry > now() as runs`;
     const subscribe = `insert into provider_subscriptions (user_id, provider_id)
@@ -309,12 +310,22 @@ describe("nobody decides about themselves but who has full access:", () => {
     await expect(rows(clerk, proven, clerk.id)).rejects.toMatchObject(refusal);
     await expect(rows(clerk, subscribe, clerk.id)).rejects.toThrow("your own matter");
     expect(await rows(clerk, longer, clerk.id)).toEqual([{ runs: false }]);
+    await rows(null, subscribe, clerk.id);
+    const setOwn = (status: string) =>
+      rows(
+        clerk,
+        `update provider_subscriptions set status = '${status}' where user_id = $1::uuid returning 1`,
+        clerk.id,
+      );
+    expect(await setOwn("cancelled")).toHaveLength(1);
+    await expect(setOwn("active")).rejects.toThrow("your own matter");
     for (const [who, whose] of [
       [clerk, ana],
       [boss, boss],
     ] as const) {
       expect(await rows(who, rich, whose.id)).toHaveLength(1);
       expect(await rows(who, proven, whose.id)).toHaveLength(1);
+      await expect(rows(who, known, whose.id)).rejects.toMatchObject(refusal); // only papers say it
       expect(await rows(who, longer, whose.id)).toEqual([{ runs: true }]);
       expect(await rows(who, subscribe, whose.id)).toHaveLength(1);
     }

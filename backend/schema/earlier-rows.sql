@@ -73,3 +73,10 @@ begin
       select encrypted_password from %1$s group by 1 having count(*) > 1)', t);
   end loop;
 end $$;
+
+-- Bans without an end called themselves temporary, and the newsletter's list held an address in several spellings.
+update user_bans set ban_type = 'permanent' where expires_at is null;
+delete from email_subscribers s using email_subscribers o
+  where lower(regexp_replace(s.email, '\s', '', 'g')) = lower(regexp_replace(o.email, '\s', '', 'g')) and s.ctid > o.ctid;
+update email_subscribers set email = lower(regexp_replace(email, '\s', '', 'g'))
+  where email <> lower(regexp_replace(email, '\s', '', 'g'));

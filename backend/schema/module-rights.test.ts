@@ -5,12 +5,12 @@ import type { Caller, Database, Row } from "../server/database";
 /** What a member with this one grant reads and changes beyond what every member does. */
 const rights: Record<string, { reads?: string; writes?: string }> = {
   dashboard: {},
-  analytics: { reads: "email_subscribers feedback_submissions referrals system_analytics user_preferences" },
+  analytics: { reads: "email_subscribers feedback_submissions profiles referrals system_analytics user_preferences" },
   users: {
-    reads: "account_manager_assignments user_bans",
+    reads: "account_manager_assignments profiles user_bans",
     writes: "account_manager_assignments providers user_bans user_roles",
   },
-  roles: { reads: "staff_permissions user_bans", writes: "providers user_bans user_roles" },
+  roles: { reads: "profiles staff_permissions user_bans", writes: "providers user_bans user_roles" },
   applications: {
     reads: "application_status_history platform_configs provider_applications providers",
     writes: "provider_applications providers workflow_settings",
@@ -30,7 +30,7 @@ const rights: Record<string, { reads?: string; writes?: string }> = {
   payments: {
     reads:
       "crypto_payments fraud_alerts payment_disputes payment_gateways payment_recovery payment_refunds payment_settings " +
-      "payment_transactions provider_subscription_payments provider_subscriptions refund_requests",
+      "payment_transactions profiles provider_subscription_payments provider_subscriptions refund_requests",
     writes:
       "crypto_payments notifications payment_gateways payment_settings payment_transactions profiles " +
       "provider_subscription_payments provider_subscriptions refund_requests",
@@ -57,7 +57,7 @@ const rights: Record<string, { reads?: string; writes?: string }> = {
   audit: { reads: "audit_log" },
   settings: {
     reads:
-      "content_reports email_queue evaluation_cycles integration_configs payment_transactions public_api_keys " +
+      "content_reports email_queue evaluation_cycles integration_configs payment_transactions profiles public_api_keys " +
       "settings_change_history signal_dispatch_failures testimonials",
     writes: "integration_configs platform_settings public_api_keys signal_dispatch_failures",
   },
@@ -159,7 +159,7 @@ it("shows staff without any grant who is who, and nothing else", async () => {
   const former = await reach(null);
   await rows("update staff_members set is_active = true where id::text = $1", [member.staffId]);
   const names = tables.map(({ name }) => name).filter((name) => staff.reads.get(name) !== former.reads.get(name));
-  expect(names).toEqual(["profiles", "signals", "staff_members", "user_roles"]);
+  expect(names).toEqual(["staff_members", "user_roles"]);
 });
 
 it("leaves nothing of the console to banned staff, whatever they may do", async () => {

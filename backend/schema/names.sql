@@ -7,11 +7,14 @@ create function plain_name(name text) returns text language sql immutable as $$
     '\s+', ' ', 'g'))
 $$;
 
--- However it is spaced, and also in letters and digits that only look like ours. Longer names are refused by their tables;
--- to normalize one takes minutes, in which nothing can stop the database.
+-- However it is spaced, also in letters and digits that only look like ours, and whatever stands for one of them that isn't on
+-- a plain keyboard. Longer names are refused by their tables; to normalize one takes minutes, in which nothing can stop the
+-- database.
 create function says_vornacle(name text) returns boolean language sql immutable as $$
-  select normalize(left(plain_name(name), 300), nfkd) ~* array_to_string(
-    '{[vνѵᴠ],[o0оОοΟᴏ],[rгʀ],[nпηΝɴ],[a4@аАαΑᴀ],[cсСϲᴄ],[l1i|ӏіІʟ],[e3еЕεΕᴇ]}'::text[], '[\W_]*')
+  select bool_or(regexp_replace(lower(normalize(left(plain_name(name), 300), nfkd)), '(?<=\S)m', 'rn', 'g') ~* array_to_string(
+    letters[:at - 1] || format('(%s|[^ -~])', letters[at]) || letters[at + 1:], '[\W_]*'))
+  from generate_series(1, 8) at, (select '{[vνѵᴠυʋ],[o0оОοΟᴏօσøөθ],[rгʀɾя],[nпηΝɴոиŋ],[a4@аАαΑᴀɑΛλʌ],[cсСϲᴄ¢],[l1i|ӏіІʟιΙıł],[e3еЕεΕᴇєəɛ]}'::text[]
+    as letters) own
 $$;
 grant execute on function plain_name, says_vornacle to anon, authenticated;
 

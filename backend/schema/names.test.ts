@@ -37,8 +37,12 @@ describe("our own name", () => {
     ["V\u043ern\u0430cle", true], // with Cyrillic letters
     ["V\u00f6rn\u00e4cle", true],
     ["\uff36ornacle", true],
+    ["Vorn\u0251cle Support", true],
+    ["V\u0275rn\u0251cle", true], // one that is known, and one that isn't
+    ["Vomacle", true],
     ["Gustavo Maclean", false],
     ["Monocle", false],
+    ["Валентин Орлов", false],
   ])("is said by %j: %s", async (name, says) => {
     expect(await db.as(ana, (sql) => sql("select says_vornacle($1) as says", [name]))).toEqual([{ says }]);
   });

@@ -14,7 +14,9 @@ beforeAll(async () => {
   await db.service(async (sql) => {
     await sql(`insert into user_roles values ('${boss.id}', 'admin')`);
     const [member] = await sql(`insert into staff_members (user_id) values ('${cashier.id}') returning id`);
-    await sql(`insert into staff_permissions (staff_id, module, can_edit) values ('${member?.id}', 'payments', true)`);
+    await sql(
+      `insert into staff_permissions (staff_id, module, can_view, can_edit) values ('${member?.id}', 'payments', true, true)`,
+    );
   });
 });
 afterAll(() => db.close());
@@ -78,7 +80,7 @@ it("keeps out a time that no page could show to others", async () => {
     await expect(seen(time)).rejects.toThrow("violates check constraint");
 });
 
-it("shows a profile to everybody and its private columns to owner and staff", async () => {
+it("shows a profile to everybody and its private columns to owner and the staff who need them", async () => {
   for (const who of [ana, boss, cashier])
     expect(await profile(who, ana)).toMatchObject({ email: "ana@vornacle.test", subscription_tier: "free" });
   for (const who of [ben, visitor]) {
@@ -88,6 +90,17 @@ it("shows a profile to everybody and its private columns to owner and staff", as
       subscription_tier: null,
       referral_code: null,
     });
+  }
+});
+
+it("tells nobody whether somebody else is staff", async () => {
+  for (const right of ["is_admin", "is_staff", "is_moderator"]) {
+    await db.service((sql) =>
+      sql("insert into user_roles values ($1::uuid, 'moderator') on conflict do nothing", [cashier.id]),
+    );
+    const asks = (who: Caller, about: Person) => rows(who, `select ${right}('${about.id}') as answer`);
+    const holder = right === "is_admin" ? boss : cashier;
+    expect([await asks(holder, holder), await asks(ana, holder)]).toEqual([[{ answer: true }], [{ answer: false }]]);
   }
 });
 

@@ -10,7 +10,7 @@ create policy read on user_roles for select to authenticated
   using (user_id = (select auth.uid()) or (select is_console()));
 create policy insert on user_roles for insert to authenticated with check (
   user_id = (select auth.uid()) and (role = 'follower' or role = 'provider' and my_provider() is null) -- who lost it has a record
-  or role <> 'admin' and (select may_any('users roles', 'edit'))
+  or role <> 'admin' and user_id <> (select auth.uid()) and (select may_any('users roles', 'edit'))
   or (select is_admin(auth.uid()))
 );
 create policy delete on user_roles for delete to authenticated
@@ -32,6 +32,13 @@ end $$;
 create trigger tell_of_role after insert or delete on user_roles for each row when (pg_trigger_depth() = 0)
   execute function tell_of_role();
 
+-- What the trail calls somebody. Staff who write it have no right to change profiles, and so find none in the table.
+create function name_of(_user_id uuid) returns text
+language sql stable security definer set search_path = public, pg_temp as $$
+  select coalesce((select nullif(full_name, '') from profiles where user_id = _user_id and is_console()), 'Unknown User')
+$$;
+grant execute on function name_of to authenticated;
+
 -- The roles that somebody saw give way to those that they want, and what others have given meanwhile stays. Answers which
 -- are held then. As the caller: who may not take one of them away doesn't give the new one either. The trail comes first:
 -- whoever gives up their own rights could no longer write it.
@@ -49,7 +56,7 @@ begin
     values ('role_change', 'roles',
       format('Changed role from %s to %s', coalesce(nullif(array_to_string(held, ', '), ''), 'none'),
         coalesce(nullif(array_to_string(result, ', '), ''), 'none')),
-      'user', _user_id, coalesce((select nullif(full_name, '') from profiles where user_id = _user_id), 'Unknown User'),
+      'user', _user_id, name_of(_user_id),
       jsonb_build_object('previousRoles', held, 'newRole', array_to_string(result, ', ')));
   insert into user_roles (user_id, role) select _user_id, role from unnest(_wanted) role on conflict do nothing;
   delete from user_roles where user_id = _user_id and role = any (_shown) and role <> all (_wanted);
@@ -92,10 +99,11 @@ create table profiles (
 create index on profiles (created_at desc);
 
 create policy read on profiles for select using (true);
+-- Staff whose pages show addresses and plans see all of it.
 select hide('profiles', '{email, role, subscription_tier, subscription_expiry, founders_locked_price, referral_code,
-    trial_ends_at, max_providers, signal_delay_hours, can_use_alerts, can_copy_trade, username_changed_at, last_visit_at,
-    updated_at}',
-  unless => 'user_id = (select auth.uid()) or (select is_console())');
+    trial_ends_at, max_providers, signal_delay_hours, can_use_alerts, can_copy_trade, username_changed_at, updated_at}',
+  unless => $$user_id = (select auth.uid()) or (select may_any('users roles payments settings', 'view'))$$);
+select hide('profiles', '{last_visit_at}', instead => $$case when (select may('analytics', 'view')) then %I end$$);
 -- Providers work under a name of their own. Their real one is nobody else's business.
 select hide('profiles', '{full_name}',
   instead => 'coalesce((select p.name from providers p where p.user_id = profiles.user_id), full_name)');

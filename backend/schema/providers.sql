@@ -46,6 +46,9 @@ create policy update on providers for update to authenticated
 create trigger a_guard before update on providers for each row execute function guard('applications', 'only',
   'name', 'description', 'specializations', 'avatar_url', 'subscription_price', 'subscription_currency', 'free_signals_enabled');
 
+-- Who they are follows from their papers, whoever changes the rest.
+create trigger a_guard_all before update on providers for each row execute function guard('', 'not', 'kyc_verified');
+
 create trigger check_name before insert or update of name on providers for each row execute function check_name('name');
 
 create function take_identity_check() returns trigger

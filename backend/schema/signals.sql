@@ -79,7 +79,7 @@ create policy read on signals for select using (
 select hide('signals', '{entry_price, stop_loss, take_profit_1, take_profit_2, take_profit_3, stop_price, stop_reached_at,
     analysis, activation_price, fill_price, exit_price, rr_progress}',
   unless => 'not is_premium or provider_id = (select my_provider())
-    or provider_id = any ((select subscribed_providers())::uuid[]) or (select is_console())');
+    or provider_id = any ((select subscribed_providers())::uuid[]) or (select is_administrator())');
 create policy insert on signals for insert to authenticated with check (provider_id = (select my_provider()));
 create policy update on signals for update to authenticated using (provider_id = (select my_provider()));
 create policy delete on signals for delete to authenticated using (provider_id = (select my_provider()));

@@ -8,6 +8,14 @@ create table email_subscribers (
   subscribed_at timestamptz not null default now()
 );
 
+-- However an address is typed, its reader gets one letter.
+create function plain_address() returns trigger language plpgsql as $$
+begin
+  new.email := lower(regexp_replace(new.email, '\s', '', 'g'));
+  return new;
+end $$;
+create trigger plain_address before insert on email_subscribers for each row execute function plain_address();
+
 create policy insert on email_subscribers for insert with check (not is_verified and subscribed_at = now());
 -- An upsert needs to see and change the row it meets. Plain reads and updates never come as POST, and what an upsert asks
 -- back is a plain read, so nobody can list addresses or learn since when one is listed. Nor can anybody put another address

@@ -99,6 +99,15 @@ create table user_bans (
   created_at timestamptz not null default now()
 );
 
+-- The page of all users bans without a word on how long.
+create function name_ban_type() returns trigger language plpgsql as $$
+begin
+  new.ban_type := 'permanent';
+  return new;
+end $$;
+create trigger name_ban_type before insert on user_bans for each row when (new.expires_at is null)
+  execute function name_ban_type();
+
 create policy read on user_bans for select to authenticated using ((select may_any('users roles appeals', 'view')));
 create policy insert on user_bans for insert to authenticated
   with check ((select may_any('users roles', 'edit')) and may_ban(user_id));
@@ -139,9 +148,8 @@ create function note_bans() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin
   insert into audit_log (action_type, module, description, target_type, target_id, target_name, metadata)
-  select distinct action, 'users', said, 'user', user_id::text, coalesce(nullif(full_name, ''), 'Unknown User'), details
-  from changed left join profiles using (user_id)
-    left join lateral (
+  select distinct action, 'users', said, 'user', user_id::text, name_of(user_id), details
+  from changed left join lateral (
       select duration from (values ('1h', 1), ('24h', 24), ('7d', 168), ('30d', 720)) offered (duration, hours)
       order by abs(hours - extract(epoch from expires_at - changed.created_at) / 3600) limit 1) lasts on expires_at is not null
     cross join lateral (

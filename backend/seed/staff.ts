@@ -3,7 +3,7 @@ import { regulars, user } from "./people";
 import { randomFor } from "./random";
 import { idOf, sampleIds } from "./sample-ids";
 
-const { admin, seniorAdmin, kycViewer, formerStaff } = sampleIds.users;
+const { admin, seniorAdmin, kycViewer, formerStaff, moderator } = sampleIds.users;
 
 type Deed = [who: string, daysAgo: number, action: string, module: string, text: string, type?: string, name?: string];
 
@@ -85,10 +85,17 @@ export async function addStaff({ ago, insert }: Filling) {
   await insert("staff_members", [
     member(seniorAdmin, "admin", "Head of Operations", "Operations", 250),
     member(kycViewer, "moderator", "Identity Analyst", "Compliance", 118),
+    member(moderator, "moderator", "Community Moderator", "Community", 180),
     member(formerStaff, "moderator", "Support Agent", "Support", 240),
   ]);
   await insert("staff_permissions", [
     { staff_id: idOf(`staff/${kycViewer}`), module: "kyc", can_view: true },
+    ...["moderation", "live_chat"].map((module) => ({
+      staff_id: idOf(`staff/${moderator}`),
+      module,
+      can_view: true,
+      can_edit: true,
+    })),
     { staff_id: idOf(`staff/${formerStaff}`), module: "live_chat", can_view: true, can_edit: true },
   ]);
   await insert(
