@@ -23,7 +23,7 @@ describe("accounts", () => {
     ["pro", { role: "follower", subscription_tier: "pro", is_premium: true }],
     ["elite", { role: "follower", subscription_tier: "elite", is_premium: true }],
     ["provider", { role: "provider", is_premium: true }],
-    ["moderator", { role: "moderator", staff: null }],
+    ["moderator", { role: "moderator", staff: "moderator" }],
     ["admin", { role: "admin", staff: null }],
   ])("%s@ can sign in and has the standing of its name", async (name, standing) => {
     const [account] = await ask(
