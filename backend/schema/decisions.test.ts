@@ -310,7 +310,7 @@ describe("nobody decides about themselves but who has full access:", () => {
     await expect(rows(clerk, proven, clerk.id)).rejects.toMatchObject(refusal);
     await expect(rows(clerk, subscribe, clerk.id)).rejects.toThrow("your own matter");
     expect(await rows(clerk, longer, clerk.id)).toEqual([{ runs: false }]);
-    await rows(null, subscribe, clerk.id);
+    await rows(null, subscribe.replace("and user_id <> auth.uid()", ""), clerk.id);
     const setOwn = (status: string) =>
       rows(
         clerk,
