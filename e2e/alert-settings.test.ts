@@ -155,6 +155,7 @@ it("takes no mark for what has no price, and says in a notice when a price has r
   await asset.fill("USDTHB");
   await page.getByRole("button", { name: "Add alert" }).click();
   await said(page, "Price alert created");
+  await said(page, "No price of USDTHB comes at the moment. The alert waits for one.");
 
   const before = await settledUnread(page);
   await tellBackend("price", { symbol: "USD/THB", price: 31 });
@@ -166,4 +167,9 @@ it("takes no mark for what has no price, and says in a notice when a price has r
   await page.getByRole("link", { name: "USDTHB has risen to 30" }).click();
   await page.waitForURL("**/alert-settings");
   await expect.poll(() => unread(page)).toBe(before);
+
+  await asset.fill("USDTHB");
+  await page.getByLabel("Price", { exact: true }).fill("30");
+  await page.getByRole("button", { name: "Add alert" }).click();
+  await page.getByText("USDTHB has reached this already: it is at 31").first().waitFor();
 });

@@ -1,5 +1,6 @@
 import type { Tables } from "~/core/backend/database.gen";
 import { plainAmount, signedAmount } from "~/ui/format/money";
+import { unknown } from "~/ui/format/unknown";
 
 type Levels = Pick<Tables<"trade_journal">, "direction" | "entry_price" | "exit_price" | "stop_loss">;
 
@@ -11,7 +12,8 @@ export function computeRMultiple({ direction, entry_price, exit_price, stop_loss
 }
 
 /** "1.50R" */
-export const plainR = (multiple: number): string => `${plainAmount(multiple)}R`;
+export const plainR = (multiple: number | null): string => (multiple === null ? unknown : `${plainAmount(multiple)}R`);
 
 /** "+1.50R" */
-export const signedR = (multiple: number): string => `${signedAmount(multiple)}R`;
+export const signedR = (multiple: number | null): string =>
+  multiple === null ? unknown : `${signedAmount(multiple)}R`;

@@ -1,4 +1,5 @@
 import { plainAmount } from "~/ui/format/money";
+import { unknown } from "~/ui/format/unknown";
 import type { TradeJournalEntry } from "./trade-journal";
 
 export type ResultUnit = "%" | "$";
@@ -8,11 +9,13 @@ export const resultUnit = ({ signal_id }: Pick<TradeJournalEntry, "signal_id">):
   signal_id === null ? "$" : "%";
 
 /** "+12.50" as +12.50% or +$12.50. */
-export const withUnit = (figure: string, unit: ResultUnit): string =>
-  unit === "%" ? `${figure}%` : figure.replace(/^[+-]?/, "$&$$");
+export function withUnit(figure: string, unit: ResultUnit): string {
+  if (figure === unknown) return figure;
+  return unit === "%" ? `${figure}%` : figure.replace(/^[+-]?/, "$&$$");
+}
 
 /** What a trade brought; a dash where nobody knows. */
 export function resultText(trade: Pick<TradeJournalEntry, "signal_id" | "pnl">): string {
   const { pnl } = trade;
-  return pnl === null ? "—" : withUnit(`${pnl > 0 ? "+" : ""}${plainAmount(pnl)}`, resultUnit(trade));
+  return pnl === null ? unknown : withUnit(`${pnl > 0 ? "+" : ""}${plainAmount(pnl)}`, resultUnit(trade));
 }

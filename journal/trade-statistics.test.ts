@@ -4,11 +4,21 @@ import { computeMaxDrawdown, groupStats, riskLevelOf, summarizeTrades } from "./
 
 const withResults = (...results: (number | null)[]) => results.map((pnl) => testTrade({ pnl }));
 
-it("counts a trade without a result in neither wins nor losses, and one without R in everything but R", () => {
+it("leaves a trade without a result out of the win rate, and one without R out of R", () => {
   const trades = withResults(10, -5, null, 0);
-  expect(summarizeTrades(trades)).toMatchObject({ total: 4, wins: 1, losses: 1, winRate: 25, avgR: 2 });
+  expect(summarizeTrades(trades)).toMatchObject({
+    total: 4,
+    wins: 1,
+    losses: 1,
+    winRate: expect.closeTo(33.33, 2),
+    avgR: 2,
+  });
   expect(groupStats([...trades, testTrade({ stop_loss: null })])).toMatchObject({ trades: 5, rCount: 4, avgR: 2 });
-  expect(summarizeTrades([])).toMatchObject({ total: 0, wins: 0, losses: 0, winRate: 0, avgR: 0 });
+  const unknown = { wins: 0, losses: 0, winRate: null, avgR: null };
+  expect(summarizeTrades([])).toMatchObject({ total: 0, ...unknown });
+  const closedWithoutPrice = testTrade({ pnl: null, exit_price: null, signal_id: "id" });
+  expect(summarizeTrades([closedWithoutPrice])).toMatchObject({ ...unknown, totalPnl: [{ unit: "%", sum: null }] });
+  expect(computeMaxDrawdown([closedWithoutPrice])).toBeNull();
 });
 
 it("adds up the percents of signals and the dollars of own trades, and never both", () => {

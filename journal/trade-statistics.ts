@@ -1,3 +1,4 @@
+import { averageOf, sumOfKnown } from "~/signals/profit";
 import type { RiskLevel } from "~/signals/signal";
 import { computeRMultiple } from "./r-multiple";
 import type { TradeJournalEntry } from "./trade-journal";
@@ -12,39 +13,40 @@ export const withoutTraces = (figure: number): number => Math.round(figure * 1e9
 export interface TradeGroupStats {
   trades: number;
   wins: number;
-  totalR: number;
   /** How many of the trades have an R multiple. */
   rCount: number;
-  /** In percent. */
-  winRate: number;
-  /** 0 also where no trade has an R multiple. */
-  avgR: number;
+  /** Null where no trade has one, like the average. */
+  totalR: number | null;
+  avgR: number | null;
+  /** In percent of the trades whose result is known; null where none is. */
+  winRate: number | null;
 }
 
+const isKnown = ({ pnl }: Pick<TradeJournalEntry, "pnl">): boolean => pnl !== null;
 const hasWon = ({ pnl }: TradeJournalEntry): boolean => (pnl ?? 0) > 0;
 const hasLost = ({ pnl }: TradeJournalEntry): boolean => (pnl ?? 0) < 0;
 
 export function groupStats(trades: TradeJournalEntry[]): TradeGroupStats {
   const wins = trades.filter(hasWon).length;
   const multiples = trades.map(computeRMultiple).filter((multiple) => multiple !== null);
-  const totalR = multiples.reduce((sum, multiple) => sum + multiple, 0);
+  const known = trades.filter(isKnown).length;
+  const avgR = averageOf(multiples);
   return {
     trades: trades.length,
     wins,
-    totalR: withoutTraces(totalR),
     rCount: multiples.length,
-    winRate: withoutTraces((wins / (trades.length || 1)) * 100),
-    avgR: withoutTraces(totalR / (multiples.length || 1)),
+    totalR: avgR && withoutTraces(avgR * multiples.length),
+    avgR: avgR && withoutTraces(avgR),
+    winRate: known > 0 ? withoutTraces((wins / known) * 100) : null,
   };
 }
 
-/** Of trades whose results are in one unit. */
-export const sumOf = (trades: TradeJournalEntry[]): number =>
-  withoutTraces(trades.reduce((sum, { pnl }) => sum + (pnl ?? 0), 0));
+/** Of trades whose results are in one unit; null where none is known. */
+export const sumOf = (trades: TradeJournalEntry[]): number | null => sumOfKnown(trades.map(({ pnl }) => pnl));
 
 interface UnitTotal {
   unit: ResultUnit;
-  sum: number;
+  sum: number | null;
 }
 
 function totalsOf(trades: TradeJournalEntry[]): [UnitTotal, ...UnitTotal[]] {
@@ -61,9 +63,12 @@ export interface JournalSummary {
   losses: number;
   /** In each unit that the trades have, signals first: percents and dollars have no sum. */
   totalPnl: [UnitTotal, ...UnitTotal[]];
-  winRate: number;
-  avgR: number;
+  winRate: number | null;
+  avgR: number | null;
 }
+
+/** The best average first; what has none stands where nothing was won or lost. */
+export const byAverageR = (one: TradeGroupStats, other: TradeGroupStats): number => (other.avgR ?? 0) - (one.avgR ?? 0);
 
 export function summarizeTrades(closed: TradeJournalEntry[]): JournalSummary {
   const { wins, winRate, avgR } = groupStats(closed);
@@ -77,8 +82,12 @@ export function riskLevelOf(riskPercentage: number | null): RiskLevel {
   return riskPercentage > 2 ? "high" : "medium";
 }
 
-/** The most that a run of trades has lost, as a number not above 0. It is the same from either end of the list. */
-export function computeMaxDrawdown(trades: readonly Pick<TradeJournalEntry, "pnl">[]): number {
+/**
+ * The most that a run of trades has lost, as a number not above 0; null where no result is known. It is the same from either
+ * end of the list.
+ */
+export function computeMaxDrawdown(trades: readonly Pick<TradeJournalEntry, "pnl">[]): number | null {
+  if (trades.length > 0 && !trades.some(isKnown)) return null;
   let sum = 0;
   let peak = 0;
   let deepest = 0;

@@ -16,8 +16,19 @@ export function resultAt(direction: string, paid: number, price: number): Signal
 }
 
 /**
- * What signals won or lost together, in percent. Without the last digits, where 0.3 - 0.1 - 0.2 leaves a loss of next to
+ * The sum of what is known; null where nothing is. Without the last digits, where 0.3 - 0.1 - 0.2 leaves a loss of next to
  * nothing.
  */
-export const totalProfit = (signals: readonly { pnl_percentage: number | null }[]): number =>
-  Number(signals.reduce((total, { pnl_percentage }) => total + Number(pnl_percentage), 0).toFixed(6)) || 0;
+export function sumOfKnown(results: readonly (number | null)[]): number | null {
+  const known = results.filter((result) => result !== null);
+  if (known.length === 0 && results.length > 0) return null;
+  return Number(known.reduce((total, result) => total + Number(result), 0).toFixed(6)) || 0;
+}
+
+/** Null where there is nothing to take it of. */
+export const averageOf = (figures: readonly number[]): number | null =>
+  figures.length > 0 ? figures.reduce((sum, figure) => sum + figure, 0) / figures.length : null;
+
+/** What signals won or lost together, in percent. One that was closed without a price has a result, but no profit. */
+export const totalProfit = (signals: readonly { pnl_percentage: number | null }[]): number | null =>
+  sumOfKnown(signals.map(({ pnl_percentage }) => pnl_percentage));

@@ -5,4 +5,7 @@ export function riskColor(riskLevel: string): string {
   return riskLevel === "medium" ? "text-primary" : "text-buy";
 }
 
-export const profitColor = (percent: number): string => (percent >= 0 ? "text-buy" : "text-sell");
+export function profitColor(profit: number | null): string {
+  if (profit === null) return "text-muted-foreground";
+  return profit >= 0 ? "text-buy" : "text-sell";
+}

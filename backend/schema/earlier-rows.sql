@@ -80,3 +80,6 @@ delete from email_subscribers s using email_subscribers o
   where lower(regexp_replace(s.email, '\s', '', 'g')) = lower(regexp_replace(o.email, '\s', '', 'g')) and s.ctid > o.ctid;
 update email_subscribers set email = lower(regexp_replace(email, '\s', '', 'g'))
   where email <> lower(regexp_replace(email, '\s', '', 'g'));
+
+-- What the signals of a provider had won together stood at the most there can be where no profit was known.
+update providers set total_pnl = null where total_pnl = 1e14;

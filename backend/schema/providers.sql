@@ -78,7 +78,7 @@ language sql security definer set search_path = public, pg_temp as $$
     signal_accuracy = round(s.wins * 100.0 / s.closed, 2),
     smoothed_win_rate = round(s.smoothed, 2),
     avg_return = round(s.mean, 2),
-    total_pnl = round(greatest(-1e14, least(1e14, 10 * s.total)), 2),
+    total_pnl = case when s.total is not null then round(greatest(-1e14, least(1e14, 10 * s.total)), 2) end,
     performance_score = round(greatest(0, least(100, s.smoothed + 5 * coalesce(s.mean, 0))), 2)
   from (
     select count(*) as closed, count(*) filter (where result = 'win') as wins,

@@ -406,6 +406,13 @@ describe("the people around a signal", () => {
       total_pnl: 10,
       performance_score: 52.5,
     });
+    await one(`update signals set pnl_percentage = null where provider_id = '${provider}' returning 1`);
+    await one(`select refresh_provider_statistics('${provider}')`);
+    expect(await one(`select win_rate::float, avg_return, total_pnl from providers where id = '${provider}'`)).toEqual({
+      win_rate: 50,
+      avg_return: null,
+      total_pnl: null,
+    });
   });
 });
 

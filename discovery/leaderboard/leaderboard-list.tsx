@@ -1,4 +1,5 @@
 import { ChevronRight, TrendingUp } from "lucide-react";
+import { winRateText } from "~/signals/win-rate";
 import { Badge } from "~/ui/badge";
 import { cn } from "~/ui/cn";
 import { Portrait } from "~/ui/portrait";
@@ -67,7 +68,7 @@ function RankedProvider({ provider, rank, sortBy }: { provider: ProviderRecord; 
         <span className="mt-1 flex h-4 flex-wrap items-center gap-x-2.5 overflow-hidden text-xs whitespace-nowrap text-muted-foreground">
           <span className="flex items-center gap-1">
             <TrendingUp aria-hidden className="size-3" />
-            {Math.round(provider.win_rate ?? 0)}% win
+            {winRateText(provider.win_rate)} win
           </span>
           <ProviderCounts provider={provider} />
         </span>

@@ -103,7 +103,7 @@ it("picks the newest providers with a strong start", () => {
 
 it.each([
   ["total_pnl", { total_pnl: -1234.5 }, "-$1,234.5 total P&L text-sell"],
-  ["total_pnl", {}, "+$0 total P&L text-buy"],
+  ["total_pnl", {}, "— total P&L text-muted-foreground"],
   ["avg_return", { avg_return: -0.126 }, "-0.13% avg return text-sell"],
   ["win_rate", { win_rate: 70 }, "70.0% win rate text-buy"],
   ["win_rate", { win_rate: 69.9 }, "69.9% win rate text-foreground"],

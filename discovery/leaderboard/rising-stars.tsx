@@ -1,4 +1,5 @@
 import { ArrowUp, Rocket, Sparkles } from "lucide-react";
+import { winRateText } from "~/signals/win-rate";
 import { Badge } from "~/ui/badge";
 import { Card, CardContent, CardDescription, CardHeader, CardTitle } from "~/ui/card";
 import { counted } from "~/ui/format/counts";
@@ -64,7 +65,7 @@ const Star = ({ star, place }: { star: RisingStar; place: number }) => (
       </span>
     </span>
     <span className="shrink-0 text-right">
-      <span className="figure block text-xs font-bold text-buy">{Math.round(star.win_rate ?? 0)}%</span>
+      <span className="figure block text-xs font-bold text-buy">{winRateText(star.win_rate)}</span>
       {star.growth_rate !== null && (
         <span className="figure flex items-center justify-end gap-0.5 text-xs text-muted-foreground">
           <ArrowUp aria-hidden className="size-2.5" />+{star.growth_rate}/day

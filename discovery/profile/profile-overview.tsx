@@ -2,6 +2,7 @@ import { useQuery } from "@tanstack/react-query";
 import { useMemo } from "react";
 import { LateBars } from "~/core/late-charts";
 import { profitColor } from "~/signals/signal-colors";
+import { winRateText } from "~/signals/win-rate";
 import { Card, CardContent, CardHeader, CardTitle } from "~/ui/card";
 import { FigureRow, FigureTile } from "~/ui/figure-tile";
 import { grouped } from "~/ui/format/counts";
@@ -21,7 +22,7 @@ export function ProfileOverview({ provider }: { provider: ProviderRecord }) {
   const { thisMonthPnl, allTimePnl, hasData } = useMemo(() => summarizeProviderPnl(closed), [closed]);
   // Stored as 0 for somebody without a closed signal, too.
   const isRated = provider.win_rate !== null && (provider.win_rate > 0 || hasData);
-  const profit = (percent: number) => ({
+  const profit = (percent: number | null) => ({
     value: hasData ? signedPercent(percent, 1) : isPending ? undefined : null,
     className: hasData ? profitColor(percent) : "text-muted-foreground",
   });
@@ -30,7 +31,7 @@ export function ProfileOverview({ provider }: { provider: ProviderRecord }) {
       {/* The figures below stay empty; that must not read as a record without trades. */}
       {isError && !hasData && <UnreadNote onRetry={refetch}>The closed signals couldn't be loaded.</UnreadNote>}
       <FigureRow className="grid-cols-3">
-        <FigureTile label="Win Rate" value={isRated ? `${provider.win_rate}%` : null} />
+        <FigureTile label="Win Rate" value={isRated ? winRateText(provider.win_rate) : null} />
         <FigureTile label="Total Signals" value={provider.total_signals} />
         <FigureTile label="Verified" value={provider.is_verified ? "Yes" : "No"} />
       </FigureRow>

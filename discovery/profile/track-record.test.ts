@@ -16,7 +16,7 @@ describe("summarizeProviderPnl", () => {
 
   it.each([
     ["nothing closed", [], { thisMonthPnl: 0, allTimePnl: 0, hasData: false }],
-    ["no result in percent", [closed(null, before)], { thisMonthPnl: 0, allTimePnl: 0, hasData: true }],
+    ["no result in percent", [closed(null, before)], { thisMonthPnl: 0, allTimePnl: null, hasData: true }],
     [
       "wins and losses that make up for each other",
       [0.3, -0.1, -0.2].map((pnl) => closed(pnl, before)),

@@ -14,13 +14,12 @@ export interface ClosedSignal {
 
 /** What a provider's closed signals won or lost, in percent. */
 export function summarizeProviderPnl(closed: readonly ClosedSignal[], now = rightNow()) {
-  const known = closed.filter((signal) => signal.pnl_percentage !== null);
   const monthStart = startOfMonth(now).getTime();
   return {
     thisMonthPnl: totalProfit(
-      known.filter(({ closed_at }) => closed_at !== null && Date.parse(closed_at) >= monthStart),
+      closed.filter(({ closed_at }) => closed_at !== null && Date.parse(closed_at) >= monthStart),
     ),
-    allTimePnl: totalProfit(known),
+    allTimePnl: totalProfit(closed),
     hasData: closed.length > 0,
   };
 }

@@ -1,27 +1,49 @@
 import { useMutation } from "@tanstack/react-query";
 import { Plus } from "lucide-react";
 import { say } from "~/core/say";
-import { hasMarket } from "~/signals/has-market";
+import { isOffered, lastPrice } from "~/signals/last-price";
 import { formOf } from "~/ui/form/form-of";
+import { shortPrice } from "~/ui/format/prices";
 import { createPriceAlert } from "./price-alert";
 import { type NewPriceAlert, priceAlertSchema } from "./price-alert-schema";
 
 const { useForm, Form, TextField, NumberField, ChoiceField, SubmitButton } = formOf(priceAlertSchema);
 
-class UnknownAsset extends Error {}
+class PointlessAlert extends Error {
+  constructor(
+    readonly field: "asset" | "target_price",
+    message: string,
+  ) {
+    super(message);
+  }
+}
+
+/** Creates an alert that can come; gives back the price that it starts from, null as long as there is none. */
+async function createUseful(userId: string, alert: NewPriceAlert): Promise<number | null> {
+  const { asset, direction, target_price: target } = alert;
+  const price = await lastPrice(asset);
+  if (price === null && !isOffered(asset)) throw new PointlessAlert("asset", `There is no price for ${asset}`);
+  if (price !== null && (direction === "above" ? price >= target : price <= target)) {
+    throw new PointlessAlert("target_price", `${asset} has reached this already: it is at ${shortPrice(price)}`);
+  }
+  await createPriceAlert(userId, alert);
+  return price;
+}
 
 export function PriceAlertForm({ userId }: { userId: string }) {
   const form = useForm({ asset: "", target_price: null, direction: "above" });
   const create = useMutation({
-    mutationFn: async (alert: NewPriceAlert) => {
-      if (!(await hasMarket(alert.asset))) throw new UnknownAsset(`There is no price for ${alert.asset}`);
-      await createPriceAlert(userId, alert);
-    },
+    mutationFn: (alert: NewPriceAlert) => createUseful(userId, alert),
     onError: (error) => {
-      if (error instanceof UnknownAsset) form.setError("asset", { message: error.message }, { shouldFocus: true });
+      if (error instanceof PointlessAlert) form.setError(error.field, error, { shouldFocus: true });
     },
-    onSuccess: (_, { direction }) => form.reset({ asset: "", target_price: null, direction }),
-    meta: { changes: ["price_alerts"], done: "Price alert created", failed: "Failed to create price alert" },
+    onSuccess: (price, { asset, direction }) => {
+      const description =
+        price === null ? `No price of ${asset} comes at the moment. The alert waits for one.` : undefined;
+      say("success", "Price alert created", { description });
+      form.reset({ asset: "", target_price: null, direction });
+    },
+    meta: { changes: ["price_alerts"], failed: "Failed to create price alert" },
   });
   const askForRest = () => {
     const { asset, target_price } = form.getValues();

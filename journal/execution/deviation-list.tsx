@@ -12,11 +12,11 @@ export const DeviationList = ({ rows }: { rows: DeviationRow[] }) => (
     {rows.length > 0 ? (
       <ul className="-my-2 divide-y">
         {rows.map(({ category, label, trades, winRate, avgR }) => {
-          const Trend = avgR >= 0 ? TrendingUp : TrendingDown;
+          const Trend = (avgR ?? 0) >= 0 ? TrendingUp : TrendingDown;
           return (
             <GroupRow key={category} label={label} count={counted(trades, "occurrence")} winRate={winRate}>
               <span className={cn("figure flex items-center gap-1 font-semibold", profitColor(avgR))}>
-                <Trend aria-hidden className="size-3.5" />
+                {avgR !== null && <Trend aria-hidden className="size-3.5" />}
                 {signedR(avgR)}
               </span>
             </GroupRow>

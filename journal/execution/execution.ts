@@ -1,7 +1,7 @@
 import { type ExecutionStatus, executionStatuses } from "../execution-status";
 import { plainR, signedR } from "../r-multiple";
 import type { TradeJournalEntry } from "../trade-journal";
-import { groupStats, type TradeGroupStats } from "../trade-statistics";
+import { byAverageR, groupStats, type TradeGroupStats } from "../trade-statistics";
 
 export interface ExecutionRow extends TradeGroupStats {
   status: ExecutionStatus;
@@ -40,7 +40,7 @@ export const statsByDeviation = (trades: TradeJournalEntry[]): DeviationRow[] =>
       ...groupStats(trades.filter(({ mistake_category }) => mistake_category === category)),
     }))
     .filter(({ trades: count }) => count > 0)
-    .sort((one, other) => one.avgR - other.avgR);
+    .sort((one, other) => byAverageR(other, one));
 
 export interface ExecutionInsight {
   type: "positive" | "negative" | "neutral";
@@ -52,7 +52,7 @@ function onModifications(rows: ExecutionRow[]): ExecutionInsight[] {
     rows.find((row) => row.status === status),
   );
   if (!followed || !modified || Math.min(followed.trades, modified.trades) < 5) return [];
-  const gain = followed.avgR - modified.avgR;
+  const gain = (followed.avgR ?? Number.NaN) - (modified.avgR ?? Number.NaN);
   if (gain > 0)
     return [{ type: "positive", message: `Following signals exactly yields ${signedR(gain)} more on average` }];
   if (gain < 0)
@@ -63,7 +63,7 @@ function onModifications(rows: ExecutionRow[]): ExecutionInsight[] {
 /** Says what a deviation costs, where it costs something. */
 function onDeviation(rows: DeviationRow[], category: DeviationCategory, say: (cost: string) => string) {
   const row = rows.find((row) => row.category === category);
-  if (!row || row.trades < 3 || row.avgR >= 0) return [];
+  if (!row?.avgR || row.trades < 3 || row.avgR > 0) return [];
   return [{ type: "negative" as const, message: say(plainR(Math.abs(row.avgR))) }];
 }
 

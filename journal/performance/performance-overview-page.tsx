@@ -2,12 +2,10 @@ import { Activity } from "lucide-react";
 import { useMemo } from "react";
 import { profitColor } from "~/signals/signal-colors";
 import { FigureRow, FigureTile } from "~/ui/figure-tile";
-import { plainAmount } from "~/ui/format/money";
 import { plainPercent } from "~/ui/format/percent";
 import { AnalyticsPage, useAnalysedTrades } from "../analytics-page";
 import { signedR } from "../r-multiple";
 import { followedSignal } from "../trade-journal";
-import { withUnit } from "../trade-result";
 import { computeMaxDrawdown, groupStats } from "../trade-statistics";
 import { ExportTrades } from "./export-trades";
 import { MultipleDistribution } from "./multiple-distribution";
@@ -38,7 +36,7 @@ export function PerformanceOverviewPage() {
         <FigureTile label="Avg R" value={signedR(avgR)} className={profitColor(avgR)} />
         <FigureTile
           label="Max Drawdown"
-          value={withUnit(plainAmount(drawdown, 0), "%")}
+          value={plainPercent(drawdown, 1)}
           note="Percent × size, from the best result so far"
           className="text-sell"
         />

@@ -1,7 +1,7 @@
 import { groupedBy } from "~/core/grouped-by";
 import { computeRMultiple } from "../r-multiple";
 import type { TradeJournalEntry } from "../trade-journal";
-import { groupStats, riskLevelOf, withoutTraces } from "../trade-statistics";
+import { byAverageR, groupStats, riskLevelOf, withoutTraces } from "../trade-statistics";
 
 /** Each holds the multiples from its bound up to the next one. */
 const buckets: [label: string, from: number][] = [
@@ -38,7 +38,7 @@ const sessions: Record<string, string> = {
 export const statsBySession = (trades: TradeJournalEntry[]) =>
   [...groupedBy(trades, ({ session_tag }) => session_tag || "off_hours")]
     .map(([session, group]) => ({ session, label: sessions[session] ?? session, ...groupStats(group) }))
-    .sort((one, other) => other.avgR - one.avgR);
+    .sort(byAverageR);
 
 export const statsByRisk = (trades: TradeJournalEntry[]) =>
   (

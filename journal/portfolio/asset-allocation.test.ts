@@ -27,6 +27,6 @@ it("orders the classes by their signals, equal ones as they first come", () => {
   expect(allocationOf(signals)).toEqual([
     { assetClass: "forex", count: 2, pnl: 1 },
     { assetClass: "indices", count: 1, pnl: 2 },
-    { assetClass: "crypto", count: 1, pnl: 0 },
+    { assetClass: "crypto", count: 1, pnl: null },
   ]);
 });

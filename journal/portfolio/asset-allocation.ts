@@ -41,8 +41,8 @@ export function classifyAssetClass(asset: string): PortfolioAssetClass {
 export interface AllocationSlice {
   assetClass: PortfolioAssetClass;
   count: number;
-  /** What its signals have brought together, in percent. */
-  pnl: number;
+  /** What its signals have brought together, in percent; null where that isn't known of any. */
+  pnl: number | null;
 }
 
 /** How many signals each class has, the largest first; equal ones in the order in which they first come. */

@@ -34,7 +34,7 @@ it("counts the signals of a provider who can't be read, but shows neither", () =
   expect(stats).toEqual({
     totalProviders: 3,
     totalSignals: 5,
-    avgWinRate: 30,
+    avgWinRate: 45,
     totalPnl: 0.1,
     winningSignals: 2,
     losingSignals: 1,

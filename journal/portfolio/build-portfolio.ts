@@ -1,6 +1,6 @@
 import type { Tables } from "~/core/backend/database.gen";
 import { groupedBy } from "~/core/grouped-by";
-import { totalProfit } from "~/signals/profit";
+import { averageOf, totalProfit } from "~/signals/profit";
 import type { Signal } from "~/signals/signal";
 
 /** Without its start a running signal would read as a waiting one. */
@@ -36,8 +36,9 @@ export interface FollowedProviderSummary extends Provider {
 export interface PortfolioStats {
   totalProviders: number;
   totalSignals: number;
-  avgWinRate: number;
-  totalPnl: number;
+  /** Of those who have a rate. */
+  avgWinRate: number | null;
+  totalPnl: number | null;
   winningSignals: number;
   losingSignals: number;
 }
@@ -69,13 +70,13 @@ export function buildPortfolio(follows: Follow[], providers: Provider[], signals
     return [{ ...provider, created_at: created_at ?? "", signals: own, recentSignals }];
   });
   const closed = signals.filter(({ status }) => status === "closed");
-  const winRates = summaries.reduce((sum, { win_rate }) => sum + (win_rate ?? 0), 0);
+  const winRates = summaries.flatMap(({ win_rate }) => win_rate ?? []);
   return {
     providers: summaries,
     stats: {
       totalProviders: summaries.length,
       totalSignals: signals.length,
-      avgWinRate: winRates / (summaries.length || 1),
+      avgWinRate: averageOf(winRates),
       totalPnl: totalProfit(closed),
       winningSignals: countOfResult(closed, "win"),
       losingSignals: countOfResult(closed, "loss"),

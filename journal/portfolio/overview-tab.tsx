@@ -19,7 +19,7 @@ export function OverviewTab({ portfolio: { providers, stats } }: { portfolio: Po
         <FigureTile
           label="P&L"
           value={stats && signedPercent(stats.totalPnl)}
-          className={stats ? profitColor(stats.totalPnl) : undefined}
+          className={profitColor(stats?.totalPnl ?? null)}
         />
         <FigureTile label="Wins" value={stats?.winningSignals ?? null} className="text-buy" />
         <FigureTile label="Losses" value={stats?.losingSignals ?? null} className="text-sell" />

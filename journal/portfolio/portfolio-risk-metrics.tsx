@@ -2,7 +2,7 @@ import { useMemo } from "react";
 import { Card, CardContent, CardHeader, CardTitle } from "~/ui/card";
 import { cn } from "~/ui/cn";
 import { FigureRow, FigureTile } from "~/ui/figure-tile";
-import { plainPercent } from "~/ui/format/percent";
+import { plainPercent, signedPercent } from "~/ui/format/percent";
 import { Progress } from "~/ui/progress";
 import type { PortfolioSignal } from "./build-portfolio";
 import { portfolioRiskMetrics, riskScoreLevel } from "./risk-metrics";
@@ -51,8 +51,8 @@ export function PortfolioRiskMetrics({ signals }: { signals: PortfolioSignal[] }
             </strong>
           </div>
           <div className="flex justify-between gap-2 text-xs text-muted-foreground">
-            <span>Avg Win: +{plainPercent(metrics.avgWin, 2)}</span>
-            <span>Avg Loss: -{plainPercent(metrics.avgLoss, 2)}</span>
+            <span>Avg Win: {signedPercent(metrics.avgWin)}</span>
+            <span>Avg Loss: {signedPercent(metrics.avgLoss)}</span>
           </div>
         </div>
       </CardContent>

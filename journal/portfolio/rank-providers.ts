@@ -3,7 +3,7 @@ import { countOfResult, type FollowedProviderSummary } from "./build-portfolio";
 
 export interface ProviderRanking {
   provider: FollowedProviderSummary;
-  totalPnl: number;
+  totalPnl: number | null;
   signalCount: number;
   wins: number;
   losses: number;
@@ -27,4 +27,4 @@ export const rankProviders = (providers: readonly FollowedProviderSummary[]): Pr
         winRate: (wins / (wins + losses || 1)) * 100,
       };
     })
-    .sort((one, other) => other.totalPnl - one.totalPnl);
+    .sort((one, other) => (other.totalPnl ?? 0) - (one.totalPnl ?? 0));

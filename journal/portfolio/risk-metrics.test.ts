@@ -2,12 +2,12 @@ import { expect, it } from "vitest";
 import { portfolioRiskMetrics, type RiskMetrics, riskScoreLevel } from "./risk-metrics";
 import { dailyResults } from "./test-signal";
 
-it.each<[results: (number | null)[], Partial<RiskMetrics>, level: string]>([
+it.each<[results: (number | null)[], Partial<Record<keyof RiskMetrics, number>>, level: string]>([
   [[], { maxDrawdown: 0, winStreak: 0, profitFactor: 0, riskScore: 0 }, "Low"],
-  [[1, 2], { maxDrawdown: 0, winStreak: 2, avgWin: 1.5, avgLoss: 0, profitFactor: 10, riskScore: 0 }, "Low"],
+  [[1, 2], { maxDrawdown: 0, winStreak: 2, avgWin: 1.5, profitFactor: 10, riskScore: 0 }, "Low"],
   // Below a peak of 1 % both drawdowns are measured from 1 %.
   [[0.5, -0.4], { maxDrawdown: 40, currentDrawdown: 40, riskScore: 79.5 }, "Very High"],
-  [[-2, -3], { maxDrawdown: 100, currentDrawdown: 100, avgLoss: 2.5, lossStreak: 2, riskScore: 100 }, "Very High"],
+  [[-2, -3], { maxDrawdown: 100, currentDrawdown: 100, avgLoss: -2.5, lossStreak: 2, riskScore: 100 }, "Very High"],
   [[3, 0, null, 4, -0.7, 0.7], { winStreak: 2, lossStreak: 1, maxDrawdown: 10, currentDrawdown: 0 }, "Low"],
   // 2 × 20 + 5 - 3 - (5 - 1) × 10
   [[5, 0, -1, 0], { maxDrawdown: 20, profitFactor: 5, riskScore: 2 }, "Low"],
@@ -16,7 +16,7 @@ it.each<[results: (number | null)[], Partial<RiskMetrics>, level: string]>([
 ])("measures the risk of %j", (results, metrics, level) => {
   const measured = portfolioRiskMetrics(dailyResults(...results).reverse());
   for (const [name, value] of Object.entries(metrics)) {
-    expect(measured[name as keyof RiskMetrics], name).toBeCloseTo(value, 9);
+    expect(measured[name as keyof RiskMetrics], name).toEqual(expect.closeTo(value, 9));
   }
   expect(riskScoreLevel(measured.riskScore).label).toBe(level);
 });

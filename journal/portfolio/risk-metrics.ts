@@ -1,5 +1,5 @@
-import { totalProfit } from "~/signals/profit";
-import { countOfResult, type PortfolioSignal } from "./build-portfolio";
+import { averageOf, sumOfKnown } from "~/signals/profit";
+import type { PortfolioSignal } from "./build-portfolio";
 import { resolvedSignals } from "./resolved-signals";
 
 export interface RiskMetrics {
@@ -8,8 +8,9 @@ export interface RiskMetrics {
   currentDrawdown: number;
   winStreak: number;
   lossStreak: number;
-  avgWin: number;
-  avgLoss: number;
+  /** Of those whose profit is known; null without any. */
+  avgWin: number | null;
+  avgLoss: number | null;
   /** 10 at most. */
   profitFactor: number;
   /** From 0 to 100. */
@@ -50,17 +51,18 @@ export function portfolioRiskMetrics(signals: readonly PortfolioSignal[]): RiskM
   const { deepest, current } = drawdownsOf(resolved);
   const winStreak = longestRun(resolved, "win");
   const lossStreak = longestRun(resolved, "loss");
-  const profit = totalProfit(resolved.filter(({ result }) => result === "win"));
-  const loss = Math.abs(totalProfit(resolved.filter(({ result }) => result === "loss")));
-  const factor = factorOf(profit, loss);
+  const [won, lost] = (["win", "loss"] as const).map((wanted) =>
+    resolved.flatMap(({ result, pnl_percentage }) => (result === wanted ? (pnl_percentage ?? []) : [])),
+  ) as [number[], number[]];
+  const factor = factorOf(sumOfKnown(won) ?? 0, Math.abs(sumOfKnown(lost) ?? 0));
   const score = 2 * deepest + 5 * lossStreak - 3 * winStreak - Math.max(factor - 1, 0) * 10;
   return {
     maxDrawdown: Math.min(deepest, 100),
     currentDrawdown: Math.min(current, 100),
     winStreak,
     lossStreak,
-    avgWin: profit / (countOfResult(resolved, "win") || 1),
-    avgLoss: loss / (countOfResult(resolved, "loss") || 1),
+    avgWin: averageOf(won),
+    avgLoss: averageOf(lost),
     profitFactor: Math.min(factor, 10),
     riskScore: Math.min(Math.max(score, 0), 100),
   };

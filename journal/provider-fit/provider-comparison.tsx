@@ -2,6 +2,7 @@ import { TrendingUp } from "lucide-react";
 import { cn } from "~/ui/cn";
 import { grouped } from "~/ui/format/counts";
 import { plainPercent } from "~/ui/format/percent";
+import { unknown } from "~/ui/format/unknown";
 import { AnalyticsCard } from "../analytics-card";
 import { plainR } from "../r-multiple";
 import type { ProviderFitRow } from "./provider-fit";
@@ -9,13 +10,13 @@ import type { ProviderFitRow } from "./provider-fit";
 const metrics: [
   name: string,
   field: "winRate" | "avgR" | "trades" | "consistency" | "fitScore",
-  text: (value: number) => string,
+  text: (value: number | null) => string,
 ][] = [
   ["Win Rate", "winRate", plainPercent],
   ["Avg R", "avgR", plainR],
-  ["Trades", "trades", grouped],
+  ["Trades", "trades", (value) => grouped(value ?? 0)],
   ["Consistency", "consistency", plainPercent],
-  ["Fit Score", "fitScore", (value) => value.toFixed(0)],
+  ["Fit Score", "fitScore", (value) => value?.toFixed(0) ?? unknown],
 ];
 
 /** Two providers side by side. More trades are not better, and equals are equals. */
@@ -37,7 +38,7 @@ export const ProviderComparison = ({ one, other }: { one: ProviderFitRow; other:
       </thead>
       <tbody className="divide-y">
         {metrics.map(([name, field, text]) => {
-          const lead = field === "trades" ? 0 : one[field] - other[field];
+          const lead = field === "trades" ? 0 : (one[field] ?? Number.NaN) - (other[field] ?? Number.NaN);
           return (
             <tr key={field}>
               <td className="py-2">

@@ -1,17 +1,17 @@
 import { groupedBy } from "~/core/grouped-by";
 import type { TradeJournalEntry } from "../trade-journal";
-import { groupStats, sumOf, type TradeGroupStats, withoutTraces } from "../trade-statistics";
+import { byAverageR, groupStats, sumOf, type TradeGroupStats, withoutTraces } from "../trade-statistics";
 
 export interface ProviderFitRow {
   providerId: string;
   name: string;
   trades: number;
-  winRate: number;
-  avgR: number;
+  winRate: number | null;
+  avgR: number | null;
   /** How many of the weeks that brought anything brought a gain, in percent. */
-  consistency: number;
-  /** From 0 to 100. */
-  fitScore: number;
+  consistency: number | null;
+  /** From 0 to 100; null where no trade's result is known. */
+  fitScore: number | null;
 }
 
 /** Whole weeks since 1970, which began on a Thursday. */
@@ -19,14 +19,15 @@ const week = 7 * 24 * 60 * 60 * 1000;
 const weekOf = ({ entry_date }: TradeJournalEntry): string => `${Math.floor(Date.parse(entry_date) / week)}`;
 
 function consistencyOf(trades: TradeJournalEntry[]): number {
-  const results = [...groupedBy(trades, weekOf).values()].map(sumOf);
+  const results = [...groupedBy(trades, weekOf).values()].map((week) => sumOf(week) ?? 0);
   const gains = results.filter((result) => result > 0).length;
   const losses = results.filter((result) => result < 0).length;
   return (gains / (gains + losses || 1)) * 100;
 }
 
 function scoreOf({ winRate, avgR, trades }: TradeGroupStats, consistency: number): number {
-  const score = 0.3 * winRate + 20 * Math.min(avgR + 1, 3) + 0.3 * consistency + 10 * Math.min(trades / 10, 1);
+  const score =
+    0.3 * (winRate ?? 0) + 20 * Math.min((avgR ?? 0) + 1, 3) + 0.3 * consistency + 10 * Math.min(trades / 10, 1);
   return withoutTraces(Math.min(100, Math.max(0, score)));
 }
 
@@ -38,6 +39,7 @@ export const computeProviderFit = (
   [...groupedBy(trades, ({ provider_id }) => provider_id ?? "")]
     .map(([providerId, group]) => {
       const stats = groupStats(group);
+      const isKnown = stats.winRate !== null;
       const consistency = consistencyOf(group);
       return {
         providerId,
@@ -45,11 +47,11 @@ export const computeProviderFit = (
         trades: stats.trades,
         winRate: stats.winRate,
         avgR: stats.avgR,
-        consistency,
-        fitScore: scoreOf(stats, consistency),
+        consistency: isKnown ? consistency : null,
+        fitScore: isKnown ? scoreOf(stats, consistency) : null,
       };
     })
-    .sort((one, other) => other.fitScore - one.fitScore);
+    .sort((one, other) => (other.fitScore ?? -1) - (one.fitScore ?? -1));
 
 /** At most two are compared: a third takes the place of the one that was chosen first. */
 export const withChoice = (chosen: string[], id: string): string[] =>
@@ -59,5 +61,5 @@ export const withChoice = (chosen: string[], id: string): string[] =>
 export const statsByAsset = (trades: TradeJournalEntry[]) =>
   [...groupedBy(trades, ({ asset }) => asset.split("/", 1)[0] ?? asset)]
     .map(([asset, group]) => ({ asset, ...groupStats(group) }))
-    .sort((one, other) => other.avgR - one.avgR)
+    .sort(byAverageR)
     .slice(0, 6);

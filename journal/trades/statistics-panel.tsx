@@ -21,7 +21,7 @@ export function StatisticsPanel({ summary }: { summary: JournalSummary }) {
     <FoldingPanel
       head={
         <span className="flex flex-wrap items-center gap-x-6">
-          <SummaryFigure label={winRateLabel} value={total > 0 ? plainPercent(winRate) : "—"} />
+          <SummaryFigure label={winRateLabel} value={plainPercent(winRate)} />
           <SummaryFigure
             label={t("stats.totalPnl", { defaultValue: "P&L" })}
             value={withUnit(signedAmount(main.sum, main.unit === "%" ? 2 : 0), main.unit)}
@@ -36,7 +36,7 @@ export function StatisticsPanel({ summary }: { summary: JournalSummary }) {
           )}
           <SummaryFigure label={t("wins")} value={grouped(wins)} className="text-buy max-md:hidden" />
           <SummaryFigure label={t("losses")} value={grouped(losses)} className="text-sell max-md:hidden" />
-          {avgR !== 0 && (
+          {Boolean(avgR) && (
             <SummaryFigure label="Avg R" value={plainR(avgR)} className={cn(profitColor(avgR), "max-lg:hidden")} />
           )}
         </span>
@@ -46,9 +46,9 @@ export function StatisticsPanel({ summary }: { summary: JournalSummary }) {
         <FigureTile label={t("stats.totalTrades", { defaultValue: "Total Trades" })} value={total} />
         <FigureTile
           label={winRateLabel}
-          value={total > 0 ? plainPercent(winRate, 1) : null}
-          note="of all closed trades"
-          className={cn(total > 0 && profitColor(winRate - 50))}
+          value={plainPercent(winRate, 1)}
+          note="of all closed trades with a result"
+          className={profitColor(winRate && winRate - 50)}
         />
         <FigureTile
           label={t("stats.totalPnl", { defaultValue: "Total P&L" })}

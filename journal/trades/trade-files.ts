@@ -1,6 +1,7 @@
 import { csvField } from "~/core/csv-field";
 import { rightNow } from "~/ui/clock";
 import { dateText } from "~/ui/format/dates";
+import { plainPercent } from "~/ui/format/percent";
 import { shortPrice } from "~/ui/format/prices";
 import type { TradeJournalEntry } from "../trade-journal";
 import { type ResultUnit, resultUnit } from "../trade-result";
@@ -54,8 +55,8 @@ export const tradingReport = (trades: TradeJournalEntry[], summary: JournalSumma
     "SUMMARY",
     "-".repeat(7),
     `Total Trades: ${summary.total}`,
-    `Win Rate: ${summary.winRate.toFixed(2)}%`,
-    ...summary.totalPnl.map(({ unit, sum }) => `Total P&L: ${inUnit(sum, unit)}`),
+    `Win Rate: ${summary.winRate === null ? "N/A" : plainPercent(summary.winRate, 2)}`,
+    ...summary.totalPnl.map(({ unit, sum }) => `Total P&L: ${sum === null ? "N/A" : inUnit(sum, unit)}`),
     `Wins: ${summary.wins}`,
     `Losses: ${summary.losses}`,
     "",

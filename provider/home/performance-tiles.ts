@@ -1,5 +1,7 @@
+import { winRateText } from "~/signals/win-rate";
 import { counted, grouped } from "~/ui/format/counts";
 import { signedPercent } from "~/ui/format/percent";
+import { unknown } from "~/ui/format/unknown";
 import type { KpiCardProps } from "./kpi-card";
 import type { ProviderWeeklyStats } from "./weekly-stats";
 
@@ -16,8 +18,7 @@ const toTenth = (percent: number): number => Math.round(percent * 10) / 10 || 0;
 export function performanceTiles({ provider, activeSignals, stats }: Known): KpiCardProps[] {
   const winRate = stats?.winRate ?? provider.win_rate;
   // A week without an end has no rate to compare.
-  const winRateChange = (stats?.winRate7d ?? Number.NaN) - (stats?.winRatePrev7d ?? Number.NaN);
-  const totalReturn = stats && toTenth(stats.totalReturn);
+  const winRateChange = toTenth((stats?.winRate7d ?? Number.NaN) - (stats?.winRatePrev7d ?? Number.NaN));
   // Nothing has closed: neither won nor lost, which isn't 0 %.
   const isUnproven = stats?.totalClosed === 0;
   return [
@@ -35,16 +36,16 @@ export function performanceTiles({ provider, activeSignals, stats }: Known): Kpi
     },
     {
       label: "Win Rate",
-      value: isUnproven ? "—" : winRate === null ? undefined : `${winRate}%`,
+      value: isUnproven ? unknown : winRate === null ? undefined : winRateText(winRate),
       hint: stats && counted(stats.totalClosed, "closed signal"),
       delta: winRateChange
-        ? { value: winRateChange, unit: "pp", label: `7-day change, ${stats?.winRate7d}% this week` }
+        ? { value: winRateChange, unit: "pp", label: `7-day change, ${winRateText(stats?.winRate7d)} this week` }
         : null,
     },
     {
-      tone: (totalReturn ?? 0) >= 0 ? "buy" : "sell",
+      tone: (stats?.totalReturn ?? 0) >= 0 ? "buy" : "sell",
       label: "Total Return",
-      value: isUnproven ? "—" : totalReturn === undefined ? undefined : signedPercent(totalReturn, 1),
+      value: isUnproven ? unknown : stats && signedPercent(stats.totalReturn, 1),
       hint: "Cumulative P/L",
       delta: stats?.return7d ? { value: toTenth(stats.return7d), unit: "%", label: "this week" } : null,
       sparkline: stats?.returnSparkline.some(Boolean) ? stats.returnSparkline : undefined,

@@ -17,21 +17,22 @@ export interface WeeklyCounts {
   subscribersDelta: number;
 }
 
-/** What a provider is measured by. All rates are whole percents. */
+/** What a provider is measured by. */
 export interface ProviderWeeklyStats extends WeeklyCounts {
   totalClosed: number;
   winRate: number;
-  totalReturn: number;
+  /** Null where the profit of no signal is known. */
+  totalReturn: number | null;
   /** Null where nothing has closed in those days. */
   winRate7d: number | null;
   winRatePrev7d: number | null;
-  return7d: number;
+  return7d: number | null;
   /** The sum of each calendar day, today last. */
   returnSparkline: number[];
 }
 
 const winRate = (closed: ClosedSignal[]): number | null =>
-  closed.length > 0 ? Math.round((closed.filter(({ result }) => result === "win").length / closed.length) * 100) : null;
+  closed.length > 0 ? (closed.filter(({ result }) => result === "win").length / closed.length) * 100 : null;
 
 /** The start of the last seven days: the same time of day, whatever the clocks have done since. */
 export const weekBefore = (now: Date, weeks = 1): Date => subDays(now, 7 * weeks);
@@ -51,8 +52,10 @@ export function weeklyStats(counts: WeeklyCounts, closed: ClosedSignal[], now: D
     winRate7d: winRate(lastWeek),
     winRatePrev7d: winRate(closedSince(weekBefore(now, 2), weekBefore(now))),
     return7d: totalProfit(lastWeek),
-    returnSparkline: [6, 5, 4, 3, 2, 1, 0].map((daysAgo) =>
-      totalProfit(lastWeek.filter(({ closed_at }) => differenceInCalendarDays(now, closed_at ?? now) === daysAgo)),
+    returnSparkline: [6, 5, 4, 3, 2, 1, 0].map(
+      (daysAgo) =>
+        totalProfit(lastWeek.filter(({ closed_at }) => differenceInCalendarDays(now, closed_at ?? now) === daysAgo)) ??
+        0,
     ),
   };
 }

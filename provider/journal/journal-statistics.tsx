@@ -2,6 +2,7 @@ import { TrendingDown, TrendingUp } from "lucide-react";
 import { signedR } from "~/journal/r-multiple";
 import { SummaryFigure } from "~/journal/summary-figure";
 import type { TradeJournalEntry } from "~/journal/trade-journal";
+import { withUnit } from "~/journal/trade-result";
 import { summarizeTrades, sumOf } from "~/journal/trade-statistics";
 import { profitColor } from "~/signals/signal-colors";
 import { FigureRow, FigureTile } from "~/ui/figure-tile";
@@ -20,7 +21,11 @@ export function JournalStatistics({ entries }: { entries: TradeJournalEntry[] })
       head={
         <span className="flex flex-wrap items-center gap-x-6 text-foreground">
           <SummaryFigure label="Win Rate" value={plainPercent(winRate)} />
-          <SummaryFigure label="Total P&L" value={`${signedAmount(profit, 0)}%`} className={profitColor(profit)} />
+          <SummaryFigure
+            label="Total P&L"
+            value={withUnit(signedAmount(profit, 0), "%")}
+            className={profitColor(profit)}
+          />
           <span className="figure flex items-center gap-1 font-bold text-buy max-md:hidden">
             <TrendingUp role="img" aria-label="Wins" className="size-3.5" />
             {grouped(wins)}

@@ -5,6 +5,7 @@ import { LateBars } from "~/core/late-charts";
 import { closedSignals } from "~/discovery/profile/provider-reads";
 import { ShareDialog } from "~/provider/share/share-dialog";
 import { profitColor } from "~/signals/signal-colors";
+import { winRateText } from "~/signals/win-rate";
 import { Card } from "~/ui/card";
 import { ChoiceBar } from "~/ui/choice-bar";
 import { cn } from "~/ui/cn";
@@ -94,7 +95,7 @@ interface TilesProps {
 
 function Tiles({ provider, figures, unknown }: TilesProps) {
   const count = (signals: number | undefined) => (signals === undefined ? "…" : grouped(signals));
-  const winRate = provider.win_rate || figures?.winRate.toFixed(0);
+  const winRate = provider.win_rate || figures?.winRate;
   return (
     <FigureRow>
       <FigureTile
@@ -107,12 +108,12 @@ function Tiles({ provider, figures, unknown }: TilesProps) {
       />
       <FigureTile
         label="Win Rate"
-        value={winRate === undefined ? unknown : `${winRate}%`}
+        value={winRate === undefined ? unknown : winRateText(winRate)}
         note={unknown === undefined && `${count(figures?.wins)} wins / ${count(figures?.closed)} closed`}
       />
       <FigureTile
         label="Max Drawdown"
-        value={figures ? (figures.maxDrawdown > 0 ? `-${plainPercent(figures.maxDrawdown, 1)}` : "--") : unknown}
+        value={figures ? (figures.maxDrawdown ? `-${plainPercent(figures.maxDrawdown, 1)}` : "--") : unknown}
         note="Peak-to-trough decline"
         className={figures && "text-sell"}
       />

@@ -20,6 +20,7 @@ it.each([
     { closed: 3, wins: 2, totalReturn: -1, maxDrawdown: 8 },
   ],
   ["a loss before any gain", [losing("2026-03-01", -4), day("2026-03-02", 1)], { maxDrawdown: 4, winRate: 50 }],
+  ["losses of unknown size", [day("2026-03-01", null, "loss")], { closed: 1, totalReturn: null, maxDrawdown: null }],
   ["gains alone, one of them unknown", [day("2026-03-01", 3), day("2026-03-02", null)], { maxDrawdown: 0 }],
 ])("sums up %s", (_, signals, figures) => {
   expect(performanceFigures(signals)).toMatchObject(figures);

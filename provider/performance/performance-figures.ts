@@ -10,9 +10,9 @@ export type PerformanceSignal = Pick<Tables<"signals">, "result" | "pnl_percenta
 export interface PerformanceFigures {
   closed: number;
   wins: number;
-  /** In percent, like the two others. */
-  totalReturn: number;
-  maxDrawdown: number;
+  /** In percent, like the two others; null where the profit of no signal is known. */
+  totalReturn: number | null;
+  maxDrawdown: number | null;
   winRate: number;
 }
 
@@ -24,11 +24,12 @@ const inClosingOrder = (signals: readonly PerformanceSignal[]) =>
 
 export function performanceFigures(signals: readonly PerformanceSignal[]): PerformanceFigures {
   const wins = signals.filter(({ result }) => result === "win").length;
+  const drawdown = computeMaxDrawdown(inClosingOrder(signals).map(({ pnl_percentage: pnl }) => ({ pnl })));
   return {
     closed: signals.length,
     wins,
     totalReturn: totalProfit(signals),
-    maxDrawdown: Math.abs(computeMaxDrawdown(inClosingOrder(signals).map(({ pnl_percentage: pnl }) => ({ pnl })))),
+    maxDrawdown: drawdown && -drawdown,
     winRate: signals.length === 0 ? 0 : (wins / signals.length) * 100,
   };
 }

@@ -1,5 +1,7 @@
 import { cn } from "~/ui/cn";
-import { priceDecimals } from "~/ui/format/prices";
+import { priceDecimals, shortPrice } from "~/ui/format/prices";
+import { useSettledValue } from "~/ui/use-settled-value";
+import { useCurrentPrices } from "../current-prices";
 import { isStopLimit } from "./order-type-options";
 import { riskRewardPreview } from "./risk-reward-preview";
 import { Section } from "./section";
@@ -64,11 +66,15 @@ const Dot = ({ className, children }: { className: string; children: string }) =
 );
 
 function RewardToRisk({ isMarket }: { isMarket: boolean }) {
+  const asset = useSettledValue(useValue("asset"));
+  const { data: prices = {} } = useCurrentPrices(isMarket ? [asset] : [], { fillsIn: true });
+  const price = prices[asset]?.current_price ?? null;
   const preview = riskRewardPreview({
     order_type: useValue("order_type"),
     entry_price: useValue("entry_price"),
     stop_loss: useValue("stop_loss"),
     take_profit_1: useValue("take_profit_1"),
+    market_price: price,
   });
   if (!preview) return null;
   const { entry, risk, reward, ratio, isGood, isGreat } = preview;
@@ -92,7 +98,13 @@ function RewardToRisk({ isMarket }: { isMarket: boolean }) {
       >
         R:R 1:{ratio.toFixed(2)}
       </span>
-      {isMarket && <p className="basis-full">From halfway between both levels. The market's price will decide.</p>}
+      {isMarket && (
+        <p className="basis-full">
+          {price === null
+            ? "From halfway between both levels. The market's price will decide."
+            : `From the market's last price, ${shortPrice(price)}. The next one will decide.`}
+        </p>
+      )}
     </div>
   );
 }

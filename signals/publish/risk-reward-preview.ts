@@ -6,6 +6,8 @@ interface Levels {
   entry_price?: number | null;
   stop_loss?: number | null;
   take_profit_1?: number | null;
+  /** Where the market stands, if that is known: a market order is filled there. */
+  market_price?: number | null;
 }
 
 export interface RiskRewardPreview {
@@ -19,9 +21,9 @@ export interface RiskRewardPreview {
 
 /** What an idea wins for what it risks, as far as its levels are given; their order doesn't matter yet. */
 export function riskRewardPreview(levels: Levels): RiskRewardPreview | null {
-  const { order_type, entry_price, stop_loss: stop, take_profit_1: target } = levels;
+  const { order_type, entry_price, stop_loss: stop, take_profit_1: target, market_price } = levels;
   if (!stop || !target) return null;
-  const entry = order_type === "market" ? (stop + target) / 2 : entry_price;
+  const entry = order_type === "market" ? (market_price ?? (stop + target) / 2) : entry_price;
   const ratio = rewardToRisk(entry ?? null, stop, target);
   if (!entry || ratio === null) return null;
   const [risk, reward] = [Math.abs(entry - stop), Math.abs(target - entry)];

@@ -1,4 +1,5 @@
 import { pageLanguage } from "./language";
+import { unknown } from "./unknown";
 
 /** An amount without its currency: 1,240.50. What rounds to nothing has no minus. */
 export const plainAmount = (amount: number, decimals = 2, mostDecimals = decimals): string =>
@@ -8,8 +9,8 @@ export const plainAmount = (amount: number, decimals = 2, mostDecimals = decimal
   });
 
 /** A gain or a loss: +1,240.50. */
-export const signedAmount = (amount: number, decimals = 2): string =>
-  `${Number(amount.toFixed(decimals)) < 0 ? "" : "+"}${plainAmount(amount, decimals)}`;
+export const signedAmount = (amount: number | null, decimals = 2): string =>
+  amount === null ? unknown : `${Number(amount.toFixed(decimals)) < 0 ? "" : "+"}${plainAmount(amount, decimals)}`;
 
 const withDollar = (amount: string): string => amount.replace(/^-?/, "$&$$");
 

@@ -1,0 +1,2 @@
+/** Stands for a figure that nobody knows. */
+export const unknown = "—";
