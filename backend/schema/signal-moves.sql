@@ -67,6 +67,8 @@ begin
   end;
   if price is null and prices_come() then
     return query select false, format('There is no price of %s. Until one comes, this signal neither wins nor loses.', s.asset);
+  elsif s.order_type = 'market' and price is not null and trusted_price(s.asset) is null then
+    return query select false, format('%s has no live price. The next one fills this order.', s.asset);
   end if;
   if profit_from(paid, s.direction, s.take_profit_1) < 0.05 then
     return query select false, 'The first target is less than 0.05 % away: reaching it ends as break-even.';

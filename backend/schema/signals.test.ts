@@ -193,7 +193,10 @@ describe("an order", () => {
     expect(await foreseen(waits)).toEqual([]);
     const hair = [{ is_refused: false, says: expect.stringContaining("less than 0.05 % away") }];
     expect(await foreseen({ ...waits, take_profit_1: 100.04 })).toEqual(hair);
-    expect(await foreseen({ order_type: "market", take_profit_1: 150.07 })).toEqual(hair);
+    expect(await foreseen({ order_type: "market", take_profit_1: 150.07 })).toEqual([
+      { is_refused: false, says: "usd / jpy has no live price. The next one fills this order." },
+      ...hair,
+    ]);
     expect(await foreseen({ ...waits, asset: "ZZZ/QQQ" })).toEqual([
       { is_refused: false, says: "There is no price of ZZZ/QQQ. Until one comes, this signal neither wins nor loses." },
     ]);
