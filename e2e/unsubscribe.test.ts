@@ -5,19 +5,19 @@ import { useBrowser, visit } from "./visit";
 
 useBrowser();
 
-it("takes an address off the list once, and opening the link alone does not", async () => {
+it("takes an address off the newsletter once, and opening the link alone does not", async () => {
   const backend = tablesAsBackend();
   const token = "a+b&c=d";
-  const { error } = await backend.from("email_unsubscribes").insert({ token, email: "leaves@example.test" });
-  expect(error).toBeNull();
-  const isOff = async () => {
-    const { data } = await backend.from("email_unsubscribes").select("unsubscribed_at").eq("token", token).single();
-    return data?.unsubscribed_at !== null;
-  };
+  const email = "leaves@example.test";
+  await backend.from("email_unsubscribes").insert({ token, email, list: "newsletter" }).throwOnError();
+  await backend.from("email_subscribers").insert({ email }).throwOnError();
+  const isOff = async () =>
+    (await backend.from("email_subscribers").select("id").eq("email", email).throwOnError()).data?.length === 0;
   const link = `/unsubscribe?token=${encodeURIComponent(token)}`;
   const page = await visit(link);
   const other = await visit(link);
   await other.getByRole("heading", { name: "Unsubscribe from emails" }).waitFor();
+  await other.getByText("You'll stop receiving newsletters from Vornacle.").waitFor();
   expect(await isOff()).toBe(false);
   await page.getByRole("button", { name: "Confirm Unsubscribe" }).click();
   await page.getByRole("heading", { name: "Unsubscribed", exact: true }).waitFor();

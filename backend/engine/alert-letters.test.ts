@@ -30,8 +30,8 @@ it("makes one letter of what came within two minutes of the first, and sends it 
   expect(await letters()).toEqual([]);
   await tell(7, 6.5, 5.1, 4);
   const due = [
+    ["Pia FX – News 7 (and 2 more)", "News 7", "News 6.5", "News 5.1"],
     ["Pia FX – News 4", "News 4"],
-    ["3 alerts", "News 7", "News 6.5", "News 5.1"],
   ];
   const kept = await rows("select row_to_json(a)::text as row from alerts_to_send a");
   expect(await letters()).toEqual(due);
@@ -54,7 +54,7 @@ it("keeps the letter about two thousand signals short", async () => {
   const [letter] = await rows(
     "select payload from email_queue where recipient = 'trader@vornacle.test' and template = 'alerts'",
   );
-  expect(letter?.payload.subject).toBe("2000 alerts");
+  expect(letter?.payload.subject).toBe("Pia FX: New signal EUR/USD BUY (and 1999 more)");
   const told = letter?.payload.html.match(/New signal/g).length;
   expect(told).toBeGreaterThan(50);
   expect(letter?.payload.html).toContain(`And ${2000 - told} more`);

@@ -9,19 +9,36 @@ const dueLetters = `
     group by 1 having min(created_at) < now() - interval '2 minutes' order by 2 limit 20
   )
   select u.id as "userId", u.email, p.full_name as name, array_agg(e.id::text order by e.id) as events, json_agg(
-    json_build_object('text', e.message, 'path', coalesce('/signals/' || e.signal_id, e.link), 'isSignal', e.signal_id is not null)
+    json_build_object('title', e.title, 'text', e.message, 'path', coalesce('/signals/' || e.signal_id, e.link),
+      'isSignal', e.signal_id is not null, 'isQuote', e.kind = 'provider_broadcast')
     order by e.id) as news
   from due join alerts_to_send a using (user_id) join alert_events e on e.id = a.event_id
     join auth.users u on u.id = a.user_id left join profiles p on p.user_id = u.id
   where a.way = 'email' and a.created_at <= due.since + interval '2 minutes'
   group by u.id, p.full_name`;
 
+/** What is somebody's own affair, each a letter of its own. */
+const dueNotices = `
+  select u.id as "userId", u.email, p.full_name as name, array[e.id::text] as events, json_build_array(
+    json_build_object('title', e.title, 'text', e.message, 'path', e.link)) as news
+  from alerts_to_send a join alert_events e on e.id = a.event_id
+    join auth.users u on u.id = a.user_id left join profiles p on p.user_id = u.id
+  where a.way = 'letter' order by a.created_at limit 20`;
+
+interface News {
+  title: string | null;
+  text: string;
+  path: string | null;
+  isSignal?: boolean;
+  isQuote?: boolean;
+}
+
 interface Due {
   userId: string;
   email: string;
   name: string | null;
   events: string[];
-  news: { text: string; path: string | null; isSignal: boolean }[];
+  news: News[];
 }
 
 /** Mail programs cut off what is longer, and with it the links at the end. The queue takes ten times as much. */
@@ -40,45 +57,76 @@ function firstOf(news: Due["news"]): Due["news"] {
 /** Counts whole characters: the database takes no half emoji. */
 const shortened = (text: string) => text.replace(/^(.{119}).{2,}$/su, "$1…");
 
-async function write(backend: Backend, { userId, email, name, events, news }: Due): Promise<void> {
+const whole = ({ title, text }: News) => (title ? `${title}: ${text}` : text);
+
+async function sent(backend: Backend, { userId, events }: Due, way: "email" | "letter"): Promise<void> {
+  await backend.db.service((sql) =>
+    sql(
+      `delete from alerts_to_send
+       where way = $3 and user_id = ($1::text)::uuid and event_id = any (($2::text)::bigint[])`,
+      [userId, `{${events}}`, way],
+    ),
+  );
+}
+
+async function writeAlerts(backend: Backend, due: Due): Promise<void> {
+  const { userId, email, name, events, news } = due;
   const { siteOrigin } = backend.settings;
   const [first] = news;
   const told = firstOf(news);
   const choices = `${siteOrigin}/notifications`;
+  const more = news.length > 1 ? ` (and ${news.length - 1} more)` : "";
   await sendQuietly(backend, {
     to: email,
     template: "alerts",
-    subject: first && news.length === 1 ? shortened(first.text) : `${news.length} alerts`,
+    subject: `${shortened(first ? whole(first) : "")}${more}`,
     paragraphs: [
       name ? `Hi ${name},` : "Hi,",
-      ...told.map(({ text, path, isSignal }) => ({
-        text,
-        link: path ? { label: isSignal ? "See the signal" : "See more", href: `${siteOrigin}${path}` } : undefined,
-      })),
+      ...told.map((one) => {
+        const { title, text, path, isSignal, isQuote } = one;
+        const link = path
+          ? { label: isSignal ? "See the signal" : "See more", href: `${siteOrigin}${path}` }
+          : undefined;
+        return isQuote && title ? { by: title, quote: text, link } : { text: whole(one), link };
+      }),
       ...(told.length < news.length
         ? [{ text: `And ${news.length - told.length} more`, link: { label: "See the latest", href: choices } }]
         : []),
     ],
     action: { label: "Choose what we write to you about", href: choices },
+    list: "alerts",
     // A restart before they are taken away sends the same letter, and so none.
     idempotencyKey: `alerts-${userId}-${events[0]}`,
   });
-  await backend.db.service((sql) =>
-    sql(
-      `delete from alerts_to_send
-       where way = 'email' and user_id = ($1::text)::uuid and event_id = any (($2::text)::bigint[])`,
-      [userId, `{${events}}`],
-    ),
-  );
+  await sent(backend, due, "email");
+}
+
+async function writeNotice(backend: Backend, due: Due): Promise<void> {
+  const { userId, email, name, events, news } = due;
+  for (const { title, text, path } of news) {
+    await sendQuietly(backend, {
+      to: email,
+      template: "notice",
+      subject: title ?? shortened(text),
+      paragraphs: [name ? `Hi ${name},` : "Hi,", text],
+      action: path ? { label: "See more", href: `${backend.settings.siteOrigin}${path}` } : undefined,
+      idempotencyKey: `notice-${userId}-${events[0]}`,
+    });
+  }
+  await sent(backend, due, "letter");
 }
 
 /** Sends some of what is due by mail, and says whether it sent any. A letter that can't be written doesn't hold up the others. */
 export async function writeAlertLetters(backend: Backend): Promise<boolean> {
-  const due = await backend.db.service((sql) => sql<Due>(dueLetters));
   let isAnySent = false;
-  for (const letter of due) {
-    const isSent = await attempt(backend.db, "alert mails", () => write(backend, letter).then(() => true));
-    isAnySent ||= isSent === true;
+  for (const [dueNow, write] of [
+    [dueNotices, writeNotice],
+    [dueLetters, writeAlerts],
+  ] as const) {
+    for (const letter of await backend.db.service((sql) => sql<Due>(dueNow))) {
+      const isSent = await attempt(backend.db, "alert mails", () => write(backend, letter).then(() => true));
+      isAnySent ||= isSent === true;
+    }
   }
   return isAnySent;
 }

@@ -1,5 +1,6 @@
 import { sendQuietly } from "../functions/send-mail";
 import type { Backend } from "../server/backend";
+import { asSentence } from "../server/mail/letter";
 
 /** Decisions that nobody was written about yet. What was decided long before this backend ran is old news. */
 const untold = `
@@ -32,15 +33,16 @@ const letters = {
   },
   identity_rejected: {
     subject: "Your identity check",
-    text: (reason) => `Your papers were not approved. ${reason ?? ""} Please correct this and hand them in again.`,
-    action: { label: "Hand in your papers", path: "/provider/settings" },
+    text: (reason) =>
+      `Your papers were not approved. ${asSentence(reason ?? "")} Please correct this and hand them in again.`,
+    action: { label: "Hand in your papers", path: "/provider/settings?tab=kyc" },
   },
   refund_approved: { ...refund, text: (amount) => `Your refund of $${amount} was approved. We are sending it to you.` },
   refund_paid: { ...refund, text: (amount) => `Your refund of $${amount} was sent and should be in your wallet.` },
   refund_rejected: {
     ...refund,
     text: () => "Your refund request was not approved. Please write to us if you have questions.",
-    action: { label: "Write to us", path: "/help" },
+    action: { label: "Write to us", path: "/contact" },
   },
 } satisfies Record<string, Letter>;
 
@@ -62,7 +64,6 @@ export async function tellOfDecisions(backend: Backend): Promise<void> {
       subject,
       paragraphs: [name ? `Hi ${name},` : "Hi,", text(detail)],
       action: { label: action.label, href: `${backend.settings.siteOrigin}${action.path}` },
-      isOwnAffair: true,
       idempotencyKey: key,
     });
   }

@@ -24,9 +24,15 @@ it("brings what people write to support, once, with the sender to answer to", as
   await handOnTickets(backend);
   const mine = () => mailsTo("support@vornacle.test").filter((text) => text.includes("One for the year?"));
   await vi.waitFor(() => expect(mine()).toHaveLength(2), 30_000);
-  const headers = mine().flatMap((text) => text.match(/^(Reply-To|Bcc|Subject):.*/gm)?.sort());
+  const headers = mine().flatMap((text) =>
+    text
+      .split("\n\n")[0]
+      ?.match(/^(Reply-To|Bcc|Subject):.*/gm)
+      ?.sort(),
+  );
   expect(headers.sort()).toEqual([
     'Reply-To: "Vera <b>" <vera@example.test>',
+    "Reply-To: support@vornacle.test",
     "Subject: Contact form: Invoices",
     "Subject: Contact form: a message from Vera <b>",
   ]);

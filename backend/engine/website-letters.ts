@@ -31,10 +31,9 @@ export async function handOnTickets(backend: Backend): Promise<void> {
       subject: `Contact form: ${subject || `a message from ${name}`}`,
       paragraphs: [
         `Written with the contact form by ${name}, ${email}, ${account ? `signed in as ${account}` : "not signed in"}:`,
-        message,
+        { by: name, quote: message },
       ],
       replyTo: isAddress ? { name, address: email } : undefined,
-      isOwnAffair: true,
       idempotencyKey: key,
     });
   }
@@ -75,7 +74,7 @@ export async function welcomeReaders(backend: Backend): Promise<void> {
         "This address was left on our site for news about trading. If it wasn't you, the last link takes it off the list.",
       ],
       action: { label: "How to size a trade", href: `${backend.settings.siteOrigin}/knowledge/risk-management` },
-      isAskedFor: true,
+      list: "newsletter",
       idempotencyKey: key,
     });
   }

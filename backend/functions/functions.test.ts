@@ -85,8 +85,9 @@ it("shows a mail that bounced, and writes to nobody who left the list", async ()
   expect((await call("send-transactional-email", await order("bounce@vornacle.test"))).status).toBe(500);
   expect(await mailsTo("bounce@vornacle.test")).toMatchObject([{ status: "failed", sent_at: null }]);
 
-  await rows("insert into email_unsubscribes values ('t', 'left@vornacle.test', now())");
-  expect((await call("send-transactional-email", await order("left@vornacle.test"))).status).toBe(200);
+  const leaving = await order("left@vornacle.test");
+  await rows("select end_letters('alerts', 'left@vornacle.test')");
+  expect((await call("send-transactional-email", leaving)).status).toBe(200);
   expect(await mailsTo("left@vornacle.test")).toEqual([]);
 });
 

@@ -5,32 +5,35 @@ import { jsonBody } from "../server/json-body";
 
 const alreadyOff = "already_unsubscribed";
 
-/** Who left once can have signed up for the newsletter since. */
-const addressOf = `
-  select email, unsubscribed_at is null or exists (select from email_subscribers s where lower(s.email) = lower(u.email)) as is_on
-  from email_unsubscribes u where token = $1`;
+const addressOf = "select email, list, gets_letters(list, email) as is_on from email_unsubscribes where token = $1";
+
+/** Our page sends the token in its body. A mail program's own button sends a form to the address in the mail's head. */
+async function sentToken(request: Request, url: URL): Promise<string> {
+  const token = url.searchParams.get("token");
+  if (token) return token;
+  if (request.headers.get("content-type")?.startsWith("application/x-www-form-urlencoded")) {
+    return new URLSearchParams(await request.text()).get("token") ?? "";
+  }
+  return (await jsonBody(request, z.object({ token: z.string() }))).token;
+}
 
 /**
- * Takes the address behind a mailed token off the list. Opening the link only asks: the scanners of mail servers open
- * every link, too.
+ * Ends the letters that a mailed token belongs to. Opening the link only asks: the scanners of mail servers open every link,
+ * too.
  */
 export const handleEmailUnsubscribe: Handler = async (request, { db }, url) => {
   if (request.method === "GET") {
     const [address] = await db.service((sql) => sql(addressOf, [url.searchParams.get("token") ?? ""]));
     if (!address) return json({ valid: false });
-    return json(address.is_on ? { valid: true } : { valid: false, reason: alreadyOff });
+    return json(address.is_on ? { valid: true, list: address.list } : { valid: false, reason: alreadyOff });
   }
   if (request.method !== "POST") throw new Refusal(405, "Send GET or POST");
-  const { token } = await jsonBody(request, z.object({ token: z.string() }));
-  const [address] = await db.service((sql) =>
-    sql(
-      `with address as (${addressOf}),
-         off_newsletter as (delete from email_subscribers s using address a where lower(s.email) = lower(a.email)),
-         off_all as (update email_unsubscribes set unsubscribed_at = now() where token = $1 and unsubscribed_at is null)
-       select is_on from address`,
-      [token],
-    ),
-  );
+  const token = await sentToken(request, url);
+  const address = await db.service(async (sql) => {
+    const [found] = await sql(addressOf, [token]);
+    if (found?.is_on) await sql("select end_letters($1, $2)", [found.list, found.email]);
+    return found;
+  });
   if (!address) return json({ success: false });
   return json(address.is_on ? { success: true } : { success: false, reason: alreadyOff });
 };

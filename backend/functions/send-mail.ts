@@ -1,17 +1,18 @@
 import type { Backend } from "../server/backend";
 import { Refusal } from "../server/http";
-import { type Letter, letterHtml } from "../server/mail/letter-html";
+import { type Letter, letterHtml, letterText } from "../server/mail/letter";
 import { newSecret } from "../server/secrets";
 
-export interface Mail extends Letter {
+export interface Mail extends Omit<Letter, "unsubscribe"> {
   /** Read from the database, never from a request. */
   to: string;
   template: string;
   subject: string;
-  /** About the recipient's own application, payment or payout: it goes out to those, too, who left the list. */
-  isOwnAffair?: boolean;
-  /** The recipient has just asked for it: it goes out to those, too, who left the list before. */
-  isAskedFor?: boolean;
+  /**
+   * What its reader can end with the link in it. Without one it is about their own affairs, such as a payment, and goes out
+   * whatever they have ended.
+   */
+  list?: "alerts" | "newsletter";
   /** Who gets the answer, if it isn't us. */
   replyTo?: { name: string; address: string };
   /** A mail with a key is sent once, however often it is asked for. */
@@ -21,28 +22,31 @@ export interface Mail extends Letter {
 /** On a developer's machine an address that begins with "bounce" refuses its mail, so that a failure can be seen. */
 const playedStatus = (to: string) => (to.startsWith("bounce") ? "failed" : "sent");
 
+const tokenOf = `
+  insert into email_unsubscribes (token, email, list) values ($1, $2, $3)
+  on conflict (email, list) do update set email = excluded.email
+  returning token, gets_letters(list, email) as is_wanted`;
+
 /**
  * Puts a mail into the queue, which the post office empties; without a mail server it counts as sent at once, and on a
- * database server it waits. Addresses that left the list get nothing but their own affairs. One that failed may be tried
- * again.
+ * database server it waits. Nobody gets what they have ended. One that failed may be tried again.
  */
-export async function sendMail({ db, settings }: Backend, mail: Mail): Promise<void> {
+export async function sendMail({ db, settings, origin }: Backend, mail: Mail): Promise<void> {
   if (!mail.to) return; // the operator, who has named no address
   const status = settings.smtpUrl || settings.databaseUrl ? "pending" : playedStatus(mail.to);
   await db.service(async (sql) => {
-    const [listed] = await sql(
-      `insert into email_unsubscribes (token, email) values ($1, $2)
-       on conflict (email) do update set email = excluded.email
-       returning token, unsubscribed_at`,
-      [newSecret().secret, mail.to],
-    );
-    if (listed?.unsubscribed_at && !mail.isOwnAffair && !mail.isAskedFor) return;
-    const unsubscribe = mail.isOwnAffair ? undefined : `${settings.siteOrigin}/unsubscribe?token=${listed?.token}`;
+    const [listed] = mail.list ? await sql(tokenOf, [newSecret().secret, mail.to, mail.list]) : [];
+    if (listed && !listed.is_wanted) return;
+    const query = listed && `?token=${listed.token}`;
+    const letter = { ...mail, unsubscribe: listed && `${settings.siteOrigin}/unsubscribe${query}` };
     const payload = {
       subject: mail.subject,
-      html: letterHtml(mail, unsubscribe),
+      html: letterHtml(letter),
+      text: letterText(letter),
       link: mail.action?.href ?? null,
-      unsubscribe: unsubscribe ?? null,
+      unsubscribe: letter.unsubscribe ?? null,
+      // For mail programs with a button of their own, which send a form there.
+      unsubscribeAtOnce: listed && `${settings.publicUrl ?? origin}/functions/v1/handle-email-unsubscribe${query}`,
       replyTo: mail.replyTo,
     };
     await sql(

@@ -68,7 +68,7 @@ it.each([
   const { leadsTo, module, key, row } = subjects[table];
   const to = `${emailType}-${table}@vornacle.test`;
   await rows("insert into auth.users (email, email_confirmed_at) values ($1, now())", [to]);
-  await rows("insert into email_unsubscribes values ($1, $1, now())", [to]);
+  await rows("select end_letters('alerts', $1)", [to]);
   const [subject] = await rows(`insert into ${table} ${row}`, [to]);
   const body = { emailType, [key]: subject?.key, rejectionReason: "Too short.\nNo record." };
   expect(await send(module, body)).toBe(404);

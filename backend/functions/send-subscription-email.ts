@@ -3,6 +3,7 @@ import type { Handler } from "../server/backend";
 import type { Row } from "../server/database";
 import { json, Refusal } from "../server/http";
 import { jsonBody } from "../server/json-body";
+import { asSentence } from "../server/mail/letter";
 import { signedInUser } from "../server/signed-in-user";
 import { sendMail } from "./send-mail";
 
@@ -77,7 +78,7 @@ const letters = {
     status: "rejected",
     subject: "Your provider application",
     text: ({ reason }) =>
-      `Your application was not approved. ${reason || "Your application did not meet our current requirements."}`,
+      `Your application was not approved. ${asSentence(reason || "Your application did not meet our current requirements.")}`,
     action: ownApplication,
   },
   payment_confirmed: {
@@ -93,7 +94,7 @@ const letters = {
     status: "payment_rejected",
     subject: "Your payment could not be confirmed",
     text: ({ amount, thing, reason }) =>
-      `Your payment of $${amount} for ${thing} could not be confirmed. ${reason || "Check it and try again, or write to us."}`,
+      `Your payment of $${amount} for ${thing} could not be confirmed. ${asSentence(reason || "Check it and try again, or write to us.")}`,
     action: whatWasPaid,
   },
   provider_payout_initiated: {
@@ -122,7 +123,7 @@ const letters = {
 /** Whoever decides without this letter leaves the alert to tell of it by mail, too. */
 const otherLetter = `
   delete from alerts_to_send a using alert_events e, auth.users u
-  where a.way = 'email' and e.id = a.event_id and u.id = a.user_id and u.email = $1 and $2 = any (e.about)`;
+  where a.way = 'letter' and e.id = a.event_id and u.id = a.user_id and u.email = $1 and $2 = any (e.about)`;
 
 const order = z.object({
   emailType: z.enum(Object.keys(letters) as (keyof typeof letters)[], "There is no such mail"),
@@ -152,7 +153,6 @@ export const sendSubscriptionEmail: Handler = async (request, backend) => {
     subject,
     paragraphs: [facts.name ? `Hi ${facts.name},` : "Hi,", text({ reason: rejectionReason, ...facts })],
     action: { label, href: `${backend.settings.siteOrigin}${path}` },
-    isOwnAffair: true,
     idempotencyKey: [emailType, facts.id, facts.decided_at?.toISOString()].filter(Boolean).join("-"),
   });
   await backend.db.service((sql) => sql(otherLetter, [facts.email, facts.decided]));

@@ -35,6 +35,7 @@ export const sendTransactionalEmail: Handler = async (request, backend) => {
         "If you didn't sign up, ignore both mails.",
       ],
       action: { label: "Open Vornacle", href: `${backend.settings.siteOrigin}/dashboard` },
+      list: "alerts",
       idempotencyKey,
     });
   }

@@ -4,16 +4,26 @@ import type { Row } from "../server/database";
 import { json, Refusal } from "../server/http";
 import { jsonBody } from "../server/json-body";
 import { signedInUser } from "../server/signed-in-user";
-import { sendMail } from "./send-mail";
+import { type Mail, sendMail } from "./send-mail";
 
 const order = z.object({ action: z.literal("send_draft"), provider_id: z.string() });
 
 const gain = (percent: number) => `${percent >= 0 ? "+" : ""}${percent.toFixed(2)}%`;
 
-const textOf = (draft: Row): string[] => [
-  `${draft.provider}, ${draft.first_day} to ${draft.last_day}`,
-  `Signals: ${draft.total_signals}. Wins and losses: ${draft.wins} / ${draft.losses}. Return: ${gain(draft.total_pnl)}.`,
-  ...(draft.provider_commentary ? [`${draft.provider} writes:`, draft.provider_commentary] : []),
+/** What its provider has seen of it before. */
+const textOf = (draft: Row): Mail["paragraphs"] => [
+  `The week of ${draft.provider} on Vornacle, ${draft.first_day} to ${draft.last_day}`,
+  {
+    figures: [
+      ["Signals", String(draft.total_signals)],
+      ["Win Rate", draft.win_rate === null ? "—" : `${draft.win_rate}%`],
+      ["W/L", `${draft.wins} / ${draft.losses}`],
+      ["P&L", gain(draft.total_pnl)],
+    ],
+  },
+  ...(draft.provider_commentary
+    ? [{ by: `Provider Commentary by ${draft.provider}`, quote: draft.provider_commentary }]
+    : []),
 ];
 
 /** Mails a provider's newest weekly report to everybody who pays for the provider. */
@@ -26,7 +36,7 @@ export const sendWeeklyPerformanceEmail: Handler = async (request, backend) => {
     ]);
     if (!provider) throw new Refusal(403, "Only the provider can send this report");
     const [draft] = await sql(
-      `select d.id, d.status, d.total_signals, d.wins, d.losses, d.total_pnl::float8, d.provider_commentary,
+      `select d.id, d.status, d.total_signals, d.win_rate::float8, d.wins, d.losses, d.total_pnl::float8, d.provider_commentary,
          to_char(d.week_start, 'Mon FMDD') as first_day, to_char(d.week_end, 'Mon FMDD') as last_day, p.name as provider
        from weekly_email_drafts d join providers p on p.id = d.provider_id
        where d.provider_id::text = $1 order by d.created_at desc limit 1`,
@@ -50,6 +60,7 @@ export const sendWeeklyPerformanceEmail: Handler = async (request, backend) => {
       subject: `Weekly Signal Report: ${draft.provider}`,
       paragraphs: textOf(draft),
       action: { label: "See the track record", href: `${backend.settings.siteOrigin}/provider/${provider_id}` },
+      list: "alerts",
       // Whoever got it before another mail failed doesn't get it again with the next try.
       idempotencyKey: `weekly-${draft.id}-${id}`,
     }),

@@ -46,6 +46,7 @@ create policy update on signal_alert_preferences for update to authenticated usi
 create table alert_events (
   id bigint generated always as identity primary key,
   kind text not null,
+  title text, -- of a notice, or whose words they are
   message text not null,
   link text,
   about text[] not null default '{}',
@@ -74,7 +75,7 @@ create table alerts_to_send (
 
 -- How people choose: the switch that decides whether they are told at all, from which plan on they are, and the types of
 -- notice of which one has to be on for a way; without any the way alone has to be. Webhooks have a name of their own for it.
--- What isn't listed is somebody's own affair.
+-- What isn't listed is somebody's own affair, and gets a letter of its own, also from whoever wants no alerts by mail.
 create function alert_kinds() returns table (kind text, switch text, is_paid boolean, types text[], webhook text)
 language sql immutable as $$
   values
@@ -135,8 +136,8 @@ language sql stable security definer set search_path = public, pg_temp as $$
     when k.kind = 'signal_near_entry' and (select is_premium from signals where id = e.signal_id)
       and e.provider_id <> all (providers_subscribed_by(a.id)) then '{}' -- the market's price would betray the entry
     else array(
-      select way from unnest('{in_app,email}'::text[]) way
-      where (switches ->> (way || '_enabled'))::boolean
+      select case when way = 'email' and k.kind is null then 'letter' else way end from unnest('{in_app,email}'::text[]) way
+      where (way = 'email' and k.kind is null or (switches ->> (way || '_enabled'))::boolean)
         and (k.types = '{}' or exists (
           select from unnest(coalesce(k.types, '{account_activity}')) type
           where (switches ->> (type || '_' || way))::boolean and (plan <> 'free' or type not like 'priority%')))
@@ -176,7 +177,7 @@ begin
     order by t.user_id for key share of u -- nobody whose account is just being deleted
   ), shown as (
     insert into signal_alerts (user_id, signal_id, alert_type, message, link, about, is_read, created_at)
-    select user_id, e.signal_id, e.kind, e.message, e.link, e.about, 'in_app' <> all (ways), e.created_at
+    select user_id, e.signal_id, e.kind, concat_ws(': ', e.title, e.message), e.link, e.about, 'in_app' <> all (ways), e.created_at
     from told where 'in_app' = any (ways) or e.user_id is not null
   ), sent as (
     insert into alerts_to_send (event_id, user_id, way)

@@ -81,7 +81,8 @@ create table auth.outbox (
   status text not null default 'pending',
   at timestamptz not null default now(),
   try_at timestamptz not null default now(),
-  sent_at timestamptz
+  sent_at timestamptz,
+  household text not null default coalesce(current_setting('request.household', true), '') -- where it was caused
 );
 create index on auth.outbox (try_at) where status = 'pending';
 

@@ -83,3 +83,13 @@ update email_subscribers set email = lower(regexp_replace(email, '\s', '', 'g'))
 
 -- What the signals of a provider had won together stood at the most there can be where no profit was known.
 update providers set total_pnl = null where total_pnl = 1e14;
+
+-- Whoever had left all letters gets no alerts by mail, as if they had switched them off.
+do $$
+begin
+  insert into notification_preferences (user_id, email_enabled)
+    select u.id, false from email_unsubscribes l join auth.users u on u.email = lower(l.email) where unsubscribed_at is not null
+    on conflict (user_id) do update set email_enabled = false;
+exception when undefined_column then null;
+end $$;
+select pg_temp.drop_column('email_unsubscribes', 'unsubscribed_at');

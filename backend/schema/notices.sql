@@ -23,8 +23,8 @@ create function alert_about_notice() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 declare noted alert_events;
 begin
-  insert into alert_events (kind, message, link, about, user_id, created_at)
-    values (new.type, new.title || ': ' || new.message, case when is_in_app_path(new.link) then new.link end, new.about,
+  insert into alert_events (kind, title, message, link, about, user_id, created_at)
+    values (new.type, new.title, new.message, case when is_in_app_path(new.link) then new.link end, new.about,
       new.user_id, new.created_at)
     returning * into noted;
   perform tell(noted);

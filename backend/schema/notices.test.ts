@@ -61,7 +61,10 @@ it("keeps one's own affairs for those who closed the way to them, and mails what
   await db.service(async (sql) => {
     await sql("delete from signal_alerts");
     await sql("delete from alert_events");
-    await sql("insert into notification_preferences (user_id, in_app_enabled) values ($1::uuid, false)", [ana.id]);
+    await sql(
+      "insert into notification_preferences (user_id, in_app_enabled, email_enabled) values ($1::uuid, false, false)",
+      [ana.id],
+    );
   });
   const tell = (who: Caller, type: string, about: string) =>
     db.as(who, (sql) =>
@@ -82,7 +85,7 @@ it("keeps one's own affairs for those who closed the way to them, and mails what
   ]);
   const mailed = "select way, kind from alerts_to_send join alert_events on id = event_id order by id";
   expect(await db.service((sql) => sql(mailed))).toEqual([
-    { way: "email", kind: "ban" },
-    { way: "email", kind: "application_decided" },
+    { way: "letter", kind: "ban" },
+    { way: "letter", kind: "application_decided" },
   ]);
 });

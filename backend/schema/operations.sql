@@ -44,19 +44,21 @@ create table email_queue (
   status text not null default 'pending',
   created_at timestamptz not null default now(),
   try_at timestamptz not null default now(),
-  sent_at timestamptz
+  sent_at timestamptz,
+  household text not null default coalesce(current_setting('request.household', true), '') -- where it was caused
 );
-create index on email_queue (try_at) where status = 'pending';
+create index on email_queue (created_at) where status = 'pending' and template = 'alerts';
+create index on email_queue (created_at) where status = 'pending' and template <> 'alerts';
 
 create policy read on email_queue for select to authenticated using ((select may('settings', 'view')));
 
 -- What the post office still has to send. Text messages stay where they are, and so do mails that are older than their links;
 -- only what people write to us never gets too old.
 create view auth.waiting_letters as
-  select 'auth.outbox' as box, id::text, recipient, kind, link, null::jsonb as payload, at as written_at, try_at
+  select 'auth.outbox' as box, id::text, recipient, kind, link, null::jsonb as payload, at as written_at, try_at, household
   from auth.outbox where status = 'pending' and at > now() - interval '1 day' and recipient like '%@%'
   union all
-  select 'email_queue', id::text, recipient, template, null, payload, created_at, try_at
+  select 'email_queue', id::text, recipient, template, null, payload, created_at, try_at, household
   from email_queue
   where status = 'pending' and (created_at > now() - interval '1 day' or template = 'support-ticket');
 grant select on auth.waiting_letters to service_role;

@@ -15,12 +15,12 @@ create policy insert on provider_broadcasts for insert to authenticated with che
 
 create trigger date_row before insert on provider_broadcasts for each row execute function date_row();
 
--- In one piece behind the provider's name: what stood in a line of its own would pass for ours.
+-- In one piece behind the provider's name: in the list of alerts, what stood in a line of its own would pass for ours.
 create function deliver_broadcast() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin
-  insert into alert_events (kind, message, link, provider_id, created_at)
-  select 'provider_broadcast', regexp_replace(format('%s: %s – %s', name, new.title, new.content), '\s+', ' ', 'g'),
+  insert into alert_events (kind, title, message, link, provider_id, created_at)
+  select 'provider_broadcast', name, regexp_replace(format('%s – %s', new.title, new.content), '\s+', ' ', 'g'),
     coalesce('/signals/' || new.signal_id, '/provider/' || id), id, new.created_at
   from providers where id = new.provider_id;
   return null;

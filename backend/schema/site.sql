@@ -27,13 +27,31 @@ create policy read_leads on email_subscribers for select to authenticated using 
 create trigger a_guard before update on email_subscribers for each row
   execute function guard('', 'only', 'source', 'is_verified');
 
--- One random token for each address, for the links in mails.
+-- One random token for each address and what it gets, for the links in mails.
 create table email_unsubscribes (
   token text primary key,
-  email text not null unique,
-  unsubscribed_at timestamptz,
-  created_at timestamptz not null default now()
+  email text not null,
+  list text not null default 'alerts' check (list in ('alerts', 'newsletter')),
+  created_at timestamptz not null default now(),
+  unique (email, list)
 );
+
+-- Nothing is noted beside the choice itself: a page that switches alerts on again lifts what a link has ended.
+create function gets_letters(_list text, _email text) returns boolean language sql stable as $$
+  select case _list
+    when 'newsletter' then exists (select from email_subscribers where lower(email) = lower(_email))
+    else exists (
+      select from auth.users u left join notification_preferences n on n.user_id = u.id
+      where u.email = lower(_email) and n.email_enabled is not false)
+  end
+$$;
+
+create function end_letters(_list text, _email text) returns void language sql as $$
+  delete from email_subscribers where _list = 'newsletter' and lower(email) = lower(_email);
+  insert into notification_preferences (user_id, email_enabled)
+    select id, false from auth.users where _list = 'alerts' and email = lower(_email)
+    on conflict (user_id) do update set email_enabled = false;
+$$;
 
 create table testimonials (
   id uuid primary key default gen_random_uuid(),

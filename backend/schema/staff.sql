@@ -132,7 +132,7 @@ create function tell_of_ban() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin
   insert into notifications (user_id, type, title, message, link, about, created_at)
-  select new.user_id, 'ban', title, 'Write to us if you have questions.', '/help', array[tg_table_name], at
+  select new.user_id, 'ban', title, 'Write to us if you have questions.', '/contact', array[tg_table_name], at
   from (values (true, 'Your account was suspended', new.created_at), (false, 'Your account is open again', now()))
     words (is_active, title, at)
   where words.is_active = new.is_active and words.is_active = is_banned(new.user_id); -- another ban may hold

@@ -6,6 +6,8 @@ export type Asker = readonly [network: string, person: string];
 const askers = new AsyncLocalStorage<Asker>();
 const backendItself: Asker = ["", ""];
 
+export const askerNow = (): Asker => askers.getStore() ?? backendItself;
+
 /** Whatever `work` has to wait for, it waits for in their line. */
 export const inNameOf = <T>(asker: Asker, work: () => T): T => askers.run(asker, work);
 
@@ -60,7 +62,7 @@ export class Turns {
   }
 
   async take<T>(work: () => Promise<T>): Promise<T> {
-    const [network, person] = askers.getStore() ?? backendItself;
+    const [network, person] = askerNow();
     const shares = [this.all, this.all.of(network), this.all.of(network).of(person)] as const;
     await new Promise<void>((begin) => {
       this.queue(shares, begin);

@@ -110,6 +110,7 @@ alert_events: {
 Row: {
 id: number;
 kind: string;
+title: string | null;
 message: string;
 link: string | null;
 about: string[];
@@ -124,6 +125,7 @@ is_told: boolean;
 Insert: {
 id?: number;
 kind: string;
+title?: string | null;
 message: string;
 link?: string | null;
 about?: string[];
@@ -138,6 +140,7 @@ is_told?: boolean;
 Update: {
 id?: number;
 kind?: string;
+title?: string | null;
 message?: string;
 link?: string | null;
 about?: string[];
@@ -1269,6 +1272,7 @@ status: string;
 created_at: string;
 try_at: string;
 sent_at: string | null;
+household: string;
 };
 Insert: {
 id?: string;
@@ -1280,6 +1284,7 @@ status?: string;
 created_at?: string;
 try_at?: string;
 sent_at?: string | null;
+household?: string;
 };
 Update: {
 id?: string;
@@ -1291,6 +1296,7 @@ status?: string;
 created_at?: string;
 try_at?: string;
 sent_at?: string | null;
+household?: string;
 };
 Relationships: [];
 };
@@ -1322,19 +1328,19 @@ email_unsubscribes: {
 Row: {
 token: string;
 email: string;
-unsubscribed_at: string | null;
+list: "alerts" | "newsletter";
 created_at: string;
 };
 Insert: {
 token: string;
 email: string;
-unsubscribed_at?: string | null;
+list?: "alerts" | "newsletter";
 created_at?: string;
 };
 Update: {
 token?: string;
 email?: string;
-unsubscribed_at?: string | null;
+list?: "alerts" | "newsletter";
 created_at?: string;
 };
 Relationships: [];

@@ -22,9 +22,12 @@ export const firstPreferences: NotificationPreferences = {
   ),
 };
 
-/** The switch of one type of notice in one channel: a closed channel lets nothing through, whatever is stored for it. */
+/**
+ * The switch of one type of notice in one channel: a closed channel lets nothing through, whatever is stored for it. Only
+ * people's own affairs are written to them all the same.
+ */
 export function noticeSwitch(type: NoticeType["name"], channel: Channel, preferences: NotificationPreferences) {
-  const isOpen = Boolean(preferences[`${channel}_enabled`]);
+  const isOpen = (type === "account_activity" && channel === "email") || Boolean(preferences[`${channel}_enabled`]);
   return { isOpen, isOn: isOpen && Boolean(preferences[`${type}_${channel}`]) };
 }
 

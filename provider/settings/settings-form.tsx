@@ -1,6 +1,7 @@
 import { useMutation, useQueryClient } from "@tanstack/react-query";
 import { CreditCard, ShieldCheck } from "lucide-react";
 import { useEffect, useState } from "react";
+import { useSearchParams } from "react-router";
 import { changedFields } from "~/core/changed-fields";
 import { Card } from "~/ui/card";
 import { SettingsSection } from "~/ui/settings-section";
@@ -15,8 +16,9 @@ import { fieldsOn, type ProviderRow, type ProviderSettings, storedSettings } fro
 /** Starts with the stored settings; from then on they belong to whoever types. Both forms are always saved together. */
 export function SettingsForm({ provider }: { provider: ProviderRow }) {
   const queries = useQueryClient();
-  const [tab, setTab] = useState("profile");
-  const [hasOpenedKyc, setOpenedKyc] = useState(false);
+  const [query] = useSearchParams();
+  const [tab, setTab] = useState(query.get("tab") === "kyc" ? "kyc" : "profile"); // mails lead there
+  const [hasOpenedKyc, setOpenedKyc] = useState(tab === "kyc");
   const [stored, setStored] = useState(() => storedSettings(provider));
   const form = useForm(stored);
   const [photo, setPhoto] = useState<{ file?: File; preview: string }>();

@@ -1,22 +1,26 @@
 import { backendPublicKey, backendUrl } from "~/core/settings";
 
+/** What a link ends. */
+export type LetterList = "alerts" | "newsletter";
+
 export type UnsubscribeState = "loading" | "valid" | "success" | "already_unsubscribed" | "invalid" | "error";
 
 const name = "handle-email-unsubscribe";
 
 /** Whether the link's token can still be used. Whatever goes wrong, the link is no good. */
-export async function checkToken(token: string | null): Promise<UnsubscribeState> {
-  if (!token || !backendUrl || !backendPublicKey) return "invalid";
+export async function checkToken(token: string | null): Promise<{ state: UnsubscribeState; list?: LetterList }> {
+  const invalid = { state: "invalid" } as const;
+  if (!token || !backendUrl || !backendPublicKey) return invalid;
   try {
     const answer = await fetch(`${backendUrl}/functions/v1/${name}?token=${encodeURIComponent(token)}`, {
       headers: { apikey: backendPublicKey },
     });
-    const { valid, reason } = await answer.json();
-    if (!answer.ok) return "invalid";
-    if (valid === false && reason === "already_unsubscribed") return reason;
-    return valid === true ? "valid" : "invalid";
+    const { valid, reason, list } = await answer.json();
+    if (!answer.ok) return invalid;
+    if (valid === false && reason === "already_unsubscribed") return { state: reason };
+    return valid === true ? { state: "valid", list } : invalid;
   } catch {
-    return "invalid";
+    return invalid;
   }
 }
 

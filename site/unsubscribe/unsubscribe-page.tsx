@@ -7,7 +7,7 @@ import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { Spinner } from "~/ui/spinner";
 import { SubmitButton } from "~/ui/submit-button";
-import { checkToken, type UnsubscribeState, unsubscribe } from "./unsubscribe-calls";
+import { checkToken, type LetterList, type UnsubscribeState, unsubscribe } from "./unsubscribe-calls";
 
 const words: Record<Exclude<UnsubscribeState, "loading">, [LucideIcon, look: string, title: string, text: string]> = {
   valid: [
@@ -27,15 +27,17 @@ const words: Record<Exclude<UnsubscribeState, "loading">, [LucideIcon, look: str
   error: [CircleX, "text-destructive", "Something went wrong", "Please try again later or contact support."],
 };
 
+const lists: Record<LetterList, string> = { alerts: "alerts by email", newsletter: "newsletters" };
+
 /** What is known of the latest token that was checked. An answer for an earlier one comes too late to count. */
 function useUnsubscribe(token: string | null, isHydrated: boolean) {
-  const [checked, setChecked] = useState<{ token: string | null; state: UnsubscribeState }>();
+  const [checked, setChecked] = useState<{ token: string | null; state: UnsubscribeState; list?: LetterList }>();
   const [isBusy, setBusy] = useState(false);
 
   useEffect(() => {
     if (!isHydrated) return;
     let isCurrent = true;
-    void checkToken(token).then((state) => isCurrent && setChecked({ token, state }));
+    void checkToken(token).then((found) => isCurrent && setChecked({ token, ...found }));
     return () => {
       isCurrent = false;
     };
@@ -48,7 +50,7 @@ function useUnsubscribe(token: string | null, isHydrated: boolean) {
     setChecked((now) => (now === checked ? { ...checked, state } : now));
     setBusy(false);
   };
-  return { state: checked?.state ?? "loading", isBusy, confirm };
+  return { state: checked?.state ?? "loading", list: checked?.list, isBusy, confirm };
 }
 
 /** Where the link at the end of every mail leads. */
@@ -56,7 +58,7 @@ export function UnsubscribePage() {
   const [query] = useSearchParams();
   const isHydrated = useHydrated();
   // The page was built without a query.
-  const { state, isBusy, confirm } = useUnsubscribe(isHydrated ? query.get("token") : null, isHydrated);
+  const { state, list, isBusy, confirm } = useUnsubscribe(isHydrated ? query.get("token") : null, isHydrated);
   return (
     <div className="flex min-h-dvh items-center justify-center p-4">
       <main className="w-full max-w-md">
@@ -68,7 +70,7 @@ export function UnsubscribePage() {
                 <p className="mt-4 text-sm text-muted-foreground">Validating your request...</p>
               </>
             ) : (
-              <Answer state={state} />
+              <Answer state={state} list={list} />
             )}
             {state === "valid" && (
               <SubmitButton type="button" size="xl" className="mt-6 h-11 w-full" isBusy={isBusy} onClick={confirm}>
@@ -87,13 +89,15 @@ export function UnsubscribePage() {
   );
 }
 
-function Answer({ state }: { state: keyof typeof words }) {
+function Answer({ state, list }: { state: keyof typeof words; list?: LetterList }) {
   const [Icon, look, title, text] = words[state];
   return (
     <>
       <Icon aria-hidden className={`size-10 ${look}`} />
       <h1 className="mt-4 text-xl font-bold tracking-tight text-foreground">{title}</h1>
-      <p className="mt-2 text-sm leading-relaxed text-pretty text-muted-foreground">{text}</p>
+      <p className="mt-2 text-sm leading-relaxed text-pretty text-muted-foreground">
+        {list ? text.replace("app emails", lists[list]) : text}
+      </p>
     </>
   );
 }

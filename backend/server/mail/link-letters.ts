@@ -1,4 +1,4 @@
-import type { Letter } from "./letter-html";
+import type { Letter } from "./letter";
 
 /** What a mail of the sign-in service says around its link. */
 const texts: Record<string, { subject: string; paragraph: string; label: string }> = {
@@ -10,19 +10,20 @@ const texts: Record<string, { subject: string; paragraph: string; label: string 
   },
   recovery: {
     subject: "Choose a new password",
-    paragraph: "Somebody asked for a new password for your account. If it wasn't you, ignore this mail.",
+    paragraph:
+      "Somebody asked for a new password for your Vornacle account. This link lasts for an hour. If it wasn't you, ignore this mail.",
     label: "Choose a new password",
   },
   email_change: {
     subject: "Confirm your new email address",
     paragraph:
-      "Confirm that this address is yours, and your account moves to it. If you didn't ask for that, ignore this mail.",
+      "Confirm that this address is yours, and your Vornacle account moves to it. If you didn't ask for that, ignore this mail.",
     label: "Confirm my new address",
   },
   email_changed: {
     subject: "Your email address was changed",
     paragraph:
-      "Your account has moved to another email address, and this one no longer signs you in. If it wasn't you, write to us at once.",
+      "Your Vornacle account has moved to another email address, and this one no longer signs you in. If it wasn't you, write to us at once.",
     label: "Write to us",
   },
 };

@@ -49,6 +49,17 @@ it("sends a mail as the same one again when a backend was killed before it could
   expect(ids).toEqual([expect.any(String), ids[0]]);
 });
 
+it("has no household wait for the many letters of another", async () => {
+  await backend.db.service((sql) =>
+    sql(`insert into auth.outbox (recipient, kind, link, household, at)
+      select 'stranger-' || n || '@vornacle.test', 'email_change', 'link', 'busy', now() - interval '1 minute' from generate_series(1, 60) n
+      union all select 'patient@vornacle.test', 'recovery', 'link', 'quiet', now()`),
+  );
+  await mailTo("stranger-60@vornacle.test");
+  const order = server.mails.map(({ to }) => to).filter((to) => /^(stranger|patient)/.test(to));
+  expect(order.indexOf("patient@vornacle.test")).toBeLessThan(20);
+});
+
 it("gives up what the server refuses for good, and says so without the address", async () => {
   const said = vi.spyOn(console, "error").mockImplementation(() => {});
   await post("auth/v1/signup", { email: "nobody@vornacle.test", password: "Long-enough-1", data: {} });

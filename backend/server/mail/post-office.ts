@@ -1,7 +1,7 @@
 import { createTransport } from "nodemailer";
 import type { Backend } from "../backend";
 import { repeat } from "../repeat";
-import { letterHtml } from "./letter-html";
+import { letterHtml, letterText } from "./letter";
 import { linkLetter } from "./link-letters";
 
 interface Waiting {
@@ -12,26 +12,43 @@ interface Waiting {
   kind: string;
   link: string;
   /** Only letters with one-time links are written when they go out. */
-  payload: { subject: string; html: string; replyTo?: { name: string; address: string } } | null;
+  payload: {
+    subject: string;
+    html: string;
+    text?: string;
+    unsubscribeAtOnce?: string;
+    replyTo?: { name: string; address: string };
+  } | null;
   written_at: string;
 }
 
 const atOnce = 20;
 
-/** However many people are told of a signal, nobody waits for them who wants to sign in. */
+const letters = "select box, id, recipient, kind, link, payload, written_at::text from auth.waiting_letters";
+
+/**
+ * However many people are told of a signal, nobody waits for them who wants to sign in. Nor for whoever causes many letters:
+ * first comes the oldest from each household, then the second ones.
+ */
 const waitingLetters = `
-  select box, id, recipient, kind, link, payload, written_at::text from auth.waiting_letters
-  where try_at <= now() order by kind = 'alerts', waiting_letters.written_at limit ${atOnce}`;
+  (${letters} where try_at <= now() and kind <> 'alerts'
+   order by row_number() over (partition by household order by waiting_letters.written_at), waiting_letters.written_at
+   limit ${atOnce})
+  union all
+  (${letters} where try_at <= now() and kind = 'alerts' order by waiting_letters.written_at limit ${atOnce})
+  limit ${atOnce}`;
+
+const idOf: Record<Waiting["box"], string> = { "auth.outbox": "bigint", email_queue: "uuid" };
 
 /** Somebody else may be sending it: another backend that took over, or one that isn't quite over. */
 const claimed = (box: Waiting["box"]) => `
-  update ${box} set try_at = now() + interval '1 minute' where id::text = $1 and try_at <= now() returning id`;
+  update ${box} set try_at = now() + interval '1 minute' where id = ($1::text)::${idOf[box]} and try_at <= now() returning id`;
 
 /** What the mail server refuses for good is given up. All else waits as long again as it has waited. */
 const settled = (box: Waiting["box"]) => `
   update ${box} set status = $2, sent_at = case $2 when 'sent' then now() end,
     try_at = now() + greatest(now() - ($3::text)::timestamptz, interval '1 minute')
-  where id::text = $1`;
+  where id = ($1::text)::${idOf[box]}`;
 
 /** A mail server that has stopped answering keeps no backend from ending, and no mail longer than it is claimed. */
 const patience = { connectionTimeout: 10_000, greetingTimeout: 10_000, socketTimeout: 15_000 };
@@ -55,7 +72,15 @@ export function openPostOffice({ db, settings }: Backend): () => Promise<void> {
         to: { name: "", address: recipient },
         subject: payload?.subject ?? letter.subject,
         html: payload?.html ?? letterHtml(letter),
-        replyTo: payload?.replyTo,
+        text: payload ? payload.text : letterText(letter),
+        replyTo: payload?.replyTo ?? settings.supportEmail,
+        headers: {
+          "Auto-Submitted": "auto-generated", // no holiday notice comes back
+          ...(payload?.unsubscribeAtOnce && {
+            "List-Unsubscribe": `<${payload.unsubscribeAtOnce}>`,
+            "List-Unsubscribe-Post": "List-Unsubscribe=One-Click",
+          }),
+        },
       });
     } catch (error) {
       const { code, responseCode = 0 } = error as { code?: string; responseCode?: number };
