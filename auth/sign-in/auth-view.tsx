@@ -1,5 +1,6 @@
-import { Smartphone } from "lucide-react";
+import { Scale, Smartphone } from "lucide-react";
 import { AuthNoticePanel } from "./auth-notice-panel";
+import { BanAppealForm } from "./ban-appeal-form";
 import { EmailAuthForm } from "./email-auth-form";
 import { ForgotPasswordForm } from "./forgot-password-form";
 import { OtherWaysIn } from "./other-ways-in";
@@ -30,6 +31,18 @@ export function AuthView({ form, returnTo }: { form: AuthForm; returnTo: string 
           body="One step is missing: the link in the email that we sent you. It works for a day, then you need a new one."
           highlight={form.unconfirmed}
           {...resend}
+          {...back}
+        />
+      );
+    case "suspended":
+      return <BanAppealForm onSubmit={form.submitAppeal} onBack={backToLogin} isRunning={busy === "email"} />;
+    case "appeal-sent":
+      return (
+        <AuthNoticePanel
+          icon={Scale}
+          title="Appeal Sent"
+          body="Our team looks at it. The answer goes to your email address."
+          highlight={values.email}
           {...back}
         />
       );

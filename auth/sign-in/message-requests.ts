@@ -1,7 +1,9 @@
+import { callFunction } from "~/core/backend/call-function";
 import { getBackendClient } from "~/core/backend/client";
 import { signInClient } from "~/core/backend/sign-in-client";
 import { say } from "~/core/say";
 import { mailedReturn } from "~/core/session/return-path";
+import { signInRefusal } from "./refusals";
 
 /** Runs a request that must not throw at the person who waits for it. */
 async function guarded(name: string, request: () => Promise<boolean>): Promise<boolean> {
@@ -27,6 +29,16 @@ export const requestPasswordReset = (email: string): Promise<boolean> =>
     say("success", "Reset email sent!");
     return true;
   });
+
+/** Asks staff to lift the ban of somebody who can't sign in; true when they have it. */
+export const appealBan = (appeal: { email: string; password: string; reason: string }): Promise<boolean> =>
+  callFunction("appeal-ban", appeal, "Failed to send the appeal. Please try again.").then(
+    () => true,
+    (error: Error) => {
+      say("error", signInRefusal(error.message).text);
+      return false;
+    },
+  );
 
 /** Asks for a text message with a link that signs in; true when it is on its way. */
 export const requestSmsLink = (phone: string): Promise<boolean> =>

@@ -1,5 +1,13 @@
 export type AuthMode = "login" | "register" | "phone";
-export type AuthView = "form" | "forgot-password" | "reset-sent" | "sms-sent" | "verification-sent" | "unconfirmed";
+export type AuthView =
+  | "form"
+  | "forgot-password"
+  | "reset-sent"
+  | "sms-sent"
+  | "verification-sent"
+  | "unconfirmed"
+  | "suspended"
+  | "appeal-sent";
 
 export interface AuthPlace {
   mode: AuthMode;

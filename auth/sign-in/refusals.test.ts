@@ -4,12 +4,12 @@ import { registrationRefusal, signInRefusal } from "./refusals";
 const tooMany = "Too many attempts. Please wait a moment and try again.";
 
 it.each([
-  ["Invalid login credentials", "Invalid email or password. Please try again.", false],
-  ["Request rate limit reached", tooMany, false],
-  ["Email not confirmed", "Please verify your email before signing in. Check your inbox.", true],
-  ["Your account is suspended", "Your account is suspended", false],
-])("a sign-in refused with %j says %j", (message, text, isUnconfirmed) =>
-  expect(signInRefusal(message)).toEqual({ text, isUnconfirmed }),
+  ["Invalid login credentials", "Invalid email or password. Please try again.", null],
+  ["Request rate limit reached", tooMany, null],
+  ["Email not confirmed", "Please verify your email before signing in. Check your inbox.", "unconfirmed"],
+  ["Your account is suspended", "Your account is suspended", "suspended"],
+])("a sign-in refused with %j says %j", (message, text, next) =>
+  expect(signInRefusal(message)).toEqual({ text, next }),
 );
 
 it.each([

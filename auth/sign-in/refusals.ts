@@ -1,15 +1,15 @@
 const rateLimit = /rate|too many|429|request limit/;
 const tooMany = "Too many attempts. Please wait a moment and try again.";
 
-/** What a refused sign-in says to the person at the screen, and whether only the address has yet to be confirmed. */
-export function signInRefusal(message: string): { text: string; isUnconfirmed: boolean } {
-  const refusal = (text: string, isUnconfirmed = false) => ({ text, isUnconfirmed });
+/** What a refused sign-in says to the person at the screen, and which view goes on from there, if any does. */
+export function signInRefusal(message: string): { text: string; next: "unconfirmed" | "suspended" | null } {
+  const refusal = (text: string, next: "unconfirmed" | "suspended" | null = null) => ({ text, next });
   if (message.includes("Invalid login credentials")) return refusal("Invalid email or password. Please try again.");
   if (rateLimit.test(message)) return refusal(tooMany);
   if (message.includes("Email not confirmed")) {
-    return refusal("Please verify your email before signing in. Check your inbox.", true);
+    return refusal("Please verify your email before signing in. Check your inbox.", "unconfirmed");
   }
-  return refusal(message);
+  return refusal(message, message.includes("suspended") ? "suspended" : null);
 }
 
 /** What a refused registration says, and whether the address has an account to sign in to. */

@@ -11,7 +11,7 @@ import {
   checkRegistration,
   phoneNumberOf,
 } from "./check-auth-form";
-import { requestPasswordReset, requestSmsLink, resendVerification } from "./message-requests";
+import { appealBan, requestPasswordReset, requestSmsLink, resendVerification } from "./message-requests";
 import type { AuthMode, AuthPlace } from "./opening-place";
 import { registrationRefusal, signInRefusal } from "./refusals";
 
@@ -77,11 +77,11 @@ export function useAuthForm(opensOn: AuthPlace) {
   const login = async () => {
     const { error } = await signIn(values.email, values.password, values.remember);
     if (error) {
-      const { text, isUnconfirmed } = signInRefusal(error.message);
+      const { text, next } = signInRefusal(error.message);
       say("error", text);
-      if (!isUnconfirmed) return;
-      setUnconfirmed(values.email);
-      setPlace((now) => (now.mode === "login" && now.view === "form" ? { ...now, view: "unconfirmed" } : now));
+      if (!next) return;
+      if (next === "unconfirmed") setUnconfirmed(values.email);
+      setPlace((now) => (now.mode === "login" && now.view === "form" ? { ...now, view: next } : now));
       return;
     }
     say("success", "Welcome back!");
@@ -106,6 +106,12 @@ export function useAuthForm(opensOn: AuthPlace) {
       setPlace((now) => (now.view === "forgot-password" ? { ...now, view: "reset-sent" } : now));
     });
   };
+
+  const submitAppeal = (reason: string) =>
+    void runWhileBusy("email", async () => {
+      if (!(await appealBan({ email: values.email, password: values.password, reason }))) return;
+      setPlace((now) => (now.view === "suspended" ? { ...now, view: "appeal-sent" } : now));
+    });
 
   const submitPhone = (event: FormEvent) => {
     event.preventDefault();
@@ -132,7 +138,7 @@ export function useAuthForm(opensOn: AuthPlace) {
     wrongFields: usernameStatus === "available" ? wrongFields.filter((field) => field !== "username") : wrongFields,
     // Somebody has just signed in: the form stays busy until the next page is there.
     busy: user ? ("email" as const) : busy,
-    ...{ change, openMode, submitEmail, submitForgotPassword, submitPhone, resend },
+    ...{ change, openMode, submitEmail, submitForgotPassword, submitAppeal, submitPhone, resend },
     openForgotPassword: () => setPlace((now) => ({ ...now, view: "forgot-password" })),
     backToLogin: () => setPlace({ mode: "login", view: "form" }),
   };

@@ -1,5 +1,6 @@
 import type { Handler } from "../server/backend";
 import { Refusal } from "../server/http";
+import { appealBan } from "./appeal-ban";
 import { deleteUserAccount } from "./delete-user-account";
 import { eaDownloadInstaller } from "./ea-download-installer";
 import { eaGenerateApiKey } from "./ea-generate-api-key";
@@ -42,6 +43,7 @@ const known = new Map<string, Handler>([
   ["handle-email-unsubscribe", handleEmailUnsubscribe],
   ["test-integration", testIntegration],
   ["send-subscription-email", sendSubscriptionEmail],
+  ["appeal-ban", appealBan],
 ]);
 
 /** Everything below `/functions/v1/`. A function may have addresses of its own below its name. */

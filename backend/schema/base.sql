@@ -64,12 +64,13 @@ language sql stable security definer set search_path = public, pg_temp as $$
   select is_administrator() or is_staff(auth.uid())
 $$;
 
+create function holds_ban(is_active boolean, ban_type text, expires_at timestamptz) returns boolean language sql stable as $$
+  select is_active and (ban_type = 'permanent' or expires_at is null or expires_at > now())
+$$;
+
 create function is_banned(_user_id uuid) returns boolean
 language sql stable security definer set search_path = public, pg_temp as $$
-  select exists (
-    select from user_bans
-    where user_id = _user_id and is_active and (ban_type = 'permanent' or expires_at is null or expires_at > now())
-  )
+  select exists (select from user_bans where user_id = _user_id and holds_ban(is_active, ban_type, expires_at))
 $$;
 
 -- True for functions, jobs and seeds, and inside security definer functions.

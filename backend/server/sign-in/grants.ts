@@ -4,43 +4,14 @@ import { inTurn } from "../database";
 import { json, Refusal } from "../http";
 import { jsonBody } from "../json-body";
 import { googleAccount } from "./google";
-import { passwordMatches } from "./passwords";
-import { isKnownPlace, placeOf } from "./places";
 import { openSession, renewSession, type Session } from "./sessions";
-import { awaitTry } from "./slow-tries";
 import type { AccountRow } from "./users";
+import { credentials, withPassword } from "./with-password";
 
-const wrongPassword = () => new Refusal(400, "Invalid login credentials", "invalid_credentials");
-
-async function byPassword(request: Request, backend: Backend): Promise<Session> {
-  const body = await jsonBody(
-    request,
-    z.object({ email: z.string().max(255, wrongPassword().message), password: z.string() }),
+const byPassword = async (request: Request, backend: Backend): Promise<Session> =>
+  withPassword(request, backend, await jsonBody(request, credentials), (sql, account) =>
+    openSession(sql, backend, account, request),
   );
-  const email = body.email.trim().toLowerCase();
-  /** For one account from one place. */
-  const near = backend.shared.limit("passwords near", 10, 300);
-  /** For one account from anywhere but the places where it has signed in. Beyond it each try waits for its turn. */
-  const everywhere = backend.shared.limit("passwords everywhere", 500, 300);
-  const here = placeOf(request, email);
-  // A try that was refused here doesn't count everywhere.
-  if (!(await near.allows(here))) throw new Refusal(429, "Request rate limit reached", "over_request_rate_limit");
-  if (!((await everywhere.allows(email)) || (await isKnownPlace(backend.db, here)))) await awaitTry(backend, email);
-
-  const find = "select * from auth.users where email = $1";
-  const [known] = await backend.db.service((sql) => sql<AccountRow>(find, [email]));
-  if (!(await passwordMatches(body.password, known?.encrypted_password ?? null))) throw wrongPassword();
-  await near.forget(here);
-  await everywhere.forget(email);
-
-  return backend.db.service(async (sql) => {
-    const [account] = await sql<AccountRow>(find, [email]);
-    // The password may have changed while the old one was being tested.
-    if (!account || account.encrypted_password !== known?.encrypted_password) throw wrongPassword();
-    if (!account.email_confirmed_at) throw new Refusal(400, "Email not confirmed", "email_not_confirmed");
-    return openSession(sql, backend, account, request);
-  });
-}
 
 async function byRefreshToken(request: Request, backend: Backend): Promise<Session> {
   const { refresh_token } = await jsonBody(request, z.object({ refresh_token: z.string() }));

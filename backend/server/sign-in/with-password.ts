@@ -1,0 +1,44 @@
+import { z } from "zod";
+import type { Backend } from "../backend";
+import type { Sql } from "../database";
+import { Refusal } from "../http";
+import { passwordMatches } from "./passwords";
+import { isKnownPlace, placeOf } from "./places";
+import { awaitTry } from "./slow-tries";
+import type { AccountRow } from "./users";
+
+const wrongPassword = () => new Refusal(400, "Invalid login credentials", "invalid_credentials");
+
+export const credentials = z.object({ email: z.string().max(255, wrongPassword().message), password: z.string() });
+
+/** Does something for whoever knows the password of an account with a confirmed address. Tries are limited. */
+export async function withPassword<Result>(
+  request: Request,
+  backend: Backend,
+  typed: z.infer<typeof credentials>,
+  work: (sql: Sql, account: AccountRow) => Promise<Result>,
+): Promise<Result> {
+  const email = typed.email.trim().toLowerCase();
+  /** For one account from one place. */
+  const near = backend.shared.limit("passwords near", 10, 300);
+  /** For one account from anywhere but the places where it has signed in. Beyond it each try waits for its turn. */
+  const everywhere = backend.shared.limit("passwords everywhere", 500, 300);
+  const here = placeOf(request, email);
+  // A try that was refused here doesn't count everywhere.
+  if (!(await near.allows(here))) throw new Refusal(429, "Request rate limit reached", "over_request_rate_limit");
+  if (!((await everywhere.allows(email)) || (await isKnownPlace(backend.db, here)))) await awaitTry(backend, email);
+
+  const find = "select * from auth.users where email = $1";
+  const [known] = await backend.db.service((sql) => sql<AccountRow>(find, [email]));
+  if (!(await passwordMatches(typed.password, known?.encrypted_password ?? null))) throw wrongPassword();
+  await near.forget(here);
+  await everywhere.forget(email);
+
+  return backend.db.service(async (sql) => {
+    const [account] = await sql<AccountRow>(find, [email]);
+    // The password may have changed while the old one was being tested.
+    if (!account || account.encrypted_password !== known?.encrypted_password) throw wrongPassword();
+    if (!account.email_confirmed_at) throw new Refusal(400, "Email not confirmed", "email_not_confirmed");
+    return work(sql, account);
+  });
+}
