@@ -21,6 +21,12 @@ const standings = (sql: Sql) =>
       select id from providers p where enforcement_status is distinct from standing_of(p)
         or is_verified <> (is_active and kyc_verified)))`);
 
+/** Its provider may begin late. */
+const missedStreams = (sql: Sql) =>
+  sql(
+    "update live_streams set status = 'idle' where status = 'scheduled' and scheduled_at < now() - interval '1 hour'",
+  );
+
 /** An application that came back to pending has its seven days anew. */
 const forgottenApplications = (sql: Sql) =>
   sql(`
@@ -52,6 +58,7 @@ export function settleDueDates(db: Database, since: string): Promise<string> {
     await paidTimes(sql);
     await standings(sql);
     await announcements(sql, since);
+    await missedStreams(sql);
     await forgottenApplications(sql);
     await oldRuns(sql);
     const [now] = await sql<{ at: string }>("select now()::text as at");
