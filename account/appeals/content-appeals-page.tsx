@@ -1,5 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { ArrowLeft, FileWarning } from "lucide-react";
+import { useSearchParams } from "react-router";
 import { useWayBack } from "~/core/locale/use-way-back";
 import { useAuth } from "~/core/session/use-auth";
 import { Button } from "~/ui/button";
@@ -9,7 +10,8 @@ import { PageHeader } from "~/ui/page-header";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
 import { AppealCard } from "./appeal-card";
-import { contentAppeals } from "./content-appeals";
+import { AppealForm } from "./appeal-form";
+import { contentAppeals, takenDown } from "./content-appeals";
 
 export function ContentAppealsPage() {
   const { user } = useAuth();
@@ -19,6 +21,13 @@ export function ContentAppealsPage() {
 /** What became of the user's appeals against moderators' decisions. */
 function Appeals({ userId }: { userId: string }) {
   const goBack = useWayBack("/settings");
+  const appeals = useQuery(contentAppeals(userId));
+  const itemId = useSearchParams()[0].get("item");
+  const { data: contested } = useQuery(takenDown(itemId));
+  const isAsked = appeals.data?.some(
+    ({ moderation_item_id, status }) => moderation_item_id === itemId && status !== "approved",
+  );
+  const mayAppeal = isAsked === false && typeof contested === "string";
   return (
     <div className="mx-auto flex w-full max-w-3xl flex-col gap-4 p-3 sm:p-4 lg:p-6">
       <div className="flex items-start gap-1">
@@ -33,8 +42,9 @@ function Appeals({ userId }: { userId: string }) {
           className="min-w-0 flex-1"
         />
       </div>
+      {mayAppeal && itemId && <AppealForm userId={userId} itemId={itemId} text={contested} />}
       <QueryView
-        query={useQuery(contentAppeals(userId))}
+        query={appeals}
         loading={
           <div role="status" aria-label="Loading your appeals" className="flex flex-col gap-3">
             {["first", "second", "third"].map((name) => (
@@ -44,11 +54,13 @@ function Appeals({ userId }: { userId: string }) {
         }
         failed={<ErrorPanel title="Failed to load appeals" description="Please try again later" />}
         empty={
-          <EmptyState
-            icon={FileWarning}
-            title="No appeals"
-            text="You haven't submitted any content appeals yet. If you believe content was incorrectly moderated, you can submit an appeal from the relevant content page."
-          />
+          !mayAppeal && (
+            <EmptyState
+              icon={FileWarning}
+              title="No appeals"
+              text="You haven't submitted any content appeals yet. When our moderators take down something of yours, the notice about it leads to an appeal."
+            />
+          )
         }
       >
         {(appeals) => (

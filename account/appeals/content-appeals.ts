@@ -1,4 +1,4 @@
-import { queryOptions } from "@tanstack/react-query";
+import { queryOptions, skipToken } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { rowsOf } from "~/core/backend/rows";
@@ -20,4 +20,18 @@ export const contentAppeals = (userId: string) =>
       ),
     // Staff decide while nobody tells the page.
     refetchOnMount: "always",
+  });
+
+/** How the text begins that was taken down with this decision, as its author was told. */
+export const takenDown = (itemId: string | null) =>
+  queryOptions({
+    queryKey: ["taken-down", itemId],
+    meta: { shows: ["notifications"] },
+    queryFn: itemId
+      ? async () => {
+          const notices = getBackendClient().from("notifications").select("message");
+          const [notice] = await rowsOf(notices.eq("link", `/appeals?item=${itemId}`).limit(1));
+          return notice?.message ?? null;
+        }
+      : skipToken,
   });

@@ -289,7 +289,15 @@ it("dates what staff write into the audit log", async () => {
 });
 
 it("takes an appeal's content type from the flagged item, which its author can't read", async () => {
-  const [item] = await db.service((sql) => sql("select id from moderation_queue"));
+  const flag = (author: Person, status: string) =>
+    db.service((sql) =>
+      sql(
+        `insert into moderation_queue (content_id, content_type, user_id, status)
+         values (gen_random_uuid(), 'feed_post', $1::uuid, $2) returning id`,
+        [author.id, status],
+      ),
+    );
+  const [item] = await flag(people.user, "rejected");
   const appeal = (status: string) =>
     db.as(people.user, (sql) =>
       sql(
@@ -300,6 +308,12 @@ it("takes an appeal's content type from the flagged item, which its author can't
     );
   expect(await appeal("pending")).toEqual([{ content_type: "feed_post" }]);
   await expect(appeal("approved")).rejects.toMatchObject(refusal);
+  await expect(appeal("pending")).rejects.toMatchObject({ code: "23505" }); // once is enough
+  for (const [other] of [await flag(people.user, "approved"), await flag(people.former, "rejected")]) {
+    const stray =
+      "insert into content_appeals (user_id, moderation_item_id, reason) values ($1::uuid, $2::uuid, 'Mine')";
+    await expect(db.as(people.user, (sql) => sql(stray, [people.user.id, other?.id]))).rejects.toMatchObject(refusal);
+  }
 });
 
 it("takes rejected posts and messages away from everybody but their author, and brings them back", async () => {
@@ -342,6 +356,48 @@ it("takes rejected posts and messages away from everybody but their author, and 
   );
   const once = [{ title: "Taken down by our moderators" }, { title: "Back after another look" }];
   expect(told).toEqual([...once, ...once]);
+});
+
+it("takes down a single message of a public group, whose author appeals and gets its words back", async () => {
+  const { user, clerk, former } = people;
+  const [topic] = await db.service((sql) =>
+    sql(`with g as (insert into forum_categories (name, slug) values ('Gold', 'gold') returning id)
+         insert into forum_topics (category_id, title) select id, 'Main Chat' from g returning id`),
+  );
+  const write = async (content: string) => {
+    const post = "insert into forum_posts (topic_id, user_id, content) values ($1::uuid, $2::uuid, $3) returning id";
+    return (await db.as(user, (sql) => sql(post, [topic?.id, user.id, content])))[0]?.id;
+  };
+  await write("Morning");
+  const id = await write("Idiots");
+  const seen = () =>
+    db.as(former, async (sql) => [
+      ...(await sql("select content, is_deleted from forum_posts where id = $1::uuid", [id])),
+      ...(await sql("select last_message_preview as preview from forum_topics where id = $1::uuid", [topic?.id])),
+    ]);
+  const flag =
+    "insert into moderation_queue (content_id, content_type, status, content) values ($1::uuid, 'forum_post', 'rejected', 'Other words')";
+  await expect(db.as(former, (sql) => sql(flag, [id]))).rejects.toMatchObject(refusal);
+  await grant("content:view", "content:edit", "moderation:view", "moderation:edit");
+  await db.as(clerk, (sql) => sql(flag, [id]));
+  expect(await seen()).toEqual([{ content: "", is_deleted: true }, { preview: "Morning" }]);
+  await expect(db.as(clerk, (sql) => sql(flag, [id]))).rejects.toThrow("taken down already");
+  await expect(
+    db.as(clerk, (sql) => sql("update moderation_queue set content = 'Other words' where content_id = $1::uuid", [id])),
+  ).rejects.toMatchObject(refusal);
+
+  const [notice] = await db.as(user, (sql) =>
+    sql("select message, link from notifications order by created_at desc limit 1"),
+  );
+  expect(notice?.message).toBe("Idiots");
+  await db.as(user, (sql) =>
+    sql("insert into content_appeals (user_id, moderation_item_id, reason) values ($1::uuid, $2::uuid, 'A film')", [
+      user.id,
+      notice?.link.replace("/appeals?item=", ""),
+    ]),
+  );
+  await db.as(clerk, (sql) => sql("update content_appeals set status = 'approved' where reason = 'A film'"));
+  expect(await seen()).toEqual([{ content: "Idiots", is_deleted: false }, { preview: "Idiots" }]);
 });
 
 it("counts a provider's open violations", async () => {

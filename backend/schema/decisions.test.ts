@@ -279,7 +279,7 @@ describe("nobody decides about themselves but who has full access:", () => {
     const { clerk, ana } = people;
     const appeal =
       "insert into content_appeals (user_id, moderation_item_id, reason) values ($1::uuid, $2::uuid, 'A joke')";
-    await rows(ana, appeal, ana.id, await waiting("moderation_queue", clerk));
+    await rows(null, appeal, ana.id, await waiting("moderation_queue", clerk));
     await expect(
       rows(clerk, "update content_appeals set status = 'approved' where status = 'pending'"),
     ).rejects.toThrow("your own matter");

@@ -109,17 +109,34 @@ create policy insert on forum_posts for insert to authenticated
 
 create trigger date_row before insert on forum_posts for each row execute function date_row();
 
+create function beginning_of(words text) returns text language sql immutable as $$
+  select left(words, 100) || case when char_length(words) > 100 then '…' else '' end
+$$;
+
 create function count_forum_post() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin
   update forum_topics set reply_count = reply_count + 1 where id = new.topic_id;
   -- Of two that come at once, the older may be counted last.
   update forum_topics set last_reply_at = new.created_at,
-    last_message_preview = left(new.content, 100) || case when char_length(new.content) > 100 then '…' else '' end
+    last_message_preview = beginning_of(new.content)
     where id = new.topic_id and (last_reply_at <= new.created_at) is not false;
   return null;
 end $$;
 create trigger count_forum_post after insert on forum_posts for each row execute function count_forum_post();
+
+-- What moderators take down stands in no list of chats either.
+create function preview_remaining_post() returns trigger
+language plpgsql security definer set search_path = public, pg_temp as $$
+begin
+  perform from forum_topics where id = new.topic_id for no key update; -- whoever is just writing comes before or after this
+  update forum_topics set last_message_preview = (
+    select beginning_of(content) from forum_posts where topic_id = new.topic_id and not is_deleted order by created_at desc limit 1)
+  where id = new.topic_id;
+  return null;
+end $$;
+create trigger preview_remaining_post after update on forum_posts for each row when (new.is_deleted <> old.is_deleted)
+  execute function preview_remaining_post();
 
 -- How many posts of others came after the caller's last visit to each of these conversations. Lists tell up to 99, and the
 -- ones that a user never opens have many thousand.
@@ -137,6 +154,17 @@ language sql stable as $$
   where t.id = any (_topic_ids) and n.unread > 0
 $$;
 grant execute on function unread_posts to authenticated;
+
+-- Whoever leaves a conversation marks it as read.
+create function count_view() returns trigger
+language plpgsql security definer set search_path = public, pg_temp as $$
+begin
+  update forum_topics set view_count = coalesce(view_count, 0) + 1
+    where id = case when new.convo_id ~ '^[0-9a-f]{8}(-[0-9a-f]{4}){3}-[0-9a-f]{12}$' then new.convo_id::uuid end;
+  return null;
+end $$;
+create trigger count_view after insert or update of last_read_at on community_read_receipts for each row
+  execute function count_view();
 
 create table forum_bookmarks (
   id uuid primary key default gen_random_uuid(),

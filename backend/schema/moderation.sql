@@ -26,6 +26,19 @@ create policy insert on moderation_queue for insert to authenticated with check 
 create policy update on moderation_queue for update to authenticated
   using ((select may_any('moderation content', 'edit')));
 
+-- While a message of a public group is taken down, its words lie here alone.
+create function quote_forum_post() returns trigger
+language plpgsql security definer set search_path = public, pg_temp as $$
+begin
+  select content, user_id into new.content, new.user_id from forum_posts where id = new.content_id and not is_deleted;
+  if not found then raise exception 'This message has been taken down already'; end if;
+  return new;
+end $$;
+create trigger quote_forum_post before insert on moderation_queue for each row when (new.content_type = 'forum_post')
+  execute function quote_forum_post();
+create trigger a_guard_words before update on moderation_queue for each row
+  execute function guard('', 'not', 'content', 'content_type');
+
 -- A post or message that was rejected reaches only its author, who is told, until a later decision brings it back. Topics are
 -- rooms, which staff lock, and profiles belong to people, who are banned.
 create function apply_verdict() returns trigger
@@ -47,10 +60,15 @@ begin
     update chat_group_messages set is_removed = is_rejected where id = new.content_id and is_removed <> is_rejected
       returning sender_id into author;
   end if;
+  if author is null and new.content_type = 'forum_post' then
+    update forum_posts set is_deleted = is_rejected, content = case when is_rejected then '' else new.content end
+      where id = new.content_id and is_deleted <> is_rejected
+      returning user_id into author;
+  end if;
   if author = new.user_id then
     insert into notifications (user_id, type, title, message, link, about) values (author, 'content_decided',
       case when is_rejected then 'Taken down by our moderators' else 'Back after another look' end,
-      case when char_length(new.content) > 100 then left(new.content, 100) || '…' else new.content end, '/help',
+      beginning_of(new.content), case when is_rejected then '/appeals?item=' || new.id else '/appeals' end,
       array[tg_table_name]);
   end if;
   return null;
@@ -73,10 +91,20 @@ create table content_appeals (
   created_at timestamptz not null default now()
 );
 
+-- One that was turned down isn't asked again.
+create unique index on content_appeals (moderation_item_id) where status <> 'approved';
+
+create function is_own_rejected(_item uuid) returns boolean
+language sql stable security definer set search_path = public, pg_temp as $$
+  select exists (select from moderation_queue where id = _item and user_id = auth.uid() and status = 'rejected')
+$$;
+grant execute on function is_own_rejected to authenticated;
+
 create policy read on content_appeals for select to authenticated
   using (user_id = (select auth.uid()) or (select may('moderation', 'view')));
 create policy insert on content_appeals for insert to authenticated
-  with check (user_id = (select auth.uid()) and status = 'pending' and admin_notes is null);
+  with check (user_id = (select auth.uid()) and status = 'pending' and admin_notes is null
+    and (moderation_item_id is null or is_own_rejected(moderation_item_id)));
 create policy update on content_appeals for update to authenticated
   using (status = 'pending' and (select may('moderation', 'edit'))) with check ((select may('moderation', 'edit')));
 create trigger date_row before insert on content_appeals for each row execute function date_row();
@@ -114,6 +142,8 @@ create table ban_appeals (
   created_at timestamptz not null default now()
 );
 
+create unique index on ban_appeals (ban_id) where status <> 'approved';
+
 create policy read on ban_appeals for select to authenticated
   using (user_id = (select auth.uid()) or (select may('appeals', 'view')));
 create policy update on ban_appeals for update to authenticated
@@ -132,6 +162,21 @@ begin
 end $$;
 create trigger end_appealed_ban after update on ban_appeals for each row
   when (new.status = 'approved' and old.status <> 'approved') execute function end_appealed_ban();
+
+-- Whoever is banned reads the answer in a letter.
+create function tell_appellant() returns trigger
+language plpgsql security definer set search_path = public, pg_temp as $$
+begin
+  insert into notifications (user_id, type, title, message, link, about)
+  values (new.user_id, 'appeal', 'Your appeal was turned down',
+    coalesce(nullif(btrim(new.admin_notes), ''), 'The decision stands.'),
+    case tg_table_name when 'content_appeals' then '/appeals' else '/help' end, array[tg_table_name]);
+  return null;
+end $$;
+create trigger tell_appellant after update on content_appeals for each row
+  when (new.status = 'rejected' and old.status <> 'rejected') execute function tell_appellant();
+create trigger tell_appellant after update on ban_appeals for each row
+  when (new.status = 'rejected' and old.status <> 'rejected') execute function tell_appellant();
 
 create table fraud_alerts (
   id uuid primary key default gen_random_uuid(),

@@ -1,14 +1,17 @@
-import { Lock, LockOpen, Pin, PinOff, Trash2 } from "lucide-react";
+import { Lock, LockOpen, MessagesSquare, Pin, PinOff, Trash2 } from "lucide-react";
+import { useState } from "react";
 import { decide, remove } from "~/admin/decide";
 import { IconButton } from "~/admin/icon-button";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { say } from "~/core/say";
 import { topicName } from "../topic-name";
 import type { ForumTopic } from "./forum-topics";
+import { MessagesDialog } from "./messages-dialog";
 
-/** Pins, locks or deletes a topic, one after the other. */
+/** Shows a topic's messages, and pins, locks or deletes it, one after the other. */
 export function TopicButtons({ topic }: { topic: ForumTopic }) {
   const { id, is_pinned, is_locked } = topic;
+  const [isReading, setReading] = useState(false);
   const mutationKey = ["forum_topics", id];
   const pin = useSingleMutation({
     mutationKey,
@@ -37,6 +40,8 @@ export function TopicButtons({ topic }: { topic: ForumTopic }) {
   const isBusy = deletion.isPending;
   return (
     <>
+      <IconButton icon={MessagesSquare} title="Messages" aria-label="Show messages" onClick={() => setReading(true)} />
+      {isReading && <MessagesDialog topic={topic} onClose={() => setReading(false)} />}
       <IconButton
         icon={is_pinned ? PinOff : Pin}
         title={is_pinned ? "Unpin" : "Pin"}
