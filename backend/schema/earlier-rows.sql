@@ -93,3 +93,5 @@ begin
 exception when undefined_column then null;
 end $$;
 select pg_temp.drop_column('email_unsubscribes', 'unsubscribed_at');
+-- Announced streams were no different from those of which nothing came.
+update live_streams set status = 'scheduled' where status = 'idle' and scheduled_at > now();

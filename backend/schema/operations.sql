@@ -86,3 +86,12 @@ create index on system_alerts (created_at desc);
 
 create policy read on system_alerts for select to authenticated using ((select may('reports', 'view')));
 create policy update on system_alerts for update to authenticated using ((select may('reports', 'edit')));
+
+create function note_error() returns trigger
+language plpgsql security definer set search_path = public, pg_temp as $$
+begin
+  insert into system_analytics (metric_type, metric_name, metadata)
+    values ('error_monitoring', lower(coalesce(new.error_code, 'system_alert')), jsonb_build_object('alert', left(new.title, 300)));
+  return null;
+end $$;
+create trigger note_error after insert on system_alerts for each row execute function note_error();

@@ -70,10 +70,12 @@ begin
   perform pg_advisory_xact_lock(hashtextextended('report ' || new.message_id, 0)); -- who reports it in the same moment comes after
   perform from moderation_queue where content_id = new.message_id and status in ('pending', 'pending_review')
     for share; -- and who decides about it now settles this report as well, or has it in the queue again
-  insert into moderation_queue (content_id, content_type, content, attachment_url, user_id, categories, reason)
+  insert into moderation_queue (content_id, content_type, content, attachment_url, user_id, categories, severity, reason)
     select new.message_id, kind,
       case content when '[image]' then 'Photo' when '[voice]' then 'Voice message' else content end,
-      attachment, sender_id, array[new.reason], 'Reported by a reader'
+      attachment, sender_id, array[new.reason],
+      case new.reason when 'scam' then 'critical' when 'harassment' then 'high' when 'spam' then 'low' else 'medium' end,
+      'Reported by a reader'
     from (
       select 'direct_message' as kind, content, coalesce(image_url, audio_url) as attachment, sender_id
         from direct_messages where id = new.message_id and new.message_type = 'dm'

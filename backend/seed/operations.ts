@@ -85,8 +85,6 @@ export async function addOperations(filling: Filling) {
     ["user_activity", "user_signed_in"],
     ["user_activity", "user_signed_in"],
     ["content_metrics", "article_published"],
-    ["database_metrics", "slow_query"],
-    ["database_metrics", "backup_completed"],
     ["error_monitoring", "mail_refused"],
     ["error_monitoring", "price_source_late"],
   ];

@@ -16,7 +16,9 @@ export function ProviderRecentPosts({ provider }: { provider: ProviderRecord }) 
       <CardContent>
         {posts.length === 0 ? (
           <p className="py-8 text-center text-xs text-muted-foreground">
-            {isError ? "The posts couldn't be loaded." : `${provider.name} hasn't shared any posts yet`}
+            {isError
+              ? "The posts couldn't be loaded."
+              : `${provider.name} hasn't shared any posts yet. Providers can't post here so far: their news reaches whoever follows them.`}
           </p>
         ) : (
           <ul className="divide-y">

@@ -27,12 +27,12 @@ const queues: Queue[] = [
     // No page lists them.
     title: "Open Disputes",
     count: ({ disputes }) => grouped(disputes.open),
-    note: ({ disputes }) => `${disputes.highPriority} high priority`,
+    note: ({ disputes }) => (disputes.open > 0 ? `${disputes.highPriority} high priority` : "Nothing enters any yet"),
   },
   {
     title: "Fraud Alerts",
     count: ({ fraud }) => grouped(fraud.new),
-    note: ({ fraud }) => `${fraud.highRisk} high risk`,
+    note: ({ fraud }) => (fraud.new > 0 ? `${fraud.highRisk} high risk` : "Nothing looks for fraud yet"),
     way: { label: "Investigate", to: "/admin/fraud" },
   },
   {

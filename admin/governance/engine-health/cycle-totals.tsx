@@ -10,7 +10,10 @@ interface CycleTotalsProps {
 const warnedAbove = (most: number, total: number) => (total > most ? "text-warning" : undefined);
 
 export const CycleTotals = ({ count, summary }: CycleTotalsProps) => (
-  <TableCard title={`Last ${count} cycles`}>
+  <TableCard
+    title={`Last ${count} cycles`}
+    text="Signals don't expire by themselves, and the engine works at all hours: nothing is counted yet as expired, invalid or closed."
+  >
     <FigureRow className="grid-cols-2 p-3 pt-0 sm:grid-cols-4 xl:grid-cols-8">
       <FigureTile label="Checked" value={summary.checked} />
       <FigureTile label="Activated" value={summary.activated} className="text-buy" />

@@ -66,7 +66,7 @@ export function CampaignsPage() {
   return (
     <AdminPage
       title="Campaigns & Promotions"
-      subtitle="Manage marketing campaigns, discount codes, and A/B tests"
+      subtitle="Manage marketing campaigns, discount codes, and A/B tests. No page shows or takes them yet."
       icon={Target}
       actions={
         <>

@@ -28,7 +28,7 @@ export function ExperimentsPage() {
   return (
     <AdminPage
       title="A/B Experiments"
-      subtitle="Monitor and analyze active experiments across the platform"
+      subtitle="Monitor and analyze active experiments across the platform. No page takes part in one yet."
       icon={FlaskConical}
       actions={<ChoiceBar isField name="Date range" value={range} options={ranges} onChange={setRange} />}
     >

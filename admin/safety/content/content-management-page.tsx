@@ -128,7 +128,13 @@ export function ContentManagementPage() {
               rows={chosen.slice(first - 1, last)}
               columns={contentColumns}
               selection={{ ids: selected, onChange: select }}
-              empty={<EmptyState icon={Files} title="No content found" />}
+              empty={
+                <EmptyState
+                  icon={Files}
+                  title="No content found"
+                  text={kind === "feed_posts" && "Nobody can post on providers' pages yet."}
+                />
+              }
             />
             <ContentBulkBar kind={kind} items={chosen.filter(({ id }) => selected.has(id))} onDone={clearSelection} />
             {pages > 1 && (

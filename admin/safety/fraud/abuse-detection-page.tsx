@@ -1,5 +1,5 @@
 import { useQuery } from "@tanstack/react-query";
-import { ShieldCheck, Siren } from "lucide-react";
+import { Siren } from "lucide-react";
 import { AdminPage } from "~/admin/admin-page";
 import { dayColumn } from "~/admin/day-column";
 import { figureOf } from "~/admin/figure-tiles";
@@ -11,7 +11,7 @@ import type { Column } from "~/ui/data-table";
 import { FigureRow, FigureTile } from "~/ui/figure-tile";
 import { titleCase } from "~/ui/format/capitalized";
 import { AlertButtons } from "./alert-buttons";
-import { abuseAlerts, type FraudAlert, riskBand } from "./fraud-alerts";
+import { abuseAlerts, type FraudAlert, riskBand, unwatched } from "./fraud-alerts";
 
 /** The newest ones, to be counted. They have a page of their own. */
 const newestEvents = newestRows("content_protection_events", ["admin-abuse-protection"], 20);
@@ -59,12 +59,7 @@ export function AbuseDetectionPage() {
         <FigureTile label="Protection Events" value={figureOf(events, (all) => all.length)} />
         <FigureTile label="Active Investigations" value={countOf(({ status }) => status === "investigating")} />
       </FigureRow>
-      <QueryTable
-        title="Recent Fraud Alerts"
-        query={alerts}
-        columns={columns}
-        empty={{ icon: ShieldCheck, title: "No fraud alerts detected" }}
-      />
+      <QueryTable title="Recent Fraud Alerts" query={alerts} columns={columns} empty={unwatched} />
     </AdminPage>
   );
 }

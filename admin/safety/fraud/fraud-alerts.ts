@@ -1,3 +1,4 @@
+import { EyeOff } from "lucide-react";
 import { decide } from "~/admin/decide";
 import { newestRows } from "~/admin/newest-rows";
 import type { Tables } from "~/core/backend/database.gen";
@@ -8,6 +9,13 @@ export type FraudAlert = Tables<"fraud_alerts">;
 
 export const fraudAlerts = newestRows("fraud_alerts", ["admin-fraud-alerts"], 50);
 export const abuseAlerts = newestRows("fraud_alerts", ["admin-abuse-fraud-alerts"], 30);
+
+/** Stands where there are none: an empty list isn't good news. */
+export const unwatched = {
+  icon: EyeOff,
+  title: "No fraud alerts",
+  text: "Nothing is watched by itself: no payment or sign-up is checked for fraud yet.",
+};
 
 /** The finance pages draw the line for a high risk elsewhere. */
 export const riskBand = (score: number) => (score >= 80 ? "high" : score >= 50 ? "medium" : "low");

@@ -1,5 +1,5 @@
 import { useQuery } from "@tanstack/react-query";
-import { ScanSearch, ShieldCheck } from "lucide-react";
+import { ScanSearch } from "lucide-react";
 import { AdminPage } from "~/admin/admin-page";
 import { dayColumn } from "~/admin/day-column";
 import { FigureTiles, type Tile } from "~/admin/figure-tiles";
@@ -11,7 +11,7 @@ import { titleCase } from "~/ui/format/capitalized";
 import { Progress } from "~/ui/progress";
 import { StatusBadge, type StatusLooks } from "~/ui/status-badge";
 import { AlertButtons } from "./alert-buttons";
-import { type FraudAlert, fraudAlerts, riskBand } from "./fraud-alerts";
+import { type FraudAlert, fraudAlerts, riskBand, unwatched } from "./fraud-alerts";
 
 const countOf = (alerts: FraudAlert[], band: string) =>
   alerts.filter(({ risk_score }) => riskBand(risk_score) === band).length;
@@ -72,12 +72,7 @@ export function FraudDetectionPage() {
   return (
     <AdminPage title="Fraud Detection" subtitle="Monitor and investigate suspicious activity" icon={ScanSearch}>
       <FigureTiles query={alerts} tiles={tiles} />
-      <QueryTable
-        title="Fraud Alerts"
-        query={alerts}
-        columns={columns}
-        empty={{ icon: ShieldCheck, title: "No fraud alerts detected" }}
-      />
+      <QueryTable title="Fraud Alerts" query={alerts} columns={columns} empty={unwatched} />
     </AdminPage>
   );
 }

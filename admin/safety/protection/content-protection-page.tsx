@@ -1,5 +1,5 @@
 import { useQuery } from "@tanstack/react-query";
-import { ShieldCheck, ShieldEllipsis } from "lucide-react";
+import { EyeOff, ShieldEllipsis } from "lucide-react";
 import { Link } from "react-router";
 import { AdminPage } from "~/admin/admin-page";
 import { newestRows } from "~/admin/newest-rows";
@@ -65,7 +65,11 @@ export function ContentProtectionPage() {
               name="Protection events"
               query={events}
               columns={columns}
-              empty={{ icon: ShieldCheck, title: "No protection events recorded" }}
+              empty={{
+                icon: EyeOff,
+                title: "No protection events",
+                text: "Nothing is watched by itself: no page notices yet when somebody copies or records it.",
+              }}
             />
           </>
         )}
