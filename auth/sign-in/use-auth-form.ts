@@ -78,7 +78,7 @@ export function useAuthForm(opensOn: AuthPlace) {
     const { error } = await signIn(values.email, values.password, values.remember);
     if (error) {
       const { text, next } = signInRefusal(error.message);
-      say("error", text);
+      if (next !== "suspended") say("error", text); // the next view says it
       if (!next) return;
       if (next === "unconfirmed") setUnconfirmed(values.email);
       setPlace((now) => (now.mode === "login" && now.view === "form" ? { ...now, view: next } : now));

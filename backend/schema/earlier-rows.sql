@@ -41,7 +41,7 @@ end $$;
 
 -- What inviting people earns stands with the referrals alone.
 drop table if exists provider_earnings;
-alter table referral_programs drop column if exists total_referrals, drop column if exists total_conversions;
+select pg_temp.drop_column('referral_programs', name) from unnest('{total_referrals,total_conversions}'::name[]) name;
 
 -- Channels whose provider has changed their name or picture since, and providers whose profiles don't say yet what they answered.
 update chat_groups g set name = p.name, avatar_url = p.avatar_url from providers p

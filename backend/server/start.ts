@@ -6,6 +6,7 @@ import type { PGlite } from "@electric-sql/pglite";
 import { startEngine } from "../engine/engine";
 import { functions } from "../functions/gateway";
 import { loadPrices } from "../schema/load";
+import { addPapers } from "../seed/papers";
 import { askerOf } from "./asker-of";
 import type { Backend, Handler } from "./backend";
 import { checkDataFolder, closeDataFolder } from "./data-folder";
@@ -82,6 +83,7 @@ export async function startBackend(settings: Settings, prepared?: Database): Pro
     const tokens = new Tokens(secret);
     const backend: Backend = { db, shared: await sharedBy(db), settings, keys, tokens, filesDir, filesKey, origin: "" };
     if (!inMemory) await checkDataFolder(backend, secret);
+    if (settings.sampleData && !prepared) await addPapers(backend);
 
     const server = serve(async (request, url) => {
       const route = routes.find(([prefix]) => url.pathname.startsWith(prefix));

@@ -66,7 +66,7 @@ export function CampaignsPage() {
   return (
     <AdminPage
       title="Campaigns & Promotions"
-      subtitle="Manage marketing campaigns, discount codes, and A/B tests. No page shows or takes them yet."
+      subtitle="Manage marketing campaigns, discount codes, and A/B tests"
       icon={Target}
       actions={
         <>
@@ -85,6 +85,10 @@ export function CampaignsPage() {
         </>
       }
     >
+      <p className="text-xs text-muted-foreground">
+        Campaigns, codes and tests are only kept here so far: no page shows or takes them, and their figures stay as
+        they are.
+      </p>
       <CampaignStatsStrip />
       <div className="flex flex-1 flex-col gap-4 xl:flex-row">
         <SideMenu name="Campaign views" entries={campaignTabs} active={tab} onOpen={show} from="xl" />

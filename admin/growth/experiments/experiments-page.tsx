@@ -28,13 +28,13 @@ export function ExperimentsPage() {
   return (
     <AdminPage
       title="A/B Experiments"
-      subtitle="Monitor and analyze active experiments across the platform. No page takes part in one yet."
+      subtitle="Monitor and analyze active experiments across the platform"
       icon={FlaskConical}
       actions={<ChoiceBar isField name="Date range" value={range} options={ranges} onChange={setRange} />}
     >
       <TableCard
         title="Signal Card Paywall Experiment"
-        text="Comparing blur overlay vs hard lock for non-subscriber signal cards"
+        text="Comparing blur overlay vs hard lock for non-subscriber signal cards. No card takes part yet."
         actions={
           <Badge variant="success">
             <PulsingDot className="bg-success" /> Running

@@ -1,5 +1,6 @@
 import { z } from "zod";
 import { setPrice } from "../../engine/engine";
+import { addPapers } from "../../seed/papers";
 import type { Backend, Handler } from "../backend";
 import type { Database } from "../database";
 import { json, Refusal } from "../http";
@@ -50,6 +51,7 @@ export const dev: Handler = async (request, backend, url) => {
   if (call === "POST /_dev/reset") {
     await restoreSeed(backend.db);
     await settleSampleAccounts(backend.db, backend.settings);
+    await addPapers(backend);
     return json({});
   }
   return json({ message: "Not found" }, 404);

@@ -1,0 +1,64 @@
+import { randomUUID } from "node:crypto";
+import { mkdir, writeFile } from "node:fs/promises";
+import { join } from "node:path";
+import type { Backend } from "../server/backend";
+
+/** The papers that sample providers claim to have sent. */
+const missing = `
+  select p.path, p.type, k.user_id::text as owner, k.full_name, k.date_of_birth::text as born, k.address, k.country
+  from kyc_submissions k, lateral (values (id_document_url, id_document_type), (proof_of_address_url, proof_of_address_type))
+    p (path, type)
+  where p.path like '%-1700000000000.pdf'
+    and not exists (select from storage.objects where bucket = 'kyc-documents' and path = p.path)`;
+
+const store = `
+  insert into storage.objects (id, bucket, path, owner, type, size, cache_seconds)
+  values (($1::text)::uuid, 'kyc-documents', $2, ($3::text)::uuid, 'application/pdf', ($4::text)::bigint, 0)
+  on conflict do nothing`;
+
+/** In the letters that every reader of such files brings along. */
+const plain = (text: string) =>
+  text
+    .normalize("NFD")
+    .replace(/[^ -~]/g, "")
+    .replace(/[\\()]/g, "\\$&");
+
+/** One page with these lines, the first of them large. */
+function pageOf([title = "", ...lines]: string[]): Buffer {
+  const rest = lines.map((line) => `0 -28 Td (${plain(line)}) Tj`).join(" ");
+  const text = `BT /F 26 Tf 50 330 Td (${plain(title)}) Tj /F 14 Tf 0 -20 Td ${rest} ET`;
+  const parts = [
+    "<< /Type /Catalog /Pages 2 0 R >>",
+    "<< /Type /Pages /Kids [3 0 R] /Count 1 >>",
+    "<< /Type /Page /Parent 2 0 R /MediaBox [0 0 560 400] /Contents 4 0 R /Resources << /Font << /F 5 0 R >> >> >>",
+    `<< /Length ${text.length} >>\nstream\n${text}\nendstream`,
+    "<< /Type /Font /Subtype /Type1 /BaseFont /Helvetica >>",
+  ];
+  let file = "%PDF-1.4\n";
+  const places = parts.map((part, at) => {
+    const place = file.length;
+    file += `${at + 1} 0 obj\n${part}\nendobj\n`;
+    return `${String(place).padStart(10, "0")} 00000 n \n`;
+  });
+  const table = `xref\n0 6\n0000000000 65535 f \n${places.join("")}trailer\n<< /Size 6 /Root 1 0 R >>`;
+  return Buffer.from(`${file}${table}\nstartxref\n${file.length}\n%%EOF\n`);
+}
+
+/** Files lie outside the database, which the sample data fill. */
+export async function addPapers({ db, filesDir }: Pick<Backend, "db" | "filesDir">): Promise<void> {
+  await db.service(async (sql) => {
+    for (const { path, type, owner, full_name, born, address, country } of await sql(missing)) {
+      const page = pageOf([
+        `SAMPLE: ${type.replaceAll("_", " ")}`,
+        full_name,
+        `Born ${born}`,
+        `${address}, ${country}`,
+        "Made up for trying out the review of identity checks",
+      ]);
+      const id = randomUUID();
+      await mkdir(filesDir, { recursive: true });
+      await writeFile(join(filesDir, id), page);
+      await sql(store, [id, path, owner, String(page.length)]);
+    }
+  });
+}
