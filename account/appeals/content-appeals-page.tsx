@@ -1,6 +1,8 @@
 import { useQuery } from "@tanstack/react-query";
 import { ArrowLeft, FileWarning } from "lucide-react";
 import { useSearchParams } from "react-router";
+import { late } from "~/core/late";
+import { LateForm } from "~/core/late-form";
 import { useWayBack } from "~/core/locale/use-way-back";
 import { useAuth } from "~/core/session/use-auth";
 import { Button } from "~/ui/button";
@@ -10,8 +12,9 @@ import { PageHeader } from "~/ui/page-header";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
 import { AppealCard } from "./appeal-card";
-import { AppealForm } from "./appeal-form";
 import { contentAppeals, takenDown } from "./content-appeals";
+
+const appealForm = late(() => import("./appeal-form").then((file) => file.AppealForm));
 
 export function ContentAppealsPage() {
   const { user } = useAuth();
@@ -42,7 +45,11 @@ function Appeals({ userId }: { userId: string }) {
           className="min-w-0 flex-1"
         />
       </div>
-      {mayAppeal && itemId && <AppealForm userId={userId} itemId={itemId} text={contested} />}
+      {mayAppeal && itemId && (
+        <LateForm script={appealForm}>
+          {(AppealForm) => <AppealForm userId={userId} itemId={itemId} text={contested} />}
+        </LateForm>
+      )}
       <QueryView
         query={appeals}
         loading={

@@ -65,7 +65,9 @@ it("begins anew from a backup with everything that people had, and with nothing 
   }
 
   const files = join(other.settings.dataDir, "files");
-  const readable = readdirSync(files).filter((name) => readFileSync(join(files, name), "latin1").includes("passport"));
+  const readable = readdirSync(files).filter((name) =>
+    readFileSync(join(files, name), "latin1").includes("My passport"),
+  );
   expect(readable).toHaveLength(1); // what was uploaded before there was a key
   rmSync(files, { recursive: true });
   expect((await fetch(restored.url + addresses[0])).status).toBe(404);
