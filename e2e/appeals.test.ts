@@ -1,7 +1,7 @@
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
 import { sampleIds } from "../backend/seed/sample-ids";
-import { settingsFrom } from "../backend/server/settings";
+import { usualDemoPassword } from "../backend/server/sample-accounts";
 import { press, said } from "./steps";
 import { tablesAsBackend } from "./tables-as";
 import { expectComplaint, useBrowser, visit, visitRecord } from "./visit";
@@ -52,7 +52,7 @@ it("takes the appeal of somebody who is banned where they are refused", async ()
   await tablesAsBackend().from("user_bans").insert({ user_id: sampleIds.users.pro, reason: "Spam" }).throwOnError();
   const page = await visit("/auth");
   await page.getByLabel("Email", { exact: true }).filter({ visible: true }).fill("pro@vornacle.test");
-  await page.getByLabel("Password", { exact: true }).filter({ visible: true }).fill(settingsFrom({}).demoPassword);
+  await page.getByLabel("Password", { exact: true }).filter({ visible: true }).fill(usualDemoPassword);
   await page.keyboard.press("Enter");
   await page.getByRole("heading", { name: "Your account is suspended" }).waitFor();
   await page.getByLabel("Your appeal").fill("Somebody else used my account.");
