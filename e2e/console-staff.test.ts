@@ -12,7 +12,7 @@ useBrowser();
 const menuOf = (page: Page) => page.getByRole("navigation", { name: "Admin navigation" });
 
 /** Somebody turns to another window and back again. */
-const comeBack = (page: Page) => page.evaluate(() => window.dispatchEvent(new Event("visibilitychange")));
+const comeBack = (page: Page) => page.evaluate(() => window.dispatchEvent(new Event("focus")));
 
 describe("the console", () => {
   it.each<[who: string, elsewhere: string, as?: Account]>([
