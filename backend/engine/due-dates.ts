@@ -1,10 +1,12 @@
 import type { Database, Sql } from "../server/database";
 
-const paidTimes = (sql: Sql) =>
+/** Whoever is just paying or being refunded is settled by that, or the next time. */
+const endedPlans = (sql: Sql) =>
   sql(`
-    update profiles set is_premium = subscription_expiry > now()
-    where subscription_tier in ('trader', 'pro', 'elite') and is_premium is distinct from (subscription_expiry > now())
-      and subscription_expiry is not null`);
+    select settle_plan(user_id) from (
+      select user_id from profiles where is_premium and subscription_tier <> 'free' and subscription_expiry <= now()
+      order by user_id for no key update skip locked
+    ) due`);
 
 /** Only what came due since the last look, so that staff can take an announcement back. */
 const announcements = (sql: Sql, since: string) =>
@@ -55,8 +57,8 @@ export async function lastRunBefore(db: Database): Promise<string> {
 /** Does what has come due and gives back the moment up to which it looked. */
 export function settleDueDates(db: Database, since: string): Promise<string> {
   return db.service(async (sql) => {
-    await paidTimes(sql);
     await standings(sql);
+    await endedPlans(sql);
     await announcements(sql, since);
     await missedStreams(sql);
     await forgottenApplications(sql);

@@ -225,9 +225,14 @@ describe("what comes due", () => {
       .throwOnError();
     const user_id = await userId("elite@vornacle.test");
     await backend.db.service((sql) =>
-      sql(`update profiles set subscription_expiry = now() + interval '100 ms' where user_id = ($1::text)::uuid`, [
-        user_id,
-      ]),
+      sql(
+        `with soon as (
+           update crypto_payments set paid_until = now() + interval '100 ms'
+           where user_id = ($1::text)::uuid and paid_until > now() returning user_id, paid_until
+         )
+         update profiles p set subscription_expiry = paid_until from soon where p.user_id = soon.user_id`,
+        [user_id],
+      ),
     );
     await new Promise((resolve) => setTimeout(resolve, 150));
 

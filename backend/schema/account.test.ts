@@ -68,8 +68,9 @@ describe("crypto payments", () => {
     ["Pro", "2028-01-30 23:59", "2028-03-01 23:59", 999],
     ["Elite", "2027-12-31 00:00", "2028-01-31 00:00", 999],
     ["PRO annual", "2028-02-29 12:00", "2029-03-01 12:00", 999],
-  ])("give %s from %s to %s, however long the last plan ran", async (plan, from, to, providers) => {
+  ])("give %s from %s to %s to whose last plan has ended", async (plan, from, to, providers) => {
     const found = await db.service(async (sql) => {
+      await sql("update profiles set subscription_expiry = now() where user_id = $1::uuid", [dan.id]);
       await sql(`insert into crypto_payments (user_id, plan, amount, crypto_type) values ($1::uuid, $2, 1, 'BTC')`, [
         dan.id,
         plan,

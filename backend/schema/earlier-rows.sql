@@ -95,3 +95,49 @@ end $$;
 select pg_temp.drop_column('email_unsubscribes', 'unsubscribed_at');
 -- Announced streams were no different from those of which nothing came.
 update live_streams set status = 'scheduled' where status = 'idle' and scheduled_at > now();
+-- Payments from before each kept its own end. A plan that was over on another day than that of a payment had been cancelled,
+-- and so had one that a cheaper payment followed: with it ended all that was paid by then. Whoever still has something, or has
+-- got back what their plan runs on, is marked as somebody whose plan has just ended, and the engine gives them the right one.
+do $$
+begin
+  alter table crypto_payments add column paid_until timestamptz;
+
+  create temporary table terms as
+  select p.id, user_id, tier, array_position('{trader, pro, elite}', tier) as rank, confirmed_at,
+    (month + months * interval '1 month' + (day - month)) at time zone 'UTC' as until,
+    exists (select from refund_requests r where to_jsonb(r) ->> 'payment_id' = p.id::text and status = 'paid') as is_refunded
+  from crypto_payments p,
+    lateral (select case when plan ilike '%elite%' then 'elite' when plan ilike '%pro%' then 'pro' else 'trader' end,
+      case when plan ~* 'yearly|annual' then 12 else 1 end, confirmed_at at time zone 'UTC') bought (tier, months, day),
+    lateral (select date_trunc('month', day)) begun (month)
+  where status = 'confirmed' and plan not like 'stream\_tip\_%' and to_jsonb(p) ->> 'kept_plan' is null;
+
+  update terms t set until = least(until, cancelled_at) from (
+    select user_id, max(at) as cancelled_at from (
+      select user_id, subscription_expiry from profiles f where subscription_expiry <= now()
+        and not exists (select from terms where user_id = f.user_id and until = subscription_expiry)
+      union all
+      select next.user_id, next.confirmed_at from terms next join terms t on t.user_id = next.user_id
+        and t.rank > next.rank and t.confirmed_at < next.confirmed_at and t.until > next.confirmed_at
+    ) cancelled (user_id, at) group by 1
+  ) cancelled
+  where cancelled.user_id = t.user_id and confirmed_at < cancelled_at;
+  update crypto_payments p set paid_until = until from terms t where t.id = p.id;
+
+  update profiles f set is_premium = true, subscription_expiry = least(subscription_expiry, now())
+  from (
+    select distinct on (user_id) user_id, case when until > now() and not is_refunded then tier end as tier, until from terms
+    order by user_id, until > now() and not is_refunded desc, rank desc, until desc
+  ) best
+  where best.user_id = f.user_id and subscription_tier <> 'free' and case when subscription_expiry <= now() then best.tier is not null
+    else (best.tier, best.until) is distinct from (subscription_tier, subscription_expiry) and exists (
+      select from terms where user_id = f.user_id and tier = subscription_tier and until >= subscription_expiry) end;
+
+  update provider_subscriptions s set expires_at = until from (
+    select user_id, provider_id, max(confirmed_at
+      + case plan when 'yearly' then interval '1 year' when 'quarterly' then interval '3 months' else interval '1 month' end) as until
+    from provider_subscription_payments where status = 'payment_confirmed' group by 1, 2
+  ) paid where (paid.user_id, paid.provider_id) = (s.user_id, s.provider_id) and until > expires_at;
+  drop table terms;
+exception when duplicate_column then null;
+end $$;

@@ -29,16 +29,19 @@ create policy update on provider_subscription_payments for update to authenticat
 create trigger a_guard_all before update on provider_subscription_payments for each row execute function guard('', 'not',
   'id', 'provider_id', 'plan', 'amount', 'currency', 'crypto_type', 'wallet_address', 'transaction_hash', 'created_at');
 
--- Pages write the decision alone. Who renews early begins anew on the day of the confirmation.
+-- Pages write the decision alone. Who renews early begins anew on the day of the confirmation, but no payment shortens what is
+-- paid already.
 create function deliver_provider_subscription() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin
   if num_nonnulls(new.user_id, new.provider_id) < 2 then return null; end if; -- one of the two is gone
-  insert into provider_subscriptions (user_id, provider_id, status, tier, started_at, expires_at)
+  insert into provider_subscriptions as held (user_id, provider_id, status, tier, started_at, expires_at)
     values (new.user_id, new.provider_id, 'active', 'basic', new.confirmed_at,
-      months_after(new.confirmed_at, case new.plan when 'yearly' then 12 when 'quarterly' then 3 else 1 end))
+      end_of_term(new.plan, new.confirmed_at))
     on conflict (user_id, provider_id) do update
-      set status = excluded.status, tier = excluded.tier, started_at = excluded.started_at, expires_at = excluded.expires_at;
+      set status = excluded.status, tier = excluded.tier, started_at = excluded.started_at,
+        expires_at = case when held.status <> 'active' or held.expires_at is not null
+          then greatest(held.expires_at, excluded.expires_at) end;
   update providers set gross_revenue = coalesce(gross_revenue, 0) + new.amount where id = new.provider_id;
   insert into notifications (user_id, type, title, message, link, about)
     values (new.user_id, 'subscription_activated', 'Subscription Activated!',

@@ -20,6 +20,18 @@ create function in_dollars(_plan text, _amount numeric, _coin text) returns nume
 $$;
 grant execute on function plan_price, plan_tier, in_dollars to authenticated;
 
+-- The same day so many months later. A day that the month lacks runs over: 31 January leads to 3 March.
+create function months_after(_start timestamptz, _count integer) returns timestamptz language sql stable as $$
+  select (date_trunc('month', day) + _count * interval '1 month' + (day - date_trunc('month', day))) at time zone 'UTC'
+  from (select _start at time zone 'UTC') start (day)
+$$;
+
+-- How long a payment lasts that was confirmed at that time, for a plan as for a provider.
+create function end_of_term(_plan text, _start timestamptz) returns timestamptz language sql stable as $$
+  select months_after(_start, case when _plan ~* 'yearly|annual' then 12 when _plan ~* 'quarterly' then 3 else 1 end)
+$$;
+grant execute on function months_after, end_of_term to authenticated;
+
 create table crypto_payments (
   id uuid primary key default gen_random_uuid(),
   user_id uuid references profiles (user_id) on delete set null,
@@ -30,7 +42,8 @@ create table crypto_payments (
   wallet_address text,
   status text not null default 'pending',
   rejection_reason text,
-  kept_plan text, -- the higher one that ran on: this payment opened nothing, and is given back
+  kept_plan text, -- the one that ran on: this payment opened nothing, and is given back
+  paid_until timestamptz, -- the end of what it opened, whatever else the payer has by then
   transaction_hash text unique -- one transfer pays once, however its hash is written
     check (transaction_hash = lower(transaction_hash) and transaction_hash not like '0x%'),
   tx_hash text generated always as (transaction_hash) stored,
@@ -54,7 +67,7 @@ create policy insert on crypto_payments for insert to authenticated
   with check (
     user_id = (select auth.uid()) and status = 'pending' and amount >= plan_price(plan, crypto_type)
     and amount_usd = in_dollars(plan, amount, crypto_type)
-    and num_nonnulls(rejection_reason, kept_plan, transaction_hash, currency) = 0
+    and num_nonnulls(rejection_reason, kept_plan, paid_until, transaction_hash, currency) = 0
   );
 create policy update on crypto_payments for update to authenticated
   using (status = 'pending' and (select may_any('payments transactions', 'edit')))
@@ -62,7 +75,7 @@ create policy update on crypto_payments for update to authenticated
 
 create trigger a_guard_all before update on crypto_payments for each row execute function guard('', 'not',
   'id', 'plan', 'provider_id', 'amount', 'amount_usd', 'currency', 'crypto_type', 'wallet_address', 'transaction_hash', 'kept_plan',
-  'created_at');
+  'paid_until', 'created_at');
 
 create trigger date_row before insert on crypto_payments for each row execute function date_row();
 create trigger touch_updated_at before update on crypto_payments for each row execute function touch_updated_at();
@@ -88,6 +101,9 @@ create function complete_confirmed_payment() returns trigger language plpgsql as
 begin
   new.currency := coalesce(new.currency, new.crypto_type);
   new.amount_usd := coalesce(new.amount_usd, in_dollars(new.plan, new.amount, new.crypto_type)); -- from an earlier version
+  if plan_tier(new.plan) is not null and new.kept_plan is null then
+    new.paid_until := coalesce(new.paid_until, end_of_term(new.plan, new.confirmed_at));
+  end if;
   return new;
 end $$;
 create trigger complete_confirmed_payment_insert before insert on crypto_payments for each row
@@ -95,24 +111,106 @@ create trigger complete_confirmed_payment_insert before insert on crypto_payment
 create trigger complete_confirmed_payment_update before update on crypto_payments for each row
   when (new.status = 'confirmed' and old.status <> 'confirmed') execute function complete_confirmed_payment();
 
--- The payer's row is held first: of two plans that are confirmed at once the second one sees the first.
-create function keep_higher_plan() returns trigger
+create function is_refunded(_payment_id uuid) returns boolean
+language sql stable security definer set search_path = public, pg_temp as $$
+  select exists (select from refund_requests where payment_id = _payment_id and status = 'paid')
+$$;
+
+-- Gives a payer the dearest plan that is paid and not refunded, up to its own end. One that no payment is behind was given by
+-- hand: it counts like them, and is remembered while a dearer one runs.
+create function settle_plan(_payer uuid) returns void
+language plpgsql security definer set search_path = public, pg_temp as $$
+declare
+  held profiles;
+  best record;
+begin
+  select * into held from profiles where user_id = _payer for no key update;
+  if running_plan(held.subscription_tier, held.subscription_expiry) <> 'free' and not exists (
+    select from crypto_payments where user_id = _payer and plan_tier(plan) = held.subscription_tier
+      and paid_until >= coalesce(held.subscription_expiry, 'infinity')
+  ) then
+    held.given_plan := held.subscription_tier;
+    held.given_until := held.subscription_expiry;
+  end if;
+  select * into best from (
+    select plan_tier(plan), paid_until from crypto_payments where user_id = _payer and not is_refunded(id)
+    union all
+    select held.given_plan, coalesce(held.given_until, 'infinity')
+  ) terms (tier, until)
+  where tier is not null and until > now()
+  order by plan_price(initcap(tier), 'USD') desc, until desc limit 1;
+
+  if best.tier is null then
+    update profiles set subscription_expiry = least(subscription_expiry, now()), is_premium = false, updated_at = now()
+      where user_id = _payer and subscription_tier <> 'free' and (is_premium or subscription_expiry > now());
+  else
+    update profiles set
+      subscription_tier = best.tier,
+      subscription_expiry = nullif(best.until, 'infinity'),
+      given_plan = held.given_plan,
+      given_until = held.given_until,
+      is_premium = true,
+      max_providers = case best.tier when 'trader' then 10 else 999 end,
+      signal_delay_hours = 0,
+      can_use_alerts = true,
+      can_copy_trade = true,
+      trial_ends_at = null,
+      updated_at = now()
+    where user_id = _payer;
+  end if;
+end $$;
+
+-- Whoever ends a plan before its time, its owner or staff, ends everything that was paid or given.
+create function stop_all_terms() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin
-  perform from profiles where user_id = new.user_id for no key update;
-  select initcap(subscription_tier) into new.kept_plan from profiles
-    where user_id = new.user_id and (subscription_expiry is null or subscription_expiry > new.confirmed_at)
-      and plan_price(initcap(subscription_tier), 'USD') > plan_price(initcap(plan_tier(new.plan)), 'USD');
+  new.given_plan := null;
+  new.given_until := null;
+  update crypto_payments set paid_until = now() where user_id = new.user_id and paid_until > now();
   return new;
 end $$;
-create trigger keep_higher_plan before update on crypto_payments for each row
-  when (new.status = 'confirmed' and old.status <> 'confirmed') execute function keep_higher_plan();
+create trigger stop_all_terms before update on profiles for each row
+  when (new.subscription_expiry <= now() and new.subscription_expiry is distinct from old.subscription_expiry)
+  execute function stop_all_terms();
 
--- The same day so many months later. A day that the month lacks runs over: 31 January leads to 3 March.
-create function months_after(_start timestamptz, _count integer) returns timestamptz language sql stable as $$
-  select (date_trunc('month', day) + _count * interval '1 month' + (day - date_trunc('month', day))) at time zone 'UTC'
-  from (select _start at time zone 'UTC') start (day)
-$$;
+-- A plan also ends for whom a cheaper one goes on.
+create function tell_of_ended_plan() returns trigger
+language plpgsql security definer set search_path = public, pg_temp as $$
+declare rest text := running_plan(new.subscription_tier, new.subscription_expiry);
+begin
+  if auth.uid() = new.user_id or plan_price(initcap(rest), 'USD') >= plan_price(initcap(old.subscription_tier), 'USD')
+    or not old.is_premium and running_plan(old.subscription_tier, old.subscription_expiry) = 'free'
+  then
+    return null;
+  end if;
+  insert into notifications (user_id, type, title, message, link, about)
+    values (new.user_id, 'subscription_ended', format('Your %s plan has ended', initcap(old.subscription_tier)),
+      case rest when 'free' then 'Its features are locked. You can buy it again at any time.'
+        else format('Your %s plan goes on%s.', initcap(rest),
+          to_char(new.subscription_expiry at time zone 'UTC', '" until "FMMonth FMDD, YYYY')) end,
+      '/subscription', array[tg_table_name]);
+  return null;
+end $$;
+create trigger tell_of_ended_plan after update on profiles for each row
+  when ((new.is_premium, new.subscription_tier, new.subscription_expiry)
+    is distinct from (old.is_premium, old.subscription_tier, old.subscription_expiry))
+  execute function tell_of_ended_plan();
+
+-- A payment that leaves its payer with the same plan up to the same day opens nothing. The payer's row is held from here on:
+-- of two plans that are confirmed at once the second one sees the first.
+create function keep_better_plan() returns trigger
+language plpgsql security definer set search_path = public, pg_temp as $$
+begin
+  perform settle_plan(new.user_id);
+  select initcap(subscription_tier) into new.kept_plan from profiles
+    where user_id = new.user_id and running_plan(subscription_tier, subscription_expiry) <> 'free'
+      and (plan_price(initcap(subscription_tier), 'USD'), coalesce(subscription_expiry, 'infinity'))
+        >= (plan_price(initcap(plan_tier(new.plan)), 'USD'), new.paid_until);
+  if new.kept_plan is not null then new.paid_until := null; end if;
+  return new;
+end $$;
+create trigger keep_better_plan before update on crypto_payments for each row
+  when (new.status = 'confirmed' and old.status <> 'confirmed' and plan_tier(new.plan) is not null) execute function keep_better_plan();
 
 -- Whoever confirms a payment, and from wherever: what was paid for is there in the same step. Rows that arrive confirmed
 -- are history.
@@ -130,19 +228,7 @@ begin
           new.kept_plan, trim_scale(new.amount_usd)),
         '/subscription', array[tg_table_name]);
   elsif tier is not null then
-    update profiles set
-      subscription_tier = tier,
-      -- from today, but no payment shortens what is paid already
-      subscription_expiry = case when subscription_tier is distinct from tier or subscription_expiry is not null then
-        greatest(case when subscription_tier = tier then subscription_expiry end,
-          months_after(new.confirmed_at, case when new.plan ~* 'yearly|annual' then 12 else 1 end)) end,
-      max_providers = case tier when 'trader' then 10 else 999 end,
-      signal_delay_hours = 0,
-      can_use_alerts = true,
-      can_copy_trade = true,
-      trial_ends_at = null,
-      updated_at = now()
-    where user_id = new.user_id;
+    perform settle_plan(new.user_id);
     insert into notifications (user_id, type, title, message, link, about)
       select user_id, 'subscription_activated', 'Subscription Activated',
         format('Your %s subscription is now active.', initcap(tier)), '/subscription', array[tg_table_name]
@@ -195,7 +281,9 @@ create table refund_requests (
 );
 create index on refund_requests (created_at desc);
 
-create policy read on refund_requests for select to authenticated using ((select may('payments', 'view')));
+create policy read on refund_requests for select to authenticated
+  using (user_id = (select auth.uid()) or (select may('payments', 'view')));
+select hide('refund_requests', '{admin_note, reviewed_by}', unless => '(select may(''payments'', ''view''))');
 create policy insert on refund_requests for insert to authenticated
   with check (
     user_id = (select auth.uid()) and status = 'pending'
@@ -208,19 +296,49 @@ create trigger a_guard_all before update on refund_requests for each row execute
   'id', 'payment_id', 'amount_paid', 'payment_currency', 'payment_reference', 'payout_address', 'created_at');
 create trigger date_row before insert on refund_requests for each row execute function date_row();
 
--- What is asked back is the plan that the user has, whatever the request says.
+-- Who names no payment means the newest one for the plan that they have, whatever the request says.
 create function find_refunded_payment() returns trigger language plpgsql as $$
+declare asked uuid := new.payment_id;
 begin
   if is_backend() then return new; end if;
-  select coalesce(subscription_tier, new.subscription_tier), p.id, coalesce(amount_usd, 0), currency, tx_hash
+  select coalesce(plan_tier(plan), subscription_tier, new.subscription_tier), p.id, coalesce(amount_usd, 0), currency, tx_hash
     into new.subscription_tier, new.payment_id, new.amount_paid, new.payment_currency, new.payment_reference
-    from profiles left join crypto_payments p
-      on p.user_id = profiles.user_id and status = 'confirmed' and kept_plan is null and plan_tier(plan) = subscription_tier
+    from profiles left join crypto_payments p on p.user_id = profiles.user_id and paid_until is not null
+      and case when asked is null then plan_tier(plan) = subscription_tier else p.id = asked end
     where profiles.user_id = new.user_id
     order by confirmed_at desc limit 1;
+  if new.payment_id is null and asked is not null then raise exception 'This payment can''t be refunded.'; end if;
   return new;
 end $$;
 create trigger find_refunded_payment before insert on refund_requests for each row execute function find_refunded_payment();
+
+-- Each payment is given back once. An earlier version has let people ask twice: then one of the two is granted. The payer is
+-- held first, as by whoever ends a plan.
+create function refund_once() returns trigger
+language plpgsql security definer set search_path = public, pg_temp as $$
+begin
+  perform from profiles where user_id = new.user_id for no key update;
+  perform from crypto_payments where id = new.payment_id for no key update;
+  if exists (
+    select from refund_requests where payment_id = new.payment_id and id <> new.id and status = any (case new.status
+      when 'pending' then '{pending, approved, paid}' when 'approved' then '{approved, paid}' else '{paid}' end::text[])
+  ) then
+    raise exception '%', case new.status when 'pending' then 'You have already asked for a refund of this payment.'
+      else 'Another request has already been granted for this payment.' end;
+  end if;
+  return new;
+end $$;
+create trigger refund_once before insert or update of status on refund_requests for each row
+  when (new.status in ('pending', 'approved', 'paid')) execute function refund_once();
+
+create function end_refunded_term() returns trigger
+language plpgsql security definer set search_path = public, pg_temp as $$
+begin
+  perform settle_plan(new.user_id);
+  return null;
+end $$;
+create trigger end_refunded_term after update on refund_requests for each row
+  when (new.status = 'paid' and old.status <> 'paid') execute function end_refunded_term();
 
 create function tell_of_refund() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$

@@ -1,4 +1,5 @@
-import { afterAll, beforeAll, expect, it } from "vitest";
+import { afterAll, beforeAll, beforeEach, describe, expect, it } from "vitest";
+import { settleDueDates } from "../engine/due-dates";
 import type { Database } from "../server/database";
 import { fixPrices, openSchema, type Person, signUp } from "./test-database";
 
@@ -93,14 +94,153 @@ it("enters what was paid, whatever the plan costs when it is confirmed", async (
   ]);
 });
 
-it("leaves a paid year as long as it is when a month of the same plan is paid", async () => {
+const dayOf = (months: number) =>
+  rows("select to_char(months_after(now(), $1::int) at time zone 'UTC', 'YYYY-MM-DD') as day", String(months)).then(
+    ([found]) => found?.day,
+  );
+
+/** What somebody has, up to which day. */
+const termOf = async ({ id }: Person) => {
+  const [plan] = await rows(
+    `select running_plan(subscription_tier, subscription_expiry) as tier,
+       to_char(subscription_expiry at time zone 'UTC', 'YYYY-MM-DD') as day from profiles where user_id = $1::uuid`,
+    id,
+  );
+  return plan?.tier === "free" ? "free" : `${plan?.tier} until ${plan?.day}`;
+};
+
+const buy = async (payer: Person, plan: string) => {
+  const id = await pay(payer, plan);
+  await decide("crypto_payments", id, "confirmed");
+  return id;
+};
+
+const askBack = async (payer: Person, payment: string) => {
+  await db.as(payer, (sql) =>
+    sql(
+      `insert into refund_requests (user_id, payment_id, subscription_tier, reason)
+       values ($1::uuid, $2::uuid, 'pro', 'Not for me')`,
+      [payer.id, payment],
+    ),
+  );
+  const [request] = await rows(
+    "select id from refund_requests where payment_id = $1::uuid order by created_at desc",
+    payment,
+  );
+  return request?.id as string;
+};
+
+const refund = async (payer: Person, payment: string) => {
+  const request = await askBack(payer, payment);
+  await decide("refund_requests", request, "approved");
+  await decide("refund_requests", request, "paid");
+};
+
+/** What runs ends in a moment, and the engine looks after that. */
+const letPlanEnd = async ({ id }: Person) => {
+  await rows(
+    `with soon as (
+       update crypto_payments p set paid_until = now() + interval '50 ms' from profiles f
+       where p.user_id = f.user_id and f.user_id = $1::uuid and paid_until = subscription_expiry returning p.user_id, paid_until
+     )
+     update profiles p set subscription_expiry = paid_until from soon where p.user_id = soon.user_id`,
+    id,
+  );
+  await rows("select pg_sleep(0.06)");
+  await settleDueDates(db, new Date().toISOString());
+};
+
+describe("a year of Pro", () => {
+  let payer: Person;
+  let year: string;
+  let untilThen: string;
+  beforeEach(async () => {
+    payer = await newPayer();
+    year = await buy(payer, "Pro (Annual)");
+    untilThen = `pro until ${await dayOf(12)}`;
+  });
+
+  it("earns its referrer a tenth, and comes back when a month of Elite is over", async () => {
+    expect((await rewardFor(payer))?.reward).toBeCloseTo(89);
+    await buy(payer, "Elite");
+    expect(await termOf(payer)).toBe(`elite until ${await dayOf(1)}`);
+    await letPlanEnd(payer);
+    expect(await termOf(payer)).toBe(untilThen);
+    expect(await lastNotice(payer)).toEqual({
+      title: "Your Elite plan has ended",
+      message: expect.stringMatching(/^Your Pro plan goes on until \w+ \d+, \d{4}\.$/),
+    });
+    await letPlanEnd(payer);
+    expect(await termOf(payer)).toBe("free");
+    expect(await lastNotice(payer)).toMatchObject({ title: "Your Pro plan has ended" });
+  });
+
+  it("outlives the refund of another payment, and not its own", async () => {
+    const month = await buy(payer, "Elite");
+    await refund(payer, month);
+    expect(await termOf(payer)).toBe(untilThen);
+    await buy(payer, "Elite");
+    await refund(payer, year);
+    expect(await termOf(payer)).toBe(`elite until ${await dayOf(1)}`);
+    await letPlanEnd(payer);
+    expect(await termOf(payer)).toBe("free");
+  });
+
+  it("gives a month of the same plan back, which would change nothing", async () => {
+    const month = await buy(payer, "Pro");
+    expect(await termOf(payer)).toBe(untilThen);
+    expect(await rows("select status from refund_requests where payment_id = $1::uuid", month)).toHaveLength(1);
+  });
+
+  it("ends with every other plan when its payer or staff cancel", async () => {
+    await buy(payer, "Elite");
+    const told = await lastNotice(payer);
+    const cancel = (who: Person) =>
+      db.as(who, (sql) => sql("update profiles set subscription_expiry = now() where user_id = $1::uuid", [payer.id]));
+    await cancel(payer);
+    await settleDueDates(db, new Date().toISOString());
+    expect([await termOf(payer), await lastNotice(payer)]).toEqual(["free", told]);
+
+    await buy(payer, "Trader");
+    expect(await termOf(payer)).toBe(`trader until ${await dayOf(1)}`);
+    await cancel(editor);
+    expect(await lastNotice(payer)).toMatchObject({ title: "Your Trader plan has ended" });
+  });
+});
+
+it("keeps a plan that was given by hand while a dearer one runs, and after it", async () => {
   const payer = await newPayer();
-  const expiry = async () =>
-    (await rows("select subscription_expiry::text as at from profiles where user_id = $1::uuid", payer.id))[0]?.at;
-  await decide("crypto_payments", await pay(payer, "Pro (Annual)"), "confirmed");
-  const year = await expiry();
-  await decide("crypto_payments", await pay(payer, "Pro"), "confirmed");
-  expect(await expiry()).toBe(year);
+  await rows("update profiles set subscription_tier = 'pro' where user_id = $1::uuid", payer.id);
+  const month = await buy(payer, "Elite");
+  await refund(payer, month);
+  expect(await termOf(payer)).toBe("pro until null");
+  await buy(payer, "Elite");
+  await letPlanEnd(payer);
+  expect(await termOf(payer)).toBe("pro until null");
+  expect(await lastNotice(payer)).toMatchObject({ message: "Your Pro plan goes on." });
+});
+
+it("gives each payment back once, the one that was named", async () => {
+  const payer = await newPayer();
+  const [small, large] = [await buy(payer, "Trader"), await buy(payer, "Pro (Annual)")];
+  const first = await askBack(payer, small);
+  const seen = "select payment_id, amount_paid::int as amount, status, admin_note from readable.refund_requests";
+  await rows("update refund_requests set admin_note = 'A regular' where id = $1::uuid", first);
+  expect(await db.as(payer, (sql) => sql(seen))).toEqual([
+    { payment_id: small, amount: 39, status: "pending", admin_note: null },
+  ]);
+  expect(await db.as(friend, (sql) => sql(seen))).toEqual([]);
+  await expect(askBack(payer, small)).rejects.toThrow("already asked");
+  await expect(askBack(friend, large)).rejects.toThrow("can't be refunded");
+  await decide("refund_requests", first, "rejected");
+
+  // An earlier version took them both.
+  const second = await askBack(payer, small);
+  await db.run(`alter table refund_requests disable trigger user;
+    update refund_requests set status = 'pending' where id = '${first}';
+    alter table refund_requests enable trigger user`);
+  await decide("refund_requests", second, "approved");
+  await expect(decide("refund_requests", first, "approved")).rejects.toThrow("already been granted");
 });
 
 it("takes the reward for a payment back once it is refunded, and tells who had earned it", async () => {

@@ -85,6 +85,8 @@ create table profiles (
   is_premium boolean not null default false,
   subscription_tier text default 'free',
   subscription_expiry timestamptz,
+  given_plan text, -- by hand, without a payment, up to the day below: it comes back when a dearer one ends
+  given_until timestamptz,
   founders_locked_price numeric,
   referral_code text unique,
   trial_ends_at timestamptz,
@@ -100,8 +102,8 @@ create index on profiles (created_at desc);
 
 create policy read on profiles for select using (true);
 -- Staff whose pages show addresses and plans see all of it.
-select hide('profiles', '{email, role, subscription_tier, subscription_expiry, founders_locked_price, referral_code,
-    trial_ends_at, max_providers, signal_delay_hours, can_use_alerts, can_copy_trade, username_changed_at, updated_at}',
+select hide('profiles', '{email, role, subscription_tier, subscription_expiry, given_plan, given_until, founders_locked_price,
+    referral_code, trial_ends_at, max_providers, signal_delay_hours, can_use_alerts, can_copy_trade, username_changed_at, updated_at}',
   unless => $$user_id = (select auth.uid()) or (select may_any('users roles payments settings', 'view'))$$);
 select hide('profiles', '{last_visit_at}', instead => $$case when (select may('analytics', 'view')) then %I end$$);
 -- Providers work under a name of their own. Their real one is nobody else's business.
@@ -115,7 +117,7 @@ select hide('profiles', '{last_seen_at}', instead => 'case when not exists (
 -- Sign-up makes the row, so an insert comes only as the first half of an upsert. A membership can't be brought along.
 create policy insert on profiles for insert to authenticated with check (
   user_id = (select auth.uid()) and not is_premium and subscription_tier = 'free' and not can_use_alerts and not can_copy_trade
-    and num_nonnulls(role, founders_locked_price, trial_ends_at, max_providers, signal_delay_hours) = 0
+    and num_nonnulls(role, given_plan, given_until, founders_locked_price, trial_ends_at, max_providers, signal_delay_hours) = 0
   or (select may('payments', 'edit'))
 );
 create policy update on profiles for update to authenticated

@@ -44,9 +44,8 @@ declare
   since timestamptz;
 begin
   select * into held from referrals where referred_id = _payer for no key update;
-  select sum(amount_usd) * 0.1, min(confirmed_at) into earned, since from crypto_payments p
-    where user_id = _payer and status = 'confirmed' and plan in ('Trader', 'Pro', 'Elite') and kept_plan is null
-      and not exists (select from refund_requests where payment_id = p.id and status = 'paid');
+  select sum(amount_usd) * 0.1, min(confirmed_at) into earned, since from crypto_payments
+    where user_id = _payer and paid_until is not null and not is_refunded(id);
   if held.id is null or earned is not distinct from held.reward_amount then return; end if;
   update referrals
     set status = case when earned is null then 'completed' else 'converted' end, converted_at = since, reward_amount = earned

@@ -26,6 +26,7 @@ export async function addMemberships({ ago, insert, prices }: Filling) {
         status: "confirmed",
         transaction_hash: idOf(`hash/${one.email}/${month}`).replaceAll("-", "").repeat(2),
         confirmed_at: ago(latest + month * 30),
+        paid_until: ago(month * 30 - one.paidFor),
         created_at: ago(latest + month * 30 + 0.02),
         updated_at: ago(latest + month * 30),
       };

@@ -1,6 +1,7 @@
 import { mkdirSync, readdirSync, readFileSync, writeFileSync } from "node:fs";
 import { dirname, join } from "node:path";
 import { afterAll, beforeAll, expect, it, vi } from "vitest";
+import { settleDueDates } from "../engine/due-dates";
 import { newPlace } from "../own-place";
 import { Database, type Row } from "./database";
 import { restoreSeed } from "./dev/seed-copy";
@@ -106,6 +107,75 @@ it("moves all rows of an earlier version into the new tables", async () => {
     await restoreSeed(updated);
     expect((await digests(updated))["public.signals"]).toEqual(rows["public.signals"]);
   }
+  await updated.close();
+});
+
+/** Days ago, and what was paid then; the plan that an earlier version gave for it, and when that ends or ended. */
+const earlierPayers = [
+  {
+    who: "eaten",
+    paid: { 100: "Pro (Annual)", 60: "Elite" },
+    plan: "elite",
+    until: "month of 60",
+    is: "pro for year of 100",
+  },
+  {
+    who: "refunded",
+    paid: { 10: "Pro", 5: "Elite" },
+    back: 5,
+    plan: "elite",
+    until: "month of 5",
+    is: "pro for month of 10",
+  },
+  { who: "all back", paid: { 5: "Elite" }, back: 5, plan: "elite", until: "month of 5", is: null },
+  { who: "cancelled", paid: { 100: "Pro (Annual)", 60: "Elite" }, plan: "elite", until: "day of 50", is: null },
+  { who: "cheaper since", paid: { 9: "Elite", 5: "Pro" }, plan: "pro", until: "month of 5", is: "pro for month of 5" },
+  { who: "given", paid: { 90: "Trader" }, plan: "pro", until: "year of 20", is: "pro for year of 20" },
+];
+
+it("leaves everybody the plan that they have paid for, and not got back or cancelled", async () => {
+  const at = (when: string) => {
+    const [length, , days] = when.split(" ");
+    return `months_after(now()::date - ${days}, ${{ day: 0, month: 1, year: 12 }[length as "day"]})`;
+  };
+  await (await open()).close();
+  await inDatabase(async (db) => {
+    for (const { who, paid, back, plan, until } of earlierPayers) {
+      await db.run(`
+        insert into auth.users (email, email_confirmed_at) values ('${who.replace(" ", "-")}@earlier.test', now());
+        alter table profiles disable trigger user;
+        update profiles set subscription_tier = '${plan}', subscription_expiry = ${at(until)}, is_premium = ${at(until)} > now(),
+          full_name = '${who}' where email = '${who.replace(" ", "-")}@earlier.test';
+        alter table profiles enable trigger user;
+        alter table refund_requests disable trigger user;
+        ${Object.entries(paid)
+          .map(
+            ([days, bought]) => `
+              insert into crypto_payments (user_id, plan, amount, crypto_type, status, confirmed_at)
+                select user_id, '${bought}', 89, 'USDT_TRC20', 'confirmed', now()::date - ${days} from profiles where full_name = '${who}';
+              insert into refund_requests (user_id, payment_id, subscription_tier, reason, status)
+                select p.user_id, p.id, 'elite', 'Not for me', unnest('{paid, pending}'::text[])
+                from crypto_payments p join profiles using (user_id)
+                where full_name = '${who}' and confirmed_at = now()::date - ${back ?? 0};`,
+          )
+          .join("")}
+        alter table refund_requests enable trigger user`);
+    }
+    await db.run(`${changed}; alter table crypto_payments drop column paid_until cascade`);
+  });
+  const updated = await open();
+  await settleDueDates(updated, new Date().toISOString());
+  const held = `select full_name as who, running_plan(subscription_tier, subscription_expiry) as plan,
+    subscription_expiry::text as until from profiles where email like '%@earlier.test' order by profiles.created_at`;
+  const found = await rowsOf(updated, held);
+  const wanted = await Promise.all(
+    earlierPayers.map(async ({ who, is }) => {
+      if (!is) return { who, plan: "free", until: expect.anything() };
+      const [plan, until = ""] = is.split(" for ");
+      return { who, plan, until: (await rowsOf(updated, `select ${at(until)}::text as until`))[0]?.until };
+    }),
+  );
+  expect(found).toEqual(wanted);
   await updated.close();
 });
 
