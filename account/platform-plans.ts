@@ -50,11 +50,6 @@ export const platformPlans: readonly PlatformPlan[] = [
 
 export const paidPlans = platformPlans.filter(({ tier }) => tier !== "free");
 
-const rankOf = (tier: SubscriptionTier) => platformPlans.findIndex((plan) => plan.tier === tier);
-
-/** Whether a payment for the plan would leave the one that runs as it is. */
-export const isBelow = (plan: PlatformPlan, running: SubscriptionTier): boolean => rankOf(plan.tier) < rankOf(running);
-
 /** A plan's price with the coin's name, such as "0.00060 BTC". A coin without a price has none. */
 export const coinPrice = (plan: PlatformPlan, coin: string): string =>
   `${plan.cryptoPrice[coin] ?? "0"} ${cryptoCoinLabels[coin] ?? coin}`;

@@ -1,9 +1,12 @@
 import { useQuery } from "@tanstack/react-query";
 import { Bitcoin, CircleCheck, CircleX, Clock, type LucideIcon } from "lucide-react";
 import { type CryptoPayment, paymentHistory } from "~/account/crypto-payments";
+import { paidTier } from "~/account/plan-term";
+import { refundNotes, refundRequests, refundStatus } from "~/account/refund-requests";
 import { Badge, type BadgeVariant } from "~/ui/badge";
+import { rightNow } from "~/ui/clock";
 import { cn } from "~/ui/cn";
-import { dateText } from "~/ui/format/dates";
+import { dateText, fullDay } from "~/ui/format/dates";
 import { ListCard } from "~/ui/list-card";
 import { paymentAmount, paymentName, paymentStatusNote, runningPayment } from "./payment-words";
 
@@ -29,7 +32,11 @@ interface PaymentHistoryCardProps {
 
 export function PaymentHistoryCard({ userId, currentTier }: PaymentHistoryCardProps) {
   const query = useQuery(paymentHistory(userId));
-  const running = runningPayment(query.data ?? [], currentTier);
+  const { data: requests = [] } = useQuery(refundRequests(userId));
+  const running = runningPayment(
+    (query.data ?? []).filter(({ id }) => refundStatus(requests, id) !== "paid"),
+    currentTier,
+  );
   return (
     <ListCard
       title="Payment History"
@@ -37,20 +44,35 @@ export function PaymentHistoryCard({ userId, currentTier }: PaymentHistoryCardPr
       height="max-h-[250px]"
       empty={{ title: "No payment history", text: "Your transactions will appear here" }}
     >
-      {(payment) => <PaymentRow payment={payment} isRunning={payment === running} />}
+      {(payment) => (
+        <PaymentRow
+          payment={payment}
+          note={noteOn(payment, refundStatus(requests, payment.id), payment === running, currentTier)}
+        />
+      )}
     </ListCard>
   );
 }
 
-function PaymentRow({ payment, isRunning }: { payment: CryptoPayment; isRunning: boolean }) {
-  const { status, created_at, kept_plan } = payment;
+/** An earlier payment is confirmed, too, but what runs was opened by another one. */
+function noteOn(
+  { kept_plan, status, rejection_reason, plan, paid_until }: CryptoPayment,
+  refund: string | undefined,
+  isRunning: boolean,
+  currentTier: string | undefined,
+): string | null {
+  // Nobody has asked for such a payment: its request was made with it.
+  if (kept_plan && refund === "pending") return `Your ${kept_plan} plan went on, and support returns this payment.`;
+  const refundNote = refund && refundNotes[refund];
+  if (refundNote) return refundNote;
+  if (status !== "confirmed" || isRunning) return paymentStatusNote(status, rejection_reason);
+  const isWaiting = paidTier(plan) !== currentTier && paid_until && new Date(paid_until) > rightNow();
+  return isWaiting ? `Goes on when your other plan ends, until ${fullDay(paid_until)}.` : null;
+}
+
+function PaymentRow({ payment, note }: { payment: CryptoPayment; note: string | null }) {
+  const { status, created_at } = payment;
   const look = looks[status] ?? { word: status, variant: "muted", icon: Clock, color: "text-muted-foreground" };
-  // An earlier payment is confirmed, too, but no plan runs on it any more.
-  const note = kept_plan
-    ? `Your ${kept_plan} plan went on, and support returns this payment.`
-    : status !== "confirmed" || isRunning
-      ? paymentStatusNote(status)
-      : null;
   return (
     <div className="px-3 py-2.5">
       <div className="flex items-start gap-2.5">

@@ -1,4 +1,5 @@
 import type { CryptoPayment } from "~/account/crypto-payments";
+import { paidTier } from "~/account/plan-term";
 import { coinPrice, cryptoCoinLabels, platformPlans } from "~/account/platform-plans";
 import { dollars } from "~/ui/format/money";
 
@@ -18,18 +19,18 @@ export function paymentAmount(payment: Paid): string {
   return plan && Number(plan.cryptoPrice[coin]) === amount ? coinPrice(plan, coin) : `${amount} ${label}`;
 }
 
-/** What becomes of a payment, in a sentence. */
-export function paymentStatusNote(status: string): string | null {
+/** What becomes of a payment, in a sentence; of a rejected one with the reason that staff gave. */
+export function paymentStatusNote(status: string, reason?: string | null): string | null {
   if (status === "pending") return "Your payment is being reviewed by our team. This usually takes 1-24 hours.";
   if (status === "confirmed") return "Payment confirmed. Your subscription is active.";
-  return status === "rejected" ? "Payment could not be verified. Please contact support." : null;
+  return status === "rejected" ? `Payment could not be verified. ${reason?.trim() || "Please contact support."}` : null;
 }
 
-/** The payment, among the newest ones, to which the user owes the plan that runs now. */
-export const runningPayment = <Payment extends Pick<CryptoPayment, "plan" | "status" | "confirmed_at" | "kept_plan">>(
+/** The payment, among the newest ones that were not given back, to which the user owes the plan that runs now. */
+export const runningPayment = <Payment extends Pick<CryptoPayment, "plan" | "paid_until">>(
   payments: Payment[],
   currentTier: string | undefined,
 ): Payment | undefined =>
   payments
-    .filter(({ status, plan, kept_plan }) => status === "confirmed" && !kept_plan && plan.toLowerCase() === currentTier)
-    .sort((one, other) => Date.parse(other.confirmed_at ?? "") - Date.parse(one.confirmed_at ?? ""))[0];
+    .filter(({ plan, paid_until }) => paid_until && paidTier(plan) === currentTier)
+    .sort((one, other) => Date.parse(other.paid_until ?? "") - Date.parse(one.paid_until ?? ""))[0];

@@ -1,6 +1,7 @@
 import { CircleCheck, CircleX, type LucideIcon } from "lucide-react";
 import type { ReactNode } from "react";
 import { paymentStatusNote } from "~/account/overview/payment-words";
+import { opensNothing } from "~/account/plan-term";
 import { coinPrice, paidPlans } from "~/account/platform-plans";
 import type { Membership } from "~/account/subscription/membership";
 import { Badge } from "~/ui/badge";
@@ -54,7 +55,7 @@ export function PaymentTab({ payment, membership, onDone }: PaymentTabProps) {
           icon={CircleX}
           color="text-sell"
           title="Payment Rejected"
-          text={paymentStatusNote(status)}
+          text={paymentStatusNote(status, stored?.rejection_reason)}
           action="Back to plans"
           onAction={leave}
         />
@@ -71,7 +72,12 @@ export function PaymentTab({ payment, membership, onDone }: PaymentTabProps) {
             </Line>
           </dl>
           {flow.step === "send" && (
-            <SendStep payment={payment} plan={plan} note={<RunningPlanNote plan={plan} membership={membership} />} />
+            <SendStep
+              payment={payment}
+              plan={plan}
+              note={<RunningPlanNote plan={plan} membership={membership} />}
+              isInVain={membership !== undefined && opensNothing(plan.name, membership)}
+            />
           )}
           {flow.step === "verify" && <VerifyStep payment={payment} />}
           {flow.step === "noted" && <NotedTransfer payment={payment} />}

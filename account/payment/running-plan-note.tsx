@@ -1,5 +1,6 @@
 import { Info, TriangleAlert } from "lucide-react";
-import { isBelow, type PlatformPlan } from "~/account/platform-plans";
+import { opensNothing } from "~/account/plan-term";
+import type { PlatformPlan } from "~/account/platform-plans";
 import type { Membership } from "~/account/subscription/membership";
 import { tierBenefits } from "~/core/entitlements/tier-benefits";
 import { Alert, AlertDescription } from "~/ui/alert";
@@ -14,14 +15,16 @@ interface RunningPlanNoteProps {
 export function RunningPlanNote({ plan, membership }: RunningPlanNoteProps) {
   if (!membership || membership.currentTier === "free") return null;
   const { name } = tierBenefits[membership.currentTier];
+  const isSame = plan.tier === membership.currentTier;
   const until = membership.paidUntil && ` until ${fullDay(membership.paidUntil)}`;
-  if (isBelow(plan, membership.currentTier)) {
+  if (opensNothing(plan.name, membership)) {
     return (
       <Alert variant="warning">
         <TriangleAlert aria-hidden className="size-4" />
         <AlertDescription>
-          Your {name} plan runs{until}, and {plan.name} is the lower one. Paying for it now changes nothing: support
-          would return the {plan.price}.
+          Your {name} plan runs{until}
+          {!isSame && `, and ${plan.name} is the lower one`}. Paying for {isSame ? "another month" : "it"} now changes
+          nothing: support would return the {plan.price}.
         </AlertDescription>
       </Alert>
     );
@@ -30,8 +33,10 @@ export function RunningPlanNote({ plan, membership }: RunningPlanNoteProps) {
     <Alert>
       <Info aria-hidden className="size-4" />
       <AlertDescription>
-        Your {name} plan runs{until}. {plan.name} replaces it and runs for a month from the moment your payment is
-        verified; the days left are not added.
+        Your {name} plan runs{until}.{" "}
+        {isSame
+          ? "It then runs for a month from the moment your payment is verified; the days left are not added."
+          : `${plan.name} runs for a month from the moment your payment is verified. If ${name} is paid for longer, it goes on after that.`}
       </AlertDescription>
     </Alert>
   );

@@ -18,10 +18,12 @@ interface SendStepProps {
   plan: PlatformPlan;
   /** What the payment does to a plan that runs. */
   note: ReactNode;
+  /** It would open nothing: then nobody is told where to send it. Who has done so already can still say it. */
+  isInVain: boolean;
 }
 
 /** Says what to send, and where to. */
-export function SendStep({ payment, plan, note }: SendStepProps) {
+export function SendStep({ payment, plan, note, isInVain }: SendStepProps) {
   const { flow, tell, wallets, isSaving, savePayment } = payment;
   return (
     <>
@@ -34,17 +36,15 @@ export function SendStep({ payment, plan, note }: SendStepProps) {
         empty={<EmptyState title="No payment wallets configured. Contact support." />}
       >
         {(offered) => (
-          <WalletChoice
-            wallets={offered}
-            coin={flow.coin}
-            plan={plan}
-            onChange={(coin) => tell({ type: "coin", coin })}
-          />
+          <WalletChoice wallets={offered} coin={flow.coin} onChange={(coin) => tell({ type: "coin", coin })}>
+            {(wallet, label) => !isInVain && <Destination wallet={wallet} label={label} plan={plan} coin={flow.coin} />}
+          </WalletChoice>
         )}
       </QueryView>
       <SubmitButton
         type="button"
         size="xl"
+        variant={isInVain ? "outline" : "default"}
         className="h-auto min-h-11 whitespace-normal"
         isBusy={isSaving}
         busyLabel="Saving..."
@@ -60,11 +60,11 @@ export function SendStep({ payment, plan, note }: SendStepProps) {
 interface WalletChoiceProps {
   wallets: CryptoWallets;
   coin: string;
-  plan: PlatformPlan;
   onChange: (coin: string) => void;
+  children: (wallet: CryptoWallet, label: string) => ReactNode;
 }
 
-function WalletChoice({ wallets, coin, plan, onChange }: WalletChoiceProps) {
+function WalletChoice({ wallets, coin, onChange, children }: WalletChoiceProps) {
   const wallet = wallets[coin];
   const labelOf = (key: string) => cryptoCoinLabels[key] ?? key;
   return (
@@ -78,7 +78,7 @@ function WalletChoice({ wallets, coin, plan, onChange }: WalletChoiceProps) {
           onChange={onChange}
         />
       </div>
-      {wallet && <Destination wallet={wallet} label={labelOf(coin)} plan={plan} coin={coin} />}
+      {wallet && children(wallet, labelOf(coin))}
     </>
   );
 }

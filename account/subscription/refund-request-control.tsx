@@ -1,10 +1,18 @@
+import { useQuery } from "@tanstack/react-query";
 import { useId, useState } from "react";
+import { type CryptoPayment, cryptoPayments } from "~/account/crypto-payments";
+import { paymentName } from "~/account/overview/payment-words";
+import { refundRequests, refundStatus } from "~/account/refund-requests";
 import type { TablesInsert } from "~/core/backend/database.gen";
 import { handInOnce } from "~/core/backend/stored-once";
 import type { SubscriptionTier } from "~/core/entitlements/platform-features";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { say } from "~/core/say";
 import { Button } from "~/ui/button";
+import { ChoiceSelect } from "~/ui/choice-select";
+import { LabelledControl } from "~/ui/form/labelled-control";
+import { fullDay } from "~/ui/format/dates";
+import { dollars } from "~/ui/format/money";
 import { Input } from "~/ui/input";
 import { Label } from "~/ui/label";
 import { SubmitButton } from "~/ui/submit-button";
@@ -18,18 +26,34 @@ interface RefundRequestControlProps {
   tierName: string;
 }
 
-/** Asks for money back. Which payment it is about, and how much it was, the backend looks up by itself. */
+const textOf = (payment: CryptoPayment) =>
+  `${paymentName(payment)}, ${dollars(payment.amount_usd ?? 0)}, ${fullDay(payment.confirmed_at ?? payment.created_at)}`;
+
+/**
+ * Asks for money back, for one of the payments that no request is about. How much it was, the backend looks up by itself, and
+ * for who never paid, staff see to it.
+ */
 export function RefundRequestControl({ userId, tier, tierName }: RefundRequestControlProps) {
   const [isOpen, setOpen] = useState(false);
   const [reason, setReason] = useState("");
   const [address, setAddress] = useState("");
+  const [chosenId, choose] = useState<string>();
   const fields = useId();
+  const { data: payments } = useQuery(cryptoPayments(userId));
+  const { data: requests } = useQuery(refundRequests(userId));
+  const paid = payments?.filter(({ paid_until }) => paid_until) ?? [];
+  // One that is chosen stays, also when another window has just asked for it: nobody means the next one by that.
+  const open = paid.filter(
+    ({ id }) => id === chosenId || /^(rejected|cancelled|)$/.test(refundStatus(requests ?? [], id) ?? ""),
+  );
+  const chosen = open.find(({ id }) => id === chosenId);
   const request = useSingleMutation({
     mutationKey: ["refund_requests", userId],
     // Each request can be paid.
     mutationFn: (row: TablesInsert<"refund_requests">) => handInOnce("refund_requests", row),
     onSuccess: () => {
       setOpen(false);
+      choose(undefined);
       setReason("");
       setAddress("");
     },
@@ -40,10 +64,15 @@ export function RefundRequestControl({ userId, tier, tierName }: RefundRequestCo
     },
   });
   const isTooShort = reason.trim().length < shortestReason;
+  const openForm = () => {
+    choose(open[0]?.id);
+    setOpen(true);
+  };
   const submit = () => {
     if (isTooShort) return say("error", "Please give us at least a brief reason (10+ characters).");
     request.mutate({
       user_id: userId,
+      payment_id: chosen?.id,
       subscription_tier: tier,
       reason: reason.trim(),
       payout_address: address.trim() || null,
@@ -51,9 +80,10 @@ export function RefundRequestControl({ userId, tier, tierName }: RefundRequestCo
     });
   };
 
+  if (paid.length > 0 && open.length === 0) return null;
   if (!isOpen) {
     return (
-      <Button variant="link" className="px-0" onClick={() => setOpen(true)}>
+      <Button variant="link" className="px-0" onClick={openForm}>
         Request a refund (7-day guarantee)
       </Button>
     );
@@ -70,6 +100,18 @@ export function RefundRequestControl({ userId, tier, tierName }: RefundRequestCo
         Within 7 days of payment we'll refund your {tierName} subscription. Refunds are processed manually within 1–2
         business days.
       </p>
+      {chosen && open.length > 1 && (
+        <LabelledControl label="Which payment?">
+          {(ties) => (
+            <ChoiceSelect
+              {...ties}
+              choices={Object.fromEntries(open.map((payment) => [payment.id, textOf(payment)]))}
+              value={chosen.id}
+              onChange={choose}
+            />
+          )}
+        </LabelledControl>
+      )}
       <div className="flex flex-col gap-1.5">
         <Label htmlFor={`${fields}-reason`}>What went wrong?</Label>
         <Textarea

@@ -30,6 +30,7 @@ it("counts what waits, and risks whatever became of them", () => {
   expect(
     paymentAdminStats([
       sum("refund_requests", "pending", 2, 10),
+      sum("refund_requests", "approved", 1, 4),
       sum("refund_requests", "paid", 1, 5.5),
       sum("payment_disputes", "closed", 1, 0, "high"),
       sum("payment_recovery", "recovered", 1),
@@ -41,7 +42,7 @@ it("counts what waits, and risks whatever became of them", () => {
       sum("crypto_payments", "rejected", 1, 39),
     ]),
   ).toEqual({
-    refunds: { pending: 2, amount: 10 },
+    refunds: { open: 3, toSend: 1, amount: 14 },
     disputes: { open: 0, highPriority: 1 },
     recovery: { pending: 0, recovered: 1 },
     fraud: { new: 1, highRisk: 1 },

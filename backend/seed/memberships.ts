@@ -9,10 +9,11 @@ const plans = { trader: "Trader", pro: "Pro", elite: "Elite" };
 export async function addMemberships({ ago, insert, prices }: Filling) {
   const random = randomFor("plan payments");
   const payments = everybody.flatMap((one) => {
-    if (one.tier === "free" || one.paidFor === null) return [];
+    const { paidFor } = one;
+    if (one.tier === "free" || paidFor === null) return [];
     const price = prices[one.tier];
     const plan = plans[one.tier];
-    const latest = 30 - one.paidFor;
+    const latest = 30 - paidFor;
     const months = Math.floor((one.joined - latest) / 30) + 1;
     return Array.from({ length: Math.min(months, 6) }, (_, month) => {
       const coin = random.pick(["USDT_TRC20", "USDT_TRC20", "ETH"] as const);
@@ -26,7 +27,7 @@ export async function addMemberships({ ago, insert, prices }: Filling) {
         status: "confirmed",
         transaction_hash: idOf(`hash/${one.email}/${month}`).replaceAll("-", "").repeat(2),
         confirmed_at: ago(latest + month * 30),
-        paid_until: ago(month * 30 - one.paidFor),
+        paid_until: ago(month * 30 - paidFor),
         created_at: ago(latest + month * 30 + 0.02),
         updated_at: ago(latest + month * 30),
       };

@@ -3,7 +3,9 @@ import { rightNow } from "~/ui/clock";
 
 export type SubscriptionTier = "free" | "trader" | "pro" | "elite";
 
-type Membership = Pick<Tables<"profiles">, "subscription_tier" | "subscription_expiry" | "founders_locked_price">;
+type Profile = Tables<"profiles">;
+type Membership = Pick<Profile, "subscription_tier" | "subscription_expiry"> &
+  Partial<Pick<Profile, "founders_locked_price">>;
 
 const paidTiers = ["trader", "pro", "elite"] as const;
 

@@ -16,10 +16,14 @@ const entriesOf = (sums: MoneySum[]): number => totalOf(sums, ({ entries }) => e
 export function paymentAdminStats(sums: MoneySum[]) {
   const count = (table: Table, status: string) => entriesOf(withStatus(ofTable(sums, table), status));
   const high = (table: Table) => entriesOf(ofTable(sums, table).filter(({ part }) => part === "high"));
+  const refunds = ofTable(sums, "refund_requests");
+  // To be decided, or approved and still to be sent.
+  const open = [...withStatus(refunds, "pending"), ...withStatus(refunds, "approved")];
   return {
     refunds: {
-      pending: count("refund_requests", "pending"),
-      amount: totalOf(withStatus(ofTable(sums, "refund_requests"), "pending"), ({ amount }) => amount),
+      open: entriesOf(open),
+      toSend: count("refund_requests", "approved"),
+      amount: totalOf(open, ({ amount }) => amount),
     },
     disputes: { open: count("payment_disputes", "open"), highPriority: high("payment_disputes") },
     recovery: { pending: count("payment_recovery", "pending"), recovered: count("payment_recovery", "recovered") },

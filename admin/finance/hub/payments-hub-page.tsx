@@ -82,7 +82,7 @@ export function PaymentsHubPage() {
         <FigureTile
           label="Pending Actions"
           icon={TriangleAlert}
-          value={figureOf(queues, ({ refunds, disputes, fraud }) => refunds.pending + disputes.open + fraud.new)}
+          value={figureOf(queues, ({ refunds, disputes, fraud }) => refunds.open + disputes.open + fraud.new)}
           note={
             waiting && (
               <span className="flex flex-wrap gap-1">
@@ -97,7 +97,7 @@ export function PaymentsHubPage() {
         className="lg:grid-cols-6"
         actions={[
           { label: "View Transactions", icon: List, to: "/admin/transaction-monitoring" },
-          { label: "Process Refunds", icon: RotateCcw, to: "/admin/refunds", count: waiting?.refunds.pending },
+          { label: "Process Refunds", icon: RotateCcw, to: "/admin/refunds", count: waiting?.refunds.open },
           { label: "Review Fraud", icon: ScanSearch, to: "/admin/fraud", count: waiting?.fraud.new },
           {
             label: "Payment Recovery",

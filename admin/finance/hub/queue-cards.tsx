@@ -19,8 +19,8 @@ interface Queue {
 const queues: Queue[] = [
   {
     title: "Pending Refunds",
-    count: ({ refunds }) => grouped(refunds.pending),
-    note: ({ refunds }) => `$${refunds.amount.toFixed(2)} total`,
+    count: ({ refunds }) => grouped(refunds.open),
+    note: ({ refunds }) => `$${refunds.amount.toFixed(2)} total, ${refunds.toSend} approved and to send`,
     way: { label: "View All", to: "/admin/refunds" },
   },
   {

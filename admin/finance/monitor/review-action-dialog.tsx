@@ -76,7 +76,11 @@ export function ReviewActionDialog({ review, onCancel, onDone }: ReviewActionDia
       {...words[review.action]}
       busy="Processing..."
       isBusy={crypto.isPending || ledger.isPending}
-      note={{ label: "Notes (optional)", placeholder: "Add any notes about this action..." }}
+      note={{
+        label: "Notes (optional)",
+        placeholder: "Add any notes about this action...",
+        hint: "With a rejection, the payer reads them word for word. Otherwise nobody does.",
+      }}
       onConfirm={confirmReviewAction}
     >
       {"payment" in review ? (

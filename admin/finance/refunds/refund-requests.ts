@@ -31,11 +31,11 @@ export const refundRequests = queryOptions({
 /** What was paid, in dollars whatever the coin. */
 export const refundAmount = ({ amount_paid }: Pick<RefundRequest, "amount_paid">): string => dollars(amount_paid ?? 0);
 
-/** Another request of the same person that was granted. Whoever asks twice for one payment gets it back once. */
-export const otherGranted = (requests: RefundRequest[], { id, user_id }: RefundRequest): RefundRequest | undefined =>
+/** Another request for the same payment that was granted, from when people could ask twice. It is given back once. */
+export const otherGranted = (requests: RefundRequest[], { id, payment_id }: RefundRequest): RefundRequest | undefined =>
   requests.find(
     (other) =>
-      other.id !== id && other.user_id !== null && other.user_id === user_id && /^(approved|paid)$/.test(other.status),
+      other.id !== id && payment_id && other.payment_id === payment_id && /^(approved|paid)$/.test(other.status),
   );
 
 const noteIn = (note: string) => ({ admin_note: note.trim() || null });

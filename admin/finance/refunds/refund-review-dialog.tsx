@@ -27,7 +27,7 @@ import { RefundStatusBadge } from "./refund-status-badge";
 
 interface RefundReviewDialogProps {
   request: RefundRequest;
-  /** Of the same person, and granted. */
+  /** For the same payment, and granted. */
   other?: RefundRequest;
   onClose: () => void;
 }
@@ -87,7 +87,7 @@ export function RefundReviewDialog({ request, other, onClose }: RefundReviewDial
           <Alert variant="warning">
             <TriangleAlert aria-hidden className="size-4" />
             <AlertDescription>
-              Another request of this user is already {other.status}. Make sure that this one is about another payment.
+              Another request for this payment is already {other.status}. It is given back once: reject one of the two.
             </AlertDescription>
           </Alert>
         )}
@@ -123,11 +123,11 @@ export function RefundReviewDialog({ request, other, onClose }: RefundReviewDial
           <Button variant="ghost" size="lg" className="max-sm:h-11 sm:mr-auto" onClick={onClose}>
             Close
           </Button>
+          {(status === "pending" || (other && !isDecided)) && (
+            <RejectButton disabled={review.isPending} onClick={() => review.mutate("rejected", closing)} />
+          )}
           {status === "pending" && (
-            <>
-              <RejectButton disabled={review.isPending} onClick={() => review.mutate("rejected", closing)} />
-              <ApproveButton disabled={review.isPending} onClick={() => review.mutate("approved", closing)} />
-            </>
+            <ApproveButton disabled={review.isPending} onClick={() => review.mutate("approved", closing)} />
           )}
           {status === "approved" && (
             <SubmitButton
