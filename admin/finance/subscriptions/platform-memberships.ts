@@ -29,7 +29,7 @@ export const platformMemberships = queryOptions({
 });
 
 /** Whatever isn't stored as the name of a tier has no price here. */
-export const priceOf = (tier: string | null): number => planPrices[tier as keyof typeof planPrices]?.usd ?? 0;
+const priceOf = (tier: string | null): number => planPrices[tier as keyof typeof planPrices]?.usd ?? 0;
 
 export interface Membership extends StoredMembership {
   isActive: boolean;
