@@ -11,14 +11,12 @@ useBrowser();
 const { trader: marcus, follower: lena, pro } = sampleIds.users;
 const rows = tablesAsBackend;
 
-/** The plan that runs, as its owner's page says it. */
-const planOn = async (page: Page) => [
-  await page
-    .getByText(/^(Trader|Pro|Elite) Plan$/)
-    .first()
-    .textContent(),
-  await page.getByText(/^Paid until /).textContent(),
-];
+/** The plan that runs, and until when, as its owner's page says it. */
+const planOn = async (page: Page) => {
+  const card = page.getByRole("region", { name: "Current Plan" });
+  await card.getByText(/^Paid until /).waitFor();
+  return (await card.getByRole("paragraph").allTextContents()).slice(0, 2);
+};
 
 const askBack = async (page: Page, reason: string) => {
   await press(page, "Request a refund (7-day guarantee)");
@@ -102,10 +100,7 @@ it("gives back the payment that was a mistake, not the year that was meant", asy
   const payer = await visit("/subscription", { as: "follower" });
   const year = await planOn(payer);
   await askBack(payer, "Meant the year");
-  const list = payer.getByRole("combobox", { name: "Which payment?" });
-  await list.click();
-  const mistake = payer.getByRole("option", { name: /^Trader Plan, \$39/ });
-  await mistake.click();
+  await payer.getByRole("radio", { name: /^Trader Plan, / }).check();
   await press(payer, "Submit request");
   await said(payer, "You have asked for this payment back. We answer within 1–2 business days.");
 

@@ -9,8 +9,6 @@ import type { SubscriptionTier } from "~/core/entitlements/platform-features";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { say } from "~/core/say";
 import { Button } from "~/ui/button";
-import { ChoiceSelect } from "~/ui/choice-select";
-import { LabelledControl } from "~/ui/form/labelled-control";
 import { fullDay } from "~/ui/format/dates";
 import { dollars } from "~/ui/format/money";
 import { Input } from "~/ui/input";
@@ -101,16 +99,26 @@ export function RefundRequestControl({ userId, tier, tierName }: RefundRequestCo
         business days.
       </p>
       {chosen && open.length > 1 && (
-        <LabelledControl label="Which payment?">
-          {(ties) => (
-            <ChoiceSelect
-              {...ties}
-              choices={Object.fromEntries(open.map((payment) => [payment.id, textOf(payment)]))}
-              value={chosen.id}
-              onChange={choose}
-            />
-          )}
-        </LabelledControl>
+        <fieldset className="min-w-0">
+          <legend className="mb-1.5 text-xs font-medium text-muted-foreground">Which payment?</legend>
+          <div className="relative max-h-40 divide-y overflow-y-auto overscroll-contain rounded-md border">
+            {open.map((payment) => (
+              <label
+                key={payment.id}
+                className="flex min-h-9 cursor-pointer items-center gap-2 px-3 py-1.5 text-xs text-foreground transition-colors hover:bg-muted/40 has-checked:bg-primary/10 pointer-coarse:min-h-11"
+              >
+                <input
+                  type="radio"
+                  name={`${fields}-payment`}
+                  checked={payment === chosen}
+                  onChange={() => choose(payment.id)}
+                  className="size-4 shrink-0 accent-primary"
+                />
+                {textOf(payment)}
+              </label>
+            ))}
+          </div>
+        </fieldset>
       )}
       <div className="flex flex-col gap-1.5">
         <Label htmlFor={`${fields}-reason`}>What went wrong?</Label>
