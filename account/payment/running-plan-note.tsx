@@ -35,7 +35,7 @@ export function RunningPlanNote({ plan, membership }: RunningPlanNoteProps) {
       <AlertDescription>
         Your {name} plan runs{until}.{" "}
         {isSame
-          ? "It then runs for a month from the moment your payment is verified; the days left are not added."
+          ? "Paid again, it runs for a month from the moment your payment is verified; the days left are not added."
           : `${plan.name} runs for a month from the moment your payment is verified. If ${name} is paid for longer, it goes on after that.`}
       </AlertDescription>
     </Alert>
