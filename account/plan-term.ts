@@ -1,6 +1,6 @@
 import { planPrices } from "~/core/backend/plan-prices.gen";
-import { rightNow } from "~/ui/clock";
 import type { SubscriptionTier } from "~/core/entitlements/platform-features";
+import { rightNow } from "~/ui/clock";
 
 const tiers = ["elite", "pro", "trader"] as const;
 

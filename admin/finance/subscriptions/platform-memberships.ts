@@ -2,7 +2,6 @@ import { queryOptions } from "@tanstack/react-query";
 import { decide } from "~/admin/decide";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
-import { planPrices } from "~/core/backend/plan-prices.gen";
 import { rowsOf } from "~/core/backend/rows";
 import { rightNow } from "~/ui/clock";
 
@@ -27,9 +26,6 @@ export const platformMemberships = queryOptions({
     ),
   refetchOnMount: "always",
 });
-
-/** Whatever isn't stored as the name of a tier has no price here. */
-const priceOf = (tier: string | null): number => planPrices[tier as keyof typeof planPrices]?.usd ?? 0;
 
 export interface Membership extends StoredMembership {
   isActive: boolean;
