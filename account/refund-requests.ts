@@ -29,7 +29,7 @@ export function refundStatus(requests: RefundRequest[], paymentId: string): stri
 }
 
 export const refundNotes: Partial<Record<string, string>> = {
-  pending: "You have asked for this payment back. We answer within 1–2 business days.",
+  pending: "A refund was requested. We answer within 1–2 business days.",
   approved: "Your refund was approved. We are sending it to you.",
   paid: "This payment was sent back to you.",
   rejected: "Your refund request was not approved.",

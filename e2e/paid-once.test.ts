@@ -66,7 +66,7 @@ it("leaves an upgrade's payer the plan before it, and gives the upgrade back onc
   await askBack(second, "Asked a second time");
   await askBack(payer, "Not what I need");
   await press(payer, "Submit request");
-  await said(payer, "You have asked for this payment back. We answer within 1–2 business days.");
+  await said(payer, "A refund was requested. We answer within 1–2 business days.");
   await press(second, "Submit request");
   await said(second, "You have already asked for a refund of this payment.");
 
@@ -102,7 +102,7 @@ it("gives back the payment that was a mistake, not the year that was meant", asy
   await askBack(payer, "Meant the year");
   await payer.getByRole("radio", { name: /^Trader Plan, / }).check();
   await press(payer, "Submit request");
-  await said(payer, "You have asked for this payment back. We answer within 1–2 business days.");
+  await said(payer, "A refund was requested. We answer within 1–2 business days.");
 
   await staff.goto(new URL("/admin/refunds", staff.url()).href);
   await staff
@@ -125,6 +125,7 @@ it("gives back the payment that was a mistake, not the year that was meant", asy
 });
 
 it("reminds nobody of a payment that a colleague has just confirmed", async () => {
+  expectComplaint(/Failed to load resource/); // the reminder is refused
   await rows()
     .from("crypto_payments")
     .insert({ user_id: marcus, plan: "Pro", amount: planPrices.pro.usd, crypto_type: "USDT_TRC20" })
