@@ -1,4 +1,4 @@
-import { ArrowLeft, ChartNoAxesColumn, Flag, MessageSquareText, Radio, Share2 } from "lucide-react";
+import { ArrowLeft, ChartNoAxesColumn, Flag, MessageSquareText, Radio, Share2, UserX } from "lucide-react";
 import { useState } from "react";
 import { useNavigate, useSearchParams } from "react-router";
 import { PageBar } from "~/core/chrome/page-bar";
@@ -6,6 +6,7 @@ import { late, useLate } from "~/core/late";
 import { useAuth } from "~/core/session/use-auth";
 import { ProviderChannelPanel } from "~/discovery/channel/provider-channel-panel";
 import { Button } from "~/ui/button";
+import { EmptyState } from "~/ui/empty-state";
 import { Tabs, TabsContent, TabsList, TabsTrigger } from "~/ui/tabs";
 import type { ProviderRecord } from "../provider-record";
 import { ProfileIdentity } from "./profile-identity";
@@ -31,25 +32,33 @@ export function ProviderProfile({ provider }: { provider: ProviderRecord }) {
       <ProfileBar provider={provider} />
       <div className="mx-auto flex w-full max-w-5xl flex-col gap-4 p-3 sm:p-4 lg:p-6">
         <ProfileIdentity provider={provider} />
-        <Tabs value={tab} onValueChange={setTab}>
-          <TabsList aria-label="Profile" className="flex w-full sm:inline-flex sm:w-auto">
-            {profileTabs.map(({ id, label, icon: Icon }) => (
-              <TabsTrigger key={id} value={id} className="flex-1 sm:px-4">
-                <Icon aria-hidden className="size-3.5" />
-                {label}
-              </TabsTrigger>
-            ))}
-          </TabsList>
-          <TabsContent value="overview" className="mt-3">
-            <ProfileOverview provider={provider} />
-          </TabsContent>
-          <TabsContent value="channel" className="mt-3">
-            <ProfileSignals providerId={provider.id} />
-          </TabsContent>
-          <TabsContent value="discussion" className="mt-3">
-            <ProviderChannelPanel providerId={provider.id} isOwner={user?.id === provider.user_id} />
-          </TabsContent>
-        </Tabs>
+        {provider.is_active ? (
+          <Tabs value={tab} onValueChange={setTab}>
+            <TabsList aria-label="Profile" className="flex w-full sm:inline-flex sm:w-auto">
+              {profileTabs.map(({ id, label, icon: Icon }) => (
+                <TabsTrigger key={id} value={id} className="flex-1 sm:px-4">
+                  <Icon aria-hidden className="size-3.5" />
+                  {label}
+                </TabsTrigger>
+              ))}
+            </TabsList>
+            <TabsContent value="overview" className="mt-3">
+              <ProfileOverview provider={provider} />
+            </TabsContent>
+            <TabsContent value="channel" className="mt-3">
+              <ProfileSignals providerId={provider.id} />
+            </TabsContent>
+            <TabsContent value="discussion" className="mt-3">
+              <ProviderChannelPanel providerId={provider.id} isOwner={user?.id === provider.user_id} />
+            </TabsContent>
+          </Tabs>
+        ) : (
+          <EmptyState
+            icon={UserX}
+            title="This provider isn't active"
+            text="Their signals and channel are closed to new readers. Trades that you track stay in your portfolio and journal."
+          />
+        )}
       </div>
     </>
   );
