@@ -100,7 +100,8 @@ async function winFirstSignal(page: Page) {
   await fillIn(page, { asset: "AUD/NZD", target: "1.2", stop: "1" });
   await press(page, "Publish BUY Signal");
   await page.getByText("Signal published!").waitFor();
-  await tellBackend("price", { symbol: "AUD/NZD", price: 1.21 });
+  // The first price fills the order, the second one ends the trade.
+  for (const price of [1.1, 1.21]) await tellBackend("price", { symbol: "AUD/NZD", price });
   await page.getByRole("link", { name: "Dashboard" }).first().click();
   await page.getByText("1 closed signal", { exact: true }).waitFor();
   await page.getByText("100%", { exact: true }).waitFor();
