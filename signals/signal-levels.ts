@@ -1,3 +1,4 @@
+import { pricesLike } from "~/ui/format/prices";
 import type { Signal } from "./signal";
 
 type EntryColumns = Pick<Signal, "entry_price" | "fill_price">;
@@ -26,6 +27,9 @@ export interface SignalLevels {
   tp2: number;
   tp3: number;
 }
+
+/** Writes a signal's prices, and the market's beside them, with the digits of its own levels. */
+export const signalPrices = (signal: LevelColumns) => pricesLike(...Object.values(signalLevels(signal)));
 
 const priceOf = (value: number | string | null): number => Number(value) || 0;
 

@@ -41,7 +41,6 @@ export function PaymentHistoryCard({ userId, currentTier }: PaymentHistoryCardPr
     <ListCard
       title="Payment History"
       query={query}
-      height="max-h-[250px]"
       empty={{ title: "No payment history", text: "Your transactions will appear here" }}
     >
       {(payment) => (

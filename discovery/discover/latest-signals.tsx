@@ -5,11 +5,11 @@ import { getBackendClient } from "~/core/backend/client";
 import { rowsOf } from "~/core/backend/rows";
 import { useAuth } from "~/core/session/use-auth";
 import { DirectionBadge } from "~/signals/direction-badge";
+import { formatSignalPrice } from "~/signals/page/format-signal-price";
 import type { AssetClass } from "~/signals/signal";
 import { signalEntry } from "~/signals/signal-levels";
 import { cn } from "~/ui/cn";
 import { timeAgo } from "~/ui/format/dates";
-import { fixedPrice } from "~/ui/format/prices";
 import { Portrait } from "~/ui/portrait";
 import { RecordLink } from "../record-link";
 import { emptyText, type Narrowing } from "./discover-filters";
@@ -74,12 +74,8 @@ export function LatestSignals({ categoryFilter, ...narrowing }: LatestSignalsPro
 
 const layout = "grid grid-cols-1 gap-3 sm:grid-cols-2 lg:grid-cols-3";
 
-function entryText(price: number | null): string {
-  // Every signal has an entry; this reader may not know it.
-  if (price === null) return "•••••";
-  if (price < 10) return fixedPrice(price);
-  return fixedPrice(price, price < 100 ? 4 : 2);
-}
+/** Every signal has an entry; this reader may not know it. */
+const entryText = (price: number | null): string => (price === null ? "•••••" : formatSignalPrice(price));
 
 const LatestSignalCard = ({ signal }: { signal: LatestSignal }) => (
   <RecordLink

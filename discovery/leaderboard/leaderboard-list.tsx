@@ -66,14 +66,16 @@ function RankedProvider({ provider, rank, sortBy }: { provider: ProviderRecord; 
         </span>
         {/* A count that doesn't fit falls into a hidden second line: cut off, it would be another number. */}
         <span className="mt-1 flex h-4 flex-wrap items-center gap-x-2.5 overflow-hidden text-xs whitespace-nowrap text-muted-foreground">
-          <span className="flex items-center gap-1">
-            <TrendingUp aria-hidden className="size-3" />
-            {winRateText(provider.win_rate)} win
-          </span>
+          {sortBy !== "win_rate" && (
+            <span className="flex items-center gap-1">
+              <TrendingUp aria-hidden className="size-3" />
+              {winRateText(provider.win_rate)} win
+            </span>
+          )}
           <ProviderCounts provider={provider} />
         </span>
       </span>
-      {/* Its figure stands in words on the left. */}
+      {/* Its figure stands in words beside it. */}
       <Progress aria-hidden value={provider.win_rate} className="h-1 w-24 shrink-0 max-md:hidden" />
       <span className="min-w-15 shrink-0 text-right whitespace-nowrap sm:min-w-24">
         <span className={cn("figure block text-sm leading-5 font-bold", metric.className)}>{metric.value}</span>

@@ -107,7 +107,8 @@ it.each([
   ["avg_return", { avg_return: -0.126 }, "-0.13% avg return text-sell"],
   ["win_rate", { win_rate: 70 }, "70.0% win rate text-buy"],
   ["win_rate", { win_rate: 69.9 }, "69.9% win rate text-foreground"],
-  ["performance_score", { win_rate: 88 }, "88.0% win rate text-foreground"],
+  ["performance_score", { win_rate: 88, performance_score: 91.25 }, "91.3 score text-foreground"],
+  ["performance_score", {}, "— score text-foreground"],
   ["followers_count", { followers_count: 12480 }, "12,480 followers text-accent"],
 ] as const)("by %s, %j shows %s", (sortBy, known, expected) =>
   expect(Object.values(rankMetric(provider("a", known), sortBy)).join(" ")).toBe(expected),

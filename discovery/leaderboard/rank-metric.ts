@@ -1,6 +1,7 @@
 import { profitColor } from "~/signals/signal-colors";
+import { winRateText } from "~/signals/win-rate";
 import { grouped } from "~/ui/format/counts";
-import { plainPercent, signedPercent } from "~/ui/format/percent";
+import { signedPercent } from "~/ui/format/percent";
 import { unknown } from "~/ui/format/unknown";
 import type { ProviderRecord } from "../provider-record";
 import type { SortKey } from "./leaderboard-query";
@@ -12,9 +13,8 @@ interface RankMetric {
   className: string;
 }
 
-/** The figure that a provider's rank goes by. The performance score shows as the win rate. */
+/** The figure that a provider's rank goes by. */
 export function rankMetric(provider: ProviderRecord, sortBy: SortKey): RankMetric {
-  const winRate = provider.win_rate ?? 0;
   switch (sortBy) {
     case "followers_count":
       return { value: grouped(provider.followers_count ?? 0), label: "followers", className: "text-accent" };
@@ -29,9 +29,17 @@ export function rankMetric(provider: ProviderRecord, sortBy: SortKey): RankMetri
       const { avg_return: average } = provider;
       return { value: signedPercent(average), label: "avg return", className: profitColor(average) };
     }
-    default: {
-      const isHigh = sortBy === "win_rate" && winRate >= 70;
-      return { value: plainPercent(winRate, 1), label: "win rate", className: isHigh ? "text-buy" : "text-foreground" };
+    case "win_rate": {
+      const { win_rate: rate } = provider;
+      return {
+        value: winRateText(rate),
+        label: "win rate",
+        className: (rate ?? 0) >= 70 ? "text-buy" : "text-foreground",
+      };
+    }
+    case "performance_score": {
+      const value = provider.performance_score?.toFixed(1) ?? unknown;
+      return { value, label: "score", className: "text-foreground" };
     }
   }
 }

@@ -4,7 +4,7 @@ import { signalEntry } from "~/signals/signal-levels";
 import { cn } from "~/ui/cn";
 import { shortDay } from "~/ui/format/dates";
 import { signedPercent } from "~/ui/format/percent";
-import { shortPrice } from "~/ui/format/prices";
+import { pricesLike } from "~/ui/format/prices";
 import { ListCard } from "~/ui/list-card";
 import { hasOwnEntry } from "../own-trade";
 import { type ClosedCopy, closedCopies } from "./positions";
@@ -14,7 +14,6 @@ export const ClosedTradesCard = ({ userId }: { userId: string }) => (
   <ListCard
     title="Recent Closed Trades"
     query={useOfCopies(userId, closedCopies(userId))}
-    height="max-h-[320px]"
     placeholders={4}
     empty={{ title: "No closed trades yet", text: "Your trade history will appear here" }}
   >
@@ -22,10 +21,9 @@ export const ClosedTradesCard = ({ userId }: { userId: string }) => (
   </ListCard>
 );
 
-const priceOf = (price: number | null) => (price ? shortPrice(price) : "—");
-
 function ClosedTrade({ trade }: { trade: ClosedCopy }) {
   const entry = signalEntry(trade);
+  const write = pricesLike(entry);
   const isWin = trade.result === "win";
   const Icon = isWin ? CircleCheck : CircleX;
   const color = isWin ? "text-buy" : "text-sell";
@@ -51,7 +49,7 @@ function ClosedTrade({ trade }: { trade: ClosedCopy }) {
         {entry && (
           <p className="figure text-xs text-muted-foreground">
             {hasOwnEntry(trade) && "tracked at "}
-            {priceOf(entry)} → {priceOf(trade.exit_price)}
+            {write(entry)} → {write(trade.exit_price)}
           </p>
         )}
       </div>

@@ -2,10 +2,14 @@ import { ArrowUpRight } from "lucide-react";
 import type { ReactNode } from "react";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { DirectionBadge } from "~/signals/direction-badge";
+import { runningProfit } from "~/signals/profit";
 import type { Signal } from "~/signals/signal";
+import { profitColor } from "~/signals/signal-colors";
 import { signalEntry } from "~/signals/signal-levels";
 import { Button } from "~/ui/button";
-import { fixedPrice } from "~/ui/format/prices";
+import { cn } from "~/ui/cn";
+import { signedPercent } from "~/ui/format/percent";
+import { pricesLike } from "~/ui/format/prices";
 
 interface PositionRowProps {
   signal: Pick<Signal, "id" | "asset" | "direction" | "entry_price" | "fill_price" | "stop_loss" | "take_profit_1">;
@@ -15,24 +19,36 @@ interface PositionRowProps {
   status?: ReactNode;
   /** The user got in while the trade ran. */
   hasOwnEntry?: boolean;
+  /** Where the market stands, for a running trade. */
+  price?: number | null;
   /** Stands beside the way to the signal. */
   action?: ReactNode;
 }
 
 /** A signal with its levels, as the portfolio lists what may still be acted on. */
-export function PositionRow({ signal, provider, time, status, hasOwnEntry, action }: PositionRowProps) {
-  const levels = [
-    [hasOwnEntry ? "Tracked at" : "Entry", signalEntry(signal), "text-foreground"],
-    ["SL", signal.stop_loss, "text-sell"],
-    ["TP", signal.take_profit_1, "text-buy"],
-  ] as const;
+export function PositionRow({ signal, provider, time, status, hasOwnEntry, price, action }: PositionRowProps) {
+  const entry = signalEntry(signal);
+  const { stop_loss: stop, take_profit_1: target } = signal;
+  const write = pricesLike(entry, stop, target);
+  const levels: [name: string, price: number | null, color: string][] = [
+    [hasOwnEntry ? "Tracked at" : "Entry", entry, "text-foreground"],
+    ["SL", stop, "text-sell"],
+    ["TP", target, "text-buy"],
+  ];
+  if (price !== undefined) levels.push(["Now", price, "text-foreground"]);
+  const profit = price && entry ? runningProfit(signal.direction, entry, price) : null;
   return (
     <div className="flex flex-col gap-1.5 px-3 py-2.5">
       <div className="flex items-center gap-2">
         <span className="truncate font-mono text-xs font-bold text-foreground">{signal.asset}</span>
         <DirectionBadge direction={signal.direction} hasIcon />
         {status}
-        <div className="-my-1 ml-auto flex pointer-coarse:-my-2 pointer-coarse:*:size-10">
+        {price !== undefined && (
+          <span className={cn("figure ml-auto text-sm font-bold", profitColor(profit))}>{signedPercent(profit)}</span>
+        )}
+        <div
+          className={cn("-my-1 flex pointer-coarse:-my-2 pointer-coarse:*:size-10", price === undefined && "ml-auto")}
+        >
           <Button asChild variant="ghost" size="icon-sm">
             <LocaleLink to={`/signals/${signal.id}`} aria-label={`Open ${signal.asset}`}>
               <ArrowUpRight aria-hidden />
@@ -41,11 +57,11 @@ export function PositionRow({ signal, provider, time, status, hasOwnEntry, actio
           {action}
         </div>
       </div>
-      <dl className="flex justify-between gap-2 text-xs sm:grid sm:max-w-lg sm:grid-cols-3">
+      <dl className="flex flex-wrap justify-between gap-x-3 gap-y-1 text-xs sm:max-w-lg">
         {levels.map(([name, price, color]) => (
           <div key={name} className="flex gap-1.5">
             <dt className="text-muted-foreground">{name}</dt>
-            <dd className={`figure font-semibold ${color}`}>{price ? fixedPrice(price) : "-"}</dd>
+            <dd className={`figure font-semibold ${color}`}>{write(price)}</dd>
           </div>
         ))}
       </dl>

@@ -3,7 +3,7 @@ import { LocaleLink } from "~/core/locale/locale-link";
 import { Badge } from "~/ui/badge";
 import { cn } from "~/ui/cn";
 import { timeAgo } from "~/ui/format/dates";
-import { fixedPrice, shortPrice } from "~/ui/format/prices";
+import { pricesLike } from "~/ui/format/prices";
 import { Portrait } from "~/ui/portrait";
 import { StateBadge } from "~/ui/state-badge";
 import { VerifiedMark } from "~/ui/verified-mark";
@@ -12,7 +12,11 @@ import { distanceToEntry, type EntryDistance, neededMove } from "../entry-distan
 import { orderTypeLabel } from "../order-type-label";
 import type { PendingSignalItem } from "./pending-signals";
 
+const writerOf = ({ entry_price, stop_price, stop_loss, take_profit_1 }: PendingSignalItem) =>
+  pricesLike(entry_price, stop_price, stop_loss, take_profit_1);
+
 export function PendingSignalCard({ signal }: { signal: PendingSignalItem }) {
+  const price = writerOf(signal);
   const orderType = orderTypeLabel(signal.order_type);
   const isBuy = signal.direction === "buy";
   return (
@@ -28,8 +32,8 @@ export function PendingSignalCard({ signal }: { signal: PendingSignalItem }) {
       </div>
       <PriceBox signal={signal} />
       <div className="flex flex-wrap items-center gap-x-2 gap-y-1 text-xs whitespace-nowrap">
-        {Boolean(signal.stop_loss) && <Level name="SL" price={signal.stop_loss} className="text-sell" />}
-        {Boolean(signal.take_profit_1) && <Level name="TP" price={signal.take_profit_1} className="text-buy" />}
+        {Boolean(signal.stop_loss) && <Level name="SL" price={price(signal.stop_loss)} className="text-sell" />}
+        {Boolean(signal.take_profit_1) && <Level name="TP" price={price(signal.take_profit_1)} className="text-buy" />}
         {/* Spreads over the whole card. */}
         <LocaleLink
           to={`/signals/${signal.id}`}
@@ -65,20 +69,21 @@ function ProviderLine({ signal }: { signal: PendingSignalItem }) {
 function PriceBox({ signal }: { signal: PendingSignalItem }) {
   const { asset, entry_price: entry, stop_price: stop, current_price: current } = signal;
   const distance = distanceToEntry(asset, entry, current);
+  const price = writerOf(signal);
   return (
     <div className="flex flex-1 flex-col justify-between gap-1.5 rounded-sm bg-secondary/50 px-2.5 py-2">
       <div className="flex items-end justify-between gap-2">
         <div>
           <div className="text-10 text-muted-foreground">{stop ? "Trigger, then limit" : "Trigger at"}</div>
           <div className="figure text-sm font-bold text-foreground">
-            {stop && `${shortPrice(stop)} → `}
-            {entry ? shortPrice(entry) : "•••••"}
+            {stop && `${price(stop)} → `}
+            {entry ? price(entry) : "•••••"}
           </div>
         </div>
         {distance && signal.order_type && current && (
           <div className="text-right">
             <div className="text-10 text-muted-foreground">Current price</div>
-            <div className="figure text-sm text-foreground">{fixedPrice(current)}</div>
+            <div className="figure text-sm text-foreground">{price(current)}</div>
           </div>
         )}
       </div>
@@ -131,8 +136,8 @@ function WayToGo({ distance, hasOrderType }: { distance: EntryDistance; hasOrder
   );
 }
 
-const Level = ({ name, price, className }: { name: string; price: number | null; className: string }) => (
+const Level = ({ name, price, className }: { name: string; price: string; className: string }) => (
   <span className="text-muted-foreground">
-    {name} <span className={cn("figure font-semibold", className)}>{price && shortPrice(price)}</span>
+    {name} <span className={cn("figure font-semibold", className)}>{price}</span>
   </span>
 );

@@ -36,8 +36,3 @@ it("puts the entry where risk and reward meet, mirrored for a sell", () => {
   expect(priceTrackLayout(buy).split).toBeCloseTo(33.33);
   expect(priceTrackLayout(sell).split).toBeCloseTo(66.67);
 });
-
-it("shows as many decimals as the finest level needs", () => {
-  expect(priceTrackLayout(buy).decimals).toBe(3);
-  expect(priceTrackLayout({ ...buy, entry: 65000, stopLoss: 64000, takeProfit: 70000 }).decimals).toBe(2);
-});

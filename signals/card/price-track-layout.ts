@@ -1,5 +1,3 @@
-import { decimalsOf } from "~/ui/format/prices";
-
 export interface PriceTrackInput {
   entry: number;
   currentPrice: number | null;
@@ -21,8 +19,6 @@ export interface PriceTrackLayout {
   isOpen: boolean;
   /** Of the price, seen by the trade. */
   going: "well" | "badly" | "nowhere";
-  /** One number of decimals for all of the track's prices: the finest level is never rounded onto its neighbour. */
-  decimals: number;
 }
 
 const share = (part: number, whole: number) => Math.min((part / whole) * 100, 100);
@@ -48,6 +44,5 @@ export function priceTrackLayout(track: PriceTrackInput): PriceTrackLayout {
     marker: isLive && currentPrice && span > 0 ? Math.min(Math.max(((currentPrice - low) / span) * 100, 2), 98) : null,
     isOpen,
     going: result === "win" || (isOpen && move > 0) ? "well" : result === "loss" || move < 0 ? "badly" : "nowhere",
-    decimals: Math.max(2, decimalsOf(entry, stopLoss, takeProfit)),
   };
 }

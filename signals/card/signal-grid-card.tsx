@@ -77,8 +77,9 @@ export function SignalGridCard({ signal, onClick, isProviderSubscribed = true, r
   );
 }
 
-const Age = ({ signal }: { signal: SignalCardModel }) => (
-  <span className="ml-auto shrink-0 text-xs text-muted-foreground">{formatRelativeTime(signal.createdAt)}</span>
+/** Since its end, where it has ended. */
+const Age = ({ signal: { closedAt, createdAt } }: { signal: SignalCardModel }) => (
+  <span className="ml-auto shrink-0 text-xs text-muted-foreground">{formatRelativeTime(closedAt ?? createdAt)}</span>
 );
 
 function NarrowHeader({ signal, facts }: LayoutProps) {

@@ -1,7 +1,6 @@
 import { cn } from "~/ui/cn";
-import { plainAmount } from "~/ui/format/money";
 import { signedPercent } from "~/ui/format/percent";
-import { fixedPrice } from "~/ui/format/prices";
+import { pricesLike } from "~/ui/format/prices";
 import { profitColor } from "../signal-colors";
 import { EntryRow } from "./entry-row";
 import { type PriceTrackInput, priceTrackLayout } from "./price-track-layout";
@@ -13,9 +12,6 @@ const looks = {
 
 const goingColour = { well: "text-buy", badly: "text-sell", nowhere: "text-foreground" };
 
-const trackPrice = (price: number, decimals: number) =>
-  price >= 1000 ? plainAmount(price, decimals) : fixedPrice(price, decimals);
-
 interface SignalPriceTrackProps extends PriceTrackInput {
   /** Percent so far. */
   profit: number | null;
@@ -25,7 +21,8 @@ interface SignalPriceTrackProps extends PriceTrackInput {
 
 /** Where the price stands between stop loss, entry and first target. */
 export function SignalPriceTrack({ profit, ratio, ...track }: SignalPriceTrackProps) {
-  const { split, fill, marker, isOpen, going, decimals } = priceTrackLayout(track);
+  const { split, fill, marker, isOpen, going } = priceTrackLayout(track);
+  const price = pricesLike(track.entry, track.stopLoss, track.takeProfit);
   const [left, right] = track.direction === "buy" ? (["stop", "target"] as const) : (["target", "stop"] as const);
   const levels = { stop: track.stopLoss, target: track.takeProfit };
   const widths = { left: split, right: 100 - split };
@@ -64,14 +61,14 @@ export function SignalPriceTrack({ profit, ratio, ...track }: SignalPriceTrackPr
 
   const level = (kind: "target" | "stop") => (
     <span className={cn("font-medium", looks[kind].text)}>
-      {looks[kind].label} <span className="figure font-semibold">{trackPrice(levels[kind], decimals)}</span>
+      {looks[kind].label} <span className="figure font-semibold">{price(levels[kind])}</span>
     </span>
   );
 
   return (
     <div className="space-y-1.5">
       <EntryRow
-        entry={trackPrice(track.entry, decimals)}
+        entry={price(track.entry)}
         now={profit === null ? null : { caption: "P&L", figure: signedPercent(profit), className: profitColor(profit) }}
       />
       <div className="flex items-baseline justify-between gap-2 text-xs text-muted-foreground">
@@ -79,7 +76,7 @@ export function SignalPriceTrack({ profit, ratio, ...track }: SignalPriceTrackPr
         {isOpen && track.currentPrice ? (
           <span className={cn("figure text-xs font-semibold", goingColour[going])}>
             <span className="sr-only">Current price </span>
-            {trackPrice(track.currentPrice, decimals)}
+            {price(track.currentPrice)}
           </span>
         ) : null}
       </div>

@@ -3,7 +3,7 @@ import { useDeferredValue } from "react";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { cn } from "~/ui/cn";
 import { dateText } from "~/ui/format/dates";
-import { shortPrice } from "~/ui/format/prices";
+import { pricesLike } from "~/ui/format/prices";
 import { DirectionIcon } from "../direction-icon";
 import { isWithheld } from "../signal";
 import { directionColor } from "../signal-colors";
@@ -69,15 +69,22 @@ export function ExplorerTable({ rows, sort, onSort }: ExplorerTableProps) {
   );
 }
 
-function Price({ value, className }: { value: number | null; className: string }) {
+interface PriceProps {
+  value: number | null;
+  write: (price: number | null) => string;
+  className: string;
+}
+
+function Price({ value, write, className }: PriceProps) {
   return (
     <td className={cn("figure text-right text-xs font-medium", value ? className : "text-muted-foreground")}>
-      {value ? shortPrice(value) : "—"}
+      {write(value)}
     </td>
   );
 }
 
 function ExplorerRow({ signal }: { signal: ExplorerSignal }) {
+  const write = pricesLike(signalEntry(signal), signal.stop_loss, signal.take_profit_1);
   return (
     // As a grid, a row can be what its link spreads over, and costs nothing to lay out while it is off the screen.
     <tr
@@ -104,9 +111,9 @@ function ExplorerRow({ signal }: { signal: ExplorerSignal }) {
         <DirectionIcon direction={signal.direction} />
         {signal.direction.toUpperCase()}
       </td>
-      <Price value={signalEntry(signal)} className="text-foreground" />
-      <Price value={signal.stop_loss} className="text-sell" />
-      <Price value={signal.take_profit_1} className="text-buy" />
+      <Price write={write} value={signalEntry(signal)} className="text-foreground" />
+      <Price write={write} value={signal.stop_loss} className="text-sell" />
+      <Price write={write} value={signal.take_profit_1} className="text-buy" />
       <td className={cn("figure text-right font-semibold", Number(signal.rr_ratio) >= 2 ? "text-buy" : "text-primary")}>
         {signal.rr_ratio ? Number(signal.rr_ratio).toFixed(1) : "—"}
       </td>

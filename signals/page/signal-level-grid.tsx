@@ -4,24 +4,21 @@ import { Button } from "~/ui/button";
 import { signedPercent } from "~/ui/format/percent";
 import { isWithheld } from "../signal";
 import { rewardToRisk, type SignalLevels } from "../signal-levels";
-import { formatSignalPrice } from "./format-signal-price";
 import type { SignalDetails } from "./signal-details";
 import { SignalLevelCell } from "./signal-level-cell";
 
-type SignalLevelGridProps = { signal: SignalDetails; levels: SignalLevels };
+type SignalLevelGridProps = { signal: SignalDetails; levels: SignalLevels; write: (price: number | null) => string };
 
-export function SignalLevelGrid({ signal, levels }: SignalLevelGridProps) {
+export function SignalLevelGrid({ signal, levels, write }: SignalLevelGridProps) {
   const { status, pnl_percentage: profit } = signal;
   const isHidden = isWithheld(signal);
   const ratio = rewardToRisk(levels.entry, levels.stop, levels.tp1);
-  const price = (level: number) => (isHidden ? "•••••" : formatSignalPrice(level));
+  const price = (level: number) => (isHidden ? "•••••" : write(level));
   return (
     <>
       <dl className="grid grid-cols-2 gap-2 sm:flex sm:flex-wrap sm:*:flex-[1_1_22%] lg:flex-nowrap lg:*:flex-1">
         <SignalLevelCell label="Entry" value={price(levels.entry)} icon={Target} />
-        {signal.stop_price !== null && (
-          <SignalLevelCell label="Stop Trigger" value={formatSignalPrice(signal.stop_price)} />
-        )}
+        {signal.stop_price !== null && <SignalLevelCell label="Stop Trigger" value={write(signal.stop_price)} />}
         <SignalLevelCell label="Stop Loss" value={price(levels.stop)} icon={OctagonX} variant="sell" />
         <SignalLevelCell label="Take Profit 1" value={price(levels.tp1)} variant="buy" />
         {levels.tp2 !== 0 && <SignalLevelCell label="TP 2" value={price(levels.tp2)} variant="buy" />}

@@ -28,10 +28,10 @@ const row = {
 };
 
 it.each([
-  [row, "BUY EUR/USD @ 1.08500 SL: 1.08000 TP: 1.09500 — via Vornacle"],
-  [{ ...row, fill_price: 1.0861 }, "BUY EUR/USD @ 1.08610 SL: 1.08000 TP: 1.09500 — via Vornacle"],
-  [{ ...row, direction: "sell" as const, stop_loss: null }, "SELL EUR/USD @ 1.08500 TP: 1.09500 — via Vornacle"],
-  [{ ...row, stop_loss: null, take_profit_1: null }, "BUY EUR/USD @ 1.08500 — via Vornacle"],
+  [row, "BUY EUR/USD @ 1.085 SL: 1.080 TP: 1.095 — via Vornacle"],
+  [{ ...row, fill_price: 1.0861 }, "BUY EUR/USD @ 1.0861 SL: 1.0800 TP: 1.0950 — via Vornacle"],
+  [{ ...row, direction: "sell" as const, stop_loss: null }, "SELL EUR/USD @ 1.085 TP: 1.095 — via Vornacle"],
+  [{ ...row, stop_loss: null, take_profit_1: null }, "BUY EUR/USD @ 1.085 — via Vornacle"],
 ])("copies a signal in one line", (signal, text) => expect(signalCopyText(signal)).toBe(text));
 
 it.each([

@@ -1,5 +1,5 @@
 import { expect, it } from "vitest";
-import { decimalsOf, fixedPrice, groupedPrice, roundPrice, shortPrice } from "./prices";
+import { decimalsOf, fixedPrice, groupedPrice, pricesLike, roundPrice, shortPrice } from "./prices";
 
 it.each([
   [65000, "65000", "65000.00000", "65,000"],
@@ -22,3 +22,12 @@ it.each([
 it("counts the digits after the point of the finest price", () => {
   expect([decimalsOf(65000), decimalsOf(1.1, 1.095), decimalsOf(0.00002, 0.000015)]).toEqual([0, 3, 6]);
 });
+
+it.each([
+  [[1.1, 1.095, 1.11], 1.1, "1.100"],
+  [[2362.99, 2348.1, null], 2352.514, "2,352.51"],
+  [[65000, 64000], 65886, "65,886.00"],
+  [[0.00002, 0.000015], 0.0000181234, "0.0000181"],
+  [[1.1, 1.095], 0.0041, "0.00410"],
+  [[null], null, "—"],
+])("beside the levels %j writes %d as %s", (levels, price, text) => expect(pricesLike(...levels)(price)).toBe(text));

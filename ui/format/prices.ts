@@ -1,4 +1,6 @@
 import { pageLanguage } from "./language";
+import { plainAmount } from "./money";
+import { unknown } from "./unknown";
 
 /**
  * Prices run from index points to coins worth millionths. All their texts and roundings follow one rule: five decimals
@@ -33,3 +35,17 @@ export const groupedPrice = (price: number): string =>
 /** The most digits that any of these prices has after its point. */
 export const decimalsOf = (...prices: number[]): number =>
   Math.max(0, ...prices.map((price) => shortPrice(price).split(".")[1]?.length ?? 0));
+
+/**
+ * Writes prices that stand together alike, with as many digits as these levels have, two at least: 2,362.99 beside 2,348.10.
+ * A missing one is a dash.
+ */
+export function pricesLike(...levels: (number | null | undefined)[]) {
+  const decimals = Math.max(2, decimalsOf(...levels.map(Number)));
+  return (price: number | null | undefined): string => {
+    if (!price) return unknown;
+    if (price >= 1000) return plainAmount(price, decimals);
+    // Three digits at least, where the market has fallen far below the levels.
+    return (price * (1 + 1e-12)).toFixed(isCheap(price) ? Math.max(priceDecimals(price) - 2, decimals) : decimals);
+  };
+}
