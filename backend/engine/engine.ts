@@ -1,3 +1,4 @@
+import { clearClosedAccount } from "../functions/delete-user-account";
 import type { Backend } from "../server/backend";
 import { repeat } from "../server/repeat";
 import { writeAlertLetters } from "./alert-letters";
@@ -53,6 +54,7 @@ export function startEngine(backend: Backend): () => Promise<void> {
     repeat(oneSecond, () => attempt(db, "alerts", () => tellNext(db))),
     repeat(tenSeconds, () => attempt(db, "alert mails", () => writeAlertLetters(backend))),
     repeat(oneSecond, () => attempt(db, "webhooks", () => webhooks.begin())),
+    repeat(tenSeconds, () => attempt(db, "closed accounts", () => clearClosedAccount(backend))),
     repeat(tenSeconds, () => attempt(db, "support tickets", () => handOnTickets(backend))),
     repeat(tenSeconds, () => attempt(db, "newsletter", () => welcomeReaders(backend))),
   ];

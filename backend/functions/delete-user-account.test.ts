@@ -2,6 +2,7 @@ import { existsSync, readdirSync } from "node:fs";
 import { afterAll, beforeAll, expect, it } from "vitest";
 import { sampleIds } from "../seed/sample-ids";
 import { type TestBackend, testBackend } from "../testing";
+import { clearClosedAccount } from "./delete-user-account";
 
 let backend: TestBackend;
 
@@ -38,3 +39,21 @@ it.each(["follower", "elite", "provider", "moderator", "admin"] as const)(
     }
   },
 );
+
+it("closes an account with very many rows at once, and takes them away in steps, also after a restart", async () => {
+  const device = await backend.signedInAs("pro@vornacle.test");
+  const rows = (statement: string) => backend.db.service((sql) => sql(statement));
+  await rows(`insert into trade_journal (user_id, asset, direction, entry_price)
+    select '${sampleIds.users.pro}', 'EUR/USD', 'buy', 1 from generate_series(1, 2500)`);
+  expect(await device.functions.invoke("delete-user-account")).toMatchObject({ error: null });
+  expect((await device.from("signals").select("id").limit(1)).error?.message).toBe("The session has ended");
+  const body = JSON.stringify({ email: "pro@vornacle.test", password: backend.settings.demoPassword });
+  const signIn = await fetch(`${backend.url}/auth/v1/token?grant_type=password`, { method: "POST", body });
+  expect((await signIn.json()).message).toBe("The account is gone");
+
+  let steps = 0;
+  while (await clearClosedAccount(backend)) steps += 1;
+  expect(steps).toBe(3);
+  expect(await rows(`select from trade_journal where user_id = '${sampleIds.users.pro}'`)).toEqual([]);
+  expect(await rows("select from auth.users where email = 'pro@vornacle.test'")).toEqual([]);
+});

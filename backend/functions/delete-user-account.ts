@@ -1,7 +1,7 @@
 import { rm } from "node:fs/promises";
 import { join } from "node:path";
-import type { Handler } from "../server/backend";
-import { inTurn } from "../server/database";
+import type { Backend, Handler } from "../server/backend";
+import { type Caller, inTurn } from "../server/database";
 import { json } from "../server/http";
 import { signedInUser } from "../server/signed-in-user";
 
@@ -34,9 +34,11 @@ const held = [
   "select from auth.users where id = auth.uid() for update",
 ];
 
-/** Ends an account for good. Its rows go with it by their foreign keys, its files here. */
-export const deleteUserAccount: Handler = async (request, backend) => {
-  const user = await signedInUser(request, backend);
+/** Rows of one table that go with an account in one step. */
+const mostAtOnce = 1000;
+
+/** Its rows go with it by their foreign keys, its files here. */
+async function endAccount(backend: Backend, user: Caller): Promise<void> {
   const files = await backend.db.as(user, async (sql) => {
     await inTurn(sql, "account deletion"); // two users' rows name each other
     for (const statement of held) await sql(statement);
@@ -47,5 +49,36 @@ export const deleteUserAccount: Handler = async (request, backend) => {
   const removals = files.map(({ id }) => rm(join(backend.filesDir, id), { force: true }));
   // The account is gone by now, whatever the disk says.
   await Promise.all(removals).catch((error) => console.error("[delete-user-account]", error));
+}
+
+/** Nobody signs in with it any more. A last administrator is refused here, as at the end. */
+const close = [
+  "delete from user_roles where user_id = auth.uid()",
+  "delete from auth.sessions where user_id = auth.uid()",
+  "update auth.users set closed_at = now() where id = auth.uid()",
+];
+
+/** Ends an account for good. One with very many rows is closed, and the engine takes them away. */
+export const deleteUserAccount: Handler = async (request, backend) => {
+  const user = await signedInUser(request, backend);
+  const isClosed = await backend.db.as(user, async (sql) => {
+    const many = await sql("select from tables_with_many(auth.uid(), ($1::text)::int)", [String(mostAtOnce)]);
+    if (many.length > 0) for (const statement of close) await sql(statement);
+    return many.length > 0;
+  });
+  if (!isClosed) await endAccount(backend, user);
   return json({ success: true });
 };
+
+/** Takes away some rows of a closed account, and at last the account. Says whether there was one. */
+export async function clearClosedAccount(backend: Backend): Promise<boolean> {
+  const [closed] = await backend.db.service((sql) =>
+    sql(
+      `select id, take_away_some(id, ($1::text)::int) as is_more
+       from (select id from auth.users where closed_at is not null order by closed_at limit 1) account`,
+      [String(mostAtOnce)],
+    ),
+  );
+  if (closed && !closed.is_more) await endAccount(backend, { role: "service_role", claims: { sub: closed.id } });
+  return closed !== undefined;
+}

@@ -36,6 +36,7 @@ create table auth.users (
   -- before the address was confirmed, somebody signed up with it again and another password: one of them isn't its owner
   has_rival_passwords boolean not null default false,
   last_sign_in_at timestamptz,
+  closed_at timestamptz, -- its owner has ended it, and its rows are on their way out
   created_at timestamptz not null default now(),
   updated_at timestamptz not null default now()
 );

@@ -47,6 +47,7 @@ export const schemaFiles = [
   "moderation.sql",
   "reports.sql",
   "leaving-providers.sql",
+  "closed-accounts.sql",
   "finance.sql",
   "decisions.sql",
   "campaigns.sql",

@@ -40,8 +40,12 @@ async function issue(sql: Sql, tokens: Tokens, account: AccountRow, sessionId: s
 }
 
 async function refuseBanned(sql: Sql, userId: string): Promise<void> {
-  const [ban] = await sql("select is_banned(($1::text)::uuid) as holds", [userId]);
-  if (ban?.holds) throw new Refusal(403, "Your account is suspended", "user_banned");
+  const [account] = await sql(
+    "select is_banned(id) as is_banned, closed_at from auth.users where id = ($1::text)::uuid",
+    [userId],
+  );
+  if (account?.closed_at) throw new Refusal(403, "The account is gone", "user_not_found");
+  if (account?.is_banned) throw new Refusal(403, "Your account is suspended", "user_banned");
 }
 
 /** Every way of signing in ends here. */

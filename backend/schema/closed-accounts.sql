@@ -1,0 +1,27 @@
+-- An account that ends takes its rows along. Where somebody has very many of them, it is closed at once, and they go in lots:
+-- in one go they would keep everybody else waiting.
+
+-- Tables in which somebody has more rows than so many, and the column that names the owner.
+create function tables_with_many(_user uuid, _most integer) returns table (in_table regclass, owner text)
+language plpgsql stable as $$
+declare has_many boolean;
+begin
+  for in_table, owner in
+    select conrelid, quote_ident(attname) from pg_constraint join pg_attribute on attrelid = conrelid and attnum = conkey[1]
+    where contype = 'f' and confdeltype = 'c' and confrelid in ('auth.users'::regclass, 'profiles'::regclass)
+  loop
+    execute format('select exists (select from %s where %s = $1 offset $2)', in_table, owner) into has_many using _user, _most;
+    if has_many then return next; end if;
+  end loop;
+end $$;
+
+-- Says whether there was anything to take away.
+create function take_away_some(_user uuid, _most integer) returns boolean language plpgsql as $$
+declare t record;
+begin
+  select * into t from tables_with_many(_user, _most) limit 1;
+  if not found then return false; end if;
+  execute format('delete from %s where ctid = any (array(select ctid from %1$s where %s = $1 limit $2))', t.in_table, t.owner)
+    using _user, _most;
+  return true;
+end $$;
