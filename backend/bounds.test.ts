@@ -89,7 +89,7 @@ it.each<[what: string, request: () => Promise<Response>, refused: [status: numbe
   [
     "long texts under a hundred names",
     () => ask(`/rest/v1/trade_journal?select=${aliases("notes", 100)}`, { headers: signedIn() }),
-    [400, "finds too much"],
+    [400, "ask for less at once"], // it takes too long, or finds too much, whichever comes first
   ],
   [
     "an event whose type every object has",

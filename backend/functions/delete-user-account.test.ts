@@ -1,6 +1,7 @@
 import { existsSync, readdirSync } from "node:fs";
 import { afterAll, beforeAll, expect, it } from "vitest";
 import { sampleIds } from "../seed/sample-ids";
+import { usualDemoPassword } from "../server/sample-accounts";
 import { type TestBackend, testBackend } from "../testing";
 import { clearClosedAccount } from "./delete-user-account";
 
@@ -47,7 +48,7 @@ it("closes an account with very many rows at once, and takes them away in steps,
     select '${sampleIds.users.pro}', 'EUR/USD', 'buy', 1 from generate_series(1, 2500)`);
   expect(await device.functions.invoke("delete-user-account")).toMatchObject({ error: null });
   expect((await device.from("signals").select("id").limit(1)).error?.message).toBe("The session has ended");
-  const body = JSON.stringify({ email: "pro@vornacle.test", password: backend.settings.demoPassword });
+  const body = JSON.stringify({ email: "pro@vornacle.test", password: usualDemoPassword });
   const signIn = await fetch(`${backend.url}/auth/v1/token?grant_type=password`, { method: "POST", body });
   expect((await signIn.json()).message).toBe("The account is gone");
 

@@ -63,6 +63,7 @@ export const bounds = {
     ["feedback_submissions", [10, 30]],
     ["testimonials", [10, 30]],
     ["email_subscribers", [20, 60]], // each gets a letter
+    ["new addresses", [10, 30]], // of one account, and so do these
     // Each reaches people who haven't asked for it.
     ["direct_messages", [500, 2000]],
     ["chat_group_messages", [500, 2000]],

@@ -2,6 +2,7 @@ import { z } from "zod";
 import type { Handler } from "../backend";
 import { json, Refusal } from "../http";
 import { jsonBody } from "../json-body";
+import { refuseTooMany } from "../too-many";
 import { emailAddress, newPassword } from "./fields";
 import { mailLink, openLink } from "./mailed-links";
 import { hashPassword } from "./passwords";
@@ -33,7 +34,8 @@ const changes = z.object({
 export const changeUser: Handler = async (request, backend) => {
   const { email, password, data } = await jsonBody(request, changes);
   if (!email && !password && !data) throw new Refusal(400, "Nothing to change", "validation_failed");
-  const { sample_password } = await backend.db.service((sql) => signedInAccount(sql, request, backend));
+  const { id: userId, sample_password } = await backend.db.service((sql) => signedInAccount(sql, request, backend));
+  if (email) await refuseTooMany(backend, userId, "new addresses");
   const hashed = password ? await hashPassword(password, sample_password) : null;
   const changed = await backend.db.service(async (sql) => {
     const { id, session_id } = await signedInAccount(sql, request, backend);
