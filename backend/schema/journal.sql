@@ -90,10 +90,13 @@ create table copied_signals (
 create index on copied_signals (user_id, copied_at desc);
 create index on copied_signals (copied_at);
 
-create policy read on copied_signals for select to authenticated using (
-  user_id = (select auth.uid())
-  or exists (select from signals s where s.id = signal_id and s.provider_id = (select my_provider()))
-);
+create policy read on copied_signals for select to authenticated using (user_id = (select auth.uid()));
+-- Providers learn how many track their signals, not who.
+create function count_copies_of_mine() returns integer
+language sql stable security definer set search_path = public, pg_temp as $$
+  select count(*)::integer from copied_signals c join signals s on s.id = c.signal_id where s.provider_id = my_provider()
+$$;
+grant execute on function count_copies_of_mine to authenticated;
 -- Once a signal has ended, everybody would track the winners.
 create function is_open_signal(_id uuid) returns boolean
 language sql stable security definer set search_path = public, pg_temp as $$

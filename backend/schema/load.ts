@@ -54,6 +54,7 @@ export const schemaFiles = [
   "feed.sql",
   "console-figures.sql",
   "readable.sql",
+  "public-profiles.sql",
   "finish.sql",
 ];
 

@@ -317,7 +317,7 @@ it("logs events of visitors too, for who may view analytics", async () => {
   for (const who of [ana, cashier, visitor]) expect(await seen(who)).toEqual([]);
 });
 
-it("keeps a private profile's texts and links from others, and doesn't count who wants no analytics", async () => {
+it("keeps a private profile from others, and doesn't count who wants no analytics", async () => {
   const texts = {
     bio: "Swing trader",
     website_url: "https://a.test",
@@ -336,6 +336,14 @@ it("keeps a private profile's texts and links from others, and doesn't count who
   );
   expect(await profile(ana, ben)).toMatchObject({ bio: null, website_url: null, twitter_url: null });
   for (const who of [ben, boss]) expect(await profile(who, ben)).toMatchObject(texts);
+  const lookUp = (who: Caller, of: Person) =>
+    rows(who, `select username from public_profiles where user_id = '${of.id}'`);
+  for (const who of [ana, boss, visitor]) expect(await lookUp(who, ben)).toEqual([]);
+  for (const [who, of] of [
+    [ben, ben],
+    [visitor, ana],
+  ] as const)
+    expect(await lookUp(who, of)).toHaveLength(1);
 
   for (const who of [ana, ben]) await rows(who, "select log_analytics_event('engagement', 'counted')");
   expect(await rows(boss, "select user_id from system_analytics where metric_name = 'counted'")).toEqual([

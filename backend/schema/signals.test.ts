@@ -542,6 +542,30 @@ it("lets nobody track a signal that has ended", async () => {
   await expect(track(ended)).rejects.toMatchObject(refusal);
 });
 
+it("tells a provider how many track their signals, whatever a copy says of them, and nobody who does", async () => {
+  await one("delete from copied_signals returning 1");
+  const id = await publish(pia);
+  const elsewhere = `(select id from providers where user_id = '${rival.id}')`;
+  for (const [who, named] of [
+    [ana, "null"],
+    [fan, elsewhere],
+  ] as const)
+    await idOf(
+      who,
+      `insert into copied_signals (user_id, signal_id, provider_id) values ('${who.id}', '${id}', ${named})`,
+    );
+  const known = (who: Person) =>
+    db.as(who, async (sql) => [
+      (await sql("select count_copies_of_mine() as count"))[0]?.count,
+      (await sql("select from copied_signals")).length,
+    ]);
+  expect([await known(pia), await known(rival), await known(ana)]).toEqual([
+    [2, 0],
+    [0, 0],
+    [0, 1],
+  ]);
+});
+
 it("keeps a trade with its signal and provider when the provider leaves", async () => {
   const { gone } = await signUp(db, "gone");
   const own = await idOf(service, `insert into providers (user_id) values ('${gone.id}')`);

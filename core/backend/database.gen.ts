@@ -4217,6 +4217,18 @@ Relationships: [];
 };
 };
 Views: {
+public_profiles: {
+Row: {
+user_id: string | null;
+username: string | null;
+full_name: string | null;
+avatar_url: string | null;
+bio: string | null;
+is_premium: boolean | null;
+created_at: string | null;
+};
+Relationships: [];
+};
 subscriptions: {
 Row: {
 id: string | null;
@@ -4234,6 +4246,7 @@ change_grants: { Args: { _staff_id: string; _shown: Json; _wanted: Json }; Retur
 change_role: { Args: { _user_id: string; _shown: string[]; _wanted: string[] }; Returns: string[] };
 check_username_availability: { Args: { proposed: string }; Returns: string };
 closing_terms: { Args: { p_signal: string }; Returns: { is_live: boolean; result: string; exit_price: number; pnl_percentage: number }[] };
+count_copies_of_mine: { Args: never; Returns: number };
 count_waiting_letters: { Args: never; Returns: number };
 create_chat_group: { Args: { _name: string; _description: string; _member_ids: string[] }; Returns: string };
 create_chat_group_invite: { Args: { _group_id: string }; Returns: string };

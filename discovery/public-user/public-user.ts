@@ -1,24 +1,29 @@
 import { queryOptions, skipToken } from "@tanstack/react-query";
+import type { Tables } from "~/core/backend/database.gen";
 import { isUuid } from "~/core/backend/is-uuid";
 import { lateClient } from "~/core/backend/late-client";
 import { oneOrNone } from "~/core/backend/rows";
 
+/** The types know of no view's column whether it is always filled. */
+export type PublicUser = Pick<
+  Tables<"profiles">,
+  "user_id" | "username" | "full_name" | "avatar_url" | "bio" | "is_premium" | "created_at"
+>;
+
 /** The address names a user by handle or by id. */
 async function readUser(identifier: string) {
   const client = await lateClient();
-  const profiles = () =>
-    client.from("profiles").select("user_id, username, full_name, avatar_url, bio, is_premium, created_at");
-  const named = await oneOrNone(profiles().eq("username", identifier).maybeSingle());
-  if (named || !isUuid(identifier)) return named;
-  return oneOrNone(profiles().eq("user_id", identifier).maybeSingle());
+  const userWhose = (column: "username" | "user_id") => {
+    const found = client.from("public_profiles").select("*").eq(column, identifier).maybeSingle();
+    return oneOrNone(found.overrideTypes<PublicUser, { merge: false }>());
+  };
+  return (await userWhose("username")) ?? (isUuid(identifier) ? userWhose("user_id") : null);
 }
-
-export type PublicUser = NonNullable<Awaited<ReturnType<typeof readUser>>>;
 
 export const publicUser = (identifier: string | undefined) =>
   queryOptions({
     queryKey: ["public-user-profile", identifier],
-    meta: { shows: ["profiles"] },
+    meta: { shows: ["profiles", "feed_preferences"] },
     queryFn: identifier ? () => readUser(identifier) : skipToken,
   });
 

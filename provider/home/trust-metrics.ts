@@ -1,6 +1,6 @@
 import { queryOptions } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
-import { countOf, countOnly, rowsOf } from "~/core/backend/rows";
+import { countOf, countOnly, oneOrNone, rowsOf } from "~/core/backend/rows";
 import { rightNow } from "~/ui/clock";
 import { newFollowers } from "./home-reads";
 
@@ -50,7 +50,7 @@ async function readTrustMetrics(providerId: string): Promise<TrustMetrics> {
   const activeSubscribers = await countOf(subscribed.eq("status", "active"));
   const gained = await countOf(newFollowers(providerId, rightNow()));
   const signals = await countOf(client.from("signals").select("id", countOnly).eq("provider_id", providerId));
-  const copies = await countOf(client.from("copied_signals").select("id", countOnly).eq("provider_id", providerId));
+  const copies = (await oneOrNone(client.rpc("count_copies_of_mine"))) ?? 0;
   return trustMetrics({ followers, activeSubscribers, newFollowers: gained, signals, copies });
 }
 
