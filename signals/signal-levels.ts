@@ -29,7 +29,8 @@ export interface SignalLevels {
 }
 
 /** Writes a signal's prices, and the market's beside them, with the digits of its own levels. */
-export const signalPrices = (signal: LevelColumns) => pricesLike(...Object.values(signalLevels(signal)));
+export const signalPrices = (signal: LevelColumns & Partial<Pick<Signal, "stop_price">>) =>
+  pricesLike(...Object.values(signalLevels(signal)), signal.stop_price);
 
 const priceOf = (value: number | string | null): number => Number(value) || 0;
 
