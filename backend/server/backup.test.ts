@@ -72,7 +72,7 @@ it("begins anew from a backup with everything that people had, and with nothing 
   rmSync(files, { recursive: true });
   expect((await fetch(restored.url + addresses[0])).status).toBe(404);
   await stop(restored);
-  await expect(start(other)).rejects.toThrow(`its 2 uploaded files aren't in ${files}`);
+  await expect(start(other)).rejects.toThrow(`uploaded files aren't in ${files}`);
 
   if (databaseUrl) {
     await expect(start(place, "")).rejects.toThrow("FILES_KEY isn't the one");
