@@ -157,7 +157,7 @@ it.each([
 
 it.each([
   ["the membership ends", "update profiles set subscription_expiry = now()"],
-  ["a ban begins", "insert into user_bans (user_id, reason) select id, 'Spam' from auth.users"],
+  ["a ban begins", "insert into user_bans (user_id, reason) select user_id, 'Spam' from signal_alert_preferences"],
   ["the address is taken away", "update signal_alert_preferences set webhook_url = null"],
 ])("posts nothing more once %s", async (_, statement) => {
   await setWebhook(people.ana, address("/"));

@@ -117,6 +117,9 @@ begin
     s.exit_price := null;
   elsif s.unfilled_since is not null then
     s.fill_price := s.exit_price;
+  elsif s.exit_price is not null then -- the engine would have ended it at its target
+    s.exit_price := case s.direction when 'buy' then least(s.exit_price, s.take_profit_1)
+      else greatest(s.exit_price, s.take_profit_1) end;
   end if;
   s.pnl_percentage := profit_from(entry_of(s), s.direction, s.exit_price);
   s.result := result_of(s.pnl_percentage);

@@ -439,6 +439,17 @@ it("takes the provider's word for every order where no price of any symbol has c
   await priceOf("BTCUSD", 60000);
 });
 
+it("ends at its target when the price is far beyond it as its provider closes it", async () => {
+  const id = await publish(pia, market);
+  await one(`update signals set unfilled_since = null, fill_price = 1.1 where id = '${id}' returning 1`);
+  await priceOf("EURUSD", 2);
+  await db.as(pia, (sql) => sql(`update signals set status = 'closed', result = 'win' where id = '${id}'`));
+  expect(await one(`select exit_price = take_profit_1 as holds from signals where id = '${id}'`)).toEqual({
+    holds: true,
+  });
+  await priceOf("EURUSD", 1.1002);
+});
+
 it("takes a signal that never ran for no trade when its provider closes it", async () => {
   const id = await publish(pia);
   await idOf(ana, `insert into copied_signals (user_id, signal_id) values ('${ana.id}', '${id}')`);
