@@ -366,6 +366,37 @@ describe("forum groups", () => {
     await expect(shown(eve, "is_pinned = false")).rejects.toMatchObject(refusal);
   });
 
+  it("are their provider's, who posts new signals in those that were ticked", async () => {
+    const create = async (who: Person, name: string) =>
+      db.as(who, async (sql) => {
+        const insert = "insert into forum_categories (name, slug) values ($1, $1) returning id";
+        return (await sql(insert, [name]))[0]?.id as string;
+      });
+    const [ticked, opened, other, elses] = [
+      await create(pia, "ticked"),
+      await create(pia, "opened"),
+      await create(pia, "other"),
+      await create(ana, "elses"),
+    ];
+    await db.as(eve, (sql) =>
+      sql("insert into forum_topics (category_id, user_id, title) values ($1::uuid, $2::uuid, '')", [opened, eve.id]),
+    );
+    await db.as(pia, (sql) =>
+      sql(`insert into signals (provider_id, asset, direction, order_type, entry_price, stop_loss, take_profit_1, signal_groups)
+        values ('${provider}', 'EUR/USD', 'buy', 'buy_limit', 1.1, 1.09, 1.12, '{${[ticked, opened, elses]}}')`),
+    );
+    const posted = await db.as(eve, (sql) =>
+      sql(`select c.name, p.content, p.user_id, s.asset from forum_posts p join forum_topics t on t.id = topic_id
+        join forum_categories c on c.id = category_id join readable.signals s on s.id = signal_id
+        where c.id = any ('{${[ticked, opened, other, elses]}}') order by 1`),
+    );
+    const post = { content: "New signal: EUR/USD BUY", user_id: pia.id, asset: "EUR/USD" };
+    expect(posted).toEqual([
+      { name: "opened", ...post },
+      { name: "ticked", ...post },
+    ]);
+  });
+
   it("have flags only with their provider", async () => {
     const create = (values: string) =>
       db.as(ana, (sql) =>

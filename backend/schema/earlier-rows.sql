@@ -57,6 +57,10 @@ update providers p set
 from provider_applications a
 where a.user_id = p.user_id and a.status = 'approved' and uses_martingale is null and experience ~ '(?n)^Martingale/Grid: (yes|no)$';
 
+-- Groups that providers made belonged to nobody.
+update forum_categories c set provider_id = p.id from providers p
+  where p.user_id = created_by and provider_id is null and c.created_at > p.created_at;
+
 -- Links kept the password and names that somebody had typed for them.
 alter table auth.one_time_tokens drop column if exists encrypted_password, drop column if exists raw_user_meta_data;
 

@@ -2,13 +2,24 @@
 
 create function follow_new_signal() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
+declare
+  words text := format('New signal: %s %s', new.asset, upper(new.direction));
+  author uuid := (select user_id from providers where id = new.provider_id);
 begin
   update providers set total_signals = total_signals + 1 where id = new.provider_id;
   perform alert_about_signal(new, 'new');
   insert into chat_group_messages (group_id, sender_id, content, message_type, signal_id)
-    select g.id, p.user_id, format('New signal: %s %s', new.asset, upper(new.direction)), 'signal', new.id
-    from chat_groups g join providers p on p.id = g.provider_id
-    where p.id = new.provider_id and g.type = 'broadcast';
+    select id, author, words, 'signal', new.id from chat_groups where provider_id = new.provider_id and type = 'broadcast';
+  if new.signal_groups is not null then
+    insert into forum_topics (category_id, user_id, title, is_pinned)
+      select id, author, 'Main Chat', true from forum_categories c
+      where id = any (new.signal_groups) and provider_id = new.provider_id
+        and not exists (select from forum_topics where category_id = c.id)
+      on conflict do nothing; -- somebody has just opened the group
+    insert into forum_posts (topic_id, user_id, content, signal_id)
+      select t.id, author, words, new.id from forum_categories c join forum_topics t on t.category_id = c.id
+      where c.id = any (new.signal_groups) and provider_id = new.provider_id and not is_locked;
+  end if;
   return null;
 end $$;
 create trigger follow_new_signal after insert on signals for each row execute function follow_new_signal();

@@ -1,12 +1,12 @@
 import { memo, type ReactNode, useRef, useState } from "react";
 import { cutText } from "~/core/cut-text";
-import { LocaleLink } from "~/core/locale/locale-link";
 import { cn } from "~/ui/cn";
 import { clockTime } from "~/ui/format/dates";
 import { attachmentAddress } from "./attachment-address";
 import { type DirectMessage, isOnItsWay, rowIdOf, textOf } from "./chat-message";
 import { EditMessageForm } from "./edit-message-form";
 import { MessageBar } from "./message-bar";
+import { MessageText } from "./message-text";
 import { ReactionChips } from "./reaction-chips";
 import type { ReactionSummary } from "./reactions";
 import { ReadReceipt } from "./read-receipt";
@@ -166,14 +166,7 @@ function Content({ message, myId, isMine, onJump, children }: ContentProps) {
       )}
       {/* biome-ignore lint/a11y/useMediaCaption: nobody writes down what was said */}
       {sound && <audio controls preload="metadata" src={sound} className="my-1 max-w-full" />}
-      {children ||
-        (message.signal_id ? (
-          <LocaleLink to={`/signals/${message.signal_id}`} className="reach brand-link">
-            {text}
-          </LocaleLink>
-        ) : (
-          text && <span className="whitespace-pre-wrap">{text}</span>
-        ))}
+      {children || (text && <MessageText text={text} signalId={message.signal_id} />)}
     </>
   );
 }

@@ -27,7 +27,7 @@ export const triggerEffects: { [changed in Table]?: readonly Table[] } = {
   providers: ["chat_groups"],
   refund_requests: ["chat_groups","crypto_payments","notifications","payment_recovery","payment_refunds","payment_transactions","profiles","providers","referrals","signal_alerts","system_analytics"],
   reports: ["chat_groups","content_reports","provider_reports","provider_violations","providers"],
-  signals: ["chat_group_messages","chat_groups","copied_signals","providers","system_analytics","trade_journal"],
+  signals: ["chat_group_messages","chat_groups","copied_signals","forum_posts","forum_topics","providers","system_analytics","trade_journal"],
   system_alerts: ["system_analytics"],
   user_bans: ["audit_log","chat_groups","notifications","providers","signal_alerts","system_analytics"],
   user_roles: ["chat_groups","crypto_payments","notifications","payment_recovery","payment_refunds","payment_transactions","profiles","providers","referrals","refund_requests","signal_alerts","system_analytics"],

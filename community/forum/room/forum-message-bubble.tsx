@@ -1,5 +1,6 @@
 import { Bookmark, Check } from "lucide-react";
 import { memo, useState } from "react";
+import { MessageText } from "~/community/chat/message-text";
 import { Button } from "~/ui/button";
 import { cn } from "~/ui/cn";
 import { dateText } from "~/ui/format/dates";
@@ -63,7 +64,7 @@ export const ForumMessageBubble = memo(function ForumMessageBubble(props: ForumM
         {message.is_deleted ? (
           <span className="text-muted-foreground italic">[Message deleted]</span>
         ) : (
-          <span className="whitespace-pre-wrap">{message.content}</span>
+          <MessageText text={message.content} signalId={message.signal_id} />
         )}
         <p className="mt-0.5 flex items-center justify-end gap-1 text-10 text-muted-foreground">
           {message.edited_at && !message.is_deleted && <span>edited</span>}

@@ -48,6 +48,7 @@ export const forumRoom = (topicId: string | undefined) =>
 export interface ForumMessage {
   id: string;
   content: string;
+  signal_id: string | null;
   user_id: string;
   created_at: string;
   is_deleted: boolean;
@@ -62,7 +63,9 @@ async function readMessages(topicId: string): Promise<ForumMessage[]> {
   const newest = await firstRows(mostMessages, (most) =>
     getBackendClient()
       .from("forum_posts")
-      .select("id, content, user_id, created_at, is_deleted, edited_at, profiles(full_name, username, avatar_url)")
+      .select(
+        "id, content, signal_id, user_id, created_at, is_deleted, edited_at, profiles(full_name, username, avatar_url)",
+      )
       .eq("topic_id", topicId)
       .order("created_at", { ascending: false })
       .limit(most),
