@@ -4,6 +4,8 @@ import { EmptyState, type EmptyStateProps } from "~/ui/empty-state";
 import { QueryView } from "~/ui/query-view";
 import { TableCard } from "~/ui/table-card";
 import type { Selection } from "~/ui/table-selection";
+import { PageTurner } from "./page-turner";
+import type { Pages } from "./use-pages";
 
 interface QueryTableProps<Row> extends Omit<ComponentProps<typeof TableCard>, "children"> {
   /** What it lists, for screen readers. */
@@ -14,13 +16,15 @@ interface QueryTableProps<Row> extends Omit<ComponentProps<typeof TableCard>, "c
   columns: Column<Row>[];
   selection?: Selection<Row>;
   empty: EmptyStateProps;
+  /** Of a list that is read page by page. */
+  pages?: Pages;
   /** Said when the read fails, where it has words of its own. */
   failure?: string;
 }
 
 /** A card with the rows of one read. */
 export const QueryTable = <Row extends { id: string }>(props: QueryTableProps<Row>) => {
-  const { name = props.title, awaited = name, query, columns, selection, empty, failure, ...card } = props;
+  const { name = props.title, awaited = name, query, columns, selection, empty, pages, failure, ...card } = props;
   return (
     <TableCard {...card}>
       <QueryView
@@ -29,13 +33,16 @@ export const QueryTable = <Row extends { id: string }>(props: QueryTableProps<Ro
         failed={{ title: failure, className: "m-3 mt-0" }}
       >
         {(rows) => (
-          <DataTable
-            name={name}
-            rows={rows}
-            columns={columns}
-            selection={selection}
-            empty={<EmptyState {...empty} className="m-3 mt-0" />}
-          />
+          <>
+            <DataTable
+              name={name}
+              rows={rows}
+              columns={columns}
+              selection={selection}
+              empty={<EmptyState {...empty} className="m-3 mt-0" />}
+            />
+            {pages && pages.total > pages.size && <PageTurner pages={pages} />}
+          </>
         )}
       </QueryView>
     </TableCard>

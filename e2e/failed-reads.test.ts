@@ -40,7 +40,7 @@ it.each<[address: string, as: Account | undefined, tables: string, sign?: string
   ["/admin/abuse-detection", "admin", "fraud_alerts|content_protection_events"],
   ["/admin/system-alerts", "admin", "system_alerts"],
   ["/admin/live-streams", "admin", "live_streams"],
-  ["/admin/payments", "admin", "crypto_payments|provider_subscription_payments"],
+  ["/admin/payments", "admin", "crypto_payments|rpc/sum_money"],
   ["/admin/payouts", "admin", "payout_requests"],
   ["/admin/refunds", "admin", "refund_requests"],
   ["/admin/payment-gateways", "admin", "payment_gateways"],
@@ -60,7 +60,7 @@ it.each<[address: string, as: Account | undefined, tables: string, sign?: string
   ["/admin/announcements", "admin", "announcements"],
   ["/admin/campaigns", "admin", "campaigns|rpc/campaign_results"],
   ["/admin/analytics", "admin", "system_analytics"],
-  ["/admin/growth", "admin", "referrals"],
+  ["/admin/growth", "admin", "rpc/growth_figures"],
   ["/admin/experiments", "admin", "signal_card_experiment_events"],
   ["/admin/health", "admin", "rpc/count_waiting_letters", "Couldn't be counted. Refresh to try again."],
 ])("%s says no 0 where it couldn't read", async (address, as, tables, sign = "Try again") => {

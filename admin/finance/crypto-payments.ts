@@ -1,24 +1,37 @@
 import { queryOptions } from "@tanstack/react-query";
+import type { LongList } from "~/admin/use-pages";
 import { getBackendClient } from "~/core/backend/client";
-import type { Tables } from "~/core/backend/database.gen";
-import { allFromNewest } from "~/core/backend/rows";
+import type { Table, Tables } from "~/core/backend/database.gen";
+import { startingWith } from "~/core/backend/rows";
+import { sumMoney } from "./sum-money";
 
 /** For a plan of the platform, or a tip during a live stream. */
 export type CryptoPayment = Tables<"crypto_payments"> & {
   profiles: Pick<Tables<"profiles">, "full_name" | "subscription_tier" | "subscription_expiry"> | null;
 };
 
-/** Everybody's, the newest first. */
-export const cryptoPayments = queryOptions({
-  queryKey: ["admin-crypto-payments"],
-  meta: { shows: ["crypto_payments", "profiles"] },
-  queryFn: () =>
-    allFromNewest<CryptoPayment>(() =>
-      getBackendClient()
-        .from("crypto_payments")
-        .select("*, profiles(full_name, subscription_tier, subscription_expiry)"),
-    ),
-  // People pay while staff are elsewhere in the console.
+const tips = startingWith("stream_tip_");
+
+/** Everybody's, for plans, as tips or both. */
+export const cryptoPayments = (kind: "all" | "tips" | "subscriptions" = "all"): LongList<CryptoPayment> => ({
+  queryKey: ["admin-crypto-payments", kind],
+  shows: ["crypto_payments", "profiles"],
+  find: () => {
+    const payments = getBackendClient()
+      .from("crypto_payments")
+      .select("*, profiles(full_name, subscription_tier, subscription_expiry)", { count: "exact" });
+    if (kind === "all") return payments;
+    return kind === "tips" ? payments.like("plan", tips) : payments.not("plan", "like", tips);
+  },
+});
+
+const decided: Table[] = ["crypto_payments", "provider_subscription_payments"];
+
+/** How many payments there are that staff decide, by how they stand. */
+export const paymentSums = queryOptions({
+  queryKey: ["admin-payment-sums"],
+  meta: { shows: decided },
+  queryFn: () => sumMoney(decided),
   refetchOnMount: "always",
 });
 

@@ -1,8 +1,8 @@
-import { queryOptions, useQuery } from "@tanstack/react-query";
 import { decide } from "~/admin/decide";
+import type { LongList } from "~/admin/use-pages";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
-import { allFromNewest, containing, quoted, rowsOf } from "~/core/backend/rows";
+import { containing, quoted, rowsOf } from "~/core/backend/rows";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { say } from "~/core/say";
 import { counted } from "~/ui/format/counts";
@@ -12,37 +12,36 @@ import { type Notice, notify } from "./notices";
 /** One try to pay, as it stands in the ledger. The backend enters them; staff change how they stand. */
 export type PaymentTransaction = Tables<"payment_transactions">;
 
-interface LedgerChoice {
+/** What chooses among the payments of the ledger. */
+export interface LedgerChoice {
   /** "all" or one of them. */
   status: string;
   /** "all" or one of them. */
-  paymentMethod: string;
+  method: string;
   /** Part of a reference or of a payer's name. */
   search: string;
+  since?: string;
+  until?: string;
+  least?: number;
+  most?: number;
 }
 
-const paymentTransactions = ({ status, paymentMethod, search }: LedgerChoice) =>
-  queryOptions({
-    queryKey: ["payment-transactions", { status, paymentMethod, search }],
-    meta: { shows: ["payment_transactions"] },
-    // A further letter of the search ends the read for those before it.
-    queryFn: ({ signal }) =>
-      allFromNewest<PaymentTransaction>(() => {
-        let rows = getBackendClient().from("payment_transactions").select("*");
-        if (status !== "all") rows = rows.in("status", status === "success" ? paidStatuses : [status]);
-        if (paymentMethod !== "all") rows = rows.eq("payment_method", paymentMethod);
-        const pattern = quoted(containing(search));
-        if (search) rows = rows.or(`transaction_id.ilike.${pattern},user_name.ilike.${pattern}`);
-        return rows.abortSignal(signal);
-      }),
-    // Payments come in while staff are elsewhere in the console.
-    refetchOnMount: "always",
-    // Comparing a hundred thousand rows with those before them holds the page up for longer than drawing one page anew.
-    structuralSharing: false,
-  });
-
-/** All that are chosen, the newest first. */
-export const usePaymentTransactions = (choice: LedgerChoice) => useQuery(paymentTransactions(choice));
+export const paymentTransactions = (choice: LedgerChoice): LongList<PaymentTransaction> => ({
+  queryKey: ["payment-transactions", choice],
+  shows: ["payment_transactions"],
+  find: () => {
+    const { status, method, search, since, until, least, most } = choice;
+    let rows = getBackendClient().from("payment_transactions").select("*", { count: "exact" });
+    if (status !== "all") rows = rows.in("status", status === "success" ? paidStatuses : [status]);
+    if (method !== "all") rows = rows.eq("payment_method", method);
+    if (since) rows = rows.gte("created_at", since);
+    if (until) rows = rows.lte("created_at", until);
+    if (least !== undefined) rows = rows.gte("amount", least);
+    if (most !== undefined) rows = rows.lte("amount", most);
+    const pattern = quoted(containing(search));
+    return search ? rows.or(`transaction_id.ilike.${pattern},user_name.ilike.${pattern}`) : rows;
+  },
+});
 
 interface TransactionChange {
   id: string;

@@ -1,4 +1,5 @@
 import { readersZone } from "~/admin/day-bounds";
+import { totalOf } from "~/admin/total-of";
 import { getBackendClient } from "~/core/backend/client";
 import type { Database, Table } from "~/core/backend/database.gen";
 import { rowsOf } from "~/core/backend/rows";
@@ -34,6 +35,8 @@ export const sumMoney = (tables: Table[], { since, until, by, statuses, method, 
       _named: named,
     }),
   );
+
+export const entriesOf = (sums: MoneySum[]): number => totalOf(sums, ({ entries }) => entries);
 
 export const ofTable = (sums: MoneySum[], table: Table): MoneySum[] =>
   sums.filter(({ of_table }) => of_table === table);

@@ -64,7 +64,8 @@ language sql stable as $$
 $$;
 grant execute on function members_by_month to authenticated;
 
--- The platform's people, those who are new since then, and those who came back: in a day, in a week, or not for two weeks.
+-- The platform's people, those who are new since then, and when they were last here: within a day, within a week, or two weeks
+-- to three months ago.
 create function growth_figures(_since timestamptz)
 returns table (users bigint, new_users bigint, daily bigint, weekly bigint, churned bigint, onboarded bigint, leads bigint,
   referrals bigint, completed_referrals bigint)
@@ -76,9 +77,9 @@ language sql stable as $$
     (select count(*) from referrals where status = 'completed' or converted_at is not null)
   from (
     select count(*), count(*) filter (where created_at >= _since),
-      count(*) filter (where last_seen_at >= now() - interval '1 day'),
-      count(*) filter (where last_seen_at >= now() - interval '7 days'),
-      count(*) filter (where last_seen_at < now() - interval '14 days' and last_seen_at > now() - interval '90 days')
+      count(*) filter (where last_visit_at >= now() - interval '1 day'),
+      count(*) filter (where last_visit_at >= now() - interval '7 days'),
+      count(*) filter (where last_visit_at < now() - interval '14 days' and last_visit_at > now() - interval '90 days')
     from readable.profiles) people
 $$;
 grant execute on function growth_figures to authenticated;

@@ -89,7 +89,7 @@ it("counts people by when they were last here", async () => {
     [cleo, "15 days"],
     [dan, "91 days"],
   ] as const) {
-    await rows(`update profiles set last_seen_at = now() - interval '${ago}' where user_id = $1::uuid`, who.id);
+    await rows(`update profiles set last_visit_at = now() - interval '${ago}' where user_id = $1::uuid`, who.id);
   }
   await rows(
     "insert into referrals (referrer_id, referred_id, status) values ($1::uuid, $2::uuid, 'completed')",

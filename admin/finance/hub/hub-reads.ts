@@ -6,12 +6,10 @@ import { withStatus } from "~/admin/with-status";
 import type { Table } from "~/core/backend/database.gen";
 import { rightNow } from "~/ui/clock";
 import { paidStatuses } from "../ledger-figures";
-import { type MoneySum, ofTable, sumMoney } from "../sum-money";
+import { entriesOf, type MoneySum, ofTable, sumMoney } from "../sum-money";
 import { volumeByDay } from "../volume-by-day";
 
 export type PaymentAdminStats = ReturnType<typeof paymentAdminStats>;
-
-const entriesOf = (sums: MoneySum[]): number => totalOf(sums, ({ entries }) => entries);
 
 export function paymentAdminStats(sums: MoneySum[]) {
   const count = (table: Table, status: string) => entriesOf(withStatus(ofTable(sums, table), status));

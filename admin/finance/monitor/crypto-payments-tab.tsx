@@ -1,7 +1,9 @@
+import { useQuery } from "@tanstack/react-query";
 import { Coins, RefreshCw } from "lucide-react";
 import { FigureTiles, type Tile } from "~/admin/figure-tiles";
 import { QueryTable } from "~/admin/query-table";
 import { totalOf } from "~/admin/total-of";
+import { usePages } from "~/admin/use-pages";
 import { withStatus } from "~/admin/with-status";
 import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
@@ -9,26 +11,27 @@ import { cn } from "~/ui/cn";
 import type { Column } from "~/ui/data-table";
 import { dateText } from "~/ui/format/dates";
 import { dollars } from "~/ui/format/money";
-import { type CryptoPayment, planOf } from "../crypto-payments";
+import { type CryptoPayment, cryptoPayments, paymentSums, planOf } from "../crypto-payments";
 import { amountOf, payerOf } from "../payment-facts";
 import { StatedByPayer } from "../stated-by-payer";
+import { entriesOf, type MoneySum, ofTable } from "../sum-money";
 import { useReminder } from "../use-reminder";
 import { useVerifyCryptoPayments } from "./crypto-decisions";
 import { PaymentBadge } from "./payment-badge";
 import { PendingIcons } from "./pending-icons";
 import { cryptoReminder, reminderSent } from "./reminders";
 
-const tiles: Tile<CryptoPayment[]>[] = [
-  { label: "Total Crypto Payments", value: (payments) => payments.length },
+const tiles: Tile<MoneySum[]>[] = [
+  { label: "Total Crypto Payments", value: entriesOf },
   {
     label: "Pending Review",
-    value: (payments) => withStatus(payments, "pending").length,
+    value: (payments) => entriesOf(withStatus(payments, "pending")),
     look: () => "text-warning",
   },
-  { label: "Confirmed", value: (payments) => withStatus(payments, "confirmed").length, look: () => "text-success" },
+  { label: "Confirmed", value: (payments) => entriesOf(withStatus(payments, "confirmed")), look: () => "text-success" },
   {
     label: "Total Confirmed Volume",
-    value: (payments) => dollars(totalOf(withStatus(payments, "confirmed"), ({ amount_usd }) => amount_usd)),
+    value: (payments) => dollars(totalOf(withStatus(payments, "confirmed"), ({ amount }) => amount)),
   },
 ];
 
@@ -85,21 +88,19 @@ function RowActions({ payment, onReview }: { payment: CryptoPayment; onReview: O
   );
 }
 
-interface CryptoPaymentsTabProps {
-  query: { data: CryptoPayment[] | undefined; error: unknown; refetch: () => unknown };
-  onReview: OnReview;
-}
-
 /** What people sent for plans of the platform and as tips. */
-export function CryptoPaymentsTab({ query, onReview }: CryptoPaymentsTabProps) {
+export function CryptoPaymentsTab({ onReview }: { onReview: OnReview }) {
+  const pages = usePages(cryptoPayments());
+  const sums = useQuery(paymentSums);
   const { isPending, mutate } = useVerifyCryptoPayments();
   return (
     <>
-      <FigureTiles query={query} tiles={tiles} />
+      <FigureTiles query={{ ...sums, data: sums.data && ofTable(sums.data, "crypto_payments") }} tiles={tiles} />
       <QueryTable
         title="Crypto Payment Submissions"
         name="Crypto payments"
-        query={query}
+        query={pages.query}
+        pages={pages}
         columns={cryptoColumns(onReview)}
         empty={{ icon: Coins, title: "No crypto payments found" }}
         actions={

@@ -1,7 +1,9 @@
+import { allFromNewest } from "~/core/backend/rows";
 import { downloadCsv } from "~/core/download-csv";
+import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { say } from "~/core/say";
 import { rightNow } from "~/ui/clock";
-import type { PaymentTransaction } from "../payment-transactions";
+import { type LedgerChoice, type PaymentTransaction, paymentTransactions } from "../payment-transactions";
 
 type CsvColumn = [key: keyof PaymentTransaction, head: string];
 
@@ -25,3 +27,11 @@ export function exportTransactionsCsv(rows: PaymentTransaction[], name = "transa
   ]);
   say("success", "Exported to CSV");
 }
+
+/** All that are chosen, on whichever page they stand. */
+export const useTransactionExport = (choice: LedgerChoice) =>
+  useSingleMutation({
+    mutationKey: ["payment-transactions", "export"],
+    mutationFn: async () => exportTransactionsCsv(await allFromNewest(paymentTransactions(choice).find)),
+    meta: { changes: [], failed: "Failed to export" },
+  });

@@ -1,13 +1,19 @@
 import { expect, it } from "vitest";
+import type { LedgerChoice } from "../payment-transactions";
 import { alertCount, groupAlerts } from "./alert-transactions";
 import { cryptoReceipt, transactionNotice } from "./payment-notices";
-import { chosenTransactions, everything, type TransactionFilterState } from "./transaction-choice";
+import { choiceOf, everything, type TransactionFilterState } from "./transaction-choice";
 
 const payment = (day: number, hour: number, amount: number) => ({
   created_at: new Date(2027, 0, day, hour).toISOString(),
   amount,
 });
 const payments = [payment(5, 0, -3), payment(4, 23, 0), payment(4, 0, 25), payment(3, 12, 99.5)];
+
+const listed = ({ since = "", until = "9999", least = -9, most = 999 }: LedgerChoice) =>
+  payments
+    .filter(({ created_at, amount }) => created_at >= since && created_at <= until && amount >= least && amount <= most)
+    .map(({ amount }) => amount);
 
 it.each<[Partial<TransactionFilterState>, amounts: number[]]>([
   [{}, [-3, 0, 25, 99.5]],
@@ -19,7 +25,7 @@ it.each<[Partial<TransactionFilterState>, amounts: number[]]>([
   [{ minAmount: "25", maxAmount: "99,5" }, [25, 99.5]],
   [{ maxAmount: "much" }, [-3, 0, 25, 99.5]],
 ])("lists what %o leaves", (filters, amounts) =>
-  expect(chosenTransactions(payments, { ...everything, ...filters }).map(({ amount }) => amount)).toEqual(amounts),
+  expect(listed(choiceOf({ ...everything, ...filters }))).toEqual(amounts),
 );
 
 it("lists two alerts of each kind, and whatever is only worth a look among the last", () => {

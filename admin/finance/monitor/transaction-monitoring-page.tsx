@@ -4,22 +4,25 @@ import { useState } from "react";
 import { CountBadge } from "~/admin/count-badge";
 import { figureOf } from "~/admin/figure-tiles";
 import { HeaderButton } from "~/admin/header-button";
+import { usePages } from "~/admin/use-pages";
 import { withStatus } from "~/admin/with-status";
 import { FigureRow, FigureTile } from "~/ui/figure-tile";
 import { shortDollars } from "~/ui/format/money";
 import { plainPercent } from "~/ui/format/percent";
 import { Skeleton } from "~/ui/skeleton";
 import { Tabs, TabsContent, TabsList, TabsTrigger } from "~/ui/tabs";
-import { cryptoPayments } from "../crypto-payments";
+import { paymentSums } from "../crypto-payments";
 import { ledgerFigures } from "../ledger-figures";
-import { type PaymentTransaction, usePaymentTransactions } from "../payment-transactions";
+import { type PaymentTransaction, paymentTransactions } from "../payment-transactions";
 import { PaymentsSubNav } from "../payments-sub-nav";
+import { entriesOf, ofTable } from "../sum-money";
 import { alertCount, alertTransactions } from "./alert-transactions";
 import { AlertsCard } from "./alerts-card";
 import { AnalyticsTab } from "./analytics-tab";
 import { useVerifyCryptoPayments } from "./crypto-decisions";
 import { CryptoPaymentsTab } from "./crypto-payments-tab";
 import { type Review, ReviewActionDialog } from "./review-action-dialog";
+import { choiceOf } from "./transaction-choice";
 import { TransactionDetailsDialog } from "./transaction-details-dialog";
 import { firstTransactions, TransactionsTab } from "./transactions-tab";
 
@@ -28,13 +31,13 @@ export function TransactionMonitoringPage() {
   const [shown, show] = useState(firstTransactions);
   const [opened, open] = useState<PaymentTransaction>();
   const [review, ask] = useState<Review>();
-  const { status, method, search } = shown.filters;
-  const transactions = usePaymentTransactions({ status, paymentMethod: method, search });
-  const payments = useQuery(cryptoPayments);
+  const pages = usePages(paymentTransactions(choiceOf(shown.filters)), shown.size);
+  const transactions = pages.query;
+  const sums = useQuery(paymentSums);
   const figures = useQuery(ledgerFigures);
   const alerts = useQuery(alertTransactions);
   const verification = useVerifyCryptoPayments();
-  const waiting = withStatus(payments.data ?? [], "pending").length;
+  const waiting = entriesOf(withStatus(ofTable(sums.data ?? [], "crypto_payments"), "pending"));
   const current = opened && (transactions.data?.find(({ id }) => id === opened.id) ?? opened);
   // The details of a payment come back when its review is cancelled.
   const reviewOpened = (transaction: PaymentTransaction, action: Review["action"]) => {
@@ -47,7 +50,7 @@ export function TransactionMonitoringPage() {
       title="Transaction Monitoring"
       description="Monitor and manage all payment transactions"
       active="transactions"
-      refresh={[transactions, payments, figures, alerts]}
+      refresh={[transactions, sums, figures, alerts]}
       actions={
         <HeaderButton icon={Bitcoin} variant="outline" onClick={() => verification.mutate()}>
           Verify Crypto
@@ -70,7 +73,7 @@ export function TransactionMonitoringPage() {
           icon={Clock}
           value={figureOf(figures, ({ statusBreakdown }) => statusBreakdown.pending)}
         />
-        <FigureTile label="Pending Crypto" icon={Coins} value={figureOf(payments, () => waiting)} />
+        <FigureTile label="Pending Crypto" icon={Coins} value={figureOf(sums, () => waiting)} />
         <FigureTile label="Alerts" icon={TriangleAlert} value={figureOf(alerts, alertCount)} />
       </FigureRow>
       {alerts.isPending && <Skeleton className="h-139 sm:h-105 lg:h-60" />}
@@ -86,7 +89,7 @@ export function TransactionMonitoringPage() {
         </TabsList>
         <TabsContent value="all" className="flex flex-col gap-4">
           <TransactionsTab
-            query={transactions}
+            pages={pages}
             shown={shown}
             onShow={(change) => show((now) => ({ ...now, ...change }))}
             onOpen={open}
@@ -94,7 +97,7 @@ export function TransactionMonitoringPage() {
           />
         </TabsContent>
         <TabsContent value="crypto" className="flex flex-col gap-4">
-          <CryptoPaymentsTab query={payments} onReview={(payment, action) => ask({ action, payment })} />
+          <CryptoPaymentsTab onReview={(payment, action) => ask({ action, payment })} />
         </TabsContent>
         <TabsContent value="analytics">
           <AnalyticsTab filters={shown.filters} />

@@ -1,50 +1,48 @@
 import { CreditCard, Download } from "lucide-react";
-import { useMemo } from "react";
+import { PageTurner } from "~/admin/page-turner";
+import type { usePages } from "~/admin/use-pages";
+import { FilterSelect } from "~/core/filter-select";
 import { Button } from "~/ui/button";
 import { DataTable, LoadingTable } from "~/ui/data-table";
 import { EmptyState } from "~/ui/empty-state";
-import { pageOf } from "~/ui/page-of";
 import { QueryView } from "~/ui/query-view";
 import { TableCard } from "~/ui/table-card";
 import type { PaymentTransaction } from "../payment-transactions";
-import { exportTransactionsCsv } from "./export-transactions";
+import { useTransactionExport } from "./export-transactions";
 import { TransactionBulkActions } from "./transaction-bulk-actions";
-import { chosenTransactions, everything, type TransactionFilterState } from "./transaction-choice";
+import { choiceOf, everything, type TransactionFilterState } from "./transaction-choice";
 import { type TransactionActions, transactionColumns } from "./transaction-columns";
 import { TransactionFilters } from "./transaction-filters";
-import { TransactionPagination } from "./transaction-pagination";
+
+const sizes = ["10", "25", "50", "100"].map((size): [string, string] => [size, size]);
 
 interface ShownTransactions {
   filters: TransactionFilterState;
-  page: number;
   size: number;
   /** In the order in which they were selected. Only a bulk action or the head's box takes them back. */
   selected: ReadonlySet<string>;
 }
 
-export const firstTransactions: ShownTransactions = { filters: everything, page: 1, size: 25, selected: new Set() };
+export const firstTransactions: ShownTransactions = { filters: everything, size: 25, selected: new Set() };
 
 interface TransactionsTabProps extends TransactionActions {
-  /** As the backend chose them. */
-  query: { data: PaymentTransaction[] | undefined; error: unknown; refetch: () => unknown };
+  pages: ReturnType<typeof usePages<PaymentTransaction>>;
   shown: ShownTransactions;
   onShow: (change: Partial<ShownTransactions>) => void;
 }
 
-export function TransactionsTab({ query, shown, onShow, ...actions }: TransactionsTabProps) {
+export function TransactionsTab({ pages, shown, onShow, ...actions }: TransactionsTabProps) {
   const { filters, size, selected } = shown;
   const select = (ids: ReadonlySet<string>) => onShow({ selected: ids });
-  const { data } = query;
-  // The ledger is long, and most of what is pressed here changes nothing about the choice.
-  const chosen = useMemo(() => data && chosenTransactions(data, filters), [data, filters]);
-  const filter = (next: TransactionFilterState) => onShow({ filters: next, page: 1 });
+  const filter = (next: TransactionFilterState) => onShow({ filters: next });
+  const csv = useTransactionExport(choiceOf(filters));
   const columns = transactionColumns(actions);
   return (
     <>
       <TableCard
         title="Transaction Log"
         actions={
-          <Button variant="outline" onClick={() => exportTransactionsCsv(chosen ?? [])}>
+          <Button variant="outline" disabled={csv.isPending} onClick={() => csv.mutate()}>
             <Download aria-hidden /> Export CSV
           </Button>
         }
@@ -53,33 +51,32 @@ export function TransactionsTab({ query, shown, onShow, ...actions }: Transactio
           <TransactionFilters filters={filters} onChange={filter} onClear={() => filter(everything)} />
         </div>
         <QueryView
-          query={{ ...query, data: chosen }}
+          query={pages.query}
           loading={<LoadingTable name="transactions" columns={columns} hasBoxes />}
           failed={{ className: "m-3 mt-0" }}
           empty={<EmptyState icon={CreditCard} title="No transactions found" className="m-3 mt-0" />}
         >
-          {(rows) => {
-            const place = pageOf(shown.page, size, rows.length);
-            return (
-              <>
-                <DataTable
-                  name="Transactions"
-                  rows={rows.slice(place.first - 1, place.last)}
-                  columns={columns}
-                  selection={{ ids: selected, onChange: select }}
-                />
-                <div className="border-t p-3">
-                  <TransactionPagination
-                    shown={place}
-                    size={size}
-                    total={rows.length}
-                    onPage={(page) => onShow({ page })}
-                    onSize={(next) => onShow({ page: 1, size: next })}
+          {(rows) => (
+            <>
+              <DataTable
+                name="Transactions"
+                rows={rows}
+                columns={columns}
+                selection={{ ids: selected, onChange: select }}
+              />
+              <PageTurner pages={pages}>
+                <div className="flex items-center gap-2">
+                  Per page:
+                  <FilterSelect
+                    name="Rows per page"
+                    value={String(size)}
+                    options={sizes}
+                    onChange={(chosen) => onShow({ size: Number(chosen) })}
                   />
                 </div>
-              </>
-            );
-          }}
+              </PageTurner>
+            </>
+          )}
         </QueryView>
       </TableCard>
       <TransactionBulkActions selected={selected} onDone={() => select(new Set())} />

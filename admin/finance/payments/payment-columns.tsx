@@ -85,9 +85,8 @@ export const providerColumns = (onReview: Review, onOpen: (id: string) => void):
 
 function reviewButtons(payment: Payment, kind: PaymentReviewRequest["kind"], onReview: Review) {
   if (!isWaiting(payment)) return null;
-  const { id, status } = payment;
   const of = payerOf(payment);
-  const review = (action: PaymentReviewRequest["action"]) => onReview({ kind, id, status, action });
+  const review = (action: PaymentReviewRequest["action"]) => onReview({ kind, payment, action });
   return (
     <>
       <RowIcon icon={Check} tone="buy" name="Confirm payment" of={of} onClick={() => review("confirm")} />

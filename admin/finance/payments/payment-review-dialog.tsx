@@ -26,17 +26,28 @@ const reasonField = {
   hint: "This message will be included in the email sent to the user.",
 };
 
-interface PaymentReviewDialogProps {
-  request: PaymentReviewRequest;
-  payment: Payment;
+interface PaymentReviewProps {
+  request: PaymentReviewRequest | undefined;
+  /** Of the list behind it. A question that a colleague has answered meanwhile is none any more. */
+  rows: Payment[] | undefined;
   onClose: () => void;
 }
 
-export function PaymentReviewDialog({ request, payment, onClose }: PaymentReviewDialogProps) {
-  const { kind, id, action } = request;
+export function PaymentReview({ request, rows, onClose }: PaymentReviewProps) {
+  if (!request) return null;
+  const { id, status } = request.payment;
+  const isAnswered = rows?.some((row) => row.id === id && row.status !== status);
+  return isAnswered ? null : <PaymentReviewDialog key={id} request={request} onClose={onClose} />;
+}
+
+function PaymentReviewDialog({
+  request,
+  onClose,
+}: Pick<PaymentReviewProps, "onClose"> & { request: PaymentReviewRequest }) {
+  const { kind, payment, action } = request;
   const isForProvider = kind === "provider";
   const review = useSingleMutation({
-    mutationKey: ["payment-review", id],
+    mutationKey: ["payment-review", payment.id],
     mutationFn: (reason: string) =>
       isForProvider ? reviewProviderSubscriptionPayment(request, reason) : reviewCryptoPayment(request),
     meta: {

@@ -1,19 +1,20 @@
 import { decide } from "~/admin/decide";
 import { tellOfDecision } from "~/admin/tell-of-decision";
 import { rightNow } from "~/ui/clock";
+import type { Payment } from "../payment-facts";
 
 /** What staff are asked about a payment, as it was shown to them. */
 export interface PaymentReviewRequest {
   kind: "platform" | "provider";
-  id: string;
-  status: string;
+  payment: Payment;
   action: "confirm" | "reject";
 }
 
 const mailTypes = { confirm: "payment_confirmed", reject: "payment_rejected" };
 
 /** With a confirmation the database opens the plan, or tells the provider of the tip. */
-export async function reviewCryptoPayment({ id, status, action }: PaymentReviewRequest): Promise<void> {
+export async function reviewCryptoPayment({ payment, action }: PaymentReviewRequest): Promise<void> {
+  const { id, status } = payment;
   const decision = action === "confirm" ? "confirmed" : "rejected";
   await decide("crypto_payments", { id, status }, { status: decision });
   await tellOfDecision({ emailType: mailTypes[action], paymentId: id }, `Payment ${decision} successfully`);
@@ -21,9 +22,10 @@ export async function reviewCryptoPayment({ id, status, action }: PaymentReviewR
 
 /** With a confirmation the database opens the subscription. An empty reason leaves the stored one. */
 export async function reviewProviderSubscriptionPayment(
-  { id, status, action }: PaymentReviewRequest,
+  { payment, action }: PaymentReviewRequest,
   reason: string,
 ): Promise<void> {
+  const { id, status } = payment;
   const rejectionReason = (action === "reject" && reason) || undefined;
   await decide(
     "provider_subscription_payments",

@@ -1,7 +1,6 @@
-import { queryOptions } from "@tanstack/react-query";
+import type { LongList } from "~/admin/use-pages";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
-import { allFromNewest } from "~/core/backend/rows";
 
 /** For a subscription to one provider. */
 export type ProviderPayment = Tables<"provider_subscription_payments"> & {
@@ -9,15 +8,12 @@ export type ProviderPayment = Tables<"provider_subscription_payments"> & {
   provider: { name: string } | null;
 };
 
-/** Everybody's, the newest first. */
-export const providerPayments = queryOptions({
+/** Everybody's. */
+export const providerPayments: LongList<ProviderPayment> = {
   queryKey: ["admin-provider-subscription-payments"],
-  meta: { shows: ["provider_subscription_payments", "profiles", "providers"] },
-  queryFn: () =>
-    allFromNewest<ProviderPayment>(() =>
-      getBackendClient()
-        .from("provider_subscription_payments")
-        .select("*, profiles(full_name), provider:providers(name)"),
-    ),
-  refetchOnMount: "always",
-});
+  shows: ["provider_subscription_payments", "profiles", "providers"],
+  find: () =>
+    getBackendClient()
+      .from("provider_subscription_payments")
+      .select("*, profiles(full_name), provider:providers(name)", { count: "exact" }),
+};

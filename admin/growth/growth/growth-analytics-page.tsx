@@ -1,15 +1,14 @@
 import { useQuery } from "@tanstack/react-query";
 import { Activity, Gift, Mail, TrendingUp, UserCheck, UserMinus, Users, UserX } from "lucide-react";
-import { useMemo, useState } from "react";
+import { useState } from "react";
 import { AdminPage } from "~/admin/admin-page";
 import { FigureTiles, type Tile } from "~/admin/figure-tiles";
 import { ChoiceBar } from "~/ui/choice-bar";
-import { rightNow } from "~/ui/clock";
 import { grouped } from "~/ui/format/counts";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
 import { TableCard } from "~/ui/table-card";
-import { type GrowthMetrics, type GrowthRange, growthMetrics, growthRows } from "./growth-metrics";
+import { type GrowthMetrics, type GrowthRange, growthFigures } from "./growth-metrics";
 
 const ranges: [GrowthRange, string][] = [
   ["7d", "7D"],
@@ -20,11 +19,7 @@ const ranges: [GrowthRange, string][] = [
 /** Who comes, who stays and who leaves. */
 export function GrowthAnalyticsPage() {
   const [range, setRange] = useState<GrowthRange>("30d");
-  const rows = useQuery(growthRows);
-  const metrics = {
-    ...rows,
-    data: useMemo(() => rows.data && growthMetrics(rows.data, range, rightNow()), [rows.data, range]),
-  };
+  const metrics = useQuery(growthFigures(range));
   return (
     <AdminPage
       title="Growth Analytics"
@@ -53,55 +48,55 @@ const tiles: Tile<GrowthMetrics>[] = [
   {
     label: "Total Users",
     icon: Users,
-    value: ({ totalUsers }) => totalUsers,
-    note: ({ newUsers }) => `+${grouped(newUsers)} new`,
+    value: ({ users }) => users,
+    note: ({ new_users }) => `+${grouped(new_users)} new`,
   },
-  { label: "DAU", icon: Activity, value: ({ dauCount }) => dauCount, note: () => "Last 24h" },
-  { label: "WAU", icon: Activity, value: ({ wauCount }) => wauCount, note: () => "Last 7 days" },
+  { label: "DAU", icon: Activity, value: ({ daily }) => daily, note: () => "Last 24h" },
+  { label: "WAU", icon: Activity, value: ({ weekly }) => weekly, note: () => "Last 7 days" },
   {
     label: "Onboarded",
     icon: UserCheck,
-    value: ({ onboardedCount }) => onboardedCount,
+    value: ({ onboarded }) => onboarded,
     note: ({ onboardedShare }) => `${onboardedShare}% of users`,
   },
-  { label: "Leads", icon: Mail, value: ({ totalLeads }) => totalLeads, note: () => "Email signups" },
+  { label: "Leads", icon: Mail, value: ({ leads }) => leads, note: () => "Email signups" },
   {
     label: "Referrals",
     icon: Gift,
-    value: ({ totalReferrals }) => totalReferrals,
+    value: ({ referrals }) => referrals,
     note: ({ referralConvRate }) => `${referralConvRate}% converted`,
   },
   {
     label: "Churn Rate",
     icon: UserMinus,
     value: ({ churnRate }) => `${churnRate}%`,
-    note: ({ churnedCount }) => `${grouped(churnedCount)} churned`,
+    note: ({ churned }) => `${grouped(churned)} churned`,
     look: ({ churnRate }) => churnRate > 30 && "border-destructive/40 bg-destructive/5 [&_svg]:text-destructive",
   },
   {
     label: "Completed Referrals",
     icon: UserCheck,
-    value: ({ completedReferrals }) => completedReferrals,
+    value: ({ completed_referrals }) => completed_referrals,
     note: () => "Signed up via invite",
   },
 ];
 
 const referralTiles: Tile<GrowthMetrics>[] = [
-  { label: "Total Invites", icon: Gift, value: ({ totalReferrals }) => totalReferrals },
-  { label: "Signed Up", icon: UserCheck, value: ({ completedReferrals }) => completedReferrals },
+  { label: "Total Invites", icon: Gift, value: ({ referrals }) => referrals },
+  { label: "Signed Up", icon: UserCheck, value: ({ completed_referrals }) => completed_referrals },
   { label: "Conversion Rate", icon: TrendingUp, value: ({ referralConvRate }) => `${referralConvRate}%` },
-  { label: "Churned (14d)", icon: UserX, value: ({ churnedCount }) => churnedCount },
+  { label: "Churned (14d)", icon: UserX, value: ({ churned }) => churned },
 ];
 
 /** Each step beside the first one, which holds everybody who ever left an address. */
 function Funnel({ metrics }: { metrics: GrowthMetrics }) {
-  const { totalLeads, totalUsers, onboardedCount, wauCount } = metrics;
-  const everybody = totalLeads + totalUsers;
+  const { leads, users, onboarded, weekly } = metrics;
+  const everybody = leads + users;
   const steps = [
     ["Leads (Email Signups)", everybody, "bg-forex/40"],
-    ["Registered Users", totalUsers, "bg-primary/40"],
-    ["Onboarded", onboardedCount, "bg-stocks/40"],
-    ["Retained (WAU)", wauCount, "bg-buy/40"],
+    ["Registered Users", users, "bg-primary/40"],
+    ["Onboarded", onboarded, "bg-stocks/40"],
+    ["Retained (WAU)", weekly, "bg-buy/40"],
   ] as const;
   return (
     <dl className="flex flex-col gap-2.5 p-3 pt-0">
