@@ -48,6 +48,8 @@ export async function readPage<Row>(find: LongList<Row>["find"], page: number, s
 export function usePages<Row>({ queryKey, shows, find }: LongList<Row>, size = rowsOnPage) {
   const choice = hashKey([...queryKey, size]);
   const [turned, turn] = useState({ choice, page: 1 });
+  // Also when it is chosen again later.
+  if (turned.choice !== choice) turn({ choice, page: 1 });
   const wanted = turned.choice === choice ? turned.page : 1;
   const query = useQuery({
     queryKey: [...queryKey, size, wanted],

@@ -3,7 +3,7 @@ import { Coins, RefreshCw } from "lucide-react";
 import { FigureTiles, type Tile } from "~/admin/figure-tiles";
 import { QueryTable } from "~/admin/query-table";
 import { totalOf } from "~/admin/total-of";
-import { usePages } from "~/admin/use-pages";
+import type { usePages } from "~/admin/use-pages";
 import { withStatus } from "~/admin/with-status";
 import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
@@ -11,7 +11,7 @@ import { cn } from "~/ui/cn";
 import type { Column } from "~/ui/data-table";
 import { dateText } from "~/ui/format/dates";
 import { dollars } from "~/ui/format/money";
-import { type CryptoPayment, cryptoPayments, paymentSums, planOf } from "../crypto-payments";
+import { type CryptoPayment, paymentSums, planOf } from "../crypto-payments";
 import { amountOf, payerOf } from "../payment-facts";
 import { StatedByPayer } from "../stated-by-payer";
 import { entriesOf, type MoneySum, ofTable } from "../sum-money";
@@ -88,9 +88,13 @@ function RowActions({ payment, onReview }: { payment: CryptoPayment; onReview: O
   );
 }
 
+interface CryptoPaymentsTabProps {
+  pages: ReturnType<typeof usePages<CryptoPayment>>;
+  onReview: OnReview;
+}
+
 /** What people sent for plans of the platform and as tips. */
-export function CryptoPaymentsTab({ onReview }: { onReview: OnReview }) {
-  const pages = usePages(cryptoPayments());
+export function CryptoPaymentsTab({ pages, onReview }: CryptoPaymentsTabProps) {
   const sums = useQuery(paymentSums);
   const { isPending, mutate } = useVerifyCryptoPayments();
   return (

@@ -35,7 +35,13 @@ function momentsOf(from: string, to: string) {
   };
 }
 
-/** What the fields choose. What can't be read as a number is no bound. */
+/** What can't be read as a number is none. */
+function boundOf(typed: string): number | undefined {
+  const bound = typedNumber(typed) ?? Number.NaN;
+  return Number.isNaN(bound) ? undefined : bound;
+}
+
+/** What the fields choose. */
 export const choiceOf = ({
   dateFrom,
   dateTo,
@@ -45,6 +51,6 @@ export const choiceOf = ({
 }: TransactionFilterState): LedgerChoice => ({
   ...rest,
   ...momentsOf(dateFrom, dateTo),
-  least: typedNumber(minAmount) ?? undefined,
-  most: typedNumber(maxAmount) ?? undefined,
+  least: boundOf(minAmount),
+  most: boundOf(maxAmount),
 });

@@ -11,7 +11,7 @@ import { shortDollars } from "~/ui/format/money";
 import { plainPercent } from "~/ui/format/percent";
 import { Skeleton } from "~/ui/skeleton";
 import { Tabs, TabsContent, TabsList, TabsTrigger } from "~/ui/tabs";
-import { paymentSums } from "../crypto-payments";
+import { cryptoPayments, paymentSums } from "../crypto-payments";
 import { ledgerFigures } from "../ledger-figures";
 import { type PaymentTransaction, paymentTransactions } from "../payment-transactions";
 import { PaymentsSubNav } from "../payments-sub-nav";
@@ -33,6 +33,7 @@ export function TransactionMonitoringPage() {
   const [review, ask] = useState<Review>();
   const pages = usePages(paymentTransactions(choiceOf(shown.filters)), shown.size);
   const transactions = pages.query;
+  const crypto = usePages(cryptoPayments());
   const sums = useQuery(paymentSums);
   const figures = useQuery(ledgerFigures);
   const alerts = useQuery(alertTransactions);
@@ -50,7 +51,7 @@ export function TransactionMonitoringPage() {
       title="Transaction Monitoring"
       description="Monitor and manage all payment transactions"
       active="transactions"
-      refresh={[transactions, sums, figures, alerts]}
+      refresh={[transactions, crypto.query, sums, figures, alerts]}
       actions={
         <HeaderButton icon={Bitcoin} variant="outline" onClick={() => verification.mutate()}>
           Verify Crypto
@@ -97,7 +98,7 @@ export function TransactionMonitoringPage() {
           />
         </TabsContent>
         <TabsContent value="crypto" className="flex flex-col gap-4">
-          <CryptoPaymentsTab onReview={(payment, action) => ask({ action, payment })} />
+          <CryptoPaymentsTab pages={crypto} onReview={(payment, action) => ask({ action, payment })} />
         </TabsContent>
         <TabsContent value="analytics">
           <AnalyticsTab filters={shown.filters} />
