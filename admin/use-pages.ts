@@ -7,6 +7,12 @@ import { pageOf } from "~/ui/page-of";
 /** How many rows of a long list are read at once, unless the reader chooses another number. */
 export const rowsOnPage = 50;
 
+export interface PageOfRows<Row> {
+  rows: Row[];
+  /** Of all pages. */
+  total: number;
+}
+
 interface Found<Row> extends PromiseLike<Awaited<Parameters<typeof countedRows<Row>>[0]>> {
   filter(column: string, operator: string, value: unknown): this;
   or(filters: string): this;
@@ -15,37 +21,41 @@ interface Found<Row> extends PromiseLike<Awaited<Parameters<typeof countedRows<R
   range(from: number, to: number): this;
 }
 
-export interface LongList<Row> {
+export interface PagedList<Row> {
   /** Of the list with all that chooses among its rows. */
   queryKey: QueryKey;
   shows: Table[];
-  /** Finds the rows with `{ count: "exact" }`, but without an order. */
-  find: () => Found<Row>;
+  read: (page: number, size: number) => Promise<PageOfRows<Row>>;
 }
 
 /** What lies behind the last row is empty, or an error of its own. */
 const isBehindTheEnd = (error: { code?: string }) => error.code === "PGRST103";
 
-/** One page of a list, the newest first. Where the list has become shorter meanwhile it is the last page that there is. */
-export async function readPage<Row>(find: LongList<Row>["find"], page: number, size = rowsOnPage) {
-  const read = (wanted: number) =>
+/** Reads the newest first. `find` makes the request with `{ count: "exact" }`, but without an order. */
+export const newestFirst =
+  <Row>(find: () => Found<Row>): PagedList<Row>["read"] =>
+  (page, size) =>
     countedRows<Row>(
       find()
         .order("created_at", { ascending: false })
         .order("id")
-        .range((wanted - 1) * size, wanted * size - 1),
+        .range((page - 1) * size, page * size - 1),
     );
-  const found = await read(page).catch((error) => {
-    if (page > 1 && isBehindTheEnd(error)) return undefined;
+
+/** Where the list has become shorter meanwhile it is the last page that there is. */
+async function pageThere<Row>(read: PagedList<Row>["read"], page: number, size: number): Promise<PageOfRows<Row>> {
+  if (page === 1) return read(page, size);
+  const found = await read(page, size).catch((error) => {
+    if (isBehindTheEnd(error)) return undefined;
     throw error;
   });
-  if (page === 1 || (found && found.rows.length > 0)) return found as Awaited<ReturnType<typeof read>>;
-  const { total } = await read(1);
-  return read(pageOf(page, size, total).page);
+  if (found && found.rows.length > 0) return found;
+  const first = await read(1, size);
+  return read(pageOf(page, size, first.total).page, size);
 }
 
 /** A long list of which a page is read at a time. Another choice of its rows begins with the first page. */
-export function usePages<Row>({ queryKey, shows, find }: LongList<Row>, size = rowsOnPage) {
+export function usePages<Row>({ queryKey, shows, read }: PagedList<Row>, size = rowsOnPage) {
   const choice = hashKey([...queryKey, size]);
   const [turned, turn] = useState({ choice, page: 1 });
   // Also when it is chosen again later.
@@ -54,7 +64,7 @@ export function usePages<Row>({ queryKey, shows, find }: LongList<Row>, size = r
   const query = useQuery({
     queryKey: [...queryKey, size, wanted],
     meta: { shows },
-    queryFn: () => readPage(find, wanted, size),
+    queryFn: () => pageThere(read, wanted, size),
     // Others add to it while staff are elsewhere in the console.
     refetchOnMount: "always",
     // The pager keeps its place while the next page is read.

@@ -1,5 +1,5 @@
 import { queryOptions } from "@tanstack/react-query";
-import type { LongList } from "~/admin/use-pages";
+import { newestFirst, type PagedList } from "~/admin/use-pages";
 import { getBackendClient } from "~/core/backend/client";
 import type { Table, Tables } from "~/core/backend/database.gen";
 import { startingWith } from "~/core/backend/rows";
@@ -13,16 +13,16 @@ export type CryptoPayment = Tables<"crypto_payments"> & {
 const tips = startingWith("stream_tip_");
 
 /** Everybody's, for plans, as tips or both. */
-export const cryptoPayments = (kind: "all" | "tips" | "subscriptions" = "all"): LongList<CryptoPayment> => ({
+export const cryptoPayments = (kind: "all" | "tips" | "subscriptions" = "all"): PagedList<CryptoPayment> => ({
   queryKey: ["admin-crypto-payments", kind],
   shows: ["crypto_payments", "profiles"],
-  find: () => {
+  read: newestFirst(() => {
     const payments = getBackendClient()
       .from("crypto_payments")
       .select("*, profiles(full_name, subscription_tier, subscription_expiry)", { count: "exact" });
     if (kind === "all") return payments;
     return kind === "tips" ? payments.like("plan", tips) : payments.not("plan", "like", tips);
-  },
+  }),
 });
 
 const decided: Table[] = ["crypto_payments", "provider_subscription_payments"];

@@ -1,5 +1,5 @@
 import { decide } from "~/admin/decide";
-import type { LongList } from "~/admin/use-pages";
+import { newestFirst, type PagedList } from "~/admin/use-pages";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { containing, quoted, rowsOf } from "~/core/backend/rows";
@@ -26,11 +26,9 @@ export interface LedgerChoice {
   most?: number;
 }
 
-export const paymentTransactions = (choice: LedgerChoice): LongList<PaymentTransaction> => ({
-  queryKey: ["payment-transactions", choice],
-  shows: ["payment_transactions"],
-  find: () => {
-    const { status, method, search, since, until, least, most } = choice;
+export const findTransactions =
+  ({ status, method, search, since, until, least, most }: LedgerChoice) =>
+  () => {
     let rows = getBackendClient().from("payment_transactions").select("*", { count: "exact" });
     if (status !== "all") rows = rows.in("status", status === "success" ? paidStatuses : [status]);
     if (method !== "all") rows = rows.eq("payment_method", method);
@@ -40,7 +38,12 @@ export const paymentTransactions = (choice: LedgerChoice): LongList<PaymentTrans
     if (most !== undefined) rows = rows.lte("amount", most);
     const pattern = quoted(containing(search));
     return search ? rows.or(`transaction_id.ilike.${pattern},user_name.ilike.${pattern}`) : rows;
-  },
+  };
+
+export const paymentTransactions = (choice: LedgerChoice): PagedList<PaymentTransaction> => ({
+  queryKey: ["payment-transactions", choice],
+  shows: ["payment_transactions"],
+  read: newestFirst(findTransactions(choice)),
 });
 
 interface TransactionChange {

@@ -1,55 +1,52 @@
-import type { UseQueryResult } from "@tanstack/react-query";
 import { Users } from "lucide-react";
 import { type ReactNode, useState } from "react";
 import { EmptyState } from "~/ui/empty-state";
-import { LongList } from "~/ui/long-list";
 import { QueryView } from "~/ui/query-view";
 import { ScrollArea } from "~/ui/scroll-area";
 import { SearchField } from "~/ui/search-field";
+import { PageTurner } from "../page-turner";
+import { usePages } from "../use-pages";
+import { type UserWithRoles, usersWithRoles } from "./user-roles";
 
-interface UserListProps<User> {
-  users: UseQueryResult<User[]>;
+interface UserListProps {
   /** Names the search field. */
   name: string;
   placeholder: string;
-  find: (users: User[], search: string) => User[];
+  /** Whether the search also finds who holds a role. */
+  byRole?: boolean;
   /** Said when the search finds nobody, and when there is nobody at all. */
   none: [found: string, there: string];
   loading: ReactNode;
-  /** Draws a row, and stays the same function while the rows' look does. */
-  children: (user: User) => ReactNode;
+  children: (user: UserWithRoles) => ReactNode;
 }
 
 /** Everybody on the platform in a list that scrolls by itself, with a search above it. */
-export function UserList<User extends { id: string }>({
-  users,
-  find,
-  none,
-  loading,
-  children,
-  ...field
-}: UserListProps<User>) {
+export function UserList({ byRole = false, none, loading, children, ...field }: UserListProps) {
   const [search, setSearch] = useState("");
+  const pages = usePages(usersWithRoles(search, byRole));
   return (
     <>
       <div className="p-3">
         <SearchField {...field} value={search} onChange={setSearch} />
       </div>
       {/* What a search finds is shown from its beginning, however far down the list stood. */}
-      <ScrollArea key={search} className="h-125 border-t">
-        <QueryView query={users} loading={loading} failed={{ className: "m-3" }}>
-          {(everybody) => {
-            const found = find(everybody, search);
-            return found.length === 0 ? (
-              <EmptyState icon={Users} title={search ? none[0] : none[1]} className="m-3" />
-            ) : (
-              <LongList rows={found} choice={search} rowHeight={57} className="divide-y divide-border/50">
-                {children}
-              </LongList>
-            );
-          }}
+      <ScrollArea key={`${pages.place.page} ${search}`} className="h-125 border-t">
+        <QueryView
+          query={pages.query}
+          loading={loading}
+          failed={{ className: "m-3" }}
+          empty={<EmptyState icon={Users} title={search ? none[0] : none[1]} className="m-3" />}
+        >
+          {(found) => (
+            <ul className="divide-y divide-border/50">
+              {found.map((user) => (
+                <li key={user.id}>{children(user)}</li>
+              ))}
+            </ul>
+          )}
         </QueryView>
       </ScrollArea>
+      {pages.total > pages.size && <PageTurner pages={pages} />}
     </>
   );
 }

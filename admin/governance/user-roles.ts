@@ -1,6 +1,7 @@
+import type { PagedList } from "~/admin/use-pages";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
-import { allRows, rowsOf } from "~/core/backend/rows";
+import { containing, rowsOf } from "~/core/backend/rows";
 import { unlessDone } from "~/core/backend/stored-once";
 import { groupedBy } from "~/core/grouped-by";
 import type { UserRole } from "~/core/session/roles";
@@ -61,27 +62,35 @@ export const rolesByUser = (rows: { user_id: string; role: string }[]): Map<stri
     [...groupedBy(rows, ({ user_id }) => user_id)].map(([id, own]) => [id, own.map(({ role }) => role as UserRole)]),
   );
 
+type Ban = Pick<Tables<"user_bans">, "reason" | "ban_type" | "expires_at">;
+
 export type UserWithRoles = Pick<Tables<"profiles">, "id" | "user_id" | "full_name" | "avatar_url"> & {
   roles: UserRole[];
+  /** The one in force. */
+  activeBan: Ban | null;
 };
 
-/** Everybody, by name. */
-export async function usersWithRoles(): Promise<UserWithRoles[]> {
-  const client = getBackendClient();
-  const [people, rows] = await Promise.all([
-    allRows((from, to) =>
-      client
-        .from("profiles")
-        .select("id, user_id, full_name, avatar_url")
-        .order("full_name")
-        .order("id")
-        .range(from, to),
-    ),
-    allRows((from, to) => client.from("user_roles").select("*").order("user_id").order("role").range(from, to)),
-  ]);
-  const roles = rolesByUser(rows);
-  return people.map((person) => ({ ...person, roles: roles.get(person.user_id) ?? [] }));
-}
+/** People by name, or also by a role as it is stored. Who has neither isn't listed. */
+export const usersWithRoles = (search: string, byRole: boolean): PagedList<UserWithRoles> => ({
+  queryKey: ["admin-users-roles", byRole, search],
+  shows: ["profiles", "user_roles", "user_bans"],
+  read: async (page, size) => {
+    const found = await rowsOf(
+      getBackendClient().rpc("people_with_roles", {
+        _pattern: containing(search),
+        _by_role: byRole,
+        _from: (page - 1) * size,
+        _most: size,
+      }),
+    );
+    const rows = found.map(({ roles, ban, total, ...person }) => ({
+      ...person,
+      roles: roles as UserRole[],
+      activeBan: ban as Ban | null,
+    }));
+    return { rows, total: found[0]?.total ?? 0 };
+  },
+});
 
 /**
  * What somebody saw gives way to what they want, and what colleagues have given meanwhile stays. Gives the roles that are

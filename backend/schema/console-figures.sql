@@ -83,3 +83,23 @@ language sql stable as $$
     from readable.profiles) people
 $$;
 grant execute on function growth_figures to authenticated;
+
+-- People by a pattern for their names, or for a role that they hold where that is wanted, with the ban in force. Somebody with
+-- neither a name nor a role can't be found.
+create function people_with_roles(_pattern text, _by_role boolean, _from integer, _most integer)
+returns table (id uuid, user_id uuid, full_name text, avatar_url text, roles text[], ban jsonb, total bigint)
+language sql stable as $$
+  select id, user_id, full_name, avatar_url,
+    array(select role from user_roles r where r.user_id = found.user_id order by role),
+    (select jsonb_build_object('reason', reason, 'ban_type', ban_type, 'expires_at', expires_at) from user_bans b
+      where b.user_id = found.user_id and is_active and (ban_type = 'permanent' or expires_at is null or expires_at > now())
+      order by created_at desc limit 1),
+    total
+  from (
+    select id, user_id, full_name, avatar_url, count(*) over () as total from readable.profiles p
+    where full_name ilike _pattern
+      or _by_role and exists (select from user_roles r where r.user_id = p.user_id and role ilike _pattern)
+    order by full_name, id offset _from limit _most) found
+  order by full_name, id
+$$;
+grant execute on function people_with_roles to authenticated;

@@ -104,3 +104,21 @@ it("counts people by when they were last here", async () => {
     ),
   ).toEqual([{ users: 6, new_users: 5, daily: 1, weekly: 2, churned: 1, referrals: 1, completed_referrals: 1 }]);
 });
+
+it("finds people by name or by a role of theirs, a page at a time, with the ban that holds", async () => {
+  const { boss, ana, ben, cleo } = people;
+  const name = (who: Person, full_name: string) =>
+    rows("update profiles set full_name = $2 where user_id = $1::uuid", who.id, full_name);
+  await name(ana, "Ana Adminski");
+  await name(ben, "Ben");
+  await name(cleo, "Cleo");
+  await rows("insert into user_bans (user_id, reason, ban_type) values ($1::uuid, 'Insults', 'permanent')", ana.id);
+  await rows("insert into user_bans (user_id, reason, expires_at) values ($1::uuid, 'Spam', '2026-01-01')", ben.id);
+  const found = async (choice: string) =>
+    (await as(boss, `select full_name, roles, ban, total::int from people_with_roles(${choice})`)).map(
+      ({ full_name, roles, ban, total }) => [full_name, roles.join(), ban?.reason, total].join(" "),
+    );
+  expect(await found("'%ADMIN%', false, 0, 50")).toEqual(["Ana Adminski  Insults 1"]);
+  expect(await found("'%admin%', true, 0, 50")).toEqual(["Ana Adminski  Insults 2", " admin  2"]);
+  expect(await found("'%%', false, 1, 1")).toEqual(["Ben   3"]);
+});

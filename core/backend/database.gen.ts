@@ -4270,6 +4270,7 @@ log_analytics_event: { Args: { _metric_type: string; _metric_name: string; _metr
 members_by_month: { Args: { _zone: string }; Returns: { since: string; joined: number; ended: number }[] };
 my_conversations: { Args: never; Returns: { other_user_id: string; id: string; sender_id: string; content: string; message_type: string; read_at: string; deleted_at: string; created_at: string; unread_count: number }[] };
 my_group_activity: { Args: never; Returns: { group_id: string; sender_id: string; content: string; message_type: string; deleted_at: string; created_at: string; unread_count: number }[] };
+people_with_roles: { Args: { _pattern: string; _by_role: boolean; _from: number; _most: number }; Returns: { id: string; user_id: string; full_name: string; avatar_url: string; roles: string[]; ban: Json; total: number }[] };
 recurring_revenue: { Args: { _days?: number }; Returns: { source: string; payers: number; amount: number; before: number }[] };
 remind_of_payment: { Args: { _payment_id: string; _message: string; _link?: string }; Returns: undefined };
 retry_payment: { Args: { _payment_id: string }; Returns: undefined };

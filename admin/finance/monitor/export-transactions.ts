@@ -3,7 +3,7 @@ import { downloadCsv } from "~/core/download-csv";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { say } from "~/core/say";
 import { rightNow } from "~/ui/clock";
-import { type LedgerChoice, type PaymentTransaction, paymentTransactions } from "../payment-transactions";
+import { findTransactions, type LedgerChoice, type PaymentTransaction } from "../payment-transactions";
 
 type CsvColumn = [key: keyof PaymentTransaction, head: string];
 
@@ -32,6 +32,6 @@ export function exportTransactionsCsv(rows: PaymentTransaction[], name = "transa
 export const useTransactionExport = (choice: LedgerChoice) =>
   useSingleMutation({
     mutationKey: ["payment-transactions", "export"],
-    mutationFn: async () => exportTransactionsCsv(await allFromNewest(paymentTransactions(choice).find)),
+    mutationFn: async () => exportTransactionsCsv(await allFromNewest(findTransactions(choice))),
     meta: { changes: [], failed: "Failed to export" },
   });

@@ -1,4 +1,4 @@
-import type { LongList } from "~/admin/use-pages";
+import { newestFirst, type PagedList } from "~/admin/use-pages";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 
@@ -9,11 +9,12 @@ export type ProviderPayment = Tables<"provider_subscription_payments"> & {
 };
 
 /** Everybody's. */
-export const providerPayments: LongList<ProviderPayment> = {
+export const providerPayments: PagedList<ProviderPayment> = {
   queryKey: ["admin-provider-subscription-payments"],
   shows: ["provider_subscription_payments", "profiles", "providers"],
-  find: () =>
+  read: newestFirst(() =>
     getBackendClient()
       .from("provider_subscription_payments")
       .select("*, profiles(full_name), provider:providers(name)", { count: "exact" }),
+  ),
 };

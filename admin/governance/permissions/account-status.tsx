@@ -4,12 +4,13 @@ import { Button } from "~/ui/button";
 import { cn } from "~/ui/cn";
 import { ConfirmDialog } from "~/ui/confirm-dialog";
 import { dateText } from "~/ui/format/dates";
-import type { OnUserChange, UserWithBan } from "./permission-reads";
+import type { UserWithRoles } from "../user-roles";
+import type { OnUserChange } from "./permission-reads";
 import { TimedBanDialog } from "./timed-ban-dialog";
 import { useUnban } from "./use-bans";
 
 interface AccountStatusProps {
-  user: UserWithBan;
+  user: UserWithRoles;
   onChange: OnUserChange;
 }
 
@@ -58,7 +59,7 @@ export function AccountStatus({ user, onChange }: AccountStatusProps) {
   );
 }
 
-const BanFacts = ({ ban }: { ban: NonNullable<UserWithBan["activeBan"]> }) => (
+const BanFacts = ({ ban }: { ban: NonNullable<UserWithRoles["activeBan"]> }) => (
   <dl className="mt-2 grid grid-cols-[auto_1fr] gap-x-3 gap-y-1 *:even:text-foreground *:odd:text-muted-foreground">
     <dt>Reason:</dt>
     <dd className="wrap-anywhere">{ban.reason}</dd>

@@ -5,7 +5,8 @@ import { LabelledControl } from "~/ui/form/labelled-control";
 import { Select, SelectContent, SelectItem, SelectTrigger, SelectValue } from "~/ui/select";
 import { BanDialog } from "../ban-dialog";
 import { type BanDuration, banDurations, banPeriod, endText } from "../bans";
-import type { OnUserChange, UserWithBan } from "./permission-reads";
+import type { UserWithRoles } from "../user-roles";
+import type { OnUserChange } from "./permission-reads";
 import { useBan } from "./use-bans";
 
 interface Answer {
@@ -16,7 +17,7 @@ interface Answer {
 const start: Answer = { reason: "", duration: "24h" };
 
 interface QuestionProps {
-  user: UserWithBan;
+  user: UserWithRoles;
   onChange: OnUserChange;
   onClose: () => void;
 }

@@ -1,9 +1,10 @@
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { type BanDuration, banUser, liftBans } from "../bans";
-import type { OnUserChange, UserWithBan } from "./permission-reads";
+import type { UserWithRoles } from "../user-roles";
+import type { OnUserChange } from "./permission-reads";
 
 interface Ban {
-  user: UserWithBan;
+  user: UserWithRoles;
   reason: string;
   duration: BanDuration;
 }
@@ -19,7 +20,7 @@ export const useBan = (onChange: OnUserChange) =>
 export const useUnban = (onChange: OnUserChange) =>
   useSingleMutation({
     mutationKey: ["user_bans", "unban"],
-    mutationFn: (user: UserWithBan) => liftBans(user.user_id),
+    mutationFn: (user: UserWithRoles) => liftBans(user.user_id),
     onSuccess: (_, user) => onChange(user.user_id, { activeBan: null }),
     meta: { changes: ["user_bans"], done: "User has been unbanned", failed: "Failed to unban user", reason: "below" },
   });

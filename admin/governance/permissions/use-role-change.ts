@@ -1,10 +1,11 @@
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import type { UserRole } from "~/core/session/roles";
+import type { UserWithRoles } from "../user-roles";
 import { changeRoles } from "../user-roles";
-import type { OnUserChange, UserWithBan } from "./permission-reads";
+import type { OnUserChange } from "./permission-reads";
 
 interface RoleChange {
-  user: UserWithBan;
+  user: UserWithRoles;
   role: UserRole;
 }
 

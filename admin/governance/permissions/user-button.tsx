@@ -2,13 +2,14 @@ import { Ban } from "lucide-react";
 import { Badge } from "~/ui/badge";
 import { cn } from "~/ui/cn";
 import { PersonLine } from "../person-line";
+import type { UserWithRoles } from "../user-roles";
 import { roleLook } from "../user-roles";
-import { highestRole, type UserWithBan } from "./permission-reads";
+import { highestRole } from "./permission-reads";
 
 interface UserButtonProps {
-  user: UserWithBan;
+  user: UserWithRoles;
   isSelected: boolean;
-  onSelect: (user: UserWithBan) => void;
+  onSelect: (user: UserWithRoles) => void;
 }
 
 export const UserButton = ({ user, isSelected, onSelect }: UserButtonProps) => (

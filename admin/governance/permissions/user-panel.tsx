@@ -9,14 +9,15 @@ import { Select, SelectContent, SelectItem, SelectTrigger, SelectValue } from "~
 import { Switch } from "~/ui/switch";
 import { PersonLine } from "../person-line";
 import { RoleName } from "../role-name";
+import type { UserWithRoles } from "../user-roles";
 import { roleLook, userRoleCatalog } from "../user-roles";
 import { AccountStatus } from "./account-status";
-import type { OnUserChange, UserWithBan } from "./permission-reads";
+import type { OnUserChange } from "./permission-reads";
 import { roleCapabilities } from "./role-capabilities";
 import { useRoleChange } from "./use-role-change";
 
 interface UserPanelProps {
-  user: UserWithBan;
+  user: UserWithRoles;
   role: UserRole | undefined;
   onRole: (role: UserRole) => void;
   onChange: OnUserChange;

@@ -1,4 +1,3 @@
-import { useQuery } from "@tanstack/react-query";
 import { ScrollText, UserCheck, UserLock } from "lucide-react";
 import { useCallback, useRef, useState } from "react";
 import { Link } from "react-router";
@@ -10,7 +9,7 @@ import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { EmptyState } from "~/ui/empty-state";
 import { UserList } from "../user-list";
-import { type UserWithBan, userPermissions, usersNamed } from "./permission-reads";
+import type { UserWithRoles } from "../user-roles";
 import { UserButton } from "./user-button";
 import { UserPanel } from "./user-panel";
 
@@ -35,12 +34,11 @@ export const UserPermissionsPage = () => (
 );
 
 function Permissions() {
-  const users = useQuery(userPermissions);
   // A copy: what is being decided doesn't change under the reader's eyes when the list is read again.
-  const [selected, setSelected] = useState<UserWithBan>();
+  const [selected, setSelected] = useState<UserWithRoles>();
   const [role, setRole] = useState<UserRole>();
   const opener = useRef<Element>(null);
-  const select = useCallback((user: UserWithBan) => {
+  const select = useCallback((user: UserWithRoles) => {
     opener.current = document.activeElement;
     setSelected(user);
     setRole(user.roles[0]);
@@ -50,27 +48,21 @@ function Permissions() {
     if (opener.current instanceof HTMLElement) opener.current.focus();
   };
   const change = useCallback(
-    (userId: string, changes: Partial<UserWithBan>) =>
+    (userId: string, changes: Partial<UserWithRoles>) =>
       // Somebody else may be selected by the time that a write is done.
       setSelected((current) => (current?.user_id === userId ? { ...current, ...changes } : current)),
     [],
-  );
-  const drawUser = useCallback(
-    (user: UserWithBan) => <UserButton user={user} isSelected={user.user_id === selected?.user_id} onSelect={select} />,
-    [selected?.user_id, select],
   );
   return (
     <div className="grid items-start gap-4 lg:grid-cols-2">
       <Card className="min-w-0">
         <UserList
-          users={users}
           name="Search users"
           placeholder="Search by name or email..."
-          find={usersNamed}
           none={["No users found", "No users available"]}
           loading={<BrandLoaderSmall className="min-h-60" />}
         >
-          {drawUser}
+          {(user) => <UserButton user={user} isSelected={user.user_id === selected?.user_id} onSelect={select} />}
         </UserList>
       </Card>
       {selected ? (

@@ -1,6 +1,5 @@
-import { useQuery } from "@tanstack/react-query";
 import { UserCog } from "lucide-react";
-import { useCallback, useState } from "react";
+import { useState } from "react";
 import { AdminOnly } from "~/admin/admin-only";
 import { AdminPage } from "~/admin/admin-page";
 import type { UserRole } from "~/core/session/roles";
@@ -11,7 +10,6 @@ import type { UserWithRoles } from "../user-roles";
 import { AssignRoleDialog } from "./assign-role-dialog";
 import { RemoveRoleDialog } from "./remove-role-dialog";
 import { RoleOverview } from "./role-overview";
-import { userRoles, usersFound } from "./role-reads";
 import { UserRolesRow } from "./user-roles-row";
 
 export const RoleManagementPage = () => (
@@ -28,32 +26,26 @@ interface Removal {
 }
 
 function Roles() {
-  const users = useQuery(userRoles);
   const [assignee, setAssignee] = useState<UserWithRoles>();
   const [removal, setRemoval] = useState<Removal>();
-  const drawRow = useCallback(
-    (user: UserWithRoles) => (
-      <UserRolesRow user={user} onAssign={setAssignee} onRemove={(role) => setRemoval({ user, role })} />
-    ),
-    [],
-  );
   return (
     <div className="grid items-start gap-4 lg:grid-cols-[20rem_1fr]">
-      <RoleOverview users={users.data ?? (users.isError ? null : undefined)} />
+      <RoleOverview />
       <Card className="min-w-0 max-lg:order-first">
         <CardHeader>
           <CardTitle>Users & Roles</CardTitle>
           <CardDescription>Manage role assignments for users</CardDescription>
         </CardHeader>
         <UserList
-          users={users}
           name="Search users or roles"
           placeholder="Search users or roles..."
-          find={usersFound}
+          byRole
           none={["No users found matching your search", "No users found"]}
           loading={<PageSpinner />}
         >
-          {drawRow}
+          {(user) => (
+            <UserRolesRow user={user} onAssign={setAssignee} onRemove={(role) => setRemoval({ user, role })} />
+          )}
         </UserList>
       </Card>
       {assignee && <AssignRoleDialog user={assignee} onClose={() => setAssignee(undefined)} />}

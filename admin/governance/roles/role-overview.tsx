@@ -1,14 +1,16 @@
+import { useQuery } from "@tanstack/react-query";
+import { figureOf } from "~/admin/figure-tiles";
 import { Badge } from "~/ui/badge";
 import { Card, CardDescription, CardHeader, CardTitle } from "~/ui/card";
 import { grouped } from "~/ui/format/counts";
 import { Skeleton } from "~/ui/skeleton";
 import { RoleName } from "../role-name";
-import { type UserWithRoles, userRoleCatalog } from "../user-roles";
+import { userRoleCatalog } from "../user-roles";
 import { roleCounts } from "./role-reads";
 
-/** Who is on the platform. The users are undefined while they are on their way, null when they couldn't be read. */
-export function RoleOverview({ users }: { users: UserWithRoles[] | null | undefined }) {
-  const counts = users && roleCounts(users);
+/** Who is on the platform. */
+export function RoleOverview() {
+  const counts = useQuery(roleCounts);
   return (
     <Card>
       <CardHeader>
@@ -24,11 +26,11 @@ export function RoleOverview({ users }: { users: UserWithRoles[] | null | undefi
               </p>
               <p className="ml-4 text-xs text-muted-foreground">{description}</p>
             </div>
-            {users === undefined ? (
+            {counts.isPending ? (
               <Skeleton className="h-5 w-8" />
             ) : (
               <Badge variant="outline" className="figure text-xs">
-                {counts ? grouped(counts[role]) : "—"}
+                {figureOf(counts, (held) => held[role] !== null && grouped(held[role])) || "—"}
               </Badge>
             )}
           </li>

@@ -1,22 +1,23 @@
 import { queryOptions } from "@tanstack/react-query";
+import { countEach } from "~/admin/count-each";
+import { getBackendClient } from "~/core/backend/client";
+import { countOnly } from "~/core/backend/rows";
 import type { UserRole } from "~/core/session/roles";
-import { mentions } from "~/ui/mentions";
-import { type UserWithRoles, userRoleCatalog, usersWithRoles } from "../user-roles";
-
-export const userRoles = queryOptions({
-  queryKey: ["admin-users-roles"],
-  meta: { shows: ["profiles", "user_roles"] },
-  refetchOnMount: true,
-  queryFn: usersWithRoles,
-});
+import { userRoleCatalog } from "../user-roles";
 
 /** How many hold each role; somebody with three counts under each of them. */
-export const roleCounts = (users: UserWithRoles[]): Record<UserRole, number> =>
-  Object.fromEntries(
-    userRoleCatalog.map(({ role }) => [role, users.filter(({ roles }) => roles.includes(role)).length]),
-  ) as Record<UserRole, number>;
-
-/** By name, or by a role as it is stored. Somebody with neither a name nor a role isn't listed. */
-export function usersFound(users: UserWithRoles[], search: string): UserWithRoles[] {
-  return users.filter(({ full_name, roles }) => mentions(search, full_name, ...roles));
-}
+export const roleCounts = queryOptions({
+  queryKey: ["admin-role-counts"],
+  meta: { shows: ["user_roles"] },
+  refetchOnMount: true,
+  queryFn: () => {
+    const holders = (role: UserRole) => () =>
+      getBackendClient().from("user_roles").select("*", countOnly).eq("role", role);
+    return countEach(
+      Object.fromEntries(userRoleCatalog.map(({ role }) => [role, holders(role)])) as Record<
+        UserRole,
+        ReturnType<typeof holders>
+      >,
+    );
+  },
+});

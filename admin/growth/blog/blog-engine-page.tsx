@@ -6,15 +6,15 @@ import { AdminPage } from "~/admin/admin-page";
 import { FigureTiles, type Tile } from "~/admin/figure-tiles";
 import { HeaderButton } from "~/admin/header-button";
 import { QueryTable } from "~/admin/query-table";
+import { usePages } from "~/admin/use-pages";
 import { grouped } from "~/ui/format/counts";
-import { pageOf } from "~/ui/page-of";
 import { Pager } from "~/ui/pager";
 import { SearchField } from "~/ui/search-field";
 import { BlogPostEditor } from "./blog-post-editor";
 import { postColumns } from "./post-columns";
 import { dropDraft, type OpenedPost, openPost } from "./post-draft";
 import type { BlogPost } from "./post-form";
-import { type BlogStats, blogPostsPage, blogStats, postsOnPage } from "./post-reads";
+import { type BlogStats, blogPosts, blogStats } from "./post-reads";
 import { PostsBulkBar } from "./posts-bulk-bar";
 
 /** The editor, and the way back to the button that opened it. */
@@ -39,13 +39,11 @@ function useEditor() {
 
 /** Where the articles of the public blog are written and published. */
 export function BlogEnginePage() {
-  const [{ search, page: wanted }, choose] = useState({ search: "", page: 1 });
+  const [search, setSearch] = useState("");
   const [selected, select] = useState<ReadonlySet<string>>(new Set());
   const { opened, open, back, close } = useEditor();
   const columns = useMemo(() => postColumns(open), [open]);
-  const posts = useQuery(blogPostsPage(wanted, search));
-  const total = posts.data?.total ?? 0;
-  const { page, pages } = pageOf(wanted, postsOnPage, total);
+  const { query, total, place, turnTo } = usePages(blogPosts(search.trim()), 20);
   return (
     <AdminPage
       title="Blog Engine"
@@ -63,7 +61,7 @@ export function BlogEnginePage() {
         <QueryTable
           title={total > 0 ? `Blog Posts (${grouped(total)})` : "Blog Posts"}
           name="Blog posts"
-          query={{ ...posts, data: posts.isPlaceholderData ? undefined : posts.data?.rows }}
+          query={query}
           columns={columns}
           selection={{ ids: selected, onChange: select, keepsOthers: true, all: "Select all posts on this page" }}
           empty={{ icon: FileText, title: search.trim() ? "No posts match your search" : "No blog posts found" }}
@@ -73,17 +71,17 @@ export function BlogEnginePage() {
               placeholder="Search by title..."
               className="w-full sm:w-64"
               value={search}
-              onChange={(text) => choose({ search: text, page: 1 })}
+              onChange={setSearch}
             />
           }
         />
         <PostsBulkBar ids={[...selected]} onDone={() => select(new Set())} />
-        {pages > 1 && (
+        {place.pages > 1 && (
           <Pager
-            page={page}
-            pages={pages}
-            caption={`Page ${page} of ${pages}`}
-            onPage={(next) => choose({ search, page: next })}
+            page={place.page}
+            pages={place.pages}
+            caption={`Page ${place.page} of ${place.pages}`}
+            onPage={turnTo}
           />
         )}
       </section>

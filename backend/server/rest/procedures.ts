@@ -38,6 +38,7 @@ export const callable = [
   "sum_money",
   "members_by_month",
   "growth_figures",
+  "people_with_roles",
   "count_waiting_letters",
   "campaign_results",
 ];
