@@ -16,7 +16,7 @@ interface AccountStatusProps {
 
 /** Whether the user is banned, and the one button that changes it. */
 export function AccountStatus({ user, onChange }: AccountStatusProps) {
-  const [asks, setAsks] = useState(false);
+  const [asked, ask] = useState<"ban" | "unban">();
   const unban = useUnban(onChange);
   const { activeBan: ban } = user;
   const Icon = ban ? Ban : CircleCheck;
@@ -36,13 +36,13 @@ export function AccountStatus({ user, onChange }: AccountStatusProps) {
         size="sm"
         className="mt-3"
         disabled={unban.isPending}
-        onClick={() => setAsks(true)}
+        onClick={() => ask(ban ? "unban" : "ban")}
       >
         {ban ? "Unban User" : "Ban User"}
       </Button>
       <ConfirmDialog
-        open={asks && ban !== null}
-        onOpenChange={setAsks}
+        open={asked === "unban" && ban !== null}
+        onOpenChange={() => ask(undefined)}
         tone="plain"
         title="Unban User"
         text={`Are you sure you want to unban ${user.full_name || "this user"}? They will regain full access to the platform.`}
@@ -50,11 +50,11 @@ export function AccountStatus({ user, onChange }: AccountStatusProps) {
         busy="Unbanning..."
         isBusy={false}
         onConfirm={() => {
-          setAsks(false);
+          ask(undefined);
           unban.mutate(user);
         }}
       />
-      <TimedBanDialog isOpen={asks && !ban} user={user} onChange={onChange} onClose={() => setAsks(false)} />
+      <TimedBanDialog isOpen={asked === "ban"} user={user} onChange={onChange} onClose={() => ask(undefined)} />
     </div>
   );
 }
