@@ -38,7 +38,7 @@ language sql stable as $$
     union all
     select 'payment_recovery', status, null, created_at, amount, null from payment_recovery
     union all
-    select 'refund_requests', status, null, created_at, amount_paid, null from refund_requests
+    select 'refund_requests', status, null, created_at, amount_paid, null from readable.refund_requests
     union all
     select 'fraud_alerts', status, case when risk_score >= 70 then 'high' end, created_at, null, null from fraud_alerts
     union all
