@@ -381,6 +381,9 @@ describe("the public site", () => {
       );
     await subscribe("tool: pip");
     await subscribe("blog: footer", " Me@Vornacle.test");
+    for (const typed of ["<me@vornacle.test>", "\u200bme@vornacle.test", "me@vornacle.test,you@vornacle.test"]) {
+      await expect(subscribe("", typed), typed).rejects.toMatchObject(refusal);
+    }
     await expect(
       rows(
         visitor,

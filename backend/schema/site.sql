@@ -16,7 +16,9 @@ begin
 end $$;
 create trigger plain_address before insert on email_subscribers for each row execute function plain_address();
 
-create policy insert on email_subscribers for insert with check (not is_verified and subscribed_at = now());
+-- Other signs are left out: a mail program reads them as another spelling of the same address, or as several.
+create policy insert on email_subscribers for insert with check (
+  not is_verified and subscribed_at = now() and email ~ '^[a-z0-9!#$%&''*+=?^_`{|}~.-]+@([a-z0-9-]+\.)+[a-z0-9-]+$');
 -- An upsert needs to see and change the row it meets. Plain reads and updates never come as POST, and what an upsert asks
 -- back is a plain read, so nobody can list addresses or learn since when one is listed. Nor can anybody put another address
 -- into a row: an upsert may name it by its id.

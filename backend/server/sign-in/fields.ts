@@ -1,12 +1,23 @@
+import { domainToASCII, domainToUnicode } from "node:url";
 import { z } from "zod";
 
+const wrongAddress = "Please enter a valid email address";
+
+/**
+ * Mail programs read more than one spelling of an address, such as <me@example.com>. Each would be another account, and whoever
+ * opens the link for it would be in a stranger's.
+ */
 export const emailAddress = z
   .string()
   .trim()
   .toLowerCase()
   .max(255, { abort: true }) // the pattern takes minutes for a long text
-  // None that a reader's mail program would take for a web address.
-  .regex(/^[^\s@:/]+@[^\s@:/]+\.[^\s@:/]+$/, "Please enter a valid email address");
+  // Nor one that a reader's mail program would take for a web address.
+  .regex(/^[^\s\p{C}"(),:;<>@[\\\]/]+@[^\s@:/]+\.[^\s@:/.]+$/u, wrongAddress)
+  .refine((address) => {
+    const domain = address.slice(address.indexOf("@") + 1);
+    return [domainToASCII(domain), domainToUnicode(domain)].includes(domain);
+  }, wrongAddress);
 
 export const newPassword = z
   .string()

@@ -66,6 +66,8 @@ it("ends all that others hold of an account before its reader is appointed, and 
     thief.user.id,
   );
   expect((await signIn(operator)).status).toBe(200);
+  await call("auth/v1/otp", { phone: "+15550001111" });
+  expect((await openLink("+15550001111")).status).toBe(200);
   expect(await administrators()).toEqual([]);
 
   await call("functions/v1/send-password-reset", { email: operator });

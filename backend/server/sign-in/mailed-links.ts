@@ -130,7 +130,7 @@ export async function openLink(sql: Sql, secret: string, type: string, settings:
         link.sent_to,
       ])
     : [];
-  if (link && account?.email && account.email === adminEmail) account = await admitOperator(sql, account.id, link.kind);
+  if (account && link?.sent_to === adminEmail) account = await admitOperator(sql, account.id, link.kind);
   if (!account) throw new Refusal(403, "Email link is invalid or has expired", "otp_expired");
   if (owner?.email && owner.email !== account.email) await sql(tellOldAddress, [owner.email, `${siteOrigin}/contact`]);
   return account;

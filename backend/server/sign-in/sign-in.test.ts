@@ -264,6 +264,18 @@ it.each([
   expect(error?.status).toBe(400);
 });
 
+it.each([
+  "<reader@vornacle.test>",
+  '"reader"@vornacle.test',
+  "(me)reader@vornacle.test",
+  "\u200breader@vornacle.test",
+  "reader@vornacle.test.",
+  "reader@ｖornacle.test",
+  "reader@mail。vornacle.test",
+])("makes no second account of another spelling, %j", async (email) => {
+  expect((await device().signUp({ email, password })).error?.message).toBe("Please enter a valid email address");
+});
+
 it("believes no forged or expired token", async () => {
   const { session } = await join("forged@vornacle.test");
   const claims = backend.tokens.read(session.access_token);
