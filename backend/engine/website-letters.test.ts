@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, expect, it, vi } from "vitest";
+import { sampleIds } from "../seed/sample-ids";
 import { startMailServer } from "../server/mail/small-mail-server";
 import { type TestBackend, testBackend } from "../testing";
 import { handOnTickets, welcomeReaders } from "./website-letters";
@@ -20,10 +21,13 @@ it("brings what people write to support, once, with the sender to answer to", as
   const ticket = { name: "Vera <b>", email: "vera@example.test", subject: "Invoices", message: "One for the year?" };
   await backend.anon.from("support_tickets").insert(ticket).throwOnError();
   await backend.anon.from("support_tickets").insert({ ...ticket, email: "none\nBcc: x@y.test", subject: null });
+  await backend.service.from("feedback_submissions").delete().gt("rating", 0);
+  const reader = await backend.signedInAs("follower@vornacle.test");
+  await reader.from("feedback_submissions").insert({ user_id: sampleIds.users.follower, rating: 4 }).throwOnError();
   await handOnTickets(backend);
   await handOnTickets(backend);
-  const mine = () => mailsTo("support@vornacle.test").filter((text) => text.includes("One for the year?"));
-  await vi.waitFor(() => expect(mine()).toHaveLength(2), 30_000);
+  const mine = () => mailsTo("support@vornacle.test").filter((text) => /One for the year\?|feedback form/.test(text));
+  await vi.waitFor(() => expect(mine()).toHaveLength(3), 30_000);
   const headers = mine().flatMap((text) =>
     text
       .split("\n\n")[0]
@@ -32,9 +36,11 @@ it("brings what people write to support, once, with the sender to answer to", as
   );
   expect(headers.sort()).toEqual([
     'Reply-To: "Vera <b>" <vera@example.test>',
+    "Reply-To: Lena Brandt <follower@vornacle.test>",
     "Reply-To: support@vornacle.test",
     "Subject: Contact form: Invoices",
     "Subject: Contact form: a message from Vera <b>",
+    "Subject: Feedback form: 4 of 5",
   ]);
 });
 

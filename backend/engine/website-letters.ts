@@ -4,34 +4,42 @@ import type { Backend } from "../server/backend";
 
 /** Written to us and not handed on yet. Nobody looks into the table, so none of them is ever too old. */
 const unreadTickets = `
-  select 'ticket-' || t.id as key, plain_name(t.name) as name, t.email, t.subject, t.message, u.email as account
-  from support_tickets t left join auth.users u on u.id = t.user_id
-  where not exists (select from email_queue where idempotency_key = 'ticket-' || t.id)
-  order by t.created_at limit 20`;
+  select key, form, plain_name(name) as name, email, subject, message, account
+  from (
+    select 'ticket-' || t.id as key, 'Contact form' as form, name, t.email, subject, message, u.email as account, t.created_at
+    from support_tickets t left join auth.users u on u.id = t.user_id
+    union all
+    select 'feedback-' || f.id, 'Feedback form', coalesce(nullif(full_name, ''), username, 'a member'), u.email,
+      rating || ' of 5', comment, u.email, f.created_at
+    from feedback_submissions f join auth.users u on u.id = f.user_id left join profiles p on p.user_id = f.user_id
+  ) written
+  where not exists (select from email_queue where idempotency_key = written.key)
+  order by created_at limit 20`;
 
 interface Ticket {
   key: string;
+  form: string;
   name: string;
   email: string;
   subject: string | null;
-  message: string;
+  message: string | null;
   account: string | null;
 }
 
-/** Hands on what people write to us with the contact form. It says so first: the mail comes from our own address. */
+/** Hands on what people write to us with the forms for that. The mail says so first: the mail comes from our own address. */
 export async function handOnTickets(backend: Backend): Promise<void> {
   const { supportEmail } = backend.settings;
   if (!supportEmail) return;
   for (const ticket of await backend.db.service((sql) => sql<Ticket>(unreadTickets))) {
-    const { key, name, email, subject, message, account } = ticket;
+    const { key, form, name, email, subject, message, account } = ticket;
     const isAddress = z.email().safeParse(email).success; // the form asks for one, and others can write here, too
     await sendQuietly(backend, {
       to: supportEmail,
       template: "support-ticket",
-      subject: `Contact form: ${subject || `a message from ${name}`}`,
+      subject: `${form}: ${subject || `a message from ${name}`}`,
       paragraphs: [
-        `Written with the contact form by ${name}, ${email}, ${account ? `signed in as ${account}` : "not signed in"}:`,
-        { by: name, quote: message },
+        `Written with the ${form.toLowerCase()} by ${name}, ${email}, ${account ? `signed in as ${account}` : "not signed in"}:`,
+        { by: name, quote: message || "No comment" },
       ],
       replyTo: isAddress ? { name, address: email } : undefined,
       idempotencyKey: key,

@@ -129,8 +129,6 @@ async function addArticles({ ago, insert }: Pick<Filling, "ago" | "insert">) {
     articles.map(({ daysAgo, isApproved, ...article }) => ({
       id: id(article.slug),
       ...article,
-      meta_title: article.title,
-      meta_description: article.excerpt,
       status: daysAgo !== null ? "published" : isApproved ? "approved" : "draft",
       scheduled_publish_at: isApproved ? ago(-5) : undefined,
       published_at: daysAgo === null ? undefined : ago(daysAgo),

@@ -39,8 +39,11 @@ it("asks once a day for a review of the last trade, however often it looks", asy
 });
 
 it("misses a plan only when the last trade was reviewed and nothing came for two days", async () => {
-  const copy = { user_id: provider.id, signal_id: await newestClosed(), is_journaled: true };
-  await backend.service.from("copied_signals").insert({ ...copy, provider_id: providerId("northline") });
+  const trade = { user_id: provider.id, signal_id: await newestClosed(), status: "closed" };
+  await client
+    .from("trade_journal")
+    .insert({ ...trade, asset: "EUR/USD", direction: "long", entry_price: 1.1 })
+    .throwOnError();
   await checkRetentionNudge(provider);
   expect(await notices("retention")).toEqual([]);
 
@@ -56,7 +59,7 @@ it("leaves in peace who publishes nothing", async () => {
   expect(await notices("retention")).toEqual([]);
 });
 
-it.each(["notifications", "providers", "copied_signals"])("writes nothing when %s can't be read", async (table) => {
+it.each(["notifications", "providers", "trade_journal"])("writes nothing when %s can't be read", async (table) => {
   const complain = vi.spyOn(console, "error").mockImplementation(() => {});
   const real = client.from.bind(client);
   vi.spyOn(client, "from").mockImplementation((name: string) => real(name === table ? "no_such_table" : name) as never);

@@ -17,8 +17,8 @@ async function newestOwnSignals(userId: string) {
 }
 
 async function isJournaled(userId: string, signalId: string): Promise<boolean> {
-  const copies = getBackendClient().from("copied_signals").select("id").eq("user_id", userId);
-  return (await rowsOf(copies.eq("signal_id", signalId).eq("is_journaled", true).limit(1))).length > 0;
+  const trades = getBackendClient().from("trade_journal").select("id").eq("user_id", userId);
+  return (await rowsOf(trades.eq("signal_id", signalId).limit(1))).length > 0;
 }
 
 async function dueNotice(userId: string): Promise<Notice | null> {

@@ -40,7 +40,7 @@ async function read(backendUrl: string): Promise<SiteContent> {
       backend
         .from("blog_posts")
         .select(
-          "id, title, slug, excerpt, pillar, post_type, reading_time_minutes, published_at, updated_at, featured_image_url, target_keywords, content",
+          "id, title, slug, excerpt, pillar, post_type, reading_time_minutes, published_at, updated_at, featured_image_url, target_keywords, meta_title, meta_description, content",
         )
         .eq("status", "published")
         .order("published_at", { ascending: false, nullsFirst: false })

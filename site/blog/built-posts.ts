@@ -5,7 +5,14 @@ import { type PostCardData, type PostsPage, postsPerPage } from "./post-reads";
 /** The backend's articles as of the build. For loaders only: a page's script must not carry them all. */
 const builtArticles = async (): Promise<Article[]> => (await import("~/site/built/articles")).builtArticles;
 
-const card = ({ content: _content, updated_at: _at, target_keywords: _words, ...rest }: Article): PostCardData => rest;
+const card = ({
+  content: _content,
+  updated_at: _at,
+  target_keywords: _words,
+  meta_title: _title,
+  meta_description: _text,
+  ...rest
+}: Article): PostCardData => rest;
 
 export async function builtFirstPage(): Promise<PostsPage> {
   const articles = await builtArticles();

@@ -4,7 +4,10 @@ import { allRows, containing, quoted, rowsOf } from "~/core/backend/rows";
 import type { Article } from "~/site/built/articles";
 
 /** What a card shows of an article. */
-export type PostCardData = Omit<Article, "content" | "updated_at" | "target_keywords">;
+export type PostCardData = Omit<
+  Article,
+  "content" | "updated_at" | "target_keywords" | "meta_title" | "meta_description"
+>;
 
 export interface PostsPage {
   posts: PostCardData[];

@@ -14,6 +14,8 @@ export type Article = Pick<
   | "updated_at"
   | "featured_image_url"
   | "target_keywords"
+  | "meta_title"
+  | "meta_description"
   | "content"
 >;
 

@@ -12,7 +12,7 @@ export const clientLoader = () => null;
 export const meta = ({ loaderData: article }: { loaderData?: FullArticle | null }) =>
   article
     ? pageMeta({
-        title: article.title,
+        title: article.meta_title || article.title,
         description: articleDescription(article),
         path: `/blog/${article.slug}/`,
         data: articleData(article),

@@ -6,8 +6,9 @@ import type { FullArticle } from "./article-reads";
 
 export const articleUrl = (slug: string): string => `${siteOrigin}/blog/${encodeURIComponent(slug)}/`;
 
-/** What search results say below the title: what is learned, and how the article begins. */
-export function articleDescription({ target_keywords, excerpt, body }: FullArticle): string {
+/** What search results say below the title: its authors' own words, or what is learned and how the article begins. */
+export function articleDescription({ meta_description: own, target_keywords, excerpt, body }: FullArticle): string {
+  if (own) return own;
   const [keyword] = target_keywords ?? [];
   // Three pieces without what divided them: the third sentence goes on in the article.
   const opening = body.opening.split(". ").slice(0, 3).join(". ") || excerpt || "";

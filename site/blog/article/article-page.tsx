@@ -24,7 +24,7 @@ export function ArticlePage({ built }: { built: FullArticle | null }) {
   const slug = useSlug();
   const isHydrated = useHydrated();
   const article = useQuery(articleQuery(slug, built));
-  const title = article.data?.title;
+  const title = article.data?.meta_title || article.data?.title;
 
   // Pages that were built know their title; the one for all others learns it here.
   useEffect(() => {

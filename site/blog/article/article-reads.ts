@@ -24,7 +24,7 @@ async function readArticle(slug: string): Promise<FullArticle | null> {
     client
       .from("blog_posts")
       .select(
-        "id, title, slug, excerpt, pillar, reading_time_minutes, published_at, updated_at, featured_image_url, target_keywords, content",
+        "id, title, slug, excerpt, pillar, reading_time_minutes, published_at, updated_at, featured_image_url, target_keywords, meta_title, meta_description, content",
       )
       .eq("slug", slug)
       .eq("status", "published")
