@@ -6,17 +6,20 @@ interface SettingsSectionProps {
   icon?: LucideIcon;
   title: string;
   text?: string;
+  /** Stands behind the title. */
+  badge?: ReactNode;
   className?: string;
   children: ReactNode;
 }
 
-export function SettingsSection({ icon: Icon, title, text, className, children }: SettingsSectionProps) {
+export function SettingsSection({ icon: Icon, title, text, badge, className, children }: SettingsSectionProps) {
   const heading = useId();
   return (
     <section aria-labelledby={heading} className={cn("p-4 sm:p-5", className)}>
       <h2 id={heading} className="flex items-center gap-2 text-sm font-semibold text-foreground">
         {Icon && <Icon aria-hidden className="size-4 shrink-0 text-primary" />}
         {title}
+        {badge}
       </h2>
       {text && <p className="mt-1 text-xs text-muted-foreground">{text}</p>}
       {children}

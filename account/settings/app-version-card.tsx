@@ -7,6 +7,7 @@ import { packageAddress, requireUpdateManifest } from "~/core/native/update-mani
 import { say } from "~/core/say";
 import { Card } from "~/ui/card";
 import { capitalized } from "~/ui/format/capitalized";
+import { Soon } from "~/ui/soon";
 import { SubmitButton } from "~/ui/submit-button";
 import { useInstalledApp } from "./installed-app";
 
@@ -71,7 +72,7 @@ function PushLine({ userId }: { userId: string }) {
     return (
       <p className={`${line} text-buy`}>
         <BellRing aria-hidden className="size-3.5 shrink-0" />
-        Push notifications registered
+        Push notifications registered <Soon />
       </p>
     );
   }

@@ -35,6 +35,7 @@ export function PrivacyTab({ userId }: { userId: string }) {
           label={label}
           description={description}
           isOn={switches[name]}
+          isComing={name === "show_trading_activity"}
           onChange={(isOn) => touch({ [name]: isOn })}
         />
       ))}

@@ -13,7 +13,7 @@ export function FeaturesStep({ translate, heading, role }: StepProps & { role: W
   return (
     <>
       <StepHeading ref={heading} title={title}>
-        A quick tour. Everything here is active from day one.
+        A quick tour. Everything here is active from day one, but for what says "soon".
       </StepHeading>
       <div className="flex flex-col gap-3">
         <FeatureTourCard
@@ -29,7 +29,7 @@ export function FeaturesStep({ translate, heading, role }: StepProps & { role: W
         <FeatureTourCard
           icon={Bell}
           title="Real-time alerts"
-          body="In-app bell, push notifications, and email for every important state change — near entry, triggered, TP hit, SL hit. Mute any conversation or provider anytime."
+          body="In-app bell, push notifications (soon), and email for every important state change — near entry, triggered, TP hit, SL hit. Mute any conversation or provider anytime."
           preview={<AlertsPreview />}
         />
         <FeatureTourCard
@@ -47,6 +47,7 @@ export function FeaturesStep({ translate, heading, role }: StepProps & { role: W
             icon={Target}
             title="Auto-copy to your broker"
             badge="Pro"
+            isComing
             body="Pro plan: execute any signal directly on MT4/MT5 or Exness via your own API key. No webhooks, no Zapier, just Vornacle."
             preview={<AutoCopyPreview />}
           />

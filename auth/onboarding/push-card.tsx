@@ -2,6 +2,7 @@ import { Bell, BellOff, Check } from "lucide-react";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
+import { Soon } from "~/ui/soon";
 import { pushPermission } from "./push-permission";
 
 const contents = {
@@ -48,7 +49,9 @@ export function PushCard({ granted, onRequest }: { granted: boolean | null; onRe
         <Icon aria-hidden className="size-5" />
       </span>
       <div className="flex-1" aria-live="polite">
-        <h2 className="text-sm font-semibold text-foreground">{title}</h2>
+        <h2 className="text-sm font-semibold text-foreground">
+          {title} <Soon className="ml-1" />
+        </h2>
         <p className="mt-1 text-xs leading-relaxed text-muted-foreground">{text}</p>
       </div>
       {canAsk && (

@@ -14,7 +14,7 @@ const roles = [
     bullets: [
       "Browse ranked providers with full track records",
       "Real-time alerts near entry, on trigger, on TP/SL",
-      "Optional auto-copy to your broker (Pro+)",
+      "Optional auto-copy to your broker (Pro+, soon)",
     ],
   },
   {
@@ -25,7 +25,7 @@ const roles = [
     bullets: [
       "Post buy/sell setups with entry, SL, TP",
       "Your own broadcast channel for followers",
-      "Get paid when followers subscribe to you",
+      "Get paid when followers subscribe to you (soon)",
     ],
   },
 ];

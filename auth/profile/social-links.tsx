@@ -2,6 +2,7 @@ import { Globe } from "lucide-react";
 import { cn } from "~/ui/cn";
 import { formFieldStyle } from "~/ui/field-style";
 import { Input } from "~/ui/input";
+import { Soon } from "~/ui/soon";
 import { FacebookMark, XMark } from "./brand-marks";
 import { FormField } from "./setup-fields";
 
@@ -13,7 +14,9 @@ const links = [
 
 export const SocialLinks = () => (
   <fieldset className="flex flex-col gap-2">
-    <legend className="mb-1.5 text-xs leading-none font-medium text-muted-foreground">Social Links</legend>
+    <legend className="mb-1.5 text-xs leading-none font-medium text-muted-foreground">
+      Social Links <Soon className="ml-1" />
+    </legend>
     {links.map(({ name, icon: Icon, label, sample }) => (
       <FormField
         key={name}

@@ -1,4 +1,5 @@
 import type { FormEvent } from "react";
+import { Soon } from "~/ui/soon";
 import { AuthField } from "../auth-field";
 import { SubmitButton } from "../submit-button";
 
@@ -26,7 +27,7 @@ export function PhoneSignInForm({ phone, onPhoneChange, onSubmit, isRunning, dis
           aria-describedby="phone-hint"
         />
         <p id="phone-hint" className="text-xs text-muted-foreground">
-          Include your country code. We will send you a magic link via SMS.
+          Include your country code. We will send you a magic link via SMS. <Soon />
         </p>
       </div>
       <SubmitButton isRunning={isRunning} disabled={disabled} runningLabel="Sending SMS...">

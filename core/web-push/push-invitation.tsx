@@ -2,6 +2,7 @@ import { Bell, LoaderCircle, X } from "lucide-react";
 import { useId, useState } from "react";
 import { toast } from "sonner";
 import { Button } from "~/ui/button";
+import { Soon } from "~/ui/soon";
 import { dismissInvitation } from "./invitation-time";
 import { subscribeToPushes } from "./push-subscription";
 
@@ -9,7 +10,7 @@ export interface InvitationProps {
   onClose: () => void;
 }
 
-/** Asks for the permission and subscribes; true when pushes will arrive. */
+/** Asks for the permission and subscribes; true when the backend knows where to send pushes. */
 async function enablePushes(): Promise<boolean> {
   try {
     if ((await Notification.requestPermission()) !== "granted") {
@@ -17,7 +18,7 @@ async function enablePushes(): Promise<boolean> {
       return false;
     }
     if (!(await subscribeToPushes(await navigator.serviceWorker.ready))) throw new Error("Nobody is signed in");
-    toast.success("Push notifications enabled! You'll receive signal alerts instantly.");
+    toast.success("Push notifications enabled! You'll receive signal alerts once we send them.");
     return true;
   } catch (error) {
     console.error("[Vornacle] Push subscription failed:", error);
@@ -51,7 +52,7 @@ export function PushInvitation({ onClose }: InvitationProps) {
       </div>
       <div className="min-w-0 flex-1">
         <h2 id={id} className="pr-7 text-sm font-semibold">
-          Get instant signal alerts
+          Get instant signal alerts <Soon className="ml-1" />
         </h2>
         <p className="mt-1 text-xs leading-relaxed text-muted-foreground">
           Receive push notifications when providers post signals, when your trades hit TP/SL, and when signals activate.

@@ -1,5 +1,5 @@
-import { Badge } from "~/ui/badge";
 import { ChoiceChip } from "~/ui/choice-chip";
+import { Soon } from "~/ui/soon";
 import { channels } from "./channels";
 import type { NotificationPreferences } from "./notification-preferences";
 
@@ -23,11 +23,7 @@ export const DeliveryMethods = ({ preferences, onChange }: DeliveryMethodsProps)
           className="h-11 justify-start rounded-md max-sm:h-11"
         >
           {label}
-          {isComing && (
-            <Badge variant="muted" className="ml-auto">
-              soon
-            </Badge>
-          )}
+          {isComing && <Soon className="ml-auto" />}
         </ChoiceChip>
       );
     })}

@@ -5,6 +5,7 @@ import { type SoundPreferences, useSoundPreferences } from "~/feed/sound/use-sou
 import { vibrateDevice } from "~/feed/sound/vibrate-device";
 import { Button } from "~/ui/button";
 import { SettingRow } from "~/ui/settings-section";
+import { Soon } from "~/ui/soon";
 import { Switch } from "~/ui/switch";
 
 interface SoundRow {
@@ -16,6 +17,8 @@ interface SoundRow {
   /** While this one is off, nothing of the row can be heard or felt. */
   needs?: keyof SoundPreferences;
   test?: { title: string; label?: string; run: () => void };
+  /** Can be tried and chosen, but isn't heard or felt outside this page. */
+  isComing?: boolean;
 }
 
 function testVibration(): void {
@@ -48,6 +51,7 @@ export function SoundSettings() {
       text: "Urgent sound for high-risk signals",
       needs: "soundEnabled",
       test: { title: "Test urgent sound", label: "Test high priority alert sound", run: () => playSignalAlert(true) },
+      isComing: true,
     },
     {
       icon: TrendingUp,
@@ -56,6 +60,7 @@ export function SoundSettings() {
       field: "priceAlertSound",
       needs: "soundEnabled",
       test: { title: "Test price alert sound", run: () => playSound("notification") },
+      isComing: true,
     },
     {
       icon: Vibrate,
@@ -64,15 +69,16 @@ export function SoundSettings() {
       field: "vibrationEnabled",
       needs: "vibrationEnabled",
       test: { title: "Test vibration", run: testVibration },
+      isComing: true,
     },
   ];
 
   return (
     <ul className="mt-2 -mb-3 divide-y">
-      {rows.map(({ icon, title, text, field, needs, test }) => {
+      {rows.map(({ icon, title, text, field, needs, test, isComing }) => {
         const isOff = needs !== undefined && !preferences[needs];
         return (
-          <SettingRow key={title} {...{ icon, title, text }}>
+          <SettingRow key={title} {...{ icon, title, text }} badge={isComing && <Soon />}>
             {test && (
               <Button
                 variant="outline"

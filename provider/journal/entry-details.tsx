@@ -6,6 +6,7 @@ import { resultText } from "~/journal/trade-result";
 import { buttonVariants } from "~/ui/button";
 import { cn } from "~/ui/cn";
 import { FigureRow, FigureTile } from "~/ui/figure-tile";
+import { Soon } from "~/ui/soon";
 import { Switch } from "~/ui/switch";
 import { entryHeading, outcomeColor, priceInDollars } from "./entry-look";
 import { EntryReflection, type Reflection } from "./entry-reflection";
@@ -26,7 +27,13 @@ export function EntryDetails({ entry, onToggleVisibility, onUpdate }: EntryDetai
         <div>
           <p className="text-xs font-medium text-foreground">Visibility</p>
           <p id={hint} className="text-xs text-muted-foreground">
-            {isPublic ? "This entry is visible on your public profile" : "Only you can see this entry"}
+            {isPublic ? (
+              <>
+                This entry is visible on your public profile <Soon />
+              </>
+            ) : (
+              "Only you can see this entry"
+            )}
           </p>
         </div>
         <Switch

@@ -1,6 +1,7 @@
 import { Crown } from "lucide-react";
 import { Card } from "~/ui/card";
 import { SettingsSection } from "~/ui/settings-section";
+import { Soon } from "~/ui/soon";
 import { ChoiceField, NumberField, SwitchField, useValue } from "./settings-fields";
 import { providerPriceCurrencies } from "./settings-schema";
 import { TabFooter } from "./tab-footer";
@@ -15,6 +16,7 @@ export const MonetizationTab = ({ onCancel }: { onCancel: () => void }) => (
   <Card className="divide-y">
     <SettingsSection
       title="Subscription Pricing"
+      badge={<Soon />}
       text="Set the monthly price for followers to access your premium signals"
     >
       <div className="mt-4 grid grid-cols-2 items-start gap-4">
@@ -28,7 +30,11 @@ export const MonetizationTab = ({ onCancel }: { onCancel: () => void }) => (
       </div>
       <PriceInWords />
     </SettingsSection>
-    <SettingsSection title="Free Signal Access" text="Control whether non-subscribers can see your basic signals">
+    <SettingsSection
+      title="Free Signal Access"
+      badge={<Soon />}
+      text="Control whether non-subscribers can see your basic signals"
+    >
       <SwitchField
         name="free_signals_enabled"
         label="Allow free signals"

@@ -60,7 +60,7 @@ export const vornacleVsCopyTrading: Comparison = {
     ],
     [
       "Is Vornacle copy trading?",
-      "No. An optional add-on for MetaTrader 5 can place orders on your own computer, but it is off until you install it and switch that on.",
+      "No. The optional add-on for MetaTrader 5 places no orders either: so far it only tries the connection.",
     ],
     [
       "Which is safer, signals or copy trading?",

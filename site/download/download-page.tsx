@@ -5,6 +5,7 @@ import { LocaleLink } from "~/core/locale/locale-link";
 import { ButtonLink } from "~/site/content/button-link";
 import { ContentHero, ContentPage, ContentSection, RelatedTopics } from "~/site/content/content-page";
 import { AnsweredQuestions } from "~/site/content/questions";
+import { Soon } from "~/ui/soon";
 import { questions } from "./questions";
 
 /** Both stand there from the start, and get to know the device after the page. */
@@ -13,14 +14,14 @@ const DownloadInstallClient = latePart(() =>
   import("./download-install-client").then((file) => file.DownloadInstallClient),
 );
 
-const reasons: { icon: LucideIcon; title: string; text: string }[] = [
+const reasons: { icon: LucideIcon; title: string; text: string; isComing?: boolean }[] = [
   { icon: Zap, title: "Faster Access", text: "Launch instantly from your home screen" },
   { icon: WifiOff, title: "Offline Support", text: "Signals on your screen stay there without internet" },
-  { icon: Bell, title: "Push Notifications", text: "Get instant signal alerts" },
+  { icon: Bell, title: "Push Notifications", text: "Get instant signal alerts", isComing: true },
 ];
 
 export const DownloadPage = () => (
-  <ContentPage summary="The Vornacle web app installs on iOS, Android, Windows, macOS and Linux. It sits on your home screen or in your dock, keeps the signals you have open when the connection drops, and can send you push notifications. Installing it is free; live signals need an account.">
+  <ContentPage summary="The Vornacle web app installs on iOS, Android, Windows, macOS and Linux. It sits on your home screen or in your dock and keeps the signals you have open when the connection drops. Installing it is free; live signals need an account.">
     <ContentHero
       title={
         <>
@@ -38,7 +39,7 @@ export const DownloadPage = () => (
     <ContentSection
       title="Get the native app"
       className="text-sm leading-relaxed"
-      lead="Faster than the browser, push notifications, and always-latest updates through our release channel."
+      lead="Faster than the browser, push notifications (soon), and always-latest updates through our release channel."
     >
       <Suspense fallback={<div className="min-h-72" />}>
         <AppCards />
@@ -51,10 +52,12 @@ export const DownloadPage = () => (
     </ContentSection>
     <ContentSection title="Why Install?" className="text-sm leading-relaxed">
       <ul className="grid gap-6 sm:grid-cols-3">
-        {reasons.map(({ icon: Icon, title, text }) => (
+        {reasons.map(({ icon: Icon, title, text, isComing }) => (
           <li key={title} className="border-t-2 border-foreground/80 pt-4">
             <Icon aria-hidden className="size-5 text-primary" />
-            <h3 className="mt-3 font-semibold text-foreground">{title}</h3>
+            <h3 className="mt-3 font-semibold text-foreground">
+              {title} {isComing && <Soon className="ml-1" />}
+            </h3>
             <p className="mt-1">{text}</p>
           </li>
         ))}

@@ -7,7 +7,7 @@ export const questions: Question[] = [
   ],
   [
     "Will I get push notifications?",
-    "Yes, once you have allowed them after installing: for signals, for news from your providers and for the state of your trades. In your alert settings you choose which.",
+    "Not yet. Until then, the app's bell and emails tell you of signals, of news from your providers and of the state of your trades. In your alert settings you choose which.",
   ],
   [
     "Does Vornacle work offline?",

@@ -33,8 +33,8 @@ export const howSignalsWork: Explainer = {
           The copy button on a signal puts its levels on your clipboard, so that you don't have to type them.
         </p>
         <p>
-          If you use MetaTrader 5, you can connect it with an add-on that runs on your own computer. Nobody needs it to
-          follow signals, and automatic trading in it is off until you switch it on yourself.
+          If you use MetaTrader 5, there is an add-on that runs on your own computer. Nobody needs it to follow signals,
+          and so far it only tries the connection.
         </p>
       </>,
     ],
@@ -103,7 +103,7 @@ export const howSignalsWork: Explainer = {
     ],
     [
       "Are Vornacle signals automatically executed?",
-      "No. You place the trade yourself at your broker. Only if you install the optional MetaTrader 5 add-on and switch on automatic trading there can software on your own computer place orders for you.",
+      "No. You place the trade yourself at your broker. The optional MetaTrader 5 add-on places no orders either: so far it only tries the connection.",
     ],
     [
       "How is signal performance verified?",
@@ -111,7 +111,7 @@ export const howSignalsWork: Explainer = {
     ],
     [
       "Does Vornacle connect to my trading account?",
-      "Not unless you want it to. Following signals needs no connection. The optional MetaTrader 5 add-on reports your balance and open positions, and your broker's password stays on your computer.",
+      "No. Following signals needs no connection. The optional MetaTrader 5 add-on reports nothing of your account so far, and your broker's password stays on your computer.",
     ],
   ],
   related: ["what-is-vornacle", "is-vornacle-copy-trading", "provider-verification"],

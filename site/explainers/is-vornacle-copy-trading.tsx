@@ -19,7 +19,7 @@ export const isVornacleCopyTrading: Explainer = {
   takeaways: [
     "Copy trading hands your decisions over. Vornacle gives you what you need to make them.",
     "You need no broker connection to use Vornacle.",
-    "An add-on for MetaTrader 5 exists for those who want it. Automatic trading in it is off until you switch it on.",
+    "The add-on for MetaTrader 5 only tries the connection so far: it places no trade.",
   ],
   sections: [
     [
@@ -79,7 +79,7 @@ export const isVornacleCopyTrading: Explainer = {
     ],
     [
       "Does Vornacle execute trades for users?",
-      "No, Vornacle is no broker. Members who want to can connect MetaTrader 5 with an add-on on their own computer. It places orders only after they have switched that on, and nobody needs it to follow signals.",
+      "No, Vornacle is no broker. The optional add-on for MetaTrader 5 only tries the connection so far, and nobody needs it to follow signals.",
     ],
     [
       "Is Vornacle automated trading?",

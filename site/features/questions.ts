@@ -7,7 +7,7 @@ export const featureQuestions: Question[] = [
   ],
   [
     "Does Vornacle offer copy trading or auto-execution?",
-    "No. You place your trades yourself. Members who use MetaTrader 5 can connect it with an add-on on their own computer, and automatic trading in it is off until they switch it on.",
+    "No. You place your trades yourself. The add-on for MetaTrader 5 only tries the connection so far.",
   ],
   [
     "How are provider results verified?",

@@ -24,7 +24,7 @@ const practices = [
   {
     title: "Understand the Delay Factor",
     text: "Between a signal and your order some time passes, and the price moves. Your result will differ from the provider's.",
-    dos: ["Turn on push notifications.", "Prefer limit orders, which wait for their price."],
+    dos: ["Turn on email alerts.", "Prefer limit orders, which wait for their price."],
     donts: ["Don't chase a price that has run away.", "Don't count on the exact entry of a fast signal."],
   },
   {
