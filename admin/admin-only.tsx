@@ -1,6 +1,6 @@
 import { ShieldAlert } from "lucide-react";
 import type { ReactNode } from "react";
-import { useLocaleRouter } from "~/core/locale/navigation";
+import { useWayBack } from "~/core/locale/use-way-back";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { useIsAdmin } from "./use-is-admin";
@@ -14,7 +14,7 @@ interface AdminOnlyProps {
 /** For pages that ask once more themselves who is here, and read nothing before they know. */
 export function AdminOnly({ loading, children }: AdminOnlyProps) {
   const { isAdmin, isLoading } = useIsAdmin();
-  const { back } = useLocaleRouter();
+  const back = useWayBack("/dashboard");
   if (isLoading) return loading;
   if (isAdmin) return children;
   return (

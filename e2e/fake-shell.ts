@@ -1,4 +1,5 @@
 import type { Page } from "playwright-core";
+import { testAddresses } from "./addresses";
 
 interface Phone {
   /** Version of the app on the phone. */
@@ -98,8 +99,11 @@ export const inShell =
   ({ installed = "0.1.0", newest = installed, token = "t".repeat(50) }: Phone = {}) =>
   async (page: Page): Promise<void> => {
     await page.addInitScript(installBridge, { installed, newest, token });
-    await page.route("https://www.vornacle.example/api/download/version.json", (route) =>
-      route.fulfill({ json: { version: newest }, headers: { "access-control-allow-origin": "*" } }),
+    const manifest = "/api/download/version.json";
+    const { headers } = await fetch(testAddresses.site + manifest);
+    const readers = headers.get("access-control-allow-origin") ?? "nobody";
+    await page.route(`https://www.vornacle.example${manifest}`, (route) =>
+      route.fulfill({ json: { version: newest }, headers: { "access-control-allow-origin": readers } }),
     );
   };
 

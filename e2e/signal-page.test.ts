@@ -152,6 +152,10 @@ it("leads to the provider's other signals without loading a page", async () => {
   await page.getByRole("button", { name: "Go back" }).click();
   await page.getByRole("heading", { name: "EUR/USD" }).waitFor();
   expect(await page.evaluate(() => "stayed" in window)).toBe(true);
+
+  // A link has opened this tab: nothing stands before it.
+  await page.getByRole("button", { name: "Go back" }).click();
+  await page.waitForURL("**/signals-explorer");
 });
 
 it("keeps what was saved and copied after a reload", async () => {

@@ -81,6 +81,8 @@ async function read(file: string, backendUrl?: string): Promise<Content> {
       "cache-control": forever ? "public, max-age=31536000, immutable" : "no-cache",
       // Another site could lay our buttons under its own.
       "content-security-policy": "frame-ancestors 'none'",
+      // The phone app has an origin of its own, and asks here for its updates.
+      ...(file.includes(`${sep}api${sep}`) && { "access-control-allow-origin": "*" }),
     },
     body,
     compressed: isText.test(type) ? await compress(file, body) : [],

@@ -1,6 +1,6 @@
 import type { LucideIcon } from "lucide-react";
 import { LocaleLink } from "~/core/locale/locale-link";
-import { useLocaleRouter } from "~/core/locale/navigation";
+import { useWayBack } from "~/core/locale/use-way-back";
 import { useVisitor } from "~/core/session/use-visitor";
 import { Button } from "~/ui/button";
 
@@ -12,7 +12,7 @@ interface WayBackNoticeProps {
 
 /** Fills a page that has nothing to show, and leads on from it. Fits into every frame. */
 export function WayBackNotice({ icon: Icon, title, text }: WayBackNoticeProps) {
-  const { back } = useLocaleRouter();
+  const back = useWayBack();
   const visitor = useVisitor();
   return (
     <div className="flex min-h-[60vh] flex-1 flex-col items-center justify-center px-4 py-16 text-center">

@@ -8,7 +8,7 @@ import { savedRow } from "~/core/backend/rows";
 import { PageBar } from "~/core/chrome/page-bar";
 import { cutText } from "~/core/cut-text";
 import { LocaleLink } from "~/core/locale/locale-link";
-import { useLocaleRouter } from "~/core/locale/navigation";
+import { useWayBack } from "~/core/locale/use-way-back";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { useAuth } from "~/core/session/use-auth";
 import { savedSignals, trackedSignals } from "~/journal/portfolio/positions";
@@ -37,7 +37,7 @@ export function BookmarksPage() {
 
 /** The conversations, messages and signals that the user has saved, and the signals that they track. */
 function Bookmarks({ userId }: { userId: string }) {
-  const { back } = useLocaleRouter();
+  const back = useWayBack("/community");
   const [search, setSearch] = useSearchParams();
   const asked = search.get("tab") ?? "";
   const threads = useQuery(savedThreads(userId));

@@ -3,7 +3,7 @@ import type { MouseEvent } from "react";
 import { useLocation } from "react-router";
 import type { Address } from "~/core/locale/addresses";
 import { LocaleLink } from "~/core/locale/locale-link";
-import { useLocaleRouter } from "~/core/locale/navigation";
+import { useWayBack } from "~/core/locale/use-way-back";
 import { buttonVariants } from "~/ui/button";
 import { cn } from "~/ui/cn";
 
@@ -15,7 +15,7 @@ interface BackToListProps {
 
 /** Leads back to a list of chats. Whoever came from there finds it as they left it, not at its top. */
 export function BackToList({ href, label, className }: BackToListProps) {
-  const { back } = useLocaleRouter();
+  const back = useWayBack(href);
   const { state } = useLocation();
   const goBack = (event: MouseEvent) => {
     if (state?.cameFrom !== href || event.ctrlKey || event.metaKey) return;

@@ -3,8 +3,8 @@ import { ArrowLeft, MessageCircle, UserMinus, Users } from "lucide-react";
 import { useState } from "react";
 import { LateConfirm } from "~/core/late-confirm";
 import { LocaleLink } from "~/core/locale/locale-link";
-import { useLocaleRouter } from "~/core/locale/navigation";
 import { useRealParam } from "~/core/locale/use-real-param";
+import { useWayBack } from "~/core/locale/use-way-back";
 import { useAuth } from "~/core/session/use-auth";
 import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
@@ -27,7 +27,7 @@ export function GroupMembersPage() {
 }
 
 function GroupMembers({ groupId, myId }: { groupId: string; myId: string }) {
-  const { back } = useLocaleRouter();
+  const back = useWayBack(`/community/groups/${groupId}`);
   const { data: group } = useQuery(chatGroupInfo(groupId));
   const membership = useQuery(groupMembership(groupId, myId));
   const isAdmin = membership.data?.role === "admin";

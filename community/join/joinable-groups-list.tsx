@@ -5,7 +5,7 @@ import { LoadingRows } from "~/community/forum/loading-rows";
 import { useOpenGroup } from "~/community/forum/use-open-group";
 import { getBackendClient } from "~/core/backend/client";
 import { allRows } from "~/core/backend/rows";
-import { useLocaleRouter } from "~/core/locale/navigation";
+import { useWayBack } from "~/core/locale/use-way-back";
 import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
@@ -33,7 +33,7 @@ type JoinableGroupEntry = Awaited<ReturnType<typeof readJoinable>>[number];
 
 /** All groups by name, for somebody who came without an invitation. */
 export function JoinableGroupsList() {
-  const { back } = useLocaleRouter();
+  const back = useWayBack("/community");
   const groups = useQuery({
     queryKey: ["joinable-groups"],
     meta: { shows: ["forum_categories"] },

@@ -1,6 +1,7 @@
 import { ChevronLeft } from "lucide-react";
-import { useLocalePathname, useLocaleRouter } from "~/core/locale/navigation";
+import { useLocalePathname } from "~/core/locale/navigation";
 import { isWithin } from "~/core/locale/routing";
+import { useWayBack } from "~/core/locale/use-way-back";
 import { Button } from "~/ui/button";
 
 const topLevel = ["/", "/dashboard", "/marketplace", "/leaderboard", "/journal", "/settings", "/download"];
@@ -15,7 +16,7 @@ export const hasWayBack = (path: string): boolean =>
 
 export function BackButton() {
   const path = useLocalePathname();
-  const { back } = useLocaleRouter();
+  const back = useWayBack();
   if (!hasWayBack(path)) return null;
   return (
     <Button

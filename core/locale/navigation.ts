@@ -7,7 +7,6 @@ interface LocaleRouter {
   push: (path: string) => void;
   /** `state` goes along without standing in the address. */
   replace: (path: string, state?: unknown) => void;
-  back: () => void;
 }
 
 /** Moves inside the site; paths are written without a locale. */
@@ -18,7 +17,6 @@ export function useLocaleRouter(): LocaleRouter {
     () => ({
       push: (path) => void navigate(withLocale(path, locale)),
       replace: (path, state) => void navigate(withLocale(path, locale), { replace: true, state }),
-      back: () => void navigate(-1),
     }),
     [navigate, locale],
   );

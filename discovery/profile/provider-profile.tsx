@@ -1,8 +1,9 @@
 import { ArrowLeft, ChartNoAxesColumn, Flag, MessageSquareText, Radio, Share2, UserX } from "lucide-react";
 import { useState } from "react";
-import { useNavigate, useSearchParams } from "react-router";
+import { useSearchParams } from "react-router";
 import { PageBar } from "~/core/chrome/page-bar";
 import { late, useLate } from "~/core/late";
+import { useWayBack } from "~/core/locale/use-way-back";
 import { useAuth } from "~/core/session/use-auth";
 import { ProviderChannelPanel } from "~/discovery/channel/provider-channel-panel";
 import { Button } from "~/ui/button";
@@ -65,13 +66,13 @@ export function ProviderProfile({ provider }: { provider: ProviderRecord }) {
 }
 
 function ProfileBar({ provider }: { provider: ProviderRecord }) {
-  const navigate = useNavigate();
+  const goBack = useWayBack("/marketplace");
   const [isReporting, setReporting] = useState(false);
   const { data: ReportDialog } = useLate(reportDialog);
   return (
     <PageBar>
       {/* On narrow screens the frame's header has the same button. */}
-      <Button variant="ghost" size="icon" aria-label="Go back" onClick={() => navigate(-1)} className="max-md:hidden">
+      <Button variant="ghost" size="icon" aria-label="Go back" onClick={goBack} className="max-md:hidden">
         <ArrowLeft aria-hidden />
       </Button>
       <p className="truncate text-sm font-semibold text-foreground">Provider Profile</p>

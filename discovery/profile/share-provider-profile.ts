@@ -1,4 +1,5 @@
 import { copyToClipboard } from "~/core/copy-to-clipboard";
+import { publicAddress } from "~/core/public-address";
 import { say } from "~/core/say";
 import type { ProviderRecord } from "../provider-record";
 
@@ -14,7 +15,7 @@ function shareTexts({ name, description }: Shared): { title: string; text: strin
 
 /** Hands the page's address to the device's share sheet or, without one, to the clipboard. */
 export async function shareProviderProfile(provider: Shared): Promise<void> {
-  const url = window.location.href;
+  const url = publicAddress(window.location.pathname + window.location.search);
   if ("share" in navigator) await navigator.share({ ...shareTexts(provider), url }).catch(() => {});
   else if (await copyToClipboard(url)) say("success", "Link copied to clipboard");
   else say("error", "Couldn't copy — try again");

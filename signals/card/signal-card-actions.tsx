@@ -122,7 +122,7 @@ function IconAction({ name, hint, className, ...button }: IconActionProps) {
 
 function ChannelButton({ providerId, icon }: { providerId: string; icon?: ReactNode }) {
   const locale = useLocale();
-  const open = () => window.location.assign(withLocale(`/provider/${providerId}?tab=signals`, locale));
+  const open = () => window.location.assign(withLocale(`/provider/${providerId}?tab=discussion`, locale));
   return (
     <Button variant="ghost" size="sm" className="ml-auto" onClick={open}>
       {icon}

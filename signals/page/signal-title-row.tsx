@@ -1,5 +1,5 @@
 import { ArrowLeft } from "lucide-react";
-import { useLocaleRouter } from "~/core/locale/navigation";
+import { useWayBack } from "~/core/locale/use-way-back";
 import { Button } from "~/ui/button";
 import { StateBadge } from "~/ui/state-badge";
 import { DirectionBadge } from "../direction-badge";
@@ -9,7 +9,7 @@ import { SignalActions } from "./signal-actions";
 import type { SignalDetails } from "./signal-details";
 
 export function SignalTitleRow({ signal }: { signal: SignalDetails }) {
-  const { back } = useLocaleRouter();
+  const back = useWayBack("/signals-explorer");
   const { status, activated_at, order_type } = signal;
   const isWaiting = status === "pending" || (status === "active" && !activated_at);
   return (
