@@ -4,8 +4,10 @@ import { attempt } from "./attempt";
 
 /** All that came to somebody within two minutes of the first is one letter: a busy provider would be a flood otherwise. */
 const dueLetters = `
-  with due as (
-    select user_id, min(created_at) as since from alerts_to_send where way = 'email'
+  with oldest as (
+    select user_id, created_at from alerts_to_send where way = 'email' order by created_at limit 1000
+  ), due as (
+    select user_id, min(created_at) as since from oldest
     group by 1 having min(created_at) < now() - interval '2 minutes' order by 2 limit 20
   )
   select u.id as "userId", u.email, p.full_name as name, array_agg(e.id::text order by e.id) as events, json_agg(

@@ -28,8 +28,8 @@ export function exitAt(signal: LiveSignal, price: number): Exit | null {
 }
 
 /**
- * The share of the way from entry to first target; below zero on the side of the stop loss. In whole percents, since
- * each change of it wakes every page that follows signals. Levels a hair apart have no way worth measuring.
+ * The share of the way from entry to first target; below zero on the side of the stop loss. In whole percents,
+ * since each change of it is written down. Levels a hair apart have no way worth measuring.
  */
 export function progressAt(signal: LiveSignal, price: number): number | null {
   const way = signal.take_profit_1 === null ? 0 : gain(signal, signal.take_profit_1);

@@ -16,22 +16,29 @@ export interface WatchedSignal extends LiveSignal {
 
 export type Step = "activated" | "tp" | "sl" | null;
 
+const open = "status in ('pending', 'active')";
+const waiting = `${open} and activated_at is null`;
+const awaitingStop = `${waiting} and order_type in ('buy_stop_limit', 'sell_stop_limit') and stop_reached_at is null`;
+
+/** Each instrument is looked up once, however many signals it has. */
+const pricesOf = (signals: string) => `trusted_prices(array(select asset from signals where ${signals}))`;
+
 export const watchedSignals = (sql: Sql): Promise<WatchedSignal[]> =>
   sql<WatchedSignal>(`
     select s.id, s.direction, entry_of(s)::float8 as entry, s.stop_loss::float8, s.take_profit_1::float8,
       price::float8, s.activated_at is not null and s.unfilled_since is null as "isLive",
       coalesce(fills_at(s, price), false) as "isFilled", s.activated_at is not null as "isActivated",
       s.unfilled_since::text as "unfilledSince"
-    from signals s cross join lateral (select trusted_price(s.asset, s.unfilled_since) as price offset 0) p
-    where s.status in ('pending', 'active')`);
+    from signals s left join ${pricesOf(open)} p
+      on p.asset = s.asset and price_at > coalesce(s.unfilled_since, '-infinity')
+    where ${open}`);
 
 /** Once the price has been at its stop, a stop-limit order waits for its entry, wherever the price has gone meanwhile. */
 const keepReachedStops = (sql: Sql) =>
   sql(`
-    update signals s set stop_reached_at = now()
-    where status in ('pending', 'active') and order_type in ('buy_stop_limit', 'sell_stop_limit')
-      and activated_at is null and stop_reached_at is null
-      and trusted_price(asset, unfilled_since) is not null and is_stop_reached(s, trusted_price(asset, unfilled_since))`);
+    update signals s set stop_reached_at = now() from ${pricesOf(awaitingStop)} p
+    where ${awaitingStop} and p.asset = s.asset and price_at > coalesce(unfilled_since, '-infinity')
+      and is_stop_reached(s, price)`);
 
 async function alert(sql: Sql, id: string, what: string): Promise<void> {
   await sql("select alert_about_signal(s, $2) from signals s where id = ($1::text)::uuid", [id, what]);
@@ -103,9 +110,8 @@ async function noteProgress(sql: Sql, signals: WatchedSignal[]): Promise<void> {
 /** Within half a percent of its entry a waiting order is near, on pages as well. */
 export const tellOfNearEntries = (sql: Sql) =>
   sql(`
-    select alert_about_signal(s, 'near_entry') from signals s
-    where status in ('pending', 'active') and activated_at is null
-      and abs(trusted_price(asset) - entry_price) <= 0.005 * entry_price
+    select alert_about_signal(s, 'near_entry') from signals s join ${pricesOf(waiting)} p using (asset)
+    where ${waiting} and abs(price - entry_price) <= 0.005 * entry_price
       and not exists (select from alert_events where signal_id = s.id and kind = 'signal_near_entry')`);
 
 /** One look at all open signals, noted for the console. */

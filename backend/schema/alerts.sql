@@ -58,7 +58,7 @@ create table alert_events (
   told_until uuid not null default '00000000-0000-0000-0000-000000000000', -- people are told in the order of their ids
   is_told boolean not null default false
 );
-create index on alert_events (id) where not is_told;
+create index on alert_events ((kind <> 'signal_new'), id) where not is_told;
 -- Whatever restarts or looks twice: a signal begins and ends once.
 create unique index on alert_events (signal_id, kind) where kind <> 'signal_modified';
 
@@ -72,6 +72,7 @@ create table alerts_to_send (
   try_at timestamptz not null default now(),
   primary key (way, user_id, event_id)
 );
+create index on alerts_to_send (way, created_at);
 
 -- How people choose: the switch that decides whether they are told at all, from which plan on they are, and the types of
 -- notice of which one has to be on for a way; without any the way alone has to be. Webhooks have a name of their own for it.
@@ -187,12 +188,13 @@ begin
   update alert_events set told_until = coalesce(last, told_until), is_told = last is null or user_id is not null where id = e.id;
 end $$;
 
--- One step of the engine, short enough for others to come in between. Says whether there was anything to tell.
+-- One step of the engine, short enough for others to come in between. Says whether there was anything to tell. New signals go
+-- first: when a market jumps, thousands end at once, and it takes many minutes until all have heard of it.
 create function tell_next() returns boolean
 language plpgsql security definer set search_path = public, pg_temp as $$
 declare e alert_events;
 begin
-  select * into e from alert_events where not is_told order by id limit 1;
+  select * into e from alert_events where not is_told order by kind <> 'signal_new', id limit 1;
   if not found then return false; end if;
   perform from signals where id = e.signal_id for key share; -- first, as whoever deletes it: the event goes with it
   select * into e from alert_events where id = e.id and not is_told for no key update;

@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, beforeEach, expect, it } from "vitest";
-import { tellEverybody } from "../engine/tell-people";
+import { tellEverybody, tellNext } from "../engine/tell-people";
 import type { Database } from "../server/database";
 import { openSchema, type Person, signUp } from "./test-database";
 
@@ -116,6 +116,20 @@ it.each([
     await rows("select alert_about_signal(s, $2) from signals s where id = $1::uuid", id, what);
   }
   expect(await told()).toBe(ways);
+});
+
+it("tells of a new signal first, however much has happened before", async () => {
+  const id = await publish();
+  await tellEverybody(db);
+  await rows(
+    "select alert_about_signal(s, what) from signals s, unnest('{activated,win}'::text[]) what where id = $1::uuid",
+    id,
+  );
+  const next = await publish();
+  while ((await rows("select from signal_alerts where signal_id = $1::uuid", next)).length === 0) await tellNext(db);
+  expect(await rows("select alert_type from signal_alerts where signal_id = $1::uuid", id)).toEqual([
+    { alert_type: "signal_new" },
+  ]);
 });
 
 it("tells followers of nothing that they can't switch off", async () => {

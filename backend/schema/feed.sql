@@ -45,6 +45,8 @@ create function feed.note_change() returns trigger
 language plpgsql security definer set search_path = feed, pg_temp as $$
 declare noted bigint;
 begin
+  -- The progress of thousands of signals moves with every price. What shows it looks again by itself.
+  if to_jsonb(new) - 'rr_progress' = to_jsonb(old) - 'rr_progress' then return null; end if;
   insert into feed.log (table_name, kind, row, old_row) values (tg_table_name, tg_op, to_jsonb(new), to_jsonb(old))
     returning id into noted;
   perform pg_notify('feed', noted::text);

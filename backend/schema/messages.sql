@@ -88,10 +88,11 @@ grant execute on function is_emoji to authenticated;
 
 -- The caller's conversations, the last active first: the newest message of each, and how many wait to be read. It goes from
 -- one person to the next along the indexes, so that a conversation of many thousand messages costs no more than a short one.
+-- The `read` rule stands in it word for word: with the rule's own `or`, whole conversations would be read and sorted.
 create function my_conversations() returns table (
   other_user_id uuid, id uuid, sender_id uuid, content text, message_type text, read_at timestamptz, deleted_at timestamptz,
   created_at timestamptz, unread_count integer
-) language sql stable as $$
+) language sql stable security definer set search_path = public, pg_temp as $$
   with recursive others (id) as (
     select '00000000-0000-0000-0000-000000000000'::uuid
     union all
@@ -105,14 +106,14 @@ create function my_conversations() returns table (
   select o.id, last.*, (
     select count(*)::integer from direct_messages m
     where m.recipient_id = auth.uid() and m.sender_id = o.id and m.read_at is null and m.deleted_at is null
-      and m.sender_id <> m.recipient_id)
+      and m.sender_id <> m.recipient_id and not m.is_removed)
   from others o cross join lateral (
     select n.id, n.sender_id, n.content, n.message_type, n.read_at, n.deleted_at, n.created_at
     from (
       (select * from direct_messages m where m.sender_id = auth.uid() and m.recipient_id = o.id
        order by m.created_at desc limit 1)
       union all
-      (select * from direct_messages m where m.recipient_id = auth.uid() and m.sender_id = o.id
+      (select * from direct_messages m where m.recipient_id = auth.uid() and m.sender_id = o.id and not m.is_removed
        order by m.created_at desc limit 1)
     ) n order by n.created_at desc limit 1
   ) last

@@ -42,6 +42,13 @@ describe("direct messages", () => {
         [vic.id, uma.id, wes.id],
       ),
     );
+    await db.service((sql) =>
+      sql(
+        `insert into direct_messages (sender_id, recipient_id, content, is_removed)
+         values ($1::uuid, $2::uuid, 'seen by its sender alone', true)`,
+        [wes.id, uma.id],
+      ),
+    );
     const conversations = (who: Person) =>
       db.as(who, async (sql) =>
         (await sql("select * from my_conversations()")).map((one) => [
@@ -55,7 +62,7 @@ describe("direct messages", () => {
       [wes.id, "", 1],
       [uma.id, "to myself", 0],
     ]);
-    expect(await conversations(wes)).toEqual([[uma.id, "", 1]]);
+    expect(await conversations(wes)).toEqual([[uma.id, "seen by its sender alone", 1]]);
   });
 
   it("are seen by their two people only, reactions included", async () => {

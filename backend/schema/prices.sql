@@ -56,14 +56,18 @@ create function last_price(asset text) returns numeric language sql stable as $$
   select current_price from signal_current_prices(array[asset])
 $$;
 
--- By a live price alone orders are filled and levels reached: one not older than pages call live, and later than `since`.
-create function trusted_price(asset text, since timestamptz default null) returns numeric language sql stable as $$
-  select current_price from signal_current_prices(array[asset])
-  where captured_at > greatest(since, now() - interval '90 seconds')
+-- By a live price alone orders are filled and levels reached: one not older than pages call live.
+create function trusted_prices(assets text[]) returns table (asset text, price numeric, price_at timestamptz)
+language sql stable as $$
+  select * from signal_current_prices(assets) where captured_at > now() - interval '90 seconds'
+$$;
+
+create function trusted_price(asset text) returns numeric language sql stable as $$
+  select price from trusted_prices(array[asset])
 $$;
 
 -- Whether there is a source of prices at all.
 create function prices_come() returns boolean language sql stable as $$
   select exists (select from live_prices where counts(received_at))
 $$;
-grant execute on function counts, signal_current_prices, last_price, trusted_price, prices_come to authenticated;
+grant execute on function counts, signal_current_prices, last_price, trusted_prices, trusted_price, prices_come to authenticated;

@@ -394,6 +394,17 @@ it("reaches staff when a user reports it", async () => {
   ]);
 });
 
+it("tells open pages of a signal's changes, but not of each step of its progress", async () => {
+  await service(`insert into signals (provider_id, asset, direction, order_type, entry_price, stop_loss, take_profit_1)
+    values ('${provider}', 'EUR/USD', 'buy', 'buy_limit', 1.1, 1.05, 1.2)`);
+  await service("delete from feed.log");
+  await service("update signals set rr_progress = 0.4");
+  await service("update signals set rr_progress = 1, status = 'cancelled'");
+  expect(await service("select row ->> 'status' as status from feed.log where table_name = 'signals'")).toEqual([
+    { status: "cancelled" },
+  ]);
+});
+
 it("writes the change feed's log with the old row of a deletion", async () => {
   await service("delete from feed.log");
   await service(`insert into feed_posts (user_id, content) values ('${pia.id}', '${"long ".repeat(4000)}')`);
