@@ -48,7 +48,11 @@ it("opens sample accounts with the sample's password only while there are sample
   const nobody = { usual: [], set: [], own: [] };
   expect(await start({}, change("moderator", own, usualDemoPassword))).toEqual({ ...nobody, usual: names });
   expect(await start({ sampleData: false })).toEqual(nobody);
-  expect(await start({ demoPassword: "Set-later-1" })).toEqual({ ...nobody, set: names });
+  const chooseUsual = async (url: string) => {
+    const { access_token } = await (await signIn(url, "admin", "Set-later-1")).json();
+    expect((await post(url, "user", { password: usualDemoPassword }, access_token, "PUT")).status).toBe(400);
+  };
+  expect(await start({ demoPassword: "Set-later-1" }, chooseUsual)).toEqual({ ...nobody, set: names });
   expect(await start({ sampleData: false })).toEqual(nobody);
   expect(await start({ demoPassword: usualDemoPassword }, change("admin", own))).toEqual({
     ...nobody,

@@ -2,6 +2,7 @@ import { z } from "zod";
 import type { Handler } from "../backend";
 import { json, Refusal } from "../http";
 import { jsonBody } from "../json-body";
+import { usualDemoPassword } from "../sample-accounts";
 import { refuseTooMany } from "../too-many";
 import { emailAddress, newPassword } from "./fields";
 import { mailLink, openLink } from "./mailed-links";
@@ -37,6 +38,10 @@ export const changeUser: Handler = async (request, backend) => {
   const { id: userId, sample_password } = await backend.db.service((sql) => signedInAccount(sql, request, backend));
   if (email) await refuseTooMany(backend, userId, "new addresses");
   const hashed = password ? await hashPassword(password, sample_password) : null;
+  // As a password of its own it would outlive the sample data.
+  if (sample_password && password === usualDemoPassword && hashed !== sample_password) {
+    throw new Refusal(400, "Everybody knows this password. Please choose another one", "validation_failed");
+  }
   const changed = await backend.db.service(async (sql) => {
     const { id, session_id } = await signedInAccount(sql, request, backend);
     if (hashed) {
