@@ -29,7 +29,7 @@ describe("latest signals", () => {
 });
 
 it("recommends the next four to whoever follows the best, with reasons by place", () => {
-  const best = [..."abcdefg"].map((id) => ({ id }));
+  const best = [..."abcabdefg"].map((id) => ({ id }));
   expect(recommendations(best, new Set("ac")).map(({ id, reasonKey }) => `${id} ${reasonKey}`)).toEqual([
     "b topPerformer",
     "d highWinRate",

@@ -9,9 +9,9 @@ export const reasonNames: Record<(typeof reasons)[number], string> = {
   risingTalent: "Rising Talent",
 };
 
-/** The best of those who aren't followed yet, each with the reason that belongs to its place. */
+/** The first of those who aren't followed yet, each once and with the reason that belongs to its place. */
 export const recommendations = <Provider extends { id: string }>(best: Provider[], followed: Set<string>) =>
-  best
+  [...new Map(best.map((provider) => [provider.id, provider])).values()]
     .filter(({ id }) => !followed.has(id))
     .slice(0, recommendedCount)
     .map((provider, at) => ({ ...provider, reasonKey: reasons[at] ?? "risingTalent" }));

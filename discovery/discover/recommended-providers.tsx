@@ -1,7 +1,8 @@
 import { keepPreviousData, queryOptions, useQuery } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
-import { allRows, rowsOf } from "~/core/backend/rows";
+import { allRows, oneOrNone, rowsOf } from "~/core/backend/rows";
 import { useAuth } from "~/core/session/use-auth";
+import { assetClasses, assetClassNames } from "~/signals/signal";
 import { Badge } from "~/ui/badge";
 import { Portrait } from "~/ui/portrait";
 import { VerifiedMark } from "~/ui/verified-mark";
@@ -25,19 +26,35 @@ async function followedBy(userId: string): Promise<Set<string>> {
   return new Set(follows.map((follow) => follow.provider_id));
 }
 
+/** What the user said they trade, as providers call it; nothing for those who want no recommendations by it. */
+async function marketsOf(userId: string): Promise<string[]> {
+  const client = getBackendClient();
+  const choices = client.from("user_preferences").select("interests").eq("user_id", userId).maybeSingle();
+  const switches = client.from("feed_preferences").select("personalized_recs").eq("user_id", userId).maybeSingle();
+  const [chosen, wish] = await Promise.all([oneOrNone(choices), oneOrNone(switches)]);
+  if (wish?.personalized_recs === false) return [];
+  return assetClasses.filter((market) => chosen?.interests.includes(market)).map((market) => assetClassNames[market]);
+}
+
 async function readRecommended(userId: string | undefined, narrowing: Narrowing) {
-  const followed = userId ? await followedBy(userId) : new Set<string>();
+  const [followed, markets] = userId
+    ? await Promise.all([followedBy(userId), marketsOf(userId).catch(() => [])])
+    : [new Set<string>(), []];
   // Naming the followed ones to the backend would make an address that is too long.
   const enough = recommendedCount + followed.size;
-  const proven = matchingProviders(narrowing).gt("total_signals", 0);
-  const best = proven.order("followers_count", { ascending: false }).limit(enough);
-  return recommendations(await rowsOf(best), followed);
+  const best = () =>
+    matchingProviders(narrowing).gt("total_signals", 0).order("followers_count", { ascending: false }).limit(enough);
+  const [inMarkets, all] = await Promise.all([
+    markets.length > 0 ? rowsOf(best().overlaps("specializations", markets)) : [],
+    rowsOf(best()),
+  ]);
+  return recommendations([...inMarkets, ...all], followed);
 }
 
 const recommendedProviders = (userId: string | undefined, narrowing: Narrowing) =>
   queryOptions({
     queryKey: ["recommended-providers", userId ?? "public", narrowing.searchQuery, narrowing.filters],
-    meta: { shows: ["providers", "provider_followers"] },
+    meta: { shows: ["providers", "provider_followers", "user_preferences", "feed_preferences"] },
     queryFn: () => readRecommended(userId, narrowing),
     placeholderData: keepPreviousData,
     staleTime: 60_000,
