@@ -1,6 +1,7 @@
 import { clearClosedAccount } from "../functions/delete-user-account";
 import type { Backend } from "../server/backend";
 import { repeat } from "../server/repeat";
+import { removeDroppedFiles } from "../server/storage/dropped-files";
 import { writeAlertLetters } from "./alert-letters";
 import { attempt } from "./attempt";
 import { tellOfDecisions } from "./decision-mails";
@@ -55,6 +56,7 @@ export function startEngine(backend: Backend): () => Promise<void> {
     repeat(tenSeconds, () => attempt(db, "alert mails", () => writeAlertLetters(backend))),
     repeat(oneSecond, () => attempt(db, "webhooks", () => webhooks.begin())),
     repeat(tenSeconds, () => attempt(db, "closed accounts", () => clearClosedAccount(backend))),
+    repeat(tenSeconds, () => attempt(db, "dropped files", () => removeDroppedFiles(backend))),
     repeat(tenSeconds, () => attempt(db, "support tickets", () => handOnTickets(backend))),
     repeat(tenSeconds, () => attempt(db, "newsletter", () => welcomeReaders(backend))),
   ];

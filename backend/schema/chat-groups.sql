@@ -87,6 +87,8 @@ create table chat_group_messages (
   updated_at timestamptz not null default now()
 );
 create index on chat_group_messages (group_id, created_at desc);
+create index on chat_group_messages (attached_file(coalesce(image_url, audio_url)))
+  where attached_file(coalesce(image_url, audio_url)) is not null;
 
 create policy read on chat_group_messages for select to authenticated
   using (group_id = any ((select my_groups())::uuid[]) and (not is_removed or sender_id = (select auth.uid())));
@@ -108,6 +110,8 @@ create trigger mark_edited before update on chat_group_messages for each row
   when (old.content <> new.content) execute function mark_edited();
 create trigger take_back before insert or update on chat_group_messages for each row
   when (new.deleted_at is not null) execute function take_back();
+create trigger take_back_file after update on chat_group_messages for each row
+  when (new.deleted_at is not null and num_nonnulls(old.image_url, old.audio_url) > 0) execute function take_back_file();
 create trigger touch_updated_at before update on chat_group_messages for each row execute function touch_updated_at();
 
 -- What the list of the caller's groups says of each: its newest message, and how many others have written since the caller's

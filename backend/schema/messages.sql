@@ -22,6 +22,8 @@ create table direct_messages (
 create index on direct_messages (sender_id, recipient_id, created_at desc);
 create index on direct_messages (recipient_id, sender_id, created_at desc);
 create index on direct_messages (recipient_id, sender_id) where read_at is null and deleted_at is null;
+create index on direct_messages (attached_file(coalesce(image_url, audio_url)))
+  where attached_file(coalesce(image_url, audio_url)) is not null;
 
 create policy read on direct_messages for select to authenticated
   using ((select auth.uid()) in (sender_id, recipient_id) and (not is_removed or sender_id = (select auth.uid())));
@@ -63,6 +65,14 @@ begin
 end $$;
 create trigger take_back before insert or update on direct_messages for each row
   when (new.deleted_at is not null) execute function take_back();
+
+create function take_back_file() returns trigger language plpgsql security definer set search_path = public, pg_temp as $$
+begin
+  perform drop_attachment(coalesce(old.image_url, old.audio_url), old.sender_id);
+  return null;
+end $$;
+create trigger take_back_file after update on direct_messages for each row
+  when (new.deleted_at is not null and num_nonnulls(old.image_url, old.audio_url) > 0) execute function take_back_file();
 
 -- Another text is another message.
 create function refuse_unwanted_edit() returns trigger language plpgsql as $$

@@ -71,6 +71,7 @@ begin
       beginning_of(new.content), case when is_rejected then '/appeals?item=' || new.id else '/appeals' end,
       array[tg_table_name]);
   end if;
+  perform drop_attachment(new.attachment_url, new.user_id); -- its author may have taken the message back meanwhile
   return null;
 end $$;
 create trigger apply_verdict after insert or update of status on moderation_queue for each row execute function apply_verdict();

@@ -11,10 +11,32 @@ create table storage.objects (
   size bigint not null,
   cache_seconds integer not null,
   is_sealed boolean not null default false, -- with the setting FILES_KEY
+  is_dropped boolean not null default false, -- reaches nobody; the engine takes it off the disk
   created_at timestamptz not null default now(),
   unique (bucket, path)
 );
 create index on storage.objects (owner);
+create index on storage.objects (id) where is_dropped;
+
+-- The picture or the voice of a message, by the address that the message holds: its path, whatever address our storage had.
+create function attached_file(address text) returns text language sql immutable as $$
+  select substring(address from '/storage/v1/object/public/chat-attachments/(.+)$')
+$$;
+grant execute on function attached_file to authenticated; -- whoever writes a message enters it in the index
+
+-- Drops such a file of its owner, unless a message still shows it or an open report is about it.
+create function drop_attachment(address text, _owner uuid) returns void
+language plpgsql security definer set search_path = public, pg_temp as $$
+declare found_id uuid := ( -- two messages that are taken back at once: the second one finds the first gone
+  select id from storage.objects where bucket = 'chat-attachments' and path = attached_file(address) and owner = _owner for update);
+begin
+  update storage.objects set is_dropped = true
+  where id = found_id
+    and not exists (select from direct_messages where attached_file(coalesce(image_url, audio_url)) = path)
+    and not exists (select from chat_group_messages where attached_file(coalesce(image_url, audio_url)) = path)
+    and not exists (
+      select from moderation_queue where status in ('pending', 'pending_review') and attached_file(attachment_url) = path);
+end $$;
 
 grant usage on schema storage to service_role;
 grant all on all tables in schema storage to service_role;

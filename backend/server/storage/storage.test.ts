@@ -1,7 +1,9 @@
+import { randomUUID } from "node:crypto";
 import { readdirSync } from "node:fs";
 import type { SupabaseClient } from "@supabase/supabase-js";
 import { afterAll, beforeAll, expect, it } from "vitest";
 import { type TestBackend, testBackend } from "../../testing";
+import { removeDroppedFiles } from "./dropped-files";
 
 let backend: TestBackend;
 /** Signed-in clients by the first half of their address, and the ids that stand in paths. */
@@ -127,4 +129,43 @@ it("opens identity documents only by an address signed for the owner or the staf
   expect((await fetch(address.slice(0, -2))).status).toBe(401);
   const late = backend.tokens.sign({ file: `${bucket}/${path}`, exp: 1 });
   expect((await fetch(address.replace(/token=.*/, `token=${late}`))).status).toBe(401);
+});
+
+it("drops the picture of a message that its author takes back, but not under the eyes of moderators", async () => {
+  const { trader, pro } = as;
+  const send = async (name: string) => {
+    const path = place(`<trader>/${name}.png`);
+    const { publicUrl } = backend.anon.storage.from("chat-attachments").getPublicUrl(path).data;
+    const row = { sender_id: ids.trader, recipient_id: ids.pro, content: "[image]", image_url: publicUrl };
+    const sent = await trader?.from("direct_messages").insert(row).select("id").single().throwOnError();
+    return { id: sent?.data.id, isOpen: async () => (await fetch(publicUrl)).ok };
+  };
+  const takeBack = (id: string) =>
+    trader?.from("direct_messages").update({ deleted_at: new Date().toISOString() }).eq("id", id).throwOnError();
+  const [plain, reported] = [randomUUID(), randomUUID()];
+  for (const name of [plain, reported])
+    await put("trader", "chat-attachments", `<trader>/${name}.png`, file("image/png"));
+  const stored = () => readdirSync(backend.filesDir).length;
+  const before = stored();
+
+  const [first, second] = [await send(plain), await send(plain)];
+  await takeBack(first.id);
+  expect(await first.isOpen()).toBe(true);
+  await takeBack(second.id);
+  expect(await first.isOpen()).toBe(false);
+
+  const third = await send(reported);
+  const report = { reporter_id: ids.pro, message_id: third.id, message_type: "dm", reason: "spam" };
+  await pro?.from("message_reports").insert(report).throwOnError();
+  await takeBack(third.id);
+  expect(await third.isOpen()).toBe(true);
+  await backend.service
+    .from("moderation_queue")
+    .update({ status: "approved" })
+    .eq("content_id", third.id)
+    .throwOnError();
+  expect(await third.isOpen()).toBe(false);
+
+  await removeDroppedFiles(backend);
+  expect(stored()).toBe(before - 2);
 });

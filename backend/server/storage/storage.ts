@@ -14,7 +14,7 @@ import { upload } from "./upload";
 const notFound = () => new Refusal(404, "There is no such file", "not_found");
 
 const find =
-  "select id, type, size::float8, cache_seconds, is_sealed from storage.objects where bucket = $1 and path = $2";
+  "select id, type, size::float8, cache_seconds, is_sealed from storage.objects where bucket = $1 and path = $2 and not is_dropped";
 
 async function sendFile(request: Request, backend: Backend, name: string, path: string, isPublic: boolean) {
   const [file] = await backend.db.service((sql) => sql<StoredFile>(find, [name, path]));
