@@ -21,6 +21,8 @@ begin
   execute format('alter table if exists %s drop column if exists %I cascade', in_table, earlier);
 end $$;
 
+-- New names of columns stand here: whatever follows uses them.
+
 -- Messages that were taken back before their text went with them.
 do $$
 declare t text;
