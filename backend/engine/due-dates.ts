@@ -41,9 +41,6 @@ const forgottenApplications = (sql: Sql) =>
       )
       and exists (select from workflow_settings where workflow_name = 'auto_reject_inactive' and is_enabled)`);
 
-/** The engine notes some 8000 runs a day, and staff look at the last hundred. */
-const oldRuns = (sql: Sql) => sql("delete from evaluation_cycles where started_at < now() - interval '30 days'");
-
 /** The moment from which dates count as new after a start: the last sign of life before it. */
 export async function lastRunBefore(db: Database): Promise<string> {
   const [found] = await db.service((sql) =>
@@ -62,7 +59,6 @@ export function settleDueDates(db: Database, since: string): Promise<string> {
     await announcements(sql, since);
     await missedStreams(sql);
     await forgottenApplications(sql);
-    await oldRuns(sql);
     const [now] = await sql<{ at: string }>("select now()::text as at");
     return now?.at ?? since;
   });

@@ -6,6 +6,7 @@ import { writeAlertLetters } from "./alert-letters";
 import { attempt } from "./attempt";
 import { tellOfDecisions } from "./decision-mails";
 import { lastRunBefore, settleDueDates } from "./due-dates";
+import { forgetOldRows, regainRoom } from "./old-rows";
 import { triggerPriceAlerts } from "./price-alerts";
 import { feedPrices } from "./price-feed";
 import { writePrices } from "./prices";
@@ -16,6 +17,7 @@ import { handOnTickets, welcomeReaders } from "./website-letters";
 
 const oneSecond = 1000;
 const tenSeconds = 10_000;
+const oneHour = 3_600_000;
 
 async function followPrices({ db }: Backend): Promise<void> {
   await attempt(db, "signals", () => runStatusEngine(db));
@@ -49,6 +51,12 @@ export function startEngine(backend: Backend): () => Promise<void> {
     round += 1;
   }
 
+  async function tidyUp(): Promise<void> {
+    if (round === 0) return; // whoever starts it wants to see the pages
+    await attempt(db, "old rows", () => forgetOldRows(db));
+    if (!settings.databaseUrl) await attempt(db, "room on the disk", () => regainRoom(db));
+  }
+
   const webhooks = new Webhooks(backend);
   const stops = [
     repeat(tenSeconds, run),
@@ -59,6 +67,7 @@ export function startEngine(backend: Backend): () => Promise<void> {
     repeat(tenSeconds, () => attempt(db, "dropped files", () => removeDroppedFiles(backend))),
     repeat(tenSeconds, () => attempt(db, "support tickets", () => handOnTickets(backend))),
     repeat(tenSeconds, () => attempt(db, "newsletter", () => welcomeReaders(backend))),
+    repeat(oneHour, tidyUp),
   ];
   return async () => {
     await Promise.all(stops.map((stop) => stop()));

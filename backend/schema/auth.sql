@@ -63,6 +63,7 @@ create table auth.refresh_tokens (
   used_at timestamptz
 );
 create index on auth.refresh_tokens (session_id);
+create index on auth.refresh_tokens (used_at);
 
 create table auth.one_time_tokens (
   digest text primary key,

@@ -49,6 +49,7 @@ create table email_queue (
 );
 create index on email_queue (created_at) where status = 'pending' and template = 'alerts';
 create index on email_queue (created_at) where status = 'pending' and template <> 'alerts';
+create index on email_queue (sent_at) where status = 'sent' and payload <> '{}'; -- whose text can go one day
 
 create policy read on email_queue for select to authenticated using ((select may('settings', 'view')));
 
