@@ -35,6 +35,13 @@ const publishedAnnouncements = (category: string, userId: string | undefined) =>
     },
   });
 
+/** Staff name and colour them. */
+export const announcementCategories = queryOptions({
+  queryKey: ["announcement-categories", "looks"],
+  meta: { shows: ["announcement_categories"], fillsIn: true },
+  queryFn: () => rowsOf(getBackendClient().from("announcement_categories").select("name, slug, color")),
+});
+
 const none: Announcement[] = [];
 
 /** What the platform has to say: the pinned first, then the newest. A category's slug narrows it, "all" doesn't. */
