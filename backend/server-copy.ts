@@ -51,7 +51,7 @@ async function copyOf(template: string, server: string, client: pg.Client) {
 /** An empty database of a test. */
 export const newDatabase = (server: string) => administer(server, (client) => copyOf("template1", server, client));
 
-/** An empty database whose owner may do no more than README.md tells the operator to allow them. */
+/** An empty database whose owner may do no more than docs/running-it.md tells the operator to allow them. */
 export async function newOwnDatabase(server: string) {
   const owner = `vornacle_test_owner_${process.pid}`;
   const { url, remove } = await newDatabase(server);

@@ -1,9 +1,18 @@
-import { rmSync } from "node:fs";
-import { join } from "node:path";
+import { readdirSync, rmSync } from "node:fs";
+import { dirname, join } from "node:path";
 import { madeOnce } from "../backend/made-once";
 import { pageSettings } from "./site/page-settings";
 import { lastingContent, readSiteContent, writeSiteContent } from "./site/site-content";
 import { siteState } from "./sources";
+
+/** The other sites that are kept, as they are now: open pages go on with the scripts that they began with. */
+export const otherBuilds = (folder: string) => (): string[] => {
+  const all = dirname(dirname(folder));
+  return readdirSync(all, { withFileTypes: true })
+    .filter((entry) => entry.isDirectory())
+    .map(({ name }) => join(all, name, "client"))
+    .filter((other) => other !== folder);
+};
 
 /**
  * Builds the site when its sources, settings or content have changed; gives back its folder. Each state has a folder of

@@ -29,7 +29,11 @@ function isInstalled() {
 if (!isInstalled()) {
   console.log("Installing packages (about a minute the first time) …");
   const npm = process.platform === "win32" ? "npm.cmd" : "npm";
-  const { status } = spawnSync(npm, ["ci", "--no-audit", "--no-fund"], { cwd: root, stdio: "inherit" });
+  // also where NODE_ENV=production leaves out what builds the site
+  const { status } = spawnSync(npm, ["ci", "--include=dev", "--no-audit", "--no-fund"], {
+    cwd: root,
+    stdio: "inherit",
+  });
   if (status !== 0) process.exit(status ?? 1);
 }
 

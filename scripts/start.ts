@@ -1,6 +1,6 @@
 import { hasDevCalls, isLocal, settingsFrom } from "../backend/server/settings";
 import { startBackendProcess, stopWith } from "./backend-process";
-import { prepareSite } from "./prepare-site";
+import { otherBuilds, prepareSite } from "./prepare-site";
 import { serveSite } from "./static-server";
 
 const sitePort = Number(process.env.SITE_PORT ?? 4400);
@@ -10,12 +10,12 @@ console.log("Starting the backend (a few seconds the first time) …");
 const { backend, people } = await startBackendProcess();
 const settings = settingsFrom(process.env);
 const backendUrl = `http://localhost:${settings.port}`;
-const pagesBackend = process.env.VITE_BACKEND_URL || backendUrl;
+const pagesBackend = settings.publicUrl ?? backendUrl;
 // A public address may not be open yet, or not from here.
 const folder = await prepareSite(hasDevCalls(settings) ? pagesBackend : backendUrl);
 stopWith(backend);
 try {
-  await serveSite({ folder, port: sitePort, backendUrl: () => pagesBackend });
+  await serveSite({ folder, port: sitePort, backendUrl: () => pagesBackend, earlier: otherBuilds(folder) });
 } catch (error) {
   console.error(
     `The site can't start on port ${sitePort}: ${(error as Error).message}. Choose another with SITE_PORT.`,
@@ -44,6 +44,7 @@ function missing(): string {
   const lines = Object.entries(effects).map(([name, effect]) =>
     effect && !process.env[name] ? `\n  ${name} isn't set: ${effect}` : "",
   );
+  if (!Object.values(settings.wallets).some(Boolean)) lines.push("\n  No WALLET_… is set: nobody can pay for a plan");
   return lines.some(Boolean) ? `${lines.join("")}\n` : "";
 }
 

@@ -1,5 +1,5 @@
 import { once } from "node:events";
-import { mkdtempSync, rmSync, writeFileSync } from "node:fs";
+import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from "node:fs";
 import { request } from "node:http";
 import type { AddressInfo } from "node:net";
 import { tmpdir } from "node:os";
@@ -57,4 +57,19 @@ it("says that a preview picture is one, though its address has no ending", async
   answer.resume();
   expect([answer.statusCode, answer.headers["content-type"]]).toEqual([200, "image/png"]);
   site.close();
+});
+
+it("serves the scripts of earlier builds to pages that are still open, and nothing else of them", async () => {
+  const [folder, earlier] = [mkdtempSync(join(tmpdir(), "site-")), mkdtempSync(join(tmpdir(), "site-"))];
+  writeFileSync(join(folder, "404.html"), "unknown");
+  mkdirSync(join(earlier, "assets"));
+  writeFileSync(join(earlier, "assets/export-1.js"), "export {}");
+  writeFileSync(join(earlier, "old.html"), "old");
+  const site = await serveSite({ folder, port: 0, earlier: () => [earlier] });
+  const { port } = site.address() as AddressInfo;
+  const bodyOf = async (path: string) => (await fetch(`http://127.0.0.1:${port}${path}`)).text();
+  expect(await bodyOf("/assets/export-1.js")).toBe("export {}");
+  expect(await bodyOf("/old.html")).toBe("unknown");
+  site.close();
+  for (const one of [folder, earlier]) rmSync(one, { recursive: true });
 });

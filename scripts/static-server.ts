@@ -28,6 +28,8 @@ interface SiteHost {
   port: number;
   /** Names the backend to the pages; a plain host doesn't. */
   backendUrl?: () => string;
+  /** Folders of other builds, whose scripts and styles are served, too. Their names tell them apart. */
+  earlier?: () => string[];
   /** False: refuses "/x/" for "/x/index.html", as the file handler of the phone shell does. */
   directories?: boolean;
 }
@@ -90,7 +92,13 @@ async function read(file: string, backendUrl?: string): Promise<Content> {
 }
 
 /** Serves the built site as a plain host would: real files, and `404.html` for everything else. */
-export async function serveSite({ folder, port, backendUrl, directories = true }: SiteHost): Promise<Server> {
+export async function serveSite({
+  folder,
+  port,
+  backendUrl,
+  earlier = () => [],
+  directories = true,
+}: SiteHost): Promise<Server> {
   // A built site doesn't change: each file is read and compressed once.
   const contents = new Map<string, Promise<Content>>();
   const contentOf = (file: string): Promise<Content> => {
@@ -107,7 +115,11 @@ export async function serveSite({ folder, port, backendUrl, directories = true }
     const { pathname, search } = new URL(address, "http://localhost");
     try {
       const path = pathname === "/" ? "/index.html" : pathname;
-      const { file, moved } = await find(folder, path, directories);
+      let { file, moved } = await find(folder, path, directories);
+      if (!file && path.startsWith("/assets/")) {
+        const found = await Promise.all(earlier().map((other) => find(other, path, false)));
+        file = found.find((one) => one.file)?.file;
+      }
       if (moved) {
         reply.writeHead(301, { location: moved + search }).end();
         return;

@@ -86,7 +86,7 @@ it("takes a signal from its entry to its target and tells those who saved it", a
 });
 
 describe("with prices that a feed writes from outside", () => {
-  /** As the README shows it. */
+  /** As docs/running-it.md shows it. */
   async function feed(prices: Record<string, number>) {
     const answer = await fetch(`${backend.url}/rest/v1/live_prices`, {
       method: "POST",

@@ -40,3 +40,22 @@ end $$;
 
 grant usage on schema storage to service_role;
 grant all on all tables in schema storage to service_role;
+
+-- Pages store the whole address of an uploaded picture, with that of the backend by which they reached it then. What is written
+-- in chats has so many rows that pages put today's address in by themselves.
+create function point_files_at(_backend text) returns void
+language plpgsql security definer set search_path = public, pg_temp as $$
+declare c record;
+begin
+  for c in
+    select attrelid::regclass as in_table, quote_ident(attname) as name, atttypid::regtype as type
+    from pg_attribute join pg_class t on t.oid = attrelid
+    where relnamespace = 'public'::regnamespace and relkind = 'r' and relname !~ 'messages$' and attname ~ '_url$'
+      and atttypid in ('text'::regtype, 'text[]'::regtype) and attgenerated = '' and not attisdropped
+  loop
+    execute format('
+      update %1$s t set %2$s = regexp_replace(t.%2$s::text, $1, $2, ''g'')::%3$s
+      where t.%2$s::text like ''%%/storage/v1/object/public/%%'' and t.%2$s::text <> regexp_replace(t.%2$s::text, $1, $2, ''g'')', c.in_table, c.name, c.type)
+      using 'https?://[^\s",]*?(/storage/v1/object/public/)', _backend || '\1';
+  end loop;
+end $$;

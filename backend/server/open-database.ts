@@ -15,12 +15,17 @@ const textsOf = (scripts: URL[]) => scripts.map((script) => readFileSync(script,
 
 /** Tables, rules and, unless there are rows to bring, the sample people. */
 export const filling =
-  ({ sampleData, demoPassword, databaseUrl }: Settings): Fill =>
+  ({ sampleData, demoPassword, databaseUrl, dataDir }: Settings): Fill =>
   async (db, bringRows) => {
     await loadSchema((script) => db.run(script));
     if (bringRows) await bringRows();
     else if (sampleData) await seed(db, { password: demoPassword ?? usualDemoPassword, now: new Date() });
     if (!databaseUrl) await keepSeed(db);
+    else if (!bringRows && existsSync(join(dataDir, "db"))) {
+      console.log(
+        `The database was empty. The people of the embedded one stay in ${join(dataDir, "db")}: docs/running-it.md says how they move.`,
+      );
+    }
   };
 
 async function openServer(url: string, settings: Settings): Promise<Database> {

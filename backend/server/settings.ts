@@ -64,6 +64,10 @@ export function publicOrigin(env: NodeJS.ProcessEnv): string | null {
   return address && new URL(address).origin;
 }
 
+/** Where pages find the backend, if anybody has said so: paths are put behind it. */
+export const publicBackend = (env: NodeJS.ProcessEnv): string | null =>
+  addressOf(env, "VITE_BACKEND_URL", /^https?:/, "https://backend.example.com")?.replace(/\/+$/, "") ?? null;
+
 export const isLocal = (origin: string): boolean => /^https?:\/\/(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/.test(origin);
 
 export function settingsFrom(env: NodeJS.ProcessEnv): Settings {
@@ -81,7 +85,7 @@ export function settingsFrom(env: NodeJS.ProcessEnv): Settings {
     databaseUrl,
     filesKey: env.FILES_KEY || null,
     keysFile: env.KEYS_FILE ? resolve(env.KEYS_FILE) : null,
-    publicUrl: env.VITE_BACKEND_URL || null,
+    publicUrl: publicBackend(env),
     siteOrigin,
     sampleData: isPlayed(env.SAMPLE_DATA),
     adminEmail,

@@ -95,6 +95,7 @@ export async function startBackend(settings: Settings, prepared?: Database): Pro
       server.listen(settings.port, "127.0.0.1", mostKnocking, resolve);
     });
     backend.origin = `http://localhost:${(server.address() as AddressInfo).port}`;
+    await db.service((sql) => sql("select point_files_at($1)", [settings.publicUrl ?? backend.origin]));
     const stopRealtime = await attachRealtime(server, backend);
     const stopJobs = await backend.shared.follow(() => startJobs(backend));
 

@@ -23,7 +23,7 @@ function troubleIn({ isUsed, isOurs, hasRules, isFree, encoding }: Row, isEarlie
   if (!hasRules) {
     return (
       'its row rules are missing, since the roles that they name, "anon", "authenticated" and "service_role", weren\'t there ' +
-      'when it was restored. Restore it into an empty database, as README.md says below "Backup".'
+      'when it was restored. Restore it into an empty database, as docs/running-it.md says below "Backup".'
     );
   }
   if (isEarlier && !isFree) return "another backend runs on it, of a version with other tables. Stop that one first.";

@@ -1,4 +1,4 @@
-import { isLocal, publicOrigin } from "../../backend/server/settings";
+import { isLocal, publicBackend, publicOrigin } from "../../backend/server/settings";
 
 const addresses = ["ELITE_SUPPORT_EMAIL", "LEGAL_EMAIL", "PRESS_EMAIL", "PRIVACY_EMAIL", "SUPPORT_EMAIL"];
 const accounts = ["LINKEDIN_URL", "X_ACCOUNT_URL"];
@@ -23,6 +23,8 @@ export function pageSettings(env: NodeJS.ProcessEnv): Record<string, string> {
   }
   const origin = publicOrigin(env);
   if (origin) settings.VITE_SITE_ORIGIN = origin;
+  const backend = publicBackend(env);
+  if (backend) settings.VITE_BACKEND_URL = backend;
   // The examples that stand for these elsewhere would lead people to somebody else.
   if (origin && !isLocal(origin)) {
     for (const name of addresses) settings[`VITE_${name}`] ??= settings.VITE_SUPPORT_EMAIL ?? "";

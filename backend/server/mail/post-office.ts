@@ -85,8 +85,9 @@ export function openPostOffice({ db, settings }: Backend): () => Promise<void> {
     } catch (error) {
       const { code, responseCode = 0 } = error as { code?: string; responseCode?: number };
       status = code === "EENVELOPE" && responseCode >= 500 ? "failed" : "pending";
-      // Its message may name the recipient.
-      console.error(`[mail] A mail was not taken (${[code, responseCode || ""].join(" ").trim()}): ${status}`);
+      // What the server says of a mail may name its recipient. Where there was no connection, it's the reason why.
+      const reason = responseCode && code !== "EAUTH" ? `${code} ${responseCode}` : (error as Error).message;
+      console.error(`[mail] A mail was not taken (${reason}): ${status}`);
     }
     await db.service((sql) => sql(settled(box), [id, status, written_at]));
   }

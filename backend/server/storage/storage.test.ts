@@ -25,6 +25,7 @@ beforeAll(async () => {
     Object.assign(ids, { [name]: row?.id, ...(row?.channel && { channel: row.channel, stream: row.stream }) });
   }
 });
+const rows = (statement: string) => backend.db.service((sql) => sql(statement));
 afterAll(() => backend.stop());
 
 const place = (pattern: string) => pattern.replace(/<([\w-]+)>/g, (_, name) => ids[name] ?? name);
@@ -168,4 +169,20 @@ it("drops the picture of a message that its author takes back, but not under the
 
   await removeDroppedFiles(backend);
   expect(stored()).toBe(before - 2);
+});
+
+it("points pictures at the address that the backend has today, and leaves other sites' alone", async () => {
+  const file = "/storage/v1/object/public/avatars/1.png?t=1";
+  const elsewhere = "https://pictures.test/1.png";
+  await rows(
+    `update profiles set avatar_url = 'http://localhost:4401${file}', website_url = '${elsewhere}' where email ~ '^pro@'`,
+  );
+  await rows(`update provider_applications set documents_url = '{http://localhost:4401${file},${elsewhere}}'`);
+  await rows("select point_files_at('https://backend.market.test')");
+  expect(await rows("select avatar_url, website_url from profiles where email ~ '^pro@'")).toEqual([
+    { avatar_url: `https://backend.market.test${file}`, website_url: elsewhere },
+  ]);
+  expect(await rows("select documents_url from provider_applications limit 1")).toEqual([
+    { documents_url: [`https://backend.market.test${file}`, elsewhere] },
+  ]);
 });

@@ -1,0 +1,22 @@
+import { existsSync, writeFileSync } from "node:fs";
+import { join } from "node:path";
+import { pgDump } from "@electric-sql/pglite-tools/pg_dump";
+import { Database } from "../backend/server/database";
+import { lockFolder } from "../backend/server/folder-lock";
+import { settingsFrom } from "../backend/server/settings";
+
+/** `node scripts/run.mjs dump market.sql` writes the embedded database of DATA_DIR, for `psql` on a server. */
+const [target = "market.sql"] = process.argv.slice(2);
+const { dataDir } = settingsFrom(process.env);
+const folder = join(dataDir, "db");
+if (!existsSync(folder)) {
+  console.error(`There is no embedded database in ${dataDir}.`);
+  process.exit(1);
+}
+const unlock = await lockFolder(dataDir); // nothing else may run on it
+const { engine } = await Database.open(folder);
+const dump = await pgDump({ pg: engine as never, args: ["--no-owner"] });
+writeFileSync(target, Buffer.from(await dump.arrayBuffer()), { mode: 0o600 });
+await engine.close();
+unlock();
+console.log(`${target} holds the database of ${dataDir}.`);
