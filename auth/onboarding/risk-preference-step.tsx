@@ -1,5 +1,6 @@
 import { Flame, Scale, Shield } from "lucide-react";
 import { RadioGroup } from "~/ui/radio-group";
+import { Soon } from "~/ui/soon";
 import { StepHeading } from "~/ui/step-heading";
 import { RiskCard, type RiskCardProps } from "./risk-card";
 import type { StepProps } from "./step-props";
@@ -53,7 +54,7 @@ export function RiskPreferenceStep({ translate, heading, selected, onSelect }: R
   return (
     <>
       <StepHeading ref={heading} title={translate("riskTitle", { defaultValue: "What's your risk preference?" })}>
-        Drives position sizing when you use execution tools. You can change this any time.
+        Drives position sizing when you use execution tools. <Soon />
       </StepHeading>
       <RadioGroup
         aria-label="Risk level"

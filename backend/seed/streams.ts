@@ -25,7 +25,7 @@ const streams: Stream[] = [
     id: sampleIds.liveStream,
     provider: "northline",
     title: "London open, live",
-    description: "The first hour with the order window open. Questions in the chat.",
+    description: "The first hour with the order window open.",
     status: "live",
     startedDaysAgo: hours(0.6),
     length: 0,

@@ -14,7 +14,7 @@ export const JournalEmptyState = ({ hasAnyTrades }: { hasAnyTrades: boolean }) =
     <EmptyState
       icon={BookOpen}
       title="Your journal is empty"
-      text="Save signals from the marketplace to start tracking your trades."
+      text="Track signals from the marketplace to start your journal."
       action={
         <Button asChild size="lg" variant="outline">
           <LocaleLink to="/marketplace">Browse Marketplace</LocaleLink>

@@ -5,7 +5,7 @@ const points: [string, string][] = [
   ["Build reputation through verified results", "Your closed signals make your record. Nobody has to take your word."],
   ["Earn subscribers based on trust", "People subscribe after they have seen your losses, too. Those people stay."],
   ["Progress through performance-based tiers", "Your results decide your tier, not what you pay."],
-  ["Retain ownership of your audience", "You talk to your followers yourself: in your channel, in posts and live."],
+  ["Retain ownership of your audience", "You talk to your followers yourself: in your channel and in chats."],
 ];
 
 export const ForProviders = () => (

@@ -50,7 +50,7 @@ export const PricingPage = () => (
   >
     <div className="flex flex-col items-center text-center [&>header]:items-center">
       <ContentHero
-        label="Founders Pricing — Rates locked in for early members"
+        label="Founders Pricing — Rates for early members"
         title={
           <>
             Pick the tools

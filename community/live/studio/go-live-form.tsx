@@ -81,8 +81,8 @@ export function GoLiveForm({ draft, onChange, isBusy, onCancel, onSubmit }: GoLi
         </fieldset>
         <Alert role="note" variant="warning">
           <AlertDescription>
-            Viewers can't see or hear you live yet: they read your title and write in the chat. Press Record once you
-            are live, and they can watch the recording afterwards.
+            Viewers can't see or hear you live yet, or write to you: they read your title. Press Record once you are
+            live, and they can watch the recording afterwards.
           </AlertDescription>
         </Alert>
         <div className="flex flex-col-reverse gap-2 sm:flex-row sm:justify-end">

@@ -2,6 +2,7 @@ import { MessageSquare, X } from "lucide-react";
 import { late, useLate } from "~/core/late";
 import { Button } from "~/ui/button";
 import { cn } from "~/ui/cn";
+import { Soon } from "~/ui/soon";
 
 const drawer = late(() => import("./chat-drawer").then(({ ChatDrawer }) => ChatDrawer));
 
@@ -26,6 +27,7 @@ export function StreamChat({ isLive, isOpen, isBeside, onClose }: StreamChatProp
       <div className="flex flex-1 flex-col items-center justify-center gap-2 p-6 text-center text-xs text-muted-foreground">
         <MessageSquare aria-hidden className="size-8 opacity-50" />
         {isLive ? "Chat messages will appear here" : "Chat is only available during live streams"}
+        <Soon />
       </div>
     </>
   );
