@@ -19,7 +19,7 @@ const tabs: { mode: AuthMode; name: string; title: string; subtitle: string }[] 
 ];
 
 /** The card in which visitors sign in or register. `opensOn` is the `mode` that the page was opened with. */
-export function AuthCard({ opensOn, returnTo }: { opensOn: string | null; returnTo: string | null }) {
+export function AuthCard({ opensOn }: { opensOn: string | null }) {
   const t = useSafeTranslations("auth");
   const form = useAuthForm(openingPlace(opensOn));
   const { mode, view, openMode } = form;
@@ -63,7 +63,7 @@ export function AuthCard({ opensOn, returnTo }: { opensOn: string | null; return
             ))}
           </TabsList>
           <TabsContent ref={panel} value={mode} tabIndex={-1} className="mt-6">
-            <AuthView form={form} returnTo={returnTo} />
+            <AuthView form={form} />
           </TabsContent>
         </Tabs>
       </Card>

@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react";
 import { useLocation } from "react-router";
 import { useLocaleRouter } from "~/core/locale/navigation";
-import { keepReturnPath, keptReturnPath } from "~/core/session/return-path";
+import { keepReturnPath } from "~/core/session/return-path";
 import { useAuth } from "~/core/session/use-auth";
 import { useHydrated } from "~/core/use-hydrated";
 import { PageSpinner } from "~/ui/page-spinner";
@@ -62,7 +62,7 @@ export function AuthPage() {
       {forms.map((form) => (
         // What was typed into a built form stays in it.
         <div key={form.opensOn ?? "login"} className={form.className}>
-          <AuthCard opensOn={form.opensOn} returnTo={keptReturnPath()} />
+          <AuthCard opensOn={form.opensOn} />
         </div>
       ))}
     </>

@@ -8,7 +8,7 @@ import { PhoneSignInForm } from "./phone-sign-in-form";
 import type { AuthForm } from "./use-auth-form";
 
 /** The one form or notice that the card shows at a time. */
-export function AuthView({ form, returnTo }: { form: AuthForm; returnTo: string | null }) {
+export function AuthView({ form }: { form: AuthForm }) {
   const { mode, view, values, busy, wrongFields, change, backToLogin } = form;
   const back = { backLabel: "Back to Login", onBack: backToLogin };
   const resend = { actionLabel: "Resend Email", onAction: form.resend, isRunning: busy === "resend" };
@@ -102,7 +102,7 @@ export function AuthView({ form, returnTo }: { form: AuthForm; returnTo: string 
             onSubmit={form.submitEmail}
             onForgotPassword={form.openForgotPassword}
           />
-          <OtherWaysIn mode={mode} returnTo={returnTo} onSwitch={form.openMode} />
+          <OtherWaysIn mode={mode} onSwitch={form.openMode} />
         </>
       );
   }

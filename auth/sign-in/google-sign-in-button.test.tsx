@@ -65,22 +65,31 @@ async function openPage() {
   const draw = () =>
     render(
       <>
-        <GoogleSignInButton returnTo="/#after" />
+        <GoogleSignInButton />
         <Toaster />
       </>,
     );
   return { draw, fireEvent, screen };
 }
 
-it("signs in with a token that is bound to this page", async () => {
+it("signs in with a token that is bound to this page, and tells who has invited the newcomer", async () => {
+  const [inviter] = await backend.db.service((sql) =>
+    sql<{ referral_code: string }>("select referral_code from profiles where referral_code is not null limit 1"),
+  );
+  window.localStorage.setItem("vornacle_referral", inviter?.referral_code ?? "");
   fakeGoogle();
   const { draw, fireEvent, screen } = await openPage();
   draw();
   await screen.findByText("Continue with Google");
   await vi.waitFor(() => expect(document.querySelectorAll("button")).toHaveLength(2));
   fireEvent.click(screen.getByRole("button", { name: "Continue with Google" }));
-  await vi.waitFor(() => expect(window.location.hash).toBe("#after"));
+  await vi.waitFor(() => expect(window.localStorage.getItem("vornacle_referral")).toBeNull());
   expect(window.localStorage.getItem("sb-localhost-auth-token")).toContain("google@vornacle.test");
+  const invited = await backend.db.service((sql) =>
+    sql(`select referral_code from referrals r join profiles p on p.user_id = r.referrer_id
+      join auth.users u on u.id = r.referred_id where u.email = 'google@vornacle.test'`),
+  );
+  expect(invited).toEqual([inviter]);
 });
 
 it("can be pressed again after a refused token", async () => {

@@ -2,6 +2,7 @@ import { LoaderCircle } from "lucide-react";
 import { useEffect, useRef, useState } from "react";
 import { signInClient } from "~/core/backend/sign-in-client";
 import { say } from "~/core/say";
+import { claimReferral } from "~/core/session/claim-referral";
 import { googleClientId } from "~/core/settings";
 import { Button } from "~/ui/button";
 import { googleScript, loadGoogleIdentityScript } from "./google-identity";
@@ -18,8 +19,8 @@ const hiddenButton = {
   width: 400,
 };
 
-/** Signs in with a Google account. Google insists on a button of its own: it stands off-screen, and ours presses it. */
-export function GoogleSignInButton({ returnTo }: { returnTo: string | null }) {
+/** Signs in with a Google account; the page then leads on, as after any sign-in. Google insists on a button of its own: it stands off-screen, and ours presses it. */
+export function GoogleSignInButton() {
   const container = useRef<HTMLDivElement>(null);
   const [isReady, setIsReady] = useState(false);
   const [loadError, setLoadError] = useState("");
@@ -43,10 +44,10 @@ export function GoogleSignInButton({ returnTo }: { returnTo: string | null }) {
     const signIn = async (token: string, nonce: string) => {
       setIsBusy(true);
       try {
-        const { error } = await signInClient().signInWithIdToken({ provider: "google", token, nonce });
+        const { data, error } = await signInClient().signInWithIdToken({ provider: "google", token, nonce });
         if (error) throw error;
         say("success", "Signed in");
-        window.location.assign(returnTo ?? "/dashboard");
+        void claimReferral(data.user).catch(() => {});
       } catch (error) {
         say("error", (error as Error).message || "Google sign-in failed");
         setIsBusy(false);
@@ -67,7 +68,7 @@ export function GoogleSignInButton({ returnTo }: { returnTo: string | null }) {
     return () => {
       current = false;
     };
-  }, [isReady, returnTo]);
+  }, [isReady]);
 
   const press = () => {
     const button = container.current?.querySelector<HTMLElement>('[role="button"], button');

@@ -3,12 +3,11 @@ import { GoogleSignInButton } from "./google-sign-in-button";
 
 interface OtherWaysInProps {
   mode: "login" | "register";
-  returnTo: string | null;
   onSwitch: (mode: "login" | "register") => void;
 }
 
 /** Below the form: Google, where it is set up, and the way from signing in to registering and back. */
-export function OtherWaysIn({ mode, returnTo, onSwitch }: OtherWaysInProps) {
+export function OtherWaysIn({ mode, onSwitch }: OtherWaysInProps) {
   const isNew = mode === "register";
   return (
     <div className="mt-6 flex flex-col gap-6">
@@ -17,7 +16,7 @@ export function OtherWaysIn({ mode, returnTo, onSwitch }: OtherWaysInProps) {
           <p className="flex items-center gap-3 text-xs text-muted-foreground before:h-px before:flex-1 before:bg-border after:h-px after:flex-1 after:bg-border">
             or sign in with
           </p>
-          <GoogleSignInButton returnTo={returnTo} />
+          <GoogleSignInButton />
         </>
       )}
       <p className="text-center text-xs text-muted-foreground">

@@ -1,7 +1,8 @@
 import { getBackendClient } from "~/core/backend/client";
 import { rememberSession } from "~/core/backend/session-store";
 import { signInClient } from "~/core/backend/sign-in-client";
-import { forgetReferralCode, keptReferralCode } from "./referral-code";
+import { claimReferral } from "./claim-referral";
+import { keptReferralCode } from "./referral-code";
 import { mailedReturn } from "./return-path";
 import type { AuthContextValue, AuthResult } from "./use-auth";
 
@@ -26,7 +27,7 @@ export const signIn: AuthContextValue["signIn"] = async (email, password, rememb
 };
 
 /** The notices after a registration. None of them can fail it, and nobody waits for them. */
-function announceAccount(user: { id: string }, email: string, fullName: string, referral: string | null): void {
+function announceAccount(user: { id: string }, email: string, fullName: string): void {
   const { functions } = getBackendClient();
   const send = (name: string, body: Record<string, unknown>) => functions.invoke(name, { body }).catch(() => null);
   void send("notify-new-signup", { new_user_email: email, full_name: fullName || null });
@@ -36,15 +37,7 @@ function announceAccount(user: { id: string }, email: string, fullName: string, 
     idempotencyKey: `welcome-${user.id}`,
     templateData: fullName ? { name: fullName } : {},
   });
-  if (referral) {
-    void functions
-      .invoke("process-referral", { body: { referral_code: referral, new_user_id: user.id, new_user_email: email } })
-      .then(({ error }) => {
-        // Only a call that never arrived is worth keeping the code for.
-        if (error?.name !== "FunctionsFetchError") forgetReferralCode();
-      })
-      .catch(() => {});
-  }
+  void claimReferral({ id: user.id, email }).catch(() => {});
 }
 
 export const signUp: AuthContextValue["signUp"] = async (email, password, fullName, username) => {
@@ -65,7 +58,7 @@ export const signUp: AuthContextValue["signUp"] = async (email, password, fullNa
   if (data.user && !data.user.identities?.length) {
     return result({ message: "An account with this email already exists. Please sign in instead." });
   }
-  if (data.user) announceAccount(data.user, email, fullName, referral);
+  if (data.user) announceAccount(data.user, email, fullName);
   return result(null);
 };
 

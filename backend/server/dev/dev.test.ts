@@ -74,6 +74,9 @@ it("answers nobody who comes by way of another machine or name, and nobody at al
   for (const settings of [{ databaseUrl: "postgres://localhost/market" }, { siteOrigin: "https://vornacle.test" }]) {
     const forOthers = await testBackend(settings);
     expect(await outbox({}, new URL(forOthers.url))).toBe(404);
+    // Text messages go nowhere but to the outbox.
+    const { error } = await forOthers.anon.auth.signInWithOtp({ phone: "+15550001111" });
+    expect(error?.message).toContain("We can't send text messages yet");
     await forOthers.stop();
   }
 });

@@ -1,6 +1,7 @@
-import { createHash, createPublicKey, type JsonWebKey, verify } from "node:crypto";
+import { createHash, createPublicKey, verify } from "node:crypto";
 import { Refusal } from "../http";
 import type { Settings } from "../settings";
+import { googleKey } from "./google-keys";
 
 export interface GoogleAccount {
   id: string;
@@ -13,13 +14,12 @@ const issuers = ["https://accounts.google.com", "accounts.google.com"];
 
 const decode = (part: string) => JSON.parse(Buffer.from(part, "base64url").toString("utf8"));
 
-function signedClaims(token: string, keySet: string) {
+async function signedClaims(token: string, keys: string) {
   const [head = "", body = "", signature = ""] = token.split(".");
   const { alg, kid } = decode(head);
-  const keys: (JsonWebKey & { kid?: string })[] = JSON.parse(keySet).keys;
-  const key = keys.find((candidate) => candidate.kid === kid);
   // The token's own word for the algorithm is only compared, never followed.
-  if (alg !== "RS256" || !key) return null;
+  const key = alg === "RS256" && (await googleKey(keys, kid));
+  if (!key) return null;
   const isSigned = verify(
     "RSA-SHA256",
     Buffer.from(`${head}.${body}`),
@@ -30,17 +30,17 @@ function signedClaims(token: string, keySet: string) {
 }
 
 /** The account that an identity token of Google vouches for. The token holds the digest of the page's nonce. */
-export function googleAccount(token: string, nonce: string, settings: Settings): GoogleAccount {
+export async function googleAccount(token: string, nonce: string, settings: Settings): Promise<GoogleAccount> {
   const { googleClientId, googleKeys } = settings;
   if (!googleClientId || !googleKeys) {
     throw new Refusal(400, "Sign-in with Google is not available", "provider_disabled");
   }
   const refused = new Refusal(400, "Google's token could not be verified", "bad_jwt");
-  let claims: ReturnType<typeof signedClaims>;
+  let claims: Awaited<ReturnType<typeof signedClaims>>;
   try {
-    claims = signedClaims(token, googleKeys);
-  } catch {
-    throw refused;
+    claims = await signedClaims(token, googleKeys);
+  } catch (error) {
+    throw error instanceof Refusal ? error : refused;
   }
   const isValid =
     claims &&

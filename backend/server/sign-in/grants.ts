@@ -39,7 +39,7 @@ async function byGoogle(request: Request, backend: Backend): Promise<Session> {
     request,
     z.object({ provider: z.literal("google"), id_token: z.string(), nonce: z.string() }),
   );
-  const { id, email, name, picture } = googleAccount(body.id_token, body.nonce, backend.settings);
+  const { id, email, name, picture } = await googleAccount(body.id_token, body.nonce, backend.settings);
   const person = [id, email, JSON.stringify({ full_name: name, avatar_url: picture })];
   return backend.db.service(async (sql) => {
     await inTurn(sql, "account", email); // two tabs make one account

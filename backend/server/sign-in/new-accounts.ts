@@ -1,8 +1,9 @@
 import { z } from "zod";
 import type { Handler } from "../backend";
-import { json } from "../http";
+import { json, Refusal } from "../http";
 import { jsonBody } from "../json-body";
 import { householdOf } from "../read-request";
+import { hasDevCalls } from "../settings";
 import { refuseTooMany } from "../too-many";
 import { emailAddress, metadata, newPassword } from "./fields";
 import { mailLink } from "./mailed-links";
@@ -65,6 +66,14 @@ export const sendPhoneLink: Handler = async (request, { db, settings }) => {
     request,
     z.object({ phone: phoneNumber, data: metadata, create_user: z.boolean().default(true) }),
   );
+  // Nothing sends text messages: they can only be read in a developer's outbox.
+  if (!hasDevCalls(settings)) {
+    throw new Refusal(
+      422,
+      "We can't send text messages yet. Please sign in with your email.",
+      "phone_provider_disabled",
+    );
+  }
   await db.service(async (sql) => {
     if (create_user) {
       await sql(
