@@ -1,6 +1,7 @@
 import { DollarSign } from "lucide-react";
 import { formFieldStyle } from "~/ui/field-style";
 import { NumberTextInput } from "~/ui/form/number-input";
+import { Soon } from "~/ui/soon";
 import { AnswerField } from "./answer-field";
 import { CheckCard } from "./check-card";
 import { ChoiceCards } from "./choice-cards";
@@ -27,7 +28,9 @@ export function MonetizationStep({
 }: StepProps<"subscriptionPrice" | "isFreeSignal" | "offerLaunchDiscount" | "includesCommentary">) {
   return (
     <>
-      <StepTitle title="Monetization">Set your initial pricing. This can be changed anytime after approval.</StepTitle>
+      <StepTitle title="Monetization">
+        Set your initial pricing. This can be changed anytime after approval. Nobody can subscribe yet.
+      </StepTitle>
       <div className="flex flex-col gap-6">
         <ChoiceCards
           aria-label="Pricing"
@@ -55,7 +58,9 @@ export function MonetizationStep({
           </AnswerField>
         )}
         <fieldset className="flex flex-col gap-2">
-          <legend className="mb-2 text-xs font-medium">Optional Offerings</legend>
+          <legend className="mb-2 text-xs font-medium">
+            Optional Offerings <Soon className="ml-1" />
+          </legend>
           <CheckCard
             title="Launch Discount"
             text="Offer early subscribers a discounted rate."

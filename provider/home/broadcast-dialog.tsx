@@ -4,6 +4,7 @@ import { Button } from "~/ui/button";
 import { cn } from "~/ui/cn";
 import { Dialog, DialogContent, DialogDescription, DialogFooter, DialogHeader, DialogTitle } from "~/ui/dialog";
 import { formOf } from "~/ui/form/form-of";
+import { Soon } from "~/ui/soon";
 import { broadcast, longestMessage, longestTitle, useSendBroadcast } from "./broadcast";
 
 const { useForm, useValue, Form, FormField, TextField, LongTextField, SubmitButton } = formOf(broadcast);
@@ -82,7 +83,7 @@ const TypeChoice = () => (
     render={({ field }) => (
       <div className="flex flex-col gap-1.5">
         <span id="broadcast-type" className="text-xs leading-none font-medium text-muted-foreground">
-          Message Type
+          Message Type <Soon className="ml-1" />
         </span>
         <RadioGroup.Root
           aria-labelledby="broadcast-type"
