@@ -127,6 +127,26 @@ describe("with prices that a feed writes from outside", () => {
     });
   });
 
+  it("an order that the price has jumped over with its stop has lost, and nobody takes it back before the engine looks", async () => {
+    await feed({ "CHF/DKK": 101 });
+    const id = await publish("CHF/DKK", { stop_loss: 99.999 });
+    await backend.service.from("live_prices").update({ close: 99.5 }).eq("symbol", "CHFDKK").throwOnError();
+    const own = provider.from("signals");
+    for (const move of [
+      own.update({ status: "cancelled" }).eq("id", id),
+      own.update({ entry_price: 99.9999 }).eq("id", id),
+      own.update({ status: "closed", result: "break_even" }).eq("id", id),
+      own.delete().eq("id", id),
+    ])
+      expect((await move).error?.message).toMatch("The market has just reached this order");
+    await runStatusEngine(backend.db);
+    expect(await one(provider, "signals", id)).toMatchObject({
+      exit_reason: "sl_hit",
+      result: "loss",
+      exit_price: 99.5,
+    });
+  });
+
   it("a stop-limit order waits for its stop, and from then on for its limit", async () => {
     const id = await publish("CHF/NOK", { order_type: "buy_stop_limit", stop_price: 102, entry_price: 103 });
     for (const [price, status] of [

@@ -63,9 +63,7 @@ async function close(sql: Sql, signal: WatchedSignal, { exit_reason, exit_price 
   const { id } = signal;
   const [closed] = await sql(
     `update signals s set status = 'closed', closed_at = now(), exit_reason = $2, exit_price = ($3::text)::numeric,
-       (pnl_percentage, result) = (
-         select profit, case $2 when 'sl_hit' then 'loss' else result_of(profit) end
-         from profit_from(entry_of(s), s.direction, ($3::text)::numeric) profit),
+       pnl_percentage = profit_from(entry_of(s), s.direction, ($3::text)::numeric), result = result_at(s, ($3::text)::numeric),
        rr_progress = ($4::text)::numeric, closed_data_source = 'price_feed'
      where id = ($1::text)::uuid and status = 'active' and activated_at is not null
      returning result`,
@@ -83,9 +81,11 @@ async function close(sql: Sql, signal: WatchedSignal, { exit_reason, exit_price 
 export async function stepSignal(db: Database, signal: WatchedSignal): Promise<Step> {
   const { price, isLive, isFilled } = signal;
   if (price === null) return null;
-  if (!isLive) return isFilled ? db.service((sql) => fill(sql, signal, price)) : null;
   const exit = exitAt(signal, price);
-  return exit && db.service((sql) => close(sql, signal, exit));
+  if (isLive) return exit && db.service((sql) => close(sql, signal, exit));
+  if (!isFilled) return null;
+  // A price beyond the stop loss ends the order that it fills: it would come back as a trade whose stop no longer holds.
+  return db.service(async (sql) => (await fill(sql, signal, price)) && (exit ? close(sql, signal, exit) : "activated"));
 }
 
 /**

@@ -122,7 +122,7 @@ begin
       else greatest(s.exit_price, s.take_profit_1) end;
   end if;
   s.pnl_percentage := profit_from(entry_of(s), s.direction, s.exit_price);
-  s.result := result_of(s.pnl_percentage);
+  s.result := result_at(s, s.exit_price);
   return s;
 end $$;
 
@@ -149,6 +149,17 @@ returns table (is_live boolean, result text, exit_price numeric, pnl_percentage 
 $$;
 grant execute on function end_now, end_by_hand, closing_terms to authenticated;
 
+-- Between a price and the engine's next look, whoever is quick would take back what has just begun to lose.
+create function require_waiting(s signals) returns void language plpgsql as $$
+begin
+  if s.activated_at is not null then
+    raise exception 'This signal has been triggered: it can only be closed';
+  elsif fills_at(s, trusted_price(s.asset, s.unfilled_since)) then
+    raise exception 'The market has just reached this order: it goes live within seconds';
+  end if;
+end $$;
+grant execute on function require_waiting to authenticated;
+
 create function check_signal_move() returns trigger language plpgsql as $$
 declare
   o jsonb := to_jsonb(old);
@@ -159,8 +170,8 @@ begin
   if is_backend() then return new; end if;
   if old.status not in ('pending', 'active') then
     raise exception 'This signal is already %', old.status;
-  elsif old.activated_at is not null and new.status <> 'closed' then
-    raise exception 'This signal has been triggered: it can only be closed';
+  elsif old.activated_at is null or new.status <> 'closed' then
+    perform require_waiting(old);
   end if;
 
   select coalesce(array_agg(key), '{}') into changed from jsonb_each(n) where value is distinct from o -> key;
@@ -203,9 +214,8 @@ begin
   if not is_backend() then
     if old.status not in ('pending', 'active') then
       raise exception 'This signal is already % and stays in your record', old.status;
-    elsif old.activated_at is not null then
-      raise exception 'This signal has been triggered: it can only be closed';
     end if;
+    perform require_waiting(old);
   end if;
   return old;
 end $$;

@@ -62,7 +62,13 @@ $$;
 create function result_of(profit numeric) returns text language sql immutable as $$
   select case sign(round(profit, 1)) when 1 then 'win' when -1 then 'loss' else 'break_even' end
 $$;
-grant execute on function entry_of, reward_to_risk, profit_from, result_of to authenticated;
+
+-- How a signal ends at this price. A stop that was reached is a loss, however little it cost.
+create function result_at(s signals, price numeric) returns text language sql immutable as $$
+  select case when (price - s.stop_loss) * case s.direction when 'buy' then 1 else -1 end <= 0 then 'loss'
+    else result_of(profit_from(entry_of(s), s.direction, price)) end
+$$;
+grant execute on function entry_of, reward_to_risk, profit_from, result_of, result_at to authenticated;
 
 -- Whoever has tracked or saved a signal sees how it ends, whatever has become of its provider.
 create function keeps_signal(_id uuid) returns boolean
