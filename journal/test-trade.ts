@@ -16,6 +16,7 @@ export const testTrade = (said: Partial<TradeJournalEntry> = {}): TradeJournalEn
   position_size: 1,
   pnl: 10,
   pnl_percentage: null,
+  result: null,
   risk_reward_ratio: null,
   risk_percentage: null,
   session_tag: null,

@@ -19,6 +19,9 @@ it("leaves a trade without a result out of the win rate, and one without R out o
   const closedWithoutPrice = testTrade({ pnl: null, exit_price: null, signal_id: "id" });
   expect(summarizeTrades([closedWithoutPrice])).toMatchObject({ ...unknown, totalPnl: [{ unit: "%", sum: null }] });
   expect(computeMaxDrawdown([closedWithoutPrice])).toBeNull();
+  const results = ["win", "win", "loss", "break_even"] as const;
+  const told = results.map((result) => ({ ...closedWithoutPrice, result }));
+  expect(summarizeTrades(told)).toMatchObject({ wins: 2, losses: 1, winRate: 50 });
 });
 
 it("adds up the percents of signals and the dollars of own trades, and never both", () => {

@@ -1,5 +1,6 @@
 import { averageOf, sumOfKnown } from "~/signals/profit";
 import type { RiskLevel } from "~/signals/signal";
+import { outcomeOf, withOutcome } from "./outcome";
 import { computeRMultiple } from "./r-multiple";
 import type { TradeJournalEntry } from "./trade-journal";
 import { type ResultUnit, resultUnit } from "./trade-result";
@@ -22,14 +23,10 @@ export interface TradeGroupStats {
   winRate: number | null;
 }
 
-const isKnown = ({ pnl }: Pick<TradeJournalEntry, "pnl">): boolean => pnl !== null;
-const hasWon = ({ pnl }: TradeJournalEntry): boolean => (pnl ?? 0) > 0;
-const hasLost = ({ pnl }: TradeJournalEntry): boolean => (pnl ?? 0) < 0;
-
 export function groupStats(trades: TradeJournalEntry[]): TradeGroupStats {
-  const wins = trades.filter(hasWon).length;
+  const wins = withOutcome(trades, "win").length;
   const multiples = trades.map(computeRMultiple).filter((multiple) => multiple !== null);
-  const known = trades.filter(isKnown).length;
+  const known = trades.filter((trade) => outcomeOf(trade) !== null).length;
   const avgR = averageOf(multiples);
   return {
     trades: trades.length,
@@ -72,7 +69,7 @@ export const byAverageR = (one: TradeGroupStats, other: TradeGroupStats): number
 
 export function summarizeTrades(closed: TradeJournalEntry[]): JournalSummary {
   const { wins, winRate, avgR } = groupStats(closed);
-  const losses = closed.filter(hasLost).length;
+  const losses = withOutcome(closed, "loss").length;
   return { total: closed.length, wins, losses, totalPnl: totalsOf(closed), winRate, avgR };
 }
 
@@ -87,7 +84,7 @@ export function riskLevelOf(riskPercentage: number | null): RiskLevel {
  * end of the list.
  */
 export function computeMaxDrawdown(trades: readonly Pick<TradeJournalEntry, "pnl">[]): number | null {
-  if (trades.length > 0 && !trades.some(isKnown)) return null;
+  if (trades.length > 0 && trades.every(({ pnl }) => pnl === null)) return null;
   let sum = 0;
   let peak = 0;
   let deepest = 0;

@@ -62,6 +62,9 @@ where a.user_id = p.user_id and a.status = 'approved' and uses_martingale is nul
 -- Groups that providers made belonged to nobody.
 update forum_categories c set provider_id = p.id from providers p
   where p.user_id = created_by and provider_id is null and c.created_at > p.created_at;
+-- Journals knew how a trade had ended by its profit alone, which nobody knows where no prices come.
+alter table trade_journal add column if not exists result text;
+update trade_journal t set result = s.result from signals s where s.id = t.signal_id and num_nonnulls(t.result, t.pnl) = 0;
 
 -- Links kept the password and names that somebody had typed for them.
 alter table auth.one_time_tokens drop column if exists encrypted_password, drop column if exists raw_user_meta_data;

@@ -15,6 +15,7 @@ create table trade_journal (
   position_size numeric not null default 1,
   pnl numeric,
   pnl_percentage numeric,
+  result text check (result in ('win', 'loss', 'break_even')), -- of a signal's trade; one's own go by what they brought
   risk_reward_ratio numeric,
   risk_percentage numeric,
   session_tag text,

@@ -64,6 +64,8 @@ begin
   for c in
     select id, user_id, coalesce(position_size, 1) as size, coalesce(entry_price, entry_of(new)) as entry,
       case when entry_price is null then new.pnl_percentage else profit_from(entry_price, new.direction, new.exit_price) end as gain,
+      case when entry_price is null or new.exit_price is null then new.result
+        else result_of(profit_from(entry_price, new.direction, new.exit_price)) end as result,
       case when entry_price is null then coalesce(new.activated_at, new.created_at) else copied_at end as since
     from copied_signals
     where signal_id = new.id and not is_journaled
@@ -71,10 +73,10 @@ begin
   loop
     begin
       insert into trade_journal (user_id, signal_id, provider_id, asset, direction, status, entry_price, exit_price, stop_loss,
-        take_profit, position_size, pnl, pnl_percentage, risk_reward_ratio, risk_percentage, entry_date, exit_date)
+        take_profit, position_size, pnl, pnl_percentage, result, risk_reward_ratio, risk_percentage, entry_date, exit_date)
       values (c.user_id, new.id, new.provider_id, new.asset, case new.direction when 'buy' then 'long' else 'short' end, 'closed',
         c.entry, new.exit_price, new.stop_loss, new.take_profit_1, c.size, round(c.size * c.gain, 8), c.gain,
-        reward_to_risk(c.entry, new.stop_loss, new.take_profit_1), new.risk_percentage, c.since, new.closed_at)
+        c.result, reward_to_risk(c.entry, new.stop_loss, new.take_profit_1), new.risk_percentage, c.since, new.closed_at)
       on conflict (user_id, signal_id) where signal_id is not null do nothing;
       update copied_signals set is_journaled = true where id = c.id;
     exception when deadlock_detected then

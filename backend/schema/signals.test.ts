@@ -433,9 +433,9 @@ it("takes the provider's word for every order where no price of any symbol has c
     await db.as(pia, (sql) => sql(`update signals set status = 'closed', result = '${result}' where id = '${id}'`));
   }
   expect(await one(`select win_rate::float from providers where id = '${provider}'`)).toEqual({ win_rate: 85.71 });
-  const journaled = `select count(*)::int as trades, count(pnl_percentage)::int as known from trade_journal
-    where signal_id in (select id from signals)`;
-  expect(await one(journaled)).toEqual({ trades: 7, known: 0 });
+  const journaled = `select count(*)::int as trades, count(pnl_percentage)::int as known,
+    (count(*) filter (where result = 'win'))::int as wins from trade_journal where signal_id in (select id from signals)`;
+  expect(await one(journaled)).toEqual({ trades: 7, known: 0, wins: 6 });
   await priceOf("BTCUSD", 60000);
 });
 
@@ -527,14 +527,18 @@ it("credits whoever tracks a running trade only with what it brings from then on
       closed_at = now() where id = '${id}' returning 1`);
   const trades = (who: Person, id: string) =>
     db.as(who, (sql) =>
-      sql(`select entry_price::float, pnl_percentage::float, pnl::float, risk_reward_ratio::float from trade_journal
+      sql(`select entry_price::float, pnl_percentage::float, pnl::float, risk_reward_ratio::float, result from trade_journal
         where signal_id = '${id}'`),
     );
-  expect(await trades(fan, waiting)).toEqual([{ entry_price: 1, pnl_percentage: 20, pnl: 20, risk_reward_ratio: 2 }]);
-  expect(await trades(ana, running)).toEqual([
-    { entry_price: 1.1, pnl_percentage: 9.0909, pnl: 9.0909, risk_reward_ratio: 0.5 },
+  expect(await trades(fan, waiting)).toEqual([
+    { entry_price: 1, pnl_percentage: 20, pnl: 20, risk_reward_ratio: 2, result: "win" },
   ]);
-  expect(await trades(fan, running)).toEqual([{ entry_price: 1.2, pnl_percentage: 0, pnl: 0, risk_reward_ratio: 0 }]);
+  expect(await trades(ana, running)).toEqual([
+    { entry_price: 1.1, pnl_percentage: 9.0909, pnl: 9.0909, risk_reward_ratio: 0.5, result: "win" },
+  ]);
+  expect(await trades(fan, running)).toEqual([
+    { entry_price: 1.2, pnl_percentage: 0, pnl: 0, risk_reward_ratio: 0, result: "break_even" },
+  ]);
 
   await price(1);
   const premium = await fill(await publish(pia, { ...market, ...levels, is_premium: true }), 1);

@@ -66,7 +66,9 @@ export async function createEntry(
   const signal = await savedRow(
     getBackendClient()
       .from("signals")
-      .select("asset, direction, entry_price, fill_price, exit_price, stop_loss, take_profit_1, pnl_percentage, status")
+      .select(
+        "asset, direction, entry_price, fill_price, exit_price, stop_loss, take_profit_1, pnl_percentage, result, status",
+      )
       .eq("id", entry.signal_id)
       .maybeSingle(),
     "This signal is gone",

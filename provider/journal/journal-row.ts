@@ -19,6 +19,7 @@ type JournaledSignal = Pick<
   | "stop_loss"
   | "take_profit_1"
   | "pnl_percentage"
+  | "result"
   | "status"
 >;
 
@@ -40,6 +41,7 @@ export const journalRow = (
     position_size: 1,
     pnl: signal.pnl_percentage,
     pnl_percentage: signal.pnl_percentage,
+    result: signal.result,
     // What is undefined is not sent.
     notes: notes || undefined,
     lessons_learned: lessons_learned || undefined,

@@ -13,6 +13,7 @@ const signal: Parameters<typeof journalRow>[0] = {
   stop_loss: 1.09,
   take_profit_1: 1.12,
   pnl_percentage: 1.85,
+  result: "win",
   status: "closed",
 };
 const entry = { signal_id: "signal", notes: "", lessons_learned: "", is_public: false };
@@ -21,7 +22,11 @@ it.each<[Partial<typeof signal>, Partial<typeof entry>, object]>([
   [{}, {}, { direction: "long", status: "closed", take_profit: 1.12, pnl: 1.85, pnl_percentage: 1.85 }],
   [{ direction: "sell", status: "active" }, {}, { direction: "short", status: "open" }],
   [{ fill_price: 1.104 }, {}, { entry_price: 1.104 }],
-  [{ exit_price: null, pnl_percentage: null }, {}, { exit_price: null, pnl: null, pnl_percentage: null }],
+  [
+    { exit_price: null, pnl_percentage: null },
+    {},
+    { exit_price: null, pnl: null, pnl_percentage: null, result: "win" },
+  ],
   [{}, { notes: " Retest ", is_public: true }, { notes: " Retest ", is_public: true }],
 ])("journals %j with %j", (facts, written, row) => {
   expect(journalRow({ ...signal, ...facts }, { ...entry, ...written })).toMatchObject(row);
