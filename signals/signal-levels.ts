@@ -12,6 +12,12 @@ export type LevelColumns = EntryColumns &
  */
 export const signalEntry = ({ fill_price, entry_price }: EntryColumns): number | null => fill_price ?? entry_price;
 
+/** Which price a waiting order waits for: a stop-limit order for its stop, and from then on for its entry. */
+export const awaitedPrice = (
+  entry: number | null,
+  { stop_price, stop_reached_at }: Pick<Signal, "stop_price" | "stop_reached_at">,
+): number | null => (stop_reached_at ? entry : (stop_price ?? entry));
+
 /** What the first target pays for each unit risked; null when a level is missing or nothing is risked. */
 export function rewardToRisk(entry: number | null, stop: number | null, target: number | null): number | null {
   if (!entry || !stop || !target || entry === stop) return null;

@@ -10,6 +10,7 @@ import { VerifiedMark } from "~/ui/verified-mark";
 import { DirectionIcon } from "../direction-icon";
 import { distanceToEntry, type EntryDistance, neededMove } from "../entry-distance";
 import { orderTypeLabel } from "../order-type-label";
+import { awaitedPrice } from "../signal-levels";
 import type { PendingSignalItem } from "./pending-signals";
 
 const writerOf = ({ entry_price, stop_price, stop_loss, take_profit_1 }: PendingSignalItem) =>
@@ -68,7 +69,7 @@ function ProviderLine({ signal }: { signal: PendingSignalItem }) {
 
 function PriceBox({ signal }: { signal: PendingSignalItem }) {
   const { asset, entry_price: entry, stop_price: stop, current_price: current } = signal;
-  const distance = distanceToEntry(asset, entry, current);
+  const distance = distanceToEntry(asset, awaitedPrice(entry, signal), current);
   const price = writerOf(signal);
   return (
     <div className="flex flex-1 flex-col justify-between gap-1.5 rounded-sm bg-secondary/50 px-2.5 py-2">

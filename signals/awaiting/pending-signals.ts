@@ -15,6 +15,7 @@ export interface PendingSignalItem {
   entry_price: number | null;
   /** Of a stop-limit order: what the price has to reach before the entry counts. */
   stop_price: number | null;
+  stop_reached_at: string | null;
   stop_loss: number | null;
   take_profit_1: number | null;
   is_premium: boolean;
@@ -25,7 +26,7 @@ export interface PendingSignalItem {
 }
 
 const columns =
-  "id, asset, asset_type, direction, order_type, entry_price, stop_price, stop_loss, take_profit_1, created_at, provider_id, is_premium, providers (name, avatar_url, is_verified)";
+  "id, asset, asset_type, direction, order_type, entry_price, stop_price, stop_reached_at, stop_loss, take_profit_1, created_at, provider_id, is_premium, providers (name, avatar_url, is_verified)";
 
 async function readPendingSignals(providerId: string | undefined, limit: number) {
   let request = getBackendClient().from("signals").select(columns).eq("status", "pending");
@@ -59,6 +60,7 @@ export const pendingSignalItem = (row: PendingRow, prices: PriceMap): PendingSig
   order_type: row.order_type ?? "",
   entry_price: numberOrNull(row.entry_price),
   stop_price: numberOrNull(row.stop_price),
+  stop_reached_at: row.stop_reached_at,
   stop_loss: numberOrNull(row.stop_loss),
   take_profit_1: numberOrNull(row.take_profit_1),
   is_premium: row.is_premium ?? false,

@@ -10,7 +10,7 @@ import { Portrait } from "~/ui/portrait";
 import { Skeleton } from "~/ui/skeleton";
 import { VerifiedMark } from "~/ui/verified-mark";
 import { distanceToEntry } from "../entry-distance";
-import { type SignalLevels, signalLevels, signalPrices } from "../signal-levels";
+import { awaitedPrice, type SignalLevels, signalLevels, signalPrices } from "../signal-levels";
 import { livePrice } from "./live-price";
 import { LivePricePanel } from "./live-price-panel";
 import type { SignalDetails } from "./signal-details";
@@ -53,7 +53,9 @@ function LivePrice({ signal, levels, write }: LivePriceProps) {
     <LivePricePanel
       direction={signal.direction}
       entry={levels.entry}
-      toEntry={signal.activated_at ? null : distanceToEntry(signal.asset, levels.entry, price.close)}
+      toEntry={
+        signal.activated_at ? null : distanceToEntry(signal.asset, awaitedPrice(levels.entry, signal), price.close)
+      }
       stop={levels.stop}
       targets={[levels.tp1, levels.tp2, levels.tp3].filter(Boolean)}
       close={price.close}
