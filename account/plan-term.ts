@@ -22,5 +22,6 @@ export function opensNothing(plan: string, { currentTier, paidUntil }: RunningPl
   if (tier !== currentTier) return planPrices[tier].usd < planPrices[currentTier].usd;
   const end = new Date(now);
   end.setUTCMonth(end.getUTCMonth() + (/yearly|annual/i.test(plan) ? 12 : 1));
+  end.setUTCHours(0, 0, 0, 0);
   return !paidUntil || new Date(paidUntil) >= end;
 }

@@ -8,7 +8,7 @@ import { rightNow } from "~/ui/clock";
 import { cn } from "~/ui/cn";
 import { dateText, fullDay } from "~/ui/format/dates";
 import { ListCard } from "~/ui/list-card";
-import { paymentAmount, paymentName, paymentStatusNote, runningPayment } from "./payment-words";
+import { comingTerms, paymentAmount, paymentName, paymentStatusNote } from "./payment-words";
 
 interface Look {
   word: string;
@@ -33,9 +33,9 @@ interface PaymentHistoryCardProps {
 export function PaymentHistoryCard({ userId, currentTier }: PaymentHistoryCardProps) {
   const query = useQuery(paymentHistory(userId));
   const { data: requests = [] } = useQuery(refundRequests(userId));
-  const running = runningPayment(
+  const terms = comingTerms(
     (query.data ?? []).filter(({ id }) => refundStatus(requests, id) !== "paid"),
-    currentTier,
+    rightNow(),
   );
   return (
     <ListCard
@@ -46,7 +46,7 @@ export function PaymentHistoryCard({ userId, currentTier }: PaymentHistoryCardPr
       {(payment) => (
         <PaymentRow
           payment={payment}
-          note={noteOn(payment, refundStatus(requests, payment.id), payment === running, currentTier)}
+          note={noteOn(payment, refundStatus(requests, payment.id), terms.includes(payment), currentTier)}
         />
       )}
     </ListCard>
@@ -57,16 +57,18 @@ export function PaymentHistoryCard({ userId, currentTier }: PaymentHistoryCardPr
 function noteOn(
   { kept_plan, status, rejection_reason, plan, paid_until }: CryptoPayment,
   refund: string | undefined,
-  isRunning: boolean,
+  isComing: boolean,
   currentTier: string | undefined,
 ): string | null {
   // Nobody has asked for such a payment: its request was made with it.
   if (kept_plan && refund === "pending") return `Your ${kept_plan} plan went on, and support returns this payment.`;
   const refundNote = refund && refundNotes[refund];
   if (refundNote) return refundNote;
-  if (status !== "confirmed" || isRunning) return paymentStatusNote(status, rejection_reason);
-  const isWaiting = paidTier(plan) !== currentTier && paid_until && new Date(paid_until) > rightNow();
-  return isWaiting ? `Goes on when your other plan ends, until ${fullDay(paid_until)}.` : null;
+  if (status !== "confirmed") return paymentStatusNote(status, rejection_reason);
+  if (!isComing || !paid_until || !currentTier) return null;
+  return paidTier(plan) === currentTier
+    ? paymentStatusNote(status)
+    : `Goes on when your other plan ends, until ${fullDay(paid_until)}.`;
 }
 
 function PaymentRow({ payment, note }: { payment: CryptoPayment; note: string | null }) {

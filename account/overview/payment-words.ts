@@ -1,6 +1,7 @@
 import type { CryptoPayment } from "~/account/crypto-payments";
 import { paidTier } from "~/account/plan-term";
 import { coinPrice, cryptoCoinLabels, platformPlans } from "~/account/platform-plans";
+import { planPrices } from "~/core/backend/plan-prices.gen";
 import { dollars } from "~/ui/format/money";
 
 type Paid = Pick<CryptoPayment, "plan" | "amount" | "crypto_type">;
@@ -26,11 +27,22 @@ export function paymentStatusNote(status: string, reason?: string | null): strin
   return status === "rejected" ? `Payment could not be verified. ${reason?.trim() || "Please contact support."}` : null;
 }
 
-/** The payment, among the newest ones that were not given back, to which the user owes the plan that runs now. */
-export const runningPayment = <Payment extends Pick<CryptoPayment, "plan" | "paid_until">>(
+const termOf = ({ plan, paid_until }: Pick<CryptoPayment, "plan" | "paid_until">) => {
+  const tier = paidTier(plan);
+  return { price: tier ? planPrices[tier].usd : 0, end: Date.parse(paid_until ?? "") };
+};
+
+/**
+ * What a member has paid for and still gets, one plan after the other: the dearest runs first, and those that it outlasts
+ * never come back.
+ */
+export const comingTerms = <Payment extends Pick<CryptoPayment, "plan" | "paid_until">>(
   payments: Payment[],
-  currentTier: string | undefined,
-): Payment | undefined =>
+  now: Date,
+): Payment[] =>
   payments
-    .filter(({ plan, paid_until }) => paid_until && paidTier(plan) === currentTier)
-    .sort((one, other) => Date.parse(other.paid_until ?? "") - Date.parse(one.paid_until ?? ""))[0];
+    .map((payment) => ({ payment, ...termOf(payment) }))
+    .filter(({ end }) => end > now.getTime())
+    .sort((one, other) => other.price - one.price || other.end - one.end)
+    .filter(({ end }, at, terms) => terms.slice(0, at).every((dearer) => dearer.end < end))
+    .map(({ payment }) => payment);

@@ -39,7 +39,7 @@ export function RefundRequestControl({ userId, tier, tierName }: RefundRequestCo
   const fields = useId();
   const { data: payments } = useQuery(cryptoPayments(userId));
   const { data: requests } = useQuery(refundRequests(userId));
-  const paid = payments?.filter(({ paid_until }) => paid_until) ?? [];
+  const paid = payments?.filter(({ paid_until, kept_plan }) => paid_until ?? kept_plan) ?? [];
   // One that is chosen stays, also when another window has just asked for it: nobody means the next one by that.
   const open = paid.filter(
     ({ id }) => id === chosenId || /^(rejected|cancelled|)$/.test(refundStatus(requests ?? [], id) ?? ""),
@@ -95,8 +95,8 @@ export function RefundRequestControl({ userId, tier, tierName }: RefundRequestCo
       }}
     >
       <p className="text-xs text-muted-foreground">
-        Within 7 days of payment we'll refund your {tierName} subscription. Refunds are processed manually within 1–2
-        business days.
+        Within 7 days of payment we'll refund your {chosen?.plan ?? tierName} subscription. Refunds are processed
+        manually within 1–2 business days.
       </p>
       {chosen && open.length > 1 && (
         <fieldset className="min-w-0">

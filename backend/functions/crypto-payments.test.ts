@@ -130,9 +130,9 @@ describe("a payment", () => {
     // Whoever was told to start anew would pay twice.
     expect(await verify(paid?.id, newHash())).toContain("nothing more to pay");
     const told = await rows(
-      "select id from notifications where message like 'Your Pro %' and created_at > now() - interval '1 hour'",
+      "select id from notifications where message ~ '^Your (payment for )?Pro ' and created_at > now() - interval '1 hour'",
     );
-    expect(told).toHaveLength(2); // with the one before
+    expect(told).toHaveLength(2); // with the one before, on the same day
   });
 });
 

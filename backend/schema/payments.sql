@@ -160,17 +160,21 @@ begin
   end if;
 end $$;
 
--- Whoever ends a plan before its time, its owner or staff, ends everything that was paid or given.
+-- Whoever ends a plan before its time, its owner or staff, ends everything that was paid or given. The clock of a staff's device
+-- may be a little ahead.
 create function stop_all_terms() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin
   new.given_plan := null;
   new.given_until := null;
-  update crypto_payments set paid_until = now() where user_id = new.user_id and paid_until > now();
+  update crypto_payments set paid_until = greatest(new.subscription_expiry, now())
+    where user_id = new.user_id and paid_until > greatest(new.subscription_expiry, now());
   return new;
 end $$;
 create trigger stop_all_terms before update on profiles for each row
-  when (new.subscription_expiry <= now() and new.subscription_expiry is distinct from old.subscription_expiry)
+  when (new.subscription_expiry is distinct from old.subscription_expiry and (new.subscription_expiry <= now()
+    or not is_backend() and new.subscription_tier = old.subscription_tier
+      and new.subscription_expiry < coalesce(old.subscription_expiry, 'infinity')))
   execute function stop_all_terms();
 
 -- A plan also ends for whom a cheaper one goes on.
@@ -205,7 +209,7 @@ begin
   select initcap(subscription_tier) into new.kept_plan from profiles
     where user_id = new.user_id and running_plan(subscription_tier, subscription_expiry) <> 'free'
       and (plan_price(initcap(subscription_tier), 'USD'), coalesce(subscription_expiry, 'infinity'))
-        >= (plan_price(initcap(plan_tier(new.plan)), 'USD'), new.paid_until);
+        >= (plan_price(initcap(plan_tier(new.plan)), 'USD'), date_trunc('day', new.paid_until, 'UTC'));
   if new.kept_plan is not null then new.paid_until := null; end if;
   return new;
 end $$;
@@ -303,8 +307,9 @@ begin
   if is_backend() then return new; end if;
   select coalesce(plan_tier(plan), subscription_tier, new.subscription_tier), p.id, coalesce(amount_usd, 0), currency, tx_hash
     into new.subscription_tier, new.payment_id, new.amount_paid, new.payment_currency, new.payment_reference
-    from profiles left join crypto_payments p on p.user_id = profiles.user_id and paid_until is not null
-      and case when asked is null then plan_tier(plan) = subscription_tier else p.id = asked end
+    from profiles left join crypto_payments p on p.user_id = profiles.user_id and case
+      when asked is null then paid_until is not null and plan_tier(plan) = subscription_tier
+      else p.id = asked and num_nonnulls(paid_until, kept_plan) > 0 end
     where profiles.user_id = new.user_id
     order by confirmed_at desc limit 1;
   if new.payment_id is null and asked is not null then raise exception 'This payment can''t be refunded.'; end if;
@@ -335,6 +340,8 @@ create function end_refunded_term() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin
   perform settle_plan(new.user_id);
+  -- or the same plan, given by hand later, would seem to be the one that was paid
+  update crypto_payments set paid_until = now() where id = new.payment_id and paid_until > now();
   return null;
 end $$;
 create trigger end_refunded_term after update on refund_requests for each row

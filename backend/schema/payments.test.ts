@@ -63,8 +63,9 @@ it.each([
 ])("gives $tier to who pays for $paid while Elite runs until $until", async ({ paid, until, tier }) => {
   const payer = await newPayer();
   const waiting = await pay(payer, paid);
-  await decide("crypto_payments", await pay(payer, "Elite"), "confirmed");
+  const dearer = await buy(payer, "Elite");
   await rows(`update profiles set subscription_expiry = ${until} where user_id = $1::uuid`, payer.id);
+  await rows(`update crypto_payments set paid_until = least(paid_until, ${until}) where id = $1::uuid`, dearer);
   await decide("crypto_payments", waiting, "confirmed");
   expect(await planOf(payer)).toMatchObject({ tier });
 
@@ -186,38 +187,61 @@ describe("a year of Pro", () => {
     expect(await termOf(payer)).toBe("free");
   });
 
-  it("gives a month of the same plan back, which would change nothing", async () => {
-    const month = await buy(payer, "Pro");
+  it.each(["Pro", "Pro (Annual)"])("gives %s back, which would change nothing on this day", async (plan) => {
+    const again = await buy(payer, plan);
     expect(await termOf(payer)).toBe(untilThen);
-    expect(await rows("select status from refund_requests where payment_id = $1::uuid", month)).toHaveLength(1);
+    const [promised] = await rows("select id from refund_requests where payment_id = $1::uuid", again);
+    await expect(askBack(payer, again)).rejects.toThrow("already asked");
+    await decide("refund_requests", promised?.id, "rejected");
+    expect(await askBack(payer, again)).toBeTruthy();
   });
 
   it("ends with every other plan when its payer or staff cancel", async () => {
     await buy(payer, "Elite");
     const told = await lastNotice(payer);
-    const cancel = (who: Person) =>
-      db.as(who, (sql) => sql("update profiles set subscription_expiry = now() where user_id = $1::uuid", [payer.id]));
-    await cancel(payer);
+    await db.as(payer, (sql) =>
+      sql("update profiles set subscription_expiry = now() where user_id = $1::uuid", [payer.id]),
+    );
     await settleDueDates(db, new Date().toISOString());
     expect([await termOf(payer), await lastNotice(payer)]).toEqual(["free", told]);
 
     await buy(payer, "Trader");
     expect(await termOf(payer)).toBe(`trader until ${await dayOf(1)}`);
-    await cancel(editor);
-    expect(await lastNotice(payer)).toMatchObject({ title: "Your Trader plan has ended" });
+    await buy(payer, "Elite");
+    // Their device is a little ahead.
+    await db.as(editor, (sql) =>
+      sql("update profiles set subscription_expiry = now() + interval '50 ms' where user_id = $1::uuid", [payer.id]),
+    );
+    await rows("select pg_sleep(0.06)");
+    await settleDueDates(db, new Date().toISOString());
+    expect([await termOf(payer), await lastNotice(payer)]).toMatchObject([
+      "free",
+      { title: "Your Elite plan has ended" },
+    ]);
   });
 });
 
-it("keeps a plan that was given by hand while a dearer one runs, and after it", async () => {
+it.each([
+  ["without an end", "null"],
+  ["for 60 days", "now() + interval '60 days'"],
+])("keeps a plan that was given by hand %s while a dearer one runs, and after it", async (_, until) => {
   const payer = await newPayer();
-  await rows("update profiles set subscription_tier = 'pro' where user_id = $1::uuid", payer.id);
+  const year = await buy(payer, "Pro (Annual)");
+  await buy(payer, "Elite");
+  await refund(payer, year);
+  await letPlanEnd(payer);
+  await rows(
+    `update profiles set subscription_tier = 'pro', subscription_expiry = ${until} where user_id = $1::uuid`,
+    payer.id,
+  );
+  const given = await termOf(payer);
   const month = await buy(payer, "Elite");
   await refund(payer, month);
-  expect(await termOf(payer)).toBe("pro until null");
+  expect(await termOf(payer)).toBe(given);
   await buy(payer, "Elite");
   await letPlanEnd(payer);
-  expect(await termOf(payer)).toBe("pro until null");
-  expect(await lastNotice(payer)).toMatchObject({ message: "Your Pro plan goes on." });
+  expect(await termOf(payer)).toBe(given);
+  expect(await lastNotice(payer)).toMatchObject({ message: expect.stringMatching(/^Your Pro plan goes on\b/) });
 });
 
 it("gives each payment back once, the one that was named", async () => {
