@@ -23,7 +23,7 @@ it.each<[address: string, as: Account | undefined, tables: string, sign?: string
   ["/leaderboard", undefined, "providers"],
   ["/provider/signals", "provider", "signals"],
   ["/provider/performance", "provider", "signals"],
-  ["/provider/followers", "provider", "provider_followers"],
+  ["/provider/followers", "provider", "rpc/my_followers|rpc/count_my_followers"],
   ["/provider/earnings", "provider", "crypto_payments|payout_requests|live_streams"],
   ["/provider/journal", "provider", "trade_journal"],
   ["/provider/tutorials", "provider", "provider_tutorials"],

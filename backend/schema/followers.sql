@@ -14,6 +14,23 @@ create policy insert on provider_followers for insert to authenticated
   with check (user_id = (select auth.uid()) and provider_id is distinct from (select my_provider()));
 create policy delete on provider_followers for delete to authenticated using (user_id = (select auth.uid()));
 
+-- Those of the caller by a pattern for their names, the latest first.
+create function my_followers(_pattern text, _from integer, _most integer)
+returns table (id uuid, created_at timestamptz, full_name text, username text, avatar_url text, is_premium boolean, total bigint)
+language sql stable as $$
+  select f.id, f.created_at, p.full_name, p.username, p.avatar_url, coalesce(p.is_premium, false), count(*) over ()
+  from provider_followers f left join readable.profiles p using (user_id)
+  where f.provider_id = (select my_provider()) and coalesce(nullif(p.full_name, ''), p.username, '') ilike _pattern
+  order by f.created_at desc, f.id offset _from limit _most
+$$;
+
+create function count_my_followers(_since timestamptz) returns table (total bigint, premium bigint, later bigint)
+language sql stable as $$
+  select count(*), count(*) filter (where p.is_premium), count(*) filter (where f.created_at >= _since)
+  from provider_followers f left join readable.profiles p using (user_id) where f.provider_id = (select my_provider())
+$$;
+grant execute on function my_followers, count_my_followers to authenticated;
+
 -- Followers are the audience of the provider's broadcast channel; its admin stays in it.
 create function count_followers() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$

@@ -1,48 +1,34 @@
 import { queryOptions } from "@tanstack/react-query";
-import { isSameMonth } from "date-fns/isSameMonth";
+import { startOfMonth } from "date-fns/startOfMonth";
+import type { PagedList } from "~/admin/use-pages";
 import { getBackendClient } from "~/core/backend/client";
-import { allRows, inLots } from "~/core/backend/rows";
+import type { Database } from "~/core/backend/database.gen";
+import { containing, oneOrNone, rowsOf } from "~/core/backend/rows";
 import { rightNow } from "~/ui/clock";
-import { mentions } from "~/ui/mentions";
 
-async function readFollowers(providerId: string) {
-  const client = getBackendClient();
-  const follows = await allRows((from, to) =>
-    client
-      .from("provider_followers")
-      .select("id, user_id, created_at")
-      .eq("provider_id", providerId)
-      .order("created_at", { ascending: false })
-      .order("id")
-      .range(from, to),
-  );
-  const profiles = await inLots(
-    follows.map((follow) => follow.user_id),
-    (ids) => client.from("profiles").select("user_id, full_name, username, avatar_url, is_premium").in("user_id", ids),
-  );
-  const profileOf = new Map(profiles.map((profile) => [profile.user_id, profile]));
-  return follows.map((follow) => ({ ...follow, profile: profileOf.get(follow.user_id) ?? null }));
-}
+export type Follower = Database["public"]["Functions"]["my_followers"]["Returns"][number];
 
-export type Follower = Awaited<ReturnType<typeof readFollowers>>[number];
-
-/** Everybody who follows a provider, the latest first. */
-export const providerFollowers = (providerId: string) =>
-  queryOptions({
-    queryKey: ["provider-followers", providerId],
-    meta: { shows: ["provider_followers", "profiles"] },
-    queryFn: () => readFollowers(providerId),
-    refetchOnMount: "always",
-  });
-
-export const followerName = ({ profile }: Pick<Follower, "profile">): string =>
-  profile?.full_name || profile?.username || "";
-
-export const countFollowers = (followers: readonly Follower[], now = rightNow()) => ({
-  total: followers.length,
-  premium: followers.filter(({ profile }) => profile?.is_premium).length,
-  thisMonth: followers.filter(({ created_at }) => isSameMonth(created_at, now)).length,
+/** Who follows the reader, whose provider it is, by name. */
+export const followersOf = (providerId: string, search: string): PagedList<Follower> => ({
+  queryKey: ["provider-followers", providerId, search],
+  shows: ["provider_followers", "profiles"],
+  read: async (page, size) => {
+    const asked = { _pattern: containing(search), _from: (page - 1) * size, _most: size };
+    const rows = await rowsOf(getBackendClient().rpc("my_followers", asked));
+    return { rows, total: rows[0]?.total ?? 0 };
+  },
 });
 
-export const searchFollowers = (followers: readonly Follower[], search: string): Follower[] =>
-  followers.filter((follower) => mentions(search, followerName(follower)));
+/** How many follow the reader, have a paid plan, and have come this month. */
+export const followerCounts = (providerId: string) =>
+  queryOptions({
+    queryKey: ["provider-follower-counts", providerId],
+    meta: { shows: ["provider_followers", "profiles"] },
+    queryFn: () =>
+      oneOrNone(
+        getBackendClient()
+          .rpc("count_my_followers", { _since: startOfMonth(rightNow()).toISOString() })
+          .maybeSingle(),
+      ),
+    refetchOnMount: "always",
+  });

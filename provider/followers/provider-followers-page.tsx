@@ -2,6 +2,8 @@ import { useQuery } from "@tanstack/react-query";
 import { startOfMonth } from "date-fns/startOfMonth";
 import { Crown, Users } from "lucide-react";
 import { useState } from "react";
+import { PageTurner } from "~/admin/page-turner";
+import { usePages } from "~/admin/use-pages";
 import { Badge } from "~/ui/badge";
 import { Card } from "~/ui/card";
 import { rightNow } from "~/ui/clock";
@@ -9,19 +11,18 @@ import { EmptyState } from "~/ui/empty-state";
 import { FigureRow, FigureTile } from "~/ui/figure-tile";
 import { counted, grouped } from "~/ui/format/counts";
 import { fullDay, shortDay } from "~/ui/format/dates";
-import { LongList } from "~/ui/long-list";
 import { Page } from "~/ui/page";
 import { Portrait } from "~/ui/portrait";
 import { QueryView } from "~/ui/query-view";
 import { SearchField } from "~/ui/search-field";
 import { Spinner } from "~/ui/spinner";
-import { countFollowers, type Follower, followerName, providerFollowers, searchFollowers } from "./followers";
+import { type Follower, followerCounts, followersOf } from "./followers";
 
 export function ProviderFollowersPage({ providerId }: { providerId: string }) {
-  const followers = useQuery(providerFollowers(providerId));
   const [search, setSearch] = useState("");
-  const counts = followers.data && countFollowers(followers.data);
-  const unknown = followers.isError ? null : undefined;
+  const pages = usePages(followersOf(providerId, search));
+  const { data: counts, isError } = useQuery(followerCounts(providerId));
+  const unknown = isError ? null : undefined;
   return (
     <Page title="My Followers" description="See who is following your signals" icon={Users}>
       <FigureRow className="grid-cols-3">
@@ -29,7 +30,7 @@ export function ProviderFollowersPage({ providerId }: { providerId: string }) {
         <FigureTile label="Premium Followers" value={counts?.premium ?? unknown} note="on a paid plan" />
         <FigureTile
           label="This Month"
-          value={counts ? `+${grouped(counts.thisMonth)}` : unknown}
+          value={counts ? `+${grouped(counts.later)}` : unknown}
           note={`since ${shortDay(startOfMonth(rightNow()))}`}
           className="text-buy"
         />
@@ -53,12 +54,29 @@ export function ProviderFollowersPage({ providerId }: { providerId: string }) {
           />
         </div>
         <QueryView
-          query={followers}
+          query={pages.query}
           loading={<LoadingFollowers />}
           failed={{ title: "Couldn't load your followers", className: "m-4" }}
+          empty={
+            <EmptyState
+              icon={Users}
+              title={search ? "No followers found matching your search" : "No followers yet"}
+              text="Share your signals to attract followers"
+              className="border-0"
+            />
+          }
         >
-          {(everybody) => <FollowerList followers={searchFollowers(everybody, search)} isSearch={search !== ""} />}
+          {(found) => (
+            <ul aria-label={counted(pages.total, "follower")} className="divide-y">
+              {found.map((follower) => (
+                <li key={follower.id}>
+                  <FollowerRow follower={follower} />
+                </li>
+              ))}
+            </ul>
+          )}
         </QueryView>
+        {pages.total > pages.size && <PageTurner pages={pages} />}
       </Card>
     </Page>
   );
@@ -70,39 +88,23 @@ const LoadingFollowers = () => (
   </div>
 );
 
-const FollowerList = ({ followers, isSearch }: { followers: Follower[]; isSearch: boolean }) =>
-  followers.length === 0 ? (
-    <EmptyState
-      icon={Users}
-      title={isSearch ? "No followers found matching your search" : "No followers yet"}
-      text="Share your signals to attract followers"
-      className="border-0"
-    />
-  ) : (
-    <LongList rows={followers} rowHeight={61} aria-label={counted(followers.length, "follower")} className="divide-y">
-      {(follower) => <FollowerRow follower={follower} />}
-    </LongList>
-  );
-
 function FollowerRow({ follower }: { follower: Follower }) {
-  const { profile, created_at } = follower;
-  const name = followerName(follower);
+  const { full_name, username, avatar_url, is_premium, created_at } = follower;
+  const name = full_name || username;
   return (
     <div className="flex items-center gap-3 px-4 py-3">
-      <Portrait name={name || "User"} picture={profile?.avatar_url} />
+      <Portrait name={name || "User"} picture={avatar_url} />
       <div className="min-w-0 flex-1">
         <p className="flex items-center gap-2">
           <span className="truncate text-sm font-medium text-foreground">{name || "Anonymous User"}</span>
-          {profile?.is_premium && (
+          {is_premium && (
             <Badge variant="premium">
               <Crown aria-hidden className="size-3" />
               <span className="max-sm:sr-only">Premium</span>
             </Badge>
           )}
         </p>
-        {profile?.full_name && profile.username && (
-          <p className="truncate text-xs text-muted-foreground">@{profile.username}</p>
-        )}
+        {full_name && username && <p className="truncate text-xs text-muted-foreground">@{username}</p>}
       </div>
       <p className="shrink-0 text-right text-xs text-muted-foreground">
         Following since

@@ -13,6 +13,8 @@ export const callable = [
   "closing_terms",
   "count_copies_of_mine",
   "ensure_provider_channel",
+  "my_followers",
+  "count_my_followers",
   "my_conversations",
   "my_group_activity",
   "unread_posts",
