@@ -154,7 +154,9 @@ create function require_waiting(s signals) returns void language plpgsql as $$
 begin
   if s.activated_at is not null then
     raise exception 'This signal has been triggered: it can only be closed';
-  elsif fills_at(s, trusted_price(s.asset, s.unfilled_since)) then
+  elsif exists (
+    select from trusted_prices(array[s.asset]) where price_at > coalesce(s.unfilled_since, '-infinity') and fills_at(s, price)
+  ) then
     raise exception 'The market has just reached this order: it goes live within seconds';
   end if;
 end $$;
