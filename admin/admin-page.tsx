@@ -56,13 +56,18 @@ export const AdminPageHeader = ({ icon: Icon, title, subtitle, actions, back, cl
 );
 
 interface AdminPageProps extends AdminPageHeaderProps {
+  /** What nothing writes or follows yet. The subtitle would be cut. */
+  note?: string;
   children: ReactNode;
 }
 
 /** A console page: its header and, below it, its content in the console's spacing. */
-export const AdminPage = ({ children, ...header }: AdminPageProps) => (
+export const AdminPage = ({ note, children, ...header }: AdminPageProps) => (
   <>
     <AdminPageHeader {...header} />
-    <div className="flex w-full flex-1 flex-col gap-4 p-3 sm:p-4 lg:p-6">{children}</div>
+    <div className="flex w-full flex-1 flex-col gap-4 p-3 sm:p-4 lg:p-6">
+      {note && <p className="text-xs text-muted-foreground">{note}</p>}
+      {children}
+    </div>
   </>
 );

@@ -32,6 +32,7 @@ const entries = {
 interface PaymentsSubNavProps {
   title: string;
   description: string;
+  note?: string;
   active: keyof typeof entries;
   /** What its refresh button reads again. Without them there is none. */
   refresh?: ComponentProps<typeof RefreshButton>["reads"];
@@ -41,10 +42,19 @@ interface PaymentsSubNavProps {
 }
 
 /** The frame of the pages about payments: a header and the ways to its neighbours. */
-export const PaymentsSubNav = ({ title, description, active, refresh, actions, children }: PaymentsSubNavProps) => (
+export const PaymentsSubNav = ({
+  title,
+  description,
+  note,
+  active,
+  refresh,
+  actions,
+  children,
+}: PaymentsSubNavProps) => (
   <AdminPage
     title={title}
     subtitle={description}
+    note={note}
     icon={DollarSign}
     actions={
       (refresh || actions) && (

@@ -14,6 +14,10 @@ interface Known {
 
 const toTenth = (percent: number): number => Math.round(percent * 10) / 10 || 0;
 
+/** No page sells subscriptions to a provider. */
+export const subscribersHint = (count: number | undefined): string =>
+  count === 0 ? "Nobody can subscribe yet" : "Paid subscribers";
+
 /** The four figures of the home. Until the statistics have come, the win rate is the one that the provider's row holds. */
 export function performanceTiles({ provider, activeSignals, stats }: Known): KpiCardProps[] {
   const winRate = stats?.winRate ?? provider.win_rate;
@@ -31,7 +35,7 @@ export function performanceTiles({ provider, activeSignals, stats }: Known): Kpi
     {
       label: "Subscribers",
       value: stats && grouped(stats.totalSubscribers),
-      hint: "Paid subscribers",
+      hint: subscribersHint(stats?.totalSubscribers),
       delta: stats?.subscribersDelta ? { value: stats.subscribersDelta, label: "new this week" } : null,
     },
     {

@@ -46,8 +46,8 @@ function ProviderJournal(ids: { userId: string; providerId: string }) {
     >
       <p role="note" className="flex items-start gap-2 text-xs text-muted-foreground">
         <CircleAlert aria-hidden className="mt-px size-3.5 shrink-0 text-primary" />
-        Journal your signals to document your reasoning and improve your performance. Public entries are visible to your
-        followers.
+        Journal your signals to document your reasoning and improve your performance. Public entries aren't visible to
+        your followers yet.
       </p>
       <QueryView query={entries} loading={<Loading />} failed={{ title: "Couldn't load your journal" }}>
         {(rows) => (

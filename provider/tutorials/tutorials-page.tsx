@@ -44,7 +44,7 @@ function Tutorials({ providerId }: { providerId: string }) {
   return (
     <Page
       title="Trading Tutorials"
-      description="Share your trading knowledge with your followers"
+      description="Share your trading knowledge with your followers. They don't see tutorials yet."
       icon={Video}
       actions={
         <Button

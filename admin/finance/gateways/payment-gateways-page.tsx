@@ -26,6 +26,7 @@ export function PaymentGatewaysPage() {
     <PaymentsSubNav
       title="Payment Gateways"
       description="Manage payment processor integrations"
+      note="Gateways are only kept here so far: nobody pays through them yet."
       active="gateways"
       actions={<AddGateway />}
     >

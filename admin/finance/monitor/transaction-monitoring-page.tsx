@@ -50,6 +50,7 @@ export function TransactionMonitoringPage() {
     <PaymentsSubNav
       title="Transaction Monitoring"
       description="Monitor and manage all payment transactions"
+      note="Nothing rates the risk of payments yet."
       active="transactions"
       refresh={[transactions, crypto.query, sums, figures, alerts]}
       actions={

@@ -19,7 +19,11 @@ export function ProviderPayments() {
       <QueryTable
         title="Provider Subscription Payments"
         text="Review payment proofs and confirm or reject provider subscriptions. Emails are sent automatically."
-        empty={{ icon: Bitcoin, title: "No provider subscription payments found" }}
+        empty={{
+          icon: Bitcoin,
+          title: "No provider subscription payments found",
+          text: "Nobody can subscribe to a provider yet.",
+        }}
         query={pages.query}
         pages={pages}
         columns={providerColumns(ask, open)}

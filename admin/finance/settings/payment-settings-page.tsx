@@ -21,6 +21,7 @@ export function PaymentSettingsPage() {
     <PaymentsSubNav
       title="Payment Settings"
       description="Configure payment methods, fees, and security rules"
+      note="What you set here is kept, and changes nothing yet."
       active="settings"
     >
       <div className="flex flex-1 flex-col gap-4 lg:flex-row lg:gap-6">

@@ -20,6 +20,7 @@ export const ApiSourcesPage = () => (
   <AdminPage
     title="API Sources & Integrations"
     subtitle="Manage external API integrations and data sources"
+    note="What you connect is only noted: nothing uses it yet."
     icon={Plug}
   >
     <QueryView

@@ -32,6 +32,7 @@ export function PlatformSettingsPage() {
     <AdminPage
       title="Platform Settings"
       subtitle="Manage global platform settings and configurations"
+      note="What you set here is kept, and changes nothing yet."
       icon={Settings}
       back={
         <Button variant="ghost" size="icon" aria-label="Go back" onClick={back}>

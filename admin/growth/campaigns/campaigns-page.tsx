@@ -67,6 +67,7 @@ export function CampaignsPage() {
     <AdminPage
       title="Campaigns & Promotions"
       subtitle="Manage marketing campaigns, discount codes, and A/B tests"
+      note="Campaigns, codes and tests are only kept here so far: no page shows or takes them, and their figures stay as they are."
       icon={Target}
       actions={
         <>
@@ -85,10 +86,6 @@ export function CampaignsPage() {
         </>
       }
     >
-      <p className="text-xs text-muted-foreground">
-        Campaigns, codes and tests are only kept here so far: no page shows or takes them, and their figures stay as
-        they are.
-      </p>
       <CampaignStatsStrip />
       <div className="flex flex-1 flex-col gap-4 xl:flex-row">
         <SideMenu name="Campaign views" entries={campaignTabs} active={tab} onOpen={show} from="xl" />

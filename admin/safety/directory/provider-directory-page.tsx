@@ -44,7 +44,12 @@ export function ProviderDirectoryPage() {
   const earlyAccess = useEarlyAccess();
   const shown = providers.data?.filter(({ name }) => mentions(text, name));
   return (
-    <AdminPage title="Provider Directory" subtitle="Manage all signal providers on the platform" icon={Users}>
+    <AdminPage
+      title="Provider Directory"
+      subtitle="Manage all signal providers on the platform"
+      icon={Users}
+      note="Nobody becomes provisional, proven or partner yet: Tier Management gives tiers of other names."
+    >
       <FigureTiles query={counts} tiles={tiles} className="grid-cols-3 sm:grid-cols-5" />
       <div className="flex flex-wrap items-center gap-2">
         <SearchField

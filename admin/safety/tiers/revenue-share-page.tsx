@@ -28,7 +28,12 @@ const columns: Column<(typeof rows)[number]>[] = [
 export function RevenueSharePage() {
   const configs = useQuery(revenueShares);
   return (
-    <AdminPage title="Revenue Share" subtitle="Configure provider revenue sharing by tier" icon={Percent}>
+    <AdminPage
+      title="Revenue Share"
+      subtitle="Configure provider revenue sharing by tier"
+      note="No payout takes a fee yet."
+      icon={Percent}
+    >
       {configs.isLoading ? (
         <PageSpinner />
       ) : (
