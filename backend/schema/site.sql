@@ -97,7 +97,7 @@ language sql stable security definer set search_path = public, pg_temp as $$
     coalesce(sum(total_signals), 0)::bigint,
     -- Only closed signals make a smoothed rate; without any, the plain one is 0.
     coalesce(round(avg(win_rate) filter (where smoothed_win_rate is not null), 1), 0)
-  -- as the leaderboard has it: those who are still in early access are missing there
-  from providers where early_access_until is null or early_access_until <= now()
+  -- as the leaderboard has it: who isn't active or still in early access is missing there
+  from providers where is_active and (early_access_until is null or early_access_until <= now())
 $$;
 grant execute on function site_figures to anon, authenticated;

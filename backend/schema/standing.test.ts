@@ -110,17 +110,18 @@ it("leaves lists while a ban runs, and shows whoever tracks a trade how it ends"
     (await rows(who, "select from readable.signals")).length,
     who === visitor ? 0 : (await rows(who, "select from chat_groups")).length,
     who === visitor ? 0 : (await rows(who, "select from live_streams")).length,
+    (await rows(who, "select signals::integer from site_figures()"))[0]?.signals,
   ];
   expect([await found(visitor), await found(tracker)]).toEqual([
-    [1, 0, 0],
-    [1, 1, 1],
+    [1, 0, 0, 1],
+    [1, 1, 1, 1],
   ]);
 
   await rows(boss, `insert into user_bans (user_id, reason) values ('${pia.id}', 'Fraud')`);
   expect([await found(visitor), await found(boss), await found(tracker)]).toEqual([
-    [0, 0, 0],
-    [0, 0, 1], // staff end streams
-    [1, 0, 0],
+    [0, 0, 0, 0],
+    [0, 0, 1, 0], // staff end streams
+    [1, 0, 0, 0],
   ]);
   await service(
     `update signals set status = 'closed', result = 'win', pnl_percentage = 2, closed_at = now() where id = '${signal?.id}'`,
@@ -132,7 +133,7 @@ it("leaves lists while a ban runs, and shows whoever tracks a trade how it ends"
   ]);
   expect(await rows(tracker, "select status from readable.signals")).toEqual([{ status: "closed" }]);
   await rows(boss, "update user_bans set is_active = false");
-  expect(await found(visitor)).toEqual([1, 0, 0]);
+  expect(await found(visitor)).toEqual([1, 0, 0, 1]);
 });
 
 it("leaves behind what others hold on to when the account ends", async () => {
