@@ -52,6 +52,7 @@ export function FinancialReportsPage() {
     <PaymentsSubNav
       title="Financial Reports"
       description="Generate and export comprehensive financial reports"
+      note="Nothing enters disputes yet."
       active="reports"
       actions={
         <>
