@@ -15,7 +15,10 @@ function storeDecision(decision: Decision, preferences?: CookiePreferences): voi
   else forget(preferencesKey);
 }
 
-/** The question and, behind "Customize", the choice in detail. */
+/**
+ * The question and, behind "Customize", the choice in detail. It has a place of its own below the page, so that whatever
+ * it covers can be scrolled out from under it.
+ */
 export function CookieConsentCard({ onDecided }: { onDecided: () => void }) {
   const text = useSafeTranslations("cookies");
   const [asks, setAsks] = useState(true);
@@ -41,7 +44,7 @@ export function CookieConsentCard({ onDecided }: { onDecided: () => void }) {
       aria-labelledby={`${id}-title`}
       aria-describedby={asks ? `${id}-text` : undefined}
       tabIndex={-1}
-      className="fixed inset-x-2 bottom-[calc(var(--mobile-nav-height)+0.5rem)] z-40 rounded-lg border bg-popover p-4 text-popover-foreground shadow-xl shadow-black/25 outline-hidden md:right-4 md:bottom-4 md:left-auto md:w-100"
+      className="sticky bottom-(--gap) z-40 mx-2 mb-(--gap) [--gap:calc(var(--mobile-nav-height)+0.5rem)] rounded-lg border bg-popover p-4 text-popover-foreground shadow-xl shadow-black/25 outline-hidden md:mr-4 md:ml-auto md:w-100 md:[--gap:1rem]"
     >
       <div className="flex items-start gap-2">
         <Cookie aria-hidden className="mt-px size-4 shrink-0 text-primary" />

@@ -6,8 +6,7 @@ import { AuthProvider } from "~/core/session/auth-provider";
 export default function AuthLayout() {
   return (
     <AuthProvider>
-      {/* While the cookie question covers the lower edge, the page scrolls far enough to reach every button. */}
-      <div className="flex min-h-dvh flex-col in-[body:has(>[data-cookie-question])]:mb-64 lg:grid lg:grid-cols-[0.9fr_1.1fr]">
+      <div className="flex min-h-dvh flex-col lg:grid lg:grid-cols-[0.9fr_1.1fr]">
         <AuthBrandPanel />
         {/* The sign-in form fills a phone: in the middle it would move while it comes in. */}
         <main className="flex flex-1 flex-col items-center px-4 pt-2 pb-[calc(2rem+max(var(--mobile-nav-height),env(safe-area-inset-bottom)))] sm:justify-center sm:px-8 lg:py-10">

@@ -1,20 +1,11 @@
 import type { ReactNode } from "react";
-import { cn } from "~/ui/cn";
 
-interface MobileCtaBarProps {
-  children: ReactNode;
-  /** The width from which on there is no bar. */
-  hideAt?: "sm" | "md";
-}
-
-/** Keeps a page's main action within reach of the thumb, above the tabs. */
-export const MobileCtaBar = ({ children, hideAt = "sm" }: MobileCtaBarProps) => (
-  <div
-    className={cn(
-      "fixed inset-x-0 bottom-(--mobile-nav-height) z-30 border-t bg-background p-3",
-      hideAt === "sm" ? "sm:hidden" : "md:hidden",
-    )}
-  >
+/**
+ * Keeps a page's main action within reach of the thumb, above the tabs. While the cookie question lies there, the action
+ * stands at the end of the page.
+ */
+export const MobileCtaBar = ({ children }: { children: ReactNode }) => (
+  <div className="sticky bottom-(--mobile-nav-height) z-30 mb-(--mobile-nav-height) border-t bg-background p-3 in-[body:has(>[data-cookie-question])]:static sm:hidden">
     {children}
   </div>
 );

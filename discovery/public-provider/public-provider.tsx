@@ -48,7 +48,7 @@ export function PublicProvider({ provider }: { provider: ProviderRecord }) {
           <span className="truncate font-semibold text-foreground">{provider.name}</span>
         </p>
       </PublicPageBar>
-      <main className="mx-auto w-full max-w-6xl space-y-4 px-3 pt-3 pb-[calc(var(--mobile-nav-height)+5.5rem)] sm:px-4 sm:pt-4 sm:pb-[calc(var(--mobile-nav-height)+1.5rem)]">
+      <main className="mx-auto w-full max-w-6xl space-y-4 px-3 pt-3 pb-6 sm:px-4 sm:pt-4 sm:pb-[calc(var(--mobile-nav-height)+1.5rem)]">
         <ProviderHero provider={provider} signalStats={signalStats ?? (isError ? uncounted : undefined)} />
         <Tabs defaultValue="overview">
           <TabsList aria-label={t("tabs.label", { defaultValue: "Provider sections" })}>

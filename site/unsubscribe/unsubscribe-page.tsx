@@ -60,7 +60,7 @@ export function UnsubscribePage() {
   // The page was built without a query.
   const { state, list, isBusy, confirm } = useUnsubscribe(isHydrated ? query.get("token") : null, isHydrated);
   return (
-    <div className="flex min-h-dvh items-center justify-center p-4">
+    <div className="flex min-h-dvh justify-center p-4 pt-12 sm:items-center sm:pt-4">
       <main className="w-full max-w-md">
         <Card>
           <div role="status" className="flex flex-col items-center p-8 text-center">

@@ -66,7 +66,7 @@ export const buckets = new Map<string, Bucket>([
       mostBytes: 10 * mebibyte,
     },
   ],
-  ["stream-recordings", { places: [{ path: "<stream>-<ms>.webm" }], types: /^video\/webm$/ }],
+  ["stream-recordings", { places: [{ path: "<stream>-<ms>.<ext>" }], types: /^video\/(webm|mp4)$/ }],
   ["testimonial-photos", { places: [{ path: "<user>/<ms>.<ext>" }], types: images, mostBytes: 5 * mebibyte }],
   [
     "blog-images",

@@ -53,6 +53,7 @@ it.each([
   ["provider", "provider-videos", "<channel>/thumbs/1.jpg", "image/jpeg", 200],
   ["trader", "provider-videos", "<channel>/1.mp4", "video/mp4", 403],
   ["provider", "stream-recordings", "<stream>-1.webm", "video/webm;codecs=vp9", 200],
+  ["provider", "stream-recordings", "<stream>-3.mp4", "video/mp4", 200],
   ["trader", "stream-recordings", "<stream>-2.webm", "video/webm", 403],
   ["admin", "blog-images", "blog/post-1.png", "image/png", 200],
   ["former-staff", "announcement-images", "1-abc.png", "image/png", 403],

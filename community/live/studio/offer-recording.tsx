@@ -1,6 +1,6 @@
 import { downloadGeneratedFile } from "~/core/download-generated-file";
 import { Button } from "~/ui/button";
-import type { Recording } from "./recording";
+import { endingOf, type Recording } from "./recording";
 
 /** Keeps a recording that couldn't be stored, in a toast that stays on every further page. */
 export function offerRecording(recording: Recording, retry: () => void): void {
@@ -22,7 +22,7 @@ export function offerRecording(recording: Recording, retry: () => void): void {
     });
   };
   const save = () => {
-    downloadGeneratedFile(recording.file, `${recording.streamId}.webm`, recording.file.type);
+    downloadGeneratedFile(recording.file, `${recording.streamId}.${endingOf(recording.file)}`, recording.file.type);
     recording.freeTab();
     void offer(true);
   };
