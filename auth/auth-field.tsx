@@ -1,7 +1,7 @@
 import type { LucideIcon } from "lucide-react";
 import { type ComponentProps, type ReactNode, useId } from "react";
 import { cn } from "~/ui/cn";
-import { roomyFieldStyle } from "~/ui/field-style";
+import { roomyFieldStyle, wrongMessageStyle } from "~/ui/field-style";
 import { Input } from "~/ui/input";
 import { Label } from "~/ui/label";
 
@@ -10,6 +10,8 @@ export interface AuthFieldProps extends Omit<ComponentProps<typeof Input>, "valu
   value: string;
   onValueChange: (text: string) => void;
   isWrong?: boolean;
+  /** Why it was refused. */
+  reason?: string;
   icon?: LucideIcon;
   /** Stands at the end of the field. */
   action?: ReactNode;
@@ -21,6 +23,7 @@ export function AuthField({
   value,
   onValueChange,
   isWrong = false,
+  reason,
   icon: Icon,
   action,
   ...input
@@ -40,9 +43,15 @@ export function AuthField({
           value={value}
           onChange={(event) => onValueChange(event.target.value)}
           aria-invalid={isWrong}
+          aria-describedby={reason && `${field}-reason`}
         />
         {action}
       </div>
+      {reason && (
+        <p id={`${field}-reason`} className={wrongMessageStyle}>
+          {reason}
+        </p>
+      )}
     </div>
   );
 }

@@ -53,7 +53,7 @@ export function MiniLeaderboard({ currentProviderId }: { currentProviderId?: str
                 <span className="truncate font-medium text-foreground">{provider.name}</span>
                 {provider.is_verified && <VerifiedMark />}
                 <span className="figure ml-auto shrink-0 font-semibold text-buy">{winRateText(provider.win_rate)}</span>
-                <span className="figure flex w-12 shrink-0 items-center justify-end gap-1 text-xs text-muted-foreground">
+                <span className="figure flex min-w-12 shrink-0 items-center justify-end gap-1 text-xs text-muted-foreground">
                   <Users role="img" aria-label="Followers" className="size-3" />
                   {grouped(provider.followers_count ?? 0)}
                 </span>

@@ -11,8 +11,8 @@ export function CardHeader({ className, ...props }: ComponentProps<"div">) {
 }
 CardHeader.displayName = "CardHeader";
 
-export function CardTitle({ className, ...props }: ComponentProps<"h3">) {
-  return <h3 className={cn("text-sm leading-none font-semibold text-foreground", className)} {...props} />;
+export function CardTitle({ className, ...props }: ComponentProps<"h2">) {
+  return <h2 className={cn("text-sm leading-none font-semibold text-foreground", className)} {...props} />;
 }
 CardTitle.displayName = "CardTitle";
 

@@ -18,7 +18,7 @@ export const DayButton = ({ text, children }: DayButtonProps) => (
         <CalendarDays aria-hidden /> {text}
       </Button>
     </PopoverTrigger>
-    <PopoverContent align="start" className="w-auto p-0">
+    <PopoverContent align="start" aria-label="Calendar" className="w-auto p-0">
       {children}
     </PopoverContent>
   </Popover>

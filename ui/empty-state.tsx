@@ -13,6 +13,7 @@ export type EmptyStateProps = {
 export function EmptyState({ icon: Icon, title, text, action, className }: EmptyStateProps) {
   return (
     <div
+      role="status"
       className={cn(
         "flex flex-col items-center justify-center rounded-lg border border-dashed px-6 py-10 text-center wrap-anywhere",
         className,

@@ -1,5 +1,5 @@
 import { LoaderCircle, type LucideIcon } from "lucide-react";
-import { createContext, use, useEffect, useRef } from "react";
+import { createContext, use } from "react";
 import { Button, type ButtonProps } from "./button";
 
 /** Set by `Form`: what was submitted is on its way. */
@@ -28,24 +28,12 @@ export function SubmitButton({
 }: SubmitButtonProps) {
   const isFormBusy = use(FormBusy);
   const isRunning = isBusy ?? isFormBusy;
-  const button = useRef<HTMLButtonElement>(null);
-  const wasPressed = useRef(false);
-
-  // While it is disabled the browser takes its focus away: whoever works by keyboard gets it back.
-  useEffect(() => {
-    if (isRunning || !wasPressed.current) return;
-    wasPressed.current = false;
-    if (document.activeElement === document.body) button.current?.focus({ preventScroll: true });
-  }, [isRunning]);
-
   return (
     <Button
       type="submit"
       {...props}
-      ref={button}
       disabled={disabled || isRunning}
       onClick={(event) => {
-        wasPressed.current = true;
         // The second press of a double click can come before the button is drawn as disabled. Or it comes when the row
         // has gone, and meets the next row's button.
         if (event.detail > 1) event.preventDefault();

@@ -97,6 +97,7 @@ export function AuthView({ form }: { form: AuthForm }) {
             onChange={change}
             usernameStatus={form.usernameStatus}
             wrongFields={wrongFields}
+            reason={form.reason}
             isRunning={busy === "email"}
             disabled={busy !== "idle"}
             onSubmit={form.submitEmail}

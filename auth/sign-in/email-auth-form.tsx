@@ -1,9 +1,10 @@
-import { type FormEvent, useEffectEvent, useLayoutEffect, useRef, useState } from "react";
+import { type FormEvent, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from "react";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { type UsernameStatus, usernameHint } from "~/core/session/username";
 import { UsernameField } from "~/core/session/username-field";
 import { useSafeTranslations } from "~/core/translation";
 import { Checkbox } from "~/ui/checkbox";
+import { wrongMessageStyle } from "~/ui/field-style";
 import { Label } from "~/ui/label";
 import { AuthField } from "../auth-field";
 import { PasswordField } from "../password-field";
@@ -17,6 +18,8 @@ interface EmailAuthFormProps {
   onChange: (some: Partial<AuthFormValues>) => void;
   usernameStatus: UsernameStatus;
   wrongFields: AuthFieldName[];
+  /** Why the first of them was refused. */
+  reason: string;
   isRunning: boolean;
   disabled: boolean;
   onSubmit: (event: FormEvent) => void;
@@ -27,8 +30,18 @@ const legalLink = "font-medium brand-link";
 
 /** Signs in or registers with an address and a password. A real form, so that password managers know it. */
 export function EmailAuthForm(props: EmailAuthFormProps) {
-  const { mode, values, onChange, usernameStatus, wrongFields, isRunning, disabled, onSubmit, onForgotPassword } =
-    props;
+  const {
+    mode,
+    values,
+    onChange,
+    usernameStatus,
+    wrongFields,
+    reason,
+    isRunning,
+    disabled,
+    onSubmit,
+    onForgotPassword,
+  } = props;
   const t = useSafeTranslations("auth");
   const [isPasswordShown, showPassword] = useState(false);
   const [isConfirmShown, showConfirm] = useState(false);
@@ -51,6 +64,14 @@ export function EmailAuthForm(props: EmailAuthFormProps) {
     if (form.current) takeOver(new FormData(form.current));
   }, []);
 
+  const field = (name: AuthFieldName) => ({
+    isWrong: wrongFields.includes(name),
+    reason: wrongFields[0] === name ? reason : undefined,
+  });
+  useEffect(() => {
+    if (reason) form.current?.querySelector<HTMLElement>("[aria-describedby$='-reason']")?.focus();
+  }, [reason]);
+
   const eye = {
     showLabel: t("showPassword", { defaultValue: "Show password" }),
     hideLabel: t("hidePassword", { defaultValue: "Hide password" }),
@@ -68,7 +89,7 @@ export function EmailAuthForm(props: EmailAuthFormProps) {
             required
             value={values.fullName}
             onValueChange={(fullName) => onChange({ fullName })}
-            isWrong={wrongFields.includes("fullName")}
+            {...field("fullName")}
           />
           <UsernameField
             label={
@@ -101,7 +122,7 @@ export function EmailAuthForm(props: EmailAuthFormProps) {
         required
         value={values.email}
         onValueChange={(email) => onChange({ email })}
-        isWrong={wrongFields.includes("email")}
+        {...field("email")}
       />
       <PasswordField
         {...eye}
@@ -112,7 +133,7 @@ export function EmailAuthForm(props: EmailAuthFormProps) {
         required
         value={values.password}
         onValueChange={(password) => onChange({ password })}
-        isWrong={wrongFields.includes("password")}
+        {...field("password")}
         isShown={isPasswordShown}
         onShownChange={showPassword}
       />
@@ -127,7 +148,7 @@ export function EmailAuthForm(props: EmailAuthFormProps) {
             required
             value={values.confirmPassword}
             onValueChange={(confirmPassword) => onChange({ confirmPassword })}
-            isWrong={wrongFields.includes("confirmPassword")}
+            {...field("confirmPassword")}
             isShown={isConfirmShown}
             onShownChange={showConfirm}
           />
@@ -135,23 +156,31 @@ export function EmailAuthForm(props: EmailAuthFormProps) {
         </>
       )}
       {isNew ? (
-        <div className="flex items-start gap-2.5">
-          <Checkbox
-            id="accept-terms"
-            checked={values.acceptsTerms}
-            onCheckedChange={(acceptsTerms) => onChange({ acceptsTerms })}
-            aria-invalid={wrongFields.includes("acceptsTerms")}
-          />
-          <Label htmlFor="accept-terms" className="leading-4 font-normal">
-            {t("agreeTo", { defaultValue: "I agree to the" })}{" "}
-            <LocaleLink to="/terms" target="_blank" className={legalLink}>
-              {t("termsOfService", { defaultValue: "Terms of Service" })}
-            </LocaleLink>{" "}
-            {t("and", { defaultValue: "and" })}{" "}
-            <LocaleLink to="/privacy" target="_blank" className={legalLink}>
-              {t("privacyPolicy", { defaultValue: "Privacy Policy" })}
-            </LocaleLink>
-          </Label>
+        <div className="flex flex-col gap-1.5">
+          <div className="flex items-start gap-2.5">
+            <Checkbox
+              id="accept-terms"
+              checked={values.acceptsTerms}
+              onCheckedChange={(acceptsTerms) => onChange({ acceptsTerms })}
+              aria-invalid={wrongFields.includes("acceptsTerms")}
+              aria-describedby={field("acceptsTerms").reason && "accept-terms-reason"}
+            />
+            <Label htmlFor="accept-terms" className="leading-4 font-normal">
+              {t("agreeTo", { defaultValue: "I agree to the" })}{" "}
+              <LocaleLink to="/terms" target="_blank" className={legalLink}>
+                {t("termsOfService", { defaultValue: "Terms of Service" })}
+              </LocaleLink>{" "}
+              {t("and", { defaultValue: "and" })}{" "}
+              <LocaleLink to="/privacy" target="_blank" className={legalLink}>
+                {t("privacyPolicy", { defaultValue: "Privacy Policy" })}
+              </LocaleLink>
+            </Label>
+          </div>
+          {field("acceptsTerms").reason && (
+            <p id="accept-terms-reason" className={wrongMessageStyle}>
+              {reason}
+            </p>
+          )}
         </div>
       ) : (
         <div className="flex items-center gap-2.5">

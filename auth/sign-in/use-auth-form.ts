@@ -27,6 +27,8 @@ export function useAuthForm(opensOn: AuthPlace) {
   const [{ mode, view }, setPlace] = useState(opensOn);
   const [values, setValues] = useState(blank);
   const [wrongFields, setWrongFields] = useState<AuthFieldName[]>([]);
+  /** What the first of them was refused for, until it is changed. */
+  const [reason, setReason] = useState("");
   const [busy, setBusy] = useState<AuthBusyState>("idle");
   /** The address that has yet to be confirmed. */
   const [unconfirmed, setUnconfirmed] = useState("");
@@ -35,6 +37,7 @@ export function useAuthForm(opensOn: AuthPlace) {
   const change = (some: Partial<AuthFormValues>) => {
     setValues((before) => ({ ...before, ...some }));
     setWrongFields((fields) => fields.filter((field) => !(field in some)));
+    if (wrongFields[0] && wrongFields[0] in some) setReason("");
   };
 
   const openMode = (next: AuthMode) => {
@@ -45,6 +48,7 @@ export function useAuthForm(opensOn: AuthPlace) {
 
   const isRefused = (fault: AuthFormFault | null): boolean => {
     setWrongFields(fault?.fields ?? []);
+    setReason(fault?.message ?? "");
     if (fault) say("error", fault.message);
     return fault !== null;
   };
@@ -136,6 +140,7 @@ export function useAuthForm(opensOn: AuthPlace) {
     ...{ mode, view, values, usernameStatus, unconfirmed },
     // One that was still being checked when the form was sent may turn out to be free.
     wrongFields: usernameStatus === "available" ? wrongFields.filter((field) => field !== "username") : wrongFields,
+    reason,
     // Somebody has just signed in: the form stays busy until the next page is there.
     busy: user ? ("email" as const) : busy,
     ...{ change, openMode, submitEmail, submitForgotPassword, submitAppeal, submitPhone, resend },

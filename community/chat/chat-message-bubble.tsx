@@ -74,8 +74,10 @@ export const ChatMessageBubble = memo(function ChatMessageBubble(props: ChatMess
               isDeleted && "border-border bg-muted text-muted-foreground italic",
             )}
           >
-            {senderName && !isMine && isStartOfGroup && !isDeleted && (
+            {senderName && !isMine && isStartOfGroup && !isDeleted ? (
               <p className="mb-0.5 text-xs font-semibold text-foreground">{senderName}</p>
+            ) : (
+              <span className="sr-only">{isMine ? "You" : (senderName ?? "Them")}: </span>
             )}
             {isDeleted ? (
               "This message was deleted"

@@ -5,7 +5,8 @@ import { pageTitle } from "./page-title";
 /** What the header of a narrow screen says: the page's title, or the brand on pages without one. */
 export function MobilePageTitle() {
   const title = pageTitle(useLocation().pathname);
-  if (!title) return <BrandLink className="md:hidden" />;
+  // The narrowest phones have room for the mark alone.
+  if (!title) return <BrandLink className="md:hidden max-[22rem]:[&>span]:hidden" />;
   return (
     <h1 className="not-first:-ml-2 min-w-0 truncate text-sm font-semibold tracking-tight text-foreground md:hidden">
       {title}

@@ -37,7 +37,7 @@ export function ProviderAboutCard({ provider }: { provider: ProviderRecord }) {
           )}
         </dl>
         <div className="space-y-1 rounded-sm bg-secondary/50 p-2.5">
-          <h4 className="text-xs font-semibold text-foreground">Risk Philosophy</h4>
+          <h3 className="text-xs font-semibold text-foreground">Risk Philosophy</h3>
           <p className="text-xs leading-relaxed text-muted-foreground">
             Each idea includes context about potential risks. Followers apply their own risk management.
           </p>

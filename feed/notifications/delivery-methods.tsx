@@ -11,7 +11,7 @@ interface DeliveryMethodsProps {
 /** Opens and closes whole channels. */
 export const DeliveryMethods = ({ preferences, onChange }: DeliveryMethodsProps) => (
   // biome-ignore lint/a11y/useSemanticElements: a fieldset is for a form
-  <div role="group" aria-label="Delivery methods" className="mt-3 grid grid-cols-2 gap-2 lg:grid-cols-4">
+  <div role="group" aria-label="Delivery methods" className="mt-3 grid grid-cols-2 gap-2 xl:grid-cols-4">
     {channels.map(({ name, label, icon: Icon, isComing }) => {
       const isOn = Boolean(preferences[`${name}_enabled`]);
       return (

@@ -15,6 +15,24 @@ interface NoticeTypeRowProps {
   onChange: (changes: NotificationPreferences) => void;
 }
 
+/** Names the switches below on narrow screens, where the rows have no room for it. */
+export const ChannelNames = () => (
+  <div
+    aria-hidden
+    className="sticky top-[calc(3rem+var(--top-inset))] z-10 mt-2 grid grid-cols-4 gap-2 border-b bg-card py-2 text-10 text-muted-foreground sm:hidden"
+  >
+    {channels.map(({ name, label, icon: Icon, isComing }) => (
+      <span key={name} className="flex items-start gap-1">
+        <Icon className="size-3.5 shrink-0" />
+        <span>
+          {label}
+          {isComing && " (soon)"}
+        </span>
+      </span>
+    ))}
+  </div>
+);
+
 /** One type of notice with a switch for each channel. */
 export function NoticeTypeRow({ type, isLocked, preferences, onChange }: NoticeTypeRowProps) {
   const router = useLocaleRouter();

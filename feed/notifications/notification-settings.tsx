@@ -10,7 +10,7 @@ import { SettingsSection } from "~/ui/settings-section";
 import { SubmitButton } from "~/ui/submit-button";
 import { UnreadSettings } from "~/ui/unread-note";
 import { DeliveryMethods } from "./delivery-methods";
-import { NoticeTypeRow } from "./notice-type-row";
+import { ChannelNames, NoticeTypeRow } from "./notice-type-row";
 import { noticeTypes } from "./notice-types";
 import { notificationPreferences, useSaveNotificationPreferences } from "./notification-preferences";
 import { SoundSettings } from "./sound-settings";
@@ -58,7 +58,8 @@ export function NotificationSettings({ userId }: { userId: string }) {
           defaultValue: "Select which notifications you want to receive and how",
         })}
       >
-        <ul className="mt-2 -mb-3 divide-y">
+        <ChannelNames />
+        <ul className="-mb-3 divide-y sm:mt-2">
           {noticeTypes.map((type) => (
             <NoticeTypeRow
               key={type.name}

@@ -64,7 +64,7 @@ export function PortfolioHeatMap({ exposures, positions }: PortfolioHeatMapProps
         )}
         {[...groupedBy(exposures, ({ assetType }) => assetType.toLowerCase())].map(([name, group]) => (
           <section key={name} aria-label={name} className="space-y-2">
-            <h4 className="flex items-center gap-2 text-xs font-semibold text-foreground capitalize">
+            <h3 className="flex items-center gap-2 text-xs font-semibold text-foreground capitalize">
               {name}
               <Badge variant="outline" className="normal-case">
                 {counted(
@@ -72,7 +72,7 @@ export function PortfolioHeatMap({ exposures, positions }: PortfolioHeatMapProps
                   "position",
                 )}
               </Badge>
-            </h4>
+            </h3>
             <ul className="flex flex-wrap gap-2">
               {group.map((exposure) => (
                 <li key={exposure.asset}>

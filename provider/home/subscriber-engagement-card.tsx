@@ -55,7 +55,7 @@ function Engagement({ metrics, follows }: { metrics: TrustMetrics; follows: Rece
       <Rate name="Signal engagement" percent={signalOpenRate} />
       {follows.length > 0 && (
         <div className="flex flex-col gap-2 border-t pt-3">
-          <h4 className="text-xs font-medium text-muted-foreground">Recent activity</h4>
+          <h3 className="text-xs font-medium text-muted-foreground">Recent activity</h3>
           <ul className="flex flex-col gap-2">
             {follows.slice(0, 3).map(({ id, profile, created_at }) => (
               <li key={id} className="flex items-center gap-2 text-xs">

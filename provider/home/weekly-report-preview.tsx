@@ -9,7 +9,7 @@ export const WeeklyReportPreview = ({ draft, commentary }: { draft: WeeklyEmailD
     <div className="mx-auto flex max-w-xl flex-col gap-4 p-4 sm:p-6">
       <div className="text-center">
         <Wordmark />
-        <h4 className="mt-1 text-base font-semibold text-foreground">Weekly Signal Report</h4>
+        <h3 className="mt-1 text-base font-semibold text-foreground">Weekly Signal Report</h3>
       </div>
       <WeeklyReportFigures draft={draft} names={["W/L", "P&L"]} />
       {commentary && (

@@ -96,7 +96,7 @@ export function EntryReflection({ entry, onSave }: EntryReflectionProps) {
 
 const Written = ({ title, children }: { title: string; children: ReactNode }) => (
   <div className="rounded-sm bg-muted/60 px-3 py-2">
-    <h4 className="text-10 font-medium text-muted-foreground">{title}</h4>
+    <h3 className="text-10 font-medium text-muted-foreground">{title}</h3>
     <p className="mt-0.5 text-xs leading-relaxed wrap-anywhere whitespace-pre-line text-foreground">{children}</p>
   </div>
 );

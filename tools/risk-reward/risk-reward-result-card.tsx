@@ -33,11 +33,11 @@ export function RiskRewardResultCard({ result }: { result: RiskRewardResult }) {
           ]}
         />
         <div className="flex items-center justify-between gap-4">
-          <h4 className="text-sm font-semibold text-foreground">Breakeven Win Rate</h4>
+          <h3 className="text-sm font-semibold text-foreground">Breakeven Win Rate</h3>
           <BreakevenRing pct={breakevenWinRate} />
         </div>
         <div>
-          <h4 className="mb-1 text-sm font-semibold text-foreground">Expected Value per $1 Risked</h4>
+          <h3 className="mb-1 text-sm font-semibold text-foreground">Expected Value per $1 Risked</h3>
           <EvTable ev={ev} />
         </div>
       </div>

@@ -94,7 +94,7 @@ const DayField = ({ name, value, onValue }: DayFieldProps) => (
     aria-label={name}
     value={value}
     onChange={({ target }) => onValue(target.value)}
-    className={cn("min-w-0 max-sm:px-2 sm:w-32", formFieldStyle)}
+    className={cn("min-w-0 sm:w-36", formFieldStyle)}
   />
 );
 

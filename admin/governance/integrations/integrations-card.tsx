@@ -80,7 +80,7 @@ function IntegrationRow({ row, onOpen }: { row: IntegrationConfig; onOpen: () =>
         {tile}
       </span>
       <div className="min-w-0 flex-1 basis-40">
-        <h4 className="text-xs font-medium text-foreground">{label}</h4>
+        <h3 className="text-xs font-medium text-foreground">{label}</h3>
         <p className="mt-0.5 text-xs text-muted-foreground">{description}</p>
       </div>
       <div className="flex items-center gap-3 max-sm:w-full max-sm:justify-between">

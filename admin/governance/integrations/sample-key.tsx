@@ -10,10 +10,10 @@ export const SampleKey = () => (
   <div className="mt-3">
     <div className="flex flex-wrap items-center justify-between gap-2">
       <div>
-        <h4 className="flex items-center gap-1.5 text-xs font-medium text-foreground">
+        <h3 className="flex items-center gap-1.5 text-xs font-medium text-foreground">
           Platform API Key
           <Badge variant="muted">Sample</Badge>
-        </h4>
+        </h3>
         <p className="mt-0.5 text-xs text-muted-foreground">For third-party integrations with your platform</p>
       </div>
       <Button variant="outline" size="sm" disabled>

@@ -1,5 +1,6 @@
 import { useMutation } from "@tanstack/react-query";
 import { Ban, EllipsisVertical, ShieldCheck, UserMinus, UserPlus } from "lucide-react";
+import { nameOf } from "~/admin/people-of";
 import { say } from "~/core/say";
 import type { UserRole } from "~/core/session/roles";
 import { Button } from "~/ui/button";
@@ -44,7 +45,12 @@ export function UserActions({ user, onBan }: UserActionsProps) {
     // The page stays open to the pointer: a press on another row's button closes this menu and opens that one.
     <DropdownMenu modal={false}>
       <DropdownMenuTrigger asChild>
-        <Button variant="ghost" size="icon" title="User actions" aria-label="User actions">
+        <Button
+          variant="ghost"
+          size="icon"
+          title="User actions"
+          aria-label={`User actions: ${nameOf(user, "Unnamed")}`}
+        >
           <EllipsisVertical aria-hidden />
         </Button>
       </DropdownMenuTrigger>

@@ -114,7 +114,7 @@ function Variants({ onRemove }: { onRemove: (at: number) => void }) {
       className="rounded-lg border p-3"
     >
       <div className="mb-3 flex h-7 items-center justify-between gap-2">
-        <h4 className="min-w-0 truncate text-xs font-medium text-foreground">{name}</h4>
+        <h3 className="min-w-0 truncate text-xs font-medium text-foreground">{name}</h3>
         {variants.length > 2 && (
           <Button
             type="button"
