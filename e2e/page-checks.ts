@@ -2,10 +2,9 @@ import { readFileSync } from "node:fs";
 import { createRequire } from "node:module";
 import type { Page } from "playwright-core";
 import { describe, expect, it } from "vitest";
-import { builtPath, type Frame, pagesOf } from "../app/pages";
-import { sampleIds } from "../backend/seed/sample-ids";
+import { type CheckedPage, checkedPages } from "./checked-pages";
 import { tooSmallIn } from "./too-small";
-import { type Account, useBrowser, visitAlone } from "./visit";
+import { useBrowser, visitAlone } from "./visit";
 
 const axe = readFileSync(createRequire(import.meta.url).resolve("axe-core/axe.min.js"), "utf8");
 
@@ -31,54 +30,6 @@ async function findingsIn(page: Page): Promise<string[]> {
   return found.violations.map(({ id, nodes }) => `${id}: ${nodes[0]?.html}`);
 }
 
-/** Pages that show nothing without one. */
-const records: Record<string, string> = {
-  "signals/:id": sampleIds.openSignal,
-  "s/:id": sampleIds.openSignal,
-  "p/:id": sampleIds.provider,
-  "u/:username": sampleIds.users.provider,
-  "provider/:id": sampleIds.provider,
-  "live/:id": sampleIds.liveStream,
-  "community/groups/:id": sampleIds.group,
-  "community/groups/:id/members": sampleIds.group,
-  "community/dm/:userId": sampleIds.users.follower,
-  "forum/:topicId": sampleIds.forumTopic,
-  "blog/:slug": "half-a-percent",
-};
-
-/** One address for each page file; the many that share one would only repeat it. */
-function addressesOf(frame: Frame): string[] {
-  const seen = new Set<string>();
-  return pagesOf(frame)
-    .filter(({ file }) => !seen.has(file) && seen.add(file))
-    .map((page) => {
-      const path = builtPath(page);
-      const record = records[page.path];
-      return record ? `${path}/?__realId=${record}` : path;
-    })
-    .map((path) => (path === "/" ? "/en/" : path));
-}
-
-/** Pages that show the provider view little or nothing, by how they begin, and who sees most of them. */
-const viewers: [start: string, Account][] = [
-  ["/dashboard", "follower"],
-  ["/my-feed", "follower"],
-  ["/my-providers", "follower"],
-  ["/journal", "follower"],
-  ["/become-a-provider", "follower"],
-  ["/portfolio", "pro"],
-  ["/subscription", "pro"],
-  ["/referrals", "elite"],
-  ["/risk-management", "pro"],
-];
-const viewerOf = (address: string): Account => viewers.find(([start]) => address.startsWith(start))?.[1] ?? "provider";
-
-interface CheckedPage {
-  address: string;
-  /** Nobody is signed in without one. */
-  as?: Account;
-}
-
 /** Each part has a test file of its own, so that they are checked side by side. */
 type Part = "visitors" | "community" | "provider" | "members" | "console" | "console-money";
 
@@ -92,26 +43,13 @@ function partOf({ address, as }: CheckedPage): Part {
 /** Half of the console's pages, about. */
 const consoleMoney = /^\/admin\/(pay|re|trans|fin|sub|c|a|ex)/;
 
-const pages: CheckedPage[] = [
-  ...(["public", "auth", "none"] as const).flatMap(addressesOf).map((address) => ({ address })),
-  ...addressesOf("signed-in").map((address) => ({ address, as: viewerOf(address) })),
-  ...addressesOf("admin").map((address) => ({ address, as: "admin" as const })),
-  // One that was there when the site was built.
-  { address: "/blog/read-a-track-record/" },
-  // There a provider has a page of their own.
-  { address: "/dashboard", as: "provider" },
-  // Tabs that hold more than the page's first one.
-  { address: "/subscription?tab=platform", as: "follower" },
-  { address: "/subscription?tab=payment", as: "follower" },
-];
-
 /**
  * Opens each page narrow and light, as on a phone, and wide and dark: nothing hangs over, and everybody can read and
  * reach everything.
  */
 export function checkPages(part: Part): void {
   useBrowser();
-  describe.each(pages.filter((page) => partOf(page) === part))("$address $as", ({ address, as }) => {
+  describe.each(checkedPages.filter((page) => partOf(page) === part))("$address $as", ({ address, as }) => {
     it.concurrent.each([
       { width: 360, hasTouch: true, theme: "light" as const },
       { width: 1440, hasTouch: false, theme: "dark" as const },

@@ -1,0 +1,99 @@
+import { mkdtempSync, readFileSync, rmSync } from "node:fs";
+import type { AddressInfo } from "node:net";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
+import type { Request } from "playwright-core";
+import { freePort, startOwnProcess } from "../backend/own-process";
+import { PostgresServer } from "../backend/server/postgres-server";
+import { type CheckedPage, checkedPages } from "../e2e/checked-pages";
+import { prepareSampleSite } from "../e2e/sample-site";
+import { openBrowser } from "./chromium";
+import { sampleSession } from "./sample-session";
+import { serveSite } from "./static-server";
+
+/**
+ * `DATABASE_URL=… node scripts/run.mjs two-years` fills a server like that of a successful service after two years, opens
+ * every page and lists what it waits for too long. The address is that of an empty database and a superuser. With words
+ * behind it, such as "admin", it opens the pages that have one of them in their address.
+ */
+const mostMilliseconds = 300;
+
+const databaseUrl = process.env.DATABASE_URL;
+if (!databaseUrl) throw new Error("DATABASE_URL names the empty database that is to be filled");
+const words = process.argv.slice(2);
+const chosen = checkedPages.filter(({ address }) => words.length === 0 || words.some((word) => address.includes(word)));
+
+const folder = await prepareSampleSite();
+const dataDir = mkdtempSync(join(tmpdir(), "vornacle-two-years-"));
+const port = await freePort();
+const backendUrl = `http://localhost:${port}`;
+const backend = startOwnProcess(port, { DATA_DIR: dataDir, DATABASE_URL: databaseUrl, SAMPLE_DATA: "on" });
+backend.stderr?.pipe(process.stderr);
+await new Promise((resolve) => backend.once("message", resolve));
+
+console.log("Filling the database …");
+const server = new PostgresServer(databaseUrl);
+await server.exec(readFileSync(join(import.meta.dirname, "two-years.sql"), "utf8"));
+await server.exec("vacuum analyze");
+await server.close();
+
+const host = await serveSite({ folder, port: 0, backendUrl: () => backendUrl });
+const site = `http://localhost:${(host.address() as AddressInfo).port}`;
+const browser = await openBrowser();
+const sessions = new Map<string, Promise<string>>();
+
+/** How long the backend takes for it when the page asks for nothing else and the machine is as idle as it gets. */
+async function timeAlone(request: Request): Promise<number> {
+  const times: number[] = [];
+  for (let round = 0; round < 5; round++) {
+    const began = performance.now();
+    const asked = { method: request.method(), headers: request.headers(), body: request.postData() };
+    await (await fetch(request.url(), asked)).arrayBuffer();
+    times.push(Math.round(performance.now() - began));
+  }
+  return Math.min(...times);
+}
+
+/** What an opened page waited for too long. */
+async function slowReads({ address, as }: CheckedPage): Promise<Request[]> {
+  const session = as && (await (sessions.get(as) ?? sessions.set(as, sampleSession(backendUrl, as)).get(as)));
+  const context = await browser.newContext({ viewport: { width: 1440, height: 900 } });
+  await context.addInitScript((stored) => {
+    if (stored) localStorage.setItem("sb-localhost-auth-token", stored);
+    localStorage.setItem("vn_cookie_consent", "essential_only");
+  }, session);
+  const page = await context.newPage();
+  const reads: Request[] = [];
+  page.on("requestfinished", (request) => {
+    const { requestStart, responseEnd } = request.timing();
+    const isSlow = responseEnd - requestStart > mostMilliseconds;
+    if (isSlow && request.url().startsWith(`${backendUrl}/rest/`)) reads.push(request);
+  });
+  await page.goto(site + address);
+  await page.waitForLoadState("networkidle");
+  await context.close();
+  return reads;
+}
+
+const found: Request[] = [];
+try {
+  for (const page of chosen) {
+    for (const request of await slowReads(page)) {
+      const time = await timeAlone(request);
+      if (time <= mostMilliseconds) continue;
+      found.push(request);
+      console.log(`${page.address} waits ${time} ms for ${decodeURIComponent(request.url().slice(backendUrl.length))}`);
+    }
+  }
+} finally {
+  await browser.close();
+  host.closeAllConnections();
+  host.close();
+  backend.kill();
+  await new Promise((resolve) => backend.once("exit", resolve));
+  rmSync(dataDir, { recursive: true, force: true });
+}
+console.log(
+  found.length === 0 ? `No read took more than ${mostMilliseconds} ms.` : `${found.length} reads are too slow.`,
+);
+process.exitCode = found.length === 0 ? 0 : 1;
