@@ -1,10 +1,12 @@
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
+import { sampleIds } from "../backend/seed/sample-ids";
 import { sampleSession } from "../scripts/sample-session";
 import { testAddresses } from "./addresses";
 import { settledUnread, unread } from "./bell";
 import { ownRow } from "./new-account";
 import { failUntilRetry, press, said } from "./steps";
+import { tablesAsBackend } from "./tables-as";
 import { tellBackend } from "./tell-backend";
 import { type Account, expectComplaint, useBrowser, visit } from "./visit";
 
@@ -71,6 +73,13 @@ it("shows a phone first what the bell counts, in plain words", async () => {
   );
   expect(tops).toEqual([...tops].sort((a, b) => a - b));
   expect(await page.getByRole("main").innerText()).not.toMatch(/[a-z]_[a-z]/);
+
+  const memberships = tablesAsBackend().from("chat_group_members");
+  const muted = { muted_until: "2100-01-01T00:00:00Z" };
+  await memberships.update(muted).eq("user_id", sampleIds.users.trader).throwOnError();
+  await page.reload();
+  await page.getByRole("main").getByRole("link", { name: "Chats", exact: true }).waitFor();
+  expect(await settledUnread(page)).toBe(counts[0]);
 });
 
 it("writes only what was pressed, over whatever another tab has stored, and drops no unsaved secret", async () => {

@@ -83,7 +83,7 @@ export function CommunityPreview() {
   return (
     <>
       <Line mark={sign(Megaphone)} title="Provider Channel" text="1,248 subscribers" />
-      <Line mark={sign(MessageCircle)} title="Direct Messages" text="End-to-end visible only to you" />
+      <Line mark={sign(MessageCircle)} title="Direct Messages" text="Visible only to the two of you" />
     </>
   );
 }

@@ -1,7 +1,6 @@
 import { Bell, BellOff } from "lucide-react";
 import { type ReactNode, useState } from "react";
 import { DropdownMenu, DropdownMenuContent, DropdownMenuItem, DropdownMenuTrigger } from "~/ui/dropdown-menu";
-import { Soon } from "~/ui/soon";
 import { ChatMenuButton } from "./chat-menu-button";
 
 /** What can be done with a conversation. Begins open: it was fetched for a press on the button that it takes over. */
@@ -29,6 +28,5 @@ export const MuteItem = ({ isMuted, onMute, onUnmute }: MuteItemProps) => (
   <DropdownMenuItem onSelect={isMuted ? onUnmute : onMute}>
     {isMuted ? <Bell aria-hidden /> : <BellOff aria-hidden />}
     {isMuted ? "Unmute" : "Mute notifications"}
-    {!isMuted && <Soon className="ml-auto" />}
   </DropdownMenuItem>
 );

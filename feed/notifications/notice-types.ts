@@ -21,7 +21,7 @@ export const noticeTypes = [
   {
     name: "account_activity",
     title: "Account Activity",
-    text: "Login, billing, and security alerts",
+    text: "Billing and security alerts",
     isPriority: false,
   },
   {

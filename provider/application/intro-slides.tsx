@@ -16,7 +16,7 @@ function ValueSlide() {
       <Points
         delay={0.25}
         points={[
-          [BadgeDollarSign, "Monetize immediately — no follower minimums"],
+          [BadgeDollarSign, "Get paid by subscribers (soon) — no follower minimums"],
           [ChartLine, "Your performance data becomes your marketing"],
           [Medal, "Visibility is earned through consistency, not hype"],
         ]}

@@ -16,7 +16,7 @@ export function ProviderIdentityStep({
 }: StepProps<"displayName" | "email" | "country" | "yearsExperience">) {
   return (
     <>
-      <StepTitle title="Provider Identity">This information appears on your public provider profile.</StepTitle>
+      <StepTitle title="Provider Identity">Your name and experience appear on your public provider profile.</StepTitle>
       <div className="flex flex-col gap-6">
         <AnswerField
           icon={UserRound}

@@ -45,8 +45,8 @@ export function ReviewSubmitStep({
       <div className="flex flex-col gap-6">
         <NoteBox title="Your initial status">
           All new providers start as <strong className="font-semibold text-foreground">Provisional Providers</strong>.
-          You can monetize immediately and keep 100% of subscription revenue during this phase while building a verified
-          track record on Vornacle.
+          Once followers can subscribe, you monetize immediately and keep 100% of subscription revenue during this phase
+          while building a verified track record on Vornacle.
         </NoteBox>
         <ApplicationSummary data={data} isMyfxbookEnabled={isMyfxbookEnabled} />
         <fieldset className="flex flex-col gap-2">
