@@ -30,6 +30,9 @@ async function findingsIn(page: Page): Promise<string[]> {
   return found.violations.map(({ id, nodes }) => `${id}: ${nodes[0]?.html}`);
 }
 
+/** Takes away what Safari lacks before version 17. */
+const beOlder = (page: Page) => page.addInitScript(() => Reflect.deleteProperty(URL, "canParse"));
+
 /** Each part has a test file of its own, so that they are checked side by side. */
 type Part = "visitors" | "community" | "provider" | "members" | "console" | "console-money";
 
@@ -54,7 +57,7 @@ export function checkPages(part: Part): void {
       { width: 360, hasTouch: true, theme: "light" as const },
       { width: 1440, hasTouch: false, theme: "dark" as const },
     ])("is whole and open to everybody at $width px in the $theme theme", ({ width, hasTouch, theme }) =>
-      visitAlone(address, { as, width, hasTouch, theme }, async (page) => {
+      visitAlone(address, { as, width, hasTouch, theme, before: hasTouch ? beOlder : undefined }, async (page) => {
         await page.getByRole("heading", { level: 1 }).first().waitFor();
         await page.waitForLoadState("networkidle");
         const overhang = await page.evaluate(() => document.documentElement.scrollWidth - window.innerWidth);

@@ -42,7 +42,7 @@ export function ActiveSignals({ providerId }: { providerId: string }) {
               </span>
               <span className="min-w-16 truncate font-semibold text-foreground">{asset}</span>
               <span className="figure shrink-0 text-muted-foreground">@ {entryText(signalEntry(prices))}</span>
-              <time dateTime={created_at} className="ml-auto shrink-0 text-xs text-muted-foreground">
+              <time dateTime={created_at} className="ml-auto truncate text-xs text-muted-foreground">
                 {timeAgo(created_at)}
               </time>
             </li>
