@@ -19,13 +19,16 @@ const dueLetters = `
   where a.way = 'email' and a.created_at <= due.since + interval '2 minutes'
   group by u.id, p.full_name`;
 
-/** What is somebody's own affair, each a letter of its own. */
+/**
+ * What is somebody's own affair, each a letter of its own. The console may be about to send another one about the same decision,
+ * which takes this away.
+ */
 const dueNotices = `
   select u.id as "userId", u.email, p.full_name as name, array[e.id::text] as events, json_build_array(
     json_build_object('title', e.title, 'text', e.message, 'path', e.link)) as news
   from alerts_to_send a join alert_events e on e.id = a.event_id
     join auth.users u on u.id = a.user_id left join profiles p on p.user_id = u.id
-  where a.way = 'letter' order by a.created_at limit 20`;
+  where a.way = 'letter' and a.created_at < now() - interval '30 seconds' order by a.created_at limit 20`;
 
 interface News {
   title: string | null;

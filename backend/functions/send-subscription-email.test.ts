@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, expect, it } from "vitest";
+import { writeAlertLetters } from "../engine/alert-letters";
 import { type TestBackend, testBackend } from "../testing";
 
 let backend: TestBackend;
@@ -73,6 +74,7 @@ it.each([
   const body = { emailType, [key]: subject?.key, rejectionReason: "Too short.\nNo record." };
   expect(await send(module, body)).toBe(404);
   await rows(`update ${table} set status = $1 where id = ($2::text)::uuid`, [status, subject?.id]);
+  await writeAlertLetters(backend); // the engine comes round before the console has asked for the letter
   expect(await send("kyc", body)).toBe(403);
   expect([await send(module, body), await send(module, body)]).toEqual([200, 200]);
   const mails = await rows("select template, payload from email_queue where recipient = $1", [to]);

@@ -37,7 +37,8 @@ export async function refuseTooMany({ shared }: Backend, who: string, name: stri
 export async function refuseTooMuch(who: string, caller: Caller, table: string, rows: number, bytes: number) {
   const written = caller.role === "anon" ? bounds.written.anon : bounds.written.member;
   await refuseBeyond(written, (...limit) => countHere("bytes", ...limit), who, bytes);
-  await refuseBeyond(bounds.added, (...limit) => countHere(table, ...limit), who, rows);
+  // Whoever makes up names of procedures adds nothing, and would fill the memory with them.
+  if (rows > 0) await refuseBeyond(bounds.added, (...limit) => countHere(table, ...limit), who, rows);
 }
 
 /** Whom something is counted for: a member, or the network that a visitor comes from. The backend itself is nobody. */

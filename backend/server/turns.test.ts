@@ -1,3 +1,6 @@
+import { once } from "node:events";
+import { createServer } from "node:http";
+import type { AddressInfo } from "node:net";
 import { setTimeout as wait } from "node:timers/promises";
 import { expect, it } from "vitest";
 import { type Asker, inNameOf, Turns } from "./turns";
@@ -20,6 +23,28 @@ it("keeps many light requests waiting for one heavy one at the most", async () =
   const heavy = Array.from({ length: 5 }, () => [thief, "H", 20] as [Asker, string, number]);
   const light = Array.from({ length: 10 }, () => [reader, "l", 0] as [Asker, string, number]);
   expect(await orderOf(new Turns(1), [...heavy, ...light])).toBe("HllllllllllHHHH");
+});
+
+it("hears of whoever comes while the work of many connections keeps the whole process busy", async () => {
+  const turns = new Turns(1);
+  const server = createServer((request, reply) => {
+    const isLight = request.url === "/light";
+    const work = async () => {
+      for (const end = performance.now() + (isLight ? 0 : 20); performance.now() < end; );
+      reply.end();
+    };
+    void inNameOf(isLight ? reader : thief, () => turns.take(work));
+  }).listen(0, "127.0.0.1");
+  await once(server, "listening");
+  const { port } = server.address() as AddressInfo;
+  const ended: string[] = [];
+  const asked = [...Array.from({ length: 20 }, () => "heavy"), "light"].map(async (name) => {
+    await (await fetch(`http://127.0.0.1:${port}/${name}`)).text();
+    ended.push(name);
+  });
+  await Promise.all(asked);
+  server.close();
+  expect(ended.indexOf("light")).toBeLessThan(5);
 });
 
 it("has a network's people take turns, too", async () => {

@@ -44,6 +44,12 @@ interface Line {
 /** Nothing else is heard of while the turns follow each other at once. */
 const longestWithoutBreak = 10;
 
+/** So often in a row nobody new must have come: Node takes one connection at each look, and what it asks at the next. */
+const quietLooks = 3;
+
+/** However many come. */
+const longestBreak = 50;
+
 /**
  * Something of which there is little, such as connections to the database. Whoever has had the least of it comes next: first
  * among the networks, then among the people in that one. So many light requests wait for one heavy one at the most.
@@ -54,6 +60,7 @@ export class Turns {
   private readonly lines = new Map<Share, Line>();
   private lastBreak = 0;
   private isPaused = false;
+  private hasNewcomer = false;
 
   constructor(private readonly places: number) {}
 
@@ -85,6 +92,7 @@ export class Turns {
     const line = this.lines.get(person) ?? { network, person, waiting: [] };
     this.lines.set(person, line);
     line.waiting.push(begin);
+    this.hasNewcomer = true;
   }
 
   /** Begins whatever has a place. */
@@ -122,10 +130,19 @@ export class Turns {
   /** The embedded database answers in the same moment. Only after a break is it known who else has come. */
   private pause(): void {
     this.isPaused = true;
-    setImmediate(() => {
+    const end = performance.now() + longestBreak;
+    let quiet = 0;
+    const look = () => {
+      quiet = this.hasNewcomer ? 0 : quiet + 1;
+      this.hasNewcomer = false;
+      if (quiet < quietLooks && performance.now() < end) {
+        setImmediate(look);
+        return;
+      }
       this.isPaused = false;
       this.lastBreak = performance.now();
       this.next();
-    });
+    };
+    setImmediate(look);
   }
 }

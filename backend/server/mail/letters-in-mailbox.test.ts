@@ -41,7 +41,7 @@ async function broadcast(title: string): Promise<void> {
     `insert into provider_broadcasts (provider_id, title, content) values ('${followed?.id}', '${title}', 'Confirm <here>')`,
   );
   await tellEverybody(backend.db);
-  await rows("update alerts_to_send set created_at = now() - interval '3 minutes' where way = 'email'");
+  await rows("update alerts_to_send set created_at = now() - interval '3 minutes'");
   while (await writeAlertLetters(backend));
 }
 
