@@ -158,6 +158,17 @@ it.each<[what: string, once: (at: number) => Promise<Response>, words: string]>(
   expect([refused.ok, (await refused.json()).message]).toEqual([false, expect.stringContaining(words)]);
 });
 
+it("keeps a hundred addresses for pushes within an hour", async () => {
+  const subscribe = (_: unknown, at: number) =>
+    send(
+      "/functions/v1/push-subscribe",
+      { action: "subscribe", endpoint: `https://push.example.test/${at}`, p256dh: "a", auth: "b" },
+      member,
+    );
+  const answers = await Promise.all(Array.from({ length: 103 }, subscribe));
+  expect(answers.filter(({ status }) => status === 429)).toHaveLength(3);
+});
+
 it("takes no more files than a member has room for", async () => {
   const [me] = await rows("select id from auth.users where email = 'follower@vornacle.test'");
   const upload = async (name: string, size: number) => {

@@ -3,6 +3,7 @@ import type { Handler } from "../server/backend";
 import { json } from "../server/http";
 import { jsonBody } from "../server/json-body";
 import { signedInUser } from "../server/signed-in-user";
+import { refuseTooMany } from "../server/too-many";
 
 const subscription = z.object({
   action: z.literal("subscribe"),
@@ -15,6 +16,7 @@ const subscription = z.object({
 export const pushSubscribe: Handler = async (request, backend) => {
   const user = await signedInUser(request, backend);
   const { endpoint, p256dh, auth } = await jsonBody(request, subscription);
+  await refuseTooMany(backend, user.id, "push_subscriptions");
   await backend.db.as(user, (sql) =>
     sql(
       `insert into push_subscriptions (endpoint, user_id, p256dh, auth) values ($1, auth.uid(), $2, $3)

@@ -4,6 +4,7 @@ import type { Handler } from "../server/backend";
 import { json, Refusal } from "../server/http";
 import { jsonBody } from "../server/json-body";
 import { signedInUser } from "../server/signed-in-user";
+import { refuseTooMany } from "../server/too-many";
 
 /** Any other site could show whatever record its owner likes. */
 const profile = /^https?:\/\/(www\.)?myfxbook\.com\//i;
@@ -119,6 +120,7 @@ const verdicts: Record<string, Verdict> = {
 export const validateMyfxbook: Handler = async (request, backend) => {
   const user = await signedInUser(request, backend);
   const { myfxbook_url: url } = await jsonBody(request, account);
+  await refuseTooMany(backend, user.id, "myfxbook_verdicts");
   await pause(1000); // as a real look-up would take
   const path = url.toLowerCase();
   if (path.includes("error"))

@@ -83,6 +83,10 @@ export const bounds = {
     ["message_reports", [30, 100]],
     ["content_appeals", [10, 30]],
     ["files", [500, 2000]],
+    // Functions add these.
+    ["push_subscriptions", [100, 300]],
+    ["ea_api_keys", [30, 100]],
+    ["myfxbook_verdicts", [30, 100]],
     ["accounts of a household", [100, 300]],
   ]),
 };
