@@ -23,7 +23,7 @@ export function edgeBelow(isLarge: boolean): number {
   const dialogs = document.querySelectorAll("[role$=dialog][data-state=open]");
   const shown = [...dialogs].at(-1) ?? document.body;
   const taken = [...shown.querySelectorAll(pressable)]
-    .filter((part) => !part.closest("[data-sonner-toaster]"))
+    .filter((part) => !part.closest("[data-sonner-toast]"))
     .map((part) => part.getBoundingClientRect())
     .filter(
       ({ left, top, bottom, height }) => height > 0 && bottom > 0 && top < innerHeight && (!isLarge || left < width),
