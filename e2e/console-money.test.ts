@@ -163,11 +163,9 @@ it("pays a refund back only with its transfer, and who may only look is told so"
     },
   ]);
 
-  const again = { user_id: user, subscription_tier: "trader", reason: "Asked twice by mistake" };
-  await tablesAsBackend().from("refund_requests").insert(again).throwOnError();
-  await page.reload();
-  await page.getByRole("row").filter({ hasText: again.reason }).getByRole("button", { name: "Review" }).click();
-  await said(page, "Another request of this user is already paid. Make sure that this one is about another payment.");
+  const again = { user_id: user, payment_id: data?.[0]?.payment_id, subscription_tier: "trader", reason: "Once more" };
+  const { error } = await tablesAsBackend().from("refund_requests").insert(again);
+  expect(error?.message).toBe("You have already asked for a refund of this payment.");
 });
 
 it("adds a gateway that takes part once it is switched on", async () => {
