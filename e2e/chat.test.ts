@@ -50,8 +50,11 @@ async function choose(page: Page, text: string, action: string): Promise<void> {
   await page.getByRole("menuitem", { name: action }).press("Enter");
 }
 
+/** Without the writer, whom only screen readers hear, and the time. */
 const lines = (page: Page) =>
-  page.locator("[data-message]").evaluateAll((rows) => rows.map((row) => row.textContent?.replace(/\d\d:\d\d.*$/, "")));
+  page
+    .locator("[data-message]")
+    .evaluateAll((rows) => rows.map((row) => row.textContent?.replace(/^(You|Them): |\d\d:\d\d.*$/g, "")));
 
 it("keeps a hundred messages each way whole on a line that breaks", async () => {
   expectComplaint(/ERR_FAILED|status of 409/);

@@ -152,6 +152,12 @@ it("takes a provider off the air whose stream staff end", async () => {
   await studio.getByText("Ready to Go Live?").waitFor();
 });
 
+it("tells those who come early when a stream begins", async () => {
+  const page = await visit("/live", { as: "follower" });
+  await page.getByRole("link", { name: "Questions before the jobs report" }).click();
+  await page.getByText("This stream hasn't started yet").waitFor();
+});
+
 it("takes a provider off the air whom staff ban, and their page leaves with the session", async () => {
   expectComplaint(/status of 40[0-3]|Stop stream failed/); // whatever the page still asks
   const studio = await visit("/provider/live-stream", { as: "provider" });
@@ -161,7 +167,9 @@ it("takes a provider off the air whom staff ban, and their page leaves with the 
   const staff = await tablesAs("admin");
   await staff.rpc("ban_streamer", { _stream_id: stream?.id as string }).throwOnError();
   await studio.waitForURL("**/auth");
-  await becomes("Tin", "banned");
+  // Members find nothing of a banned provider any more.
+  await expect.poll(() => rowsAs("admin", "live_streams?select=status&title=eq.Tin")).toEqual([{ status: "banned" }]);
+  await expect.poll(() => rowsAs("pro", "live_streams?select=status&title=eq.Tin")).toEqual([]);
 });
 
 it("covers the picture with the chat on a phone only when asked", async () => {
@@ -172,10 +180,4 @@ it("covers the picture with the chat on a phone only when asked", async () => {
   await page.getByRole("button", { name: "Open chat" }).click();
   await chat.getByRole("button", { name: "Close chat" }).click();
   await chat.waitFor({ state: "detached" });
-});
-
-it("tells those who come early when a stream begins", async () => {
-  const page = await visit("/live", { as: "follower" });
-  await page.getByRole("link", { name: "Questions before the jobs report" }).click();
-  await page.getByText("This stream hasn't started yet").waitFor();
 });
