@@ -90,6 +90,8 @@ it("notices that a connected terminal has fallen silent", async () => {
   answer();
   await page.getByText("5012884 @ Sample-Demo — Balance: EUR 1,200.50").waitFor();
   expect(await page.getByRole("button", { name: "Download EA for MT5" }).count()).toBe(0);
+  // The backend's clock counts, which can't be put forward: so the last report is an older one.
+  report.snapshot_at = new Date(Date.now() - 90_000).toISOString();
   await page.clock.runFor(90_000);
   await said(page, "Reconnecting...");
   await page.getByRole("button", { name: "Download EA for MT5" }).waitFor();
