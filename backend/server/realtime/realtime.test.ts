@@ -76,7 +76,7 @@ it("tells a change to those who may read the row, also when it is gone", async (
 it("hides from the feed what the reader may not see of a row, also behind a filter", async () => {
   const { data: signal } = await backend.service
     .from("signals")
-    .select("id, entry_price, providers!inner()")
+    .select("id, entry_price, providers!inner(id)")
     .match({ is_premium: true, status: "active", "providers.is_active": true })
     .limit(1)
     .single()
@@ -123,7 +123,7 @@ it("sends no more rows to a session that was signed out", async () => {
 it("looks changed rows up once for each user, however many rows and pages there are", async () => {
   const pages = await Promise.all(["pro", "pro", "pro", "trader"].map(pageOf));
   const heard = await Promise.all(pages.map((page) => follow(page, "signals")));
-  const listed = backend.service.from("signals").select("id, providers!inner()").eq("providers.is_active", true);
+  const listed = backend.service.from("signals").select("id, providers!inner(id)").eq("providers.is_active", true);
   const { data: rows } = await listed.limit(20).throwOnError();
   const ids = rows?.map(({ id }) => id) ?? [];
   const lookUps = vi.spyOn(backend.db, "as");
