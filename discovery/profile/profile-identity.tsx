@@ -59,7 +59,7 @@ function Actions({ provider }: { provider: ProviderRecord }) {
     void navigate(user ? `/subscription?tab=providers&provider=${provider.id}` : "/auth");
   };
   return (
-    <div className="flex shrink-0 gap-2 max-md:*:flex-1">
+    <div className="flex shrink-0 gap-2 max-md:flex-wrap max-md:*:flex-1">
       <Button size="lg" variant={isSubscribed ? "outline" : "default"} disabled={isSubscribed} onClick={subscribe}>
         {isSubscribed ? "Subscribed" : "Subscribe"}
       </Button>

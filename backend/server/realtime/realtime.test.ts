@@ -78,6 +78,7 @@ it("hides from the feed what the reader may not see of a row, also behind a filt
     .from("signals")
     .select("id, entry_price, providers!inner(id)")
     .match({ is_premium: true, status: "active", "providers.is_active": true })
+    .neq("risk_level", "high") // what stays as it was is no news
     .limit(1)
     .single()
     .throwOnError();
@@ -103,7 +104,7 @@ it("serves a visitor whose site was built with another public key", async () => 
     .single()
     .throwOnError();
   const heard = await follow(page, "signals");
-  await backend.service.from("signals").update({ risk_level: "low" }).eq("id", signal.id).throwOnError();
+  await backend.service.from("signals").update({ analysis: "Look again" }).eq("id", signal.id).throwOnError();
   await vi.waitFor(() => expect(heard).toEqual([`UPDATE ${signal.id}`]));
 });
 
@@ -127,7 +128,7 @@ it("looks changed rows up once for each user, however many rows and pages there 
   const { data: rows } = await listed.limit(20).throwOnError();
   const ids = rows?.map(({ id }) => id) ?? [];
   const lookUps = vi.spyOn(backend.db, "as");
-  await backend.service.from("signals").update({ risk_level: "medium" }).in("id", ids).throwOnError();
+  await backend.service.from("signals").update({ analysis: "Look again" }).in("id", ids).throwOnError();
   await vi.waitFor(() => expect(heard.map((list) => list.length)).toEqual([20, 20, 20, 20]));
   expect(lookUps.mock.calls.filter(([{ role }]) => role === "authenticated")).toHaveLength(2);
   lookUps.mockRestore();
