@@ -20,6 +20,7 @@ begin
     perform alert_about_signal(s, s.status);
   end loop;
 
+  perform from providers where id = gone for update; -- first, as by whoever follows or leaves them
   delete from provider_followers where provider_id = gone;
   delete from provider_broadcasts where provider_id = gone;
   delete from provider_tutorials where provider_id = gone;
