@@ -22,6 +22,7 @@ const held = [
   lock("refund_requests", mine),
   lock("referrals", "referrer_id = auth.uid()"),
   lock("kyc_submissions", mine),
+  lock("provider_applications", mine),
   lock("ban_appeals", mine),
   lock("user_bans", mine),
   "select from user_roles where user_id = auth.uid() order by role for update",
