@@ -80,8 +80,7 @@ it("leaves an upgrade's payer the plan before it, and gives the upgrade back onc
   await one.getByText(/approved and to send$/).waitFor();
   await other.reload();
   await sendRefund(other, "Not what I need");
-  await payer.getByText("Pro Plan").first().waitFor();
-  expect(await planOn(payer)).toEqual(before);
+  await expect.poll(() => planOn(payer)).toEqual(before);
   await said(payer, "This payment was sent back to you.");
 });
 
