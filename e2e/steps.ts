@@ -1,7 +1,11 @@
 import type { Locator, Page, Route } from "playwright-core";
 
-/** Presses the button with just this name. */
-export const press = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true }).click();
+/** Presses the button with just this name, once it is the only one: a list that is searched has others until then. */
+export async function press(page: Page, name: string | RegExp): Promise<void> {
+  const buttons = page.getByRole("button", { name, exact: true });
+  await buttons.nth(1).waitFor({ state: "detached" });
+  await buttons.click();
+}
 
 /** Turns to the tab whose name holds this text. */
 export const openTab = (page: Page, name: string | RegExp) => page.getByRole("tab", { name }).click();
