@@ -10,7 +10,7 @@ export interface AuthFieldProps extends Omit<ComponentProps<typeof Input>, "valu
   value: string;
   onValueChange: (text: string) => void;
   isWrong?: boolean;
-  /** Why it was refused. */
+  /** Why it was refused, when that is what to see to first. */
   reason?: string;
   icon?: LucideIcon;
   /** Stands at the end of the field. */
@@ -43,7 +43,8 @@ export function AuthField({
           value={value}
           onChange={(event) => onValueChange(event.target.value)}
           aria-invalid={isWrong}
-          aria-describedby={reason && `${field}-reason`}
+          aria-describedby={reason ? `${field}-reason` : input["aria-describedby"]}
+          data-refused={reason || undefined}
         />
         {action}
       </div>

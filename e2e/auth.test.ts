@@ -200,7 +200,14 @@ it("sends whoever is signed in on without waiting for the page's scripts", async
   await page.waitForURL("**/journal/?tab=notes");
 });
 
-it("refuses a weak password and a known address", async () => {
+it("refuses a weak password and a known address, and says why at the field, which has the focus", async () => {
+  expectComplaint(/status of 422/);
+  const isAskedFor = async (label: string, reason: string) => {
+    await field(page, label).and(page.locator(":focus")).waitFor();
+    await field(page, label)
+      .and(page.getByRole("textbox", { description: reason }))
+      .waitFor();
+  };
   const page = await visit("/auth?mode=register");
   await fill(page, "Full Name", "Trader Twice");
   await fill(page, "Email", "trader@vornacle.test");
@@ -211,12 +218,19 @@ it("refuses a weak password and a known address", async () => {
   await hears(page, "Password must be at least 8 characters");
   expect(await page.getByRole("listitem").getByText("Passwords do not match").count()).toBe(0);
   expect(await typed(page, "Full Name")).toBe("Trader Twice");
+  await isAskedFor("Password", "Password must be at least 8 characters");
 
   await fill(page, "Password", password);
   await fill(page, "Confirm Password", password);
+  const known = "Password is known to be weak and easy to guess, please choose a different one.";
+  await page.route("**/auth/v1/signup*", (route) => route.fulfill({ status: 422, json: { msg: known } }), { times: 1 });
+  await press(page, "Create Account");
+  await isAskedFor("Password", known);
+
   await press(page, "Create Account");
   await hears(page, "An account with this email already exists. Please sign in instead.");
   await page.getByRole("heading", { name: "Welcome Back" }).waitFor();
+  await isAskedFor("Email", "An account with this email already exists. Please sign in instead.");
   expect([await typed(page, "Email"), await typed(page, "Password")]).toEqual(["trader@vornacle.test", ""]);
 });
 

@@ -22,7 +22,7 @@ const tabs: { mode: AuthMode; name: string; title: string; subtitle: string }[] 
 export function AuthCard({ opensOn }: { opensOn: string | null }) {
   const t = useSafeTranslations("auth");
   const form = useAuthForm(openingPlace(opensOn));
-  const { mode, view, openMode } = form;
+  const { mode, view, openMode, fault } = form;
   const panel = useRef<HTMLDivElement>(null);
   const shownView = useRef(view);
 
@@ -31,6 +31,10 @@ export function AuthCard({ opensOn }: { opensOn: string | null }) {
     if (shownView.current !== view) panel.current?.querySelector<HTMLElement>("h2, input")?.focus();
     shownView.current = view;
   }, [view]);
+
+  useEffect(() => {
+    if (fault) panel.current?.querySelector<HTMLElement>("[data-refused]")?.focus();
+  }, [fault]);
 
   return (
     <div className="flex w-full max-w-md flex-col gap-5">

@@ -9,7 +9,7 @@ import type { AuthForm } from "./use-auth-form";
 
 /** The one form or notice that the card shows at a time. */
 export function AuthView({ form }: { form: AuthForm }) {
-  const { mode, view, values, busy, wrongFields, change, backToLogin } = form;
+  const { mode, view, values, busy, field, change, backToLogin } = form;
   const back = { backLabel: "Back to Login", onBack: backToLogin };
   const resend = { actionLabel: "Resend Email", onAction: form.resend, isRunning: busy === "resend" };
   switch (view) {
@@ -74,7 +74,7 @@ export function AuthView({ form }: { form: AuthForm }) {
           onSubmit={form.submitForgotPassword}
           onBack={backToLogin}
           isRunning={busy === "email"}
-          isWrong={wrongFields.includes("email")}
+          {...field("email")}
         />
       );
     case "form":
@@ -86,6 +86,7 @@ export function AuthView({ form }: { form: AuthForm }) {
             onSubmit={form.submitPhone}
             isRunning={busy === "phone"}
             disabled={busy !== "idle"}
+            {...field("phone")}
           />
         );
       }
@@ -96,7 +97,7 @@ export function AuthView({ form }: { form: AuthForm }) {
             values={values}
             onChange={change}
             usernameStatus={form.usernameStatus}
-            wrongFields={wrongFields}
+            field={field}
             reason={form.reason}
             isRunning={busy === "email"}
             disabled={busy !== "idle"}

@@ -13,12 +13,12 @@ export interface AuthFormValues {
   acceptsTerms: boolean;
 }
 
-export type AuthFieldName = Exclude<keyof AuthFormValues, "phone" | "remember">;
+export type AuthFieldName = Exclude<keyof AuthFormValues, "remember">;
 
 export interface AuthFormFault {
-  /** Every field that is wrong. */
+  /** Every field that is wrong, or none when something else is. */
   fields: AuthFieldName[];
-  /** The one thing to say about them. */
+  /** The one thing to say, about the first of them. */
   message: string;
 }
 

@@ -1,4 +1,4 @@
-import { type FormEvent, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from "react";
+import { type FormEvent, useEffectEvent, useLayoutEffect, useRef, useState } from "react";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { type UsernameStatus, usernameHint } from "~/core/session/username";
 import { UsernameField } from "~/core/session/username-field";
@@ -10,15 +10,15 @@ import { AuthField } from "../auth-field";
 import { PasswordField } from "../password-field";
 import { PasswordStrengthIndicator } from "../password-strength-indicator";
 import { SubmitButton } from "../submit-button";
-import type { AuthFieldName, AuthFormValues } from "./check-auth-form";
+import type { AuthFormValues } from "./check-auth-form";
+import type { AuthForm } from "./use-auth-form";
 
 interface EmailAuthFormProps {
   mode: "login" | "register";
   values: AuthFormValues;
   onChange: (some: Partial<AuthFormValues>) => void;
   usernameStatus: UsernameStatus;
-  wrongFields: AuthFieldName[];
-  /** Why the first of them was refused. */
+  field: AuthForm["field"];
   reason: string;
   isRunning: boolean;
   disabled: boolean;
@@ -30,22 +30,14 @@ const legalLink = "font-medium brand-link";
 
 /** Signs in or registers with an address and a password. A real form, so that password managers know it. */
 export function EmailAuthForm(props: EmailAuthFormProps) {
-  const {
-    mode,
-    values,
-    onChange,
-    usernameStatus,
-    wrongFields,
-    reason,
-    isRunning,
-    disabled,
-    onSubmit,
-    onForgotPassword,
-  } = props;
+  const { mode, values, onChange, usernameStatus, field, reason, isRunning, disabled, onSubmit, onForgotPassword } =
+    props;
   const t = useSafeTranslations("auth");
   const [isPasswordShown, showPassword] = useState(false);
   const [isConfirmShown, showConfirm] = useState(false);
   const isNew = mode === "register";
+  const username = field("username");
+  const terms = field("acceptsTerms");
   const form = useRef<HTMLFormElement>(null);
 
   // The built form stands before its script does: what was typed or filled in until then counts.
@@ -63,14 +55,6 @@ export function EmailAuthForm(props: EmailAuthFormProps) {
   useLayoutEffect(() => {
     if (form.current) takeOver(new FormData(form.current));
   }, []);
-
-  const field = (name: AuthFieldName) => ({
-    isWrong: wrongFields.includes(name),
-    reason: wrongFields[0] === name ? reason : undefined,
-  });
-  useEffect(() => {
-    if (reason) form.current?.querySelector<HTMLElement>("[aria-describedby$='-reason']")?.focus();
-  }, [reason]);
 
   const eye = {
     showLabel: t("showPassword", { defaultValue: "Show password" }),
@@ -105,11 +89,16 @@ export function EmailAuthForm(props: EmailAuthFormProps) {
             value={values.username}
             onValueChange={(username) => onChange({ username })}
             status={usernameStatus}
-            hint={t(`username_${usernameStatus}`, {
-              defaultValue: usernameHint(usernameStatus, values.username),
-              username: values.username,
-            })}
-            aria-invalid={wrongFields.includes("username")}
+            hint={
+              // Whatever else is wrong with it, its status says.
+              (usernameStatus === "idle" && username.reason) ||
+              t(`username_${usernameStatus}`, {
+                defaultValue: usernameHint(usernameStatus, values.username),
+                username: values.username,
+              })
+            }
+            aria-invalid={username.isWrong}
+            data-refused={username.reason || undefined}
           />
         </>
       )}
@@ -162,8 +151,9 @@ export function EmailAuthForm(props: EmailAuthFormProps) {
               id="accept-terms"
               checked={values.acceptsTerms}
               onCheckedChange={(acceptsTerms) => onChange({ acceptsTerms })}
-              aria-invalid={wrongFields.includes("acceptsTerms")}
-              aria-describedby={field("acceptsTerms").reason && "accept-terms-reason"}
+              aria-invalid={terms.isWrong}
+              aria-describedby={terms.reason && "accept-terms-reason"}
+              data-refused={terms.reason || undefined}
             />
             <Label htmlFor="accept-terms" className="leading-4 font-normal">
               {t("agreeTo", { defaultValue: "I agree to the" })}{" "}
@@ -176,9 +166,9 @@ export function EmailAuthForm(props: EmailAuthFormProps) {
               </LocaleLink>
             </Label>
           </div>
-          {field("acceptsTerms").reason && (
+          {terms.reason && (
             <p id="accept-terms-reason" className={wrongMessageStyle}>
-              {reason}
+              {terms.reason}
             </p>
           )}
         </div>
@@ -197,6 +187,7 @@ export function EmailAuthForm(props: EmailAuthFormProps) {
           </button>
         </div>
       )}
+      {reason && <p className={wrongMessageStyle}>{reason}</p>}
       <SubmitButton
         isRunning={isRunning}
         disabled={disabled}

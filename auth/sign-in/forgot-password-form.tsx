@@ -1,16 +1,15 @@
 import { ArrowLeft } from "lucide-react";
 import type { FormEvent } from "react";
 import { Button } from "~/ui/button";
-import { AuthField } from "../auth-field";
+import { AuthField, type AuthFieldProps } from "../auth-field";
 import { SubmitButton } from "../submit-button";
 
-interface ForgotPasswordFormProps {
+interface ForgotPasswordFormProps extends Pick<AuthFieldProps, "isWrong" | "reason"> {
   email: string;
   onEmailChange: (email: string) => void;
   onSubmit: (event: FormEvent) => void;
   onBack: () => void;
   isRunning: boolean;
-  isWrong: boolean;
 }
 
 export function ForgotPasswordForm({
@@ -19,7 +18,7 @@ export function ForgotPasswordForm({
   onSubmit,
   onBack,
   isRunning,
-  isWrong,
+  ...refusal
 }: ForgotPasswordFormProps) {
   return (
     <form method="post" onSubmit={onSubmit} className="flex flex-col gap-4">
@@ -32,7 +31,7 @@ export function ForgotPasswordForm({
         required
         value={email}
         onValueChange={onEmailChange}
-        isWrong={isWrong}
+        {...refusal}
       />
       <SubmitButton isRunning={isRunning} runningLabel="Sending reset link...">
         Send Reset Link

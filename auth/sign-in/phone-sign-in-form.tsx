@@ -1,9 +1,9 @@
 import type { FormEvent } from "react";
 import { Soon } from "~/ui/soon";
-import { AuthField } from "../auth-field";
+import { AuthField, type AuthFieldProps } from "../auth-field";
 import { SubmitButton } from "../submit-button";
 
-interface PhoneSignInFormProps {
+interface PhoneSignInFormProps extends Pick<AuthFieldProps, "isWrong" | "reason"> {
   phone: string;
   onPhoneChange: (phone: string) => void;
   onSubmit: (event: FormEvent) => void;
@@ -11,7 +11,14 @@ interface PhoneSignInFormProps {
   disabled: boolean;
 }
 
-export function PhoneSignInForm({ phone, onPhoneChange, onSubmit, isRunning, disabled }: PhoneSignInFormProps) {
+export function PhoneSignInForm({
+  phone,
+  onPhoneChange,
+  onSubmit,
+  isRunning,
+  disabled,
+  ...refusal
+}: PhoneSignInFormProps) {
   return (
     <form method="post" onSubmit={onSubmit} className="flex flex-col gap-4">
       <div className="flex flex-col gap-2">
@@ -25,6 +32,7 @@ export function PhoneSignInForm({ phone, onPhoneChange, onSubmit, isRunning, dis
           value={phone}
           onValueChange={onPhoneChange}
           aria-describedby="phone-hint"
+          {...refusal}
         />
         <p id="phone-hint" className="text-xs text-muted-foreground">
           Include your country code. We will send you a magic link via SMS. <Soon />

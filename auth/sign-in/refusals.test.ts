@@ -1,5 +1,5 @@
 import { expect, it } from "vitest";
-import { registrationRefusal, signInRefusal } from "./refusals";
+import { refusedField, registrationRefusal, signInRefusal } from "./refusals";
 
 const tooMany = "Too many attempts. Please wait a moment and try again.";
 
@@ -19,3 +19,11 @@ it.each([
 ])("a registration refused with %j says %j", (message, text, hasAccount) =>
   expect(registrationRefusal(message)).toEqual({ text, hasAccount }),
 );
+
+it.each([
+  ["An account with this email already exists. Please sign in instead.", ["email"]],
+  ["Password is known to be weak and easy to guess, please choose a different one.", ["password"]],
+  ["Invalid email or password. Please try again.", ["password"]],
+  ["Name is too long", ["fullName"]],
+  [tooMany, []],
+])("%j stands at %j", (message, fields) => expect(refusedField(message)).toEqual({ message, fields }));

@@ -1,3 +1,5 @@
+import type { AuthFieldName, AuthFormFault } from "./check-auth-form";
+
 const rateLimit = /rate|too many|429|request limit/;
 const tooMany = "Too many attempts. Please wait a moment and try again.";
 
@@ -18,3 +20,16 @@ export function registrationRefusal(message: string): { text: string; hasAccount
   if (hasAccount) return { text: "An account with this email already exists. Please sign in instead.", hasAccount };
   return { text: rateLimit.test(message) ? tooMany : message, hasAccount };
 }
+
+const words: [AuthFieldName, RegExp][] = [
+  ["password", /password/i],
+  ["email", /email/i],
+  ["username", /username/i],
+  ["fullName", /\bname\b/i],
+];
+
+/** The field that the backend complains of. It names it in its sentence alone, or complains of none. */
+export const refusedField = (message: string): AuthFormFault => ({
+  message,
+  fields: words.flatMap(([field, word]) => (word.test(message) ? field : [])).slice(0, 1),
+});

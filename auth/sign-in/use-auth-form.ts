@@ -13,7 +13,7 @@ import {
 } from "./check-auth-form";
 import { appealBan, requestPasswordReset, requestSmsLink, resendVerification } from "./message-requests";
 import type { AuthMode, AuthPlace } from "./opening-place";
-import { registrationRefusal, signInRefusal } from "./refusals";
+import { refusedField, registrationRefusal, signInRefusal } from "./refusals";
 
 export type AuthBusyState = "idle" | "email" | "phone" | "resend";
 
@@ -26,31 +26,32 @@ export function useAuthForm(opensOn: AuthPlace) {
   const { user, signIn, signUp } = useAuth();
   const [{ mode, view }, setPlace] = useState(opensOn);
   const [values, setValues] = useState(blank);
-  const [wrongFields, setWrongFields] = useState<AuthFieldName[]>([]);
-  /** What the first of them was refused for, until it is changed. */
-  const [reason, setReason] = useState("");
+  /** What was refused last, with the values that it is about. */
+  const [fault, setFault] = useState<(AuthFormFault & { values: AuthFormValues }) | null>(null);
   const [busy, setBusy] = useState<AuthBusyState>("idle");
   /** The address that has yet to be confirmed. */
   const [unconfirmed, setUnconfirmed] = useState("");
   const { status: usernameStatus } = useUsernameStatus(mode === "register" ? values.username : "");
 
-  const change = (some: Partial<AuthFormValues>) => {
-    setValues((before) => ({ ...before, ...some }));
-    setWrongFields((fields) => fields.filter((field) => !(field in some)));
-    if (wrongFields[0] && wrongFields[0] in some) setReason("");
-  };
+  const change = (some: Partial<AuthFormValues>) => setValues((before) => ({ ...before, ...some }));
 
   const openMode = (next: AuthMode) => {
     setPlace({ mode: next, view: "form" });
     setValues((before) => ({ ...before, ...fleeting }));
-    setWrongFields([]);
+    setFault(null);
   };
 
-  const isRefused = (fault: AuthFormFault | null): boolean => {
-    setWrongFields(fault?.fields ?? []);
-    setReason(fault?.message ?? "");
-    if (fault) say("error", fault.message);
-    return fault !== null;
+  const isRefused = (found: AuthFormFault | null): boolean => {
+    setFault(found && { ...found, values });
+    if (found) say("error", found.message);
+    return found !== null;
+  };
+
+  const field = (name: AuthFieldName) => {
+    // A username that was still being checked when the form was sent may turn out to be free.
+    const isMended = fault?.values[name] !== values[name] || (name === "username" && usernameStatus === "available");
+    const isWrong = !isMended && fault.fields.includes(name);
+    return { isWrong, reason: isWrong && fault.fields[0] === name ? fault.message : "" };
   };
 
   const runWhileBusy = async (state: AuthBusyState, work: () => Promise<unknown>) => {
@@ -64,11 +65,11 @@ export function useAuthForm(opensOn: AuthPlace) {
     const { error } = await signUp(email, password, fullName, username);
     if (error) {
       const { text, hasAccount } = registrationRefusal(error.message);
-      say("error", text);
       if (hasAccount) {
         openMode("login");
         change({ username: "" });
       }
+      isRefused(refusedField(text));
       return;
     }
     setUnconfirmed(email);
@@ -82,8 +83,8 @@ export function useAuthForm(opensOn: AuthPlace) {
     const { error } = await signIn(values.email, values.password, values.remember);
     if (error) {
       const { text, next } = signInRefusal(error.message);
+      if (!next) return void isRefused(refusedField(text));
       if (next !== "suspended") say("error", text); // the next view says it
-      if (!next) return;
       if (next === "unconfirmed") setUnconfirmed(values.email);
       setPlace((now) => (now.mode === "login" && now.view === "form" ? { ...now, view: next } : now));
       return;
@@ -121,7 +122,7 @@ export function useAuthForm(opensOn: AuthPlace) {
     event.preventDefault();
     const number = phoneNumberOf(values.phone);
     if (!number) {
-      say("error", "Please enter a valid phone number with country code");
+      isRefused({ fields: ["phone"], message: "Please enter a valid phone number with country code" });
       return;
     }
     void runWhileBusy("phone", async () => {
@@ -138,9 +139,9 @@ export function useAuthForm(opensOn: AuthPlace) {
 
   return {
     ...{ mode, view, values, usernameStatus, unconfirmed },
-    // One that was still being checked when the form was sent may turn out to be free.
-    wrongFields: usernameStatus === "available" ? wrongFields.filter((field) => field !== "username") : wrongFields,
-    reason,
+    ...{ fault, field },
+    /** Why nothing came of it, when no field is to blame. */
+    reason: fault?.values === values && fault.fields.length === 0 ? fault.message : "",
     // Somebody has just signed in: the form stays busy until the next page is there.
     busy: user ? ("email" as const) : busy,
     ...{ change, openMode, submitEmail, submitForgotPassword, submitAppeal, submitPhone, resend },

@@ -18,7 +18,7 @@ interface UsernameFieldProps extends Omit<ComponentProps<typeof Input>, "value" 
 /** The field in which a handle is chosen, and below it what is known about the text so far. */
 export function UsernameField({ label, value, onValueChange, status, hint, className, ...input }: UsernameFieldProps) {
   const field = useId();
-  const isRefused = status === "taken" || status === "reserved" || status === "invalid";
+  const isRefused = status === "taken" || status === "reserved" || status === "invalid" || input["aria-invalid"];
   return (
     <div className="flex flex-col gap-1.5">
       <Label htmlFor={field}>{label}</Label>
@@ -39,7 +39,7 @@ export function UsernameField({ label, value, onValueChange, status, hint, class
           className={cn(roomyFieldStyle, "pl-8", className)}
           value={value}
           onChange={(event) => onValueChange(retype(event.target, (text) => text.toLowerCase()))}
-          aria-invalid={isRefused || input["aria-invalid"]}
+          aria-invalid={isRefused}
           aria-describedby={`${field}-hint`}
         />
       </div>
