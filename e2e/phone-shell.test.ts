@@ -64,6 +64,16 @@ it("sends the phone's pushes to whoever signed in last", async () => {
   expect(await phonesOf(first)).not.toContain(token);
 });
 
+it("shares a profile by an address that leads others there, too", async () => {
+  const address = `/provider/_/index.html?__realId=${sampleIds.provider}`;
+  const page = await visit(address, { ...phone, as: "follower", before: inShell() });
+  await page.context().grantPermissions(["clipboard-read", "clipboard-write"]);
+  await page.getByRole("button", { name: "Share", exact: true }).click();
+  await page.getByText("Link copied to clipboard").waitFor();
+  const copied = await page.evaluate(() => navigator.clipboard.readText());
+  expect(copied).toBe(`https://www.vornacle.example/provider/${sampleIds.provider}`);
+});
+
 it("offers a newer version and installs it with one toast that shows how far it is", async () => {
   const page = await visit("/pricing/index.html", { ...phone, before: inShell({ newest: "0.1.10" }) });
   await page.getByText("Vornacle v0.1.10 is available").waitFor();

@@ -1,4 +1,5 @@
 import { ChevronLeft } from "lucide-react";
+import type { Address } from "~/core/locale/addresses";
 import { useLocalePathname } from "~/core/locale/navigation";
 import { isWithin } from "~/core/locale/routing";
 import { useWayBack } from "~/core/locale/use-way-back";
@@ -14,9 +15,10 @@ const chat = /^\/(community\/(dm|groups)|forum)\/[^/]+$/;
 export const hasWayBack = (path: string): boolean =>
   !chat.test(path) && !topLevel.includes(path) && !topLevelSections.some((section) => isWithin(path, section));
 
-export function BackButton() {
+/** `otherwise` is where it leads from a page that a link has opened in a tab of its own. */
+export function BackButton({ otherwise }: { otherwise: Address }) {
   const path = useLocalePathname();
-  const back = useWayBack();
+  const back = useWayBack(otherwise);
   if (!hasWayBack(path)) return null;
   return (
     <Button

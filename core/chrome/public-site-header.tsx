@@ -18,7 +18,7 @@ export function PublicSiteHeader() {
   return (
     <header className="fixed inset-x-0 top-0 z-40 border-b bg-card/85 pt-(--top-inset) backdrop-blur-md">
       <div className="mx-auto flex h-14 max-w-7xl items-center gap-1 px-3 md:px-4 lg:px-6">
-        <BackButton />
+        <BackButton otherwise="/" />
         <MobilePageTitle />
         <BrandLink className="mr-2 hidden md:flex lg:mr-4" />
         <nav aria-label="Primary" className="hidden items-center md:flex">

@@ -15,7 +15,7 @@ export const noticeTypes = [
   {
     name: "trade_executions",
     title: "Signal Updates",
-    text: "Notifications for your tracked signals, the three priority alerts included",
+    text: "Notifications for your tracked signals, your plan's priority alerts included",
     isPriority: false,
   },
   {

@@ -43,7 +43,7 @@ const others = [
   {
     icon: BellRing,
     title: "Instant alerts",
-    text: "Enable notifications and you'll get a tap-to-open alert the moment a provider posts. Works on every device.",
+    text: "Enable notifications and you'll get an email the moment a provider posts. Works on every device.",
   },
 ];
 

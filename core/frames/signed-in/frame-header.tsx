@@ -31,7 +31,7 @@ export function FrameHeader({ onMenu, onSearch }: FrameHeaderProps) {
         >
           <Menu aria-hidden />
         </Button>
-        <BackButton />
+        <BackButton otherwise="/dashboard" />
         <MobilePageTitle />
         <DashboardLink mark={24} className="mr-4 hidden lg:flex" />
         <button
