@@ -17,7 +17,7 @@ export function NotificationsStep({ translate, heading, pushGranted, onRequest }
       </StepHeading>
       <PushCard granted={pushGranted} onRequest={onRequest} />
       <div className="mt-3 grid gap-3 sm:grid-cols-3">
-        <AlertKindCard icon={Crosshair} label="Near entry" body="Signal is approaching its trigger price" />
+        <AlertKindCard icon={Crosshair} label="Near entry (Trader+)" body="Signal is approaching its trigger price" />
         <AlertKindCard icon={Zap} label="Triggered" body="Order activated — trade is live" />
         <AlertKindCard icon={Target} label="TP / SL hit" body="Trade closed — outcome locked in" />
       </div>

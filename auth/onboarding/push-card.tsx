@@ -16,7 +16,7 @@ const contents = {
     icon: BellOff,
     tile: "bg-muted text-muted-foreground",
     title: "Push is blocked",
-    text: "You'll still get in-app alerts and email. Enable push later in Settings → Notifications.",
+    text: "You'll still get in-app alerts and email. Enable push later in your browser settings.",
   },
   unsupported: {
     icon: Bell,
@@ -41,8 +41,9 @@ function contentFor(granted: boolean | null, permission: ReturnType<typeof pushP
 export function PushCard({ granted, onRequest }: { granted: boolean | null; onRequest: () => void }) {
   const permission = pushPermission();
   const { icon: Icon, tile, title, text } = contentFor(granted, permission);
+  const isRefused = permission === "denied" || permission === "unsupported";
   // A question that was only waved away can be asked again.
-  const canAsk = !granted && permission !== "denied" && permission !== "unsupported";
+  const canAsk = !granted && !isRefused;
   return (
     <Card className="flex flex-col items-center gap-4 p-5 text-center sm:flex-row sm:text-left">
       <span className={cn("flex size-12 shrink-0 items-center justify-center rounded-lg", tile)}>
@@ -50,7 +51,7 @@ export function PushCard({ granted, onRequest }: { granted: boolean | null; onRe
       </span>
       <div className="flex-1" aria-live="polite">
         <h2 className="text-sm font-semibold text-foreground">
-          {title} <Soon className="ml-1" />
+          {title} {!isRefused && <Soon className="ml-1" />}
         </h2>
         <p className="mt-1 text-xs leading-relaxed text-muted-foreground">{text}</p>
       </div>

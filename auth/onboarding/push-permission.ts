@@ -7,7 +7,7 @@ export const pushPermission = (): NotificationPermission | "unsupported" =>
 export async function askForPush(): Promise<boolean> {
   if (pushPermission() === "unsupported") return false;
   const answer = await Notification.requestPermission().catch(() => null);
-  if (answer === "granted") say("success", "Push notifications enabled");
-  if (answer === "denied") say("info", "You can enable push anytime from Settings");
+  if (answer === "granted") say("success", "Push notifications enabled. You'll get them once we send them.");
+  if (answer === "denied") say("info", "You can enable push anytime in your browser settings");
   return answer === "granted";
 }

@@ -13,7 +13,7 @@ const roles = [
     subtitle: "Follow verified providers and copy their trades",
     bullets: [
       "Browse ranked providers with full track records",
-      "Real-time alerts near entry, on trigger, on TP/SL",
+      "Real-time alerts near entry (Trader+), on trigger, on TP/SL",
       "Optional auto-copy to your broker (Pro+, soon)",
     ],
   },

@@ -26,7 +26,7 @@ export function WelcomeStep({ translate, heading }: StepProps) {
         <WelcomePointCard
           icon={BellRing}
           title="Real-time alerts"
-          body="Push (soon) + in-app alerts when a signal approaches entry, triggers, or closes."
+          body="Push (soon) + in-app alerts when a signal approaches entry (Trader+), triggers, or closes."
         />
       </div>
       <p className="mt-6 text-center text-xs text-muted-foreground">Setup takes under 2 minutes · Free forever</p>
