@@ -25,6 +25,11 @@ it("forgets what nobody sees any more, and nothing that a page shows or that kee
       select 'ana@test.test', 'x', '{"html": "Hello"}', key, status, at, case status when 'sent' then at end
       from (values ('late', 'sent', 40), ('new', 'sent', 20), ('lost', 'failed', 40)) l (key, status, days),
         lateral (select now() - days * interval '1 day') t (at);
+    insert into auth.outbox (recipient, kind, at) values
+      ('old', 'signup', now() - interval '40 days'), ('new', 'signup', now() - interval '20 days');
+    insert into notifications (user_id, type, title, message, link, created_at)
+      select '${ana.id}', 'info', title, '', link, now() - days * interval '1 day'
+      from (values ('old', null, 40), ('appealed', '/appeals?item=1', 40), ('new', '/journal', 20)) n (title, link, days);
   `);
   await forgetOldRows(db);
   await regainRoom(db);
@@ -32,6 +37,8 @@ it("forgets what nobody sees any more, and nothing that a page shows or that kee
   expect(await valuesOf(`${alerts} '${ana.id}'`)).toEqual(["50 true"]);
   expect(await valuesOf(`${alerts} '${ben.id}'`)).toEqual(["50 false"]);
   expect(await valuesOf("select symbol, close from live_prices order by 1")).toEqual(["EURUSD 1", "XAUUSD 4"]);
+  expect(await valuesOf("select recipient from auth.outbox")).toEqual(["new"]);
+  expect(await valuesOf("select title from notifications order by 1")).toEqual(["appealed", "new"]);
   expect(await valuesOf("select idempotency_key, payload ->> 'html' from email_queue order by 1")).toEqual([
     "late ",
     "lost Hello",

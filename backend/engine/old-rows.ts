@@ -24,6 +24,15 @@ const forgotten: [change: string, found: string][] = [
     "select ctid from auth.refresh_tokens where used_at < now() - interval '90 days'",
   ],
   [
+    "delete from auth.outbox", // letters with links, which hold for a day at most
+    "select ctid from auth.outbox where at < now() - interval '30 days'",
+  ],
+  [
+    "delete from notifications", // the alerts made of them are what people see, but an appeal quotes its own
+    `select ctid from notifications
+     where created_at < now() - interval '30 days' and coalesce(link, '') not like '/appeals?%'`,
+  ],
+  [
     "update email_queue set payload = '{}'",
     `select ctid from email_queue
      where status = 'sent' and payload <> '{}' and sent_at < now() - interval '30 days'`,
@@ -58,8 +67,8 @@ export async function forgetOldRows(db: Database): Promise<void> {
   }
 }
 
-const thinnedOut =
-  "feed.log, signals, signal_alerts, live_prices, evaluation_cycles, system_analytics, email_queue, auth.refresh_tokens";
+const thinnedOut = `feed.log, signals, signal_alerts, notifications, live_prices, evaluation_cycles, system_analytics,
+  email_queue, auth.outbox, auth.refresh_tokens`;
 
 /** The embedded database, unlike a server, uses the room of what was deleted or changed only when it is told to. */
 export async function regainRoom(db: Database): Promise<void> {
