@@ -1,11 +1,11 @@
 import type { ComponentProps } from "react";
+import type { Pages } from "~/core/query/use-pages";
 import { type Column, DataTable, LoadingTable } from "~/ui/data-table";
 import { EmptyState, type EmptyStateProps } from "~/ui/empty-state";
+import { PageTurner } from "~/ui/page-turner";
 import { QueryView } from "~/ui/query-view";
 import { TableCard } from "~/ui/table-card";
 import type { Selection } from "~/ui/table-selection";
-import { PageTurner } from "./page-turner";
-import type { Pages } from "./use-pages";
 
 interface QueryTableProps<Row> extends Omit<ComponentProps<typeof TableCard>, "children"> {
   /** What it lists, for screen readers. */

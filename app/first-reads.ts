@@ -1,5 +1,6 @@
 import type { QueryClient } from "@tanstack/react-query";
 import { featuresOf } from "~/core/entitlements/use-platform-features";
+import { pageRead } from "~/core/query/use-pages";
 import { ownUsername } from "~/core/session/pick-username-gate";
 import { readRoles } from "~/core/session/role-provider";
 import { actionableRelevance } from "~/feed/actionable/actionable-relevance";
@@ -29,7 +30,7 @@ const providerReads: Reads = (queries, userId) => [queries.fetchQuery(ownProvide
 
 /** What a provider's page reads as soon as it is known which provider the user is. */
 export const ownProviderReads: Record<string, Reads> = {
-  "/provider/signals": (queries, _userId, providerId) => [queries.fetchQuery(ownSignals(providerId))],
+  "/provider/signals": (queries, _userId, providerId) => [queries.fetchQuery(pageRead(ownSignals(providerId)))],
 };
 
 /** What a page reads first. It is sent while the page's scripts are still on their way. */

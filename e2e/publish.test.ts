@@ -1,8 +1,9 @@
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
-import { idOf } from "../backend/seed/sample-ids";
+import { idOf, sampleIds } from "../backend/seed/sample-ids";
 import { bell, settledUnread, unread } from "./bell";
 import { fillIn, newSignal } from "./publish-form";
+import { choose, press, said } from "./steps";
 import { rowsAs, tellBackend } from "./tell-backend";
 import { expectComplaint, useBrowser, visit, visitRecord } from "./visit";
 
@@ -160,4 +161,26 @@ it("keeps an unfinished signal for every publish dialog and over a reload", asyn
   await page.getByRole("radio", { name: "SELL / SHORT", checked: true }).waitFor();
   expect(await page.getByRole("textbox", { name: "Asset", exact: true }).inputValue()).toBe("EUR/CAD");
   expect(await stop.inputValue()).toBe("1.475");
+});
+
+it("shows fifty signals at a time, and finds those that stand further down", async () => {
+  const stored = await rowsAs("provider", `signals?provider_id=eq.${sampleIds.provider}&select=asset,status`);
+  const total = stored.length;
+  const cancelled = stored.filter(({ status }) => status === "cancelled").map(({ asset }) => String(asset));
+  const page = await manager();
+  const rows = page.getByRole("list", { name: "My signals" }).getByRole("listitem");
+  const listed = (count: number) => expect.poll(() => rows.count()).toBe(count);
+  await said(page, `Showing 1-50 of ${total}`);
+  await press(page, "Next page");
+  await listed(total - 50);
+
+  await choose(page, "Filter by signal status", "Cancelled");
+  await listed(cancelled.length);
+  const [wanted = ""] = cancelled;
+  await page.getByLabel("Search signals by asset").fill(wanted.toLowerCase());
+  await listed(cancelled.filter((asset) => asset === wanted).length);
+  await choose(page, "Filter by signal status", "Expired");
+  await said(page, "No signals found");
+  // The figures are of all signals, whatever is chosen.
+  await page.locator(".bg-card").filter({ hasText: "Total" }).getByText(String(total), { exact: true }).waitFor();
 });

@@ -16,7 +16,7 @@ const budget = {
   // Fields, choices and the texts around them.
   tool: { kilobytes: 21 },
   // Forms, menus and dialogs come with its pages at once; charts come late there, too.
-  console: { kilobytes: 340, files: 30 },
+  console: { kilobytes: 340, files: 31 },
   furtherConsolePage: { kilobytes: 77 },
 };
 

@@ -1,8 +1,8 @@
 import { queryOptions } from "@tanstack/react-query";
-import { newestFirst, type PagedList } from "~/admin/use-pages";
 import { getBackendClient } from "~/core/backend/client";
 import type { Table, Tables } from "~/core/backend/database.gen";
 import { startingWith } from "~/core/backend/rows";
+import { newestFirst, type PagedList } from "~/core/query/use-pages";
 import { sumMoney } from "./sum-money";
 
 /** For a plan of the platform, or a tip during a live stream. */

@@ -1,8 +1,8 @@
 import { decide } from "~/admin/decide";
-import { newestFirst, type PagedList } from "~/admin/use-pages";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { containing, quoted, rowsOf } from "~/core/backend/rows";
+import { newestFirst, type PagedList } from "~/core/query/use-pages";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { say } from "~/core/say";
 import { counted } from "~/ui/format/counts";

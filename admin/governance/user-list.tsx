@@ -1,11 +1,11 @@
 import { Users } from "lucide-react";
 import { type ReactNode, useState } from "react";
+import { usePages } from "~/core/query/use-pages";
 import { EmptyState } from "~/ui/empty-state";
+import { PageTurner } from "~/ui/page-turner";
 import { QueryView } from "~/ui/query-view";
 import { ScrollArea } from "~/ui/scroll-area";
 import { SearchField } from "~/ui/search-field";
-import { PageTurner } from "../page-turner";
-import { usePages } from "../use-pages";
 import { type UserWithRoles, usersWithRoles } from "./user-roles";
 
 interface UserListProps {

@@ -1,9 +1,9 @@
-import type { PagedList } from "~/admin/use-pages";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { containing, rowsOf } from "~/core/backend/rows";
 import { unlessDone } from "~/core/backend/stored-once";
 import { groupedBy } from "~/core/grouped-by";
+import type { PagedList } from "~/core/query/use-pages";
 import type { UserRole } from "~/core/session/roles";
 
 interface RoleLook {

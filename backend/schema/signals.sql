@@ -90,6 +90,15 @@ create policy insert on signals for insert to authenticated with check (provider
 create policy update on signals for update to authenticated using (provider_id = (select my_provider()));
 create policy delete on signals for delete to authenticated using (provider_id = (select my_provider()));
 
+-- How the caller's signals stand.
+create function count_my_signals() returns table (total bigint, active bigint, wins bigint, losses bigint)
+language sql stable as $$
+  select count(*), count(*) filter (where status = 'active'), count(*) filter (where result = 'win'),
+    count(*) filter (where result = 'loss')
+  from signals where provider_id = (select my_provider())
+$$;
+grant execute on function count_my_signals to authenticated;
+
 create table signal_status_log (
   id uuid primary key default gen_random_uuid(),
   signal_id uuid not null references signals on delete cascade,

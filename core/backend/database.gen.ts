@@ -4256,6 +4256,7 @@ check_username_availability: { Args: { proposed: string }; Returns: string };
 closing_terms: { Args: { p_signal: string }; Returns: { is_live: boolean; result: string; exit_price: number; pnl_percentage: number }[] };
 count_copies_of_mine: { Args: never; Returns: number };
 count_my_followers: { Args: { _since: string }; Returns: { total: number; premium: number; later: number }[] };
+count_my_signals: { Args: never; Returns: { total: number; active: number; wins: number; losses: number }[] };
 count_waiting_letters: { Args: never; Returns: number };
 create_chat_group: { Args: { _name: string; _description: string; _member_ids: string[] }; Returns: string };
 create_chat_group_invite: { Args: { _group_id: string }; Returns: string };

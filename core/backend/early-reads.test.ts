@@ -10,6 +10,7 @@ async function beginPage(token: string) {
   const answers = new Map([
     [signals, answer("their signals")],
     [bookmarks, answer("their bookmarks")],
+    [`${bookmarks}count=exact`, answer("their bookmarks, counted")],
   ]);
   vi.stubGlobal("window", { earlyReads: { token, answers } });
   const { takeEarlyAnswer } = await import("./early-reads");
@@ -35,6 +36,8 @@ it("leaves writes and reads of another form to the backend", async () => {
   const take = await beginPage("mine");
   expect(await take(signals, "mine", { method: "DELETE" })).toBeUndefined();
   expect(await take(signals, "mine", { headers: { prefer: "count=exact" } })).toBeUndefined();
+  expect(await take(bookmarks, "mine", { headers: { prefer: "count=exact" } })).toBe("their bookmarks, counted");
+  expect(await take(signals, "mine", { headers: { range: "0-9" } })).toBeUndefined();
 });
 
 it("has nothing left for those who read later", async () => {

@@ -1,7 +1,8 @@
-/** Reads that the page has sent from its head, by their address, while its scripts were still on their way. */
+/** Reads that the page has sent from its head while its scripts were still on their way. */
 interface EarlyReads {
   /** Whose rows they are: an answer is for requests with the same token only. */
   token: string;
+  /** By their address, behind which stands what they prefer, as those do that are counted. */
   answers: Map<string, Promise<Response | null>>;
 }
 
@@ -15,9 +16,11 @@ declare global {
 const breath = 1000;
 let end = Number.POSITIVE_INFINITY;
 
-/** Only reads without headers of their own are sent early. */
-const isPlain = ({ method = "GET", headers }: RequestInit = {}) =>
-  method === "GET" && [...new Headers(headers)].length === 0;
+/** Only reads that have no other header of their own are sent early. */
+function preferenceOf({ method = "GET", headers }: RequestInit = {}): string | undefined {
+  const { prefer = "", ...others } = Object.fromEntries(new Headers(headers));
+  return method === "GET" && Object.keys(others).length === 0 ? prefer : undefined;
+}
 
 /** The answer to a read that was sent early, once; null when there is none. */
 export async function takeEarlyAnswer(
@@ -28,8 +31,9 @@ export async function takeEarlyAnswer(
   const early = globalThis.window?.earlyReads;
   const now = performance.now();
   end = Math.min(end, now + breath);
-  if (!early || now >= end || !isPlain(request)) return null;
-  const answer = early.answers.get(String(address));
-  early.answers.delete(String(address));
+  const prefer = preferenceOf(request);
+  if (!early || now >= end || prefer === undefined) return null;
+  const answer = early.answers.get(address + prefer);
+  early.answers.delete(address + prefer);
   return (early.token === token && (await answer)) || null;
 }

@@ -1,9 +1,9 @@
 import { queryOptions } from "@tanstack/react-query";
 import { startOfMonth } from "date-fns/startOfMonth";
-import type { PagedList } from "~/admin/use-pages";
 import { getBackendClient } from "~/core/backend/client";
 import type { Database } from "~/core/backend/database.gen";
 import { containing, oneOrNone, rowsOf } from "~/core/backend/rows";
+import type { PagedList } from "~/core/query/use-pages";
 import { rightNow } from "~/ui/clock";
 
 export type Follower = Database["public"]["Functions"]["my_followers"]["Returns"][number];

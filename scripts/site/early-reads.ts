@@ -6,18 +6,18 @@ import { bundleScript } from "./bundle-script";
 const somebody = "00000000-0000-0000-0000-000000000001";
 const something = "00000000-0000-0000-0000-000000000002";
 
-/** Where reads go, found by having them sent to nobody. */
-async function addressesOf(...reads: (Reads | undefined)[]): Promise<string[]> {
-  const addresses: string[] = [];
+/** Where reads go and what they prefer, found by having them sent to nobody. */
+async function requestsOf(...reads: (Reads | undefined)[]): Promise<[address: string, prefer: string][]> {
+  const requests: [string, string][] = [];
   const { fetch } = globalThis;
-  globalThis.fetch = async (address) => {
-    addresses.push(String(address).replace(backendUrl, ""));
+  globalThis.fetch = async (address, request) => {
+    requests.push([String(address).replace(backendUrl, ""), new Headers(request?.headers).get("prefer") ?? ""]);
     return Response.json([]);
   };
   const queries = new QueryClient();
   await Promise.allSettled(reads.flatMap((of) => of?.(queries, somebody, something) ?? [])); // there is no such record
   globalThis.fetch = fetch;
-  return addresses;
+  return requests;
 }
 
 /** Gives the script with which the head of a signed-in page sends its first reads. */
@@ -27,8 +27,8 @@ export async function earlyReads(): Promise<(path: string) => Promise<string>> {
     something: JSON.stringify(something),
   });
   return async (path) => {
-    const addresses = await addressesOf(frameReads, firstReads[path]);
-    const further = await addressesOf(ownProviderReads[path]);
-    return `{const addresses=${JSON.stringify(addresses)},further=${JSON.stringify(further)};${script}}`;
+    const first = await requestsOf(frameReads, firstReads[path]);
+    const further = await requestsOf(ownProviderReads[path]);
+    return `{const reads=${JSON.stringify(first)},further=${JSON.stringify(further)};${script}}`;
   };
 }

@@ -1,16 +1,11 @@
+import { useQuery } from "@tanstack/react-query";
 import { FigureRow, FigureTile } from "~/ui/figure-tile";
-import type { Signal } from "../signal";
-import { countOwnSignals } from "./own-signal-list";
-
-interface OwnSignalCountsProps {
-  /** Undefined while they are on their way, null when they couldn't be read. */
-  signals: Signal[] | null | undefined;
-}
+import { ownSignalCounts } from "./own-signals";
 
 /** Over all signals, whatever the filters. */
-export function OwnSignalCounts({ signals }: OwnSignalCountsProps) {
-  const counts = signals && countOwnSignals(signals);
-  const unknown = signals === null ? null : undefined;
+export function OwnSignalCounts({ providerId }: { providerId: string }) {
+  const { data: counts, isError } = useQuery(ownSignalCounts(providerId));
+  const unknown = isError ? null : undefined;
   return (
     <FigureRow className="grid-cols-4">
       <FigureTile label="Total" value={counts?.total ?? unknown} />

@@ -1,7 +1,7 @@
 import { FilterSelect } from "~/core/filter-select";
 import { SearchField } from "~/ui/search-field";
 import { type AssetClass, assetClasses, assetClassNames } from "../signal";
-import type { OwnSignalFilters } from "./own-signal-list";
+import type { OwnSignalFilters } from "./own-signals";
 
 interface OwnSignalsFilterBarProps {
   filters: OwnSignalFilters;

@@ -1,31 +1,41 @@
 import { queryOptions } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
-import { allRows, quoted } from "~/core/backend/rows";
-import type { Signal } from "../signal";
-import { withNews } from "./own-signal-list";
+import { containing, oneOrNone } from "~/core/backend/rows";
+import { newestFirst, type PagedList } from "~/core/query/use-pages";
+import type { AssetClass, Signal, SignalStatus } from "../signal";
 
-const readSignals = (providerId: string, only?: string) =>
-  allRows<Signal>((from, to) => {
-    const signals = getBackendClient().from("signals").select("*").eq("provider_id", providerId);
-    return (only ? signals.or(only) : signals).order("created_at", { ascending: false }).order("id").range(from, to);
-  });
-
-/** What is closed or cancelled never changes: of a known list, only the open signals and later ones are read again. */
-async function readNews(providerId: string, known: Signal[]): Promise<Signal[] | null> {
-  const [newest] = known;
-  if (!newest) return null;
-  const only = `status.in.(pending,active),created_at.gt.${quoted(newest.created_at)}`;
-  return withNews(known, await readSignals(providerId, only));
+export interface OwnSignalFilters {
+  /** Part of an asset. */
+  search: string;
+  /** No signal is stored as "expired": one that its provider expired is cancelled. */
+  status: "all" | SignalStatus | "expired";
+  assetClass: "all" | AssetClass;
 }
 
-/** Every signal that the provider has published, newest first. */
-export const ownSignals = (providerId: string) =>
+export const noFilters: OwnSignalFilters = { search: "", status: "all", assetClass: "all" };
+
+const refetchInterval = 10_000;
+
+/** What the provider has published, as far as it is chosen. */
+export const ownSignals = (providerId: string, filters = noFilters): PagedList<Signal> => ({
+  queryKey: ["my-signals", providerId, filters],
+  shows: ["signals"],
+  read: newestFirst(() => {
+    const { search, status, assetClass } = filters;
+    let signals = getBackendClient().from("signals").select("*", { count: "exact" }).eq("provider_id", providerId);
+    if (search) signals = signals.ilike("asset", containing(search));
+    if (status !== "all") signals = signals.eq("status", status as SignalStatus);
+    return assetClass === "all" ? signals : signals.eq("asset_type", assetClass);
+  }),
+  refetchInterval,
+});
+
+/** How the reader's signals stand, whose provider it is, whatever is chosen among them. */
+export const ownSignalCounts = (providerId: string) =>
   queryOptions({
-    queryKey: ["provider-signals", providerId],
-    meta: { shows: ["signals"] },
-    queryFn: async ({ client, queryKey }) =>
-      (await readNews(providerId, client.getQueryData<Signal[]>(queryKey) ?? [])) ?? readSignals(providerId),
-    refetchInterval: 10_000,
-    staleTime: 5_000,
-    refetchOnMount: true,
+    queryKey: ["my-signal-counts", providerId],
+    meta: { shows: ["signals"], fillsIn: true },
+    queryFn: () => oneOrNone(getBackendClient().rpc("count_my_signals").maybeSingle()),
+    refetchInterval,
+    refetchOnMount: "always",
   });

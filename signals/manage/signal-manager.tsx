@@ -1,41 +1,33 @@
-import { useQuery } from "@tanstack/react-query";
 import { Plus, Signal as SignalIcon, TrendingUp } from "lucide-react";
-import { useCallback, useMemo, useState } from "react";
+import { useState } from "react";
 import { useLate } from "~/core/late";
+import { usePages } from "~/core/query/use-pages";
 import { useSettledPage } from "~/core/query/use-settled-page";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { EmptyState } from "~/ui/empty-state";
-import { LongList } from "~/ui/long-list";
 import { Page } from "~/ui/page";
+import { PageTurner } from "~/ui/page-turner";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
 import type { Signal, SignalResult } from "../signal";
 import { listMenus } from "./list-menus";
 import { OwnSignalCounts } from "./own-signal-counts";
-import { filterOwnSignals, noFilters } from "./own-signal-list";
-import { ownSignals } from "./own-signals";
+import { noFilters, ownSignals } from "./own-signals";
 import { OwnSignalsFilterBar } from "./own-signals-filter-bar";
 import type { SignalDialogName } from "./signal-menu";
 import { SignalRow } from "./signal-row";
 
 /** Everything that a provider has published, and what can still be done with it. */
 export function SignalManager({ providerId }: { providerId: string }) {
-  const signals = useQuery(ownSignals(providerId));
   const [filters, setFilters] = useState(noFilters);
+  const pages = usePages(ownSignals(providerId, filters));
   const [isPublishing, setPublishing] = useState(false);
   // The signal as it stood when the dialog was chosen: a list that is read again changes nothing under the user's hands.
   const [chosen, setChosen] = useState<{ dialog: SignalDialogName; signal: Signal } | null>(null);
   const [result, setResult] = useState<SignalResult>("win");
-  const drawSignal = useCallback(
-    (signal: Signal) => (
-      <SignalRow signal={signal} onChoose={(dialog, shown) => setChosen({ dialog, signal: shown })} />
-    ),
-    [],
-  );
   const { data: menus } = useLate(listMenus, useSettledPage() || isPublishing);
   const close = () => setChosen(null);
-  const shown = useMemo(() => filterOwnSignals(signals.data ?? [], filters), [signals.data, filters]);
 
   return (
     <Page
@@ -49,34 +41,36 @@ export function SignalManager({ providerId }: { providerId: string }) {
         </Button>
       }
     >
-      <OwnSignalCounts signals={signals.data ?? (signals.isError ? null : undefined)} />
+      <OwnSignalCounts providerId={providerId} />
       <OwnSignalsFilterBar filters={filters} onChange={setFilters} />
-      <QueryView query={signals} loading={<Loading />} failed={{ title: "Couldn't load your signals" }}>
-        {() =>
-          shown.length > 0 ? (
-            <Card>
-              <LongList
-                rows={shown}
-                choice={Object.values(filters).join()}
-                rowHeight={57}
-                aria-label="My signals"
-                className="divide-y"
-              >
-                {drawSignal}
-              </LongList>
-            </Card>
-          ) : (
-            <EmptyState
-              icon={TrendingUp}
-              title="No signals found"
-              action={
-                <Button variant="link" onClick={() => setPublishing(true)}>
-                  Create your first signal
-                </Button>
-              }
-            />
-          )
+      <QueryView
+        query={pages.query}
+        loading={<Loading />}
+        failed={{ title: "Couldn't load your signals" }}
+        empty={
+          <EmptyState
+            icon={TrendingUp}
+            title="No signals found"
+            action={
+              <Button variant="link" onClick={() => setPublishing(true)}>
+                Create your first signal
+              </Button>
+            }
+          />
         }
+      >
+        {(signals) => (
+          <Card>
+            <ul aria-label="My signals" className="divide-y">
+              {signals.map((signal) => (
+                <li key={signal.id}>
+                  <SignalRow signal={signal} onChoose={(dialog, shown) => setChosen({ dialog, signal: shown })} />
+                </li>
+              ))}
+            </ul>
+            {pages.total > pages.size && <PageTurner pages={pages} />}
+          </Card>
+        )}
       </QueryView>
       {menus && (
         <>

@@ -3,12 +3,14 @@ import { Badge } from "~/ui/badge";
 import { cn } from "~/ui/cn";
 import { dateText } from "~/ui/format/dates";
 import { pricesLike } from "~/ui/format/prices";
+import type { Signal } from "../signal";
 import { rewardToRisk, signalLevels } from "../signal-levels";
 import { listMenus } from "./list-menus";
-import { isOpen } from "./own-signal-list";
 import { ProviderSignalStatusBadge } from "./provider-signal-status-badge";
 import type { SignalMenuProps } from "./signal-menu";
 import { SignalMenuButton } from "./signal-menu-button";
+
+const isOpen = ({ status }: Signal): boolean => status === "pending" || status === "active";
 
 /** One published signal. Narrow screens set its levels below its name. */
 export function SignalRow({ signal, onChoose }: SignalMenuProps) {

@@ -1,10 +1,10 @@
 import { CreditCard, Download } from "lucide-react";
-import { PageTurner } from "~/admin/page-turner";
-import type { usePages } from "~/admin/use-pages";
 import { FilterSelect } from "~/core/filter-select";
+import type { usePages } from "~/core/query/use-pages";
 import { Button } from "~/ui/button";
 import { DataTable, LoadingTable } from "~/ui/data-table";
 import { EmptyState } from "~/ui/empty-state";
+import { PageTurner } from "~/ui/page-turner";
 import { QueryView } from "~/ui/query-view";
 import { TableCard } from "~/ui/table-card";
 import type { PaymentTransaction } from "../payment-transactions";

@@ -1,7 +1,7 @@
 import { Bitcoin } from "lucide-react";
 import { type ComponentProps, useState } from "react";
 import { QueryTable } from "~/admin/query-table";
-import { usePages } from "~/admin/use-pages";
+import { usePages } from "~/core/query/use-pages";
 import { cryptoPayments } from "../crypto-payments";
 import { cryptoColumns } from "./payment-columns";
 import type { PaymentReviewRequest } from "./payment-review";

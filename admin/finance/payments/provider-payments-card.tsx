@@ -1,7 +1,7 @@
 import { Bitcoin } from "lucide-react";
 import { useState } from "react";
 import { QueryTable } from "~/admin/query-table";
-import { usePages } from "~/admin/use-pages";
+import { usePages } from "~/core/query/use-pages";
 import { providerColumns } from "./payment-columns";
 import type { PaymentReviewRequest } from "./payment-review";
 import { PaymentReview } from "./payment-review-dialog";

@@ -1,6 +1,6 @@
-import { newestFirst, type PagedList } from "~/admin/use-pages";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
+import { newestFirst, type PagedList } from "~/core/query/use-pages";
 
 /** For a subscription to one provider. */
 export type ProviderPayment = Tables<"provider_subscription_payments"> & {

@@ -1,9 +1,12 @@
 import { expect, it } from "vitest";
-import { membershipAt, membershipFigures, type StoredMembership } from "./platform-memberships";
+import { membershipAt, type StoredMembership } from "./platform-memberships";
 
-it("counts who still pays", () => {
+it.each([
+  ["2027-01-10T12:00:01Z", true],
+  ["2027-02-01T00:00:00Z", true],
+  ["2027-01-10T12:00:00Z", false],
+  [null, false],
+])("a membership until %s runs: %s", (subscription_expiry, isActive) => {
   const now = new Date("2027-01-10T12:00:00Z");
-  const ends = ["2027-01-10T12:00:01Z", "2027-02-01T00:00:00Z", "2027-01-10T12:00:00Z", null];
-  const memberships = ends.map((subscription_expiry) => membershipAt({ subscription_expiry } as StoredMembership, now));
-  expect(membershipFigures(memberships)).toEqual({ total: 4, active: 2, expired: 2 });
+  expect(membershipAt({ subscription_expiry } as StoredMembership, now).isActive).toBe(isActive);
 });

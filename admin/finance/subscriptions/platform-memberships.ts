@@ -1,8 +1,10 @@
 import { queryOptions } from "@tanstack/react-query";
+import { countEach } from "~/admin/count-each";
 import { decide } from "~/admin/decide";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
-import { rowsOf } from "~/core/backend/rows";
+import { countOnly, quoted } from "~/core/backend/rows";
+import { newestFirst, type PagedList } from "~/core/query/use-pages";
 import { rightNow } from "~/ui/clock";
 
 export type StoredMembership = Pick<
@@ -10,22 +12,37 @@ export type StoredMembership = Pick<
   "id" | "user_id" | "full_name" | "username" | "subscription_tier" | "subscription_expiry" | "created_at"
 >;
 
-/** Whoever pays for the platform or has paid for it, those with the latest end first. Further ones aren't counted. */
-export const platformMemberships = queryOptions({
+/** Whoever pays for the platform or has paid for it, those with the latest end first. */
+export const platformMemberships: PagedList<StoredMembership> = {
   queryKey: ["admin-subscriptions"],
+  shows: ["profiles"],
+  read: newestFirst(() =>
+    getBackendClient()
+      .from("profiles")
+      .select("id, user_id, full_name, username, subscription_tier, subscription_expiry, created_at", {
+        count: "exact",
+      })
+      .neq("subscription_tier", "free")
+      .order("subscription_expiry", { ascending: false, nullsFirst: false }),
+  ),
+};
+
+export const membershipCounts = queryOptions({
+  queryKey: ["admin-subscription-counts"],
   meta: { shows: ["profiles"] },
-  queryFn: (): Promise<StoredMembership[]> =>
-    rowsOf(
-      getBackendClient()
-        .from("profiles")
-        .select("id, user_id, full_name, username, subscription_tier, subscription_expiry, created_at")
-        .neq("subscription_tier", "free")
-        .order("subscription_expiry", { ascending: false, nullsFirst: false })
-        .order("id")
-        .limit(200),
-    ),
+  queryFn: () => {
+    const now = rightNow().toISOString();
+    const members = () => getBackendClient().from("profiles").select("id", countOnly).neq("subscription_tier", "free");
+    return countEach({
+      total: members,
+      active: () => members().gt("subscription_expiry", now),
+      expired: () => members().or(`subscription_expiry.lte.${quoted(now)},subscription_expiry.is.null`),
+    });
+  },
   refetchOnMount: "always",
 });
+
+export type MembershipCounts = Awaited<ReturnType<NonNullable<typeof membershipCounts.queryFn>>>;
 
 export interface Membership extends StoredMembership {
   isActive: boolean;
@@ -35,11 +52,6 @@ export const membershipAt = (membership: StoredMembership, now: Date): Membershi
   ...membership,
   isActive: membership.subscription_expiry !== null && new Date(membership.subscription_expiry) > now,
 });
-
-export function membershipFigures(memberships: Membership[]) {
-  const active = memberships.filter(({ isActive }) => isActive).length;
-  return { total: memberships.length, active, expired: memberships.length - active };
-}
 
 /** Ends a membership now, unless it was renewed or changed since it was shown. Its tier stays, and counts no more. */
 export async function cancelPlatformSubscription(shown: StoredMembership): Promise<void> {

@@ -4,6 +4,7 @@ import { FigureTiles, type Tile } from "~/admin/figure-tiles";
 import { nameOf, shortId } from "~/admin/people-of";
 import { QueryTable } from "~/admin/query-table";
 import { UnreadFigures } from "~/admin/unread-figures";
+import { usePages } from "~/core/query/use-pages";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { Badge } from "~/ui/badge";
 import { rightNow } from "~/ui/clock";
@@ -21,17 +22,18 @@ import { RecurringTile } from "../recurring-tile";
 import {
   cancelPlatformSubscription,
   type Membership,
+  type MembershipCounts,
   membershipAt,
-  membershipFigures,
+  membershipCounts,
   platformMemberships,
 } from "./platform-memberships";
 
 /** Who pays for the platform, and what that makes a month. */
 export function SubscriptionManagementPage() {
-  const stored = useQuery(platformMemberships);
+  const pages = usePages(platformMemberships);
   const now = rightNow();
-  const memberships = { ...stored, data: stored.data?.map((membership) => membershipAt(membership, now)) };
-  const figures = { ...stored, data: memberships.data && membershipFigures(memberships.data) };
+  const memberships = { ...pages.query, data: pages.query.data?.map((membership) => membershipAt(membership, now)) };
+  const counts = useQuery(membershipCounts);
   const recurring = useQuery(recurringRevenue());
   const tiers = recurring.data?.tiers ?? [];
   return (
@@ -40,8 +42,8 @@ export function SubscriptionManagementPage() {
       description="Active platform tiers (Trader / Pro / Elite) sourced from profiles"
       active="subscriptions"
     >
-      <UnreadFigures reads={[recurring]} />
-      <FigureTiles query={figures} tiles={tiles}>
+      <UnreadFigures reads={[counts, recurring]} />
+      <FigureTiles query={counts} tiles={tiles}>
         <RecurringTile label="MRR (USD)" query={recurring} />
       </FigureTiles>
       {recurring.isPending && <Skeleton className="h-55 sm:h-35" />}
@@ -57,6 +59,7 @@ export function SubscriptionManagementPage() {
       <QueryTable
         title="Subscriptions"
         query={memberships}
+        pages={pages}
         columns={columns}
         empty={{ icon: Users, title: "No paid subscriptions yet" }}
       />
@@ -64,7 +67,7 @@ export function SubscriptionManagementPage() {
   );
 }
 
-const tiles: Tile<ReturnType<typeof membershipFigures>>[] = [
+const tiles: Tile<MembershipCounts>[] = [
   { label: "Total Paid", icon: Users, value: ({ total }) => total },
   { label: "Active", icon: CircleCheck, value: ({ active }) => active },
   { label: "Expired", icon: Clock, value: ({ expired }) => expired },

@@ -6,7 +6,7 @@ import { AdminPage } from "~/admin/admin-page";
 import { FigureTiles, type Tile } from "~/admin/figure-tiles";
 import { HeaderButton } from "~/admin/header-button";
 import { QueryTable } from "~/admin/query-table";
-import { usePages } from "~/admin/use-pages";
+import { usePages } from "~/core/query/use-pages";
 import { grouped } from "~/ui/format/counts";
 import { Pager } from "~/ui/pager";
 import { SearchField } from "~/ui/search-field";

@@ -1,9 +1,9 @@
 import { queryOptions } from "@tanstack/react-query";
 import { totalOf } from "~/admin/total-of";
-import { newestFirst, type PagedList } from "~/admin/use-pages";
 import { withStatus } from "~/admin/with-status";
 import { getBackendClient } from "~/core/backend/client";
 import { allRows, containing } from "~/core/backend/rows";
+import { newestFirst, type PagedList } from "~/core/query/use-pages";
 import type { BlogPost } from "./post-form";
 
 export interface BlogStats {

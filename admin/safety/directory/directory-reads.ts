@@ -2,25 +2,22 @@ import { queryOptions } from "@tanstack/react-query";
 import { countEach } from "~/admin/count-each";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
-import { allRows, countOnly } from "~/core/backend/rows";
+import { containing, countOnly } from "~/core/backend/rows";
+import { newestFirst, type PagedList } from "~/core/query/use-pages";
 
 export type ProviderRecord = Tables<"providers">;
 
-/** The newest first; "all" chooses nothing. */
-export const directoryProviders = (tier: string, standing: string) =>
-  queryOptions({
-    queryKey: ["admin-providers", tier, standing],
-    meta: { shows: ["providers"] },
-    queryFn: () =>
-      allRows((from, to) => {
-        let rows = getBackendClient().from("providers").select("*");
-        if (tier !== "all") rows = rows.eq("provider_tier", tier);
-        if (standing !== "all") rows = rows.eq("enforcement_status", standing);
-        return rows.order("created_at", { ascending: false }).order("id").range(from, to);
-      }),
-    // Followers, revenue and violations are the backend's.
-    refetchOnMount: "always",
-  });
+/** Providers by a part of their name; "all" chooses nothing. */
+export const directoryProviders = (search: string, tier: string, standing: string): PagedList<ProviderRecord> => ({
+  queryKey: ["admin-providers", search, tier, standing],
+  shows: ["providers"],
+  read: newestFirst(() => {
+    let rows = getBackendClient().from("providers").select("*", { count: "exact" });
+    if (search) rows = rows.ilike("name", containing(search));
+    if (tier !== "all") rows = rows.eq("provider_tier", tier);
+    return standing === "all" ? rows : rows.eq("enforcement_status", standing);
+  }),
+});
 
 export const providerCounts = queryOptions({
   queryKey: ["admin-provider-stats"],

@@ -5,7 +5,8 @@ import { AdminPage } from "~/admin/admin-page";
 import { FigureTiles, type Tile } from "~/admin/figure-tiles";
 import { QueryTable } from "~/admin/query-table";
 import { FilterSelect } from "~/core/filter-select";
-import { mentions } from "~/ui/mentions";
+import { usePages } from "~/core/query/use-pages";
+import { grouped } from "~/ui/format/counts";
 import { SearchField } from "~/ui/search-field";
 import { directoryColumns } from "./directory-columns";
 import { directoryProviders, type ProviderCounts, providerCounts } from "./directory-reads";
@@ -40,9 +41,8 @@ export function ProviderDirectoryPage() {
   const [tier, setTier] = useState("all");
   const [standing, setStanding] = useState("all");
   const counts = useQuery(providerCounts);
-  const providers = useQuery(directoryProviders(tier, standing));
+  const pages = usePages(directoryProviders(text, tier, standing));
   const earlyAccess = useEarlyAccess();
-  const shown = providers.data?.filter(({ name }) => mentions(text, name));
   return (
     <AdminPage
       title="Provider Directory"
@@ -63,10 +63,11 @@ export function ProviderDirectoryPage() {
         <FilterSelect name="Status" value={standing} options={standings} onChange={setStanding} />
       </div>
       <QueryTable
-        title={shown ? `Providers (${shown.length})` : "Providers"}
+        title={pages.query.data ? `Providers (${grouped(pages.total)})` : "Providers"}
         text="All registered signal providers"
         name="Providers"
-        query={{ ...providers, data: shown }}
+        query={pages.query}
+        pages={pages}
         columns={directoryColumns(earlyAccess)}
         empty={{ icon: Users, title: "No providers found" }}
         failure="Failed to load providers"

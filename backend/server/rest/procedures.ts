@@ -11,6 +11,7 @@ export const callable = [
   "signal_current_prices",
   "foresee_signal",
   "closing_terms",
+  "count_my_signals",
   "count_copies_of_mine",
   "ensure_provider_channel",
   "my_followers",

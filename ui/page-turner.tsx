@@ -1,15 +1,15 @@
 import type { ReactNode } from "react";
-import { grouped } from "~/ui/format/counts";
-import { Pager } from "~/ui/pager";
-import type { Pages } from "./use-pages";
+import { grouped } from "./format/counts";
+import type { PageOf } from "./page-of";
+import { Pager } from "./pager";
 
 interface PageTurnerProps {
-  pages: Pages;
+  pages: { place: PageOf; total: number; turnTo: (page: number) => void };
   /** What else belongs beside the caption. */
   children?: ReactNode;
 }
 
-/** The foot of a list that `usePages` reads. */
+/** The foot of a list that is read a page at a time. */
 export const PageTurner = ({ pages: { place, total, turnTo }, children }: PageTurnerProps) => (
   <div className="border-t p-3">
     <Pager

@@ -1,4 +1,4 @@
-import { hashKey, keepPreviousData, type QueryKey, useQuery } from "@tanstack/react-query";
+import { hashKey, keepPreviousData, type QueryKey, queryOptions, useQuery } from "@tanstack/react-query";
 import { useState } from "react";
 import type { Table } from "~/core/backend/database.gen";
 import { countedRows } from "~/core/backend/rows";
@@ -26,12 +26,14 @@ export interface PagedList<Row> {
   queryKey: QueryKey;
   shows: Table[];
   read: (page: number, size: number) => Promise<PageOfRows<Row>>;
+  /** Where rows change while somebody looks at them, how often they are read again. */
+  refetchInterval?: number;
 }
 
 /** What lies behind the last row is empty, or an error of its own. */
 const isBehindTheEnd = (error: { code?: string }) => error.code === "PGRST103";
 
-/** Reads the newest first. `find` makes the request with `{ count: "exact" }`, but without an order. */
+/** Reads the newest first, unless `find` has an order of its own. It makes the request with `{ count: "exact" }`. */
 export const newestFirst =
   <Row>(find: () => Found<Row>): PagedList<Row>["read"] =>
   (page, size) =>
@@ -54,22 +56,30 @@ async function pageThere<Row>(read: PagedList<Row>["read"], page: number, size: 
   return read(pageOf(page, size, first.total).page, size);
 }
 
+/** The read of one page. */
+export const pageRead = <Row>(
+  { queryKey, shows, read, refetchInterval }: PagedList<Row>,
+  page = 1,
+  size = rowsOnPage,
+) =>
+  queryOptions({
+    queryKey: [...queryKey, size, page],
+    meta: { shows },
+    queryFn: () => pageThere(read, page, size),
+    refetchInterval,
+    // Others add to it while its reader is elsewhere.
+    refetchOnMount: "always",
+  });
+
 /** A long list of which a page is read at a time. Another choice of its rows begins with the first page. */
-export function usePages<Row>({ queryKey, shows, read }: PagedList<Row>, size = rowsOnPage) {
-  const choice = hashKey([...queryKey, size]);
+export function usePages<Row>(list: PagedList<Row>, size = rowsOnPage) {
+  const choice = hashKey([...list.queryKey, size]);
   const [turned, turn] = useState({ choice, page: 1 });
   // Also when it is chosen again later.
   if (turned.choice !== choice) turn({ choice, page: 1 });
   const wanted = turned.choice === choice ? turned.page : 1;
-  const query = useQuery({
-    queryKey: [...queryKey, size, wanted],
-    meta: { shows },
-    queryFn: () => pageThere(read, wanted, size),
-    // Others add to it while staff are elsewhere in the console.
-    refetchOnMount: "always",
-    // The pager keeps its place while the next page is read.
-    placeholderData: keepPreviousData,
-  });
+  // The pager keeps its place while the next page is read.
+  const query = useQuery({ ...pageRead(list, wanted, size), placeholderData: keepPreviousData });
   const total = query.data?.total ?? 0;
   return {
     /** The rows of the page. */
