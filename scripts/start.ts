@@ -1,3 +1,4 @@
+import { mailTrouble } from "../backend/server/mail/post-office";
 import { hasDevCalls, isLocal, settingsFrom } from "../backend/server/settings";
 import { startBackendProcess, stopWith } from "./backend-process";
 import { otherBuilds, prepareSite } from "./prepare-site";
@@ -23,8 +24,11 @@ try {
   process.exit(1);
 }
 
-function mails(): string {
-  if (settings.smtpUrl) return "go out through the server of SMTP_URL";
+async function mails(): Promise<string> {
+  if (settings.smtpUrl) {
+    const trouble = await mailTrouble(settings.smtpUrl);
+    return trouble ? `wait: the server of SMTP_URL takes none (${trouble})` : "go out through the server of SMTP_URL";
+  }
   if (hasDevCalls(settings)) return `${backendUrl}/_dev/outbox`;
   return "stay in the outbox (table auth.outbox): SMTP_URL names no server";
 }
@@ -53,8 +57,7 @@ console.log(`
 
   Site      http://localhost:${sitePort}
   Backend   ${backendUrl}
-  Mails     ${mails()}
-${people && `\n  ${people}`}
-${missing()}
+  Mails     ${await mails()}
+${people && `\n  ${people}\n`}${missing()}
   Ctrl+C stops it.
 `);

@@ -2,6 +2,7 @@ import { once } from "node:events";
 import { type AddressInfo, createServer } from "node:net";
 import { afterAll, beforeAll, expect, it, vi } from "vitest";
 import { type TestBackend, testBackend } from "../../testing";
+import { mailTrouble } from "./post-office";
 import { startMailServer } from "./small-mail-server";
 
 let server: Awaited<ReturnType<typeof startMailServer>>;
@@ -70,6 +71,29 @@ it("gives up what the server refuses for good, and says so without the address",
     expect(letter).toEqual({ status: "failed", sent_at: null });
   }, 30_000);
   expect(said.mock.calls.flat().join()).toMatch(/^\[mail\](?!.*nobody)/);
+  said.mockRestore();
+});
+
+it("names the reason once while no mail server can be reached", async () => {
+  const said = vi.spyOn(console, "error").mockImplementation(() => {});
+  const smtpUrl = "smtp://127.0.0.1:1"; // where nothing listens
+  expect(await mailTrouble(smtpUrl)).toContain("ECONNREFUSED");
+  expect(await mailTrouble(server.url)).toBeUndefined();
+
+  const waiting = await testBackend({ smtpUrl });
+  const tried = () =>
+    waiting.db.service((sql) =>
+      sql(
+        "select from auth.outbox where recipient like 'cut-off-%' and status = 'pending' and try_at > at + interval '1 minute'",
+      ),
+    );
+  for (const name of ["cut-off-1", "cut-off-2"]) {
+    const body = JSON.stringify({ email: `${name}@vornacle.test`, password: "Long-enough-1", data: {} });
+    await fetch(`${waiting.url}/auth/v1/signup`, { method: "POST", body });
+  }
+  await vi.waitFor(async () => expect(await tried()).toHaveLength(2), 30_000);
+  await waiting.stop();
+  expect(said.mock.calls.flat()).toEqual([expect.stringMatching(/^\[mail\].*ECONNREFUSED/)]);
   said.mockRestore();
 });
 

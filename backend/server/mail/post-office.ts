@@ -53,13 +53,26 @@ const settled = (box: Waiting["box"]) => `
 /** A mail server that has stopped answering keeps no backend from ending, and no mail longer than it is claimed. */
 const patience = { connectionTimeout: 10_000, greetingTimeout: 10_000, socketTimeout: 15_000 };
 
+const mailServer = (url: string, from?: string) =>
+  createTransport({ url, pool: true, ...patience }, { from, disableFileAccess: true, disableUrlAccess: true });
+
+/** Why the mail server takes no mails, if so. */
+export async function mailTrouble(url: string): Promise<string | undefined> {
+  const server = mailServer(url);
+  try {
+    await server.verify();
+  } catch (error) {
+    return (error as Error).message.trim();
+  } finally {
+    server.close();
+  }
+}
+
 /** Takes what the outbox holds to the mail server; gives back what ends it. */
 export function openPostOffice({ db, settings }: Backend): () => Promise<void> {
   if (!settings.smtpUrl) return async () => {};
-  const server = createTransport(
-    { url: settings.smtpUrl, pool: true, ...patience },
-    { from: settings.mailFrom, disableFileAccess: true, disableUrlAccess: true },
-  );
+  const server = mailServer(settings.smtpUrl, settings.mailFrom);
+  let trouble = ""; // all mails meet it, and the first tells
 
   async function send({ box, id, recipient, kind, link, payload, written_at }: Waiting): Promise<void> {
     if ((await db.service((sql) => sql(claimed(box), [id]))).length === 0) return;
@@ -82,12 +95,15 @@ export function openPostOffice({ db, settings }: Backend): () => Promise<void> {
           }),
         },
       });
+      trouble = "";
     } catch (error) {
       const { code, responseCode = 0 } = error as { code?: string; responseCode?: number };
       status = code === "EENVELOPE" && responseCode >= 500 ? "failed" : "pending";
       // What the server says of a mail may name its recipient. Where there was no connection, it's the reason why.
-      const reason = responseCode && code !== "EAUTH" ? `${code} ${responseCode}` : (error as Error).message;
-      console.error(`[mail] A mail was not taken (${reason}): ${status}`);
+      const isRefusal = responseCode > 0 && code !== "EAUTH";
+      const reason = isRefusal ? `${code} ${responseCode}` : (error as Error).message;
+      if (reason !== trouble) console.error(`[mail] A mail was not taken (${reason}): ${status}`);
+      if (!isRefusal) trouble = reason;
     }
     await db.service((sql) => sql(settled(box), [id, status, written_at]));
   }
