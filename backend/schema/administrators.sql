@@ -1,5 +1,10 @@
 -- There is always an administrator who can get in, and how the first one comes about.
 
+-- A sample account that its known password no longer opens, and that has no other: nobody gets in or reads its mails.
+create function is_deserted(u auth.users) returns boolean language sql stable as $$
+  select u.sample_password is not null and u.encrypted_password is null
+$$;
+
 create function has_administrator() returns boolean
 language sql stable security definer set search_path = public, pg_temp as $$
   select exists (
@@ -8,7 +13,7 @@ language sql stable security definer set search_path = public, pg_temp as $$
       union all
       select user_id from staff_members where is_active and staff_role in ('admin', 'ceo')
     ) administrators join auth.users u on u.id = user_id
-    where not is_banned(user_id) and (u.encrypted_password is not null or u.sample_password is null)
+    where not is_banned(user_id) and not is_deserted(u)
   )
 $$;
 

@@ -44,7 +44,7 @@ create function gets_letters(_list text, _email text) returns boolean language s
     when 'newsletter' then exists (select from email_subscribers where lower(email) = lower(_email))
     else exists (
       select from auth.users u left join notification_preferences n on n.user_id = u.id
-      where u.email = lower(_email) and n.email_enabled is not false)
+      where u.email = lower(_email) and n.email_enabled is not false and not is_deserted(u))
   end
 $$;
 

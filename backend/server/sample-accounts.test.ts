@@ -30,6 +30,12 @@ async function start(settings: Partial<Settings>, work?: (url: string) => Promis
   };
   const found = { usual: await letsIn(usualDemoPassword), set: await letsIn("Set-later-1"), own: await letsIn(own) };
   expect(await accountsOpenTo(backend.db, "Set-later-1", names)).toEqual(found.set);
+  const written = await backend.db.service((sql) =>
+    sql("select n from unnest(($1::text)::text[]) n where gets_letters('alerts', n || '@vornacle.test')", [
+      `{${names}}`,
+    ]),
+  );
+  expect(written.map(({ n }) => n).sort()).toEqual(Object.values(found).flat().sort()); // nobody reads the mails of others
   await backend.stop();
   return found;
 }
