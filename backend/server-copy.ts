@@ -57,7 +57,7 @@ export async function newOwnDatabase(server: string) {
   const { url, remove } = await newDatabase(server);
   await administer(server, async (client) => {
     const { rowCount } = await client.query("select from pg_roles where rolname = $1", [owner]);
-    if (!rowCount) await client.query(`create role ${owner} login createrole password 'x'`);
+    if (!rowCount) await client.query(`create role ${owner} login password 'x'`);
     for (const role of ["anon", "authenticated", "service_role"]) {
       await client.query(`do $$ begin create role ${role}; exception when duplicate_object then end $$`);
       await client.query(`grant ${role} to ${owner}`);

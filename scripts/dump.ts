@@ -15,8 +15,12 @@ if (!existsSync(folder)) {
 }
 const unlock = await lockFolder(dataDir); // nothing else may run on it
 const { engine } = await Database.open(folder);
-const dump = await pgDump({ pg: engine as never, args: ["--no-owner"] });
-writeFileSync(target, Buffer.from(await dump.arrayBuffer()), { mode: 0o600 });
+const dump = await (await pgDump({ pg: engine as never, args: ["--no-owner"] })).text();
+const fitting = dump
+  .replace(/^SET transaction_timeout .*/m, "") // servers before version 17 don't know it
+  .replace(/^(ALTER DEFAULT PRIVILEGES) FOR ROLE postgres/gm, "$1"); // which is somebody else there
+// Whatever fails leaves the database empty, and is all that psql says.
+writeFileSync(target, `\\set ON_ERROR_STOP on\n\\o /dev/null\nbegin;\n${fitting}\ncommit;\n`, { mode: 0o600 });
 await engine.close();
 unlock();
 console.log(`${target} holds the database of ${dataDir}.`);
