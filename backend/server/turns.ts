@@ -20,6 +20,7 @@ class Share {
   underWay = 0;
   /** Milliseconds of all turns. */
   spent = 0;
+  lastTurn = 0;
   /** What those had spent whose turn came last: who comes later begins there, and can't have saved up turns. */
   private reached = 0;
 
@@ -47,6 +48,9 @@ const longestWithoutBreak = 10;
 /** So often in a row nobody new must have come: Node takes one connection at each look, and what it asks at the next. */
 const quietLooks = 3;
 
+/** Of the long turn to come: an answer is packed by other threads before it leaves. */
+const quietShare = 1 / 20;
+
 /** However many come. */
 const longestBreak = 50;
 
@@ -59,6 +63,7 @@ export class Turns {
   private all = new Share();
   private readonly lines = new Map<Share, Line>();
   private lastBreak = 0;
+  private hasAnswered = false;
   private isPaused = false;
   private hasNewcomer = false;
 
@@ -83,7 +88,9 @@ export class Turns {
       for (const share of shares) {
         share.underWay -= 1;
         share.spent += spent;
+        share.lastTurn = spent;
       }
+      this.hasAnswered = true;
       this.next();
     }
   }
@@ -100,8 +107,9 @@ export class Turns {
     while (!this.isPaused) {
       const line = this.choose();
       if (!line) break;
-      if (performance.now() - this.lastBreak > longestWithoutBreak) {
-        this.pause();
+      const isLong = line.person.lastTurn > longestWithoutBreak;
+      if (performance.now() - this.lastBreak > longestWithoutBreak || (isLong && this.hasAnswered)) {
+        this.pause(line.person.lastTurn * quietShare);
         return;
       }
       const { network, person, waiting } = line;
@@ -127,20 +135,22 @@ export class Turns {
     return next;
   }
 
-  /** The embedded database answers in the same moment. Only after a break is it known who else has come. */
-  private pause(): void {
+  /** The embedded database keeps the process busy. Only in a break do answers leave, and is it known who else has come. */
+  private pause(shortest: number): void {
     this.isPaused = true;
-    const end = performance.now() + longestBreak;
+    const began = performance.now();
     let quiet = 0;
     const look = () => {
       quiet = this.hasNewcomer ? 0 : quiet + 1;
       this.hasNewcomer = false;
-      if (quiet < quietLooks && performance.now() < end) {
+      const length = performance.now() - began;
+      if ((quiet < quietLooks || length < shortest) && length < longestBreak) {
         setImmediate(look);
         return;
       }
       this.isPaused = false;
       this.lastBreak = performance.now();
+      this.hasAnswered = false;
       this.next();
     };
     setImmediate(look);
