@@ -74,27 +74,26 @@ it("gives up what the server refuses for good, and says so without the address",
   said.mockRestore();
 });
 
-it("names the reason once while no mail server can be reached", async () => {
+it.each([
+  ["can be reached", () => ({ smtpUrl: "smtp://127.0.0.1:1" }), "ECONNREFUSED"],
+  ["takes us", () => ({ smtpUrl: server.url, mailFrom: "stranger@vornacle.test" }), "sign in first"],
+])("keeps all mails while no mail server %s, and names the reason once", async (_, settings, reason) => {
   const said = vi.spyOn(console, "error").mockImplementation(() => {});
-  const smtpUrl = "smtp://127.0.0.1:1"; // where nothing listens
-  expect(await mailTrouble(smtpUrl)).toContain("ECONNREFUSED");
-  expect(await mailTrouble(server.url)).toBeUndefined();
-
-  const waiting = await testBackend({ smtpUrl });
-  const tried = () =>
-    waiting.db.service((sql) =>
-      sql(
-        "select from auth.outbox where recipient like 'cut-off-%' and status = 'pending' and try_at > at + interval '1 minute'",
-      ),
-    );
-  for (const name of ["cut-off-1", "cut-off-2"]) {
+  const waiting = await testBackend(settings());
+  for (const name of ["first", "second"]) {
     const body = JSON.stringify({ email: `${name}@vornacle.test`, password: "Long-enough-1", data: {} });
     await fetch(`${waiting.url}/auth/v1/signup`, { method: "POST", body });
   }
-  await vi.waitFor(async () => expect(await tried()).toHaveLength(2), 30_000);
+  const tried = "select from auth.outbox where status = 'pending' and try_at > at + interval '1 minute'";
+  await vi.waitFor(async () => expect(await waiting.db.service((sql) => sql(tried))).toHaveLength(2), 30_000);
   await waiting.stop();
-  expect(said.mock.calls.flat()).toEqual([expect.stringMatching(/^\[mail\].*ECONNREFUSED/)]);
+  expect(said.mock.calls.flat()).toEqual([expect.stringMatching(`^\\[mail\\].*${reason}`)]);
   said.mockRestore();
+});
+
+it("says beforehand whether the mail server can be reached", async () => {
+  expect(await mailTrouble(server.url)).toBeUndefined();
+  expect(await mailTrouble("smtp://127.0.0.1:1")).toContain("ECONNREFUSED");
 });
 
 it("ends within half a minute, though the mail server has stopped answering", async () => {

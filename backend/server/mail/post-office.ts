@@ -22,6 +22,9 @@ interface Waiting {
   written_at: string;
 }
 
+/** What the mail server has answered, to which command, or why there was no answer. */
+type Refused = Error & { code?: string; command?: string; responseCode?: number };
+
 const atOnce = 20;
 
 const letters = "select box, id, recipient, kind, link, payload, written_at::text from auth.waiting_letters";
@@ -97,11 +100,12 @@ export function openPostOffice({ db, settings }: Backend): () => Promise<void> {
       });
       trouble = "";
     } catch (error) {
-      const { code, responseCode = 0 } = error as { code?: string; responseCode?: number };
-      status = code === "EENVELOPE" && responseCode >= 500 ? "failed" : "pending";
-      // What the server says of a mail may name its recipient. Where there was no connection, it's the reason why.
-      const isRefusal = responseCode > 0 && code !== "EAUTH";
-      const reason = isRefusal ? `${code} ${responseCode}` : (error as Error).message;
+      const { message, code, command, responseCode = 0 } = error as Refused;
+      // A wrong password or sender is ours: all mails wait until it is mended.
+      const isRefusal = responseCode > 0 && code !== "EAUTH" && command !== "MAIL FROM";
+      status = isRefusal && code === "EENVELOPE" && responseCode >= 500 ? "failed" : "pending";
+      // What the server says of a mail may name its recipient. Anything else it says is the reason why none goes out.
+      const reason = isRefusal ? `${code} ${responseCode}` : message;
       if (reason !== trouble) console.error(`[mail] A mail was not taken (${reason}): ${status}`);
       if (!isRefusal) trouble = reason;
     }

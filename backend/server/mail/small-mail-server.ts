@@ -8,7 +8,7 @@ export interface ReceivedMail {
   text: string;
 }
 
-/** Takes every mail; addresses that begin with "nobody" it refuses for good. */
+/** Takes every mail; addresses that begin with "nobody" it refuses for good, and whatever comes from a "stranger". */
 export async function startMailServer() {
   const mails: ReceivedMail[] = [];
   const server = createServer((socket) => {
@@ -26,7 +26,8 @@ export async function startMailServer() {
       else if (line.startsWith("RCPT")) {
         to = /<(.*)>/.exec(line)?.[1] ?? "";
         say(to.startsWith("nobody") ? "550 no such person" : "250 known");
-      } else if (line === "DATA") {
+      } else if (line.startsWith("MAIL FROM:<stranger")) say("530 sign in first");
+      else if (line === "DATA") {
         lines = [];
         say("354 go on");
       } else if (line.startsWith("AUTH")) say("235 welcome");
