@@ -90,7 +90,7 @@ export const faqEntries: HelpFaqEntry[] = [
     category: "providers",
     question: "How do signal providers get paid?",
     answer:
-      "Confirmed tips from your live streams add up to the balance on the Earnings page. Press Request Payout there to have it sent to your own wallet in USDT, Bitcoin or Tron. Your identity has to be verified first, and one request is handled at a time.",
+      "Nobody can subscribe to you or tip you yet. Confirmed tips from your live streams will add up to the balance on the Earnings page. Press Request Payout there to have it sent to your own wallet in USDT, Bitcoin or Tron. Your identity has to be verified first, and one request is handled at a time.",
   },
   {
     id: "subscription-tiers",

@@ -16,6 +16,7 @@ export const ProvidersTab = ({ userId }: { userId: string }) => (
   <>
     <TabHeading
       title="Provider Subscriptions"
+      isComing
       text="Subscribe to individual providers to unlock their premium signals"
       free="No platform fee required"
       note="subscribe directly to any provider"
@@ -28,6 +29,7 @@ export const ProvidersTab = ({ userId }: { userId: string }) => (
         <EmptyState
           icon={Users}
           title="No provider subscriptions yet"
+          text="Nobody can subscribe to a provider yet. You can follow them, which is free."
           action={
             <Button asChild size="lg">
               <LocaleLink to="/marketplace">

@@ -1,4 +1,5 @@
 import { BadgeDollarSign, ChartLine, Eye, Gauge, type LucideIcon, Medal, TrendingDown } from "lucide-react";
+import { Soon } from "~/ui/soon";
 import { Entrance } from "./entrance";
 
 /** The programme in four slides, in this order. */
@@ -34,7 +35,9 @@ const levels = [
 function TiersSlide() {
   return (
     <>
-      <SlideHeading delay={0.1}>How promotion works</SlideHeading>
+      <SlideHeading delay={0.1} isComing>
+        How promotion works
+      </SlideHeading>
       <ol className="flex flex-col gap-3">
         {levels.map(([name, line], row) => (
           <li key={name}>
@@ -76,7 +79,9 @@ function MonetizationSlide() {
   return (
     <>
       <BigIcon icon={BadgeDollarSign} />
-      <SlideHeading delay={0.2}>Get paid from day one</SlideHeading>
+      <SlideHeading delay={0.2} isComing>
+        Get paid from day one
+      </SlideHeading>
       <div className="grid gap-3 sm:grid-cols-2">
         {shares.map(([title, text, accent], card) => (
           <Entrance key={title} y={10} delay={0.35 + 0.1 * card} className={`rounded-lg border bg-card p-4 ${accent}`}>
@@ -114,9 +119,17 @@ function TransparencySlide() {
   );
 }
 
-const SlideHeading = ({ delay, children }: { delay: number; children: string }) => (
+interface SlideHeadingProps {
+  delay: number;
+  isComing?: boolean;
+  children: string;
+}
+
+const SlideHeading = ({ delay, isComing, children }: SlideHeadingProps) => (
   <Entrance y={20} delay={delay}>
-    <h1 className="mb-8 text-center text-2xl font-bold tracking-tight text-balance sm:text-4xl">{children}</h1>
+    <h1 className="mb-8 text-center text-2xl font-bold tracking-tight text-balance sm:text-4xl">
+      {children} {isComing && <Soon className="ml-1 align-middle" />}
+    </h1>
   </Entrance>
 );
 

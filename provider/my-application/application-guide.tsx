@@ -36,8 +36,8 @@ export const ApplicationGuide = ({ application }: { application: ProviderApplica
     </GuideCard>
     <ProviderBenefits
       benefits={[
-        "Earn from signal subscriptions",
-        "Live stream tips",
+        "Earn from signal subscriptions (soon)",
+        "Live stream tips (soon)",
         "Verified track record",
         "Performance analytics",
       ]}

@@ -24,8 +24,8 @@ export const NoApplication = () => (
       />
       <ProviderBenefits
         benefits={[
-          "Earn revenue from premium signal subscriptions",
-          "Receive tips through live stream Super Chats",
+          "Earn revenue from premium signal subscriptions (soon)",
+          "Receive tips through live stream Super Chats (soon)",
           "Build a verified track record and following",
           "Access advanced performance analytics",
           "Appear on the leaderboard and marketplace",

@@ -73,6 +73,7 @@ export const providerProfile: Article = {
       <ContentSection title="Revenue & Earnings">
         <Points
           items={[
+            "Nobody can subscribe to you or tip you yet.",
             "You set the monthly price of your subscription yourself, and can give signals away for free.",
             "In the first 90 days you keep 100% of your subscription revenue.",
             "Viewers of your live streams can send you tips. Confirmed ones are added to your balance.",

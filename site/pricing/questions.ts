@@ -19,7 +19,7 @@ export const pricingQuestions: Question[] = [
   ],
   [
     "Do I need a platform subscription to follow providers?",
-    "No. Following providers and seeing their free signals costs nothing. For a provider's premium signals you subscribe to that provider, whichever plan you are on.",
+    "No. Following providers and seeing their free signals costs nothing. A provider's premium signals come with a subscription to that provider, whichever plan you are on, and nobody can subscribe yet.",
   ],
   [
     "What payment methods are accepted?",
