@@ -76,7 +76,7 @@ export function PrivacyTab({ userId }: { userId: string }) {
       <Card>
         <SettingsSection title={t("privacy.dataTitle", { defaultValue: "Data & Analytics" })}>
           {toggles([
-            ["usage_analytics", "Usage Analytics", "Help improve Vornacle by sharing anonymous usage data"],
+            ["usage_analytics", "Usage Analytics", "Help improve Vornacle by sharing usage data"],
             [
               "personalized_recs",
               "Personalized Recommendations",

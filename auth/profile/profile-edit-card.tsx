@@ -2,6 +2,7 @@ import { Save } from "lucide-react";
 import { z } from "zod";
 import { Card } from "~/ui/card";
 import { formOf } from "~/ui/form/form-of";
+import { Soon } from "~/ui/soon";
 import type { EditedTexts } from "./profile-texts";
 
 const texts = z.object({ full_name: z.string(), bio: z.string(), website_url: z.string() });
@@ -25,7 +26,11 @@ export function ProfileEditCard({ id, start, isSaving, onType, onSave }: Profile
         <LongTextField name="bio" label="Bio" placeholder="Tell others about yourself..." maxLength={300} />
         <TextField
           name="website_url"
-          label="Website"
+          label={
+            <>
+              Website <Soon className="ml-1" />
+            </>
+          }
           placeholder="https://..."
           inputMode="url"
           autoCapitalize="none"

@@ -65,7 +65,7 @@ export function DmThread({ otherUserId, otherProfile, backHref = "/community/dm"
           <EmptyState
             icon={MessageCircle}
             title="No messages yet"
-            text={`Send ${otherName} a message to start the conversation. Messages are end-to-end visible only to the two of you.`}
+            text={`Send ${otherName} a message to start the conversation. Messages are visible only to the two of you.`}
             className="border-0"
           />
         }

@@ -43,7 +43,7 @@ const others = [
   {
     icon: BellRing,
     title: "Instant alerts",
-    text: "Enable notifications and you'll get an email the moment a provider posts. Works on every device.",
+    text: "Enable notifications and you'll get an alert in the app the moment a provider posts, and an email soon after. Works on every device.",
   },
 ];
 

@@ -9,6 +9,7 @@ import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
 import { formOf } from "~/ui/form/form-of";
 import { clockTime } from "~/ui/format/dates";
+import { Soon } from "~/ui/soon";
 import { articleText } from "../article-text";
 import { useOfferBack } from "../offer-back";
 import { refuseHalfDates } from "../typed-dates";
@@ -129,7 +130,15 @@ export function BlogPostEditor({ post, draft, onClose, onBack }: BlogPostEditorP
               placeholder="trading signals, forex, ..."
               maxLength={2000}
             />
-            <TextField name="scheduled_publish_at" label="Scheduled Publish At" type="datetime-local" />
+            <TextField
+              name="scheduled_publish_at"
+              label={
+                <>
+                  Scheduled Publish At <Soon className="ml-1" />
+                </>
+              }
+              type="datetime-local"
+            />
           </div>
         </div>
         <div className="flex flex-col-reverse gap-2 sm:flex-row sm:justify-end">
