@@ -50,6 +50,14 @@ it("sends a mail as the same one again when a backend was killed before it could
   expect(ids).toEqual([expect.any(String), ids[0]]);
 });
 
+it("leads to where the site is by the time the mail goes out", async () => {
+  await backend.db.service((sql) =>
+    sql(`insert into auth.outbox (recipient, kind, link)
+      values ('moved@vornacle.test', 'signup', 'http://an-earlier-address:1/auth/verify?token_hash=a')`),
+  );
+  expect(await mailTo("moved@vornacle.test")).toContain(`${backend.settings.siteOrigin}/auth/verify?token_hash=a`);
+});
+
 it("has no household wait for the many letters of another", async () => {
   await backend.db.service((sql) =>
     sql(`insert into auth.outbox (recipient, kind, link, household, at)

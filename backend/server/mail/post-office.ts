@@ -10,7 +10,7 @@ interface Waiting {
   id: string;
   recipient: string;
   kind: string;
-  link: string;
+  link: string | null;
   /** Only letters with one-time links are written when they go out. */
   payload: {
     subject: string;
@@ -79,7 +79,8 @@ export function openPostOffice({ db, settings }: Backend): () => Promise<void> {
 
   async function send({ box, id, recipient, kind, link, payload, written_at }: Waiting): Promise<void> {
     if ((await db.service((sql) => sql(claimed(box), [id]))).length === 0) return;
-    const letter = linkLetter(kind, link);
+    // The site may have moved since: a trial's letters wait for a mail server.
+    const letter = linkLetter(kind, (link ?? "").replace(/^https?:\/\/[^/]+/, settings.siteOrigin));
     let status = "sent";
     try {
       await server.sendMail({
