@@ -87,8 +87,8 @@ it("takes a signal from its entry to its target and tells those who saved it", a
 
 describe("with prices that a feed writes from outside", () => {
   /** As docs/running-it.md shows it. */
-  async function feed(prices: Record<string, number>) {
-    const answer = await fetch(`${backend.url}/rest/v1/live_prices`, {
+  const send = (prices: Record<string, number>) =>
+    fetch(`${backend.url}/rest/v1/live_prices`, {
       method: "POST",
       headers: {
         authorization: `Bearer ${backend.keys.service}`,
@@ -97,6 +97,8 @@ describe("with prices that a feed writes from outside", () => {
       },
       body: JSON.stringify(Object.entries(prices).map(([symbol, close]) => ({ symbol, close }))),
     });
+  async function feed(prices: Record<string, number>) {
+    const answer = await send(prices);
     expect(answer.status, await answer.text()).toBe(201);
     await runStatusEngine(backend.db);
   }
@@ -110,6 +112,13 @@ describe("with prices that a feed writes from outside", () => {
     expect(await one(provider, "signals", id)).toMatchObject({ status: "active", fill_price: 100 });
     await feed({ GBPCHF: 111 });
     expect(await one(provider, "signals", id)).toMatchObject({ ...ended, result: "win", pnl_percentage: 10 });
+  });
+
+  it("a signal goes on when the feed says 0 for want of a price", async () => {
+    const id = await publish("SEK/NOK", { order_type: "market", status: "active" });
+    expect((await send({ "SEK/NOK": 0 })).status).toBe(400);
+    await runStatusEngine(backend.db);
+    expect(await one(provider, "signals", id)).toMatchObject({ status: "active", exit_price: null });
   });
 
   it("a market order is filled by the next price, and wins nothing by a target a hair away", async () => {

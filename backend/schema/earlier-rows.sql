@@ -45,6 +45,9 @@ end $$;
 drop table if exists provider_earnings;
 select pg_temp.drop_column('referral_programs', name) from unnest('{total_referrals,total_conversions}'::name[]) name;
 
+-- Prices that were none.
+delete from live_prices where least(close, high, low) <= 0;
+
 -- Channels whose provider has changed their name or picture since, and providers whose profiles don't say yet what they answered.
 update chat_groups g set name = p.name, avatar_url = p.avatar_url from providers p
   where p.id = g.provider_id and type = 'broadcast' and (g.name, g.avatar_url) is distinct from (p.name, p.avatar_url);

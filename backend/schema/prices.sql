@@ -3,9 +3,9 @@
 create table live_prices (
   symbol text not null,
   candle_time timestamptz not null default date_trunc('minute', now()),
-  close numeric not null,
-  high numeric,
-  low numeric,
+  close numeric not null check (close > 0), -- some sources say 0 where they have no price, and it would reach every stop
+  high numeric check (high > 0),
+  low numeric check (low > 0),
   received_at timestamptz not null default now(),
   primary key (symbol, candle_time) -- read backwards it finds the newest candle
 );
