@@ -96,6 +96,8 @@ it("writes only what was pressed, over whatever another tab has stored, and drop
 
   await toggle(stale, "Toggle Expired").click();
   await said(stale, "Alert preferences updated");
+  // It was disabled while it was saved.
+  await toggle(stale, "Toggle Expired").and(stale.locator(":focus")).waitFor();
   await expect.poll(() => isOn(stale, "Toggle Expired")).toBe(false);
   await expect.poll(() => stale.getByLabel("Webhook URL").inputValue()).toBe("https://bot.test/signals");
   expect(await secret(stale)).toBe(generated);

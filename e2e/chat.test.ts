@@ -52,9 +52,12 @@ async function choose(page: Page, text: string, action: string): Promise<void> {
 
 /** Without the writer, whom only screen readers hear, and the time. */
 const lines = (page: Page) =>
-  page
-    .locator("[data-message]")
-    .evaluateAll((rows) => rows.map((row) => row.textContent?.replace(/^(You|Them): |\d\d:\d\d.*$/g, "")));
+  page.locator("[data-message]").evaluateAll((rows) =>
+    rows.map((row) => {
+      const writer = row.querySelector(".sr-only")?.textContent ?? "";
+      return row.textContent?.replace(writer, "").replace(/\d\d:\d\d.*$/, "");
+    }),
+  );
 
 it("keeps a hundred messages each way whole on a line that breaks", async () => {
   expectComplaint(/ERR_FAILED|status of 409/);

@@ -1,6 +1,6 @@
 import { cva, type VariantProps } from "class-variance-authority";
 import { Slot } from "radix-ui";
-import { type ComponentProps, useEffect, useRef } from "react";
+import type { ComponentProps } from "react";
 import { cn } from "./cn";
 
 const styles = cva(
@@ -42,27 +42,8 @@ export const buttonVariants = ({ variant, size, className }: ButtonStyle = {}) =
 
 export type ButtonProps = ComponentProps<"button"> & ButtonStyle & { asChild?: boolean };
 
-export function Button({ variant, size, asChild = false, className, disabled, onClick, ...props }: ButtonProps) {
-  const pressed = useRef<HTMLElement>(null);
-
-  // While it is disabled the browser takes its focus away: whoever works by keyboard gets it back.
-  useEffect(() => {
-    if (disabled) return;
-    if (document.activeElement === document.body) pressed.current?.focus({ preventScroll: true });
-    pressed.current = null;
-  }, [disabled]);
-
+export function Button({ variant, size, asChild = false, className, ...props }: ButtonProps) {
   const Element = asChild ? Slot.Root : "button";
-  return (
-    <Element
-      className={buttonVariants({ variant, size, className })}
-      disabled={disabled}
-      onClick={(event) => {
-        pressed.current = event.currentTarget;
-        onClick?.(event);
-      }}
-      {...props}
-    />
-  );
+  return <Element className={buttonVariants({ variant, size, className })} {...props} />;
 }
 Button.displayName = "Button";

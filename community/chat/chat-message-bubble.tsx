@@ -34,6 +34,8 @@ interface ChatMessageBubbleProps extends MessageActions {
   /** Tab leads to the thread's last message only, and the arrows from there. */
   isLast: boolean;
   senderName?: string | null;
+  /** Who else writes here, when it is one person whom the header names. */
+  otherName?: string;
   hideReceipt?: boolean;
 }
 
@@ -77,7 +79,7 @@ export const ChatMessageBubble = memo(function ChatMessageBubble(props: ChatMess
             {senderName && !isMine && isStartOfGroup && !isDeleted ? (
               <p className="mb-0.5 text-xs font-semibold text-foreground">{senderName}</p>
             ) : (
-              <span className="sr-only">{isMine ? "You" : (senderName ?? "Them")}: </span>
+              <span className="sr-only">{isMine ? "You" : (senderName ?? props.otherName ?? "Them")}: </span>
             )}
             {isDeleted ? (
               "This message was deleted"

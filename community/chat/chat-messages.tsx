@@ -21,6 +21,7 @@ interface Lines extends Omit<MessageActions, "onJumpToReply"> {
   myId: string;
   reactions: Record<string, ReactionSummary[]>;
   senderNameOf?: (message: DirectMessage) => string | null;
+  otherName?: string;
   hideReceipt?: boolean;
   /** Below the last message. */
   footer?: ReactNode;
@@ -101,6 +102,7 @@ function MessageLines({ area, isCurrent, messages, footer, ...props }: MessageLi
             isStartOfGroup={isStartOfGroup}
             isEndOfGroup={isEndOfGroup}
             senderName={props.senderNameOf?.(message)}
+            otherName={props.otherName}
             hideReceipt={props.hideReceipt}
           />
         </div>

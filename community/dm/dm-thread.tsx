@@ -61,6 +61,7 @@ export function DmThread({ otherUserId, otherProfile, backHref = "/community/dm"
         messages={thread.messages}
         myId={user?.id ?? ""}
         reactions={grouped}
+        otherName={otherName}
         empty={
           <EmptyState
             icon={MessageCircle}

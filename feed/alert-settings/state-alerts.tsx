@@ -1,5 +1,4 @@
 import { useQueryClient } from "@tanstack/react-query";
-import { useEffect, useRef } from "react";
 import { useLocaleRouter } from "~/core/locale/navigation";
 import { useSingleMutation } from "~/core/query/use-single-mutation";
 import { Badge } from "~/ui/badge";
@@ -36,12 +35,6 @@ export function StateAlerts({ userId, preferences, isUnread, onRetry, hasPaidAle
     },
   });
 
-  // A switch that is disabled loses the focus, and whoever works by keyboard their place.
-  const pressed = useRef<HTMLButtonElement>(null);
-  useEffect(() => {
-    if (!isPending && document.activeElement === document.body) pressed.current?.focus({ preventScroll: true });
-  }, [isPending]);
-
   return (
     <Card>
       {isUnread && (
@@ -72,9 +65,6 @@ export function StateAlerts({ userId, preferences, isUnread, onRetry, hasPaidAle
                     aria-label={`Toggle ${title}`}
                     checked={preferences[column]}
                     disabled={isPending || isUnread}
-                    onClick={({ currentTarget }) => {
-                      pressed.current = currentTarget;
-                    }}
                     onCheckedChange={(isOn) => mutate({ [column]: isOn })}
                   />
                 )}
