@@ -42,3 +42,27 @@ it("shows whole what the keyboard reaches, below the header and above the tabs",
     expect((focused?.y ?? 0) + (focused?.height ?? 0)).toBeLessThanOrEqual(tabs?.y ?? 0);
   }
 });
+
+it("shows a page before a browser has our typefaces, and in these from the start once it has them", async () => {
+  let send = () => {};
+  const isSent = new Promise<void>((resolve) => {
+    send = resolve;
+  });
+  const page = await visit("/about", {
+    before: async (blank) => {
+      await blank.addInitScript(() => {
+        if (!sessionStorage.getItem("is-known")) localStorage.removeItem("vornacle-typeface");
+        sessionStorage.setItem("is-known", "yes");
+      });
+      await blank.route("**/*.woff2", (route) => isSent.then(() => route.continue()));
+    },
+  });
+  const face = () => page.evaluate(() => getComputedStyle(document.body).fontFamily.split(",")[0]);
+  await page.waitForRequest("**/*.woff2");
+  expect(await face()).toBe('"Inter Stand-in"');
+  send();
+  await expect.poll(face).toBe('"Inter Variable"');
+  await page.reload({ waitUntil: "commit" });
+  await page.locator("main").waitFor();
+  expect(await face()).toBe('"Inter Variable"');
+});

@@ -102,8 +102,11 @@ async function open(address: string, options: Visit, { contexts, complaints }: T
   contexts.push(context);
   context.setDefaultTimeout(60_000);
   await context.addInitScript(readSlowly);
-  // The cookie question and the wish for pushes have journeys of their own.
-  await context.addInitScript(() => localStorage.setItem("vn_cookie_consent", "essential_only"));
+  // The cookie question, the wish for pushes and a browser without our typefaces have journeys of their own.
+  await context.addInitScript(() => {
+    localStorage.setItem("vn_cookie_consent", "essential_only");
+    localStorage.setItem("vornacle-typeface", "here");
+  });
   // The signed-in frame is dark unless the device says otherwise.
   if (theme === "light") await context.addInitScript(() => localStorage.setItem("vornacle-theme", "light"));
   if (account) {

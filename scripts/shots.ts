@@ -28,6 +28,7 @@ for (const address of positionals.length > 0 ? positionals : ["/en/"]) {
           if (stored) localStorage.setItem("sb-localhost-auth-token", stored);
           localStorage.setItem("vornacle-theme", wanted ?? "dark");
           localStorage.setItem("vn_cookie_consent", "essential_only");
+          localStorage.setItem("vornacle-typeface", "here");
         },
         [session, theme] as const,
       );

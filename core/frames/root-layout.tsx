@@ -21,6 +21,7 @@ import { UpdateChecker } from "~/core/native/update-checker";
 import { QueryProvider } from "~/core/query/query-provider";
 import { firstPaintScript } from "~/core/theme/theme";
 import { ThemeProvider } from "~/core/theme/theme-provider";
+import { Typefaces, typefaceScript } from "~/core/theme/typeface";
 import { ToastHost } from "~/core/toast-host";
 import messages from "~/messages/en.json";
 import { PageScripts } from "./page-scripts";
@@ -31,7 +32,7 @@ const missingTextIsFine = () => {};
 
 const isSignedIn = (handle: unknown) => (handle as { signedIn?: boolean } | undefined)?.signedIn === true;
 
-const firstScript = (signedIn: boolean) => firstPaintScript(signedIn) + earlyStepsScript;
+const firstScript = (signedIn: boolean) => firstPaintScript(signedIn) + typefaceScript + earlyStepsScript;
 
 /** The document and everything that lives as long as the page, whatever is shown in it. */
 export function RootLayout({ children }: { children: ReactNode }) {
@@ -71,6 +72,8 @@ export function RootLayout({ children }: { children: ReactNode }) {
               <HardwareBack />
               <SplashGate />
               <UpdateChecker />
+              {/* A member's page stands once its user's rows are there. */}
+              {!signedIn && <Typefaces />}
               <PageScripts onStay={() => setStaysHere((times) => times + 1)} />
             </QueryProvider>
             <ToastHost />

@@ -1,6 +1,7 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { type ReactNode, useEffect, useState } from "react";
 import { QueryProvider } from "~/core/query/query-provider";
+import { Typefaces } from "~/core/theme/typeface";
 import { useAuth } from "./use-auth";
 
 /** A cache for one user: whoever signs in next starts with an empty one. */
@@ -17,6 +18,7 @@ export function UserQueries({ children }: { children: ReactNode }) {
   return (
     <QueryProvider key={changes}>
       <FailedReads />
+      <Typefaces />
       {children}
     </QueryProvider>
   );

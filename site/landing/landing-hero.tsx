@@ -20,8 +20,8 @@ export function LandingHero({ stats }: { stats?: LandingStats }) {
     <section aria-labelledby="hero-heading" className="relative isolate overflow-hidden border-b">
       <div aria-hidden className="absolute inset-0 -z-10">
         <div className="absolute inset-0 bg-[radial-gradient(hsl(var(--foreground)/0.14)_1px,transparent_1px)] mask-[radial-gradient(ellipse_70%_70%_at_50%_40%,black,transparent)] bg-size-[24px_24px]" />
-        <div className="absolute -top-40 -left-40 size-128 rounded-full bg-[radial-gradient(closest-side,hsl(var(--primary)/0.12),transparent)]" />
-        <div className="absolute -right-40 -bottom-52 size-128 rounded-full bg-[radial-gradient(closest-side,hsl(var(--buy)/0.12),transparent)]" />
+        {/* A part of its own at the lower edge would move while the page comes in. */}
+        <div className="absolute inset-0 bg-[radial-gradient(16rem_at_6rem_6rem,hsl(var(--primary)/0.12),transparent),radial-gradient(16rem_at_calc(100%-6rem)_calc(100%-3rem),hsl(var(--buy)/0.12),transparent)]" />
         <Suspense>
           <HeroCards />
         </Suspense>
