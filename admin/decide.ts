@@ -1,6 +1,6 @@
 import type { QueryClient } from "@tanstack/react-query";
-import { anyTable } from "~/core/backend/any-table";
-import type { Table, Tables, TablesUpdate } from "~/core/backend/database.gen";
+import { anyTable, type Changes } from "~/core/backend/any-table";
+import type { Table, Tables } from "~/core/backend/database.gen";
 import { missingRight, oneOrNone } from "~/core/backend/rows";
 import { unlessDone } from "~/core/backend/stored-once";
 
@@ -55,7 +55,7 @@ function showIn(client: QueryClient, table: Table, changed: { id: string }) {
 export async function decide<Name extends TableWithId>(
   table: Name,
   shown: { id: string } & Partial<Tables<Name>>,
-  changes: TablesUpdate<Name>,
+  changes: Changes<Name>,
   client?: QueryClient,
 ): Promise<Tables<Name>> {
   const rows = () => anyTable(table);

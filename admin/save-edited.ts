@@ -1,5 +1,5 @@
-import { anyTable } from "~/core/backend/any-table";
-import type { Tables, TablesUpdate } from "~/core/backend/database.gen";
+import { anyTable, type Changes } from "~/core/backend/any-table";
+import type { Tables } from "~/core/backend/database.gen";
 import { oneOrNone } from "~/core/backend/rows";
 import { asWords } from "~/ui/format/capitalized";
 import { alreadyDeleted, decide, isStored, type TableWithId } from "./decide";
@@ -26,8 +26,8 @@ const contested = (edited: Columns, opened: Columns, latest: Columns): string =>
 export async function saveEdited<Name extends EditedTable>(
   table: Name,
   opened: Tables<Name>,
-  typed: TablesUpdate<Name>,
-  more: TablesUpdate<Name> = {},
+  typed: Changes<Name>,
+  more: Changes<Name> = {},
 ): Promise<Tables<Name>> {
   const { id } = opened;
   const edited = Object.fromEntries(
@@ -37,7 +37,7 @@ export async function saveEdited<Name extends EditedTable>(
     try {
       const seen = { id, updated_at: shown.updated_at } as { id: string } & Partial<Tables<Name>>;
       // Whoever has changed nothing is still told when the row has gone.
-      return await decide(table, seen, { id, ...edited, ...more } as TablesUpdate<Name>);
+      return await decide(table, seen, { id, ...edited, ...more } as Changes<Name>);
     } catch (error) {
       const latest = await oneOrNone(anyTable(table).select().eq("id", id).maybeSingle());
       if (!latest) throw new Error(alreadyDeleted);

@@ -1,5 +1,4 @@
-import { anyTable } from "~/core/backend/any-table";
-import type { TablesUpdate } from "~/core/backend/database.gen";
+import { anyTable, type Changes } from "~/core/backend/any-table";
 import { inLots, missingRight } from "~/core/backend/rows";
 import { unlessDone } from "~/core/backend/stored-once";
 import { alreadyDeleted, type TableWithId } from "./decide";
@@ -18,7 +17,7 @@ async function expectSome(table: TableWithId, ids: string[], changed: unknown[])
 export async function changeSelected<Name extends TableWithId>(
   table: Name,
   ids: string[],
-  changes: TablesUpdate<Name>,
+  changes: Changes<Name>,
 ): Promise<void> {
   const changed = await inLots(ids, (some) => anyTable(table).update(changes).in("id", some).select("id"));
   await expectSome(table, ids, changed);

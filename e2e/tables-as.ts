@@ -1,10 +1,18 @@
 import { PostgrestClient } from "@supabase/postgrest-js";
-import type { Database } from "../core/backend/database.gen";
+import type { Changes } from "../core/backend/any-table";
+import type { Database, Table } from "../core/backend/database.gen";
 import { sampleSession } from "../scripts/sample-session";
 import { testAddresses } from "./addresses";
 
+type Public = Database["public"];
+
+/** No guard stops the backend and administrators. */
+interface Unguarded {
+  public: Omit<Public, "Tables"> & { Tables: { [Name in Table]: Public["Tables"][Name] & { Update: Changes<Name> } } };
+}
+
 const tablesOf = (apikey: string, token: string) =>
-  new PostgrestClient<Database>(`${testAddresses.backend}/rest/v1`, {
+  new PostgrestClient<Unguarded>(`${testAddresses.backend}/rest/v1`, {
     headers: { apikey, authorization: `Bearer ${token}` },
   });
 

@@ -4,6 +4,9 @@ import { callable } from "../server/rest/procedures";
 const columnsQuery = `
   select c.relname as relation, c.relkind = 'v' as is_view, a.attname as name,
          format_type(a.atttypid, null) as type, a.attnotnull as required,
+         exists (select from pg_trigger, string_to_array(encode(tgargs, 'escape'), '\\000') given
+                  where tgrelid = c.oid and tgfoid = 'guard'::regproc and tgqual is null
+                    and (given[2] = 'only') <> (a.attname = any (given[3:]))) as guarded,
          a.atthasdef as has_default, a.attgenerated <> '' as generated, a.attidentity <> '' as identity,
          coalesce(v.definition ~ format('(END|NULL::[a-z ]+) AS %I\\M', a.attname), false) as hidden,
          (select string_agg(pg_get_constraintdef(k.oid), ' ') from pg_constraint k
@@ -88,7 +91,7 @@ function relation(columns: Row[], keys: Row[]): string {
           ),
           block(
             "Update:",
-            written.map((column) => field(column, true, !column.required)),
+            written.filter(({ guarded }) => !guarded).map((column) => field(column, true, !column.required)),
           ),
         ]),
     `Relationships: [${relationships.join(", ")}];`,

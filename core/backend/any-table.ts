@@ -1,5 +1,5 @@
 import { getBackendClient } from "./client";
-import type { Table, Tables, TablesInsert, TablesUpdate } from "./database.gen";
+import type { Table, Tables, TablesInsert } from "./database.gen";
 import type { Answer } from "./rows";
 
 interface Rows<Row> extends PromiseLike<Answer<Row[] | null>> {
@@ -19,9 +19,12 @@ interface Selectable<Row> {
 
 type Written<Row> = Rows<Row> & Selectable<Row>;
 
+/** As staff change rows: a guard keeps some columns from everybody else, so that `TablesUpdate` lacks them. */
+export type Changes<Name extends Table> = Partial<TablesInsert<Name>>;
+
 interface AnyTable<Name extends Table> extends Selectable<Tables<Name>> {
   insert(row: TablesInsert<Name>): Written<Tables<Name>>;
-  update(changes: TablesUpdate<Name>): Written<Tables<Name>>;
+  update(changes: Changes<Name>): Written<Tables<Name>>;
   delete(): Written<Tables<Name>>;
 }
 
