@@ -34,7 +34,7 @@ export async function saveProviderSettings(
   photo?: File,
 ): Promise<ProviderRow> {
   try {
-    const row = photo ? { ...settings, avatar_url: await savePhoto(user_id, photo) } : settings;
+    const row = { ...settings, ...(photo && { avatar_url: await savePhoto(user_id, photo) }) };
     const isSame = Object.keys(row).length === 0;
     const own = isSame ? providers().select("*") : providers().update(row).select("*");
     return { ...(await savedRow(own.eq("user_id", user_id).maybeSingle(), "Provider not found")), user_id };
