@@ -115,7 +115,7 @@ const waiting = `
 type Caller = Awaited<ReturnType<typeof signedInUser>>;
 
 async function settleAll(user: Caller, { db, settings }: Backend): Promise<void> {
-  const [caller] = await db.as(user, (sql) => sql("select may_any('payments transactions', 'edit') as may"));
+  const [caller] = await db.as(user, (sql) => sql("select may_any('{payments, transactions}', 'edit') as may"));
   if (!caller?.may) throw new Refusal(403, "Only staff who may edit payments can do this");
   if (!settings.transferSource) throw new Refusal(500, "Transfers can't be looked up at the moment");
   for (const claim of await db.as(user, (sql) => sql<Claim>(waiting))) {

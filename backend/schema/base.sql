@@ -91,33 +91,32 @@ begin
   return me;
 end $$;
 
--- Rights of staff
+-- Rights of staff. As types, so that a misspelt one is an error: it would be nobody's, and pages would count no rows.
+create type staff_module as enum ('dashboard', 'analytics', 'users', 'roles', 'applications', 'kyc', 'content', 'moderation',
+  'appeals', 'announcements', 'payments', 'transactions', 'payouts', 'campaigns', 'live_chat', 'reports', 'audit', 'settings');
+create type staff_right as enum ('view', 'edit', 'delete');
 
 create function get_my_module_access() returns table (module text, can_view boolean, can_edit boolean, can_delete boolean)
 language sql stable security definer set search_path = public, pg_temp as $$
-  select m, true, true, true
-  from unnest(string_to_array('dashboard analytics users roles applications kyc content moderation appeals announcements '
-    'payments transactions payouts campaigns live_chat reports audit settings', ' ')) m
-  where is_admin(auth.uid())
+  select m::text, true, true, true from unnest(enum_range(null::staff_module)) m where is_admin(auth.uid())
   union all
   select p.module, p.can_view, p.can_edit, p.can_delete
   from staff_permissions p join staff_members s on s.id = p.staff_id
   where s.user_id = auth.uid() and is_staff(auth.uid()) and not is_admin(auth.uid())
 $$;
 
--- Takes several modules, parted by blanks; no module is nobody's right.
-create function may_any(modules text, wanted text) returns boolean
+create function may_any(modules staff_module[], wanted staff_right) returns boolean
 language sql stable security definer set search_path = public, pg_temp as $$
   select exists (
     select from get_my_module_access() a
-    where a.module = any (string_to_array(modules, ' '))
+    where a.module = any (modules::text[])
       and case wanted when 'view' then a.can_view when 'edit' then a.can_edit when 'delete' then a.can_delete end
   )
 $$;
 
-create function may(module text, wanted text) returns boolean
+create function may(module staff_module, wanted staff_right) returns boolean
 language sql stable security definer set search_path = public, pg_temp as $$
-  select may_any(module, wanted)
+  select may_any(array[module], wanted)
 $$;
 
 -- What belongs to the caller
@@ -217,7 +216,7 @@ declare
 begin
   if is_backend() then
     return new;
-  elsif may_any(tg_argv[0], 'edit') then
+  elsif may_any(string_to_array(tg_argv[0], ' ')::staff_module[], 'edit') then
     if o ->> 'user_id' is distinct from auth.uid()::text or is_admin(auth.uid()) then return new; end if;
   end if;
   select array_agg(attname::text) into made from pg_attribute where attrelid = tg_relid and attgenerated <> '';

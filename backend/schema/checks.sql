@@ -42,3 +42,7 @@ begin
     and not exists (select from pg_attribute where attrelid = tgrelid and attname = name);
   if wrong is not null then raise exception 'guards name columns that there are not: %', wrong; end if;
 end $$;
+
+-- Nor would anybody pass a guard for the editors of a module that there isn't.
+select string_to_array(split_part(encode(tgargs, 'escape'), '\000', 1), ' ')::staff_module[] from pg_trigger
+  where tgfoid = 'guard'::regproc;

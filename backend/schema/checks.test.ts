@@ -37,6 +37,11 @@ it.each([
     "alter table provider_tutorials rename duration to seconds",
     /guards name columns that there are not: provider_tutorials.duration$/,
   ],
+  [
+    "the module whose editors pass a guard",
+    "alter type staff_module rename value 'live_chat' to 'chat'",
+    /staff_module: "live_chat"$/,
+  ],
 ])("names what is missing: %s", async (_what, renaming, error) => {
   await expect(db.run(`${renaming}; ${checks}`)).rejects.toThrow(error); // which also takes the new name back
 });

@@ -77,10 +77,10 @@ create index on payment_transactions (created_at desc);
 
 -- The platform's health counts what failed.
 create policy read on payment_transactions for select to authenticated
-  using ((select may_any('payments transactions', 'view')) or status = 'failed' and (select may('settings', 'view')));
+  using ((select may_any('{payments, transactions}', 'view')) or status = 'failed' and (select may('settings', 'view')));
 -- How a payment stands is decided where it stands, and the books follow.
 create policy update on payment_transactions for update to authenticated
-  using (payment_id is null and (select may_any('payments transactions', 'edit')));
+  using (payment_id is null and (select may_any('{payments, transactions}', 'edit')));
 create trigger a_guard_all before update on payment_transactions for each row
   execute function guard('', 'not', 'id', 'transaction_id', 'amount', 'currency', 'created_at');
 create trigger touch_updated_at before update on payment_transactions for each row
@@ -238,7 +238,7 @@ create function only_payment_editors() returns void
 language plpgsql stable security definer set search_path = public, pg_temp as $$
 begin
   perform signed_in_user();
-  if not may_any('payments transactions', 'edit') then
+  if not may_any('{payments, transactions}', 'edit') then
     raise exception 'Only staff who may edit payments can do this' using errcode = '42501';
   end if;
 end $$;

@@ -21,10 +21,10 @@ create table moderation_queue (
 create index on moderation_queue (created_at desc);
 create index on moderation_queue (content_id);
 
-create policy read on moderation_queue for select to authenticated using ((select may_any('moderation content', 'view')));
+create policy read on moderation_queue for select to authenticated using ((select may_any('{moderation, content}', 'view')));
 create policy insert on moderation_queue for insert to authenticated with check ((select may('content', 'edit')));
 create policy update on moderation_queue for update to authenticated
-  using ((select may_any('moderation content', 'edit')));
+  using ((select may_any('{moderation, content}', 'edit')));
 
 -- While a message of a public group is taken down, its words lie here alone.
 create function quote_forum_post() returns trigger
@@ -188,7 +188,7 @@ create table fraud_alerts (
   created_at timestamptz not null default now()
 );
 
-create policy read on fraud_alerts for select to authenticated using ((select may_any('moderation payments', 'view')));
+create policy read on fraud_alerts for select to authenticated using ((select may_any('{moderation, payments}', 'view')));
 create policy update on fraud_alerts for update to authenticated using ((select may('moderation', 'edit')));
 
 create table content_protection_events (

@@ -16,7 +16,7 @@ create index on notifications (user_id, created_at desc);
 
 create policy read on notifications for select to authenticated using (user_id = (select auth.uid()));
 create policy insert on notifications for insert to authenticated
-  with check (user_id = (select auth.uid()) or (select may_any('payments payouts transactions', 'edit')));
+  with check (user_id = (select auth.uid()) or (select may_any('{payments, payouts, transactions}', 'edit')));
 
 -- The bell and its list show alerts, so that every notice becomes one, at once.
 create function alert_about_notice() returns trigger

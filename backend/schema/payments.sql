@@ -58,7 +58,7 @@ create index on crypto_payments (created_at desc);
 create policy read on crypto_payments for select to authenticated
   using (
     user_id = (select auth.uid())
-    or (select may_any('payments transactions', 'view'))
+    or (select may_any('{payments, transactions}', 'view'))
     or provider_id = (select my_provider())
   );
 -- Staff look whether the stated amount has arrived. It must not be less than the plan costs, which is also what a refund
@@ -70,8 +70,8 @@ create policy insert on crypto_payments for insert to authenticated
     and num_nonnulls(rejection_reason, kept_plan, paid_until, transaction_hash, currency) = 0
   );
 create policy update on crypto_payments for update to authenticated
-  using (status = 'pending' and (select may_any('payments transactions', 'edit')))
-  with check ((select may_any('payments transactions', 'edit')));
+  using (status = 'pending' and (select may_any('{payments, transactions}', 'edit')))
+  with check ((select may_any('{payments, transactions}', 'edit')));
 
 create trigger a_guard_all before update on crypto_payments for each row execute function guard('', 'not',
   'id', 'plan', 'provider_id', 'amount', 'amount_usd', 'currency', 'crypto_type', 'wallet_address', 'transaction_hash', 'kept_plan',

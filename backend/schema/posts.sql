@@ -12,7 +12,7 @@ create table feed_posts (
 );
 
 create policy read on feed_posts for select
-  using (not is_removed or user_id = (select auth.uid()) or (select may_any('moderation content', 'view')));
+  using (not is_removed or user_id = (select auth.uid()) or (select may_any('{moderation, content}', 'view')));
 create policy delete on feed_posts for delete to authenticated using ((select may('content', 'delete')));
 
 create table feed_comments (

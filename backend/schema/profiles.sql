@@ -10,11 +10,11 @@ create policy read on user_roles for select to authenticated
   using (user_id = (select auth.uid()) or (select is_console()));
 create policy insert on user_roles for insert to authenticated with check (
   user_id = (select auth.uid()) and (role = 'follower' or role = 'provider' and my_provider() is null) -- who lost it has a record
-  or role <> 'admin' and user_id <> (select auth.uid()) and (select may_any('users roles', 'edit'))
+  or role <> 'admin' and user_id <> (select auth.uid()) and (select may_any('{users, roles}', 'edit'))
   or (select is_admin(auth.uid()))
 );
 create policy delete on user_roles for delete to authenticated
-  using (role <> 'admin' and (select may_any('users roles', 'edit')) or (select is_admin(auth.uid())));
+  using (role <> 'admin' and (select may_any('{users, roles}', 'edit')) or (select is_admin(auth.uid())));
 
 -- What others decide about somebody. Who is admitted as a provider reads it as the answer to their application.
 create function tell_of_role() returns trigger
@@ -104,7 +104,7 @@ create policy read on profiles for select using (true);
 -- Staff whose pages show addresses and plans see all of it.
 select hide('profiles', '{email, role, subscription_tier, subscription_expiry, given_plan, given_until, founders_locked_price,
     referral_code, trial_ends_at, max_providers, signal_delay_hours, can_use_alerts, can_copy_trade, username_changed_at, updated_at}',
-  unless => $$user_id = (select auth.uid()) or (select may_any('users roles payments settings', 'view'))$$);
+  unless => $$user_id = (select auth.uid()) or (select may_any('{users, roles, payments, settings}', 'view'))$$);
 select hide('profiles', '{last_visit_at}', instead => $$case when (select may('analytics', 'view')) then %I end$$);
 -- Providers work under a name of their own. Their real one is nobody else's business.
 select hide('profiles', '{full_name}',

@@ -40,7 +40,7 @@ create policy read on providers for select using (true);
 select hide('providers', '{active_violation_count, gross_revenue}',
   unless => $$user_id = (select auth.uid()) or (select may('applications', 'view'))$$);
 create policy insert on providers for insert to authenticated
-  with check ((select may_any('applications users roles', 'edit')));
+  with check ((select may_any('{applications, users, roles}', 'edit')));
 create policy update on providers for update to authenticated
   using (user_id = (select auth.uid()) or (select may('applications', 'edit')));
 create trigger a_guard before update on providers for each row execute function guard('applications', 'only',

@@ -11,7 +11,7 @@ create table referrals (
 );
 
 create policy read on referrals for select to authenticated
-  using (referrer_id = (select auth.uid()) or (select may_any('analytics campaigns', 'view')));
+  using (referrer_id = (select auth.uid()) or (select may_any('{analytics, campaigns}', 'view')));
 
 -- The address may be confirmed before or after the referral is written down.
 create function complete_confirmed_referral() returns trigger

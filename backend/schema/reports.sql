@@ -40,7 +40,7 @@ create table content_reports (
   created_at timestamptz not null default now()
 );
 
-create policy read on content_reports for select to authenticated using ((select may_any('settings reports', 'view')));
+create policy read on content_reports for select to authenticated using ((select may_any('{settings, reports}', 'view')));
 
 -- Without a foreign key on message_id, which names a row of one of two tables.
 create table message_reports (

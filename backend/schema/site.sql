@@ -81,7 +81,7 @@ create trigger say_who_reviews before insert on testimonials for each row execut
 
 create policy read on testimonials for select using (is_approved);
 create policy read_unapproved on testimonials for select to authenticated
-  using (user_id = (select auth.uid()) or (select may_any('content settings', 'view')));
+  using (user_id = (select auth.uid()) or (select may_any('{content, settings}', 'view')));
 create policy insert on testimonials for insert to authenticated
   with check (user_id = (select auth.uid()) and not is_approved);
 create policy update on testimonials for update to authenticated using ((select may('content', 'edit')));

@@ -29,9 +29,7 @@ create policy update on staff_members for update to authenticated
 
 create table staff_permissions (
   staff_id uuid not null references staff_members on delete cascade,
-  module text not null check (module in (
-    'dashboard', 'analytics', 'users', 'roles', 'applications', 'kyc', 'content', 'moderation', 'appeals',
-    'announcements', 'payments', 'transactions', 'payouts', 'campaigns', 'live_chat', 'reports', 'audit', 'settings')),
+  module text not null check (module::staff_module is not null),
   can_view boolean not null default false,
   can_edit boolean not null default false,
   can_delete boolean not null default false,
@@ -108,12 +106,12 @@ end $$;
 create trigger name_ban_type before insert on user_bans for each row when (new.expires_at is null)
   execute function name_ban_type();
 
-create policy read on user_bans for select to authenticated using ((select may_any('users roles appeals', 'view')));
+create policy read on user_bans for select to authenticated using ((select may_any('{users, roles, appeals}', 'view')));
 create policy insert on user_bans for insert to authenticated
-  with check ((select may_any('users roles', 'edit')) and may_ban(user_id));
+  with check ((select may_any('{users, roles}', 'edit')) and may_ban(user_id));
 -- a ban that is switched on again is a ban
 create policy update on user_bans for update to authenticated
-  using ((select may_any('users roles', 'edit'))) with check (not is_active or may_ban(user_id));
+  using ((select may_any('{users, roles}', 'edit'))) with check (not is_active or may_ban(user_id));
 create trigger a_guard before update on user_bans for each row execute function guard('', 'only', 'is_active');
 
 -- A token would go on for up to an hour. Whoever is just signing in has a session by now, or hears of the ban.

@@ -3567,21 +3567,21 @@ Relationships: [];
 staff_permissions: {
 Row: {
 staff_id: string;
-module: "dashboard" | "analytics" | "users" | "roles" | "applications" | "kyc" | "content" | "moderation" | "appeals" | "announcements" | "payments" | "transactions" | "payouts" | "campaigns" | "live_chat" | "reports" | "audit" | "settings";
+module: string;
 can_view: boolean;
 can_edit: boolean;
 can_delete: boolean;
 };
 Insert: {
 staff_id: string;
-module: "dashboard" | "analytics" | "users" | "roles" | "applications" | "kyc" | "content" | "moderation" | "appeals" | "announcements" | "payments" | "transactions" | "payouts" | "campaigns" | "live_chat" | "reports" | "audit" | "settings";
+module: string;
 can_view?: boolean;
 can_edit?: boolean;
 can_delete?: boolean;
 };
 Update: {
 staff_id?: string;
-module?: "dashboard" | "analytics" | "users" | "roles" | "applications" | "kyc" | "content" | "moderation" | "appeals" | "announcements" | "payments" | "transactions" | "payouts" | "campaigns" | "live_chat" | "reports" | "audit" | "settings";
+module?: string;
 can_view?: boolean;
 can_edit?: boolean;
 can_delete?: boolean;
