@@ -65,7 +65,9 @@ async function load(file: string, exec: Exec) {
   try {
     await exec(sql);
   } catch (error) {
-    throw new Error(`${file}: ${error instanceof Error ? error.message : error}`, { cause: error });
+    const { message, position } = error as Error & { position?: string };
+    const line = position ? `, line ${sql.slice(0, Number(position)).split("\n").length}` : "";
+    throw new Error(`${file}${line}: ${message}`); // without its cause, which prints the whole file
   }
 }
 
