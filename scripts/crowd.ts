@@ -7,7 +7,7 @@ import { freePort, startOwnProcess } from "../backend/own-process";
 
 /**
  * `node scripts/run.mjs crowd` does what one person can do to keep everybody waiting, and tells how long another's light
- * read took meanwhile. With DATABASE_URL, that of an empty database, it asks a server.
+ * read took meanwhile, and what a hundred honest people wait for. With DATABASE_URL, that of an empty database, it asks a server.
  */
 const folder = mkdtempSync(join(tmpdir(), "vornacle-crowd-"));
 const port = await freePort();
@@ -45,7 +45,7 @@ const signIn = (email: string, password = "Vornacle-demo-1", from?: string) =>
 
 const { access_token: thief, user } = (await signIn("follower@vornacle.test")).body;
 const { access_token: reader } = (await signIn("trader@vornacle.test", undefined, "10.0.0.2")).body;
-const many = (count: number, make: (at: number) => unknown) => Array.from({ length: count }, (_, at) => make(at));
+const many = <T>(count: number, make: (at: number) => T): T[] => Array.from({ length: count }, (_, at) => make(at));
 
 async function fill(table: string, rows: unknown[], atOnce = 5000): Promise<void> {
   for (let at = 0; at < rows.length; at += atOnce) {
@@ -126,6 +126,81 @@ const attacks: [what: string, prepare: () => Promise<unknown>, run: () => Promis
   ],
 ];
 
+const signalColumns = "id,asset,direction,entry_price,stop_loss,take_profit_1,status,result,created_at,provider_id";
+const withProvider = `select=${signalColumns},providers(name,avatar_url,is_verified,win_rate)`;
+
+/** What an open dashboard has asked for, about. */
+const dashboardAsks = (own: string): [path: string, body?: unknown][] => [
+  [`user_roles?select=role&user_id=${own}`],
+  [`profiles?select=username,full_name,avatar_url&user_id=${own}`],
+  [`signals?${withProvider}&order=created_at.desc&limit=20`],
+  [`signals?${withProvider}&status=eq.closed&order=closed_at.desc&limit=20`],
+  [`signals?${withProvider}&status=eq.pending&order=created_at.desc&limit=6`],
+  [`provider_followers?select=provider_id&user_id=${own}`],
+  [`bookmarks?select=signal_id&user_id=${own}`],
+  [`profiles?select=subscription_tier,subscription_expiry&user_id=${own}`],
+  ["rpc/signal_current_prices", { p_symbols: ["EUR/GBP", "GBP/JPY", "US500", "XAU/USD"] }],
+  [`signal_alerts?select=*&user_id=${own}&order=created_at.desc&limit=50`],
+  ["rpc/my_conversations", {}],
+  [`chat_group_members?select=group_id,role,muted_until&user_id=${own}`],
+  [`community_read_receipts?select=convo_id,muted_until&user_id=${own}&convo_type=eq.dm`],
+  ["rpc/my_group_activity", {}],
+];
+
+const feeds = [
+  { event: "INSERT", schema: "public", table: "signals" },
+  { event: "*", schema: "public", table: "chat_group_messages" },
+  { event: "INSERT", schema: "public", table: "signal_alerts", filter: `user_id=eq.${user.id}` },
+];
+
+/** A dashboard with its channels and, as in a browser, six requests at a time. Gives back how many were refused. */
+async function openWindow(from: string): Promise<number> {
+  const socket = new WebSocket(`${url.replace("http", "ws")}/realtime/v1/websocket?apikey=${keys.anon}&vsn=2.0.0`, {
+    headers: { "x-forwarded-for": from },
+  });
+  let refused = 0;
+  const joined = new Promise<void>((resolve) => {
+    let answers = 0;
+    socket.on("message", (text) => {
+      const [, , , event, payload] = JSON.parse(String(text));
+      if (event !== "phx_reply") return;
+      if (payload.status !== "ok") refused += 1;
+      if (++answers === feeds.length) resolve();
+    });
+  });
+  await new Promise((resolve) => socket.once("open", resolve));
+  for (const [at, feed] of feeds.entries()) {
+    const config = { postgres_changes: [feed] };
+    socket.send(JSON.stringify([`${at}`, `${at}`, `realtime:${at}`, "phx_join", { config, access_token: thief }]));
+  }
+  const asks = dashboardAsks(`eq.${user.id}`);
+  const askNext = async () => {
+    for (let next = asks.shift(); next; next = asks.shift()) {
+      const [path, body] = next;
+      if ((await ask(`/rest/v1/${path}`, { body, token: thief, from })).status !== 200) refused += 1;
+    }
+  };
+  await Promise.all([...many(6, askNext), joined]);
+  socket.terminate();
+  return refused;
+}
+
+/** A hundred people at networks of their own open three windows each, one after the other, and all at the same time. */
+async function openAll() {
+  const lasted: number[] = [];
+  let refused = 0;
+  const openThree = async (person: number) => {
+    for (let window = 0; window < 3; window++) {
+      const began = performance.now();
+      refused += await openWindow(`10.1.${person}.1`);
+      lasted.push(Math.round(performance.now() - began));
+    }
+  };
+  await Promise.all(many(100, (person) => openThree(person)));
+  lasted.sort((a, b) => a - b);
+  return { "windows of 100 people": lasted.length, refused, "median (ms)": lasted[150], "slowest (ms)": lasted.at(-1) };
+}
+
 /** The longest of the reads that somebody else sends while it goes on, in milliseconds. */
 async function longestBeside(work: Promise<unknown>): Promise<{ longest: number; reads: number }> {
   let isOver = false;
@@ -149,7 +224,10 @@ async function longestBeside(work: Promise<unknown>): Promise<{ longest: number;
 }
 
 const found = [];
+let honest: Awaited<ReturnType<typeof openAll>>;
 try {
+  await openAll(); // with everything as warm as on a day like others
+  honest = await openAll();
   for (const [what, prepare, run] of attacks) {
     await prepare();
     const began = performance.now();
@@ -167,4 +245,5 @@ try {
   await new Promise((resolve) => backend.once("exit", resolve));
   rmSync(folder, { recursive: true, force: true });
 }
+console.table([honest]);
 console.table(found);

@@ -20,9 +20,9 @@ const thief: Asker = ["10.0.0.1", "thief"];
 const reader: Asker = ["10.0.0.2", "reader"];
 
 it("keeps many light requests waiting for one heavy one at the most", async () => {
-  const heavy = Array.from({ length: 5 }, () => [thief, "H", 20] as [Asker, string, number]);
+  const heavy = Array.from({ length: 3 }, () => [thief, "H", 150] as [Asker, string, number]);
   const light = Array.from({ length: 10 }, () => [reader, "l", 0] as [Asker, string, number]);
-  expect(await orderOf(new Turns(1), [...heavy, ...light])).toBe("HllllllllllHHHH");
+  expect(await orderOf(new Turns(1), [...heavy, ...light])).toBe("HllllllllllHH");
 });
 
 it("hears of whoever comes while the work of many connections keeps the whole process busy", async () => {
@@ -51,8 +51,8 @@ it("has a network's people take turns, too", async () => {
   const neighbour: Asker = ["10.0.0.1", "neighbour"];
   expect(
     await orderOf(new Turns(1), [
-      [thief, "H", 20],
-      [thief, "H", 20],
+      [thief, "H", 50],
+      [thief, "H", 50],
       [neighbour, "n", 0],
       [neighbour, "n", 0],
     ]),

@@ -14,25 +14,32 @@ export const inNameOf = <T>(asker: Asker, work: () => T): T => askers.run(asker,
 /** For what serves everybody, though somebody's request has set it off. */
 export const forEverybody = <T>(work: () => T): T => inNameOf(backendItself, work);
 
+/**
+ * Milliseconds for which a turn counts as one, so that a hiccup of the machine costs nobody much. While turns follow each
+ * other at once for longer than that, nothing else is heard of.
+ */
+const lengthOfTurn = 10;
+
 /** What somebody has had, and those who share it. */
 class Share {
   private readonly within = new Map<string, Share>();
   underWay = 0;
-  /** Milliseconds of all turns. */
-  spent = 0;
-  lastTurn = 0;
-  /** What those had spent whose turn came last: who comes later begins there, and can't have saved up turns. */
+  turns = 0;
+  /** How long the last one took. */
+  last = 0;
+  /** What they had had whose turn came last: who comes later begins there, and can't have saved up turns. */
   private reached = 0;
 
   of(name: string): Share {
     const share = this.within.get(name) ?? new Share();
     this.within.set(name, share);
-    share.spent = Math.max(share.spent, this.reached);
+    share.turns = Math.max(share.turns, this.reached);
     return share;
   }
 
-  served(share: Share): void {
-    this.reached = Math.max(this.reached, share.spent);
+  begin(share: Share): void {
+    this.reached = Math.max(this.reached, share.turns);
+    share.turns += 1;
   }
 }
 
@@ -41,9 +48,6 @@ interface Line {
   person: Share;
   waiting: (() => void)[];
 }
-
-/** Nothing else is heard of while the turns follow each other at once. */
-const longestWithoutBreak = 10;
 
 /** So often in a row nobody new must have come: Node takes one connection at each look, and what it asks at the next. */
 const quietLooks = 3;
@@ -84,11 +88,11 @@ export class Turns {
     try {
       return await work();
     } finally {
-      const spent = performance.now() - begun;
+      const length = performance.now() - begun;
       for (const share of shares) {
         share.underWay -= 1;
-        share.spent += spent;
-        share.lastTurn = spent;
+        share.turns += Math.floor(length / lengthOfTurn);
+        share.last = length;
       }
       this.hasAnswered = true;
       this.next();
@@ -107,15 +111,15 @@ export class Turns {
     while (!this.isPaused) {
       const line = this.choose();
       if (!line) break;
-      const isLong = line.person.lastTurn > longestWithoutBreak;
-      if (performance.now() - this.lastBreak > longestWithoutBreak || (isLong && this.hasAnswered)) {
-        this.pause(line.person.lastTurn * quietShare);
+      const isLong = line.person.last > lengthOfTurn;
+      if (performance.now() - this.lastBreak > lengthOfTurn || (isLong && this.hasAnswered)) {
+        this.pause(line.person.last * quietShare);
         return;
       }
       const { network, person, waiting } = line;
       for (const share of [this.all, network, person]) share.underWay += 1;
-      this.all.served(network);
-      network.served(person);
+      this.all.begin(network);
+      network.begin(person);
       const begin = waiting.shift();
       if (waiting.length === 0) this.lines.delete(person);
       begin?.();
@@ -129,7 +133,7 @@ export class Turns {
     for (const line of this.lines.values()) {
       const { network, person } = line;
       if (network.underWay >= free || person.underWay >= free / 2) continue;
-      const later = next && (network.spent - next.network.spent || person.spent - next.person.spent);
+      const later = next && (network.turns - next.network.turns || person.turns - next.person.turns);
       if (later === undefined || later < 0) next = line;
     }
     return next;

@@ -30,7 +30,7 @@ const mostUnread = 4 * 1_048_576;
 const mostWaiting = 50;
 
 /** Frames of all pages that are answered at once. */
-const frames = new Turns(20);
+const frames = new Turns(1000);
 
 /** Speaks with one page. Its frames are answered one after the other, so that a leave never overtakes a join. */
 export class Connection {
