@@ -15,6 +15,7 @@ import {
 import { EmptyState } from "~/ui/empty-state";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
+import { Soon } from "~/ui/soon";
 import { SubmitButton } from "~/ui/submit-button";
 import { Switch } from "~/ui/switch";
 import { CandidateList } from "./candidate-list";
@@ -150,7 +151,9 @@ function PublicSwitch({ isPublic, onChange }: { isPublic: boolean; onChange: (is
     <div className="flex items-center gap-3 rounded-md border px-3 py-2.5">
       <Icon aria-hidden className="size-4 shrink-0 text-muted-foreground" />
       <div className="flex-1">
-        <p className="text-xs font-medium text-foreground">Make Public</p>
+        <p className="text-xs font-medium text-foreground">
+          Make Public <Soon className="ml-1" />
+        </p>
         <p id={hint} className="text-xs text-muted-foreground">
           {isPublic ? "Visible on your profile" : "Only you can see this"}
         </p>
