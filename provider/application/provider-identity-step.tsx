@@ -40,7 +40,7 @@ export function ProviderIdentityStep({
           icon={Mail}
           label="Contact Email"
           isRequired
-          hint="For application updates and payout notifications only. Never shared publicly."
+          hint="For our reviewers only, never shared publicly. Application updates and payout notifications go to your account's address."
           error={errors.email}
         >
           {(ties) => (
