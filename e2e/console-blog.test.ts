@@ -8,6 +8,9 @@ import { expectComplaint, useBrowser, visit, visitRecord } from "./visit";
 
 useBrowser();
 
+/** Too long to be stored. The browser would need many seconds to lay out as many letters without spaces. */
+const pastedPicture = `data:image/png;base64,${"AAAA ".repeat(40_000)}`;
+
 const picture = { name: "chart.png", mimeType: "image/png", buffer: Buffer.from("not really a picture") };
 
 const field = (page: Page, name: string | RegExp) => page.getByRole("textbox", { name, exact: true });
@@ -150,7 +153,7 @@ it("keeps the draft of the first of two tabs, and says what makes an article too
   await press(other, "Cancel");
   expect(await kept()).toContain("Begun in the first tab");
 
-  await field(page, /^Content/).fill(`<img src="data:image/png;base64,${"A".repeat(200_000)}">`);
+  await field(page, /^Content/).fill(`<img src="${pastedPicture}">`);
   await press(page, "Create Post");
   await page.getByText("A picture was pasted into the text").waitFor();
   await press(page, "Cancel");
@@ -260,7 +263,7 @@ it("tells followers something in a category of its own, and keeps a trace of it"
   await said(page, "Title and content are required");
   await field(page, "Title").fill("Closed on Monday");
   await choose(page, "Category", "Trading Hours");
-  await field(page, /^Content/).fill(`![](data:image/png;base64,${"A".repeat(200_000)})`);
+  await field(page, /^Content/).fill(`![](${pastedPicture})`);
   await press(page, "Create");
   await page.getByText("A picture was pasted into the text").waitFor();
   await field(page, /^Content/).fill("No trades");
