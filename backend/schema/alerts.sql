@@ -120,14 +120,15 @@ $$;
 -- as "webhook", one more line beside it. What is to go that way then lies in alerts_to_send, until somebody sends it.
 create function told_of(e alert_events, _most integer) returns table (user_id uuid, ways text[])
 language sql stable security definer set search_path = public, pg_temp as $$
-  with listed as (select id as provider_id from providers where id = e.provider_id and is_active),
+  with listed as (select id from providers where id = e.provider_id and is_active),
   audience as materialized (
     select * from (
       select e.user_id
       union select unnest(e.watchers)
-      union select f.user_id from provider_followers f join listed using (provider_id)
-      union select s.user_id from provider_subscriptions s join listed using (provider_id)
-        where is_paid_for(s.status, s.expires_at)
+      union (select user_id from provider_followers where provider_id = (select id from listed) and user_id > e.told_until
+        order by user_id limit _most)
+      union select user_id from provider_subscriptions
+        where provider_id = (select id from listed) and is_paid_for(status, expires_at)
     ) people (id)
     where id > e.told_until and id is distinct from (select p.user_id from providers p where p.id = e.provider_id)
     order by id limit _most

@@ -7,6 +7,7 @@ create table provider_followers (
   created_at timestamptz not null default now(),
   unique (user_id, provider_id)
 );
+create index on provider_followers (provider_id, user_id); -- who is told next of an event
 
 create policy read on provider_followers for select to authenticated
   using (user_id = (select auth.uid()) or provider_id = (select my_provider()));
