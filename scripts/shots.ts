@@ -4,6 +4,7 @@ import { parseArgs } from "node:util";
 import { settingsFrom } from "../backend/server/settings";
 import { openBrowser } from "./chromium";
 import { sampleSession } from "./sample-session";
+import { openWhole } from "./whole-page";
 
 /** Pictures of pages of the running system, narrow and wide, light and dark: npm run shots -- /dashboard --as provider */
 const { values, positionals } = parseArgs({
@@ -33,14 +34,7 @@ for (const address of positionals.length > 0 ? positionals : ["/en/"]) {
         [session, theme] as const,
       );
       const page = await context.newPage();
-      await page.goto(site + address);
-      await page.waitForLoadState("networkidle");
-      // One wait may follow another: the page's, then its form's.
-      const waits = page.getByRole("status", { name: /^Loading/ });
-      do {
-        await waits.first().waitFor({ state: "detached" });
-        await page.waitForTimeout(300);
-      } while ((await waits.count()) > 0);
+      await openWhole(page, site + address);
       const name = `${address.replace(/\W+/g, "-").replace(/^-|-$/g, "") || "start"}-${values.as ?? "visitor"}`;
       const file = join(folder, `${name}-${width}-${theme}.png`);
       await page.screenshot({ path: file, fullPage: values.full ?? false });

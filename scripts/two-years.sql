@@ -16,6 +16,7 @@ insert into providers (id, user_id, name, description, win_rate, performance_sco
   select md5('provider ' || n)::uuid, user_id, 'Trader ' || n, repeat('Majors in the London session. ', 5),
     40 + n % 40, n % 100, 300, 60, at
   from members where n <= 300;
+insert into user_roles (user_id, role) select user_id, 'provider' from members where n <= 300; -- else nobody finds them
 
 create temporary table known as
   select split_part(email, '@', 1) as name, u.id as user_id, p.id as provider_id

@@ -10,6 +10,7 @@ import { prepareSampleSite } from "../e2e/sample-site";
 import { openBrowser } from "./chromium";
 import { sampleSession } from "./sample-session";
 import { serveSite } from "./static-server";
+import { openWhole } from "./whole-page";
 
 /**
  * `DATABASE_URL=… node scripts/run.mjs two-years` fills a server like that of a successful service after two years, opens
@@ -64,13 +65,15 @@ async function slowReads({ address, as }: CheckedPage): Promise<Request[]> {
   }, session);
   const page = await context.newPage();
   const reads: Request[] = [];
-  page.on("requestfinished", (request) => {
-    const { requestStart, responseEnd } = request.timing();
-    const isSlow = responseEnd - requestStart > mostMilliseconds;
+  const begun = new Map<Request, number>();
+  page.on("request", (request) => begun.set(request, performance.now()));
+  // A count has no end that the browser tells of.
+  page.on("response", (answer) => {
+    const request = answer.request();
+    const isSlow = performance.now() - (begun.get(request) ?? 0) > mostMilliseconds;
     if (isSlow && request.url().startsWith(`${backendUrl}/rest/`)) reads.push(request);
   });
-  await page.goto(site + address);
-  await page.waitForLoadState("networkidle");
+  await openWhole(page, site + address);
   await context.close();
   return reads;
 }
