@@ -196,7 +196,7 @@ language sql stable security definer set search_path = public, pg_temp as $$
 $$;
 
 -- Rules run as the caller, so everybody may ask about themselves.
-grant execute on function is_administrator, is_console, is_banned, is_backend, may, may_any, my_provider,
+grant execute on function is_administrator, is_console, holds_ban, is_banned, is_backend, may, may_any, my_provider,
   subscribed_providers, my_groups, led_groups, seen_categories, owns_transfer, is_blocked_with, may_write_to
   to anon, authenticated;
 grant execute on function payout_balance, has_full_access, is_admin, is_staff, is_moderator, get_my_module_access to authenticated;

@@ -92,8 +92,7 @@ language sql stable as $$
   select id, user_id, full_name, avatar_url,
     array(select role from user_roles r where r.user_id = found.user_id order by role),
     (select jsonb_build_object('reason', reason, 'ban_type', ban_type, 'expires_at', expires_at) from user_bans b
-      where b.user_id = found.user_id and is_active and (ban_type = 'permanent' or expires_at is null or expires_at > now())
-      order by created_at desc limit 1),
+      where b.user_id = found.user_id and holds_ban(is_active, ban_type, expires_at) order by created_at desc limit 1),
     total
   from (
     select id, user_id, full_name, avatar_url, count(*) over () as total from readable.profiles p
