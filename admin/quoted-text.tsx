@@ -7,10 +7,10 @@ interface QuotedTextProps {
   children: ReactNode;
 }
 
-/** What somebody wrote, in a box with a heading. */
+/** What somebody wrote, in a box that says what it is. */
 export const QuotedText = ({ title, className, children }: QuotedTextProps) => (
   <div className={cn("rounded-md bg-secondary/50 p-3 wrap-anywhere whitespace-pre-line text-foreground", className)}>
-    <h3 className="mb-1 font-medium text-muted-foreground">{title}</h3>
+    <p className="mb-1 font-medium text-muted-foreground">{title}</p>
     {children}
   </div>
 );

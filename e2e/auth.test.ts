@@ -45,6 +45,13 @@ async function openMailed(page: Page, link: string, answer = "Confirm my address
   await press(page, answer);
 }
 
+/** It has the focus, and the reason right under it. */
+async function isAskedFor(page: Page, label: string, reason: string): Promise<void> {
+  await field(page, label).and(page.locator(":focus")).waitFor();
+  const described = page.getByRole("textbox", { description: reason });
+  await field(page, label).and(described).waitFor();
+}
+
 it("leads from a referral link over registration, mail and sign-in to the dashboard", async () => {
   expectComplaint(/status of 400/); // signing in before the address is confirmed
   const credentials = { email: "provider@vornacle.test", password: demoPassword };
@@ -202,12 +209,6 @@ it("sends whoever is signed in on without waiting for the page's scripts", async
 
 it("refuses a weak password and a known address, and says why at the field, which has the focus", async () => {
   expectComplaint(/status of 422/);
-  const isAskedFor = async (label: string, reason: string) => {
-    await field(page, label).and(page.locator(":focus")).waitFor();
-    await field(page, label)
-      .and(page.getByRole("textbox", { description: reason }))
-      .waitFor();
-  };
   const page = await visit("/auth?mode=register");
   await fill(page, "Full Name", "Trader Twice");
   await fill(page, "Email", "trader@vornacle.test");
@@ -218,19 +219,19 @@ it("refuses a weak password and a known address, and says why at the field, whic
   await hears(page, "Password must be at least 8 characters");
   expect(await page.getByRole("listitem").getByText("Passwords do not match").count()).toBe(0);
   expect(await typed(page, "Full Name")).toBe("Trader Twice");
-  await isAskedFor("Password", "Password must be at least 8 characters");
+  await isAskedFor(page, "Password", "Password must be at least 8 characters");
 
   await fill(page, "Password", password);
   await fill(page, "Confirm Password", password);
   const known = "Password is known to be weak and easy to guess, please choose a different one.";
   await page.route("**/auth/v1/signup*", (route) => route.fulfill({ status: 422, json: { msg: known } }), { times: 1 });
   await press(page, "Create Account");
-  await isAskedFor("Password", known);
+  await isAskedFor(page, "Password", known);
 
   await press(page, "Create Account");
   await hears(page, "An account with this email already exists. Please sign in instead.");
   await page.getByRole("heading", { name: "Welcome Back" }).waitFor();
-  await isAskedFor("Email", "An account with this email already exists. Please sign in instead.");
+  await isAskedFor(page, "Email", "An account with this email already exists. Please sign in instead.");
   expect([await typed(page, "Email"), await typed(page, "Password")]).toEqual(["trader@vornacle.test", ""]);
 });
 
@@ -247,6 +248,9 @@ it("lets somebody who forgot the password choose a new one, once per link", asyn
   await openMailed(page, link, "Continue");
   await page.waitForURL("**/reset-password");
   await fill(page, "New Password", "Brand-new-88");
+  await fill(page, "Confirm New Password", "Brand-new-8");
+  await press(page, "Update Password");
+  await isAskedFor(page, "Confirm New Password", "Passwords do not match");
   await fill(page, "Confirm New Password", "Brand-new-88");
   await press(page, "Update Password");
   await page.getByRole("heading", { name: "Password Updated!" }).waitFor();

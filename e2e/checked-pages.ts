@@ -59,6 +59,9 @@ export const checkedPages: CheckedPage[] = [
   { address: "/blog/read-a-track-record/" },
   // There a provider has a page of their own.
   { address: "/dashboard", as: "provider" },
+  // What others see of a provider, and the plan above which there is none.
+  { address: `/provider/_/?__realId=${sampleIds.provider}`, as: "follower" },
+  { address: "/subscription", as: "elite" },
   // Tabs that hold more than the page's first one.
   { address: "/subscription?tab=platform", as: "follower" },
   { address: "/subscription?tab=payment", as: "follower" },

@@ -25,13 +25,32 @@ async function findingsIn(page: Page): Promise<string[]> {
     const { axe } = window as unknown as { axe: Axe };
     // A logo needs no contrast; its gold half has little on a pale ground.
     axe.configure({ rules: [{ id: "color-contrast", selector: ":not([data-wordmark])" }] });
-    return axe.run({ runOnly: ["wcag2a", "wcag2aa", "wcag21a", "wcag21aa"], resultTypes: ["violations"] });
+    return axe.run({
+      runOnly: ["wcag2a", "wcag2aa", "wcag21a", "wcag21aa"],
+      rules: { "heading-order": { enabled: true } },
+      resultTypes: ["violations"],
+    });
   });
   return found.violations.map(({ id, nodes }) => `${id}: ${nodes[0]?.html}`);
 }
 
-/** Takes away what Safari lacks before version 17. */
-const beOlder = (page: Page) => page.addInitScript(() => Reflect.deleteProperty(URL, "canParse"));
+const longName = "Bartholomew Featherstonehaugh-Wolfeschlegelstein";
+
+/** A phone without what Safari lacks before version 17. On it everybody has a long name and many followers, as some have. */
+async function beHard(page: Page): Promise<void> {
+  await page.addInitScript(() => Reflect.deleteProperty(URL, "canParse"));
+  // The categories of announcements are the house's own words.
+  await page.route(/\/rest\/v1\/(?!announcement_categories)/, async (route) => {
+    if (route.request().method() === "OPTIONS") return route.continue();
+    const response = await route.fetch();
+    const body = (await response.text())
+      .replace(/"(full_name|display_name|provider_name|name)":"[^"]*"/g, `"$1":"${longName}"`)
+      .replace(/"(\w+_count|total_\w+)":\d+/g, '"$1":1234567');
+    await route.fulfill({ response, body });
+  });
+}
+
+const overhangOf = (page: Page) => page.evaluate(() => document.documentElement.scrollWidth - window.innerWidth);
 
 /** Each part has a test file of its own, so that they are checked side by side. */
 type Part = "visitors" | "community" | "provider" | "members" | "console" | "console-money";
@@ -57,17 +76,19 @@ export function checkPages(part: Part): void {
       { width: 360, hasTouch: true, theme: "light" as const },
       { width: 1440, hasTouch: false, theme: "dark" as const },
     ])("is whole and open to everybody at $width px in the $theme theme", ({ width, hasTouch, theme }) =>
-      visitAlone(address, { as, width, hasTouch, theme, before: hasTouch ? beOlder : undefined }, async (page) => {
+      visitAlone(address, { as, width, hasTouch, theme, before: hasTouch ? beHard : undefined }, async (page) => {
         await page.getByRole("heading", { level: 1 }).first().waitFor();
         await page.waitForLoadState("networkidle");
-        const overhang = await page.evaluate(() => document.documentElement.scrollWidth - window.innerWidth);
-        expect(overhang).toBeLessThanOrEqual(0);
+        expect(await overhangOf(page)).toBeLessThanOrEqual(0);
         // Colours are measured as they are, not on their way.
         await page.addStyleTag({
           content: "*, *::before, *::after { animation: none !important; transition: none !important }",
         });
         expect(await findingsIn(page)).toEqual([]);
-        if (hasTouch) expect(await tooSmallIn(page)).toEqual([]);
+        if (!hasTouch) return;
+        expect(await tooSmallIn(page)).toEqual([]);
+        await page.setViewportSize({ width: 320, height: 780 });
+        expect(await overhangOf(page)).toBeLessThanOrEqual(0);
       }),
     );
   });

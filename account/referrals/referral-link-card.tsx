@@ -43,7 +43,7 @@ function OwnLink({ link }: { link: string }) {
           value={link}
           onFocus={({ target }) => target.select()}
           onClick={({ currentTarget }) => currentTarget.select()}
-          className="min-w-0 flex-1 basis-60 font-mono"
+          className="min-w-0 flex-1 basis-48 font-mono"
         />
         <Button
           variant="outline"

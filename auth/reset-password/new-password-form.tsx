@@ -1,11 +1,12 @@
 import { Lock } from "lucide-react";
-import { type FormEvent, useState } from "react";
+import { type FormEvent, useRef, useState } from "react";
 import { signInClient } from "~/core/backend/sign-in-client";
 import { say } from "~/core/say";
 import { PasswordField } from "../password-field";
 import { validatePassword } from "../password-rules";
 import { PasswordStrengthIndicator } from "../password-strength-indicator";
 import { SubmitButton } from "../submit-button";
+import { useRefusedField } from "../use-refused-field";
 
 /** Sets a new password for the signed-in user. After a failure everything typed stays for another try. */
 export function NewPasswordForm({ onSaved }: { onSaved: () => void }) {
@@ -13,13 +14,29 @@ export function NewPasswordForm({ onSaved }: { onSaved: () => void }) {
   const [confirmation, setConfirmation] = useState("");
   const [isShown, setIsShown] = useState(false);
   const [isSaving, setIsSaving] = useState(false);
+  const [refusal, setRefusal] = useState<{ at: "password" | "confirmation"; reason: string } | null>(null);
+  const form = useRef<HTMLFormElement>(null);
+  useRefusedField(form, refusal);
+
+  const refuse = (at: "password" | "confirmation", reason: string) => {
+    setRefusal({ at, reason });
+    say("error", reason);
+  };
+  const field = (name: "password" | "confirmation", change: (text: string) => void) => ({
+    isWrong: refusal?.at === name,
+    reason: refusal?.at === name ? refusal.reason : "",
+    onValueChange: (text: string) => {
+      change(text);
+      setRefusal(null);
+    },
+  });
 
   const save = async () => {
     setIsSaving(true);
     try {
       const { error } = await signInClient().updateUser({ password });
       if (error) {
-        say("error", error.message);
+        refuse("password", error.message);
       } else {
         say("success", "Password updated successfully!");
         onSaved();
@@ -32,21 +49,22 @@ export function NewPasswordForm({ onSaved }: { onSaved: () => void }) {
 
   const submit = (event: FormEvent) => {
     event.preventDefault();
-    const fault = validatePassword(password).errors[0] ?? (password !== confirmation && "Passwords do not match");
-    if (fault) say("error", fault);
+    const [fault] = validatePassword(password).errors;
+    if (fault) refuse("password", fault);
+    else if (password !== confirmation) refuse("confirmation", "Passwords do not match");
     else void save();
   };
 
   const shared = { icon: Lock, autoComplete: "new-password", required: true, isShown };
   return (
-    <form method="post" onSubmit={submit} className="flex flex-col gap-4">
+    <form ref={form} method="post" onSubmit={submit} className="flex flex-col gap-4">
       <PasswordField
         {...shared}
         label="New Password"
         name="password"
         placeholder="Enter your new password"
         value={password}
-        onValueChange={setPassword}
+        {...field("password", setPassword)}
         onShownChange={setIsShown}
       />
       <PasswordStrengthIndicator password={password} />
@@ -56,7 +74,7 @@ export function NewPasswordForm({ onSaved }: { onSaved: () => void }) {
         name="confirm-password"
         placeholder="Confirm your new password"
         value={confirmation}
-        onValueChange={setConfirmation}
+        {...field("confirmation", setConfirmation)}
       />
       <SubmitButton isRunning={isSaving} runningLabel="Updating password...">
         Update Password

@@ -2,6 +2,7 @@ import { useEffect, useRef } from "react";
 import { useSafeTranslations } from "~/core/translation";
 import { Card } from "~/ui/card";
 import { Tabs, TabsContent, TabsList, TabsTrigger } from "~/ui/tabs";
+import { useRefusedField } from "../use-refused-field";
 import { AuthSmallPrint } from "./auth-small-print";
 import { AuthView } from "./auth-view";
 import { type AuthMode, openingPlace } from "./opening-place";
@@ -24,6 +25,7 @@ export function AuthCard({ opensOn }: { opensOn: string | null }) {
   const form = useAuthForm(openingPlace(opensOn));
   const { mode, view, openMode, fault } = form;
   const panel = useRef<HTMLDivElement>(null);
+  useRefusedField(panel, fault);
   const shownView = useRef(view);
 
   // The button that changed the view has gone with it, and would take the keyboard's place on the page along.
@@ -31,10 +33,6 @@ export function AuthCard({ opensOn }: { opensOn: string | null }) {
     if (shownView.current !== view) panel.current?.querySelector<HTMLElement>("h2, input")?.focus();
     shownView.current = view;
   }, [view]);
-
-  useEffect(() => {
-    if (fault) panel.current?.querySelector<HTMLElement>("[data-refused]")?.focus();
-  }, [fault]);
 
   return (
     <div className="flex w-full max-w-md flex-col gap-5">

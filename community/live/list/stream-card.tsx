@@ -19,46 +19,50 @@ interface CardFrameProps {
   badge: ReactNode;
 }
 
-const CardFrame = ({ stream, isLarge = false, placeholder, badge }: CardFrameProps) => (
-  <Card className="relative h-full overflow-hidden transition-colors hover:border-primary/40">
-    {/* On a wide screen the large card would fill it with its picture alone. */}
-    <div className="relative flex aspect-video max-h-80 w-full items-center justify-center bg-secondary text-muted-foreground">
-      {stream.thumbnail_url ? (
-        <img src={stream.thumbnail_url} alt="" loading="lazy" className="size-full object-cover" />
-      ) : (
-        placeholder
-      )}
-      <span className="absolute top-2 left-2 flex">{badge}</span>
-      {stream.viewer_count > 0 && (
-        <PictureBadge className="absolute right-2 bottom-2">
-          <Eye role="img" aria-label="Viewers" />
-          <span className="figure">{grouped(stream.viewer_count)}</span>
-        </PictureBadge>
-      )}
-    </div>
-    <div className={cn("flex flex-col gap-2 p-3", isLarge && "sm:p-4")}>
-      <h3 className={cn("line-clamp-2 font-semibold wrap-anywhere", isLarge ? "text-lg leading-snug" : "text-sm")}>
-        {/* Spreads over the whole card. */}
-        <LocaleLink
-          to={`/live/${stream.id}`}
-          className="outline-hidden after:absolute after:inset-0 after:rounded-lg after:ring-ring after:ring-inset focus-visible:after:ring-2"
-        >
-          {stream.title}
-        </LocaleLink>
-      </h3>
-      <p className={cn("flex items-center gap-2 text-muted-foreground", isLarge ? "text-sm" : "text-xs")}>
-        <Portrait
-          name={stream.providers.name}
-          picture={stream.providers.avatar_url}
-          className={isLarge ? "size-8" : "size-5"}
-          color={initialColor(stream.providers.name)}
-        />
-        <span className="truncate">{stream.providers.name}</span>
-        {stream.providers.is_verified && <VerifiedBadge />}
-      </p>
-    </div>
-  </Card>
-);
+const CardFrame = ({ stream, isLarge = false, placeholder, badge }: CardFrameProps) => {
+  // The large card stands right under the page's title, the others under one of their section.
+  const Title = isLarge ? "h2" : "h3";
+  return (
+    <Card className="relative h-full overflow-hidden transition-colors hover:border-primary/40">
+      {/* On a wide screen the large card would fill it with its picture alone. */}
+      <div className="relative flex aspect-video max-h-80 w-full items-center justify-center bg-secondary text-muted-foreground">
+        {stream.thumbnail_url ? (
+          <img src={stream.thumbnail_url} alt="" loading="lazy" className="size-full object-cover" />
+        ) : (
+          placeholder
+        )}
+        <span className="absolute top-2 left-2 flex">{badge}</span>
+        {stream.viewer_count > 0 && (
+          <PictureBadge className="absolute right-2 bottom-2">
+            <Eye role="img" aria-label="Viewers" />
+            <span className="figure">{grouped(stream.viewer_count)}</span>
+          </PictureBadge>
+        )}
+      </div>
+      <div className={cn("flex flex-col gap-2 p-3", isLarge && "sm:p-4")}>
+        <Title className={cn("line-clamp-2 font-semibold wrap-anywhere", isLarge ? "text-lg leading-snug" : "text-sm")}>
+          {/* Spreads over the whole card. */}
+          <LocaleLink
+            to={`/live/${stream.id}`}
+            className="outline-hidden after:absolute after:inset-0 after:rounded-lg after:ring-ring after:ring-inset focus-visible:after:ring-2"
+          >
+            {stream.title}
+          </LocaleLink>
+        </Title>
+        <p className={cn("flex items-center gap-2 text-muted-foreground", isLarge ? "text-sm" : "text-xs")}>
+          <Portrait
+            name={stream.providers.name}
+            picture={stream.providers.avatar_url}
+            className={isLarge ? "size-8" : "size-5"}
+            color={initialColor(stream.providers.name)}
+          />
+          <span className="truncate">{stream.providers.name}</span>
+          {stream.providers.is_verified && <VerifiedBadge />}
+        </p>
+      </div>
+    </Card>
+  );
+};
 
 export const FeaturedStreamCard = ({ stream }: { stream: StreamWithProvider }) => (
   <CardFrame
