@@ -44,7 +44,8 @@ export const ProviderPricingPage = () => (
       lead="In your first 90 days you keep 100% of your subscription revenue. After that, you and Vornacle share it."
     >
       <p className="mt-3 max-w-2xl text-base leading-relaxed text-muted-foreground">
-        You set your own price, and decide which signals are free. Nobody can subscribe to a provider yet.
+        You set your own price, and decide which signals are free. Nobody can subscribe to a provider yet: shares and
+        tiers begin with that.
       </p>
     </ContentHero>
 
