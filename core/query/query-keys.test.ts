@@ -19,7 +19,7 @@ function canBeEqual(one: string[], other: string[]): boolean {
 it("gives no two reads the same key: each would show what the other has read", () => {
   const texts = [...sourceTexts()].filter(([path]) => !/^(backend|e2e)\/|\.test\./.test(path)).map(([, text]) => text);
   const keys = texts.flatMap((text) =>
-    [...text.matchAll(/queryKey: \[("[^\]]*)\]/g)].map(([, key = ""]) => partsOf(key)),
+    [...text.matchAll(/(?:queryKey(?::| =)|newestRows\("\w+",) \[("[^\]]*)\]/g)].map(([, key = ""]) => partsOf(key)),
   );
   expect(keys.length).toBeGreaterThan(100);
   const pairs = keys.flatMap((key, at) => keys.slice(0, at).map((earlier) => [earlier, key] as const));
