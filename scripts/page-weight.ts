@@ -31,6 +31,7 @@ const contents: Record<string, { script: string; kilobytes?: number }> = {
   "/risk-management": { script: "risk-tabs-", kilobytes: 56 },
   // What checks a form is most of them.
   "/provider/settings": { script: "settings-form-", kilobytes: 67 },
+  "/profile-setup": { script: "profile-setup-form-", kilobytes: 62 },
   "/become-a-provider": { script: "application-form-", kilobytes: 88 },
 };
 
