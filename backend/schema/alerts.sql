@@ -119,7 +119,7 @@ $$;
 -- A new way with switches of its own, such as "push", is one more word beside "email", and one that is opened elsewhere, such
 -- as "webhook", one more line beside it. What is to go that way then lies in alerts_to_send, until somebody sends it.
 create function told_of(e alert_events, _most integer) returns table (user_id uuid, ways text[])
-language sql stable security definer set search_path = public, pg_temp as $$
+language sql stable security definer rows 100 set search_path = public, pg_temp as $$
   with listed as (select id from providers where id = e.provider_id and is_active),
   audience as materialized (
     select * from (

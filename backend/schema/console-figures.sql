@@ -84,6 +84,12 @@ language sql stable as $$
 $$;
 grant execute on function growth_figures to authenticated;
 
+-- Of all providers, who each have their own number: to count a million rows takes half a second.
+create function count_signals() returns bigint language sql stable as $$
+  select coalesce(sum(total_signals), 0)::bigint from providers
+$$;
+grant execute on function count_signals to authenticated;
+
 -- People by a pattern for their names, or for a role that they hold where that is wanted, with the ban in force. Somebody with
 -- neither a name nor a role can't be found.
 create function people_with_roles(_pattern text, _by_role boolean, _from integer, _most integer)

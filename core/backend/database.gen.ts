@@ -4030,6 +4030,7 @@ closing_terms: { Args: { p_signal: string }; Returns: { is_live: boolean; result
 count_copies_of_mine: { Args: never; Returns: number };
 count_my_followers: { Args: { _since: string }; Returns: { total: number; premium: number; later: number }[] };
 count_my_signals: { Args: never; Returns: { total: number; active: number; wins: number; losses: number }[] };
+count_signals: { Args: never; Returns: number };
 count_waiting_letters: { Args: never; Returns: number };
 create_chat_group: { Args: { _name: string; _description: string; _member_ids: string[] }; Returns: string };
 create_chat_group_invite: { Args: { _group_id: string }; Returns: string };

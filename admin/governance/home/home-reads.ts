@@ -1,8 +1,8 @@
 import { queryOptions } from "@tanstack/react-query";
-import { countEach } from "~/admin/count-each";
+import { readEach } from "~/admin/read-each";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
-import { countOnly, rowsOf } from "~/core/backend/rows";
+import { countOf, countOnly, rowsOf } from "~/core/backend/rows";
 
 export const homeFigures = queryOptions({
   queryKey: ["admin-dashboard-stats"],
@@ -10,11 +10,11 @@ export const homeFigures = queryOptions({
   refetchOnMount: "always",
   queryFn: () => {
     const client = getBackendClient();
-    return countEach({
-      totalUsers: () => client.from("profiles").select("*", countOnly),
-      totalProviders: () => client.from("providers").select("*", countOnly),
-      premiumUsers: () => client.from("profiles").select("*", countOnly).eq("is_premium", true),
-      totalSignals: () => client.from("signals").select("*", countOnly),
+    return readEach({
+      totalUsers: () => countOf(client.from("profiles").select("*", countOnly)),
+      totalProviders: () => countOf(client.from("providers").select("*", countOnly)),
+      premiumUsers: () => countOf(client.from("profiles").select("*", countOnly).eq("is_premium", true)),
+      totalSignals: () => rowsOf(client.rpc("count_signals")),
     });
   },
 });

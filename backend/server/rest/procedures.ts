@@ -41,6 +41,7 @@ export const callable = [
   "sum_money",
   "members_by_month",
   "growth_figures",
+  "count_signals",
   "people_with_roles",
   "count_waiting_letters",
   "campaign_results",
