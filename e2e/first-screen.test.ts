@@ -48,17 +48,22 @@ it("shows a page before a browser has our typefaces, and in these from the start
   const isSent = new Promise<void>((resolve) => {
     send = resolve;
   });
+  let isAsked = false;
   const page = await visit("/about", {
     before: async (blank) => {
       await blank.addInitScript(() => {
         if (!sessionStorage.getItem("is-known")) localStorage.removeItem("vornacle-typeface");
         sessionStorage.setItem("is-known", "yes");
       });
-      await blank.route("**/*.woff2", (route) => isSent.then(() => route.continue()));
+      await blank.route("**/*.woff2", async (route) => {
+        isAsked = true;
+        await isSent;
+        await route.continue();
+      });
     },
   });
   const face = () => page.evaluate(() => getComputedStyle(document.body).fontFamily.split(",")[0]);
-  await page.waitForRequest("**/*.woff2");
+  await expect.poll(() => isAsked).toBe(true);
   expect(await face()).toBe('"Inter Stand-in"');
   send();
   await expect.poll(face).toBe('"Inter Variable"');
