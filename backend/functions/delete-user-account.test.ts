@@ -46,6 +46,8 @@ it("closes an account with very many rows at once, and takes them away in steps,
   const rows = (statement: string) => backend.db.service((sql) => sql(statement));
   await rows(`insert into trade_journal (user_id, asset, direction, entry_price)
     select '${sampleIds.users.pro}', 'EUR/USD', 'buy', 1 from generate_series(1, 2500)`);
+  await rows(`insert into system_analytics (metric_type, metric_name, user_id)
+    select 'test', 'kept', '${sampleIds.users.pro}' from generate_series(1, 1500)`);
   expect(await device.functions.invoke("delete-user-account")).toMatchObject({ error: null });
   expect((await device.from("signals").select("id").limit(1)).error?.message).toBe("The session has ended");
   const body = JSON.stringify({ email: "pro@vornacle.test", password: usualDemoPassword });
@@ -54,7 +56,22 @@ it("closes an account with very many rows at once, and takes them away in steps,
 
   let steps = 0;
   while (await clearClosedAccount(backend)) steps += 1;
-  expect(steps).toBe(3);
+  expect(steps).toBe(4);
   expect(await rows(`select from trade_journal where user_id = '${sampleIds.users.pro}'`)).toEqual([]);
+  expect(await rows("select from system_analytics where metric_name = 'kept' and user_id is null")).toHaveLength(1500);
   expect(await rows("select from auth.users where email = 'pro@vornacle.test'")).toEqual([]);
+});
+
+it("goes on with other closed accounts when one can't be cleared", async () => {
+  const rows = (statement: string) => backend.db.service((sql) => sql(statement));
+  const closed = "select email from auth.users where closed_at is not null";
+  await backend.db.run(`
+    create function refuse() returns trigger language plpgsql as $$ begin raise exception 'stuck'; end $$;
+    create trigger refuse before delete on auth.users for each row when (old.email = 'stuck@vornacle.test')
+      execute function refuse()`);
+  await rows(`insert into auth.users (email, closed_at) values
+    ('stuck@vornacle.test', now() - interval '1 hour'), ('next@vornacle.test', now() - interval '1 minute')`);
+  await expect(clearClosedAccount(backend)).rejects.toThrow("stuck");
+  expect(await clearClosedAccount(backend)).toBe(true);
+  expect(await rows(closed)).toEqual([{ email: "stuck@vornacle.test" }]);
 });

@@ -73,13 +73,19 @@ export const deleteUserAccount: Handler = async (request, backend) => {
 
 /** Takes away some rows of a closed account, and at last the account. Says whether there was one. */
 export async function clearClosedAccount(backend: Backend): Promise<boolean> {
-  const [closed] = await backend.db.service((sql) =>
-    sql(
-      `select id, take_away_some(id, ($1::text)::int) as is_more
-       from (select id from auth.users where closed_at is not null order by closed_at limit 1) account`,
-      [String(mostAtOnce)],
-    ),
+  const { db } = backend;
+  const [closed] = await db.service((sql) =>
+    sql("select id from auth.users where closed_at is not null order by closed_at limit 1"),
   );
-  if (closed && !closed.is_more) await endAccount(backend, { role: "service_role", claims: { sub: closed.id } });
-  return closed !== undefined;
+  if (!closed) return false;
+  try {
+    const takeSome = "select take_away_some(($1::text)::uuid, ($2::text)::int) as is_more";
+    const [taken] = await db.service((sql) => sql(takeSome, [closed.id, String(mostAtOnce)]));
+    if (!taken?.is_more) await endAccount(backend, { role: "service_role", claims: { sub: closed.id } });
+  } catch (error) {
+    // The others don't wait behind it.
+    await db.service((sql) => sql("update auth.users set closed_at = now() where id = ($1::text)::uuid", [closed.id]));
+    throw error;
+  }
+  return true;
 }

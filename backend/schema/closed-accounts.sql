@@ -1,14 +1,15 @@
 -- An account that ends takes its rows along. Where somebody has very many of them, it is closed at once, and they go in lots:
 -- in one go they would keep everybody else waiting.
 
--- Tables in which somebody has more rows than so many, and the column that names the owner.
-create function tables_with_many(_user uuid, _most integer) returns table (in_table regclass, owner text)
+-- Tables in which somebody has more rows than so many, the column that names the owner, and whether rows stay without one.
+create function tables_with_many(_user uuid, _most integer) returns table (in_table regclass, owner text, is_kept boolean)
 language plpgsql stable as $$
 declare has_many boolean;
 begin
-  for in_table, owner in
-    select conrelid, quote_ident(attname) from pg_constraint join pg_attribute on attrelid = conrelid and attnum = conkey[1]
-    where contype = 'f' and confdeltype = 'c' and confrelid in ('auth.users'::regclass, 'profiles'::regclass)
+  for in_table, owner, is_kept in
+    select conrelid, quote_ident(attname), confdeltype = 'n'
+    from pg_constraint join pg_attribute on attrelid = conrelid and attnum = conkey[1]
+    where contype = 'f' and confdeltype in ('c', 'n') and confrelid in ('auth.users'::regclass, 'profiles'::regclass)
   loop
     execute format('select exists (select from %s where %s = $1 offset $2)', in_table, owner) into has_many using _user, _most;
     if has_many then return next; end if;
@@ -21,7 +22,9 @@ declare t record;
 begin
   select * into t from tables_with_many(_user, _most) limit 1;
   if not found then return false; end if;
-  execute format('delete from %s where ctid = any (array(select ctid from %1$s where %s = $1 limit $2))', t.in_table, t.owner)
+  execute format(
+      case when t.is_kept then 'update %1$s set %2$s = null' else 'delete from %1$s' end
+        || ' where ctid = any (array(select ctid from %1$s where %2$s = $1 limit $2))', t.in_table, t.owner)
     using _user, _most;
   return true;
 end $$;
