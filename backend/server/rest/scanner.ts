@@ -1,3 +1,4 @@
+import { bounds } from "../bounds";
 import { unreadable } from "./errors";
 
 const quoted = /"((?:[^"\\]|\\.)*)"/sy;
@@ -52,10 +53,13 @@ export class Scanner {
     return text;
   }
 
-  /** Several of the same, parted by commas. */
+  /** Several of the same, parted by commas. Nobody waits until a list is read that is too long anyway. */
   list<T>(read: () => T): T[] {
     const items = [read()];
-    while (this.take(",")) items.push(read());
+    while (this.take(",")) {
+      if (items.length >= bounds.listed) throw unreadable(`more than ${bounds.listed} listed values`);
+      items.push(read());
+    }
     return items;
   }
 

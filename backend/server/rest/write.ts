@@ -14,14 +14,7 @@ export interface Conflict {
   ignore: boolean;
 }
 
-/** Rows as the page sent them: the text itself goes to the database, which knows all its types. */
-interface Sent {
-  text: string;
-  columns: string[];
-  count: number;
-}
-
-function readSent(table: Table, body: string, columns: string[] | null): Sent {
+function readRows(body: string): object[] {
   let value: unknown;
   try {
     value = JSON.parse(body);
@@ -32,10 +25,18 @@ function readSent(table: Table, body: string, columns: string[] | null): Sent {
   if (rows.some((row) => typeof row !== "object" || row === null || Array.isArray(row))) {
     throw unreadable("the body: it holds something else than rows");
   }
-  const names = columns ?? [...new Set(rows.flatMap((row) => Object.keys(row)))];
-  for (const name of names) typeOf(table, name);
-  return { text: Array.isArray(value) ? body : `[${body}]`, columns: names, count: rows.length };
+  return rows;
 }
+
+/** The columns that rows have, each of which the table must have, too. */
+function columnsOf(table: Table, rows: object[], named: string[] | null = null): string[] {
+  const names = named ?? [...new Set(rows.flatMap((row) => Object.keys(row)))];
+  for (const name of names) typeOf(table, name);
+  return names;
+}
+
+/** Rows as the page sent them: the text itself goes to the database, which knows all its types. */
+const asList = (body: string): string => (/^\s*\[/.test(body) ? body : `[${body}]`);
 
 const list = (columns: string[], prefix = "") => columns.map((column) => prefix + quote(column)).join(", ");
 
@@ -78,11 +79,11 @@ async function write(target: Target, wish: WriteWish, text: string, { values }: 
   return { ...(found as Found), total: done?.total };
 }
 
-function onConflict(table: Table, sent: Sent, conflict: Conflict | null): string {
+function onConflict(table: Table, sent: string[], conflict: Conflict | null): string {
   if (!conflict) return "";
   const key = conflict.columns ?? table.key;
   for (const column of key) typeOf(table, column);
-  const columns = sent.columns.map((column) => `${quote(column)} = excluded.${quote(column)}`).join(", ");
+  const columns = sent.map((column) => `${quote(column)} = excluded.${quote(column)}`).join(", ");
   return `on conflict (${list(key)}) do ${conflict.ignore || !columns ? "nothing" : `update set ${columns}`}`;
 }
 
@@ -93,12 +94,13 @@ export async function insert(
   { named, conflict }: { named: string[] | null; conflict: Conflict | null },
 ): Promise<Found> {
   const { table } = target;
-  const sent = readSent(table, body, named);
-  await target.admit(sent.count);
+  const rows = readRows(body);
+  await target.admit(rows.length);
+  const sent = columnsOf(table, rows, named);
   const statement = new Statement();
-  const columns = list(sent.columns);
+  const columns = list(sent);
   const text = `insert into ${table.writeTo} as t ${columns && `(${columns})`}
-    select ${columns} from json_populate_recordset(null::${table.writeTo}, ${statement.bind(sent.text, "json")})
+    select ${columns} from json_populate_recordset(null::${table.writeTo}, ${statement.bind(asList(body), "json")})
     ${onConflict(table, sent, conflict)} ${returning(table, wish)}`;
   return write(target, wish, text, statement);
 }
@@ -165,17 +167,18 @@ function withNext({ progress }: Target, { back }: WriteWish, { last }: Lot, foun
 
 export async function update(target: Target, wish: WriteWish, body: string): Promise<Found> {
   const { table } = target;
-  const sent = readSent(table, body, null);
-  if (sent.count > 1) throw unreadable("the body: it holds more rows than one");
+  const rows = readRows(body);
+  if (rows.length > 1) throw unreadable("the body: it holds more rows than one");
+  const sent = columnsOf(table, rows);
   const statement = new Statement();
-  if (sent.columns.length === 0) {
+  if (sent.length === 0) {
     chosenRows(statement, target); // refuses what can't be read
     return { count: 0, total: 0, body: "[]" };
   }
   const lot = await awaitRows(target, statement, "no key update");
-  const columns = sent.columns.map((column) => `${quote(column)} = sent.${quote(column)}`).join(", ");
+  const columns = sent.map((column) => `${quote(column)} = sent.${quote(column)}`).join(", ");
   const text = `update ${table.writeTo} t set ${columns}
-    from json_populate_recordset(null::${table.writeTo}, ${statement.bind(sent.text, "json")}) sent
+    from json_populate_recordset(null::${table.writeTo}, ${statement.bind(asList(body), "json")}) sent
     where ${lot.where} ${returning(table, wish)}`;
   return withNext(target, wish, lot, await write(target, wish, text, statement));
 }
