@@ -41,8 +41,14 @@ export const bounds = {
   rowsInTurn: { anon: 1000, authenticated: 1000, service_role: 1_000_000_000 } satisfies Record<Caller["role"], number>,
   /** Bytes that a page sends over its socket at once (1,200), most of them its token. Everybody in a channel gets them. */
   frameBytes: 16 * kibibyte,
-  /** Channels of a page (6). */
-  topics: 50,
+  /** Pages of a household that are open at once. An office, too, has many people behind one address. */
+  pages: 1000,
+  /** Channels of a page (6), and kinds of changes that it wants to hear of in all of them (13). */
+  topics: 20,
+  wishes: 50,
+  /** What somebody tells the others in channels within a minute (40, while typing), each so long. It goes to everybody there. */
+  told: 60,
+  toldBytes: kibibyte,
   /** Bytes with which a page tells the others in a channel about itself (100). Whoever comes gets everybody's. */
   presenceBytes: kibibyte,
   /** Bytes of all files of somebody. Providers keep recordings here. */
@@ -52,8 +58,8 @@ export const bounds = {
     string,
     Most
   >,
-  /** Rows of any one table that somebody adds (300 in a journey), where nothing else is said below. */
-  added: [2000, 10_000] satisfies Most,
+  /** Rows of any one table that somebody adds, where nothing else is said below. Staff select a hundred at once, all day. */
+  added: [10_000, 50_000] satisfies Most,
   /** Those that cost others something, among them calls of a procedure, changes of a table's rows, and uploads. */
   addedTo: new Map<string, Most>([
     ["log_analytics_event", [1000, 5000]],
@@ -68,6 +74,7 @@ export const bounds = {
     ["direct_messages", [500, 2000]],
     ["chat_group_messages", [500, 2000]],
     ["forum_posts", [500, 2000]],
+    ["forum_topics", [100, 300]],
     ["create_chat_group", [10, 30]],
     ["forum_categories", [10, 30]],
     ["provider_broadcasts", [20, 60]],

@@ -41,6 +41,13 @@ export async function refuseTooMuch(who: string, caller: Caller, table: string, 
   if (rows > 0) await refuseBeyond(bounds.added, (...limit) => countHere(table, ...limit), who, rows);
 }
 
+/** Refuses more talk in channels than pages make. A long message counts as several. */
+export function refuseTooLoud(who: string, ...bytes: number[]): void {
+  const count = bytes.reduce((sum, length) => sum + Math.ceil(length / bounds.toldBytes), 0);
+  if (countHere("told", bounds.told, 60).allows(who, count)) return;
+  throw new Refusal(429, "You have said much here lately. Please wait a minute.", "over_request_rate_limit");
+}
+
 /** Whom something is counted for: a member, or the network that a visitor comes from. The backend itself is nobody. */
 export const whoIs = (request: Request, { role, claims }: Caller): string | null =>
   claims.sub ?? (role === "anon" ? networkOf(request) : null);

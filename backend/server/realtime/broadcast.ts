@@ -3,6 +3,7 @@ import type { Handler } from "../backend";
 import { Refusal } from "../http";
 import { jsonBody } from "../json-body";
 import { callerOf } from "../tokens";
+import { refuseTooLoud, whoIs } from "../too-many";
 import { maySend } from "./channel-rules";
 import { broadcastRequest } from "./requests";
 
@@ -14,6 +15,7 @@ export const broadcast: Handler = async (request, backend) => {
   const caller = callerOf(request, backend);
   const { messages } = await jsonBody(request, posted);
   await backend.db.as(caller, async () => {}); // refuses a session that has ended
+  refuseTooLoud(whoIs(request, caller) ?? "", ...messages.map((message) => JSON.stringify(message).length));
   if (!messages.every(({ topic, payload }) => maySend(topic, caller, payload))) {
     throw new Refusal(403, "You may not send this here");
   }

@@ -10,14 +10,17 @@ import type { FeedTable } from "./feed-tables";
 import { toAll, writeFrame } from "./frames";
 import { pick, visibleDeletedRows, visibleRows } from "./visible-rows";
 
-/** One user's members. Row rules answer alike on all pages of a user. */
+/** One user's members, with the changes that each waits for. Row rules answer alike on all pages of a user. */
 interface Listener {
   caller: Caller;
-  members: Member[];
+  members: Map<Member, Change[]>;
 }
 
 /** So many changes are looked up at once: more would keep other requests waiting. */
 const mostChanges = 100;
+
+/** So many members are asked in one go what they wait for. */
+const membersAtOnce = 100;
 
 /** A change as one listener may know it: `visible` is the row that its own rules let through. */
 function describe({ table_name, kind, at }: Change, { key, toldWhenDeleted }: FeedTable, visible: Row) {
@@ -79,37 +82,42 @@ export class ChangeFeed {
 
   /** Whoever waits for one of the changes in a session that still holds. The others hear that theirs has ended. */
   private async listeners(changes: Change[]): Promise<Iterable<Listener>> {
-    const waiting = this.shared.channels
-      .all()
-      .filter((member) => changes.some((change) => wishesFor(member, change).length > 0))
-      .filter(({ caller }) => !hasExpired(caller.claims));
-    const sessions = waiting.flatMap(({ caller }) => caller.claims.session_id ?? []);
+    const waiting = new Map<Member, Change[]>();
+    for (const [at, member] of this.shared.channels.all().entries()) {
+      if (at % membersAtOnce === membersAtOnce - 1) await otherRequests();
+      const wanted = changes.filter((change) => wishesFor(member, change).length > 0);
+      if (wanted.length > 0 && !hasExpired(member.caller.claims)) waiting.set(member, wanted);
+    }
+    const sessions = new Set([...waiting.keys()].flatMap(({ caller }) => caller.claims.session_id ?? []));
     const open = await this.db.service((sql) =>
-      sql("select id from auth.sessions where id = any (($1::text)::uuid[])", [`{${sessions}}`]),
+      sql("select id from auth.sessions where id = any (($1::text)::uuid[])", [`{${[...sessions]}}`]),
     );
     const isOpen = new Set([undefined, ...open.map(({ id }) => id)]);
     const users = new Map<string, Listener>();
-    for (const member of waiting) {
+    for (const [member, wanted] of waiting) {
       const { caller } = member;
       if (!isOpen.has(caller.claims.session_id)) {
         member.close();
         continue;
       }
-      const user = users.get(userOf(caller)) ?? { caller, members: [] };
+      const user = users.get(userOf(caller)) ?? { caller, members: new Map() };
       users.set(userOf(caller), user);
-      user.members.push(member);
+      user.members.set(member, wanted);
     }
     return users.values();
   }
 
   /** Other requests get their turn after each look-up and each member. */
   private async tell({ caller, members }: Listener, changes: Change[]): Promise<void> {
-    const wanted = changes.filter((change) => members.some((member) => wishesFor(member, change).length > 0));
-    const seen = await this.look(caller, wanted);
-    for (const member of members) {
+    const wanted = new Set([...members.values()].flat());
+    const seen = await this.look(
+      caller,
+      changes.filter((change) => wanted.has(change)),
+    );
+    for (const [member, own] of members) {
       // Meanwhile the page may have left, or somebody else signed in on it.
       if (!this.shared.channels.has(member) || userOf(member.caller) !== userOf(caller)) continue;
-      for (const change of wanted) {
+      for (const change of own) {
         const { visible, data } = seen.get(change) ?? {};
         // A filter on a column that is hidden from the member must not betray its value.
         const wishes = visible ? wishesFor(member, change).filter((one) => wantsRow(one, visible)) : [];

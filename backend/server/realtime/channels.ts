@@ -47,7 +47,10 @@ export class Channels {
   join(member: Member): void {
     const members = this.topics.get(member.topic) ?? new Set();
     this.topics.set(member.topic, members.add(member));
-    if (member.followsPresence) this.tell(member, "presence_state", presencesOf(this.in(member.topic)));
+    if (!member.followsPresence) return;
+    const { joinRef, topic } = member;
+    const payload = presencesOf(this.in(topic));
+    member.send(writeFrame({ joinRef, ref: null, topic, event: "presence_state", payload }));
   }
 
   leave(member: Member): void {
@@ -107,12 +110,7 @@ export class Channels {
     this.moved.delete(topic);
     const joins = presencesOf([...moved.keys()].filter((member) => this.has(member)));
     const leaves = presencesOf([...moved].map(([{ presenceKey }, presence]) => ({ presenceKey, presence })));
-    for (const member of this.in(topic)) {
-      if (member.followsPresence) this.tell(member, "presence_diff", { joins, leaves });
-    }
-  }
-
-  private tell(member: Member, event: string, payload: unknown): void {
-    member.send(writeFrame({ joinRef: member.joinRef, ref: null, topic: member.topic, event, payload }));
+    const text = writeFrame({ ...toAll, topic, event: "presence_diff", payload: { joins, leaves } });
+    for (const member of this.in(topic)) if (member.followsPresence) member.send(text);
   }
 }

@@ -14,8 +14,8 @@ async function viewer(channels: Channels) {
   socket.terminate.mockImplementation(() => socket.emit("close"));
   const backend = { tokens: new Tokens("secret of a test"), db: { as: async () => {} } } as unknown as Backend;
   const connection = new Connection(socket as unknown as WebSocket, ["", ""], "key", backend, channels, new Map());
-  const say = async (topic: string, event: string) => {
-    socket.emit("message", Buffer.from(JSON.stringify(["1", "1", topic, event, {}])), false);
+  const say = async (topic: string, event: string, payload = {}) => {
+    socket.emit("message", Buffer.from(JSON.stringify(["1", "1", topic, event, payload])), false);
     await connection.idle();
   };
   await say("realtime:stream", "phx_join");
@@ -42,4 +42,12 @@ it("cuts a page off that has stopped reading", async () => {
   channels.broadcast("realtime:stream", "note", "Hello");
   await connection.idle();
   expect(channels.all()).toHaveLength(1);
+});
+
+it("lets nobody flood a channel, of which everybody there gets all", async () => {
+  const channels = new Channels();
+  const told = vi.spyOn(channels, "broadcast");
+  const { say } = await viewer(channels);
+  for (let at = 0; at < 100; at++) await say("realtime:stream", "broadcast", { event: "note", payload: at });
+  expect(told).toHaveBeenCalledTimes(60);
 });

@@ -6,6 +6,7 @@ import { type Caller, SessionEnded } from "../database";
 import { Refusal } from "../http";
 import { inShape } from "../json-body";
 import { BadToken } from "../tokens";
+import { refuseTooLoud } from "../too-many";
 import { type Asker, inNameOf, Turns } from "../turns";
 import { bind } from "./bindings";
 import { mayJoin, maySend } from "./channel-rules";
@@ -27,10 +28,10 @@ const longestSilence = 90_000;
 const mostUnread = 4 * 1_048_576;
 
 /** So many frames of a page may wait before no more are read. */
-const mostWaiting = 50;
+const mostWaiting = 20;
 
-/** Frames of all pages that are answered at once. */
-const frames = new Turns(1000);
+/** Frames of all pages that are answered at once. With more, those of a flood would be answered in one go. */
+const frames = new Turns(20);
 
 /** Speaks with one page. Its frames are answered one after the other, so that a leave never overtakes a join. */
 export class Connection {
@@ -40,7 +41,7 @@ export class Connection {
 
   constructor(
     private readonly socket: WebSocket,
-    private readonly asker: Asker,
+    readonly asker: Asker,
     private readonly publicKey: string,
     private readonly backend: Backend,
     private readonly channels: Channels,
@@ -93,14 +94,14 @@ export class Connection {
       this.send(writeFrame({ ...frame, event: "phx_reply", payload: { status, response } }));
     try {
       if (frame.event === "presence" && data.length > bounds.presenceBytes) throw new Refusal(413, "This is too much");
-      await this.answer(frame, (response = {}) => reply("ok", response));
+      await this.answer(frame, data.length, (response = {}) => reply("ok", response));
     } catch (error) {
       if (!isRefusal(error)) throw error;
       reply("error", { reason: error.message });
     }
   }
 
-  private async answer(frame: Frame, ok: (response?: object) => void): Promise<void> {
+  private async answer(frame: Frame, length: number, ok: (response?: object) => void): Promise<void> {
     const { topic, event, payload } = frame;
     if (topic === "phoenix") return ok(); // the heartbeat
     if (event === "phx_join") return this.join(frame, ok);
@@ -111,6 +112,7 @@ export class Connection {
     const member = [...this.members].find((one) => one.topic === topic && one.joinRef === frame.joinRef);
     if (!member) throw new Refusal(400, "Join the channel first");
     if (event === "access_token") return this.renew(member, inShape(payload, tokenRequest).access_token ?? null);
+    refuseTooLoud(member.caller.claims.sub ?? this.asker[1], length);
     if (event === "presence") {
       const told = inShape(payload, presenceRequest);
       this.channels.track(member, told.event === "track" ? (told.payload ?? {}) : null);
@@ -135,7 +137,10 @@ export class Connection {
       bindings.map(({ wish }) => wish.table),
     );
     this.leave((member) => member.topic === topic); // the page lost sight of its earlier join
-    if (this.members.size >= bounds.topics) throw new Refusal(429, "This page has joined too many channels");
+    const wishes = [...this.members].reduce((sum, member) => sum + member.bindings.length, bindings.length);
+    if (this.members.size >= bounds.topics || wishes > bounds.wishes) {
+      throw new Refusal(429, "This page has joined too many channels");
+    }
     const member: Member = {
       id: randomUUID(),
       topic,

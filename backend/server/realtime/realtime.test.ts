@@ -63,8 +63,8 @@ it("tells a change to those who may read the row, also when it is gone", async (
   const last = await write(elite, "elite", "trader");
   await vi.waitFor(() => expect(forElite).toEqual([`INSERT ${last}`]));
 
-  expect(forTrader.slice(2)).toEqual([`DELETE ${first}`, `INSERT ${last}`]);
-  expect(forPro).toEqual([`INSERT ${first}`, `DELETE ${first}`]);
+  await vi.waitFor(() => expect(forTrader.slice(2)).toEqual([`DELETE ${first}`, `INSERT ${last}`]));
+  await vi.waitFor(() => expect(forPro).toEqual([`INSERT ${first}`, `DELETE ${first}`]));
   expect(forVisitor).toEqual([]);
   const { count } = await backend.service
     .from("direct_messages")

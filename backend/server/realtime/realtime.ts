@@ -30,6 +30,8 @@ export async function attachRealtime(
     const publicKey = new URL(request.url ?? "/", backend.origin).searchParams.get("apikey") ?? backend.keys.anon;
     const address = senderOf(request);
     const asker = [householdAt(address), address] as const;
+    const household = [...pages.values()].filter((page) => page.asker[0] === asker[0]);
+    if (household.length >= bounds.pages) return socket.close(1013, "Too many pages are open");
     pages.set(socket, new Connection(socket, asker, publicKey, backend, shared.channels, tables));
     socket.on("close", () => pages.delete(socket));
   });
