@@ -11,8 +11,11 @@ export type Most = [hour: number, day: number];
  * pages sent while all journeys ran: whoever writes a page that needs more gives it more here.
  */
 export const bounds = {
-  /** How long the database works on it (0.3 s on a busy machine). Only a server has time for others meanwhile. */
-  seconds: { embedded: "0.7 s", server: "10 s" },
+  /**
+   * How long the database works on it (0.3 s on a busy machine). Only a server has time for others meanwhile. A write looks for
+   * its rows twice, within one turn.
+   */
+  seconds: { embedded: "0.7 s", turn: "1 s", server: "10 s" },
   /** Bytes of its address (4,000) and its other headers, the token among them. */
   headBytes: 64 * kibibyte,
   /** Conditions on the table itself (6), and on those embedded in it (1), which are looked at for each of its rows. */

@@ -25,7 +25,8 @@ export class Statement {
  */
 export const inTime = `(clock_timestamp() < (
   select case when current_setting('statement_timeout') = '0' and current_setting('role') <> 'service_role'
-    then statement_timestamp() + interval '${bounds.seconds.embedded}' else 'infinity' end
+    then least(statement_timestamp() + interval '${bounds.seconds.embedded}', now() + interval '${bounds.seconds.turn}')
+    else 'infinity' end
 ) or auth.refuse_read('takes too long'))`;
 
 const signs: Partial<Record<Operator, string>> = {

@@ -222,8 +222,8 @@ it("lets owners in at once where they have signed in before, and elsewhere in th
   const household = Array.from({ length: 4 }, (_, at) => `2001:db8:1:${at}::1`);
   const guesses = household.map((address) => signInFrom(address, "guess"));
   await expect.poll(() => answered).toContain(household[0]);
-  expect(await signInFrom("2001:db8:0:7:aaaa:bbbb:cccc:dddd")).toBe(200);
-  expect(await signInFrom("203.0.113.9")).toBe(200);
+  const owner = ["2001:db8:0:7:aaaa:bbbb:cccc:dddd", "203.0.113.9"];
+  expect(await Promise.all(owner.map((address) => signInFrom(address)))).toEqual([200, 200]);
   expect(answered).not.toContain(household[3]);
   expect(await Promise.all(guesses)).toEqual([400, 400, 400, 400]);
   limit.mockRestore();
