@@ -55,7 +55,7 @@ export function MobileBottomNav() {
             onClick={(event) => tap(event, tab)}
             aria-current={active ? "page" : undefined}
             className={cn(
-              "flex min-h-14 min-w-0 flex-1 flex-col items-center justify-center gap-1 text-10 font-medium text-muted-foreground -outline-offset-2 transition-colors",
+              "flex min-h-14 min-w-0 flex-1 flex-col items-center justify-center gap-1 text-10 font-medium text-muted-foreground -outline-offset-2 transition-colors max-[22rem]:tracking-tighter",
               active && "text-primary",
             )}
           >

@@ -8,7 +8,7 @@ export function MobilePageTitle() {
   // The narrowest phones have room for the mark alone.
   if (!title) return <BrandLink className="md:hidden max-[22rem]:[&>span]:hidden" />;
   return (
-    <h1 className="not-first:-ml-2 min-w-0 truncate text-sm font-semibold tracking-tight text-foreground md:hidden">
+    <h1 className="not-first:-ml-2 min-w-0 truncate text-sm font-semibold tracking-tight text-foreground max-[22rem]:text-xs md:hidden">
       {title}
     </h1>
   );

@@ -27,8 +27,8 @@ function Feed() {
   return (
     <>
       <PageBar>
-        <Target className="size-4.5 shrink-0 text-primary" aria-hidden />
-        <h1 className="truncate text-base font-semibold text-foreground">Intelligence Feed</h1>
+        <Target className="size-4.5 shrink-0 text-primary max-[22rem]:hidden" aria-hidden />
+        <h1 className="truncate text-base font-semibold text-foreground max-[22rem]:text-sm">Intelligence Feed</h1>
         <span role="status" aria-label="Live" className="flex shrink-0">
           <LivePill text="Live" />
         </span>

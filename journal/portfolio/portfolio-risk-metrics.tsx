@@ -27,7 +27,7 @@ export function PortfolioRiskMetrics({ signals }: { signals: PortfolioSignal[] }
           <Progress value={100 - riskScore} aria-label="Distance from the highest risk" />
           <p className="text-xs text-muted-foreground">{riskScore.toFixed(0)}/100 risk points</p>
           <p className="text-xs text-muted-foreground">
-            The signals of the providers you follow, tracked or not: the lower, the safer
+            The signals of the providers you follow, tracked or not: fewer points and a fuller bar are safer
           </p>
         </div>
         <FigureRow className="grid-cols-2">

@@ -4,14 +4,13 @@ import { signalEntry } from "~/signals/signal-levels";
 import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
 import { timeAgo } from "~/ui/format/dates";
-import { pricesLike } from "~/ui/format/prices";
+import { lonePrice } from "~/ui/format/prices";
 import { PulsingDot } from "~/ui/pulsing-dot";
 import { Skeleton } from "~/ui/skeleton";
 import { activeSignals } from "./home-reads";
 import { SectionHeading } from "./section-heading";
 
 const shown = 5;
-const entryText = (entry: number | null) => pricesLike(entry)(entry);
 
 /** What runs right now. Draws nothing when nothing does. */
 export function ActiveSignals({ providerId }: { providerId: string }) {
@@ -41,8 +40,8 @@ export function ActiveSignals({ providerId }: { providerId: string }) {
                 <DirectionBadge direction={direction} />
               </span>
               <span className="min-w-16 truncate font-semibold text-foreground">{asset}</span>
-              <span className="figure shrink-0 text-muted-foreground">@ {entryText(signalEntry(prices))}</span>
-              <time dateTime={created_at} className="ml-auto truncate text-xs text-muted-foreground">
+              <span className="figure shrink-0 text-muted-foreground">@ {lonePrice(signalEntry(prices))}</span>
+              <time dateTime={created_at} className="ml-auto text-right text-muted-foreground">
                 {timeAgo(created_at)}
               </time>
             </li>

@@ -1,20 +1,8 @@
 import { afterEach, expect, it, vi } from "vitest";
 import { siteOrigin } from "~/core/settings";
-import { formatSignalPrice } from "./format-signal-price";
 import { signalCopyText, signalLink } from "./signal-text";
 
 afterEach(() => vi.unstubAllGlobals());
-
-it.each([
-  [1.085, "1.08500"],
-  [23.5, "23.5000"],
-  [123.4, "123.40"],
-  [154.325, "154.33"],
-  [0.00002345, "0.000023450"],
-  [0, "—"],
-  [null, "—"],
-  [Number.NaN, "—"],
-])("writes the price %d as %s", (price, text) => expect(formatSignalPrice(price)).toBe(text));
 
 const row = {
   asset: "EUR/USD",

@@ -29,5 +29,7 @@ it.each([
   [[65000, 64000], 65886, "65,886.00"],
   [[0.00002, 0.000015], 0.0000181234, "0.0000181"],
   [[1.1, 1.095], 0.0041, "0.00410"],
+  [[0, null], 1.289731, "1.28973"],
+  [[], 19186, "19,186.00"],
   [[null], null, "—"],
 ])("beside the levels %j writes %d as %s", (levels, price, text) => expect(pricesLike(...levels)(price)).toBe(text));

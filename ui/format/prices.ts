@@ -38,14 +38,18 @@ export const decimalsOf = (...prices: number[]): number =>
 
 /**
  * Writes prices that stand together alike, with as many digits as these levels have, two at least: 2,362.99 beside 2,348.10.
- * A missing one is a dash.
+ * A missing one is a dash. A price without levels beside it, or beside withheld ones, shows digits of its own.
  */
 export function pricesLike(...levels: (number | null | undefined)[]) {
-  const decimals = Math.max(2, decimalsOf(...levels.map(Number)));
+  const known = levels.map(Number).filter(Boolean);
   return (price: number | null | undefined): string => {
     if (!price) return unknown;
+    const decimals = Math.max(2, decimalsOf(...(known.length > 0 ? known : [roundPrice(price)])));
     if (price >= 1000) return plainAmount(price, decimals);
     // Three digits at least, where the market has fallen far below the levels.
     return (price * (1 + 1e-12)).toFixed(isCheap(price) ? Math.max(priceDecimals(price) - 2, decimals) : decimals);
   };
 }
+
+/** Writes a price that stands alone. */
+export const lonePrice = pricesLike();
