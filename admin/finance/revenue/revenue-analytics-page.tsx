@@ -6,6 +6,7 @@ import { AdminPage } from "~/admin/admin-page";
 import { ChartCard } from "~/admin/chart-card";
 import { ExportButton } from "~/admin/export-button";
 import { figureOf } from "~/admin/figure-tiles";
+import { PaymentBadge } from "~/admin/finance/monitor/payment-badge";
 import { newestRows } from "~/admin/newest-rows";
 import { QueryTable } from "~/admin/query-table";
 import { RefreshButton } from "~/admin/refresh-button";
@@ -23,7 +24,6 @@ import { dollars, shortDollars } from "~/ui/format/money";
 import { signedPercent } from "~/ui/format/percent";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
-import { StatusBadge } from "~/ui/status-badge";
 import type { PaymentTransaction } from "../payment-transactions";
 import { averageOf, churnOf, recurringRevenue } from "../recurring-revenue";
 import { RecurringTile } from "../recurring-tile";
@@ -177,17 +177,7 @@ const columns: Column<PaymentTransaction>[] = [
   { head: "Amount", cell: ({ amount }) => <span className="figure font-semibold">{dollars(amount)}</span> },
   {
     head: "Status",
-    cell: ({ status }) => (
-      <StatusBadge
-        status={status}
-        looks={{
-          success: ["success", "default"],
-          completed: ["completed", "default"],
-          pending: ["pending", "secondary"],
-        }}
-        otherwise="destructive"
-      />
-    ),
+    cell: ({ status }) => <PaymentBadge status={status} isAsStored />,
   },
   { head: "Date", cell: ({ created_at }) => dateText(created_at, "MMM d, yyyy HH:mm") },
 ];
