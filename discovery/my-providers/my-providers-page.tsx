@@ -51,7 +51,7 @@ function MyProviders({ userId }: { userId: string }) {
       }
     >
       <Figures entries={query.data} isUnread={query.isError} />
-      <div className="flex gap-2">
+      <div className="flex gap-2 max-sm:*:h-11">
         <SearchField
           name="Search my providers"
           placeholder="Search providers..."

@@ -4,7 +4,7 @@ import { SubmitButton, useValue } from "./signal-form";
 export function PublishFooter() {
   const direction = useValue("direction");
   return (
-    <div className="flex items-center justify-between gap-3 border-t bg-card px-4 py-3 sm:px-5">
+    <div className="flex items-center justify-between gap-3 border-t bg-card px-4 py-3 max-[22rem]:flex-col max-[22rem]:items-stretch max-[22rem]:gap-2 sm:px-5">
       <p className="text-xs text-balance text-muted-foreground">
         Published signals notify all your followers instantly
       </p>
