@@ -19,7 +19,7 @@ export function NotificationSettingsPage() {
       icon={Bell}
       backHref="/dashboard"
     >
-      <div className="grid grid-cols-1 items-start gap-4 md:grid-cols-[20rem_minmax(0,1fr)] xl:grid-cols-[22.5rem_minmax(0,1fr)]">
+      <div className="grid grid-cols-1 items-start gap-4 md:grid-cols-[16rem_minmax(0,1fr)] xl:grid-cols-[22.5rem_minmax(0,1fr)]">
         <div className="min-w-0 space-y-3 md:sticky md:top-[calc(4rem+var(--top-inset))]">
           <RecentAlerts />
           <UnreadChats />

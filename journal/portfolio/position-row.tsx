@@ -40,9 +40,11 @@ export function PositionRow({ signal, provider, time, status, hasOwnEntry, price
   return (
     <div className="flex flex-col gap-1.5 px-3 py-2.5">
       <div className="flex items-center gap-2">
-        <span className="truncate font-mono text-xs font-bold text-foreground">{signal.asset}</span>
-        <DirectionBadge direction={signal.direction} hasIcon />
-        {status}
+        <div className="flex min-w-0 flex-wrap items-center gap-x-2 gap-y-1">
+          <span className="truncate font-mono text-xs font-bold text-foreground">{signal.asset}</span>
+          <DirectionBadge direction={signal.direction} hasIcon />
+          {status}
+        </div>
         {price !== undefined && (
           <span className={cn("figure ml-auto text-sm font-bold", profitColor(profit))}>{signedPercent(profit)}</span>
         )}

@@ -89,7 +89,7 @@ const TypeChoice = () => (
           aria-labelledby="broadcast-type"
           value={field.value}
           onValueChange={field.onChange}
-          className="grid grid-cols-3 gap-2"
+          className="grid grid-cols-3 gap-2 max-[22rem]:grid-cols-[repeat(3,auto)]"
         >
           {types.map(({ value, label, icon: Icon, ink }) => (
             <RadioGroup.Item
