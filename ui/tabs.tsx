@@ -47,7 +47,7 @@ const steps: Record<string, (from: number, count: number) => number> = {
   End: (_, count) => count - 1,
 };
 
-/** More tabs than fit scroll sideways inside the strip. */
+/** On phones a strip is as wide as its place. More tabs than fit scroll sideways inside it. */
 export function TabsList({ className, ...props }: ComponentProps<"div">) {
   const { isManual } = use(Choice);
   const move = (event: KeyboardEvent<HTMLElement>) => {
@@ -65,7 +65,7 @@ export function TabsList({ className, ...props }: ComponentProps<"div">) {
       aria-orientation="horizontal"
       onKeyDown={move}
       className={cn(
-        "inline-flex h-9 max-w-full pointer-coarse:h-10 items-center justify-center-safe gap-1 overflow-x-auto rounded-sm bg-muted p-1 text-muted-foreground [scrollbar-width:none]",
+        "inline-flex h-9 max-w-full max-sm:w-full pointer-coarse:h-10 max-sm:*:flex-auto items-center justify-center-safe gap-1 overflow-x-auto rounded-sm bg-muted p-1 text-muted-foreground [scrollbar-width:none]",
         className,
       )}
       {...props}

@@ -75,13 +75,9 @@ function Subscription({ userId }: { userId: string }) {
       }
     >
       <Tabs value={tab} onValueChange={(chosen) => setTab(chosen as SubscriptionTab)}>
-        <TabsList aria-label="Subscription" className="flex w-full sm:inline-flex sm:w-auto">
+        <TabsList aria-label="Subscription">
           {Object.entries(tabs).map(([value, label]) => (
-            <TabsTrigger
-              key={value}
-              value={value}
-              className="flex-1 uppercase max-sm:px-2 sm:px-4 max-sm:[&_svg]:hidden"
-            >
+            <TabsTrigger key={value} value={value} className="uppercase max-sm:px-2 sm:px-4 max-sm:[&_svg]:hidden">
               {label}
             </TabsTrigger>
           ))}

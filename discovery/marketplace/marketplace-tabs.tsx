@@ -31,9 +31,9 @@ export function MarketplaceTabs({ mode, children }: { mode: MarketplaceMode; chi
         push(chosen === "leaderboard" ? "/leaderboard" : "/marketplace");
       }}
     >
-      <TabsList aria-label={t("tabsLabel", { defaultValue: "Marketplace views" })} className="max-sm:flex">
+      <TabsList aria-label={t("tabsLabel", { defaultValue: "Marketplace views" })}>
         {tabs.map(([value, name]) => (
-          <TabsTrigger key={value} ref={value === mode ? takeFocus : undefined} value={value} className="max-sm:flex-1">
+          <TabsTrigger key={value} ref={value === mode ? takeFocus : undefined} value={value}>
             {name}
           </TabsTrigger>
         ))}

@@ -35,9 +35,9 @@ export function ProviderProfile({ provider }: { provider: ProviderRecord }) {
         <ProfileIdentity provider={provider} />
         {provider.is_active ? (
           <Tabs value={tab} onValueChange={setTab}>
-            <TabsList aria-label="Profile" className="flex w-full sm:inline-flex sm:w-auto">
+            <TabsList aria-label="Profile">
               {profileTabs.map(({ id, label, icon: Icon }) => (
-                <TabsTrigger key={id} value={id} className="flex-1 sm:px-4">
+                <TabsTrigger key={id} value={id} className="sm:px-4">
                   <Icon aria-hidden className="size-3.5" />
                   {label}
                 </TabsTrigger>

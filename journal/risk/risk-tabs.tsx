@@ -53,7 +53,7 @@ export function RiskTabs({ userId, settings }: RiskTabsProps) {
   const [edits, setEdits] = useState<RiskSettingsEdits>({});
   return (
     <Tabs defaultValue="overview">
-      <TabsList aria-label="Risk management sections" className="w-full sm:w-auto">
+      <TabsList aria-label="Risk management sections">
         {tabs.map(([value, label, Icon]) => (
           <TabsTrigger key={value} value={value}>
             <Icon className="size-3.5" aria-hidden />

@@ -34,7 +34,7 @@ export function TradeList({ closed, summary }: TradeListProps) {
 
   return (
     <Tabs value={outcome} onValueChange={(chosen) => setOutcome(chosen as JournalOutcomeFilter)}>
-      <TabsList aria-label="Filter trades by outcome" className="max-sm:flex *:max-sm:flex-1">
+      <TabsList aria-label="Filter trades by outcome">
         <TabsTrigger value="all">All {grouped(summary.total)}</TabsTrigger>
         <TabsTrigger value="win">
           <TrendingUp aria-hidden className="size-3 text-buy" />

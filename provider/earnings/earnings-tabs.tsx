@@ -13,9 +13,9 @@ const tabs = { streams: "By Stream", tips: "Recent Tips", payouts: "Payout Histo
 
 export const EarningsTabs = ({ streams, tips, payouts }: EarningsTabsProps) => (
   <Tabs defaultValue="streams">
-    <TabsList aria-label="Earnings" className="flex w-full sm:inline-flex sm:w-auto">
+    <TabsList aria-label="Earnings">
       {Object.entries(tabs).map(([value, label]) => (
-        <TabsTrigger key={value} value={value} className="flex-1 sm:px-4">
+        <TabsTrigger key={value} value={value} className="sm:px-4">
           {label}
         </TabsTrigger>
       ))}

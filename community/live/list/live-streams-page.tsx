@@ -44,7 +44,7 @@ export function LiveStreamsPage() {
           )
         }
       >
-        <TabsList aria-label="Filter streams by status" className="self-start">
+        <TabsList aria-label="Filter streams by status" className="sm:self-start">
           {filters.map(({ value, name, count }) => (
             <TabsTrigger key={value} value={value}>
               {name}
