@@ -5,9 +5,13 @@ import { cn } from "./cn";
 import { grouped } from "./format/counts";
 import { Skeleton } from "./skeleton";
 
+/** On phones the last one takes the room that would stay empty beside it. */
+const noGap =
+  "max-sm:[&.grid-cols-2>:last-child:nth-child(odd)]:col-span-2 max-sm:[&.grid-cols-3>:last-child:nth-child(3n+1)]:col-span-3 max-sm:[&.grid-cols-3>:last-child:nth-child(3n+2)]:col-span-2";
+
 /** The figures at the top of a page or a card, each a `FigureTile`. */
 export const FigureRow = ({ className = "grid-cols-2 lg:grid-cols-4", ...props }: ComponentProps<"dl">) => (
-  <dl className={cn("grid gap-1.5 sm:gap-3", className)} {...props} />
+  <dl className={cn("grid gap-1.5 sm:gap-3", noGap, className)} {...props} />
 );
 
 interface FigureTileProps {

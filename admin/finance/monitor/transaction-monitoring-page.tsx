@@ -59,7 +59,7 @@ export function TransactionMonitoringPage() {
         </HeaderButton>
       }
     >
-      <FigureRow className="grid-cols-2 max-sm:*:first:col-span-full sm:grid-cols-5">
+      <FigureRow className="grid-cols-2 sm:grid-cols-5">
         <FigureTile
           label="Total Volume"
           icon={DollarSign}

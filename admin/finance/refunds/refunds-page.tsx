@@ -27,7 +27,7 @@ export function RefundsPage() {
       description="Process the 7-day money-back-guarantee queue. Crypto payouts are manual — paste the tx hash after sending."
       active="refunds"
     >
-      <FigureTiles query={requests} tiles={tiles} className="grid-cols-2 sm:grid-cols-5 max-sm:*:last:col-span-full" />
+      <FigureTiles query={requests} tiles={tiles} className="grid-cols-2 sm:grid-cols-5" />
       <QueryTable
         title="Refund queue"
         query={requests}
@@ -87,7 +87,7 @@ const columnsOf = (onOpen: (id: string) => void): Column<RefundRequest>[] => [
   {
     head: "Reason",
     cell: ({ reason }) => (
-      <span title={reason} className="line-clamp-1 sm:max-w-64 xl:max-w-md">
+      <span title={reason} className="line-clamp-1 max-w-64 xl:max-w-md">
         {reason}
       </span>
     ),

@@ -80,7 +80,7 @@ const Metrics = ({ gain, monthly, drawdown, wonTradesPercent, trades, profitFact
     <FigureRow className="grid-cols-2 sm:grid-cols-3">
       <FigureTile label="Total Trades" value={trades ?? 0} />
       <FigureTile label="Profit Factor" value={profitFactor?.toFixed(2) ?? "N/A"} />
-      <FigureTile label="Balance" value={`$${grouped(balance ?? 0)}`} className="max-sm:col-span-2" />
+      <FigureTile label="Balance" value={`$${grouped(balance ?? 0)}`} />
     </FigureRow>
   </>
 );
