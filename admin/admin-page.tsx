@@ -45,7 +45,10 @@ export const AdminPageHeader = ({ icon: Icon, title, subtitle, actions, back, cl
         <h1 className="truncate text-lg font-semibold text-foreground">{title}</h1>
         {subtitle && (
           // The buttons go below a title that they would cut, not below a long subtitle.
-          <p title={subtitle} className="w-0 min-w-full truncate text-xs text-muted-foreground">
+          <p
+            title={subtitle}
+            className="w-0 min-w-full truncate text-xs text-muted-foreground max-sm:line-clamp-2 max-sm:whitespace-normal"
+          >
             {subtitle}
           </p>
         )}

@@ -1,6 +1,5 @@
 import type { LucideIcon } from "lucide-react";
 import type { ComponentProps } from "react";
-import { cn } from "~/ui/cn";
 import { SubmitButton } from "~/ui/submit-button";
 
 interface IconButtonProps extends Omit<ComponentProps<typeof SubmitButton>, "type" | "variant" | "size" | "children"> {
@@ -12,13 +11,6 @@ interface IconButtonProps extends Omit<ComponentProps<typeof SubmitButton>, "typ
 }
 
 /** One of several small buttons that change a row. */
-export const IconButton = ({ className, ...button }: IconButtonProps) => (
-  <SubmitButton
-    isBusy={false}
-    {...button}
-    type="button"
-    variant="ghost"
-    size="icon"
-    className={cn("pointer-coarse:size-10", className)}
-  />
+export const IconButton = (button: IconButtonProps) => (
+  <SubmitButton isBusy={false} {...button} type="button" variant="ghost" size="icon" />
 );

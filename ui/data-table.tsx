@@ -208,6 +208,7 @@ const DataRow = memo(function DataRow<Row extends { id: string }>({
               closer,
               // What may break anywhere would be squeezed to single letters first.
               "max-sm:min-w-0 max-sm:p-0 max-sm:wrap-anywhere max-sm:empty:hidden sm:has-[.wrap-anywhere]:min-w-28",
+              whole,
               at > 0 && caption,
               (at === 0 || at === alone) && "max-sm:col-span-full",
               isEnd && `sm:text-right sm:last:pinned-end ${buttons}`,
@@ -229,9 +230,16 @@ const DataRow = memo(function DataRow<Row extends { id: string }>({
   );
 }) as <Row extends { id: string }>(props: DataRowProps<Row>) => ReactNode;
 
-/** They stand side by side without a place of their own; on phones at the foot of the card, a menu alone in its corner. */
+/** A card has room for what a row cuts to one line. */
+const whole =
+  "max-sm:[&_:is(.truncate,.line-clamp-1)]:line-clamp-3 max-sm:[&_:is(.truncate,.line-clamp-1)]:max-w-none max-sm:[&_:is(.truncate,.line-clamp-1)]:whitespace-normal";
+
+/**
+ * They stand side by side without a place of their own; on phones at the foot of the card, where an icon needs a frame to
+ * be in line, a menu alone in its corner.
+ */
 const buttons =
-  "sm:has-[button]:whitespace-nowrap *:align-middle *:not-first:ml-1.5 pointer-coarse:*:not-first:ml-2 max-sm:last:has-[button,a]:col-span-full max-sm:last:has-[button,a]:before:hidden max-sm:last:has-[>[aria-haspopup=menu]:only-child]:absolute max-sm:last:has-[>[aria-haspopup=menu]:only-child]:top-2.5 max-sm:last:has-[>[aria-haspopup=menu]:only-child]:right-2";
+  "max-sm:last:[&>button:not([aria-haspopup=menu])]:h-8 max-sm:last:[&>button:not([aria-haspopup=menu])]:border sm:has-[button]:whitespace-nowrap *:align-middle *:not-first:ml-1.5 pointer-coarse:*:not-first:ml-2 max-sm:last:has-[button,a]:col-span-full max-sm:last:has-[button,a]:before:hidden max-sm:last:has-[>[aria-haspopup=menu]:only-child]:absolute max-sm:last:has-[>[aria-haspopup=menu]:only-child]:top-2.5 max-sm:last:has-[>[aria-haspopup=menu]:only-child]:right-2";
 
 const caption =
   "max-sm:before:mb-0.5 max-sm:before:block max-sm:before:text-10 max-sm:before:text-muted-foreground max-sm:before:content-[attr(data-head)]";

@@ -40,7 +40,7 @@ export const recoveryColumns: Column<PaymentRecoveryItem>[] = [
   {
     head: "Failure Reason",
     cell: ({ failure_reason }) => (
-      <p title={failure_reason ?? undefined} className="line-clamp-3 max-w-56 sm:line-clamp-1">
+      <p title={failure_reason ?? undefined} className="line-clamp-1 max-w-56">
         {failure_reason || "Unknown"}
       </p>
     ),

@@ -41,7 +41,7 @@ export const auditColumns: Column<AuditEntry>[] = [
   {
     head: "Description",
     cell: ({ description }) => (
-      <p title={description} className="max-w-md sm:line-clamp-1">
+      <p title={description} className="line-clamp-1 max-w-md">
         {description}
       </p>
     ),
