@@ -56,7 +56,7 @@ export function ClosedSignalsTable<Signal extends ClosedSignal>(props: ClosedSig
 
 const inks: Record<string, string> = { win: "text-buy", loss: "text-sell" };
 
-/** On phones a row folds into two lines: what it was and what it brought, and below it when, and from where to where. */
+/** On phones a row folds into two lines: what it was and what it brought, and below it when, and from where to which price or end. */
 function ClosedSignalRow({ signal, outcome }: { signal: ClosedSignal; outcome: ReactNode }) {
   const { asset, direction, result, pnl_percentage: profit, closed_at } = signal;
   const entry = signalEntry(signal);
@@ -70,7 +70,7 @@ function ClosedSignalRow({ signal, outcome }: { signal: ClosedSignal; outcome: R
         <DirectionBadge direction={direction} />
       </TableCell>
       <TableCell className="figure text-right max-sm:order-5 max-sm:text-xs">{lonePrice(entry)}</TableCell>
-      <TableCell className="figure text-right max-sm:order-6 max-sm:text-xs max-sm:before:mr-2 max-sm:before:text-muted-foreground max-sm:before:content-['→']">
+      <TableCell className="figure text-right max-sm:order-6 max-sm:text-xs max-sm:not-has-[*]:before:mr-2 max-sm:not-has-[*]:before:text-muted-foreground max-sm:not-has-[*]:before:content-['→']">
         {outcome}
       </TableCell>
       <TableCell

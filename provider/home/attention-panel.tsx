@@ -77,7 +77,7 @@ function AttentionLink({ item: { kind, title, description, count, severity, href
           <span className="truncate text-xs font-semibold text-foreground">{title}</span>
           {count > 1 && <Badge className={cn("figure", severities[severity])}>{count}</Badge>}
         </span>
-        <span className="block truncate text-xs text-muted-foreground">{description}</span>
+        <span className="block text-xs text-muted-foreground sm:truncate">{description}</span>
       </span>
       <ChevronRight aria-hidden className="size-4 shrink-0 text-muted-foreground" />
     </Link>

@@ -66,11 +66,11 @@ function Delta(delta: KpiDelta) {
   const { direction, mood, text, words } = deltaLook(delta);
   const Arrow = arrows[direction];
   return (
-    <span role="img" aria-label={words} className="flex items-center gap-1">
-      <span className={cn("figure flex items-center gap-1 font-medium", inks[mood])}>
-        <Arrow className="size-3" />
+    <span role="img" aria-label={words} className="block">
+      <span className={cn("figure font-medium", inks[mood])}>
+        <Arrow className="mr-1 inline size-3" />
         {text}
-      </span>
+      </span>{" "}
       {delta.label}
     </span>
   );

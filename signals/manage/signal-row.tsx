@@ -19,7 +19,7 @@ export function SignalRow({ signal, onChoose }: SignalMenuProps) {
   const ratio = rewardToRisk(entry, stop, tp1);
   const write = pricesLike(entry, stop, tp1);
   return (
-    <div className="relative grid grid-cols-[minmax(0,1fr)_auto_1.75rem] items-center gap-x-2 gap-y-2 py-2.5 pr-2 pl-4 transition-colors hover:bg-muted/40 md:grid-cols-[minmax(0,1fr)_16rem_4rem_3.5rem_5.5rem_1.75rem] md:gap-x-3 xl:grid-cols-[minmax(0,1fr)_22rem_5rem_5rem_6rem_1.75rem]">
+    <div className="relative grid grid-cols-[minmax(0,1fr)_auto] items-center gap-x-2 gap-y-2 py-2.5 pr-2 pl-4 transition-colors hover:bg-muted/40 md:grid-cols-[minmax(0,1fr)_16rem_4rem_3.5rem_5.5rem_1.75rem] md:gap-x-3 xl:grid-cols-[minmax(0,1fr)_22rem_5rem_5rem_6rem_1.75rem]">
       <span
         aria-hidden
         className={cn("absolute inset-y-2 left-1.5 w-0.75 rounded-full", isBuy ? "bg-buy" : "bg-sell")}
@@ -53,15 +53,17 @@ export function SignalRow({ signal, onChoose }: SignalMenuProps) {
           </Badge>
         </div>
       </div>
-      <div className="flex md:justify-self-start">
-        <ProviderSignalStatusBadge signal={signal} />
-      </div>
-      <div className="size-7">
-        {isOpen(signal) && (
-          <LateMenu script={listMenus} button={(props) => <SignalMenuButton {...props} />}>
-            {({ SignalMenu }) => <SignalMenu signal={signal} onChoose={onChoose} />}
-          </LateMenu>
-        )}
+      <div className="flex items-center md:contents">
+        <div className="flex md:justify-self-start">
+          <ProviderSignalStatusBadge signal={signal} />
+        </div>
+        <div className="size-7 max-md:-mr-2 max-md:empty:hidden">
+          {isOpen(signal) && (
+            <LateMenu script={listMenus} button={(props) => <SignalMenuButton {...props} />}>
+              {({ SignalMenu }) => <SignalMenu signal={signal} onChoose={onChoose} />}
+            </LateMenu>
+          )}
+        </div>
       </div>
     </div>
   );
