@@ -53,7 +53,7 @@ export function PortfolioHeatMap({ exposures, positions }: PortfolioHeatMapProps
           </p>
         )}
       </CardHeader>
-      <CardContent className="flex flex-wrap gap-x-8 gap-y-5">
+      <CardContent className="flex flex-wrap gap-x-2 gap-y-5 sm:gap-x-8">
         {exposures.length === 0 && (
           <EmptyState
             icon={LayoutGrid}

@@ -57,7 +57,7 @@ export function RiskScoreTab({ score: { overall, factors }, positions }: RiskSco
           <p className="grid grid-cols-[2fr_1fr_1fr_1fr] text-center text-10 text-muted-foreground">
             {[...bands].reverse().map(({ label, range }) => (
               <span key={label}>
-                {label} <span className="whitespace-nowrap">({range})</span>
+                {label} <span className="whitespace-nowrap max-sm:block">({range})</span>
               </span>
             ))}
           </p>
