@@ -9,9 +9,29 @@ import { Skeleton } from "./skeleton";
 const noGap =
   "max-sm:[&.grid-cols-2>:last-child:nth-child(odd)]:col-span-2 max-sm:[&.grid-cols-3>:last-child:nth-child(3n+1)]:col-span-3 max-sm:[&.grid-cols-3>:last-child:nth-child(3n+2)]:col-span-2";
 
+const row = "grid gap-1.5 sm:gap-3";
+const four = "grid-cols-2 md:grid-cols-4";
+
 /** The figures at the top of a page or a card, each a `FigureTile`. */
-export const FigureRow = ({ className = "grid-cols-2 lg:grid-cols-4", ...props }: ComponentProps<"dl">) => (
-  <dl className={cn("grid gap-1.5 sm:gap-3", noGap, className)} {...props} />
+export const FigureRow = ({ className = four, ...props }: ComponentProps<"dl">) => (
+  <dl className={cn(row, noGap, className)} {...props} />
+);
+
+interface FiguresOutlineProps {
+  count?: number;
+  /** As that of the row. */
+  className?: string;
+  /** How high they will be. */
+  height: string;
+}
+
+/** Stands in the place of a whole row. */
+export const FiguresOutline = ({ count = 4, className = four, height }: FiguresOutlineProps) => (
+  <div className={cn(row, className)}>
+    {Array.from({ length: count }, (_, at) => `figure ${at}`).map((name) => (
+      <Skeleton key={name} className={cn("rounded-lg", height)} />
+    ))}
+  </div>
 );
 
 interface FigureTileProps {

@@ -9,6 +9,7 @@ import { useAuth } from "~/core/session/use-auth";
 import { useRole } from "~/core/session/use-role";
 import { Button } from "~/ui/button";
 import { EmptyState } from "~/ui/empty-state";
+import { FiguresOutline } from "~/ui/figure-tile";
 import { Page } from "~/ui/page";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
@@ -89,11 +90,7 @@ function FollowsNobody({ userId }: { userId: string }) {
 
 const Loading = () => (
   <div role="status" aria-label="Loading portfolio" className="flex flex-col gap-4">
-    <div className="grid grid-cols-2 gap-2 sm:gap-3 lg:grid-cols-4">
-      {["first", "second", "third", "fourth"].map((name) => (
-        <Skeleton key={name} className="h-18 rounded-lg" />
-      ))}
-    </div>
+    <FiguresOutline count={6} className="grid-cols-3 lg:grid-cols-6" height="h-16" />
     <Skeleton className="h-96 rounded-lg" />
   </div>
 );

@@ -1,9 +1,8 @@
 import { Clock, Info } from "lucide-react";
 import { Badge } from "~/ui/badge";
 import { Card } from "~/ui/card";
-import { FigureRow, FigureTile } from "~/ui/figure-tile";
+import { FigureRow, FiguresOutline, FigureTile } from "~/ui/figure-tile";
 import { counted } from "~/ui/format/counts";
-import { Skeleton } from "~/ui/skeleton";
 import { Spinner } from "~/ui/spinner";
 import {
   balanceOf,
@@ -77,11 +76,7 @@ const HowProvidersSucceed = () => (
 
 export const LoadingEarnings = () => (
   <>
-    <div className="grid grid-cols-2 gap-2 sm:gap-3 lg:grid-cols-4">
-      {["earned", "paid", "available", "tips"].map((name) => (
-        <Skeleton key={name} className="h-22 rounded-lg" />
-      ))}
-    </div>
+    <FiguresOutline height="h-22" />
     <div role="status" aria-label="Loading tips" className="flex min-h-64 items-center justify-center">
       <Spinner />
     </div>

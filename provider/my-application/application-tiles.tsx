@@ -10,7 +10,7 @@ export function ApplicationTiles({ application }: { application: ProviderApplica
   const { submitted_at, documents_url, verification_tier, status } = application;
   const { label, icon: Icon, color } = applicationStatusStyle(status);
   return (
-    <dl className="grid grid-cols-2 gap-2 sm:gap-3 lg:grid-cols-4">
+    <dl className="grid grid-cols-2 gap-2 sm:gap-3 md:grid-cols-4">
       <Tile name="Submitted">{submitted_at ? fullDay(submitted_at) : "--"}</Tile>
       <Tile name="Documents">{documents_url?.length ?? 0}</Tile>
       <Tile name="Tier">{tierName(verification_tier)}</Tile>

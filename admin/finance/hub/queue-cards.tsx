@@ -45,7 +45,7 @@ const queues: Queue[] = [
 
 /** What waits, and the ways there. */
 export const QueueCards = ({ query }: { query: { data: PaymentAdminStats | undefined; error: unknown } }) => (
-  <div className="grid grid-cols-2 gap-1.5 sm:gap-3 lg:grid-cols-4">
+  <div className="grid grid-cols-2 gap-1.5 sm:gap-3 md:grid-cols-4">
     {queues.map(({ title, count, note, way }) => {
       const figure = figureOf(query, count);
       return (

@@ -81,7 +81,7 @@ export function PeriodCard() {
         </div>
       }
     >
-      <FigureTiles query={sums} tiles={tiles} className="grid-cols-2 p-3 pt-0 lg:grid-cols-4" />
+      <FigureTiles query={sums} tiles={tiles} className="grid-cols-2 p-3 pt-0 md:grid-cols-4" />
     </TableCard>
   );
 }

@@ -35,7 +35,7 @@ export function GrowthAnalyticsPage() {
               <Funnel metrics={full} />
             </TableCard>
             <TableCard title="Referral Performance">
-              <FigureTiles query={metrics} tiles={referralTiles} className="grid-cols-2 p-3 pt-0 lg:grid-cols-4" />
+              <FigureTiles query={metrics} tiles={referralTiles} className="grid-cols-2 p-3 pt-0 md:grid-cols-4" />
             </TableCard>
           </>
         )}

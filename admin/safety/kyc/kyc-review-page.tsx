@@ -75,7 +75,7 @@ export function KycReviewPage() {
       <FigureTiles
         query={{ data: submissions.data && kycFigures(submissions.data), error: submissions.error }}
         tiles={tiles}
-        className="grid-cols-3 sm:grid-cols-4 xl:grid-cols-7"
+        className="grid-cols-3 sm:grid-cols-4 sm:max-xl:*:last:col-span-2 xl:grid-cols-7"
       />
       <div className="flex flex-wrap items-center gap-2">
         <SearchField
