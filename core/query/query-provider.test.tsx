@@ -62,6 +62,32 @@ it("reads again after a write what shows a table that it or a trigger has change
   await vi.waitFor(() => expect(reads.slice(3)).toEqual(["signals", "providers"]));
 });
 
+const said = vi.hoisted(() => vi.fn());
+vi.mock("~/core/say", () => ({ say: said }));
+
+function Refused({ code }: { code: string }) {
+  const mutationFn = () => Promise.reject(Object.assign(new Error("Please wait an hour."), { code }));
+  const send = useMutation({ mutationFn, meta: { changes: [], failed: "Not sent", reason: "unsaid" } });
+  return (
+    <button type="button" onClick={() => send.mutate()}>
+      {code}
+    </button>
+  );
+}
+
+it("says how long to wait, also where the backend's reasons go unsaid", async () => {
+  render(
+    <QueryProvider>
+      <Refused code="42501" />
+      <Refused code="over_request_rate_limit" />
+    </QueryProvider>,
+  );
+  screen.getByText("42501").click();
+  await vi.waitFor(() => expect(said).toHaveBeenLastCalledWith("error", "Not sent"));
+  screen.getByText("over_request_rate_limit").click();
+  await vi.waitFor(() => expect(said).toHaveBeenLastCalledWith("error", "Please wait an hour."));
+});
+
 let rows = "old";
 let answer = () => {};
 async function readSlowly() {

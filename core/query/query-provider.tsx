@@ -1,6 +1,7 @@
 import { MutationCache, notifyManager, type QueryClient, QueryClientProvider } from "@tanstack/react-query";
 import { type ReactNode, useState } from "react";
 import type { Table } from "~/core/backend/database.gen";
+import { mustWait } from "~/core/backend/must-wait";
 import { say } from "~/core/say";
 import { changedWith } from "./changed-with";
 import { FreshQueryClient } from "./fresh-query-client";
@@ -26,7 +27,7 @@ declare module "@tanstack/react-query" {
       failed?: string;
       /**
        * Where the backend's own reason goes: in the place of `failed` (unless told otherwise), after it and a colon,
-       * below it, or nowhere.
+       * below it, or nowhere. Whoever has to wait is always told.
        */
       reason?: "instead" | "after" | "below" | "unsaid";
     };
@@ -57,11 +58,12 @@ function createQueryClient(): QueryClient {
       onSuccess: (_data, _variables, _context, { meta }) => {
         if (meta?.done) say("success", meta.done);
       },
-      onError: ({ message }, _variables, _context, { meta }) => {
+      onError: (error, _variables, _context, { meta }) => {
+        const { message } = error;
         if (!meta?.failed) return;
         if (meta.reason === "below") say("error", meta.failed, { description: message });
         else if (meta.reason === "after") say("error", `${meta.failed}: ${message}`);
-        else say("error", (meta.reason !== "unsaid" && message) || meta.failed);
+        else say("error", ((meta.reason !== "unsaid" || mustWait(error)) && message) || meta.failed);
       },
       onSettled: (_data, _error, _variables, _context, { meta }) => {
         void client.invalidateQueries(readsOf(...changedWith(meta?.changes ?? [])));
