@@ -50,6 +50,13 @@ it.each<[what: string, request: () => Promise<Response>, refused: [status: numbe
     () => send("/auth/v1/signup", { email: dots(15_000), password: "password-1" }),
     [400, "expected string to have <=255 characters"],
   ],
+  [
+    "a word to a function that is no talk, with 40,000 lists",
+    () => send("/functions/v1/notify-new-signup", { a: Array(40_000).fill([]) }),
+    [413, "too large"],
+  ],
+  ["an address of 50 KB", () => ask(`/rest/v1/signals?${"a".repeat(50_000)}`), [414, "too long"]],
+  ["1,000 conditions side by side", () => ask(`/rest/v1/signals?${"id=eq.1&".repeat(1000)}`), [400, "parts"]],
   ["1,000 conditions", () => ask(`/rest/v1/signals?select=id&${either(1000)}`), [400, "conditions"]],
   [
     "1,000 conditions three tables deep",
@@ -66,7 +73,7 @@ it.each<[what: string, request: () => Promise<Response>, refused: [status: numbe
     () => ask(`/rest/v1/signals?asset=in.(${Array(2000).fill("A").join()})`),
     [400, "listed values"],
   ],
-  ["a long text to compare with", () => ask(`/rest/v1/signals?analysis=ilike.${"a".repeat(50_000)}`), [400, "value"]],
+  ["a long text to compare with", () => ask(`/rest/v1/signals?analysis=ilike.${"a".repeat(20_000)}`), [400, "value"]],
   [
     "12,000 tickets of a visitor",
     () => send("/rest/v1/support_tickets", Array(12_000).fill({ name: "V", email: "v@vornacle.test", message: "?" })),
@@ -167,6 +174,20 @@ it("keeps a hundred addresses for pushes within an hour", async () => {
     );
   const answers = await Promise.all(Array.from({ length: 103 }, subscribe));
   expect(answers.filter(({ status }) => status === 429)).toHaveLength(3);
+});
+
+it("counts what is written into many rows for each of them", async () => {
+  const [me] = await rows("select id from auth.users where email = 'follower@vornacle.test'");
+  await rows(
+    `insert into trade_journal (user_id, asset, direction, entry_price)
+     select ($1::text)::uuid, 'B', 'buy', 1 from generate_series(1, 300)`,
+    [me?.id],
+  );
+  const path = "/rest/v1/trade_journal?asset=eq.B";
+  const change = (row: object) => ask(path, { method: "PATCH", headers: signedIn(), body: JSON.stringify(row) });
+  expect((await change({ notes: "Better" })).status).toBe(204);
+  const refused = await change({ notes: "x".repeat(20_000), tags: Array(9).fill("x".repeat(20_000)) });
+  expect([refused.status, (await refused.json()).message]).toEqual([429, expect.stringContaining("wait an hour")]);
 });
 
 it("takes no more files than a member has room for", async () => {

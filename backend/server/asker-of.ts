@@ -1,15 +1,14 @@
 import type { Backend } from "./backend";
-import { householdOf, networkOf } from "./read-request";
+import { visitorOf } from "./read-request";
 import { callerOf } from "./tokens";
 import type { Asker } from "./turns";
 
 /** In whose line a request waits. Whoever makes up a token stands with the visitors of their network. */
 export function askerOf(request: Request, backend: Backend): Asker {
+  const [household, network] = visitorOf(request);
   try {
-    const { sub } = callerOf(request, backend).claims;
-    if (sub) return [householdOf(request), sub];
+    return [household, callerOf(request, backend).claims.sub ?? network];
   } catch {
-    // refused where it matters
+    return [household, network]; // refused where it matters
   }
-  return [householdOf(request), networkOf(request)];
 }

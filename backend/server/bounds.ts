@@ -16,8 +16,11 @@ export const bounds = {
    * its rows twice, within one turn.
    */
   seconds: { embedded: "0.7 s", turn: "1 s", server: "10 s" },
-  /** Bytes of its address (4,000) and its other headers, the token among them. */
+  /** Bytes of its address (4,000), and of that with all headers, the token among them. */
+  addressBytes: 32 * kibibyte,
   headBytes: 64 * kibibyte,
+  /** Parts of its address: more than all that is bounded below can take. */
+  parts: 50,
   /** Conditions on the table itself (6), and on those embedded in it (1), which are looked at for each of its rows. */
   conditions: 20,
   embeddedConditions: 5,
@@ -40,8 +43,12 @@ export const bounds = {
     Caller["role"],
     number
   >,
-  /** Rows that a filter chooses, and that are changed before others have their turn. They are asked back all at once. */
-  rowsInTurn: { anon: 1000, authenticated: 1000, service_role: 1_000_000_000 } satisfies Record<Caller["role"], number>,
+  /**
+   * Rows that a filter chooses, and what is written into all of them, before others have their turn. They are asked back all
+   * at once.
+   */
+  rowsInTurn: 1000,
+  bytesInTurn: 2 * mebibyte,
   /** Bytes that a page sends over its socket at once (1,200), most of them its token. Everybody in a channel gets them. */
   frameBytes: 16 * kibibyte,
   /** Pages of a household that are open at once. An office, too, has many people behind one address. */
@@ -56,7 +63,10 @@ export const bounds = {
   presenceBytes: kibibyte,
   /** Bytes of all files of somebody. Providers keep recordings here. */
   stored: { member: kibibyte ** 3, provider: 100 * kibibyte ** 3 },
-  /** Bytes of all rows that somebody sends within an hour and within a day (100,000 in a journey). */
+  /**
+   * Bytes that somebody writes within an hour and within a day (100,000 in a journey). What is written into many rows counts
+   * for each.
+   */
   written: { anon: [2 * mebibyte, 10 * mebibyte], member: [50 * mebibyte, 200 * mebibyte] } satisfies Record<
     string,
     Most
@@ -98,6 +108,7 @@ export const bounds = {
     ["ea_api_keys", [30, 100]],
     ["myfxbook_verdicts", [30, 100]],
     ["accounts of a household", [100, 300]],
+    ["sessions", [2000, 10_000]], // begun or renewed: each open page does so once an hour
   ]),
 };
 
@@ -105,7 +116,9 @@ export const bounds = {
 const bodies: [prefix: string, bytes: number][] = [
   ["/auth/", 16 * kibibyte],
   ["/realtime/", 16 * kibibyte],
-  ["/functions/", 256 * kibibyte], // a whole talk with the assistant
+  ["/functions/v1/live-chat", 256 * kibibyte], // a whole talk with the assistant
+  ["/functions/v1/support-transfer", 256 * kibibyte],
+  ["/functions/", 16 * kibibyte],
   ["/rest/v1/rpc/", 256 * kibibyte],
   ["/", mebibyte], // a hundred messages, or a long article
 ];

@@ -1,24 +1,22 @@
 import type { z } from "zod";
 import { Refusal } from "./http";
 
-/** NUL and halves of characters: the database keeps neither in a text. */
-const unkept = /[\0\p{Surrogate}]/u;
-
-function refuseUnkept(name: string, value: unknown): unknown {
-  if (unkept.test(name) || (typeof value === "string" && unkept.test(value))) {
-    throw new Refusal(400, "The body holds a character that can't be stored", "bad_json");
-  }
-  return value;
-}
+/** NUL and halves of characters, as JSON writes them: the database keeps neither in a text. */
+const unkept = /\\u(0000|d)/;
 
 /** The JSON that a request carries, in the given shape. A call without a body counts as {}. */
 export async function jsonBody<T>(request: Request, shape: z.ZodType<T>): Promise<T> {
   const text = await request.text();
   let value: unknown;
+  let written: string;
   try {
-    value = text ? JSON.parse(text, refuseUnkept) : {};
-  } catch (error) {
-    throw error instanceof Refusal ? error : new Refusal(400, "The body is not valid JSON", "bad_json");
+    value = text ? JSON.parse(text) : {};
+    written = JSON.stringify(value); // with a reviver, a long body would take ten times as long
+  } catch {
+    throw new Refusal(400, "The body is not valid JSON", "bad_json");
+  }
+  if (unkept.test(written.replaceAll("\\\\", ""))) {
+    throw new Refusal(400, "The body holds a character that can't be stored", "bad_json");
   }
   return inShape(value, shape);
 }

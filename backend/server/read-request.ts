@@ -1,11 +1,12 @@
 import type { IncomingMessage } from "node:http";
 import { Readable } from "node:stream";
-import { mostBytes } from "./bounds";
+import { bounds, mostBytes } from "./bounds";
 import { Refusal } from "./http";
+import type { Asker } from "./turns";
 
 const upload = /^\/storage\/v1\/object\/(?!sign\/)/;
 
-const remoteAddresses = new WeakMap<Request, string>();
+const senders = new WeakMap<Request, Asker>();
 
 /** The first parts of an IPv6 address, and the whole of any other. */
 function beginningOf(address: string, parts: number): string {
@@ -15,12 +16,12 @@ function beginningOf(address: string, parts: number): string {
   return [...start, ...between, ...end].slice(0, parts).join(":");
 }
 
-/** Where a request came from. Each device of an IPv6 network has addresses without end, which begin alike. */
-export const networkOf = (request: Request): string => beginningOf(remoteAddresses.get(request) ?? "", 4);
-
-/** A household may have thousands of such networks. */
-export const householdAt = (address: string): string => beginningOf(address, 3);
-export const householdOf = (request: Request): string => householdAt(remoteAddresses.get(request) ?? "");
+/**
+ * The household at an address, and its network there. Each device of an IPv6 network has addresses without end, which begin
+ * alike, and a household may have thousands of such networks.
+ */
+export const visitorAt = (address: string): Asker => [beginningOf(address, 3), beginningOf(address, 4)];
+export const visitorOf = (request: Request): Asker => senders.get(request) ?? visitorAt("");
 
 /** Only this machine reaches the backend. A proxy on it adds whom it heard to the end of what others claim. */
 export const senderOf = ({ headers, socket }: IncomingMessage): string =>
@@ -45,6 +46,7 @@ async function readBody(message: IncomingMessage, most: number) {
 /** The request as handlers take it. Only uploads are still arriving when it is handed on. */
 export async function readRequest(message: IncomingMessage): Promise<Request> {
   const { url: address = "/", method = "GET" } = message;
+  if (address.length > bounds.addressBytes) throw new Refusal(414, "The address is too long", "too_large");
   if (address.includes("%00")) throw new Refusal(400, "The address holds a NUL character");
   if (!URL.canParse(address, "http://localhost")) throw new Refusal(400, "The address can't be read");
   if (method === "TRACE") throw new Refusal(405, "Unsupported method TRACE");
@@ -60,6 +62,6 @@ export async function readRequest(message: IncomingMessage): Promise<Request> {
     body = isUpload ? (Readable.toWeb(message) as ReadableStream) : await readBody(message, mostBytes(url.pathname));
   }
   const request = new Request(url, { method, headers, body, ...(body && { duplex: "half" }) } as RequestInit);
-  remoteAddresses.set(request, senderOf(message));
+  senders.set(request, visitorAt(senderOf(message)));
   return request;
 }

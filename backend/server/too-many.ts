@@ -2,7 +2,7 @@ import type { Backend } from "./backend";
 import { bounds, type Most } from "./bounds";
 import type { Caller } from "./database";
 import { Refusal } from "./http";
-import { networkOf } from "./read-request";
+import { visitorOf } from "./read-request";
 import type { Limit } from "./shared";
 import { TryLimit } from "./try-limit";
 
@@ -21,7 +21,7 @@ function countHere(name: string, most: number, seconds: number): TryLimit {
 async function refuseBeyond(most: Most, limitOf: (most: number, seconds: number) => Limit, who: string, count: number) {
   const [perHour, perDay] = most;
   const refuse = (time: string) => {
-    throw new Refusal(429, `You have done this often lately. Please wait ${time}.`, "over_request_rate_limit");
+    throw new Refusal(429, `This was done too often from here. Please wait ${time}.`, "over_request_rate_limit");
   };
   if (!(await limitOf(perHour, hour).allows(who, count))) refuse("an hour");
   if (!(await limitOf(perDay, day).allows(who, count))) refuse("a day");
@@ -33,13 +33,15 @@ export async function refuseTooMany({ shared }: Backend, who: string, name: stri
   if (most) await refuseBeyond(most, (...limit) => shared.limit(`${name} in ${limit[1]}`, ...limit), who, count);
 }
 
-/** Refuses rows beyond what anybody needs, in number and in bytes. */
-export async function refuseTooMuch(who: string, caller: Caller, table: string, rows: number, bytes: number) {
+/** Refuses more bytes than anybody needs to write. */
+export async function refuseTooMuch(who: string, caller: Caller, bytes: number): Promise<void> {
   const written = caller.role === "anon" ? bounds.written.anon : bounds.written.member;
   await refuseBeyond(written, (...limit) => countHere("bytes", ...limit), who, bytes);
-  // Whoever makes up names of procedures adds nothing, and would fill the memory with them.
-  if (rows > 0) await refuseBeyond(bounds.added, (...limit) => countHere(table, ...limit), who, rows);
 }
+
+/** Refuses more new rows of a table than anybody needs. */
+export const refuseTooManyRows = (who: string, table: string, rows: number): Promise<void> =>
+  refuseBeyond(bounds.added, (...limit) => countHere(table, ...limit), who, rows);
 
 /** Refuses more talk in channels than pages make. A long message counts as several. */
 export function refuseTooLoud(who: string, ...bytes: number[]): void {
@@ -48,6 +50,6 @@ export function refuseTooLoud(who: string, ...bytes: number[]): void {
   throw new Refusal(429, "You have said much here lately. Please wait a minute.", "over_request_rate_limit");
 }
 
-/** Whom something is counted for: a member, or the network that a visitor comes from. The backend itself is nobody. */
+/** Whom something is counted for: a member, or the household that a visitor comes from. The backend itself is nobody. */
 export const whoIs = (request: Request, { role, claims }: Caller): string | null =>
-  claims.sub ?? (role === "anon" ? networkOf(request) : null);
+  claims.sub ?? (role === "anon" ? visitorOf(request)[0] : null);

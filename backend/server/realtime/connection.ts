@@ -112,7 +112,7 @@ export class Connection {
     const member = [...this.members].find((one) => one.topic === topic && one.joinRef === frame.joinRef);
     if (!member) throw new Refusal(400, "Join the channel first");
     if (event === "access_token") return this.renew(member, inShape(payload, tokenRequest).access_token ?? null);
-    refuseTooLoud(member.caller.claims.sub ?? this.asker[1], length);
+    refuseTooLoud(member.caller.claims.sub ?? this.asker[0], length);
     if (event === "presence") {
       const told = inShape(payload, presenceRequest);
       this.channels.track(member, told.event === "track" ? (told.payload ?? {}) : null);

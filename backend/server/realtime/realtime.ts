@@ -2,7 +2,7 @@ import type { Server } from "node:http";
 import { type WebSocket, WebSocketServer } from "ws";
 import type { Backend } from "../backend";
 import { bounds } from "../bounds";
-import { householdAt, senderOf } from "../read-request";
+import { senderOf, visitorAt } from "../read-request";
 import { ChangeFeed } from "./change-feed";
 import { Connection } from "./connection";
 import { readFeedTables } from "./feed-tables";
@@ -28,8 +28,7 @@ export async function attachRealtime(
   const sockets = new WebSocketServer({ server, path: "/realtime/v1/websocket", maxPayload: bounds.frameBytes });
   sockets.on("connection", (socket, request) => {
     const publicKey = new URL(request.url ?? "/", backend.origin).searchParams.get("apikey") ?? backend.keys.anon;
-    const address = senderOf(request);
-    const asker = [householdAt(address), address] as const;
+    const asker = visitorAt(senderOf(request));
     const household = [...pages.values()].filter((page) => page.asker[0] === asker[0]);
     if (household.length >= bounds.pages) return socket.close(1013, "Too many pages are open");
     pages.set(socket, new Connection(socket, asker, publicKey, backend, shared.channels, tables));

@@ -53,10 +53,11 @@ export interface Procedure {
   /** So many of the last parameters may be left out. */
   optional: number;
   answers: "nothing" | "rows" | "value";
+  writes: boolean;
 }
 
 const proceduresQuery = `
-  select proname as name, pronargdefaults::int as optional,
+  select proname as name, pronargdefaults::int as optional, provolatile = 'v' as writes,
     case when prorettype = 'void'::regtype then 'nothing' when proretset then 'rows' else 'value' end as answers,
     (select coalesce(json_agg(json_build_object('name', proargnames[place], 'type', format_type(type, null)) order by place), '[]')
      from unnest(proargtypes) with ordinality a (type, place)) as parameters

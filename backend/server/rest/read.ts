@@ -120,7 +120,7 @@ export interface Target {
   catalogue: Catalogue;
   table: Table;
   rows: Selection;
-  /** Refuses more rows than the caller may add. */
+  /** Refuses more rows than the caller may add or change. */
   admit: (rows: number) => Promise<void>;
   /** Rows that are changed before others have their turn. */
   lot: number;

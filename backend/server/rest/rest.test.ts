@@ -241,7 +241,7 @@ it.each<[status: number, code: string | null, ask: (from: SupabaseClient["from"]
     (from) =>
       from("ideas")
         .select()
-        .or(`${"and(".repeat(5000)}id.eq.1${")".repeat(5000)}`),
+        .or(`${"and(".repeat(3000)}id.eq.1${")".repeat(3000)}`),
   ],
   [400, "PGRST108", (from) => from("ideas").select().eq("desks.id", 1)],
   [400, "PGRST100", (from) => from("ideas").select("desks!desk_id(ideas!desk_id(id))")],

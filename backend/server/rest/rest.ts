@@ -2,7 +2,7 @@ import type { Handler } from "../backend";
 import { bounds } from "../bounds";
 import type { Sql } from "../database";
 import { callerOf } from "../tokens";
-import { refuseTooMany, refuseTooMuch, whoIs } from "../too-many";
+import { refuseTooMany, refuseTooManyRows, refuseTooMuch, whoIs } from "../too-many";
 import { catalogueOf, tableOf } from "./catalogue";
 import { RestError, refusal, unreadable } from "./errors";
 import { call, type Procedure, proceduresOf } from "./procedures";
@@ -87,28 +87,32 @@ export const rest: Handler = async (request, backend, url) => {
     const isRead = method === "GET" || method === "HEAD";
     const body = isRead ? "" : await request.text();
     const who = whoIs(request, caller);
-    /** New rows of a table; else a procedure's call, or a change that may reach others as new rows do. */
-    const admitTo = async (what: string, added?: number) => {
+    const admitTo = async (what: string, count: number, bytes: number) => {
       if (!who) return;
-      await refuseTooMuch(who, caller, what, added ?? 0, body.length);
-      await refuseTooMany(backend, who, what, added);
+      await refuseTooMuch(who, caller, bytes);
+      await refuseTooMany(backend, who, what, count);
     };
     if (procedure) {
       const procedures = await proceduresOf(db);
-      await admitTo(name);
+      if (procedures.some((one) => one.name === name && one.writes)) await admitTo(name, 1, body.length);
       return await db.as(caller, (sql) => answerCall(sql, procedures, name, body, wishes), { method });
     }
     const catalogue = await catalogueOf(db);
     const table = tableOf(catalogue, name);
     const rows = readSelection(url.searchParams);
-    const admit = async (added: number) => {
+    const admit = async (count: number) => {
+      // Each changed row takes in the whole body, and may reach others as a new one does.
+      if (method === "PATCH") return admitTo(`PATCH ${name}`, count, count * body.length);
       const most = bounds.rows[caller.role];
-      if (added > most) throw unreadable(`the body: it holds more rows than ${most}`);
-      await admitTo(name, added);
+      if (count > most) throw unreadable(`the body: it holds more rows than ${most}`);
+      if (who) await refuseTooManyRows(who, name, count);
+      await admitTo(name, count, 0);
     };
-    if (method === "PATCH") await admitTo(`PATCH ${name}`);
+    if (who && !isRead) await refuseTooMuch(who, caller, body.length); // many that wait for their turn would fill the memory
     const inviteCode = url.searchParams.get("invite_code")?.match(/^eq\.(.*)$/s)?.[1];
-    const lot = bounds.rowsInTurn[caller.role];
+    const lot = who
+      ? Math.min(bounds.rowsInTurn, Math.ceil(bounds.bytesInTurn / body.length))
+      : Number.MAX_SAFE_INTEGER;
     for (let progress: Progress | null = null; ; ) {
       const answer = (sql: Sql) => {
         const target = { sql, catalogue, table, rows, admit, lot, progress };

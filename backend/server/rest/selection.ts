@@ -124,6 +124,7 @@ function refuseTooMuch(rows: Selection): void {
 
 /** Reads the query of an address. */
 export function readSelection(query: URLSearchParams): Selection {
+  if (query.size > bounds.parts) throw unreadable(`more than ${bounds.parts} parts of the address`);
   const text = new Scanner(query.get("select") || "*");
   const rows = readFields(text);
   text.end();

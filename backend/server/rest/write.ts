@@ -125,6 +125,7 @@ const choosesOne = ({ table, rows }: Target): boolean =>
 /** The rows of one change that are written in one transaction. */
 interface Lot {
   where: string;
+  count: number;
   /** The last one's key, when others follow. */
   last: string | null;
 }
@@ -141,7 +142,7 @@ async function awaitRows(target: Target, statement: Statement, lock: "no key upd
     if (table.readFrom !== table.writeTo) {
       await sql(`select from ${table.writeTo} t where ${chosen} for ${lock}`, [...statement.values]);
     }
-    return { where: chosen, last: null };
+    return { where: chosen, count: 1, last: null };
   }
   const key = list(table.key, "t.");
   const isBeside = (sign: string, row: string) =>
@@ -153,8 +154,9 @@ async function awaitRows(target: Target, statement: Statement, lock: "no key upd
          select ${key} from ${table.writeTo} t where ${where} order by ${key} limit ${lot} for ${lock}) found) held`,
     [...statement.values],
   );
-  if (held?.count < lot) return { where, last: null };
-  return { where: `(${where}) and ${isBeside("<=", held?.last)}`, last: held?.last };
+  const count = held?.count;
+  if (count < lot) return { where, count, last: null };
+  return { where: `(${where}) and ${isBeside("<=", held?.last)}`, count, last: held?.last };
 }
 
 /** Says where a change goes on. Rows that are asked back come in one answer, or not at all. */
@@ -176,6 +178,7 @@ export async function update(target: Target, wish: WriteWish, body: string): Pro
     return { count: 0, total: 0, body: "[]" };
   }
   const lot = await awaitRows(target, statement, "no key update");
+  await target.admit(lot.count);
   const columns = sent.map((column) => `${quote(column)} = sent.${quote(column)}`).join(", ");
   const text = `update ${table.writeTo} t set ${columns}
     from json_populate_recordset(null::${table.writeTo}, ${statement.bind(asList(body), "json")}) sent

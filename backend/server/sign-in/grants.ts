@@ -4,6 +4,7 @@ import { inTurn } from "../database";
 import { json, Refusal } from "../http";
 import { jsonBody } from "../json-body";
 import { googleAccount } from "./google";
+import { admitAccount } from "./new-accounts";
 import { openSession, renewSession, type Session } from "./sessions";
 import type { AccountRow } from "./users";
 import { credentials, withPassword } from "./with-password";
@@ -44,6 +45,7 @@ async function byGoogle(request: Request, backend: Backend): Promise<Session> {
   return backend.db.service(async (sql) => {
     await inTurn(sql, "account", email); // two tabs make one account
     const [known] = await sql<AccountRow>(joinGoogle, person);
+    if (!known) await admitAccount(request, backend);
     const [account = known] = known ? [] : await sql<AccountRow>(newFromGoogle, person);
     if (!account) throw new Error("No account was made for a Google sign-in");
     return openSession(sql, backend, account, request);

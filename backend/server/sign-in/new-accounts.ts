@@ -1,14 +1,18 @@
 import { z } from "zod";
-import type { Handler } from "../backend";
+import type { Backend, Handler } from "../backend";
 import { json, Refusal } from "../http";
 import { jsonBody } from "../json-body";
-import { householdOf } from "../read-request";
+import { visitorOf } from "../read-request";
 import { hasDevCalls } from "../settings";
 import { refuseTooMany } from "../too-many";
 import { emailAddress, metadata, newPassword } from "./fields";
 import { mailLink } from "./mailed-links";
 import { hashPassword } from "./passwords";
 import { type AccountRow, madeUpUser, publicUser } from "./users";
+
+/** Each account has a turn and limits of its own, so that a household has an end of them. */
+export const admitAccount = (request: Request, backend: Backend): Promise<void> =>
+  refuseTooMany(backend, visitorOf(request)[0], "accounts of a household");
 
 /** Until an address is confirmed, whoever signs up with it begins anew. */
 const newAccount = `
@@ -23,7 +27,7 @@ const newAccount = `
 export const signUp: Handler = async (request, backend, url) => {
   const { db, settings } = backend;
   const body = await jsonBody(request, z.object({ email: emailAddress, password: newPassword, data: metadata }));
-  await refuseTooMany(backend, householdOf(request), "accounts of a household");
+  await admitAccount(request, backend);
   const { email, data } = body;
   const [known] = await db.service((sql) =>
     sql("select encrypted_password from auth.users where email = $1 and email_confirmed_at is null", [email]),

@@ -1,10 +1,10 @@
 import type { Database, Sql } from "../database";
-import { networkOf } from "../read-request";
+import { visitorOf } from "../read-request";
 import { digestOf } from "../secrets";
 import type { AccountRow } from "./users";
 
 /** An account at the network that a request comes from. */
-export const placeOf = (request: Request, email: string): string => `${networkOf(request)} ${email}`;
+export const placeOf = (request: Request, email: string): string => `${visitorOf(request)[1]} ${email}`;
 
 /** Kept as digests, which tell nobody who was where. */
 export async function rememberPlace(sql: Sql, request: Request, { id, email }: AccountRow): Promise<void> {

@@ -2,7 +2,8 @@ import type { Backend } from "../backend";
 import type { Sql } from "../database";
 import { Refusal } from "../http";
 import { digestOf, newSecret } from "../secrets";
-import { callerOf, type Tokens } from "../tokens";
+import { callerOf } from "../tokens";
+import { refuseTooMany } from "../too-many";
 import { rememberPlace } from "./places";
 import { type AccountRow, type PublicUser, publicUser } from "./users";
 
@@ -17,7 +18,8 @@ export interface Session {
   user: PublicUser;
 }
 
-async function issue(sql: Sql, tokens: Tokens, account: AccountRow, sessionId: string): Promise<Session> {
+async function issue(sql: Sql, backend: Backend, account: AccountRow, sessionId: string): Promise<Session> {
+  await refuseTooMany(backend, account.id, "sessions");
   const { secret, digest } = newSecret();
   await sql("insert into auth.refresh_tokens (token_digest, session_id) values ($1, ($2::text)::uuid)", [
     digest,
@@ -26,7 +28,7 @@ async function issue(sql: Sql, tokens: Tokens, account: AccountRow, sessionId: s
   const user = publicUser(account);
   const now = Math.floor(Date.now() / 1000);
   const expires_at = now + accessSeconds;
-  const access_token = tokens.sign({
+  const access_token = backend.tokens.sign({
     sub: user.id,
     role: user.role,
     aud: user.aud,
@@ -49,27 +51,22 @@ async function refuseBanned(sql: Sql, userId: string): Promise<void> {
 }
 
 /** Every way of signing in ends here. */
-export async function openSession(
-  sql: Sql,
-  { tokens }: Backend,
-  account: AccountRow,
-  request: Request,
-): Promise<Session> {
+export async function openSession(sql: Sql, backend: Backend, account: AccountRow, request: Request): Promise<Session> {
   await sql("update auth.users set last_sign_in_at = now() where id = ($1::text)::uuid", [account.id]);
   await refuseBanned(sql, account.id); // a ban of this moment waits for this, or is in
   await rememberPlace(sql, request, account);
   const [session] = await sql("insert into auth.sessions (user_id) values (($1::text)::uuid) returning id", [
     account.id,
   ]);
-  return issue(sql, tokens, account, session?.id);
+  return issue(sql, backend, account, session?.id);
 }
 
 /**
  * A refresh token works once. Within ten seconds a second use passes too: two tabs may renew together, and an
  * answer may get lost. Later it means that somebody else holds a copy, so the session ends.
  */
-export async function renewSession({ db, tokens }: Backend, refreshToken: string): Promise<Session> {
-  const session = await db.service(async (sql) => {
+export async function renewSession(backend: Backend, refreshToken: string): Promise<Session> {
+  const session = await backend.db.service(async (sql) => {
     const [known] = await sql(
       `select t.session_id, t.used_at < now() - interval '10 seconds' as stale
        from auth.refresh_tokens t join auth.sessions s on s.id = t.session_id
@@ -90,7 +87,7 @@ export async function renewSession({ db, tokens }: Backend, refreshToken: string
     );
     if (!account) throw new Error("A session without its account");
     await refuseBanned(sql, account.id);
-    return issue(sql, tokens, account, known.session_id);
+    return issue(sql, backend, account, known.session_id);
   });
   if (!session) throw new Refusal(400, "Invalid Refresh Token: Already Used", "refresh_token_already_used");
   return session;

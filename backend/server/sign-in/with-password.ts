@@ -21,8 +21,11 @@ export async function withPassword<Result>(
   const email = typed.email.trim().toLowerCase();
   /** For one account from one place. */
   const near = backend.shared.limit("passwords near", 10, 300);
-  /** For one account from anywhere but the places where it has signed in. Beyond it each try waits for its turn. */
-  const everywhere = backend.shared.limit("passwords everywhere", 500, 300);
+  /**
+   * For one account from anywhere but the places where it has signed in. Beyond it there is one try a second: with those,
+   * nobody guesses more than 500 times in five minutes.
+   */
+  const everywhere = backend.shared.limit("passwords everywhere", 200, 300);
   const here = placeOf(request, email);
   // A try that was refused here doesn't count everywhere.
   if (!(await near.allows(here))) throw new Refusal(429, "Request rate limit reached", "over_request_rate_limit");
