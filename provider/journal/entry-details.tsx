@@ -8,7 +8,7 @@ import { cn } from "~/ui/cn";
 import { FigureRow, FigureTile } from "~/ui/figure-tile";
 import { Soon } from "~/ui/soon";
 import { Switch } from "~/ui/switch";
-import { entryHeading, outcomeColor, priceInDollars } from "./entry-look";
+import { entryHeading, outcomeColor, pricesOf } from "./entry-look";
 import { EntryReflection, type Reflection } from "./entry-reflection";
 
 export interface EntryDetailsProps {
@@ -21,6 +21,7 @@ export interface EntryDetailsProps {
 export function EntryDetails({ entry, onToggleVisibility, onUpdate }: EntryDetailsProps) {
   const { id, asset, is_public: isPublic, pnl, signal_id: signalId } = entry;
   const hint = useId();
+  const write = pricesOf(entry);
   return (
     <div className="flex flex-col gap-4 border-t py-3 pr-3 pl-4">
       <div className="flex items-center justify-between gap-3">
@@ -46,9 +47,9 @@ export function EntryDetails({ entry, onToggleVisibility, onUpdate }: EntryDetai
       <section aria-label="Signal Details" className="flex flex-col gap-2">
         <h3 className={entryHeading}>Signal Details</h3>
         <FigureRow className="grid-cols-2 sm:grid-cols-4">
-          <FigureTile label="Entry" value={priceInDollars(entry.entry_price)} />
-          <FigureTile label="Stop Loss" value={priceInDollars(entry.stop_loss)} className="text-sell" />
-          <FigureTile label="Take Profit" value={priceInDollars(entry.take_profit)} className="text-buy" />
+          <FigureTile label="Entry" value={write(entry.entry_price)} />
+          <FigureTile label="Stop Loss" value={write(entry.stop_loss)} className="text-sell" />
+          <FigureTile label="Take Profit" value={write(entry.take_profit)} className="text-buy" />
           <FigureTile label="P&L" value={resultText(entry)} className={outcomeColor(pnl)} />
         </FigureRow>
       </section>

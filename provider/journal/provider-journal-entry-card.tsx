@@ -10,7 +10,7 @@ import { timeAgo } from "~/ui/format/dates";
 import { signedAmount } from "~/ui/format/money";
 import { Unfolding } from "~/ui/unfolding";
 import { EntryDetails, type EntryDetailsProps } from "./entry-details";
-import { outcomeColor, priceInDollars } from "./entry-look";
+import { outcomeColor, pricesOf } from "./entry-look";
 
 /** One journaled signal. Pressed, it shows its levels and what its provider has to say about it. */
 export function ProviderJournalEntryCard(props: EntryDetailsProps) {
@@ -43,6 +43,7 @@ function Face({ entry, isOpen, onPress }: FaceProps) {
   const isLong = entry.direction === "long";
   const Trend = isLong ? TrendingUp : TrendingDown;
   const multiple = computeRMultiple(entry);
+  const write = pricesOf(entry);
   return (
     <button
       type="button"
@@ -82,9 +83,9 @@ function Face({ entry, isOpen, onPress }: FaceProps) {
       </span>
       <span className="flex w-full items-center justify-between gap-3 text-xs text-muted-foreground">
         <span className="figure flex items-center gap-1.5">
-          {priceInDollars(entry.entry_price)}
+          {write(entry.entry_price)}
           <ArrowRight aria-label="to" role="img" className="size-3" />
-          <span className={outcomeColor(entry.pnl)}>{priceInDollars(entry.exit_price)}</span>
+          <span className={outcomeColor(entry.pnl)}>{write(entry.exit_price)}</span>
         </span>
         <span className="text-xs">{timeAgo(entry.exit_date ?? entry.entry_date)}</span>
       </span>

@@ -2,8 +2,8 @@ import { queryOptions, useQuery } from "@tanstack/react-query";
 import { getBackendClient } from "~/core/backend/client";
 import { rowsOf } from "~/core/backend/rows";
 import { signedPercent } from "~/ui/format/percent";
-import { shortPrice } from "~/ui/format/prices";
 import type { Signal, SignalResult } from "../signal";
+import { signalPrices } from "../signal-levels";
 
 interface ClosingTerms {
   /** How the signal would end now, where that is known. */
@@ -21,14 +21,15 @@ const closingTerms = (id: string) =>
   });
 
 /** What the backend will store beside the result when the signal is closed now. */
-export function useClosingTerms({ id, asset }: Signal): ClosingTerms {
-  const { data: terms } = useQuery(closingTerms(id));
+export function useClosingTerms(signal: Signal): ClosingTerms {
+  const { data: terms } = useQuery(closingTerms(signal.id));
   if (!terms) return { text: "" };
   const result = (terms.result as SignalResult | null) ?? undefined;
   if (!result) return { text: "There are no prices: the result is stored without exit price and percentage." };
   if (!terms.is_live) return { result, text: "It was never triggered, so it has neither won nor lost." };
-  if (terms.exit_price === null) return { result, text: `There is no price of ${asset}: it has neither won nor lost.` };
-  const [price, profit] = [shortPrice(terms.exit_price), signedPercent(terms.pnl_percentage)];
+  if (terms.exit_price === null)
+    return { result, text: `There is no price of ${signal.asset}: it has neither won nor lost.` };
+  const [price, profit] = [signalPrices(signal)(terms.exit_price), signedPercent(terms.pnl_percentage)];
   return {
     result,
     text: `It closes at the market's last price, ${price} (${profit}). The result has to agree with it.`,

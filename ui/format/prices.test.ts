@@ -1,15 +1,15 @@
 import { expect, it } from "vitest";
-import { decimalsOf, fixedPrice, groupedPrice, pricesLike, roundPrice, shortPrice } from "./prices";
+import { decimalsOf, groupedPrice, pricesLike, roundPrice, shortPrice } from "./prices";
 
 it.each([
-  [65000, "65000", "65000.00000", "65,000"],
-  [1.08425, "1.08425", "1.08425", "1.08425"],
-  [0.01, "0.01", "0.01000", "0.01"],
-  [0.0099999, "0.0099999", "0.0099999", "0.0099999"],
-  [0.00002345, "0.00002345", "0.000023450", "0.00002345"],
-  [0.0000001234, "0.0000001234", "0.00000012340", "0.0000001234"],
-])("writes %d in full", (price, short, fixed, local) =>
-  expect([shortPrice(price), fixedPrice(price), groupedPrice(price)]).toEqual([short, fixed, local]),
+  [65000, "65000", "65,000"],
+  [1.08425, "1.08425", "1.08425"],
+  [0.01, "0.01", "0.01"],
+  [0.0099999, "0.0099999", "0.0099999"],
+  [0.00002345, "0.00002345", "0.00002345"],
+  [0.0000001234, "0.0000001234", "0.0000001234"],
+])("writes %d in full", (price, short, local) =>
+  expect([shortPrice(price), groupedPrice(price)]).toEqual([short, local]),
 );
 
 it.each([

@@ -23,11 +23,6 @@ const allDigits = new Intl.NumberFormat(pageLanguage, { useGrouping: false, maxi
 /** Every digit of a price and none more: 1.1, 0.00001234. */
 export const shortPrice = (price: number): string => allDigits.format(price);
 
-/** Always the same number of decimals; a cheap price has as many as the rule gives it, so that it never reads as 0. */
-export const fixedPrice = (price: number, decimals = 5): string =>
-  // 154.325 is kept as a hair less: without the tolerance it would read 154.32 here and 154.33 elsewhere.
-  (price * (1 + 1e-12)).toFixed(isCheap(price) ? Math.max(priceDecimals(price), decimals) : decimals);
-
 /** Without zeros at the end: 65,000 or 1.08425. */
 export const groupedPrice = (price: number): string =>
   price.toLocaleString(pageLanguage, { maximumFractionDigits: priceDecimals(price) });
@@ -46,7 +41,8 @@ export function pricesLike(...levels: (number | null | undefined)[]) {
     if (!price) return unknown;
     const decimals = Math.max(2, decimalsOf(...(known.length > 0 ? known : [roundPrice(price)])));
     if (price >= 1000) return plainAmount(price, decimals);
-    // Three digits at least, where the market has fallen far below the levels.
+    // 154.325 is kept as a hair less: without the tolerance it would read 154.32 here and 154.33 elsewhere. There are
+    // three digits at least, where the market has fallen far below the levels.
     return (price * (1 + 1e-12)).toFixed(isCheap(price) ? Math.max(priceDecimals(price) - 2, decimals) : decimals);
   };
 }
