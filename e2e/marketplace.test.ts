@@ -14,7 +14,7 @@ it("lets a visitor search and filter the marketplace", async () => {
   await featured.getByRole("link", { name: /Havlík Metals/ }).waitFor({ state: "detached" });
 
   await page.getByRole("textbox", { name: "Search providers" }).fill("%");
-  await featured.getByText("No providers match your filters").waitFor();
+  await featured.getByRole("status").getByText("No providers match your filters").waitFor();
   await page.getByRole("button", { name: "Clear filters" }).click();
   await featured.getByRole("link", { name: /Northline FX/ }).waitFor();
 

@@ -3,6 +3,7 @@ import { useState } from "react";
 import { Link } from "react-router";
 import { ChoiceChip } from "~/ui/choice-chip";
 import { cn } from "~/ui/cn";
+import { EmptyState } from "~/ui/empty-state";
 import { type FaqCategory, faqCategories, type HelpFaqEntry } from "./help-faq";
 import type { HelpGuideLink } from "./help-guides";
 import { visibleFaqs } from "./help-search";
@@ -47,9 +48,7 @@ export function FaqSection({ query, guides }: FaqSectionProps) {
           ))}
         </ul>
       ) : (
-        <p role="status" className="rounded-md border border-dashed px-4 py-8 text-center text-sm wrap-anywhere">
-          {query ? `No FAQs found for "${query}"` : "No FAQs in this category"}
-        </p>
+        <EmptyState title={query ? `No FAQs found for "${query}"` : "No FAQs in this category"} />
       )}
       {query && guides.length > 0 && (
         <div className="mt-4 text-xs text-muted-foreground">

@@ -5,6 +5,7 @@ import { Link } from "react-router";
 import { ContactSupportForm } from "~/account/support/contact-support-form";
 import { useAuth } from "~/core/session/use-auth";
 import { Button } from "~/ui/button";
+import { EmptyState } from "~/ui/empty-state";
 import { FaqSection } from "./faq-section";
 import { GuideCard } from "./guide-card";
 import { HelpChatCard } from "./help-chat-card";
@@ -70,9 +71,7 @@ function HelpCenter({ user }: { user: User }) {
             ))}
           </div>
         ) : (
-          <p className="rounded-md border border-dashed px-4 py-8 text-center text-sm wrap-anywhere">
-            No guides match “{query}”
-          </p>
+          <EmptyState title={`No guides match “${query}”`} />
         )}
       </HelpSection>
       <HelpSection

@@ -76,11 +76,7 @@ export function DmInboxPage() {
         {(rows) => {
           const shown = rows.filter(matches(text));
           if (shown.length === 0) {
-            return (
-              <p className="rounded-lg border border-dashed px-6 py-10 text-center text-xs text-muted-foreground">
-                No conversations match “{search}”.
-              </p>
-            );
+            return <EmptyState title={`No conversations match “${search}”.`} />;
           }
           return (
             <Card className="divide-y overflow-hidden">

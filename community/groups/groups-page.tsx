@@ -76,11 +76,7 @@ export function GroupsPage() {
         {(rows) => {
           const shown = rows.filter(isShown);
           if (shown.length === 0) {
-            return (
-              <p className="rounded-lg border border-dashed px-6 py-10 text-center text-xs text-muted-foreground">
-                No groups match.
-              </p>
-            );
+            return <EmptyState title="No groups match." />;
           }
           return (
             <Card className="divide-y overflow-hidden">

@@ -1,5 +1,6 @@
 import { type ReactNode, useId } from "react";
 import { cn } from "~/ui/cn";
+import { EmptyState } from "~/ui/empty-state";
 import { QueryView } from "~/ui/query-view";
 import { Skeleton } from "~/ui/skeleton";
 
@@ -41,11 +42,7 @@ export function DiscoverPanel<Row>({ title, aside, query, waiting, layout, empty
               ))}
             </div>
           }
-          empty={
-            <p className="rounded-lg border border-dashed px-6 py-10 text-center text-xs text-muted-foreground">
-              {empty}
-            </p>
-          }
+          empty={<EmptyState title={empty} />}
           failed={{ title: "Couldn't load this list", description: "Please try again." }}
         >
           {children}
