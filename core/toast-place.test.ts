@@ -8,7 +8,7 @@ it.each([
   ["above the tabs", [at(744, 800)], 56],
   ["above two buttons that leave too little room between them", [at(690, 730), at(744, 800)], 110],
   ["between buttons that leave enough", [at(500, 600), at(744, 800)], 56],
-  ["at the edge where everything can be pressed", [at(300, 390), at(400, 590), at(600, 800)], 0],
+  ["nowhere in a lower half full of buttons", [at(300, 390), at(400, 590), at(600, 800)], undefined],
 ])("puts a toast %s", (_, taken, place) => {
   expect(lowestPlace(taken, 800)).toBe(place);
 });

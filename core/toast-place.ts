@@ -6,27 +6,40 @@ const width = 384;
 
 const pressable = "a[href], button, input, select, textarea, summary, [data-cookie-question]";
 
-/**
- * The lowest place, in pixels above the lower edge, where a toast covers nothing that can be pressed. Where the lower
- * half of the window has none, it is the edge itself.
- */
-export function lowestPlace(taken: { top: number; bottom: number }[], height: number): number {
+/** The lowest place, in pixels above the lower edge, where a toast covers none of these, if the lower half has one. */
+export function lowestPlace(taken: { top: number; bottom: number }[], height: number): number | undefined {
   let place = height;
   for (const { top, bottom } of taken.toSorted((one, other) => other.bottom - one.bottom)) {
     if (top < place && bottom > place - room) place = top;
   }
-  return place - room < height / 2 ? 0 : height - place;
+  return place - room < height / 2 ? undefined : height - place;
 }
 
-/** How much of the window's lower edge the next toast has to leave free. */
+/** Whether it is what somebody presses next: it sends a form or a message, or stays where it is while the rest scrolls. */
+function isAwaited(part: Element, around: Element): boolean {
+  if (part.matches("[type=submit], [data-composer] *")) return true;
+  for (let box: Element | null = part; box && box !== around; box = box.parentElement) {
+    if (/fixed|sticky/.test(getComputedStyle(box).position)) return true;
+  }
+  return false;
+}
+
+/**
+ * How much of the window's lower edge a toast has to leave free now, so that it lies on nothing that can be pressed. Where
+ * fields or rows fill the window, it lies on those.
+ */
 export function edgeBelow(isLarge: boolean): number {
   const dialogs = document.querySelectorAll("[role$=dialog][data-state=open]");
   const shown = [...dialogs].at(-1) ?? document.body;
-  const taken = [...shown.querySelectorAll(pressable)]
-    .filter((part) => !part.closest("[data-sonner-toast]"))
-    .map((part) => part.getBoundingClientRect())
-    .filter(
-      ({ left, top, bottom, height }) => height > 0 && bottom > 0 && top < innerHeight && (!isLarge || left < width),
+  const parts = [...shown.querySelectorAll(pressable)].filter((part) => {
+    const { left, top, bottom, height } = part.getBoundingClientRect();
+    const isSeen = height > 0 && bottom > 0 && top < innerHeight && (!isLarge || left < width);
+    return isSeen && !part.closest("[data-sonner-toast]");
+  });
+  const above = (some: Element[]) =>
+    lowestPlace(
+      some.map((part) => part.getBoundingClientRect()),
+      innerHeight,
     );
-  return lowestPlace(taken, innerHeight);
+  return above(parts) ?? above(parts.filter((part) => isAwaited(part, shown))) ?? 0;
 }

@@ -10,8 +10,15 @@ export function Toasts() {
   const isLarge = useIsLargeScreen();
   const newest = useSonner().toasts[0]?.id;
   const [edge, setEdge] = useState(0);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each new toast finds another page below it
-  useLayoutEffect(() => setEdge(edgeBelow(isLarge)), [newest, isLarge]);
+  // Each new toast finds another page below it, and so does one that sees a dialog come or go.
+  useLayoutEffect(() => {
+    if (newest === undefined) return;
+    const place = () => setEdge(edgeBelow(isLarge));
+    place();
+    const observer = new MutationObserver(place);
+    observer.observe(document.body, { childList: true });
+    return () => observer.disconnect();
+  }, [newest, isLarge]);
 
   const offset = { bottom: `calc(max(var(--toast-clearance), ${edge}px) + 0.75rem)`, left: "1rem", right: "1rem" };
   return (

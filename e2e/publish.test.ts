@@ -57,7 +57,7 @@ it("takes signals from the dialog to their end while a follower hears of them", 
 
 it("publishes a signal once when the answer gets lost, however often it is tried", async () => {
   expectComplaint(/net::ERR_FAILED|Error creating signal|status of 409/);
-  const page = await manager();
+  const page = await visit("/provider/signals", { as: "provider", width: 390, hasTouch: true });
   await rowOf(page, "EUR/USD").waitFor();
   let answersLost = 0;
   // The row is stored, and what the backend says about it never arrives.
@@ -71,7 +71,13 @@ it("publishes a signal once when the answer gets lost, however often it is tried
   await fillIn(page, { asset: "CAD/JPY", target: "120", stop: "100" });
   const button = page.getByRole("button", { name: "Publish BUY Signal" });
   await button.click();
-  await page.getByText("Vornacle isn't answering right now.").waitFor();
+  const refusal = page.locator("[data-sonner-toast]", { hasText: "Vornacle isn't answering right now." });
+  // It says so above the button, which is the next to be pressed.
+  const gap = async () => {
+    const [above, below] = await Promise.all([refusal.boundingBox(), button.boundingBox()]);
+    return above && below && below.y - above.y - above.height;
+  };
+  await expect.poll(gap).toBeGreaterThanOrEqual(0);
   await button.click();
   await page.getByText("Signal published!").waitFor();
   await rowOf(page, "CAD/JPY").waitFor();
