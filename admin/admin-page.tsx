@@ -42,7 +42,7 @@ export const AdminPageHeader = ({ icon: Icon, title, subtitle, actions, back, cl
         </div>
       )}
       <div className="min-w-0 flex-1 basis-auto">
-        <h1 className="truncate text-lg font-semibold text-foreground">{title}</h1>
+        <h1 className="text-lg font-semibold text-foreground max-sm:leading-6 sm:truncate">{title}</h1>
         {subtitle && (
           // The buttons go below a title that they would cut, not below a long subtitle.
           <p

@@ -1,7 +1,8 @@
 import { AlertDialog as Primitive } from "radix-ui";
-import type { ComponentProps } from "react";
+import type { ComponentProps, ElementType } from "react";
+import { type ButtonProps, buttonVariants } from "./button";
 import { cn } from "./cn";
-import { modalBackdrop, modalDescription, modalFooter, modalHeader, modalPanel } from "./modal-style";
+import { modalBackdrop, modalDescription, modalFooter, modalHeader, modalPanel, modalTitle } from "./modal-style";
 import { useReturnFocus } from "./use-return-focus";
 
 export const AlertDialog = Primitive.Root;
@@ -25,35 +26,24 @@ export function AlertDialogFooter({ className, ...props }: ComponentProps<"div">
 }
 
 export function AlertDialogTitle({ className, ...props }: ComponentProps<typeof Primitive.Title>) {
-  return <Primitive.Title className={cn("text-sm font-bold text-foreground", className)} {...props} />;
+  return <Primitive.Title className={cn(modalTitle, className)} {...props} />;
 }
 
 export function AlertDialogDescription({ className, ...props }: ComponentProps<typeof Primitive.Description>) {
   return <Primitive.Description className={cn(modalDescription, className)} {...props} />;
 }
 
-const answer =
-  "reach inline-flex h-8 items-center justify-center gap-1.5 rounded-sm px-4 text-xs outline-hidden transition-colors focus-visible:ring-2 focus-visible:ring-primary/50 disabled:pointer-events-none disabled:opacity-50";
+type AnswerProps<Part extends ElementType> = ComponentProps<Part> & Pick<ButtonProps, "variant">;
 
 /** Runs the caller's `onClick` and closes the dialog in the same press. */
-export function AlertDialogAction({ className, ...props }: ComponentProps<typeof Primitive.Action>) {
-  return (
-    <Primitive.Action
-      className={cn(answer, "bg-primary font-bold text-primary-foreground hover:bg-primary/90", className)}
-      {...props}
-    />
-  );
-}
+export const AlertDialogAction = ({ variant, className, ...props }: AnswerProps<typeof Primitive.Action>) => (
+  <Primitive.Action className={buttonVariants({ variant, className })} {...props} />
+);
 
-export function AlertDialogCancel({ className, ...props }: ComponentProps<typeof Primitive.Cancel>) {
-  return (
-    <Primitive.Cancel
-      className={cn(
-        answer,
-        "mt-2 border bg-transparent font-semibold text-foreground hover:border-primary/50 hover:bg-muted sm:mt-0",
-        className,
-      )}
-      {...props}
-    />
-  );
-}
+export const AlertDialogCancel = ({
+  variant = "outline",
+  className,
+  ...props
+}: AnswerProps<typeof Primitive.Cancel>) => (
+  <Primitive.Cancel className={buttonVariants({ variant, className })} {...props} />
+);

@@ -12,7 +12,6 @@ import {
   AlertDialogTitle,
   AlertDialogTrigger,
 } from "./alert-dialog";
-import { cn } from "./cn";
 import { LabelledText } from "./form/labelled-text";
 
 interface Question {
@@ -67,8 +66,8 @@ function QuestionAndAnswers(question: Question) {
   return (
     <>
       <AlertDialogHeader>
-        <AlertDialogTitle className="flex items-center gap-2 max-sm:justify-center">
-          {Icon && <Icon aria-hidden className="size-4 shrink-0 text-muted-foreground" />}
+        <AlertDialogTitle>
+          {Icon && <Icon aria-hidden className="text-muted-foreground" />}
           {title}
         </AlertDialogTitle>
         <AlertDialogDescription>{text}</AlertDialogDescription>
@@ -88,7 +87,7 @@ function QuestionAndAnswers(question: Question) {
       <AlertDialogFooter>
         <AlertDialogCancel>{keep}</AlertDialogCancel>
         <AlertDialogAction
-          className={cn(tone === "danger" && "bg-sell text-sell-foreground hover:bg-sell hover:brightness-90")}
+          variant={tone === "danger" ? "destructive" : "default"}
           disabled={answer.isBusy || (note?.isRequired && typed.trim() === "")}
           onClick={(event) => {
             event.preventDefault();

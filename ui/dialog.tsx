@@ -2,7 +2,7 @@ import { X } from "lucide-react";
 import { Dialog as Primitive } from "radix-ui";
 import { type ComponentProps, useRef } from "react";
 import { cn } from "./cn";
-import { modalBackdrop, modalDescription, modalFooter, modalHeader, modalPanel } from "./modal-style";
+import { modalBackdrop, modalDescription, modalFooter, modalHeader, modalPanel, modalTitle } from "./modal-style";
 import { useReturnFocus } from "./use-return-focus";
 
 export const Dialog = Primitive.Root;
@@ -60,7 +60,6 @@ export function DialogFooter({ stays, className, ...props }: DialogFooterProps) 
       data-stays={stays}
       className={cn(
         modalFooter,
-        "gap-2",
         stays && "sticky -bottom-5 z-10 -mx-5 -mb-5 border-t bg-background px-5 py-3",
         className,
       )}
@@ -71,10 +70,7 @@ export function DialogFooter({ stays, className, ...props }: DialogFooterProps) 
 
 export function DialogTitle({ className, ...props }: ComponentProps<typeof Primitive.Title>) {
   return (
-    <Primitive.Title
-      className={cn("text-sm leading-none font-bold tracking-tight wrap-anywhere text-foreground", className)}
-      {...props}
-    />
+    <Primitive.Title className={cn(modalTitle, "leading-none tracking-tight wrap-anywhere", className)} {...props} />
   );
 }
 

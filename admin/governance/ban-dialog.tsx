@@ -24,7 +24,7 @@ export function BanDialog({ title, text, placeholder, reason, onReason, children
     <Dialog open onOpenChange={onClose}>
       <DialogContent {...panel} className="max-w-md">
         <DialogHeader>
-          <DialogTitle className="flex items-center justify-center gap-2 pr-6 sm:justify-start">{title}</DialogTitle>
+          <DialogTitle className="pr-6">{title}</DialogTitle>
           <DialogDescription>{text}</DialogDescription>
         </DialogHeader>
         <LabelledText

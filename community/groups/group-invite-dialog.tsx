@@ -49,8 +49,8 @@ export function GroupInviteDialog({ groupId, groupName, leftOut = [], onClose }:
       <DialogContent>
         <DialogHeader className="text-left">
           <BrandLine />
-          <DialogTitle className="flex items-center gap-2">
-            <Share2 className="size-4 text-primary" aria-hidden />
+          <DialogTitle>
+            <Share2 className="text-primary" aria-hidden />
             Share {groupName}
           </DialogTitle>
           <DialogDescription>

@@ -33,8 +33,8 @@ export function PickUsernameDialog({ open, ...form }: UsernameFormProps & { open
       {/* Nothing but a saved handle closes it, so the panel's own close button goes. */}
       <DialogContent className="max-w-sm [&>button:last-child]:hidden">
         <DialogHeader>
-          <DialogTitle className="flex items-center justify-center gap-2 sm:justify-start">
-            <AtSign aria-hidden className="size-4 text-primary" />
+          <DialogTitle>
+            <AtSign aria-hidden className="text-primary" />
             Pick your username
           </DialogTitle>
           <DialogDescription>

@@ -45,8 +45,8 @@ export function JournalSignalDialog({ open, onOpenChange, ...props }: JournalSig
         onOpenAutoFocus={focusPanel}
       >
         <DialogHeader>
-          <DialogTitle className="flex items-center gap-2">
-            <SignalIcon aria-hidden className="size-4 text-primary" />
+          <DialogTitle>
+            <SignalIcon aria-hidden className="text-primary" />
             Journal a Signal
           </DialogTitle>
           <DialogDescription>

@@ -5,6 +5,7 @@ import type { Address } from "~/core/locale/addresses";
 import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
 import { grouped } from "~/ui/format/counts";
+import { dollars } from "~/ui/format/money";
 import { Skeleton } from "~/ui/skeleton";
 import type { PaymentAdminStats } from "./hub-reads";
 
@@ -20,7 +21,7 @@ const queues: Queue[] = [
   {
     title: "Pending Refunds",
     count: ({ refunds }) => grouped(refunds.open),
-    note: ({ refunds }) => `$${refunds.amount.toFixed(2)} total, ${refunds.toSend} approved and to send`,
+    note: ({ refunds }) => `${dollars(refunds.amount)} total, ${refunds.toSend} approved and to send`,
     way: { label: "View All", to: "/admin/refunds" },
   },
   {

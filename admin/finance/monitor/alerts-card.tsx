@@ -1,6 +1,7 @@
 import { CircleX, Globe, RotateCcw, ScanSearch } from "lucide-react";
 import { Button } from "~/ui/button";
 import { cn } from "~/ui/cn";
+import { dollars } from "~/ui/format/money";
 import { SubmitButton } from "~/ui/submit-button";
 import { TableCard } from "~/ui/table-card";
 import type { PaymentTransaction } from "../payment-transactions";
@@ -54,7 +55,7 @@ export function AlertsCard({ alerts, onOpen }: AlertsCardProps) {
               <div className="min-w-0 flex-1 basis-28 text-xs">
                 <p className="font-semibold">{title}</p>
                 <p className="wrap-anywhere text-muted-foreground">
-                  {transaction.transaction_id} - {transaction.user_name} - ${transaction.amount.toFixed(2)}
+                  {transaction.transaction_id} - {transaction.user_name} - {dollars(transaction.amount)}
                 </p>
               </div>
               <div className="flex gap-1.5">

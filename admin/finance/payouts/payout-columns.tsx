@@ -5,7 +5,7 @@ import { copyAndSay } from "~/core/copy-and-say";
 import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
 import type { Column } from "~/ui/data-table";
-import { shortPrice } from "~/ui/format/prices";
+import { shortDollars } from "~/ui/format/money";
 import { StatusBadge, type StatusLooks } from "~/ui/status-badge";
 import { RowIcon } from "../row-icon";
 import type { PayoutQuestion, PayoutRequest } from "./payout-requests";
@@ -25,7 +25,7 @@ export const payoutColumns = (onAsk: (question: PayoutQuestion) => void): Column
   },
   {
     head: "Amount",
-    cell: ({ amount }) => <span className="figure font-bold text-foreground">${shortPrice(amount)}</span>,
+    cell: ({ amount }) => <span className="figure font-bold text-foreground">{shortDollars(amount)}</span>,
   },
   { head: "Crypto", cell: ({ crypto_type }) => <Badge variant="outline">{crypto_type}</Badge> },
   {
@@ -45,7 +45,7 @@ export const payoutColumns = (onAsk: (question: PayoutQuestion) => void): Column
 /** Its beginning is enough to recognise it. Whoever sends the money needs all of it. */
 const Wallet = ({ address }: { address: string }) => (
   <span className="inline-flex items-center gap-1">
-    <code title={address} className="font-mono">
+    <code title={address} className="font-mono whitespace-nowrap">
       {address.slice(0, 12)}...
     </code>
     <Button

@@ -10,7 +10,7 @@ import { Badge } from "~/ui/badge";
 import { cn } from "~/ui/cn";
 import { type Column, DataTable, LoadingTable } from "~/ui/data-table";
 import { grouped } from "~/ui/format/counts";
-import { shortDollars } from "~/ui/format/money";
+import { dollars, shortDollars } from "~/ui/format/money";
 import { plainPercent } from "~/ui/format/percent";
 import { QueryView } from "~/ui/query-view";
 import { TableCard } from "~/ui/table-card";
@@ -125,7 +125,7 @@ const columns: Column<Category>[] = [
   {
     head: "Avg. Amount",
     isEnd: true,
-    cell: ({ sum }) => <span className="figure">{`$${(sum.volume / (sum.count || 1)).toFixed(2)}`}</span>,
+    cell: ({ sum }) => <span className="figure">{dollars(sum.volume / (sum.count || 1))}</span>,
   },
   { head: "% of Total", isEnd: true, cell: ({ share }) => share },
 ];

@@ -43,7 +43,7 @@ function BanQuestion({ user, onChange, onClose, answer: { reason, duration }, se
     <BanDialog
       title={
         <>
-          <Ban aria-hidden className="size-4 shrink-0 text-destructive" />
+          <Ban aria-hidden className="text-destructive" />
           Ban User
         </>
       }

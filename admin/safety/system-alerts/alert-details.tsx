@@ -27,8 +27,8 @@ export function AlertDetails({ alert, onClose }: { alert: SystemAlert; onClose: 
     <Dialog open onOpenChange={onClose}>
       <DialogContent className="max-w-md">
         <DialogHeader>
-          <DialogTitle className="flex items-center gap-2 max-sm:justify-center">
-            <Eye aria-hidden className="size-4 shrink-0 text-muted-foreground" />
+          <DialogTitle>
+            <Eye aria-hidden className="text-muted-foreground" />
             Alert Details
           </DialogTitle>
           <DialogDescription className="text-sm wrap-anywhere text-foreground">{alert.title}</DialogDescription>
