@@ -1,5 +1,6 @@
 import pg from "pg";
 import type { Row } from "./database";
+import { Turns } from "./turns";
 
 interface Ears {
   heard: (channel: string, payload: string, from: number) => void;
@@ -13,7 +14,7 @@ const soonNoticed = `
 
 /** A connection that stays open. The locks that it holds and what it listens to end with it. */
 export class Link {
-  private turn: Promise<unknown> = Promise.resolve();
+  private readonly turns = new Turns(1);
 
   private constructor(
     private readonly client: pg.Client,
@@ -34,7 +35,7 @@ export class Link {
 
   /** Asks one thing after the other. A server that doesn't answer is lost: others may hold the locks by now. */
   ask<T extends Row>(statement: string, values: unknown[] = []): Promise<T[]> {
-    const answer = this.turn.then(async () => {
+    return this.turns.take(async () => {
       const patience = setTimeout(() => this.close(), 10_000);
       try {
         return (await this.client.query<T>(statement, values)).rows;
@@ -42,8 +43,6 @@ export class Link {
         clearTimeout(patience);
       }
     });
-    this.turn = answer.catch(() => {});
-    return answer;
   }
 
   close(): Promise<void> {

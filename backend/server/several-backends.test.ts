@@ -8,6 +8,7 @@ import { freePort, startOwnProcess } from "../own-process";
 import { startProxy } from "../small-proxy";
 import { type TestBackend, testBackend } from "../testing";
 import { startMailServer } from "./mail/small-mail-server";
+import { inNameOf } from "./turns";
 
 const join = (channel: RealtimeChannel) => new Promise((resolve) => channel.subscribe(resolve));
 
@@ -156,6 +157,14 @@ describe.runIf(hasServer)("two backends on one database", () => {
       (await fetch(`${url}/auth/v1/token?grant_type=password`, { method: "POST", body })).status;
     const answers = await Promise.all(Array.from({ length: 12 }, (_, at) => guess(at % 2 ? firstUrl : second.url)));
     expect(answers.filter((status) => status === 429)).toHaveLength(2);
+  });
+
+  it("counts somebody's try while another's hundreds wait", async () => {
+    const tries = second.shared.limit("in turn", 1, 60);
+    const counted: string[] = [];
+    const count = (who: string) => inNameOf([who, who], async () => counted.push(`${who} ${await tries.allows(who)}`));
+    await Promise.all([...Array(300).fill("thief"), "owner"].map(count));
+    expect(counted.indexOf("owner true")).toBeLessThan(50);
   });
 
   it("loses nothing acknowledged when one is killed, and the other goes on with its work", async () => {

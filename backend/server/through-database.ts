@@ -8,6 +8,7 @@ import { repeat } from "./repeat";
 import { digestOf } from "./secrets";
 import { Link } from "./server-link";
 import type { Limit, Listener, Shared, Stop } from "./shared";
+import { forEverybody } from "./turns";
 
 const fiveSeconds = 5000;
 
@@ -51,7 +52,7 @@ function endWithDatabase(error: Error): void {
 export class ThroughDatabase implements Shared {
   readonly channels = new SharedChannels((said) => {
     this.unsaid.push(said);
-    void this.speak();
+    void forEverybody(() => this.speak());
   });
   private listener: Listener = { changed: () => {}, cutOff: () => {} };
   private link: Link | null = null;
