@@ -4,6 +4,7 @@ import { join } from "node:path";
 import { Readable } from "node:stream";
 import type { Backend } from "../backend";
 import { Refusal } from "../http";
+import { Turns } from "../turns";
 import { openSeal } from "./seal";
 
 /** A row of storage.objects. */
@@ -17,6 +18,9 @@ export interface StoredFile {
 
 /** Types that a browser only shows. Everything else, HTML and SVG above all, is offered as a download. */
 const shown = /^(image\/(?!svg)|video\/|audio\/|application\/pdf$)/;
+
+/** To open one keeps the process busy for as long as many reads do. */
+const opening = new Turns(1);
 
 /** The first and last byte asked for; null for the whole file. */
 function readRange(header: string | null, size: number): [first: number, last: number] | null {
@@ -50,7 +54,7 @@ export async function serveFile(
   const path = join(filesDir, file.id);
   const content = async () =>
     file.is_sealed // and small, as all files of private buckets
-      ? new Uint8Array(openSeal(await readFile(path), filesKey).subarray(start, end + 1))
+      ? opening.take(async () => new Uint8Array(openSeal(await readFile(path), filesKey).subarray(start, end + 1)))
       : (Readable.toWeb(createReadStream(path, { start, end })) as ReadableStream);
   return new Response(isEmpty ? null : await content(), { status: range ? 206 : 200, headers });
 }
