@@ -75,13 +75,13 @@ export const bounds = {
   added: [10_000, 50_000] satisfies Most,
   /** Those that cost others something, among them calls of a procedure, changes of a table's rows, and uploads. */
   addedTo: new Map<string, Most>([
-    ["log_analytics_event", [1000, 5000]],
+    ["log_analytics_event", [5000, 20_000]], // an office counts as one visitor
     ["support_tickets", [10, 30]],
     ["support_transfer_requests", [10, 30]],
     ["live_chat_messages", [1000, 3000]],
     ["feedback_submissions", [10, 30]],
     ["testimonials", [10, 30]],
-    ["email_subscribers", [20, 60]], // each gets a letter
+    ["email_subscribers", [100, 300]], // each gets a letter
     ["new addresses", [10, 30]], // of one account, and so do these
     // Each reaches people who haven't asked for it.
     ["direct_messages", [500, 2000]],
@@ -91,6 +91,7 @@ export const bounds = {
     ["create_chat_group", [10, 30]],
     ["forum_categories", [10, 30]],
     ["provider_broadcasts", [20, 60]],
+    ["live_streams", [30, 100]],
     ["signals", [100, 400]],
     ["PATCH signals", [500, 2000]],
     // Each waits for staff.
