@@ -1,6 +1,6 @@
 import type { Page } from "playwright-core";
 import { expect, it } from "vitest";
-import { holdUp } from "./steps";
+import { holdUp, press } from "./steps";
 import { rowsAs } from "./tell-backend";
 import { expectComplaint, useBrowser, visit } from "./visit";
 
@@ -42,6 +42,23 @@ it("does what was asked for before the script came: opens an answer, signs up", 
   letThrough();
   await page.getByRole("status").getByText("Welcome! You're now on the list.").waitFor();
   await page.locator("#faq").getByRole("region").getByText("read-only").waitFor();
+});
+
+it("asks which cookies may be set, and leaves the page where it is meanwhile", async () => {
+  const page = await visit("/en/", {
+    width: 390,
+    hasTouch: true,
+    before: (blank) => blank.addInitScript(() => localStorage.removeItem("vn_cookie_consent")),
+  });
+  // A click of the driver would scroll to the card's own place, far below.
+  await page.getByRole("button", { name: "Customize" }).dispatchEvent("click");
+  const marketing = page.getByRole("checkbox", { name: "Marketing Cookies" });
+  await marketing.waitFor();
+  expect(await page.evaluate(() => scrollY)).toBe(0);
+  await marketing.click();
+  await press(page, "Save Preferences");
+  const kept = () => page.evaluate(() => JSON.parse(localStorage.getItem("vn_cookie_prefs") ?? "null"));
+  await expect.poll(kept).toEqual({ analytics: true, marketing: true });
 });
 
 it("opens one answer at a time", async () => {

@@ -33,7 +33,7 @@ export function CookieConsentCard({ onDecided }: { onDecided: () => void }) {
   const turn = () => {
     setAsks(!asks);
     // The button that was pressed goes with its view: without this, the keyboard would start over at the top.
-    card.current?.focus();
+    card.current?.focus({ preventScroll: true });
   };
 
   return (
