@@ -4,7 +4,7 @@ import { lateClient } from "~/core/backend/late-client";
 import { rowsOf } from "~/core/backend/rows";
 import { useLocaleRouter } from "~/core/locale/navigation";
 import { winRateText } from "~/signals/win-rate";
-import { Card, CardContent, CardHeader, CardTitle } from "~/ui/card";
+import { Card, CardContent, CardDescription, CardHeader, CardTitle } from "~/ui/card";
 import { grouped } from "~/ui/format/counts";
 import { Portrait } from "~/ui/portrait";
 import { VerifiedMark } from "~/ui/verified-mark";
@@ -38,6 +38,7 @@ export function MiniLeaderboard({ currentProviderId }: { currentProviderId?: str
           <Trophy className="size-3.5 text-warning" aria-hidden />
           Top Providers
         </CardTitle>
+        <CardDescription>Ranked by performance score</CardDescription>
       </CardHeader>
       <CardContent className="px-1.5 pb-1.5">
         <ol>
