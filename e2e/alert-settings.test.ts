@@ -27,6 +27,8 @@ it("saves a first choice of notices, and keeps what lies under a closed channel"
   expect(await toggle(page, "Toggle New Signals Email").isDisabled()).toBe(true);
   await page.getByRole("button", { name: "Save Changes" }).click();
   await said(page, "Notification preferences saved!");
+  // There is nothing more to save, and whoever works by keyboard goes on from here.
+  await page.locator(":focus", { hasText: "Save Changes" }).waitFor();
   expect(await storedRow("moderator", "notification_preferences")).toMatchObject({
     email_enabled: false,
     new_signals_email: true,

@@ -1,5 +1,5 @@
 import { LoaderCircle, type LucideIcon } from "lucide-react";
-import { createContext, use } from "react";
+import { createContext, use, useState } from "react";
 import { Button, type ButtonProps } from "./button";
 
 /** Set by `Form`: what was submitted is on its way. */
@@ -28,15 +28,21 @@ export function SubmitButton({
 }: SubmitButtonProps) {
   const isFormBusy = use(FormBusy);
   const isRunning = isBusy ?? isFormBusy;
+  const isOff = disabled || isRunning;
+  // The browser takes the focus from what is disabled, and often there is nothing more to save when it has run.
+  const [isFocused, setFocused] = useState(false);
   return (
     <Button
       type="submit"
       {...props}
-      disabled={disabled || isRunning}
+      disabled={isOff && !isFocused}
+      aria-disabled={isOff}
+      onFocus={() => setFocused(true)}
+      onBlur={() => setFocused(false)}
       onClick={(event) => {
         // The second press of a double click can come before the button is drawn as disabled. Or it comes when the row
         // has gone, and meets the next row's button.
-        if (event.detail > 1) event.preventDefault();
+        if (isOff || event.detail > 1) event.preventDefault();
         else onClick?.(event);
       }}
     >
