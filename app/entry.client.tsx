@@ -14,9 +14,6 @@ URL.canParse ??= (text, base) => {
   }
 };
 
-// The pages' policy forbids the `eval` with which zod would read forms faster.
-Object.assign(globalThis, { __zod_globalConfig: { jitless: true } });
-
 keepInstallPrompt();
 keepFocus();
 startTransition(() => {

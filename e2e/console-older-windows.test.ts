@@ -122,7 +122,7 @@ it("a new role takes the place of those that were shown, and of none that a coll
   await older.getByRole("button", { name: /Maya Turner/ }).click();
   await newer.getByRole("link", { name: "Roles", exact: true }).click();
   await newer.getByLabel("Search users or roles").fill("maya");
-  await press(newer, "Assign a role");
+  await press(newer, "Assign a role: Maya Turner");
   await choose(newer, "Select role to assign", "Provider Mode");
   await press(newer, "Assign Role");
   await said(newer, "Role assigned successfully");

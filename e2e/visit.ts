@@ -102,6 +102,12 @@ async function open(address: string, options: Visit, { contexts, complaints }: T
   contexts.push(context);
   context.setDefaultTimeout(60_000);
   await context.addInitScript(readSlowly);
+  // A script that expects to be refused something by the pages' policy says nothing of it.
+  await context.addInitScript(() =>
+    document.addEventListener("securitypolicyviolation", ({ blockedURI, violatedDirective }) =>
+      console.error(`Refused by the Content Security Policy: ${blockedURI} (${violatedDirective})`),
+    ),
+  );
   // The cookie question, the wish for pushes and a browser without our typefaces have journeys of their own.
   await context.addInitScript(() => {
     localStorage.setItem("vn_cookie_consent", "essential_only");

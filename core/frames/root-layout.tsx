@@ -32,7 +32,10 @@ const missingTextIsFine = () => {};
 
 const isSignedIn = (handle: unknown) => (handle as { signedIn?: boolean } | undefined)?.signedIn === true;
 
-const firstScript = (signedIn: boolean) => firstPaintScript(signedIn) + typefaceScript + earlyStepsScript;
+/** The pages' policy forbids the `eval` with which zod would read forms faster. It asks as soon as a page's script has one. */
+const zodScript = "\n__zod_globalConfig = { jitless: true };";
+
+const firstScript = (signedIn: boolean) => firstPaintScript(signedIn) + typefaceScript + zodScript + earlyStepsScript;
 
 /** The document and everything that lives as long as the page, whatever is shown in it. */
 export function RootLayout({ children }: { children: ReactNode }) {

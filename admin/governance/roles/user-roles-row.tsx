@@ -30,7 +30,7 @@ export const UserRolesRow = ({ user, onAssign, onRemove }: UserRolesRowProps) =>
         variant="outline"
         size="icon"
         title="Assign a role"
-        aria-label="Assign a role"
+        aria-label={`Assign a role: ${user.full_name || "Unknown User"}`}
         disabled={user.roles.length === userRoleCatalog.length}
         onClick={() => onAssign(user)}
       >
@@ -42,7 +42,7 @@ export const UserRolesRow = ({ user, onAssign, onRemove }: UserRolesRowProps) =>
           variant="ghost"
           size="icon"
           title={`Remove ${roleLook(role).label}`}
-          aria-label={`Remove ${roleLook(role).label}`}
+          aria-label={`Remove ${roleLook(role).label}: ${user.full_name || "Unknown User"}`}
           className="text-sell hover:text-sell"
           onClick={() => onRemove(role)}
         >
