@@ -176,7 +176,7 @@ it("who may only edit roles can't unseat or ban an administrator, and is told so
   await said(page, "You don't have the right to take this role away.");
 
   await page.getByRole("link", { name: "Permissions" }).click();
-  await page.getByRole("button", { name: /Claire Devereux/ }).click();
+  await page.getByRole("button").filter({ hasText: "Claire Devereux" }).click();
   await choose(page, "Assign Role", "User");
   await press(page, "Save Changes");
   await said(page, "Failed to update user role");
