@@ -18,7 +18,7 @@ interface ChatPanelHeaderProps {
 export function ChatPanelHeader({ isTransferred, onAskForHuman, onClear, onClose }: ChatPanelHeaderProps) {
   const Icon = isTransferred ? UserCheck : Bot;
   return (
-    <header className="flex items-center gap-3 border-b bg-card px-3 py-2.5">
+    <header className="flex items-center gap-2 border-b bg-card px-3 py-2.5">
       <span aria-hidden className="relative flex size-9 items-center justify-center rounded-full brand-tint">
         <Icon className="size-4.5" />
         <span className="absolute right-0 bottom-0 size-2.5 rounded-full border-2 border-card bg-buy" />
