@@ -18,7 +18,7 @@ const chosen = "bg-background text-foreground shadow-sm";
 /** Fingers get the height of the whole bar and a little more. */
 const touched = "absolute inset-0 cursor-pointer pointer-coarse:-inset-y-1.5";
 
-/** A few short choices side by side, one of which always holds. */
+/** A few short choices side by side, one of which always holds. On phones the bar is as wide as its place. */
 export function ChoiceBar<Value extends string>(props: ChoiceBarProps<Value>) {
   const { name, value, options, onChange, isField = false, className } = props;
   const group = useId();
@@ -26,7 +26,7 @@ export function ChoiceBar<Value extends string>(props: ChoiceBarProps<Value>) {
     <fieldset
       role={isField ? "radiogroup" : undefined}
       aria-label={name}
-      className={cn("flex min-w-0 gap-1 rounded-sm bg-muted p-1", className)}
+      className={cn("flex min-w-0 gap-1 rounded-sm bg-muted p-1 max-sm:w-full", className)}
     >
       {options.map(([option, label]) => {
         const look = cn(choice, option === value && chosen);

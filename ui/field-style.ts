@@ -1,6 +1,6 @@
 /** One look for whatever is filled in or chosen on one line: `Input` and the trigger of `Select`. A fainter placeholder couldn't be read. */
 export const fieldStyle =
-  "h-9 w-full pointer-coarse:min-h-10 rounded-sm border bg-field px-3 py-2 text-xs text-foreground outline-hidden transition-colors hover:border-border/80 focus:border-primary focus:ring-1 focus:ring-ring/30 disabled:cursor-not-allowed disabled:bg-muted disabled:opacity-50 placeholder:text-muted-foreground/90 data-placeholder:text-muted-foreground/90";
+  "h-9 w-full pointer-coarse:min-h-10 text-ellipsis rounded-sm border bg-field px-3 py-2 text-xs text-foreground outline-hidden transition-colors hover:border-border/80 focus:border-primary focus:ring-1 focus:ring-ring/30 disabled:cursor-not-allowed disabled:bg-muted disabled:opacity-50 placeholder:text-muted-foreground/90 data-placeholder:text-muted-foreground/90";
 
 /** For the few fields of a short form: easy to hit, and with the 16 px below which phones zoom in on a field. */
 export const roomyFieldStyle = "h-11 text-base sm:text-sm";

@@ -19,7 +19,7 @@ export const SearchField = ({ name, value, onChange, clear, className, ...input 
     <Input
       {...input}
       aria-label={name}
-      className={cn("pl-8.5 text-ellipsis", clear && "pr-9", formFieldStyle)}
+      className={cn("pl-8.5", clear && "pr-9", formFieldStyle)}
       value={value}
       onChange={(event) => onChange(event.target.value)}
     />

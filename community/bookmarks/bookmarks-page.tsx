@@ -18,6 +18,7 @@ import { useOfCopies } from "~/journal/portfolio/use-of-copies";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { EmptyState } from "~/ui/empty-state";
+import { grouped } from "~/ui/format/counts";
 import { timeAgo } from "~/ui/format/dates";
 import { QueryView } from "~/ui/query-view";
 import { SubmitButton } from "~/ui/submit-button";
@@ -72,10 +73,10 @@ function Bookmarks({ userId }: { userId: string }) {
                 <span className="block truncate text-sm font-medium text-foreground">{thread.text}</span>
                 <Facts savedAt={thread.savedAt}>
                   {thread.categoryName && <span className="truncate">{thread.categoryName} ·</span>}
-                  <MessageSquare className="size-3" aria-hidden />
+                  <MessageSquare className="size-3 shrink-0" aria-hidden />
                   <span>
                     <span className="sr-only">Replies: </span>
-                    {thread.replyCount}
+                    {grouped(thread.replyCount)}
                   </span>
                   <span aria-hidden>·</span>
                 </Facts>
@@ -108,8 +109,8 @@ function Bookmarks({ userId }: { userId: string }) {
 const Facts = ({ savedAt, children }: { savedAt: string; children?: ReactNode }) => (
   <span className="mt-1 flex items-center gap-1 text-xs text-muted-foreground">
     {children}
-    <Clock className="size-3" aria-hidden />
-    {timeAgo(savedAt)}
+    <Clock className="size-3 shrink-0" aria-hidden />
+    <span className="shrink-0">{timeAgo(savedAt)}</span>
   </span>
 );
 

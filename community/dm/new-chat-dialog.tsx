@@ -17,18 +17,16 @@ export function NewChatDialog({ open, onClose }: NewChatDialogProps) {
           <DialogTitle>New conversation</DialogTitle>
           <DialogDescription className="sr-only">Find the person you want to write to.</DialogDescription>
         </DialogHeader>
-        <div className="p-4">
-          <PeopleSearch
-            queryName="new-chat-search"
-            name="Search users"
-            noMatch={(text) => `No users matched “${text}”.`}
-            className="max-h-[60dvh]"
-            onPick={({ user_id }) => {
-              onClose();
-              push(`/community/dm/${user_id}`);
-            }}
-          />
-        </div>
+        <PeopleSearch
+          queryName="new-chat-search"
+          name="Search users"
+          noMatch={(text) => `No users matched “${text}”.`}
+          className="max-h-[60dvh]"
+          onPick={({ user_id }) => {
+            onClose();
+            push(`/community/dm/${user_id}`);
+          }}
+        />
       </DialogContent>
     </Dialog>
   );

@@ -31,7 +31,7 @@ export function RiskBanner({ className }: { className?: string }) {
         <span className="hidden sm:inline">
           Signals are educational ideas — trading involves substantial risk and is not suitable for every investor.
         </span>
-        <span className="inline-block sm:hidden">Trading involves substantial risk.</span>
+        <span className="inline-block max-[22rem]:inline sm:hidden">Trading involves substantial risk.</span>
       </p>
       <LocaleLink
         to="/risk-disclosure"

@@ -67,7 +67,7 @@ export function FollowerDashboard({ name, feed, recent, isConnected, isSettling 
           <div
             className={cn(
               sidewaysRow,
-              "max-lg:*:w-76 lg:mx-0 lg:grid lg:grid-cols-[repeat(auto-fit,minmax(15rem,1fr))] lg:p-0",
+              "max-lg:*:w-76 max-lg:*:max-w-[92%] lg:mx-0 lg:grid lg:grid-cols-[repeat(auto-fit,minmax(15rem,1fr))] lg:p-0",
             )}
           >
             {rows.length > 0 && <UpgradeStrip />}

@@ -59,11 +59,7 @@ export function AccountCheck({ data, updateData, errors }: StepProps<"myfxbookUr
             autoComplete="off"
             spellCheck={false}
             placeholder={`${myfxbookHome}/members/yourusername/yourportfolio/123456`}
-            className={cn(
-              formFieldStyle,
-              "text-ellipsis",
-              verdict && (verdict.isValid ? "border-success" : "border-destructive"),
-            )}
+            className={cn(formFieldStyle, verdict && (verdict.isValid ? "border-success" : "border-destructive"))}
             value={url}
             onChange={({ target }) => {
               typed.current = withScheme(target.value);

@@ -147,7 +147,6 @@ function ReturnCard({ signals, figures }: ReturnCardProps) {
           value={range}
           onChange={setRange}
           options={performanceRanges.map((name) => [name, name])}
-          className="max-sm:w-full"
         />
       </div>
       <div className="h-50">

@@ -1,7 +1,6 @@
 import { useState } from "react";
 import { useWatch } from "react-hook-form";
 import { say } from "~/core/say";
-import { cn } from "~/ui/cn";
 import { formFieldStyle } from "~/ui/field-style";
 import { Input } from "~/ui/input";
 import { Foresight } from "../foresight";
@@ -85,7 +84,7 @@ const ShortComment = () => (
         // The key ends the comment, and must not publish the signal by the way.
         onKeyDown={(event) => event.key === "Enter" && event.preventDefault()}
         aria-label="Short comment"
-        className={cn(formFieldStyle, "text-ellipsis")}
+        className={formFieldStyle}
         placeholder="Add a short comment (optional) — use Advanced for full analysis"
       />
     )}

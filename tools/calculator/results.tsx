@@ -23,10 +23,10 @@ export const MainResult = ({ caption, value, note, action, className, valueClass
     )}
   >
     <p className="text-xs font-medium text-muted-foreground">{caption}</p>
-    <div className="flex items-center justify-between gap-3">
+    <div className="flex flex-wrap items-center justify-between gap-x-3">
       <output
         className={cn(
-          "figure min-w-0 text-2xl leading-9 font-bold wrap-anywhere text-foreground @md:text-3xl",
+          "figure min-w-0 text-xl leading-9 font-bold wrap-anywhere text-foreground @3xs:text-2xl @md:text-3xl",
           valueClassName,
         )}
       >

@@ -42,13 +42,7 @@ export function TradeJournalTool() {
       <ToolHeader icon={BookOpenText} title="Trade Journal" line="Log trades, track P&L, identify patterns" />
       <JournalFigures {...stats} />
       <div className="flex flex-wrap items-center gap-2">
-        <ChoiceBar
-          name="Shown trades"
-          value={filter}
-          options={filters}
-          onChange={setFilter}
-          className="max-sm:w-full"
-        />
+        <ChoiceBar name="Shown trades" value={filter} options={filters} onChange={setFilter} />
         <div className="ml-auto flex gap-2 max-sm:w-full max-sm:*:flex-1">
           {trades.length > 0 && (
             <Button variant="outline" size="xl" onClick={() => exportPublicJournalCsv(trades)}>

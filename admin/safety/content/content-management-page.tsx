@@ -84,7 +84,6 @@ export function ContentManagementPage() {
             filter({ kind: chosen });
             clearSelection();
           }}
-          className="max-sm:w-full"
         />
         <SearchField
           name="Search content"

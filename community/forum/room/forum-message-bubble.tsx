@@ -56,8 +56,8 @@ export const ForumMessageBubble = memo(function ForumMessageBubble(props: ForumM
       >
         {!isOwn && showName && (
           // On pale grounds the light colours couldn't be read as letters.
-          <p className="flex items-center gap-1.5 text-xs font-semibold text-foreground">
-            <span aria-hidden className="size-2 rounded-full" style={{ backgroundColor: color }} />
+          <p className="flex gap-1.5 text-xs font-semibold text-foreground">
+            <span aria-hidden className="mt-1 size-2 shrink-0 rounded-full" style={{ backgroundColor: color }} />
             {message.author_name}
           </p>
         )}

@@ -27,7 +27,7 @@ export function StreamDetails({ stream, viewers }: { stream: StreamWithProvider;
           className="size-12 ring-2 ring-ring ring-offset-2 ring-offset-background"
           color={initialColor(provider.name)}
         />
-        <div className="min-w-0 flex-1">
+        <div className="min-w-32 flex-1">
           <p className="flex flex-wrap items-center gap-x-2 text-sm font-semibold">
             <span className="wrap-anywhere">{provider.name}</span>
             {provider.is_verified && <Badge variant="premium">Partner</Badge>}
