@@ -346,7 +346,7 @@ it("shows a forum group's new message to others, and in their list until they ha
   const elite = await visitRecord(`/forum/${sampleIds.forumTopic}`, { as: "elite" });
   await elite.getByLabel("Compose message").fill("Is there a session on Friday?");
   await elite.getByLabel("Compose message").press("Enter");
-  await message(elite, "Is there a session on Friday?").waitFor();
+  await message(elite, "Is there a session on Friday?").getByText("You:").waitFor();
 
   const trader = await visit("/forum/", { as: "trader" });
   const row = trader.getByRole("link").filter({ hasText: "Is there a session on Friday?" });

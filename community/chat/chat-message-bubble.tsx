@@ -7,6 +7,7 @@ import { type DirectMessage, isOnItsWay, rowIdOf, textOf } from "./chat-message"
 import { EditMessageForm } from "./edit-message-form";
 import { MessageBar } from "./message-bar";
 import { MessageText } from "./message-text";
+import { MessageWriter } from "./message-writer";
 import { ReactionChips } from "./reaction-chips";
 import type { ReactionSummary } from "./reactions";
 import { ReadReceipt } from "./read-receipt";
@@ -76,11 +77,11 @@ export const ChatMessageBubble = memo(function ChatMessageBubble(props: ChatMess
               isDeleted && "border-border bg-muted text-muted-foreground italic",
             )}
           >
-            {senderName && !isMine && isStartOfGroup && !isDeleted ? (
-              <p className="mb-0.5 text-xs font-semibold text-foreground">{senderName}</p>
-            ) : (
-              <span className="sr-only">{isMine ? "You" : (senderName ?? props.otherName ?? "Them")}: </span>
-            )}
+            <MessageWriter
+              name={senderName || props.otherName || "Them"}
+              isMine={isMine}
+              isSeen={Boolean(senderName) && isStartOfGroup && !isDeleted}
+            />
             {isDeleted ? (
               "This message was deleted"
             ) : (

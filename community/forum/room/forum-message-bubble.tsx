@@ -1,6 +1,7 @@
 import { Bookmark, Check } from "lucide-react";
 import { memo, useState } from "react";
 import { MessageText } from "~/community/chat/message-text";
+import { MessageWriter } from "~/community/chat/message-writer";
 import { Button } from "~/ui/button";
 import { cn } from "~/ui/cn";
 import { dateText } from "~/ui/format/dates";
@@ -22,6 +23,7 @@ interface ForumMessageBubbleProps {
 
 export const ForumMessageBubble = memo(function ForumMessageBubble(props: ForumMessageBubbleProps) {
   const { message, isOwn, showAvatar, showName, isSaved } = props;
+  const name = message.author_name || "User";
   const color = authorColor(message.user_id);
   const [isNear, setNear] = useState(false);
   return (
@@ -39,7 +41,7 @@ export const ForumMessageBubble = memo(function ForumMessageBubble(props: ForumM
       {!isOwn &&
         (showAvatar ? (
           <Portrait
-            name={message.author_name || "User"}
+            name={name}
             picture={message.author_avatar}
             color={initialColor(message.author_name)}
             className="size-8"
@@ -54,13 +56,10 @@ export const ForumMessageBubble = memo(function ForumMessageBubble(props: ForumM
           message.is_deleted && "opacity-50",
         )}
       >
-        {!isOwn && showName && (
-          // On pale grounds the light colours couldn't be read as letters.
-          <p className="flex gap-1.5 text-xs font-semibold text-foreground">
-            <span aria-hidden className="mt-1 size-2 shrink-0 rounded-full" style={{ backgroundColor: color }} />
-            {message.author_name}
-          </p>
-        )}
+        <MessageWriter name={name} isMine={isOwn} isSeen={showName}>
+          {/* On pale grounds the light colours couldn't be read as letters. */}
+          <span aria-hidden className="mt-1 size-2 shrink-0 rounded-full" style={{ backgroundColor: color }} />
+        </MessageWriter>
         {message.is_deleted ? (
           <span className="text-muted-foreground italic">[Message deleted]</span>
         ) : (

@@ -1,0 +1,21 @@
+import type { ReactNode } from "react";
+
+interface MessageWriterProps {
+  name: string;
+  isMine: boolean;
+  /** Whether others see the name, too: side and colour tell the rest. */
+  isSeen: boolean;
+  /** Stands before a name that is seen. */
+  children?: ReactNode;
+}
+
+/** Who wrote a message, said before its text. */
+export const MessageWriter = ({ name, isMine, isSeen, children }: MessageWriterProps) =>
+  isSeen && !isMine ? (
+    <p className="mb-0.5 flex gap-1.5 text-xs font-semibold text-foreground">
+      {children}
+      {name}
+    </p>
+  ) : (
+    <span className="sr-only">{isMine ? "You" : name}: </span>
+  );
