@@ -16,7 +16,7 @@ export function WizardBar({ state, saving, onBack, onSkip, onContinue }: WizardB
   const isLast = state.currentStep === "success";
   return (
     <div className="sticky bottom-0 z-10 border-t bg-background/90 backdrop-blur-sm">
-      <div className="mx-auto flex max-w-3xl items-center gap-1 px-4 py-3 sm:gap-2">
+      <div className="mx-auto flex max-w-3xl items-center px-4 py-3 sm:gap-2">
         <Button
           variant="ghost"
           size="xl"
