@@ -29,7 +29,10 @@ function isAwaited(part: Element, around: Element): boolean {
  * fields or rows fill the window, it lies on those.
  */
 export function edgeBelow(isLarge: boolean): number {
-  const dialogs = document.querySelectorAll("[role$=dialog][data-state=open]");
+  // Suggestions come and go, and lie on the dialog themselves.
+  const dialogs = document.querySelectorAll(
+    "[role$=dialog][data-state=open]:not([data-radix-popper-content-wrapper] > *)",
+  );
   const shown = [...dialogs].at(-1) ?? document.body;
   const parts = [...shown.querySelectorAll(pressable)].filter((part) => {
     const { left, top, bottom, height } = part.getBoundingClientRect();

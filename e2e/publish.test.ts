@@ -1,4 +1,4 @@
-import type { Page } from "playwright-core";
+import type { Locator, Page } from "playwright-core";
 import { expect, it } from "vitest";
 import { idOf, sampleIds } from "../backend/seed/sample-ids";
 import { bell, settledUnread, unread } from "./bell";
@@ -55,6 +55,25 @@ it("takes signals from the dialog to their end while a follower hears of them", 
   await channel.getByRole("heading", { name: "NZD/CAD" }).first().waitFor();
 });
 
+/** A toast lies above the button, which is the next to be pressed. */
+async function saidAbove(button: Locator, text: string): Promise<void> {
+  const toast = button.page().locator("[data-sonner-toast]", { hasText: text });
+  const gap = async () => {
+    const [above, below] = await Promise.all([toast.boundingBox(), button.boundingBox()]);
+    return above && below && below.y - above.y - above.height;
+  };
+  await expect.poll(gap).toBeGreaterThanOrEqual(0);
+}
+
+it("leaves the button free when it asks for an instrument and suggests some", async () => {
+  const page = await visit("/provider/signals", { as: "provider", width: 390, hasTouch: true });
+  await newSignal(page).click();
+  const button = page.getByRole("button", { name: "Publish BUY Signal" });
+  await button.click();
+  await page.getByRole("dialog", { name: "Suggested instruments" }).waitFor();
+  await saidAbove(button, "Asset is required");
+});
+
 it("publishes a signal once when the answer gets lost, however often it is tried", async () => {
   expectComplaint(/net::ERR_FAILED|Error creating signal|status of 409/);
   const page = await visit("/provider/signals", { as: "provider", width: 390, hasTouch: true });
@@ -71,13 +90,7 @@ it("publishes a signal once when the answer gets lost, however often it is tried
   await fillIn(page, { asset: "CAD/JPY", target: "120", stop: "100" });
   const button = page.getByRole("button", { name: "Publish BUY Signal" });
   await button.click();
-  const refusal = page.locator("[data-sonner-toast]", { hasText: "Vornacle isn't answering right now." });
-  // It says so above the button, which is the next to be pressed.
-  const gap = async () => {
-    const [above, below] = await Promise.all([refusal.boundingBox(), button.boundingBox()]);
-    return above && below && below.y - above.y - above.height;
-  };
-  await expect.poll(gap).toBeGreaterThanOrEqual(0);
+  await saidAbove(button, "Vornacle isn't answering right now.");
   await button.click();
   await page.getByText("Signal published!").waitFor();
   await rowOf(page, "CAD/JPY").waitFor();

@@ -11,8 +11,8 @@ export const modalHeader = "flex flex-col gap-1.5 text-center sm:text-left";
 
 export const modalFooter = "flex flex-col-reverse gap-2 max-sm:[&_:is(a,button)]:min-h-10 sm:flex-row sm:justify-end";
 
-/** Its icon, if any, stands before the words and is centred with them on phones. */
+/** Its icon, if any, stands before the words. */
 export const modalTitle =
-  "text-sm font-bold text-foreground has-[>svg]:flex has-[>svg]:items-center has-[>svg]:gap-2 max-sm:has-[>svg]:justify-center [&>svg]:size-4 [&>svg]:shrink-0";
+  "text-sm font-bold text-foreground [&>svg]:mr-2 [&>svg]:inline [&>svg]:size-4 [&>svg]:align-[-0.2em]";
 
 export const modalDescription = "text-xs leading-relaxed text-muted-foreground";
