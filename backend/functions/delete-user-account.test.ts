@@ -62,6 +62,23 @@ it("closes an account with very many rows at once, and takes them away in steps,
   expect(await rows("select from auth.users where email = 'pro@vornacle.test'")).toEqual([]);
 });
 
+it("ends very many open signals of a provider in steps, too", async () => {
+  const rows = (statement: string) => backend.db.service((sql) => sql(statement));
+  const [leaver] = await rows(`
+    select p.id, user_id, email from providers p join auth.users u on u.id = user_id order by email limit 1`);
+  await rows(`insert into signals (provider_id, asset, asset_type, direction, order_type, entry_price, stop_loss, take_profit_1)
+    select '${leaver?.id}', 'ZZZ/QQQ', 'forex', 'buy', 'buy_limit', 1, 0.9, 1.2 from generate_series(1, 250)`);
+  const device = await backend.signedInAs(leaver?.email);
+  expect(await device.functions.invoke("delete-user-account")).toMatchObject({ error: null });
+  const open = `select from signals where provider_id = '${leaver?.id}' and status in ('pending', 'active')`;
+  const before = (await rows(open)).length;
+  expect(await clearClosedAccount(backend)).toBe(true);
+  expect(await rows(open)).toHaveLength(before - 100);
+  while (await clearClosedAccount(backend));
+  expect(await rows(open)).toEqual([]);
+  expect(await rows(`select from auth.users where id = '${leaver?.user_id}'`)).toEqual([]);
+});
+
 it("goes on with other closed accounts when one can't be cleared", async () => {
   const rows = (statement: string) => backend.db.service((sql) => sql(statement));
   const closed = "select email from auth.users where closed_at is not null";

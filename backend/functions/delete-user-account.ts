@@ -63,9 +63,9 @@ const close = [
 export const deleteUserAccount: Handler = async (request, backend) => {
   const user = await signedInUser(request, backend);
   const isClosed = await backend.db.as(user, async (sql) => {
-    const many = await sql("select from tables_with_many(auth.uid(), ($1::text)::int)", [String(mostAtOnce)]);
-    if (many.length > 0) for (const statement of close) await sql(statement);
-    return many.length > 0;
+    const [account] = await sql("select goes_in_lots(auth.uid(), ($1::text)::int) as is_large", [String(mostAtOnce)]);
+    if (account?.is_large) for (const statement of close) await sql(statement);
+    return account?.is_large === true;
   });
   if (!isClosed) await endAccount(backend, user);
   return json({ success: true });

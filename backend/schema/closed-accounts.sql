@@ -16,10 +16,21 @@ begin
   end loop;
 end $$;
 
+-- Each open signal ends by the rules of the market, and its followers are told: one costs as much as ten other rows.
+create function signals_at_once(_most integer) returns integer language sql immutable return _most / 10;
+
+-- Whether an account has more than can go with it in one step.
+create function goes_in_lots(_user uuid, _most integer) returns boolean language sql stable as $$
+  select exists (select from tables_with_many(_user, _most)) or exists (
+    select from signals s join providers p on p.id = provider_id
+    where p.user_id = _user and s.status in ('pending', 'active') offset signals_at_once(_most))
+$$;
+
 -- Says whether there was anything to take away.
 create function take_away_some(_user uuid, _most integer) returns boolean language plpgsql as $$
 declare t record;
 begin
+  if end_signals((select id from providers where user_id = _user), signals_at_once(_most)) then return true; end if;
   select * into t from tables_with_many(_user, _most) limit 1;
   if not found then return false; end if;
   execute format(

@@ -1,14 +1,16 @@
 -- A provider whose account ends takes along what was theirs, and leaves behind what others hold on to: trades that they track,
 -- and what they have paid for.
 
-create function leave_record() returns trigger
+-- Ends open signals of a provider, so many or all, as if they did it themselves at this moment. Says whether there were so many.
+create function end_signals(_provider uuid, _most integer default null) returns boolean
 language plpgsql security definer set search_path = public, pg_temp as $$
 declare
-  gone uuid := (select id from providers where user_id = old.id);
   s signals;
+  ended integer := 0;
 begin
-  if gone is null then return old; end if;
-  for s in select * from signals where provider_id = gone and status in ('pending', 'active') order by id for update loop
+  for s in
+    select * from signals where provider_id = _provider and status in ('pending', 'active') order by id limit _most for update
+  loop
     if s.activated_at is null then
       update signals set status = 'cancelled', closed_at = now() where id = s.id returning * into s;
     else -- where no price says how it ended, nobody does
@@ -18,7 +20,17 @@ begin
         where id = s.id returning * into s;
     end if;
     perform alert_about_signal(s, s.status);
+    ended := ended + 1;
   end loop;
+  return ended >= _most;
+end $$;
+
+create function leave_record() returns trigger
+language plpgsql security definer set search_path = public, pg_temp as $$
+declare gone uuid := (select id from providers where user_id = old.id);
+begin
+  if gone is null then return old; end if;
+  perform end_signals(gone);
 
   perform from providers where id = gone for update; -- first, as by whoever follows or leaves them
   delete from provider_followers where provider_id = gone;
