@@ -43,7 +43,7 @@ export function ProviderPageGate<Provider>({ query, waiting, reason, children }:
           spinner
         )
       }
-      failed={{ title: "Couldn't load your provider account", className: "m-4" }}
+      failed={{ title: "Couldn't load your provider account", className: "m-3 sm:m-4 lg:m-6" }}
     >
       {(provider) => children(provider)}
     </QueryView>

@@ -74,14 +74,14 @@ export function SharePanel({ thing, open, onOpenChange }: SharePanelProps) {
           <Input readOnly aria-label="Share URL" value={link} onFocus={({ target }) => target.select()} />
           <Button
             variant="outline"
-            className="size-9 shrink-0 p-0"
+            className="size-9 shrink-0 p-0 pointer-coarse:size-10"
             aria-label={copied ? "Link copied" : "Copy share link"}
             onClick={copy}
           >
             {copied ? <Check aria-hidden className="text-success" /> : <Copy aria-hidden />}
           </Button>
         </div>
-        <div className="grid grid-cols-3 gap-2">
+        <div className="flex flex-wrap gap-2 *:flex-1 *:basis-[30%]">
           {networks.map(({ network, name, icon: Icon, window: features }) => (
             <Button key={network} variant="outline" size="lg" onClick={() => shareOn(network, features)}>
               <Icon aria-hidden />

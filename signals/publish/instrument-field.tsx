@@ -13,7 +13,7 @@ export function InstrumentField() {
   const assetClass = useValue("asset_type");
   return (
     <Section title="Instrument">
-      <fieldset className="flex flex-wrap gap-1 sm:gap-1.5 pointer-coarse:gap-y-3">
+      <fieldset className="flex flex-wrap gap-1 sm:gap-1.5 pointer-coarse:gap-y-2">
         <legend className="sr-only">Asset class</legend>
         {assetClasses.map((name) => (
           <ChoiceChip
