@@ -65,7 +65,7 @@ export function TabsList({ className, ...props }: ComponentProps<"div">) {
       aria-orientation="horizontal"
       onKeyDown={move}
       className={cn(
-        "inline-flex h-9 max-w-full max-sm:w-full pointer-coarse:h-10 max-sm:*:flex-auto items-center justify-center-safe gap-1 overflow-x-auto rounded-sm bg-muted p-1 text-muted-foreground [scrollbar-width:none]",
+        "inline-flex h-9 max-w-full max-sm:w-full pointer-coarse:h-10 max-sm:*:flex-auto items-center justify-center-safe gap-1 overflow-x-auto rounded-sm bg-muted scroll-hint p-1 text-muted-foreground [scrollbar-width:none]",
         className,
       )}
       {...props}
