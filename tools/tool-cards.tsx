@@ -2,6 +2,7 @@ import { ArrowRight } from "lucide-react";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { Badge } from "~/ui/badge";
 import { cn } from "~/ui/cn";
+import { evenGrid } from "~/ui/even-grid";
 import { iconOf, type ToolPath } from "./catalogue";
 
 interface ToolCard {
@@ -19,7 +20,7 @@ function ToolIcon({ path }: { path: ToolPath }) {
 
 /** Cards that lead to tools. */
 export const ToolCards = ({ cards, className }: { cards: ToolCard[]; className?: string }) => (
-  <ul className={cn("grid gap-3 sm:grid-cols-2", className)}>
+  <ul className={cn(evenGrid(cards.length), className)}>
     {cards.map(({ path, name, line, pill }) => (
       <li key={path}>
         <LocaleLink

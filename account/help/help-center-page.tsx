@@ -6,6 +6,7 @@ import { ContactSupportForm } from "~/account/support/contact-support-form";
 import { useAuth } from "~/core/session/use-auth";
 import { Button } from "~/ui/button";
 import { EmptyState } from "~/ui/empty-state";
+import { evenGrid } from "~/ui/even-grid";
 import { FaqSection } from "./faq-section";
 import { GuideCard } from "./guide-card";
 import { HelpChatCard } from "./help-chat-card";
@@ -19,8 +20,6 @@ import { HelpShortcuts } from "./help-shortcuts";
 import { HelpStatus } from "./help-status";
 import { HelpTutorialCard } from "./help-tutorial-card";
 import { helpTutorials } from "./help-tutorials";
-
-const grid = "grid gap-3 sm:grid-cols-2 lg:grid-cols-3";
 
 export function HelpCenterPage() {
   const { user } = useAuth();
@@ -48,7 +47,7 @@ function HelpCenter({ user }: { user: User }) {
         title="Quick Start"
         subtitle="Jump to the guides that matter most"
       >
-        <div className={grid}>
+        <div className={evenGrid(3)}>
           {helpGuides.slice(0, 3).map((guide) => (
             <GuideCard key={guide.href} guide={guide} />
           ))}
@@ -65,7 +64,7 @@ function HelpCenter({ user }: { user: User }) {
         subtitle="In-depth guides for every part of the platform"
       >
         {guides.length > 0 ? (
-          <div className={grid}>
+          <div className={evenGrid(guides.length)}>
             {guides.map((guide) => (
               <GuideCard key={guide.href} guide={guide} action="Read guide" />
             ))}

@@ -4,6 +4,7 @@ import { Link } from "react-router";
 import type { Address } from "~/core/locale/addresses";
 import { xAccountUrl } from "~/core/settings";
 import { cn } from "~/ui/cn";
+import { evenGrid } from "~/ui/even-grid";
 import { HelpSection } from "./help-section";
 
 interface Place {
@@ -55,7 +56,7 @@ export const HelpCommunity = () => (
     title="Community & Resources"
     subtitle="Connect with other traders and learn together"
   >
-    <ul className="grid gap-3 sm:grid-cols-2 lg:grid-cols-3">
+    <ul className={evenGrid(places.length + (xAccountUrl ? 1 : 0))}>
       {places.map(({ href, ...place }) => (
         <li key={href}>
           <Link to={href} className={card}>

@@ -1,6 +1,7 @@
 import { Clock } from "lucide-react";
 import { paymentStatusNote } from "~/account/overview/payment-words";
 import { Button } from "~/ui/button";
+import { ButtonRow } from "~/ui/button-row";
 import { SubmitButton } from "~/ui/submit-button";
 import type { Payment } from "./use-payment-flow";
 
@@ -18,7 +19,7 @@ export function NotedTransfer({ payment }: { payment: Payment }) {
       <p className="rounded-md border bg-muted/40 p-3 font-mono text-xs break-all text-foreground">
         {flow.hash.trim()}
       </p>
-      <div className="flex flex-wrap justify-center gap-2">
+      <ButtonRow className="justify-center">
         <SubmitButton
           type="button"
           variant="outline"
@@ -31,7 +32,7 @@ export function NotedTransfer({ payment }: { payment: Payment }) {
         <Button variant="ghost" disabled={isVerifying} onClick={() => tell({ type: "moved", step: "verify" })}>
           Correct the hash
         </Button>
-      </div>
+      </ButtonRow>
     </>
   );
 }

@@ -40,7 +40,7 @@ export function ShareWidget({ url, title, what = "article", invitesAll = false }
         <Share2 aria-hidden className="size-4 text-primary" />
         Share this {what}
       </h2>
-      <div className="mt-3 flex flex-wrap gap-2">
+      <div className="mt-3 flex flex-wrap gap-2 *:flex-auto">
         <Button variant="outline" size="lg" onClick={() => press("twitter")}>
           Share on X / Twitter
         </Button>

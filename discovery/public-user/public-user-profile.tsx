@@ -8,6 +8,7 @@ import { siteOrigin } from "~/core/settings";
 import { winRateText } from "~/signals/win-rate";
 import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
+import { ButtonRow } from "~/ui/button-row";
 import { Card, CardContent, CardHeader, CardTitle } from "~/ui/card";
 import { FigureRow, FigureTile } from "~/ui/figure-tile";
 import { initialColor } from "~/ui/initials";
@@ -38,7 +39,7 @@ export function PublicUserProfile({ user, identifier }: PublicUserProfileProps) 
               <p className="text-sm font-medium text-balance text-foreground">
                 Join Vornacle to connect with traders and access premium signals
               </p>
-              <div className="flex flex-wrap justify-center gap-2">
+              <ButtonRow className="justify-center">
                 <Button asChild size="lg">
                   <Link to="/auth" state={toRegister}>
                     Join Vornacle Free
@@ -47,7 +48,7 @@ export function PublicUserProfile({ user, identifier }: PublicUserProfileProps) 
                 <Button asChild size="lg" variant="outline">
                   <Link to="/marketplace">Browse Providers</Link>
                 </Button>
-              </div>
+              </ButtonRow>
             </Card>
             <ShareWidget
               url={`${siteOrigin}/u/${identifier}`}

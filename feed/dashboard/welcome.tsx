@@ -1,6 +1,7 @@
 import { LocaleLink } from "~/core/locale/locale-link";
 import { useSafeTranslations } from "~/core/translation";
 import { Button } from "~/ui/button";
+import { ButtonRow } from "~/ui/button-row";
 import { Card } from "~/ui/card";
 
 /** Where a platform without signals sends its first users. */
@@ -17,7 +18,7 @@ export function Welcome({ name }: { name: string }) {
             "Your dashboard is empty because you haven't followed any signal providers yet. Browse verified providers, review their track records, and follow the ones that match your strategy — their signals will appear here in real time.",
         })}
       </p>
-      <div className="mt-4 flex flex-wrap justify-center gap-2">
+      <ButtonRow className="mt-4 justify-center">
         <Button asChild>
           <LocaleLink to="/marketplace">
             {t("welcome.browseProviders", { defaultValue: "Browse Providers" })}
@@ -28,7 +29,7 @@ export function Welcome({ name }: { name: string }) {
             {t("welcome.viewLeaderboard", { defaultValue: "View Leaderboard" })}
           </LocaleLink>
         </Button>
-      </div>
+      </ButtonRow>
     </Card>
   );
 }

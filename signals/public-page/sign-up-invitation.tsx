@@ -3,6 +3,7 @@ import { LocaleLink } from "~/core/locale/locale-link";
 import { MembersLink } from "~/core/session/members-link";
 import { toRegister } from "~/core/session/open-to-register";
 import { Button } from "~/ui/button";
+import { ButtonRow } from "~/ui/button-row";
 import { Card } from "~/ui/card";
 
 export const SignUpInvitation = ({ signalId }: { signalId: string }) => (
@@ -12,7 +13,7 @@ export const SignUpInvitation = ({ signalId }: { signalId: string }) => (
     <p className="text-xs text-balance text-muted-foreground">
       Sign up to see entry prices, stop losses, and take profit levels
     </p>
-    <div className="mt-3 flex flex-wrap justify-center gap-2">
+    <ButtonRow className="mt-3 justify-center">
       <Button asChild size="lg">
         <MembersLink wanted={`/signals/${signalId}`} state={toRegister}>
           Sign Up Free
@@ -21,6 +22,6 @@ export const SignUpInvitation = ({ signalId }: { signalId: string }) => (
       <Button asChild size="lg" variant="outline">
         <LocaleLink to="/marketplace">Browse Marketplace</LocaleLink>
       </Button>
-    </div>
+    </ButtonRow>
   </Card>
 );

@@ -7,6 +7,7 @@ import { ContentHero, ContentPage, ContentSection, RelatedTopics } from "~/site/
 import { AnsweredQuestions } from "~/site/content/questions";
 import { CardGrid } from "~/site/content/text-blocks";
 import { PlatformFigures } from "~/site/landing/platform-figures";
+import { ButtonRow } from "~/ui/button-row";
 import { aboutQuestions } from "./questions";
 
 const description =
@@ -44,12 +45,12 @@ export const AboutPage = () => (
         title="Built for traders who think for themselves."
         lead="Vornacle is a decision-support trading platform — not a copy-trading service. We surface verified ideas, show real performance, and let you make every decision yourself."
       >
-        <div className="mt-6 flex flex-wrap gap-3">
+        <ButtonRow className="mt-6">
           <ButtonLink to="/marketplace/" isMain>
             Explore Signals
           </ButtonLink>
           <ButtonLink to="/how-vornacle-works/">How it works</ButtonLink>
-        </div>
+        </ButtonRow>
       </ContentHero>
       <ContentSection title="Our story" className="max-w-3xl">
         <p>
@@ -87,7 +88,6 @@ export const AboutPage = () => (
       </ContentSection>
       <ContentSection label="Who It's For" title="Built for three kinds of traders">
         <CardGrid
-          columns={3}
           cards={[
             ["New traders", "See how others plan a trade, and practice in your journal before you risk money."],
             ["Experienced traders", "Find setups in markets that you can't watch all day, and check them yourself."],
@@ -100,7 +100,6 @@ export const AboutPage = () => (
       </ContentSection>
       <ContentSection label="Why We're Different" title="Three things most signal platforms get wrong">
         <CardGrid
-          columns={3}
           cards={[
             [
               "Performance over popularity",
@@ -127,12 +126,12 @@ export const AboutPage = () => (
         <p className="max-w-md text-base text-balance text-foreground">
           Look at some records first. You need no account for that.
         </p>
-        <div className="flex flex-wrap justify-center gap-3">
+        <ButtonRow className="justify-center">
           <ButtonLink to="/marketplace/" isMain>
             Explore Signals
           </ButtonLink>
           <ButtonLink to="/become-a-provider/">Become a Provider</ButtonLink>
-        </div>
+        </ButtonRow>
       </section>
       <ContentSection title="About Vornacle — FAQ">
         <AnsweredQuestions questions={aboutQuestions} className="md:grid-cols-2" />

@@ -3,10 +3,11 @@ import type { ReactNode } from "react";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { backendUrl } from "~/core/settings";
 import { useHydrated } from "~/core/use-hydrated";
-import { CallToAction } from "~/site/content/content-page";
+import { ButtonLink } from "~/site/content/button-link";
+import { CallToAction, ContentHero } from "~/site/content/content-page";
 import { FoldedQuestions } from "~/site/content/questions";
 import { Badge } from "~/ui/badge";
-import { buttonVariants } from "~/ui/button";
+import { ButtonRow } from "~/ui/button-row";
 import { Card } from "~/ui/card";
 import { questions } from "./questions";
 import { endpoints, sampleResponse, sampleWebhook, statuses } from "./reference";
@@ -121,21 +122,17 @@ export function ApiDocsPage() {
 }
 
 const Hero = () => (
-  <header>
-    <p className="text-xs font-semibold text-primary">Elite API</p>
-    <h1 className="mt-2 text-3xl font-bold tracking-tight text-foreground sm:text-4xl">Vornacle REST API</h1>
-    <p className="mt-3 max-w-2xl text-base leading-relaxed text-pretty text-muted-foreground">
-      Programmatic access to signals, providers, and portfolio data for Elite subscribers. Build bots, dashboards, and
-      integrations against the same data the Vornacle app uses.
-    </p>
-    <div className="mt-6 flex flex-wrap gap-3">
-      <LocaleLink to={toKeys} className={buttonVariants({ size: "xl", className: "h-11" })}>
+  <ContentHero
+    label="Elite API"
+    title="Vornacle REST API"
+    lead="Programmatic access to signals, providers, and portfolio data for Elite subscribers. Build bots, dashboards, and integrations against the same data the Vornacle app uses."
+  >
+    <ButtonRow className="mt-6">
+      <ButtonLink to={toKeys} isMain>
         Generate API key
-      </LocaleLink>
-      <LocaleLink to="/pricing" className={buttonVariants({ variant: "outline", size: "xl", className: "h-11" })}>
-        View Elite plan
-      </LocaleLink>
-    </div>
+      </ButtonLink>
+      <ButtonLink to="/pricing">View Elite plan</ButtonLink>
+    </ButtonRow>
     <ul className="mt-6 flex flex-wrap gap-x-5 gap-y-2 text-sm text-muted-foreground">
       {["Bearer-authenticated", "60 req/min default", "Scope-gated & revocable"].map((point) => (
         <li key={point} className="flex items-center gap-1.5">
@@ -144,7 +141,7 @@ const Hero = () => (
         </li>
       ))}
     </ul>
-  </header>
+  </ContentHero>
 );
 
 const Section = ({ title, children }: { title: string; children: ReactNode }) => (

@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import type { Address } from "~/core/locale/addresses";
 import { LocaleLink } from "~/core/locale/locale-link";
+import { ButtonRow } from "~/ui/button-row";
 import { cn } from "~/ui/cn";
 import { ButtonLink } from "./button-link";
 
@@ -105,10 +106,10 @@ export const RelatedTopics = ({
     {lead}{" "}
     {links.map(([name, to], index) => (
       <span key={to}>
-        {index > 0 && " · "}
         <LocaleLink to={to} className="reach brand-link">
           {name}
         </LocaleLink>
+        {index < links.length - 1 && "\u00a0· "}
       </span>
     ))}
   </section>
@@ -146,13 +147,13 @@ export const CallToAction = ({
       {title}
     </h2>
     {text && <p className="mt-2 max-w-lg text-sm text-balance text-muted-foreground">{text}</p>}
-    <div className="mt-5 flex flex-wrap justify-center gap-3">
+    <ButtonRow className="mt-5 justify-center">
       {links.map(([name, to], index) => (
         <ButtonLink key={name} to={to} isMain={index === 0} wanted={index === 0 ? wanted : undefined}>
           {name}
         </ButtonLink>
       ))}
-    </div>
+    </ButtonRow>
     {note && <p className="mt-4 text-xs text-muted-foreground">{note}</p>}
   </section>
 );

@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import type { Address } from "~/core/locale/addresses";
 import { LocaleLink } from "~/core/locale/locale-link";
+import { evenGrid } from "~/ui/even-grid";
 
 interface LinkCard {
   to: Address;
@@ -12,7 +13,7 @@ interface LinkCard {
 
 /** Cards that lead to further pages. */
 export const LinkCards = ({ cards }: { cards: LinkCard[] }) => (
-  <ul className="grid gap-3 sm:grid-cols-2 lg:grid-cols-3">
+  <ul className={evenGrid(cards.length)}>
     {cards.map(({ to, emoji, title, text, foot }) => (
       <li key={to}>
         <LocaleLink

@@ -3,6 +3,7 @@ import type { Address } from "~/core/locale/addresses";
 import { LocaleLink } from "~/core/locale/locale-link";
 import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
+import { evenGrid } from "~/ui/even-grid";
 
 export const TextLink = ({ to, children }: { to: Address; children: ReactNode }) => (
   <LocaleLink to={to} className="reach brand-link">
@@ -56,15 +57,9 @@ export const NoteBox = ({
   </div>
 );
 
-interface CardGridProps {
-  cards: [title: string, text: ReactNode][];
-  /** How many stand side by side where there is room. */
-  columns?: 2 | 3;
-}
-
 /** Points of equal weight, each with a sentence or two. */
-export const CardGrid = ({ cards, columns = 2 }: CardGridProps) => (
-  <ul className={cn("grid gap-3 sm:grid-cols-2", columns === 3 && "lg:grid-cols-3")}>
+export const CardGrid = ({ cards }: { cards: [title: string, text: ReactNode][] }) => (
+  <ul className={evenGrid(cards.length)}>
     {cards.map(([title, text]) => (
       <li key={title}>
         <Card className="h-full p-5">

@@ -5,6 +5,7 @@ import { LocaleLink } from "~/core/locale/locale-link";
 import { ButtonLink } from "~/site/content/button-link";
 import { ContentHero, ContentPage, ContentSection, RelatedTopics } from "~/site/content/content-page";
 import { AnsweredQuestions } from "~/site/content/questions";
+import { ButtonRow } from "~/ui/button-row";
 import { Soon } from "~/ui/soon";
 import { questions } from "./questions";
 
@@ -31,10 +32,10 @@ export const DownloadPage = () => (
       }
       lead="Install Vornacle on your device for instant access to trading signals, faster loading, and offline support."
     >
-      <div className="mt-6 flex flex-wrap gap-3">
+      <ButtonRow className="mt-6">
         <ButtonLink to="/marketplace/">Explore the marketplace</ButtonLink>
         <ButtonLink to="/get-started/">Create a free account</ButtonLink>
-      </div>
+      </ButtonRow>
     </ContentHero>
     <ContentSection
       title="Get the native app"

@@ -6,6 +6,7 @@ import { ButtonLink } from "~/site/content/button-link";
 import { CallToAction, ContentHero, ContentPage, ContentSection, RelatedTopics } from "~/site/content/content-page";
 import { AnsweredQuestions } from "~/site/content/questions";
 import { CardGrid, Points, TitledPoints } from "~/site/content/text-blocks";
+import { ButtonRow } from "~/ui/button-row";
 import { featureQuestions } from "./questions";
 
 const description =
@@ -137,12 +138,12 @@ export const FeaturesPage = () => (
       title="Built for Real Traders"
       lead="Everything here serves one question: is this idea worth your money? You get the plan, the record behind it and the tools to size it."
     >
-      <div className="mt-6 flex flex-wrap gap-3">
+      <ButtonRow className="mt-6">
         <ButtonLink to="/marketplace/" isMain>
           Explore the marketplace
         </ButtonLink>
         <ButtonLink to="/how-vornacle-works/">How it works</ButtonLink>
-      </div>
+      </ButtonRow>
       <p className="mt-5 max-w-2xl text-sm leading-relaxed text-muted-foreground">
         Vornacle provides transparency, performance, and context — execution always remains with the trader.
       </p>

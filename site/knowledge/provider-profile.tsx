@@ -62,7 +62,6 @@ export const providerProfile: Article = {
         lead="How a provider comes to people's attention, from the first months on."
       >
         <CardGrid
-          columns={3}
           cards={[
             ["Rising Star", "The leaderboard introduces new providers whose first signals went well."],
             ["Verified Provider", "The blue badge stands beside the name once our team has checked the provider."],

@@ -58,7 +58,6 @@ export const signalTracking: Article = {
         lead="Three examples of how people limit what they put at risk. They are no advice: take what lets you sleep."
       >
         <CardGrid
-          columns={3}
           cards={[
             [
               "Conservative",

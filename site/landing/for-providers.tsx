@@ -1,4 +1,5 @@
 import { ButtonLink } from "~/site/content/button-link";
+import { ButtonRow } from "~/ui/button-row";
 import { LandingSection, Points, SectionHead } from "./section";
 
 const points: [string, string][] = [
@@ -18,10 +19,10 @@ export const ForProviders = () => (
     />
     <div>
       <Points points={points} />
-      <div className="mt-10 flex flex-wrap gap-3">
+      <ButtonRow className="mt-10">
         <ButtonLink to="/become-a-provider">Apply as a Provider</ButtonLink>
         <ButtonLink to="/provider-pricing">View Earnings & Tiers</ButtonLink>
-      </div>
+      </ButtonRow>
       <p className="mt-4 text-sm text-muted-foreground">No application fees. Keep 100% during your first 90 days.</p>
     </div>
   </LandingSection>

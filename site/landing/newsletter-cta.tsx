@@ -3,6 +3,7 @@ import { useActionState } from "react";
 import { useSafeTranslations } from "~/core/translation";
 import { ButtonLink } from "~/site/content/button-link";
 import { Button } from "~/ui/button";
+import { ButtonRow } from "~/ui/button-row";
 import { cn } from "~/ui/cn";
 import { roomyFieldStyle } from "~/ui/field-style";
 import { Input } from "~/ui/input";
@@ -88,7 +89,7 @@ export function NewsletterCta() {
         <p className="mt-3 text-xs text-muted-foreground">
           {t("cta.notifyText", { defaultValue: "Get notified about new verified providers and platform updates." })}
         </p>
-        <div className="mt-10 flex w-full flex-col justify-center gap-3 sm:flex-row">
+        <ButtonRow className="mt-10 justify-center">
           <ButtonLink to="/marketplace" isMain>
             {t("cta.exploreMarketplace", { defaultValue: "Explore the Marketplace" })}
           </ButtonLink>
@@ -96,7 +97,7 @@ export function NewsletterCta() {
           <ButtonLink to="/become-a-provider">
             {t("cta.applyProvider", { defaultValue: "Apply as a Provider" })}
           </ButtonLink>
-        </div>
+        </ButtonRow>
       </div>
     </section>
   );

@@ -1,6 +1,7 @@
 import { planPrices } from "~/core/backend/plan-prices.gen";
 import { ButtonLink } from "~/site/content/button-link";
 import { Badge } from "~/ui/badge";
+import { ButtonRow } from "~/ui/button-row";
 import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
 import { LandingSection, SectionHead } from "./section";
@@ -52,11 +53,11 @@ export const PricingTeaser = () => (
         </li>
       ))}
     </ul>
-    <div className="mt-8 flex flex-wrap items-center gap-3">
+    <ButtonRow className="mt-8">
       <ButtonLink to="/auth" isMain>
         Start free
       </ButtonLink>
       <ButtonLink to="/pricing">See full plan comparison →</ButtonLink>
-    </div>
+    </ButtonRow>
   </LandingSection>
 );

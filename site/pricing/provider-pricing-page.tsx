@@ -103,7 +103,6 @@ export const ProviderPricingPage = () => (
 
     <ContentSection title="Provider Principles">
       <CardGrid
-        columns={3}
         cards={[
           ["No Forced Automation", "Your signals are ideas. Each follower decides whether to trade them."],
           ["No Signal Resale", "Members agree not to publish or sell your signals elsewhere."],

@@ -5,6 +5,7 @@ import { ButtonLink } from "~/site/content/button-link";
 import { CallToAction, ContentHero, ContentPage, RelatedTopics } from "~/site/content/content-page";
 import { previewPicture } from "~/tools/page/preview-picture";
 import { buttonVariants } from "~/ui/button";
+import { ButtonRow } from "~/ui/button-row";
 import { Card } from "~/ui/card";
 import { ToolCards } from "../tool-cards";
 import { directory } from "./directory";
@@ -58,12 +59,12 @@ export const ToolsHub = () => (
       }
       lead="Every calculator a serious trader needs — pip values, position sizing, risk-reward, market hours, and more. No signup. No ads. No catch."
     >
-      <div className="mt-5 flex flex-wrap gap-2 sm:gap-3">
+      <ButtonRow className="mt-5">
         <a href="#tools-grid" className={buttonVariants({ size: "xl", className: "h-11" })}>
           Browse calculators
         </a>
         <ButtonLink to="/marketplace/">Explore marketplace</ButtonLink>
-      </div>
+      </ButtonRow>
     </ContentHero>
     <section id="tools-grid" aria-labelledby="directory-heading" className="scroll-mt-[calc(4.5rem+var(--top-inset))]">
       <h2 id="directory-heading" className="sr-only">

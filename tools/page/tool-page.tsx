@@ -4,10 +4,16 @@ import { Breadcrumb, CallToAction, ContentHero, ContentPage, ContentSection } fr
 import { CardGrid, TextLink } from "~/site/content/text-blocks";
 import { ToolEmailCapture } from "~/tools/newsletter/tool-email-capture";
 import { buttonVariants } from "~/ui/button";
+import { ButtonRow } from "~/ui/button-row";
 import { Card } from "~/ui/card";
+import { cn } from "~/ui/cn";
+import { evenGrid } from "~/ui/even-grid";
 import { catalogue } from "../catalogue";
 import { ToolCards } from "../tool-cards";
 import type { ToolTexts } from "./tool-texts";
+
+/** Three or four cards, where there is room for all. */
+const oneRow = "lg:auto-cols-fr lg:grid-flow-col lg:grid-cols-none";
 
 /** The page of one tool, which stands in its middle as `children`. */
 export function ToolPage({ texts, children }: { texts: ToolTexts; children: ReactNode }) {
@@ -18,14 +24,14 @@ export function ToolPage({ texts, children }: { texts: ToolTexts; children: Reac
         <Breadcrumb below={[["Tools", "/tools/"]]} here={name} />
         <ContentHero label={hero.label} title={<span id="tool-heading">{hero.heading}</span>} lead={hero.lead}>
           {(hero.start || hero.further) && (
-            <div className="mt-5 flex flex-wrap gap-3">
+            <ButtonRow className="mt-5">
               {hero.start && place && (
                 <a href={`#${place.id}`} className={buttonVariants({ size: "xl", className: "h-11" })}>
                   {hero.start}
                 </a>
               )}
               {hero.further && <ButtonLink to={hero.further[1]}>{hero.further[0]}</ButtonLink>}
-            </div>
+            </ButtonRow>
           )}
         </ContentHero>
       </section>
@@ -39,7 +45,7 @@ export function ToolPage({ texts, children }: { texts: ToolTexts; children: Reac
       </section>
       {steps && (
         <ContentSection title="How It Works">
-          <ol className="grid gap-3 sm:grid-cols-2 lg:auto-cols-fr lg:grid-flow-col lg:grid-cols-none">
+          <ol className={cn(evenGrid(steps.length), oneRow)}>
             {steps.map(([title, text], index) => (
               <li key={title}>
                 <Card className="h-full p-5">
@@ -63,10 +69,7 @@ export function ToolPage({ texts, children }: { texts: ToolTexts; children: Reac
       <CallToAction {...callToAction} />
       <ToolEmailCapture source={path.split("/").at(-1) ?? path} />
       <ContentSection title="Related Calculators">
-        <ToolCards
-          cards={related.map((tool) => ({ path: tool, ...catalogue[tool] }))}
-          className={related.length === 3 ? "lg:grid-cols-3" : "lg:grid-cols-4"}
-        />
+        <ToolCards cards={related.map((tool) => ({ path: tool, ...catalogue[tool] }))} className={oneRow} />
         <p className="text-center text-sm">
           <TextLink to="/tools/">View all trading calculators →</TextLink>
         </p>

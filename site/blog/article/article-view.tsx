@@ -18,11 +18,7 @@ import { EmailCapturePopup } from "./email-capture-popup";
 export function ArticleView({ article }: { article: FullArticle }) {
   const { slug, title, body, related, older, newer, target_keywords } = article;
   const [beginning = "", rest] = body.parts;
-  const share = (
-    <div className="[&_button]:flex-auto">
-      <ShareWidget url={articleUrl(slug)} title={title} />
-    </div>
-  );
+  const share = <ShareWidget url={articleUrl(slug)} title={title} />;
   return (
     <div className="mx-auto w-full max-w-6xl px-4 py-8 wrap-anywhere lg:px-6 lg:py-10">
       <BlogViewTracker postId={article.id} />
