@@ -1,6 +1,6 @@
 import { pageMeta } from "~/core/page-meta";
 import { MarketplaceView } from "~/discovery/marketplace/marketplace-view";
-import { RelatedTopics } from "~/discovery/marketplace/related-topics";
+import { RelatedTopics } from "~/site/content/content-page";
 
 export const meta = () =>
   pageMeta({
@@ -21,7 +21,18 @@ function MarketplacePage() {
         available on the Trader plan and above.
       </p>
       <MarketplaceView />
-      <RelatedTopics />
+      <div className="mx-auto w-full max-w-7xl px-3 pt-2 pb-10 sm:px-4 lg:px-6">
+        <RelatedTopics
+          links={[
+            ["how Vornacle works", "/how-vornacle-works/"],
+            ["platform features", "/features/"],
+            ["how providers are verified", "/provider-verification/"],
+            ["what trading signals are", "/what-are-trading-signals/"],
+            ["decision support vs. copy trading", "/is-vornacle-copy-trading/"],
+            ["pricing plans", "/pricing/"],
+          ]}
+        />
+      </div>
     </>
   );
 }
