@@ -86,7 +86,7 @@ export function CookieConsentCard({ onDecided }: { onDecided: () => void }) {
             <Button size="lg" variant="outline" className="flex-1 px-2" onClick={() => decide("essential_only")}>
               {text("essentialOnly", { defaultValue: "Essential Only" })}
             </Button>
-            <Button size="lg" variant="ghost" className="px-2.5" onClick={turn}>
+            <Button size="lg" variant="ghost" className="px-2.5 max-[22rem]:w-full" onClick={turn}>
               {text("customize", { defaultValue: "Customize" })}
             </Button>
           </div>

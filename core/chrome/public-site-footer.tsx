@@ -53,9 +53,9 @@ export function PublicSiteFooter() {
           </p>
         </div>
         {groups.map(({ title, links }) => (
-          <nav key={title} aria-label={title}>
+          <nav key={title} aria-label={title} className="max-sm:last:col-span-full">
             <h2 className="text-xs font-semibold">{title}</h2>
-            <ul className="mt-2">
+            <ul className="mt-2 gap-x-6 max-sm:columns-[8rem]">
               {links.map(({ to, label }) => (
                 <li key={to}>
                   <LocaleLink

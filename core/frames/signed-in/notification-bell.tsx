@@ -22,7 +22,7 @@ export function NotificationBell() {
       {total > 0 && (
         <span
           aria-hidden
-          className="pointer-events-none absolute top-0.5 left-4.5 flex h-4 min-w-4 items-center justify-center rounded-full bg-destructive px-1 text-10 font-semibold text-destructive-foreground"
+          className="pointer-events-none absolute top-0.5 left-6.5 flex h-4 -translate-x-1/2 min-w-4 items-center justify-center rounded-full bg-destructive px-1 text-10 font-semibold text-destructive-foreground"
         >
           {unreadLabel(total)}
         </span>
