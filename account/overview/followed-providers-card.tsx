@@ -62,7 +62,8 @@ export function FollowedProvidersCard({ userId }: { userId: string }) {
               </span>
               <span className="block text-xs text-muted-foreground">
                 <span className="figure">{winRateText(provider?.win_rate)}</span> •{" "}
-                {grouped(provider?.total_signals ?? 0)} signals • Following {timeBetween(created_at)}
+                {grouped(provider?.total_signals ?? 0)} signals •{" "}
+                <span className="inline-block">Following {timeBetween(created_at)}</span>
               </span>
             </span>
           </LocaleLink>

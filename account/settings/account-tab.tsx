@@ -16,9 +16,9 @@ import { SecurityCard } from "./security-card";
 
 export const AccountTab = ({ user }: { user: User }) => (
   <div className="flex flex-col gap-4">
-    <div className="grid items-start gap-4 lg:grid-cols-2">
+    <div className="grid gap-4 lg:grid-cols-2">
       <SecurityCard user={user} />
-      <div className="flex min-w-0 flex-col gap-4">
+      <div className="flex min-w-0 flex-col gap-4 *:first:grow">
         <ReferralCard userId={user.id} />
         <AppVersionCard userId={user.id} />
       </div>

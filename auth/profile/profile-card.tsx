@@ -27,7 +27,7 @@ export function ProfileCard({ userId, name, email, phone, joined, bio, picture, 
       <div className="flex items-start gap-4 p-4 sm:p-5">
         {picture}
         <div className="min-w-0 flex-1">
-          <div className="flex items-start justify-between gap-3">
+          <div className="flex flex-wrap items-start justify-between gap-x-3 gap-y-1">
             <h1 className="text-lg font-semibold wrap-anywhere text-foreground">{name}</h1>
             {action}
           </div>

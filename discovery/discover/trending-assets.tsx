@@ -68,7 +68,7 @@ function AssetTile({ asset }: { asset: TrendingAsset }) {
       )}
     >
       <span className="truncate text-xs font-bold text-foreground">{asset.asset}</span>
-      <span className="flex justify-between gap-2 text-xs text-muted-foreground">
+      <span className="flex justify-between gap-1 text-xs whitespace-nowrap text-muted-foreground max-[22rem]:tracking-tight">
         {counted(asset.signal_count, "signal")}
         <span className={direction === "buy" ? "text-buy" : "text-sell"}>{share}% buys</span>
       </span>

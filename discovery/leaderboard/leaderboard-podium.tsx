@@ -14,7 +14,7 @@ const places = [
     name: "First place",
     icon: Crown,
     color: "text-primary",
-    card: "z-1 order-2 scale-105 border-primary/50 pb-9",
+    card: "z-1 order-2 origin-bottom scale-105 border-primary/50 pb-9",
   },
   { name: "Second place", icon: Medal, color: "text-muted-foreground", card: "order-1 pb-6" },
   { name: "Third place", icon: Medal, color: "text-medal-bronze", card: "order-3 pb-3" },

@@ -67,7 +67,7 @@ const Star = ({ star, place }: { star: RisingStar; place: number }) => (
     <span className="shrink-0 text-right">
       <span className="figure block text-xs font-bold text-buy">{winRateText(star.win_rate)}</span>
       {star.growth_rate !== null && (
-        <span className="figure flex items-center justify-end gap-0.5 text-xs text-muted-foreground">
+        <span className="figure flex items-center justify-end gap-0.5 text-10 leading-4 text-muted-foreground">
           <ArrowUp aria-hidden className="size-2.5" />+{star.growth_rate}/day
         </span>
       )}

@@ -18,7 +18,7 @@ const columns: { label: string; sort?: SortKey; className?: string }[] = [
   { label: "Entry", className: "justify-end" },
   { label: "SL", className: "justify-end" },
   { label: "TP1", className: "justify-end" },
-  { label: "R:R", sort: "risk_reward", className: "justify-end" },
+  { label: "R:R", sort: "risk_reward", className: "justify-end pr-3" },
   { label: "Status", sort: "status" },
   { label: "Date", sort: "created_at", className: "justify-end" },
 ];
@@ -114,7 +114,12 @@ function ExplorerRow({ signal }: { signal: ExplorerSignal }) {
       <Price write={write} value={signalEntry(signal)} className="text-foreground" />
       <Price write={write} value={signal.stop_loss} className="text-sell" />
       <Price write={write} value={signal.take_profit_1} className="text-buy" />
-      <td className={cn("figure text-right font-semibold", Number(signal.rr_ratio) >= 2 ? "text-buy" : "text-primary")}>
+      <td
+        className={cn(
+          "figure pr-3 text-right font-semibold",
+          Number(signal.rr_ratio) >= 2 ? "text-buy" : "text-primary",
+        )}
+      >
         {signal.rr_ratio ? Number(signal.rr_ratio).toFixed(1) : "—"}
       </td>
       <td>

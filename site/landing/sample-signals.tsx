@@ -56,8 +56,8 @@ const SampleCard = ({ sample: [pair, side, status, age, entry, provider, winRate
         <span className="figure text-base font-bold">{pair}</span>
         <Badge variant={side === "BUY" ? "buy" : "sell"}>{side}</Badge>
         <Badge variant="muted">{status}</Badge>
-        <span className="ml-auto flex items-center gap-1 text-xs text-muted-foreground">
-          <Clock aria-hidden className="size-3" />
+        <span className="ml-auto flex items-center gap-1 text-xs whitespace-nowrap text-muted-foreground">
+          <Clock aria-hidden className="size-3 max-[22rem]:hidden" />
           {age}
         </span>
       </div>

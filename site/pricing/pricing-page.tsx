@@ -69,7 +69,7 @@ export const PricingPage = () => (
         <ButtonLink to="/auth/" isMain className="mt-6">
           Get Started Free
         </ButtonLink>
-        <p className="mt-3 text-xs text-muted-foreground">
+        <p className="mt-3 text-xs text-balance text-muted-foreground">
           No credit card required · 7-day money-back guarantee on all paid plans
         </p>
       </ContentHero>

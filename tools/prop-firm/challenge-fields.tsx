@@ -46,7 +46,7 @@ export function ChallengeFields({ inputs, plan, onChange }: ChallengeFieldsProps
           }}
         />
       </div>
-      <div className="grid grid-cols-2 gap-3 sm:grid-cols-3">
+      <div className="grid grid-cols-2 gap-3 max-sm:*:last:col-span-2 sm:grid-cols-3">
         <TypedCount
           label="Profit Target"
           after="%"
