@@ -64,13 +64,16 @@ export function CookieConsentCard({ onDecided }: { onDecided: () => void }) {
       </div>
       {asks ? (
         <>
-          <div id={`${id}-text`} className="mt-2 space-y-2 text-xs leading-relaxed text-muted-foreground">
+          <div
+            id={`${id}-text`}
+            className="mt-2 text-xs leading-relaxed text-muted-foreground max-sm:*:inline sm:space-y-2"
+          >
             <p>
               {text("description", {
                 defaultValue:
                   'We use cookies to enhance your experience, analyze site traffic, and for marketing purposes. By clicking "Accept All", you consent to our use of cookies.',
               })}
-            </p>
+            </p>{" "}
             <p>
               {text("readOur", { defaultValue: "Read our" })}{" "}
               <PolicyLink to="/privacy">{text("privacyPolicy", { defaultValue: "Privacy Policy" })}</PolicyLink>{" "}
@@ -86,7 +89,7 @@ export function CookieConsentCard({ onDecided }: { onDecided: () => void }) {
             <Button size="lg" variant="outline" className="flex-1 px-2" onClick={() => decide("essential_only")}>
               {text("essentialOnly", { defaultValue: "Essential Only" })}
             </Button>
-            <Button size="lg" variant="ghost" className="px-2.5 max-[22rem]:w-full" onClick={turn}>
+            <Button size="lg" variant="ghost" className="px-2.5 max-[22rem]:px-1" onClick={turn}>
               {text("customize", { defaultValue: "Customize" })}
             </Button>
           </div>

@@ -21,7 +21,7 @@ export function RiskBanner({ className }: { className?: string }) {
     <aside
       aria-label="Risk notice"
       className={cn(
-        "items-center justify-center gap-2 border-b bg-card px-3 py-1 text-xs text-muted-foreground max-[22rem]:gap-1 max-[22rem]:px-2 max-[22rem]:tracking-tight pointer-coarse:min-h-10",
+        "items-center justify-center gap-2 border-b bg-card px-3 py-1 text-xs text-muted-foreground pointer-coarse:min-h-10",
         isShown ? "flex" : "hidden in-data-risk-notice:flex",
         className,
       )}

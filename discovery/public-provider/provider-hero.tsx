@@ -52,16 +52,18 @@ export function ProviderHero({ provider, signalStats = { active: 0, closed: 0 } 
 
 function Chips({ provider }: { provider: ProviderRecord }) {
   const risk = riskProfile(provider);
+  const fields = provider.specializations?.slice(0, 3) ?? [];
+  const style = provider.trading_style;
   return (
     <ul className="flex flex-wrap gap-1.5 *:flex">
-      {provider.specializations?.slice(0, 3).map((field) => (
+      {fields.map((field) => (
         <li key={field}>
           <Badge variant="outline">{field}</Badge>
         </li>
       ))}
-      {provider.trading_style && (
+      {style && !fields.some((field) => field.toLowerCase() === style.toLowerCase()) && (
         <li>
-          <Badge variant="secondary">{provider.trading_style}</Badge>
+          <Badge variant="secondary">{style}</Badge>
         </li>
       )}
       <li>

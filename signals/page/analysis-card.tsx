@@ -19,7 +19,7 @@ export function AnalysisCard({ analysis, isPremium }: AnalysisCardProps) {
       {isPremium && isLoading ? (
         <Skeleton className="h-16" />
       ) : !isPremium || features.hasFullSignalContext ? (
-        <p className="max-w-prose text-xs leading-relaxed wrap-anywhere whitespace-pre-line text-foreground">
+        <p className="max-w-prose text-xs leading-relaxed text-pretty wrap-anywhere whitespace-pre-line text-foreground">
           {analysis}
         </p>
       ) : (
