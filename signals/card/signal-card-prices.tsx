@@ -69,7 +69,8 @@ function LevelGrid({ entry, toEntry, stopLoss, target, ratio }: LevelGridProps) 
   return (
     <div className="space-y-2">
       <EntryRow entry={entry} now={toEntry && { caption: neededMove(toEntry), figure: toEntry.label }} />
-      <div className="grid grid-cols-3 gap-1.5">
+      {/* The longest prices have twelve digits. */}
+      <div className="grid grid-cols-3 gap-1.5 max-sm:grid-cols-[1fr_1fr_3.5rem]">
         <Cell caption="SL" className="text-sell">
           {stopLoss}
         </Cell>
