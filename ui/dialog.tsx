@@ -70,7 +70,7 @@ export function DialogFooter({ stays, className, ...props }: DialogFooterProps) 
 
 export function DialogTitle({ className, ...props }: ComponentProps<typeof Primitive.Title>) {
   return (
-    <Primitive.Title className={cn(modalTitle, "leading-none tracking-tight wrap-anywhere", className)} {...props} />
+    <Primitive.Title className={cn(modalTitle, "leading-tight tracking-tight wrap-anywhere", className)} {...props} />
   );
 }
 

@@ -47,7 +47,7 @@ export function GroupInviteDialog({ groupId, groupName, leftOut = [], onClose }:
   return (
     <Dialog open onOpenChange={onClose}>
       <DialogContent>
-        <DialogHeader className="text-left">
+        <DialogHeader>
           <BrandLine />
           <DialogTitle>
             <Share2 className="text-primary" aria-hidden />

@@ -36,22 +36,22 @@ function ClosedTrade({ trade }: { trade: ClosedCopy }) {
           <span className={cn("text-xs font-semibold uppercase", directionColor(trade.direction))}>
             {trade.direction}
           </span>
+          <span className={cn("figure ml-auto text-sm font-bold", color)}>
+            {trade.pnl_percentage === null ? "—" : signedPercent(trade.pnl_percentage)}
+          </span>
         </p>
-        <p className="truncate text-xs text-muted-foreground">
-          {trade.providers.name || "Unknown"} • {trade.closed_at ? shortDay(trade.closed_at) : "-"}
+        <p className="flex items-baseline gap-2 text-xs text-muted-foreground">
+          <span className="min-w-12 flex-1 truncate">
+            {trade.providers.name || "Unknown"} • {trade.closed_at ? shortDay(trade.closed_at) : "-"}
+          </span>
+          {/* A premium signal keeps its levels from whom no longer subscribes. */}
+          {entry && (
+            <span className="figure text-right">
+              {hasOwnEntry(trade) && "tracked at "}
+              {write(entry)} → {write(trade.exit_price)}
+            </span>
+          )}
         </p>
-      </div>
-      <div className="text-right">
-        <p className={cn("figure text-sm font-bold", color)}>
-          {trade.pnl_percentage === null ? "—" : signedPercent(trade.pnl_percentage)}
-        </p>
-        {/* A premium signal keeps its levels from whom no longer subscribes. */}
-        {entry && (
-          <p className="figure text-xs text-muted-foreground">
-            {hasOwnEntry(trade) && "tracked at "}
-            {write(entry)} → {write(trade.exit_price)}
-          </p>
-        )}
       </div>
     </div>
   );

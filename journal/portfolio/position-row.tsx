@@ -59,7 +59,12 @@ export function PositionRow({ signal, provider, time, status, hasOwnEntry, price
           {action}
         </div>
       </div>
-      <dl className="flex flex-wrap justify-between gap-x-3 gap-y-1 text-xs sm:max-w-lg">
+      <dl
+        className={cn(
+          "gap-x-3 gap-y-1 text-xs sm:grid sm:max-w-lg sm:grid-cols-4",
+          levels.length > 3 ? "grid grid-cols-2" : "flex flex-wrap justify-between",
+        )}
+      >
         {levels.map(([name, price, color]) => (
           <div key={name} className="flex gap-1.5">
             <dt className="text-muted-foreground">{name}</dt>

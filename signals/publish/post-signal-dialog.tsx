@@ -22,7 +22,7 @@ export function PostSignalDialog({ open, onOpenChange }: PostSignalDialogProps) 
   return (
     <Dialog open={open} onOpenChange={onOpenChange}>
       <DialogContent className="max-h-[92dvh] max-w-xl grid-rows-[auto_minmax(0,1fr)] gap-0 overflow-hidden p-0">
-        <DialogHeader className="border-b px-4 py-3.5 pr-12 text-left sm:px-5">
+        <DialogHeader className="border-b px-10 py-3.5 sm:px-5">
           <DialogTitle>
             <Target className="text-primary" aria-hidden />
             Post New Signal
