@@ -27,7 +27,7 @@ export function EmptyState({ icon: Icon, title, text, action, className }: Empty
           <Icon className="size-5" />
         </div>
       )}
-      <p className="text-sm font-semibold text-foreground">{title}</p>
+      <p className="text-sm font-semibold text-balance text-foreground">{title}</p>
       {text && <p className="mt-1 max-w-sm text-xs text-balance text-muted-foreground">{text}</p>}
       {action && <div className="mt-4">{action}</div>}
     </div>

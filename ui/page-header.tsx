@@ -25,8 +25,14 @@ export function PageHeader({
 }: PageHeaderProps) {
   return (
     <div className={cn("flex flex-wrap items-start justify-between gap-3", className)}>
-      {/* Actions that would leave the title less room than this go below it. */}
-      <div className={cn("flex min-w-0 flex-1 basis-40 gap-3", description ? "items-start" : "items-center")}>
+      {/* Actions that would leave the words less room than this go below them. */}
+      <div
+        className={cn(
+          "flex min-w-0 flex-1 gap-3",
+          description ? "items-start" : "items-center",
+          description && description.length > 60 ? "basis-64" : "basis-40",
+        )}
+      >
         {backHref && (
           // On narrow screens the header above the page has such a button.
           <Link
