@@ -5,9 +5,9 @@ import { cn } from "./cn";
 import { grouped } from "./format/counts";
 import { Skeleton } from "./skeleton";
 
-/** On phones the last one takes the room that would stay empty beside it. */
+/** On phones the last one takes the room that would stay empty beside it, unless an earlier one is as wide. */
 const noGap =
-  "max-sm:[&.grid-cols-2>:last-child:nth-child(odd)]:col-span-2 max-sm:[&.grid-cols-3>:last-child:nth-child(3n+1)]:col-span-3 max-sm:[&.grid-cols-3>:last-child:nth-child(3n+2)]:col-span-2";
+  "max-sm:[&.grid-cols-2>:last-child:nth-child(odd):not(.col-span-2~*)]:col-span-2 max-sm:[&.grid-cols-3>:last-child:nth-child(3n+1)]:col-span-3 max-sm:[&.grid-cols-3>:last-child:nth-child(3n+2)]:col-span-2";
 
 const row = "grid gap-1.5 sm:gap-3";
 const four = "grid-cols-2 md:grid-cols-4";
