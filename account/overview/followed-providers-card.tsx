@@ -57,12 +57,12 @@ export function FollowedProvidersCard({ userId }: { userId: string }) {
             <Portrait name={provider?.name} picture={provider?.avatar_url} className="size-9" />
             <span className="min-w-0">
               <span className="flex items-center gap-1 text-sm font-semibold text-foreground">
-                <span className="truncate">{provider?.name || "Unknown"}</span>
+                <span className="line-clamp-2 wrap-anywhere">{provider?.name || "Unknown"}</span>
                 {provider?.is_verified && <VerifiedMark />}
               </span>
               <span className="block text-xs text-muted-foreground">
                 <span className="figure">{winRateText(provider?.win_rate)}</span> •{" "}
-                {grouped(provider?.total_signals ?? 0)} signals •{" "}
+                {grouped(provider?.total_signals ?? 0)} signals{"\u00a0"}•{" "}
                 <span className="inline-block">Following {timeBetween(created_at)}</span>
               </span>
             </span>

@@ -62,7 +62,11 @@ function RankedProvider({ provider, rank, sortBy }: { provider: ProviderRecord; 
         <span className="flex items-center gap-1.5">
           <span className="truncate text-xs font-semibold text-foreground">{provider.name}</span>
           {provider.is_verified && <VerifiedBadge />}
-          {provider.is_premium && <Badge variant="premium">Pro</Badge>}
+          {provider.is_premium && (
+            <Badge variant="premium" className="max-[22rem]:sr-only">
+              Pro
+            </Badge>
+          )}
         </span>
         {/* A count that doesn't fit falls into a hidden second line: cut off, it would be another number. */}
         <span className="mt-1 flex h-4 flex-wrap items-center gap-x-2.5 overflow-hidden text-xs whitespace-nowrap text-muted-foreground">
@@ -77,7 +81,7 @@ function RankedProvider({ provider, rank, sortBy }: { provider: ProviderRecord; 
       </span>
       {/* Its figure stands in words beside it. */}
       <Progress aria-hidden value={provider.win_rate} className="h-1 w-24 shrink-0 max-md:hidden" />
-      <span className="min-w-15 shrink-0 text-right whitespace-nowrap sm:min-w-24">
+      <span className="min-w-15 shrink-0 max-[22rem]:min-w-12 text-right whitespace-nowrap sm:min-w-24">
         <span className={cn("figure block text-sm leading-5 font-bold", metric.className)}>{metric.value}</span>
         <span className="block text-10 text-muted-foreground">{metric.label}</span>
       </span>

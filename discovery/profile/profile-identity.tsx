@@ -22,10 +22,14 @@ export function ProfileIdentity({ provider }: { provider: ProviderRecord }) {
         <div className="flex items-center gap-3">
           <Portrait name={provider.name} picture={provider.avatar_url} className="size-16" />
           <div className="min-w-0">
-            <div className="flex flex-wrap items-center gap-x-2 gap-y-1">
-              <h1 className="min-w-0 text-xl font-bold wrap-break-word text-foreground">{name}</h1>
-              {provider.is_verified && <VerifiedBadge />}
-              {!provider.is_active && <Badge variant="muted">Not active</Badge>}
+            <div className="text-xl font-bold text-balance wrap-break-word text-foreground">
+              <h1 className="mr-2 inline">{name}</h1>
+              {provider.is_verified && <VerifiedBadge className="mr-2 align-middle" />}
+              {!provider.is_active && (
+                <Badge variant="muted" className="align-middle">
+                  Not active
+                </Badge>
+              )}
             </div>
             <p className="mt-0.5 text-xs text-muted-foreground">Joined {timeAgo(provider.created_at)}</p>
           </div>

@@ -29,9 +29,9 @@ export function ProviderHero({ provider, signalStats = { active: 0, closed: 0 } 
             className="-mt-8 size-20 border-4 border-card bg-card sm:-mt-10 sm:size-24"
           />
           <div className="min-w-0 space-y-2 sm:pt-3">
-            <div className="flex flex-wrap items-center gap-x-2 gap-y-1">
-              <h1 className="min-w-0 text-xl font-bold wrap-break-word text-foreground sm:text-2xl">{provider.name}</h1>
-              {provider.is_verified && <VerifiedBadge />}
+            <div className="text-xl font-bold text-balance wrap-break-word text-foreground sm:text-2xl">
+              <h1 className="mr-2 inline">{provider.name}</h1>
+              {provider.is_verified && <VerifiedBadge className="align-middle" />}
             </div>
             <Chips provider={provider} />
           </div>

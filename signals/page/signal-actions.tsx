@@ -30,7 +30,7 @@ export function SignalActions({ signal }: { signal: SignalDetails }) {
   };
   return (
     <div className="max-sm:w-full">
-      <div className="flex items-center gap-1.5 max-sm:grid max-sm:w-full max-sm:auto-cols-fr max-sm:grid-flow-col max-sm:*:min-w-0 max-sm:*:px-1.5 max-[22rem]:gap-1 max-[22rem]:*:px-0.5">
+      <div className="flex items-center gap-1.5 max-sm:grid max-sm:w-full max-sm:auto-cols-fr max-sm:grid-flow-col max-sm:*:min-w-0 max-sm:*:px-1.5 max-[22rem]:[&_svg]:hidden">
         <Button variant="outline" disabled={isWithdrawn || isWithheld(signal)} onClick={copy} className="min-w-20">
           {copied ? <Check aria-hidden className="text-buy" /> : <Copy aria-hidden />}
           {copied ? "Copied" : "Copy"}
