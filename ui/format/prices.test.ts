@@ -1,16 +1,14 @@
 import { expect, it } from "vitest";
-import { decimalsOf, groupedPrice, pricesLike, roundPrice, shortPrice } from "./prices";
+import { decimalsOf, lonePrice, pricesLike, roundPrice, shortPrice } from "./prices";
 
 it.each([
-  [65000, "65000", "65,000"],
+  [65000, "65000", "65,000.00"],
   [1.08425, "1.08425", "1.08425"],
   [0.01, "0.01", "0.01"],
   [0.0099999, "0.0099999", "0.0099999"],
   [0.00002345, "0.00002345", "0.00002345"],
   [0.0000001234, "0.0000001234", "0.0000001234"],
-])("writes %d in full", (price, short, local) =>
-  expect([shortPrice(price), groupedPrice(price)]).toEqual([short, local]),
-);
+])("writes %d in full", (price, short, local) => expect([shortPrice(price), lonePrice(price)]).toEqual([short, local]));
 
 it.each([
   [(1.095 + 1.11) / 2, 1.1025],

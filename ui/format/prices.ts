@@ -23,10 +23,6 @@ const allDigits = new Intl.NumberFormat(pageLanguage, { useGrouping: false, maxi
 /** Every digit of a price and none more: 1.1, 0.00001234. */
 export const shortPrice = (price: number): string => allDigits.format(price);
 
-/** Without zeros at the end: 65,000 or 1.08425. */
-export const groupedPrice = (price: number): string =>
-  price.toLocaleString(pageLanguage, { maximumFractionDigits: priceDecimals(price) });
-
 /** The most digits that any of these prices has after its point. */
 export const decimalsOf = (...prices: number[]): number =>
   Math.max(0, ...prices.map((price) => shortPrice(price).split(".")[1]?.length ?? 0));
