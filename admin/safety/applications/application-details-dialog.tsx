@@ -34,7 +34,7 @@ export function ApplicationDetailsDialog({ application, onClose }: ApplicationDe
           </div>
         </DialogHeader>
         <Tabs defaultValue="details" className="min-h-100 min-w-0">
-          <TabsList className="w-full">
+          <TabsList>
             <TabsTrigger value="details">Details</TabsTrigger>
             <TabsTrigger value="myfxbook">MyFXBook</TabsTrigger>
             <TabsTrigger value="timeline">Timeline</TabsTrigger>

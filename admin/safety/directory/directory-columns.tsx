@@ -53,9 +53,8 @@ const Provider = ({ name, avatar_url, kyc_verified, active_violation_count }: Pr
   <div className="flex items-center gap-2.5">
     <Portrait name={name} picture={avatar_url} className="size-8 sm:max-xl:hidden" />
     <div className="min-w-0">
-      <p className="flex items-center gap-1 font-medium text-foreground">
-        {name}
-        {kyc_verified && <VerifiedMark />}
+      <p className="font-medium text-foreground">
+        {name} {kyc_verified && <VerifiedMark className="inline align-[-0.2em]" />}
       </p>
       {!!active_violation_count && <p className="text-sell">{grouped(active_violation_count)} active violations</p>}
     </div>

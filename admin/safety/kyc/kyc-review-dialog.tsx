@@ -37,7 +37,7 @@ export function KycReviewDialog({ submission, onClose }: KycReviewDialogProps) {
           </p>
         </DialogHeader>
         <Tabs defaultValue="details" className="min-h-100 min-w-0">
-          <TabsList className="w-full">
+          <TabsList>
             <TabsTrigger value="details">Details</TabsTrigger>
             <TabsTrigger value="documents">Documents</TabsTrigger>
             <TabsTrigger value="risk">Risk</TabsTrigger>
