@@ -26,7 +26,8 @@ export function RiskBanner({ className }: { className?: string }) {
         className,
       )}
     >
-      <p className="min-w-0 text-center leading-tight text-balance">
+      {/* On tablets it takes two lines, and is no wider than these; on small laptops it just fits into one. */}
+      <p className="min-w-0 text-center leading-tight text-balance sm:max-lg:max-w-sm lg:max-xl:tracking-tight">
         <strong className="font-semibold whitespace-nowrap text-foreground">Not financial advice.</strong>{" "}
         <span className="hidden sm:inline">
           Signals are educational ideas — trading involves substantial risk and is not suitable for every investor.
