@@ -104,13 +104,13 @@ function FollowerRow({ follower }: { follower: Follower }) {
             </Badge>
           )}
         </p>
-        {full_name && username && <p className="truncate text-xs text-muted-foreground">@{username}</p>}
+        <p className="flex flex-wrap gap-x-3 text-xs text-muted-foreground">
+          {full_name && username && <span className="truncate">@{username}</span>}
+          <span className="sm:ml-auto">
+            Following since <span className="text-foreground">{fullDay(created_at)}</span>
+          </span>
+        </p>
       </div>
-      <p className="shrink-0 text-right text-xs text-muted-foreground">
-        Following since
-        <br />
-        <span className="text-xs text-foreground">{fullDay(created_at)}</span>
-      </p>
     </div>
   );
 }
