@@ -7,6 +7,7 @@ import { useRole } from "~/core/session/use-role";
 import { LivePill } from "~/signals/live-pill";
 import { Button } from "~/ui/button";
 import { cn } from "~/ui/cn";
+import { Skeleton } from "~/ui/skeleton";
 import { AnnouncementList } from "./announcement-list";
 import { usePublishedAnnouncements } from "./announcements";
 import { TopSignals } from "./top-signals";
@@ -40,9 +41,16 @@ function Feed() {
         </Button>
       </PageBar>
       <div className="flex flex-col gap-5 p-3 sm:p-4 lg:p-6">
+        {isLoading && (
+          <div role="status" aria-label="Loading your feed" className="space-y-2">
+            {["first", "second", "third"].map((name) => (
+              <Skeleton key={name} className="h-19.5 rounded-lg sm:h-15.5" />
+            ))}
+          </div>
+        )}
         {announcements.length > 0 && <AnnouncementList announcements={announcements} />}
         {/* Comes into view below the announcements, whose number decides where that is. */}
-        <div className={cn(isLoading && "invisible")}>
+        <div className={cn(isLoading && "hidden")}>
           <TopSignals />
         </div>
       </div>
