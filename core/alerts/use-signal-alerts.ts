@@ -37,7 +37,7 @@ export function useSignalAlerts({ limit = 50, ...aside }: { limit?: number } & A
     [{ table: "signal_alerts", event: "INSERT", filter: `user_id=eq.${userId}` }],
     aside,
   );
-  const { data = none, isPending, isLoading, error } = useQuery({ ...newestAlerts(userId, limit), enabled });
+  const { data = none, isPending, isLoading, error, refetch } = useQuery({ ...newestAlerts(userId, limit), enabled });
 
   return {
     alerts: data,
@@ -45,6 +45,7 @@ export function useSignalAlerts({ limit = 50, ...aside }: { limit?: number } & A
     isPending,
     isLoading,
     error,
+    refetch,
     async markRead(alertId: string): Promise<void> {
       const read = { is_read: true, clicked_at: rightNow().toISOString() };
       await savedRow(

@@ -7,6 +7,7 @@ import { Badge } from "~/ui/badge";
 import { Button } from "~/ui/button";
 import { Card } from "~/ui/card";
 import { cn } from "~/ui/cn";
+import { ErrorPanel } from "~/ui/error-panel";
 import { timeAgo } from "~/ui/format/dates";
 import { Spinner } from "~/ui/spinner";
 
@@ -15,7 +16,7 @@ const unsaid = (marking: Promise<void>): void => void marking.catch(() => {});
 
 /** The user's newest alerts, kept current: as many as the bell looks at. */
 export function RecentAlerts() {
-  const { alerts, unreadCount, isLoading, error, markRead, markAllRead } = useSignalAlerts();
+  const { alerts, unreadCount, isLoading, error, refetch, markRead, markAllRead } = useSignalAlerts();
   return (
     <Card className="overflow-hidden">
       <div className="flex min-h-12 flex-wrap items-center gap-2 border-b px-4 py-2">
@@ -33,13 +34,13 @@ export function RecentAlerts() {
         <div role="status" aria-label="Loading alerts" className="flex h-130 items-center justify-center">
           <Spinner />
         </div>
+      ) : error && alerts.length === 0 ? (
+        <ErrorPanel title="Couldn't load your alerts" error={error} onRetry={refetch} className="m-3" />
       ) : alerts.length === 0 ? (
         <div className="flex flex-col items-center gap-3 px-6 py-10 text-center">
           <Bell aria-hidden className="size-6 text-muted-foreground" />
           <p className="text-xs text-balance text-muted-foreground">
-            {error
-              ? "Your alerts can't be read right now."
-              : "No alerts yet. Follow some providers and you'll see signal triggers, SL/TP hits and more here in real time."}
+            No alerts yet. Follow some providers and you'll see signal triggers, SL/TP hits and more here in real time.
           </p>
         </div>
       ) : (
