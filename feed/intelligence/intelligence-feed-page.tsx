@@ -10,7 +10,7 @@ import { cn } from "~/ui/cn";
 import { Skeleton } from "~/ui/skeleton";
 import { AnnouncementList } from "./announcement-list";
 import { usePublishedAnnouncements } from "./announcements";
-import { TopSignals } from "./top-signals";
+import { LoadingSignals, TopSignals } from "./top-signals";
 import { useLivePosts } from "./use-live-posts";
 
 /** A follower's own feed: what the platform has to say, and the signals that matter most to them. */
@@ -49,6 +49,11 @@ function Feed() {
           </div>
         )}
         {announcements.length > 0 && <AnnouncementList announcements={announcements} />}
+        {isLoading && (
+          <div className="wait-unseen">
+            <LoadingSignals />
+          </div>
+        )}
         {/* Comes into view below the announcements, whose number decides where that is. */}
         <div className={cn(isLoading && "hidden")}>
           <TopSignals />

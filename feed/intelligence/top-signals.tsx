@@ -14,6 +14,14 @@ import { useSignalFeed } from "./use-signal-feed";
 const openStatuses: SignalStatus[] = ["active", "pending"];
 const grid = "grid grid-cols-1 gap-3 sm:grid-cols-2 xl:grid-cols-3";
 
+export const LoadingSignals = () => (
+  <div role="status" aria-label="Loading top signals" className={grid}>
+    {["first", "second", "third"].map((name) => (
+      <SignalCardSkeleton key={name} />
+    ))}
+  </div>
+);
+
 /** The open signals that matter most to the signed-in user. */
 export function TopSignals() {
   const heading = useId();
@@ -36,13 +44,7 @@ export function TopSignals() {
       </div>
       <QueryView
         query={{ data: isLoading ? undefined : signals, error, refetch }}
-        loading={
-          <div role="status" aria-label="Loading top signals" className={grid}>
-            {["first", "second", "third"].map((name) => (
-              <SignalCardSkeleton key={name} />
-            ))}
-          </div>
-        }
+        loading={<LoadingSignals />}
         empty={
           <EmptyState
             icon={Activity}
