@@ -10,7 +10,7 @@ import { PillarBadge } from "./pillar-badge";
 import { pillarOf } from "./pillars";
 import type { PostCardData } from "./post-reads";
 
-export const postGrid = "grid gap-4 sm:grid-cols-2 lg:grid-cols-3 lg:gap-5";
+export const postGrid = "group/posts grid gap-4 sm:grid-cols-2 lg:grid-cols-3 lg:gap-5";
 
 /** An article in a list. */
 export function PostCard({ post }: { post: PostCardData }) {
@@ -32,9 +32,10 @@ export function PostCard({ post }: { post: PostCardData }) {
             />
           </span>
         ) : (
+          // As high as a picture only where others have one.
           <span
             className={cn(
-              "flex aspect-3/1 items-center justify-center border-b bg-muted text-muted-foreground sm:aspect-video",
+              "flex aspect-3/1 items-center justify-center border-b bg-muted text-muted-foreground sm:group-has-[img]/posts:aspect-video",
               pillarOf(pillar)?.look,
             )}
           >

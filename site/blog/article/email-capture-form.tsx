@@ -63,7 +63,7 @@ export function EmailCaptureForm({ source, variant = "inline-end", onSuccess }: 
         <>
           <Icon aria-hidden className="size-6 text-primary" />
           <p className="mt-3 text-base font-semibold text-balance text-foreground">{title}</p>
-          <p className="mt-1 max-w-md text-sm text-balance text-muted-foreground">{text}</p>
+          <p className="mt-1 max-w-lg text-sm text-pretty text-muted-foreground">{text}</p>
           <form noValidate onSubmit={submit} className="mt-4 flex w-full max-w-lg flex-col gap-2 sm:flex-row">
             <Input
               type="email"
