@@ -54,8 +54,11 @@ it("lets a session last as long as it is good, whatever the device's clock says"
   const now = Date.now();
   vi.useFakeTimers({ now: now + 7_200_000 });
   const session = { access_token: "a", expires_in: 3600, expires_at: Math.round(now / 1000) + 3600 };
-  sessionStore.setItem(sessionKey, JSON.stringify(session));
-  expect(hasExpired()).toBe(false);
+  // Within one second, the backend gives two sessions the same access token.
+  for (const refresh_token of ["first", "second"]) {
+    sessionStore.setItem(sessionKey, JSON.stringify({ ...session, refresh_token }));
+    expect(hasExpired()).toBe(false);
+  }
   vi.advanceTimersByTime(1_800_000);
   sessionStore.setItem(sessionKey, JSON.stringify({ ...storedSession(), user: { id: "ana" } }));
   vi.advanceTimersByTime(1_800_000);

@@ -61,7 +61,7 @@ export function rememberSession(remember: boolean | null): void {
  */
 function endingByOwnClock(value: string): string {
   const session = sessionIn(value);
-  if (!session?.expires_in || session.access_token === storedSession()?.access_token) return value;
+  if (!session?.expires_in || session.refresh_token === storedSession()?.refresh_token) return value;
   return JSON.stringify({ ...session, expires_at: Math.round(Date.now() / 1000) + session.expires_in });
 }
 

@@ -1,4 +1,5 @@
 import { currentTime } from "~/ui/clock";
+
 /** The day that a date field shows for a stored instant: "2026-05-01". */
 export const dayOf = (instant: string | null): string => (instant ? new Date(instant).toISOString().slice(0, 10) : "");
 
