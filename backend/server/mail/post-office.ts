@@ -29,6 +29,12 @@ const atOnce = 20;
 
 const letters = "select box, id, recipient, kind, link, payload, written_at::text from auth.waiting_letters";
 
+/** By their index: the view would sort all that wait, however many, for each twenty. */
+const oldestAlerts = `
+  select 'email_queue', id::text, recipient, template, null, payload, created_at::text from email_queue
+  where status = 'pending' and template = 'alerts' and created_at > now() - interval '1 day' and try_at <= now()
+  order by email_queue.created_at limit ${atOnce}`;
+
 /**
  * However many people are told of a signal, nobody waits for them who wants to sign in. Nor for whoever causes many letters:
  * first comes the oldest from each household, then the second ones.
@@ -38,7 +44,7 @@ const waitingLetters = `
    order by row_number() over (partition by household order by waiting_letters.written_at), waiting_letters.written_at
    limit ${atOnce})
   union all
-  (${letters} where try_at <= now() and kind = 'alerts' order by waiting_letters.written_at limit ${atOnce})
+  (${oldestAlerts})
   limit ${atOnce}`;
 
 const idOf: Record<Waiting["box"], string> = { "auth.outbox": "bigint", email_queue: "uuid" };
