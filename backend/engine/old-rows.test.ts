@@ -27,6 +27,10 @@ it("forgets what nobody sees any more, and nothing that a page shows or that kee
         lateral (select now() - days * interval '1 day') t (at);
     insert into auth.outbox (recipient, kind, at) values
       ('old', 'signup', now() - interval '40 days'), ('new', 'signup', now() - interval '20 days');
+    with opened as (insert into auth.sessions (user_id) values ('${ana.id}') returning id)
+    insert into auth.refresh_tokens (token_digest, session_id, created_at, used_at)
+      select token, id, now() - interval '1 year', now() - days * interval '1 day'
+      from opened, (values ('used long ago', 100), ('used', 80), ('opens the session', null)) t (token, days);
     insert into notifications (user_id, type, title, message, link, created_at)
       select '${ana.id}', 'info', title, '', link, now() - days * interval '1 day'
       from (values ('old', null, 40), ('appealed', '/appeals?item=1', 40), ('new', '/journal', 20)) n (title, link, days);
@@ -38,6 +42,10 @@ it("forgets what nobody sees any more, and nothing that a page shows or that kee
   expect(await valuesOf(`${alerts} '${ben.id}'`)).toEqual(["50 false"]);
   expect(await valuesOf("select symbol, close from live_prices order by 1")).toEqual(["EURUSD 1", "XAUUSD 4"]);
   expect(await valuesOf("select recipient from auth.outbox")).toEqual(["new"]);
+  expect(await valuesOf("select token_digest from auth.refresh_tokens order by 1")).toEqual([
+    "opens the session",
+    "used",
+  ]);
   expect(await valuesOf("select title from notifications order by 1")).toEqual(["appealed", "new"]);
   expect(await valuesOf("select idempotency_key, payload ->> 'html' from email_queue order by 1")).toEqual([
     "late ",
