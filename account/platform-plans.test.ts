@@ -1,5 +1,5 @@
 import { expect, it } from "vitest";
-import { openCopy } from "~/backend/database-copy";
+import { openCopy } from "~/backend/testing/database-copy";
 import { platformPlans } from "./platform-plans";
 
 it("names the prices that the backend takes", async () => {

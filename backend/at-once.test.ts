@@ -9,7 +9,7 @@ import { sampleIds } from "./seed/sample-ids";
 import type { Row } from "./server/database";
 import { PostgresServer } from "./server/postgres-server";
 import { hashPassword } from "./server/sign-in/passwords";
-import { type TestBackend, testBackend } from "./testing";
+import { type TestBackend, testBackend } from "./testing/test-backend";
 
 /**
  * What several people do in the same moment. The embedded database takes one after the other anyway; with

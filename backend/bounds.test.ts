@@ -3,7 +3,7 @@ import type { Table } from "./server/rest/catalogue";
 import { comparison } from "./server/rest/conditions";
 import { conditionsSql, Statement } from "./server/rest/statement";
 import { usualDemoPassword } from "./server/sample-accounts";
-import { type TestBackend, testBackend } from "./testing";
+import { type TestBackend, testBackend } from "./testing/test-backend";
 
 /** Requests that once kept everybody waiting. What refuses or bounds each is looked at, not the clock. */
 let backend: TestBackend;

@@ -1,5 +1,5 @@
 import { loadPrices } from "../backend/schema/load";
-import { testBackend } from "../backend/testing";
+import { testBackend } from "../backend/testing/test-backend";
 import { holdAnswersBack } from "./slow-answers";
 
 /** The backend of one journey file, in a process of its own: a slow query must not keep its pages waiting. */

@@ -1,5 +1,5 @@
 import type { TestProject } from "vitest/node";
-import { prepareOriginal } from "../backend/database-copy";
+import { prepareTemplate } from "../backend/testing/database-copy";
 import { findChromium } from "../scripts/chromium";
 import { prepareSampleSite } from "./sample-site";
 
@@ -12,6 +12,6 @@ declare module "vitest" {
 
 /** Once before the journeys: what all of them share. */
 export default async function prepare({ provide }: TestProject): Promise<void> {
-  const [site] = await Promise.all([prepareSampleSite(), prepareOriginal("sample-data"), findChromium()]);
+  const [site] = await Promise.all([prepareSampleSite(), prepareTemplate("sample-data"), findChromium()]);
   provide("site", site);
 }

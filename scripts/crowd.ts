@@ -3,7 +3,7 @@ import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { setTimeout as wait } from "node:timers/promises";
 import { WebSocket } from "ws";
-import { freePort, startOwnProcess } from "../backend/own-process";
+import { freePort, startBackendProcess } from "../backend/testing/backend-process";
 
 /**
  * `node scripts/run.mjs crowd` does what one person can do to keep everybody waiting, and tells how long another's light
@@ -12,7 +12,7 @@ import { freePort, startOwnProcess } from "../backend/own-process";
 const folder = mkdtempSync(join(tmpdir(), "vornacle-crowd-"));
 const port = await freePort();
 const url = `http://127.0.0.1:${port}`;
-const backend = startOwnProcess(port, { DATA_DIR: folder, SAMPLE_DATA: "on", DEMO_PASSWORD: "Vornacle-demo-1" });
+const backend = startBackendProcess(port, { DATA_DIR: folder, SAMPLE_DATA: "on", DEMO_PASSWORD: "Vornacle-demo-1" });
 backend.stderr?.pipe(process.stderr);
 await new Promise((resolve) => backend.once("message", resolve));
 const keys: { anon: string; service: string } = JSON.parse(readFileSync(join(folder, "keys.json"), "utf8"));

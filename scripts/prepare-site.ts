@@ -1,6 +1,6 @@
 import { readdirSync, rmSync } from "node:fs";
 import { dirname, join } from "node:path";
-import { madeOnce } from "../backend/made-once";
+import { cachedBuild } from "../backend/testing/build-cache";
 import { pageSettings } from "./site/page-settings";
 import { lastingContent, readSiteContent, writeSiteContent } from "./site/site-content";
 import { siteState } from "./sources";
@@ -25,7 +25,7 @@ export async function prepareSite(backendUrl?: string): Promise<string> {
   const script = join(import.meta.dirname, "site/build-site.ts");
   const contentFolder = writeSiteContent(content);
   try {
-    return join(await madeOnce({ kind: "site", state, keep: 20, script, args: [contentFolder], env }), "client");
+    return join(await cachedBuild({ kind: "site", state, keep: 20, script, args: [contentFolder], env }), "client");
   } finally {
     rmSync(contentFolder, { recursive: true });
   }

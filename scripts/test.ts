@@ -3,7 +3,7 @@ import { randomInt } from "node:crypto";
 import { once } from "node:events";
 import { existsSync, mkdirSync, readFileSync, rmSync } from "node:fs";
 import { join } from "node:path";
-import { prepareOriginal } from "../backend/database-copy";
+import { prepareTemplate } from "../backend/testing/database-copy";
 import { prepareSampleSite } from "../e2e/sample-site";
 import { findChromium } from "./chromium";
 import { checkWeight } from "./page-weight";
@@ -17,7 +17,7 @@ const chosen = process.argv.slice(2);
 if (chosen.length === 0) {
   const [site] = await Promise.all([
     prepareSampleSite(),
-    prepareOriginal("sample-data"),
+    prepareTemplate("sample-data"),
     findChromium(),
     import("./check"),
   ]);

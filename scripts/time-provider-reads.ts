@@ -1,5 +1,5 @@
 import type { Page } from "playwright-core";
-import { testBackend } from "../backend/testing";
+import { testBackend } from "../backend/testing/test-backend";
 import { testAddresses } from "../e2e/addresses";
 
 const rounds = 20;

@@ -1,9 +1,9 @@
 import { readFileSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
-import { openCopy } from "../backend/database-copy";
 import { planPrices } from "../backend/schema/plan-prices";
 import { rowTypes } from "../backend/schema/row-types";
 import { triggerEffects } from "../backend/schema/trigger-effects";
+import { openCopy } from "../backend/testing/database-copy";
 
 /** Writes what the pages know of the schema, or with `--check` fails when what is written no longer fits it. */
 const db = await openCopy("schema");

@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, it } from "vitest";
-import { type TestBackend, testBackend } from "~/backend/testing";
+import { type TestBackend, testBackend } from "~/backend/testing/test-backend";
 import { priceSymbol } from "./price-symbol";
 
 let backend: TestBackend;

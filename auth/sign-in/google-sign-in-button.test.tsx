@@ -1,6 +1,6 @@
 import { generateKeyPairSync, sign } from "node:crypto";
 import { afterAll, afterEach, beforeAll, expect, it, vi } from "vitest";
-import { type TestBackend, testBackend } from "~/backend/testing";
+import { type TestBackend, testBackend } from "~/backend/testing/test-backend";
 import { openTestWindow } from "~/core/test-window";
 
 const google = generateKeyPairSync("rsa", { modulusLength: 2048 });

@@ -1,6 +1,6 @@
 import type { SupabaseClient } from "@supabase/supabase-js";
 import { afterAll, beforeAll, describe, expect, it, vi } from "vitest";
-import { type TestBackend, testBackend } from "../testing";
+import { type TestBackend, testBackend } from "../testing/test-backend";
 import { attempt } from "./attempt";
 import { tellOfDecisions } from "./decision-mails";
 import { settleDueDates } from "./due-dates";

@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, expect, it, vi } from "vitest";
 import { sampleIds } from "../seed/sample-ids";
 import { startMailServer } from "../server/mail/small-mail-server";
-import { type TestBackend, testBackend } from "../testing";
+import { type TestBackend, testBackend } from "../testing/test-backend";
 import { handOnTickets, welcomeReaders } from "./website-letters";
 
 let server: Awaited<ReturnType<typeof startMailServer>>;

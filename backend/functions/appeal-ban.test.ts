@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, it } from "vitest";
 import { sampleIds } from "../seed/sample-ids";
-import { type TestBackend, testBackend } from "../testing";
+import { type TestBackend, testBackend } from "../testing/test-backend";
 
 let backend: TestBackend;
 beforeAll(async () => {

@@ -2,7 +2,7 @@ import { existsSync, readdirSync } from "node:fs";
 import { afterAll, beforeAll, expect, it } from "vitest";
 import { sampleIds } from "../seed/sample-ids";
 import { usualDemoPassword } from "../server/sample-accounts";
-import { type TestBackend, testBackend } from "../testing";
+import { type TestBackend, testBackend } from "../testing/test-backend";
 import { clearClosedAccount } from "./delete-user-account";
 
 let backend: TestBackend;

@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, it } from "vitest";
 import { writeAlertLetters } from "../engine/alert-letters";
-import { type TestBackend, testBackend } from "../testing";
+import { type TestBackend, testBackend } from "../testing/test-backend";
 
 let backend: TestBackend;
 let clerk: { id: string; email: string };

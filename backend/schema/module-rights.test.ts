@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, it } from "vitest";
-import { openCopy } from "../database-copy";
 import type { Caller, Database, Row } from "../server/database";
+import { openCopy } from "../testing/database-copy";
 
 /** What a member with this one grant reads and changes beyond what every member does. */
 const rights: Record<string, { reads?: string; writes?: string }> = {

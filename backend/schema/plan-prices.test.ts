@@ -1,7 +1,7 @@
 import { expect, it } from "vitest";
-import { openCopy } from "../database-copy";
 import { settingsFrom } from "../server/settings";
 import { startBackend } from "../server/start";
+import { openCopy } from "../testing/database-copy";
 import { planPrices } from "./plan-prices";
 import { fixPrices } from "./test-database";
 

@@ -1,6 +1,6 @@
-import { openCopy } from "../database-copy";
 import type { Caller, Database } from "../server/database";
 import { locks } from "../server/postgres-server";
+import { openCopy } from "../testing/database-copy";
 
 /** A signed-in user of a test; hand it to `db.as`. */
 export interface Person extends Caller {

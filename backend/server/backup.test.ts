@@ -2,23 +2,23 @@ import { execFileSync } from "node:child_process";
 import { cpSync, readdirSync, readFileSync, rmSync } from "node:fs";
 import { join } from "node:path";
 import { afterAll, expect, it } from "vitest";
-import { newPlace, type Place } from "../own-place";
-import { type TestBackend, testBackend } from "../testing";
+import { type Installation, newInstallation } from "../testing/new-installation";
+import { type TestBackend, testBackend } from "../testing/test-backend";
 
-const places: Place[] = [];
+const places: Installation[] = [];
 const backends: TestBackend[] = [];
 afterAll(async () => {
   for (const backend of backends) await backend.stop();
   for (const { remove } of places) await remove();
 });
 
-async function emptyPlace(): Promise<Place> {
-  const place = await newPlace();
+async function emptyPlace(): Promise<Installation> {
+  const place = await newInstallation();
   places.push(place);
   return place;
 }
 
-async function start({ settings }: Place, filesKey = "long and secret"): Promise<TestBackend> {
+async function start({ settings }: Installation, filesKey = "long and secret"): Promise<TestBackend> {
   const backend = await testBackend({ ...settings, filesKey });
   backends.push(backend);
   return backend;
@@ -54,7 +54,7 @@ it("begins anew from a backup with everything that people had, and with nothing 
   if (databaseUrl) run("pg_dump", "--format=custom", `--file=${dump}`, databaseUrl);
   await stop(backend);
   cpSync(dataDir, other.settings.dataDir, { recursive: true });
-  const restore = (into: Place, ...options: string[]) =>
+  const restore = (into: Installation, ...options: string[]) =>
     run("pg_restore", "--no-owner", "--exit-on-error", `--dbname=${into.settings.databaseUrl}`, ...options, dump);
   if (databaseUrl) restore(other);
 

@@ -1,6 +1,6 @@
 import { describe, expect, it } from "vitest";
-import { openCopy } from "../database-copy";
-import { newDatabase } from "../server-copy";
+import { openCopy } from "../testing/database-copy";
+import { newDatabase } from "../testing/server-databases";
 import type { Row } from "./database";
 import { openDatabase } from "./open-database";
 import { PostgresServer } from "./postgres-server";

@@ -1,10 +1,10 @@
 import { afterAll, expect, it } from "vitest";
-import { newPlace } from "../own-place";
-import { testBackend } from "../testing";
+import { newInstallation } from "../testing/new-installation";
+import { testBackend } from "../testing/test-backend";
 import { accountsOpenTo, usualDemoPassword } from "./sample-accounts";
 import type { Settings } from "./settings";
 
-const place = await newPlace();
+const place = await newInstallation();
 afterAll(() => place.remove());
 
 const names = ["admin", "moderator", "trader"];

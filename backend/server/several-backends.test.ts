@@ -3,10 +3,10 @@ import { once } from "node:events";
 import { createClient, type RealtimeChannel, type SupabaseClient } from "@supabase/supabase-js";
 import { afterAll, beforeAll, describe, expect, it, vi } from "vitest";
 import { WebSocket } from "ws";
-import { newPlace, type Place } from "../own-place";
-import { freePort, startOwnProcess } from "../own-process";
-import { startProxy } from "../small-proxy";
-import { type TestBackend, testBackend } from "../testing";
+import { freePort, startBackendProcess } from "../testing/backend-process";
+import { startLoadBalancer } from "../testing/load-balancer";
+import { type Installation, newInstallation } from "../testing/new-installation";
+import { type TestBackend, testBackend } from "../testing/test-backend";
 import { startMailServer } from "./mail/small-mail-server";
 import { inNameOf } from "./turns";
 
@@ -15,7 +15,7 @@ const join = (channel: RealtimeChannel) => new Promise((resolve) => channel.subs
 const hasServer = !!process.env.TEST_DATABASE_URL;
 
 it.runIf(hasServer)("begins on an empty server and folder, however many start at once", async () => {
-  const { settings, remove } = await newPlace();
+  const { settings, remove } = await newInstallation();
   const backends = await Promise.all([1, 2, 3].map(() => testBackend(settings)));
   expect(new Set(backends.map(({ keys }) => keys.service)).size).toBe(1); // each takes the sessions of the others
   for (const backend of backends) await backend.stop();
@@ -23,7 +23,7 @@ it.runIf(hasServer)("begins on an empty server and folder, however many start at
 });
 
 it.runIf(hasServer)("takes over from one that hangs, which comes back as one of them", async () => {
-  const { settings, remove } = await newPlace();
+  const { settings, remove } = await newInstallation();
   const { dataDir, databaseUrl } = settings;
   const mailServer = await startMailServer();
   const port = await freePort();
@@ -33,7 +33,7 @@ it.runIf(hasServer)("takes over from one that hangs, which comes back as one of 
     SMTP_URL: mailServer.url,
     SUPPORT_EMAIL: "help@v.test",
   };
-  const hanging = startOwnProcess(port, env);
+  const hanging = startBackendProcess(port, env);
   await once(hanging, "message");
   const other = await testBackend({ ...settings, engine: true, smtpUrl: mailServer.url, supportEmail: "help@v.test" });
 
@@ -54,24 +54,24 @@ it.runIf(hasServer)("takes over from one that hangs, which comes back as one of 
 });
 
 describe.runIf(hasServer)("two backends on one database", () => {
-  let place: Place;
+  let place: Installation;
   let mailServer: Awaited<ReturnType<typeof startMailServer>>;
   /** The one that was there first, in a process of its own. */
   let first: ChildProcess;
   let firstUrl: string;
   let second: TestBackend;
-  let proxy: Awaited<ReturnType<typeof startProxy>>;
+  let proxy: Awaited<ReturnType<typeof startLoadBalancer>>;
   const ids: Record<string, string> = {};
   const pages: SupabaseClient[] = [];
   const begun = new Date().toISOString();
 
   beforeAll(async () => {
-    place = await newPlace();
+    place = await newInstallation();
     mailServer = await startMailServer();
     const { dataDir, databaseUrl } = place.settings;
     const port = await freePort();
     firstUrl = `http://localhost:${port}`;
-    first = startOwnProcess(port, {
+    first = startBackendProcess(port, {
       DATA_DIR: dataDir,
       DATABASE_URL: databaseUrl ?? "",
       SAMPLE_DATA: "on",
@@ -80,7 +80,7 @@ describe.runIf(hasServer)("two backends on one database", () => {
     });
     await once(first, "message");
     second = await testBackend({ ...place.settings, engine: true, smtpUrl: mailServer.url });
-    proxy = await startProxy([port, Number(new URL(second.url).port)]);
+    proxy = await startLoadBalancer([port, Number(new URL(second.url).port)]);
     const { data } = await second.service.from("profiles").select("email, user_id").like("email", "%@vornacle.test");
     for (const { email, user_id } of data ?? []) ids[email.split("@")[0]] = user_id;
   });

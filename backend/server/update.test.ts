@@ -2,7 +2,7 @@ import { mkdirSync, readdirSync, readFileSync, writeFileSync } from "node:fs";
 import { dirname, join } from "node:path";
 import { afterAll, beforeAll, expect, it, vi } from "vitest";
 import { settleDueDates } from "../engine/due-dates";
-import { newPlace } from "../own-place";
+import { newInstallation } from "../testing/new-installation";
 import { Database, type Row } from "./database";
 import { restoreSeed } from "./dev/seed-copy";
 import { openDatabase } from "./open-database";
@@ -21,7 +21,7 @@ vi.mock("node:fs/promises", async (original) => {
 let settings: Settings;
 let remove: () => Promise<void>;
 beforeAll(async () => {
-  const place = await newPlace();
+  const place = await newInstallation();
   settings = { ...settingsFrom({}), ...place.settings };
   remove = place.remove;
 });

@@ -5,9 +5,9 @@ import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { expect, it } from "vitest";
 import { WebSocket } from "ws";
-import { newPlace } from "../own-place";
-import { freePort } from "../own-process";
-import { type TestBackend, testBackend } from "../testing";
+import { freePort } from "../testing/backend-process";
+import { newInstallation } from "../testing/new-installation";
+import { type TestBackend, testBackend } from "../testing/test-backend";
 
 const root = join(import.meta.dirname, "../..");
 const run = (command: string, ...values: string[]) => execFileSync(command, values, { cwd: root, stdio: "pipe" });
@@ -77,7 +77,7 @@ async function comeEarly({ url, db, anon }: TestBackend): Promise<void> {
 it.runIf(process.env.TEST_DATABASE_URL)(
   "takes the people of a trial along to a database server, stands behind nginx, and goes back to a backup",
   async () => {
-    const [trial, server, restored] = [await newPlace(), await newPlace(), await newPlace()];
+    const [trial, server, restored] = [await newInstallation(), await newInstallation(), await newInstallation()];
     const { dataDir } = trial.settings;
     const early = await testBackend({ dataDir, databaseUrl: null, sampleData: true });
     await comeEarly(early);

@@ -1,5 +1,5 @@
 import { afterAll, afterEach, beforeAll, beforeEach, expect, it, vi } from "vitest";
-import { type TestBackend, testBackend } from "~/backend/testing";
+import { type TestBackend, testBackend } from "~/backend/testing/test-backend";
 import { openTestWindow } from "~/core/test-window";
 
 const password = "Vornacle-demo-1";

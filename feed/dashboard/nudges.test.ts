@@ -2,7 +2,7 @@ import type { SupabaseClient } from "@supabase/supabase-js";
 import { afterAll, afterEach, beforeAll, beforeEach, expect, it, vi } from "vitest";
 import { providerId } from "~/backend/seed/providers";
 import { sampleIds } from "~/backend/seed/sample-ids";
-import { type TestBackend, testBackend } from "~/backend/testing";
+import { type TestBackend, testBackend } from "~/backend/testing/test-backend";
 import { type Checklist, checkActivationNudge } from "./activation-nudge";
 import { checkRetentionNudge } from "./retention-nudge";
 

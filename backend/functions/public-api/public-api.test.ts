@@ -1,7 +1,7 @@
 import type { SupabaseClient } from "@supabase/supabase-js";
 import { afterAll, beforeAll, expect, it } from "vitest";
 import { idOf, sampleIds } from "../../seed/sample-ids";
-import { type TestBackend, testBackend } from "../../testing";
+import { type TestBackend, testBackend } from "../../testing/test-backend";
 
 let backend: TestBackend;
 let elite: SupabaseClient;

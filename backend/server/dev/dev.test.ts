@@ -1,7 +1,7 @@
 import { once } from "node:events";
 import { get } from "node:http";
 import { afterAll, beforeAll, expect, it } from "vitest";
-import { type TestBackend, testBackend } from "../../testing";
+import { type TestBackend, testBackend } from "../../testing/test-backend";
 import { catchUp } from "./seed-copy";
 
 let backend: TestBackend;

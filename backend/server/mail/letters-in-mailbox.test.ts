@@ -2,7 +2,7 @@ import { afterAll, beforeAll, expect, it, vi } from "vitest";
 import { writeAlertLetters } from "../../engine/alert-letters";
 import { tellEverybody } from "../../engine/tell-people";
 import { welcomeReaders } from "../../engine/website-letters";
-import { type TestBackend, testBackend } from "../../testing";
+import { type TestBackend, testBackend } from "../../testing/test-backend";
 import { startMailServer } from "./small-mail-server";
 
 let server: Awaited<ReturnType<typeof startMailServer>>;

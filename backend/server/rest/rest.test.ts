@@ -1,7 +1,7 @@
 import { inspect } from "node:util";
 import type { SupabaseClient } from "@supabase/supabase-js";
 import { afterAll, beforeAll, describe, expect, it } from "vitest";
-import { type TestBackend, testBackend } from "../../testing";
+import { type TestBackend, testBackend } from "../../testing/test-backend";
 import { serveFixture } from "./small-server";
 
 let server: Awaited<ReturnType<typeof serveFixture>>;

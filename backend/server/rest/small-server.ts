@@ -1,7 +1,7 @@
 import type { AddressInfo } from "node:net";
 import { createClient } from "@supabase/supabase-js";
 import { WebSocket } from "ws";
-import { openCopy } from "../../database-copy";
+import { openCopy } from "../../testing/database-copy";
 import type { Backend } from "../backend";
 import { serve } from "../serve";
 import { Tokens } from "../tokens";

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, it } from "vitest";
-import { type TestBackend, testBackend } from "../../testing";
+import { type TestBackend, testBackend } from "../../testing/test-backend";
 
 const operator = "operator@market.test";
 const member = "member@market.test";

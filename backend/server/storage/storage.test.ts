@@ -2,7 +2,7 @@ import { randomUUID } from "node:crypto";
 import { readdirSync } from "node:fs";
 import type { SupabaseClient } from "@supabase/supabase-js";
 import { afterAll, beforeAll, expect, it } from "vitest";
-import { type TestBackend, testBackend } from "../../testing";
+import { type TestBackend, testBackend } from "../../testing/test-backend";
 import { removeDroppedFiles } from "./dropped-files";
 
 let backend: TestBackend;

@@ -3,9 +3,9 @@ import { once } from "node:events";
 import { existsSync, readdirSync, renameSync, rmSync, statSync, utimesSync } from "node:fs";
 import { join } from "node:path";
 import { setTimeout as wait } from "node:timers/promises";
-import { FolderInUse, lockFolder } from "./server/folder-lock";
+import { FolderInUse, lockFolder } from "../server/folder-lock";
 
-const cache = join(import.meta.dirname, "../.cache");
+const cache = join(import.meta.dirname, "../../.cache");
 
 interface Product {
   /** Everything of one kind lies in one folder. */
@@ -39,7 +39,7 @@ function removeOldest(folder: string, keep: number): void {
 }
 
 /** Gives the folder of something that is slow to make. The first process to want it makes it, the others wait. */
-export async function madeOnce(product: Product): Promise<string> {
+export async function cachedBuild(product: Product): Promise<string> {
   const { kind, state, keep } = product;
   const all = join(cache, kind);
   const folder = join(all, state);

@@ -1,9 +1,9 @@
 import { createClient, type SupabaseClient } from "@supabase/supabase-js";
 import { WebSocket } from "ws";
+import { fixPrices } from "../schema/test-database";
+import { type Settings, settingsFrom } from "../server/settings";
+import { type RunningBackend, startBackend } from "../server/start";
 import { openCopy } from "./database-copy";
-import { fixPrices } from "./schema/test-database";
-import { type Settings, settingsFrom } from "./server/settings";
-import { type RunningBackend, startBackend } from "./server/start";
 
 export interface TestBackend extends RunningBackend {
   url: string;

@@ -1,12 +1,12 @@
 import { constants, cpSync, mkdirSync, mkdtempSync, readdirSync, rmSync } from "node:fs";
 import { join } from "node:path";
-import { madeOnce } from "./made-once";
-import { type OriginalName, originals } from "./originals";
-import { Database } from "./server/database";
-import { isRunning } from "./server/folder-lock";
-import { stateName } from "./server/state-name";
+import { Database } from "../server/database";
+import { isRunning } from "../server/folder-lock";
+import { stateName } from "../server/state-name";
+import { cachedBuild } from "./build-cache";
+import { type TemplateName, templates } from "./database-templates";
 
-const copies = join(import.meta.dirname, "../.cache/database-copies");
+const copies = join(import.meta.dirname, "../../.cache/database-copies");
 
 /** A new folder of this process. Those of processes that were killed go. */
 function ownFolder(): string {
@@ -18,12 +18,12 @@ function ownFolder(): string {
 }
 
 /** Gives the folder of a database that is filled once for all test processes. */
-export const prepareOriginal = (name: OriginalName): Promise<string> =>
-  madeOnce({
+export const prepareTemplate = (name: TemplateName): Promise<string> =>
+  cachedBuild({
     kind: name,
-    state: stateName(originals[name].sources()),
+    state: stateName(templates[name].sources()),
     keep: 2,
-    script: join(import.meta.dirname, "fill-original.ts"),
+    script: join(import.meta.dirname, "fill-template.ts"),
     args: [name],
   });
 
@@ -32,14 +32,14 @@ export const prepareOriginal = (name: OriginalName): Promise<string> =>
  * database. That lies on the disk, where it opens faster and takes half the memory
  * of a database without a folder.
  */
-export async function openCopy(name: OriginalName): Promise<Database> {
+export async function openCopy(name: TemplateName): Promise<Database> {
   if (process.env.TEST_DATABASE_URL) {
-    const { openServerCopy } = await import("./server-copy");
+    const { openServerCopy } = await import("./server-databases");
     return openServerCopy(process.env.TEST_DATABASE_URL, name);
   }
-  const original = await prepareOriginal(name);
+  const template = await prepareTemplate(name);
   const folder = ownFolder();
-  cpSync(original, folder, { recursive: true, mode: constants.COPYFILE_FICLONE });
+  cpSync(template, folder, { recursive: true, mode: constants.COPYFILE_FICLONE });
   const db = await Database.open(folder);
   const close = async () => {
     await db.engine.close();

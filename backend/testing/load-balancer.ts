@@ -2,7 +2,7 @@ import { once } from "node:events";
 import { type AddressInfo, connect, createServer } from "node:net";
 
 /** Brings each connection to the next of several ports that takes it, as a web server in front of several backends does. */
-export async function startProxy(ports: number[]) {
+export async function startLoadBalancer(ports: number[]) {
   let turn = 0;
   const server = createServer((page) => {
     page.on("error", () => {});

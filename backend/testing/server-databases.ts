@@ -1,11 +1,11 @@
 import { randomBytes } from "node:crypto";
 import pg from "pg";
-import { type OriginalName, originals } from "./originals";
-import { bounds } from "./server/bounds";
-import { Database, within } from "./server/database";
-import { isRunning } from "./server/folder-lock";
-import { PostgresServer } from "./server/postgres-server";
-import { digestOf } from "./server/state-name";
+import { bounds } from "../server/bounds";
+import { Database, within } from "../server/database";
+import { isRunning } from "../server/folder-lock";
+import { PostgresServer } from "../server/postgres-server";
+import { digestOf } from "../server/state-name";
+import { type TemplateName, templates } from "./database-templates";
 
 /** Of 100 connections, which a new server has, eight test files at once get along with these. */
 const connections = 8;
@@ -28,7 +28,7 @@ async function administer<T>(server: string, work: (client: pg.Client) => Promis
   }
 }
 
-/** Older originals of the kind, and copies of processes that were killed. What somebody is connected to stays. */
+/** Older templates of the kind, and copies of processes that were killed. What somebody is connected to stays. */
 async function removeLeftovers(client: pg.Client, prefix: string): Promise<void> {
   const { rows } = await client.query(
     "select datname as name from pg_database where datname like 'vornacle\\_test\\_%'",
@@ -72,30 +72,30 @@ export async function newOwnDatabase(server: string) {
   return { url: Object.assign(new URL(url), { username: owner, password: "x" }).href, remove: removeBoth };
 }
 
-async function makeOriginal(server: string, client: pg.Client, name: OriginalName, original: string): Promise<void> {
+async function makeTemplate(server: string, client: pg.Client, name: TemplateName, template: string): Promise<void> {
   await client.query("drop database if exists vornacle_test_unfinished");
   await client.query("create database vornacle_test_unfinished");
   const engine = new PostgresServer(urlOf(server, "vornacle_test_unfinished"), 1);
   try {
-    await engine.transaction((transaction) => originals[name].fill(within(transaction)));
+    await engine.transaction((transaction) => templates[name].fill(within(transaction)));
   } finally {
     await engine.close(); // or nobody could drop it
   }
-  await client.query(`alter database vornacle_test_unfinished rename to ${original}`);
+  await client.query(`alter database vornacle_test_unfinished rename to ${template}`);
 }
 
 /** A copy on a PostgreSQL server of a database that is filled once for all test processes. */
-export async function openServerCopy(server: string, name: OriginalName): Promise<Database> {
+export async function openServerCopy(server: string, name: TemplateName): Promise<Database> {
   const prefix = `vornacle_test_${name.replaceAll("-", "_")}_`;
-  const original = prefix + digestOf(originals[name].sources());
-  // In one go: the tests of another checkout take this one's originals for leftovers.
+  const template = prefix + digestOf(templates[name].sources());
+  // In one go: the tests of another checkout take this one's templates for leftovers.
   const { url, remove } = await administer(server, async (client) => {
-    const { rowCount } = await client.query("select from pg_database where datname = $1", [original]);
+    const { rowCount } = await client.query("select from pg_database where datname = $1", [template]);
     if (!rowCount) {
       await removeLeftovers(client, prefix);
-      await makeOriginal(server, client, name, original);
+      await makeTemplate(server, client, name, template);
     }
-    return copyOf(original, server, client);
+    return copyOf(template, server, client);
   });
   const engine = new PostgresServer(url, connections);
   const close = async () => {
