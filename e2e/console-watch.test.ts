@@ -138,15 +138,6 @@ it("shows what colleagues do with the platform's alerts, and keeps the notes of 
   await page.getByRole("table", { name: "Resolved alerts" }).getByText('"Moved to the night"').waitFor();
 });
 
-it("ends a stream that is only announced", async () => {
-  const page = await visit("/admin/live-streams", { as: "admin" });
-  const announced = page.getByRole("row").filter({ has: page.getByText("scheduled", { exact: true }) });
-  const title = (await announced.first().getByRole("cell").first().textContent()) ?? "";
-  await rowOf(page, title).getByRole("button", { name: "End" }).click();
-  await said(page, "Stream ended");
-  await rowOf(page, title).getByText("ended").waitFor();
-});
-
 it("ends a stream, and another one together with its provider's stay, also when that answer gets lost", async () => {
   expectComplaint(/ERR_FAILED/);
   const page = await visit("/admin/live-streams", { as: "admin" });

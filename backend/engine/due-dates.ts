@@ -23,12 +23,6 @@ const standings = (sql: Sql) =>
       select id from providers p where enforcement_status is distinct from standing_of(p)
         or is_verified <> (is_active and kyc_verified)))`);
 
-/** Its provider may begin late. */
-const missedStreams = (sql: Sql) =>
-  sql(
-    "update live_streams set status = 'idle' where status = 'scheduled' and scheduled_at < now() - interval '1 hour'",
-  );
-
 /** An application that came back to pending has its seven days anew. */
 const forgottenApplications = (sql: Sql) =>
   sql(`
@@ -57,7 +51,6 @@ export function settleDueDates(db: Database, since: string): Promise<string> {
     await standings(sql);
     await endedPlans(sql);
     await announcements(sql, since);
-    await missedStreams(sql);
     await forgottenApplications(sql);
     const [now] = await sql<{ at: string }>("select now()::text as at");
     return now?.at ?? since;

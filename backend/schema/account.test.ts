@@ -227,6 +227,9 @@ it("asks back what the user's plan cost, whatever the request says", async () =>
 
 it("leads a referral from sign-up over the confirmed address to its paid plans", async () => {
   const stages = await db.service(async (sql) => {
+    await sql(`insert into referral_programs (name, referrer_reward_type, referee_reward_type, is_active, created_at)
+      values ('Old', 'credits', 'credits', true, '2026-01-01'), ('New', 'credits', 'credits', true, '2026-02-01'),
+        ('Over', 'credits', 'credits', false, '2026-03-01')`);
     const [user] = await sql("insert into auth.users (email) values ('new@vornacle.test') returning id");
     const seen: unknown[] = [];
     for (const statement of [
@@ -238,19 +241,21 @@ it("leads a referral from sign-up over the confirmed address to its paid plans",
     ]) {
       await sql(statement, [user?.id]);
       const [row] = await sql(
-        "select status, reward_amount::float8 as reward from referrals where referred_id = $1::uuid",
+        `select r.status, reward_amount::float8 as reward, name, total_conversions, amount::float8 as earned
+         from referral_programs p left join referrals r on r.program_id = p.id left join provider_earnings e on e.id = r.id
+         where total_referrals = 1 and referred_id = $1::uuid`,
         [user?.id],
       );
-      seen.push([row?.status, row?.reward]);
+      seen.push(Object.values(row ?? {}));
     }
     return seen;
   });
   expect(stages).toEqual([
-    ["pending", null],
-    ["completed", null],
-    ["completed", null],
-    ["converted", 3.9],
-    ["converted", 23.8],
+    ["pending", null, "New", 0, null],
+    ["completed", null, "New", 1, null],
+    ["completed", null, "New", 1, null],
+    ["converted", 3.9, "New", 1, 3.9],
+    ["converted", 23.8, "New", 1, 23.8],
   ]);
   expect(await rows(ben, "select id from referrals")).toHaveLength(1);
   expect(await rows(ana, "select id from referrals")).toHaveLength(0);

@@ -117,23 +117,6 @@ language sql stable as $$
 $$;
 grant execute on function campaign_results to authenticated;
 
-create table referral_programs (
-  id uuid primary key default gen_random_uuid(),
-  name text not null,
-  description text,
-  referrer_reward_type text not null,
-  referrer_reward_value numeric not null default 0,
-  referee_reward_type text not null,
-  referee_reward_value numeric not null default 0,
-  max_referrals_per_user integer,
-  is_active boolean not null default true,
-  created_at timestamptz not null default now()
-);
-
-create policy read on referral_programs for select to authenticated using ((select may('campaigns', 'view')));
-create policy insert on referral_programs for insert to authenticated with check ((select may('campaigns', 'edit')));
-create policy update on referral_programs for update to authenticated using ((select may('campaigns', 'edit')));
-
 -- Users in the paywall experiment.
 create table signal_card_experiment_assignments (
   id uuid primary key default gen_random_uuid(),

@@ -41,9 +41,17 @@ begin
 exception when duplicate_column then null;
 end $$;
 
--- What inviting people earns stands with the referrals alone.
-drop table if exists provider_earnings;
-select pg_temp.drop_column('referral_programs', name) from unnest('{total_referrals,total_conversions}'::name[]) name;
+-- What inviting people had earned wasn't entered as earnings, and some versions had no table for these.
+do $$
+begin
+  alter table referrals add column program_id uuid;
+  create table if not exists provider_earnings
+    (id uuid, user_id uuid, provider_id uuid, amount numeric, type text, created_at timestamptz);
+  insert into provider_earnings (id, user_id, provider_id, amount, type, created_at)
+    select r.id, referrer_id, p.id, reward_amount, 'referral', coalesce(converted_at, r.created_at)
+    from referrals r left join providers p on user_id = referrer_id where reward_amount > 0;
+exception when duplicate_column then null;
+end $$;
 
 -- Prices that were none.
 delete from live_prices where least(close, high, low) <= 0;
@@ -105,8 +113,8 @@ begin
 exception when undefined_column then null;
 end $$;
 select pg_temp.drop_column('email_unsubscribes', 'unsubscribed_at');
--- Announced streams were no different from those of which nothing came.
-update live_streams set status = 'scheduled' where status = 'idle' and scheduled_at > now();
+-- Announced streams had a status of their own.
+update live_streams set status = 'idle' where status = 'scheduled';
 -- Payments from before each kept its own end. A plan that was over on another day than that of a payment had been cancelled,
 -- and so had one that a cheaper payment followed: with it ended all that was paid by then. Whoever still has something, or has
 -- got back what their plan runs on, is marked as somebody whose plan has just ended, and the engine gives them the right one.

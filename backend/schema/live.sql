@@ -4,8 +4,7 @@ create table live_streams (
   provider_id uuid not null references providers on delete cascade,
   title text not null,
   description text,
-  status text not null default 'idle' -- nothing came of it
-    check (status in ('idle', 'scheduled', 'live', 'ended', 'banned')),
+  status text not null default 'idle' check (status in ('idle', 'scheduled', 'live', 'ended', 'banned')),
   scheduled_at timestamptz,
   started_at timestamptz,
   ended_at timestamptz,
@@ -23,7 +22,7 @@ create policy read on live_streams for select to authenticated using (
   provider_id <> all ((select unlisted_providers())::uuid[]) or provider_id = (select my_provider())
   or (select may('live_chat', 'view')));
 create policy insert on live_streams for insert to authenticated
-  with check (provider_id = (select my_provider()) and status in ('idle', 'scheduled', 'live'));
+  with check (provider_id = (select my_provider()) and status in ('idle', 'live'));
 create policy update on live_streams for update to authenticated
   using (status <> 'banned' and (provider_id = (select my_provider()) or (select may('live_chat', 'edit'))));
 create policy delete on live_streams for delete to authenticated

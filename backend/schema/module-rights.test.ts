@@ -42,7 +42,7 @@ const rights: Record<string, { reads?: string; writes?: string }> = {
   payouts: { reads: "payout_requests", writes: "notifications payout_requests" },
   campaigns: {
     reads:
-      "ab_test_variants ab_tests campaign_events campaigns discount_codes referral_programs referrals " +
+      "ab_test_variants ab_tests campaign_events campaigns discount_codes provider_earnings referral_programs referrals " +
       "signal_card_experiment_assignments signal_card_experiment_events",
     writes: "ab_test_variants ab_tests campaigns discount_codes referral_programs",
   },

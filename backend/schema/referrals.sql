@@ -1,9 +1,29 @@
 -- What people earn by inviting others.
 
+create table referral_programs (
+  id uuid primary key default gen_random_uuid(),
+  name text not null,
+  description text,
+  referrer_reward_type text not null,
+  referrer_reward_value numeric not null default 0,
+  referee_reward_type text not null,
+  referee_reward_value numeric not null default 0,
+  max_referrals_per_user integer,
+  total_referrals integer not null default 0,
+  total_conversions integer not null default 0,
+  is_active boolean not null default true,
+  created_at timestamptz not null default now()
+);
+
+create policy read on referral_programs for select to authenticated using ((select may('campaigns', 'view')));
+create policy insert on referral_programs for insert to authenticated with check ((select may('campaigns', 'edit')));
+create policy update on referral_programs for update to authenticated using ((select may('campaigns', 'edit')));
+
 create table referrals (
   id uuid primary key default gen_random_uuid(),
   referrer_id uuid not null references auth.users on delete cascade,
   referred_id uuid unique references auth.users on delete set null,
+  program_id uuid references referral_programs, -- the newest that was active when it began
   status text not null default 'pending',
   reward_amount numeric,
   converted_at timestamptz,
@@ -34,6 +54,37 @@ end $$;
 create trigger complete_referral after update on auth.users for each row
   when (old.email_confirmed_at is null and new.email_confirmed_at is not null) execute function complete_referral();
 
+create function join_program() returns trigger
+language plpgsql security definer set search_path = public, pg_temp as $$
+begin
+  new.program_id := (select id from referral_programs where is_active order by created_at desc limit 1);
+  return new;
+end $$;
+create trigger join_program before insert on referrals for each row execute function join_program();
+
+create function count_for_program() returns trigger
+language plpgsql security definer set search_path = public, pg_temp as $$
+declare was_pending boolean := tg_op = 'INSERT' or old.status = 'pending';
+begin
+  update referral_programs set total_referrals = total_referrals + (tg_op = 'INSERT')::integer,
+      total_conversions = total_conversions + (was_pending and new.status <> 'pending')::integer
+    where id = new.program_id;
+  return null;
+end $$;
+create trigger count_for_program after insert or update of status on referrals for each row execute function count_for_program();
+
+-- What people have earned, whatever by. What a referral brings has its id.
+create table provider_earnings (
+  id uuid primary key default gen_random_uuid(),
+  user_id uuid references auth.users on delete set null,
+  provider_id uuid references providers on delete set null,
+  amount numeric,
+  type text not null,
+  created_at timestamptz not null default now()
+);
+
+create policy read on provider_earnings for select to authenticated using ((select may('campaigns', 'view')));
+
 -- A tenth of every plan that the invited person has paid for and not got back. The row is held first, so that payments which
 -- are decided together all count.
 create function count_reward(_payer uuid, _is_told boolean) returns void
@@ -50,6 +101,10 @@ begin
   update referrals
     set status = case when earned is null then 'completed' else 'converted' end, converted_at = since, reward_amount = earned
     where id = held.id;
+  insert into provider_earnings (id, user_id, provider_id, amount, type, created_at)
+    values (held.id, held.referrer_id, (select id from providers where user_id = held.referrer_id), earned, 'referral',
+      coalesce(since, now()))
+    on conflict (id) do update set amount = earned;
   if not _is_told then return; end if;
   insert into notifications (user_id, type, title, message, link, about)
   select held.referrer_id, 'referral_reward', title, format(message, to_char(abs(change), 'FM999999990.00')), '/settings',

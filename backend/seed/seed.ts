@@ -50,6 +50,7 @@ export async function seed(db: Database, { password, now }: { password: string; 
       addStreams,
       addPosts,
       addWeeklyReports,
+      addReferralPrograms,
       addMemberships,
       addProviderProgram,
       addSite,
@@ -60,7 +61,6 @@ export async function seed(db: Database, { password, now }: { password: string; 
       addEnforcement,
       addFinance,
       addCampaigns,
-      addReferralPrograms,
       addPaywallExperiment,
       addOperations,
       addNotices, // what staff decided before has told people of it

@@ -10,7 +10,7 @@ interface Stream {
   provider: string;
   title: string;
   description: string;
-  status: "live" | "ended" | "scheduled";
+  status: "live" | "ended" | "idle";
   /** Days since the start; negative ones lie ahead. */
   startedDaysAgo: number;
   length: number;
@@ -81,7 +81,7 @@ const streams: Stream[] = [
     provider: "northline",
     title: "Questions before the jobs report",
     description: "Half an hour, no trades.",
-    status: "scheduled",
+    status: "idle",
     startedDaysAgo: -2.2,
     length: 0,
     viewers: 0,
@@ -120,8 +120,8 @@ export async function addStreams({ ago, insert }: Filling) {
       title: one.title,
       description: one.description,
       status: one.status,
-      scheduled_at: one.status === "scheduled" ? ago(one.startedDaysAgo) : undefined,
-      started_at: one.status === "scheduled" ? undefined : ago(one.startedDaysAgo),
+      scheduled_at: one.status === "idle" ? ago(one.startedDaysAgo) : undefined,
+      started_at: one.status === "idle" ? undefined : ago(one.startedDaysAgo),
       ended_at: one.status === "ended" ? ago(one.startedDaysAgo - one.length / 86_400) : undefined,
       duration_seconds: one.status === "ended" ? one.length : undefined,
       peak_viewers: one.viewers,

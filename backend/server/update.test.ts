@@ -86,6 +86,9 @@ it("moves all rows of an earlier version into the new tables", async () => {
       update platform_settings set value = 'Ours' where key = 'platform_name';
       alter table direct_messages disable trigger user;
       update direct_messages set deleted_at = now(), content = 'taken back' where id = (select min(id::text)::uuid from direct_messages);
+      update live_streams set status = 'scheduled' where status = 'idle';
+      drop table provider_earnings;
+      alter table referrals drop column program_id;
       create table forgotten (id integer)`),
   );
   const updated = await open();
@@ -94,6 +97,7 @@ it("moves all rows of an earlier version into the new tables", async () => {
     ...rows,
     "public.platform_settings": anything,
     "public.direct_messages": anything,
+    "public.referrals": anything,
   });
   expect(await rowsOf(updated, rules)).toEqual(held);
   const settingsQuery =

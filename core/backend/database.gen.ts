@@ -2651,6 +2651,35 @@ Relationships: [{ foreignKeyName: "provider_broadcasts_provider_id_fkey"; column
       isOneToOne: false; referencedRelation: "signals";
       referencedColumns: ["id"] }];
 };
+provider_earnings: {
+Row: {
+id: string;
+user_id: string | null;
+provider_id: string | null;
+amount: number | null;
+type: string;
+created_at: string;
+};
+Insert: {
+id?: string;
+user_id?: string | null;
+provider_id?: string | null;
+amount?: number | null;
+type: string;
+created_at?: string;
+};
+Update: {
+id?: string;
+user_id?: string | null;
+provider_id?: string | null;
+amount?: number | null;
+type?: string;
+created_at?: string;
+};
+Relationships: [{ foreignKeyName: "provider_earnings_provider_id_fkey"; columns: ["provider_id"];
+      isOneToOne: false; referencedRelation: "providers";
+      referencedColumns: ["id"] }];
+};
 provider_followers: {
 Row: {
 id: string;
@@ -3041,6 +3070,8 @@ referrer_reward_value: number;
 referee_reward_type: string;
 referee_reward_value: number;
 max_referrals_per_user: number | null;
+total_referrals: number;
+total_conversions: number;
 is_active: boolean;
 created_at: string;
 };
@@ -3053,6 +3084,8 @@ referrer_reward_value?: number;
 referee_reward_type: string;
 referee_reward_value?: number;
 max_referrals_per_user?: number | null;
+total_referrals?: number;
+total_conversions?: number;
 is_active?: boolean;
 created_at?: string;
 };
@@ -3065,6 +3098,8 @@ referrer_reward_value?: number;
 referee_reward_type?: string;
 referee_reward_value?: number;
 max_referrals_per_user?: number | null;
+total_referrals?: number;
+total_conversions?: number;
 is_active?: boolean;
 created_at?: string;
 };
@@ -3075,6 +3110,7 @@ Row: {
 id: string;
 referrer_id: string;
 referred_id: string | null;
+program_id: string | null;
 status: string;
 reward_amount: number | null;
 converted_at: string | null;
@@ -3084,6 +3120,7 @@ Insert: {
 id?: string;
 referrer_id: string;
 referred_id?: string | null;
+program_id?: string | null;
 status?: string;
 reward_amount?: number | null;
 converted_at?: string | null;
@@ -3093,12 +3130,15 @@ Update: {
 id?: string;
 referrer_id?: string;
 referred_id?: string | null;
+program_id?: string | null;
 status?: string;
 reward_amount?: number | null;
 converted_at?: string | null;
 created_at?: string;
 };
-Relationships: [];
+Relationships: [{ foreignKeyName: "referrals_program_id_fkey"; columns: ["program_id"];
+      isOneToOne: false; referencedRelation: "referral_programs";
+      referencedColumns: ["id"] }];
 };
 refund_requests: {
 Row: {

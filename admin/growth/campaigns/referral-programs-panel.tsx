@@ -4,6 +4,7 @@ import { useState } from "react";
 import { ChartCard } from "~/admin/chart-card";
 import { figureOf } from "~/admin/figure-tiles";
 import { QueryTable } from "~/admin/query-table";
+import { shareOf } from "~/admin/share-of";
 import { FilterSelect } from "~/core/filter-select";
 import { LateAreaChart } from "~/core/late-charts";
 import { Button } from "~/ui/button";
@@ -47,8 +48,8 @@ export function ReferralProgramsPanel() {
         <div>
           <h2 className="text-sm font-semibold text-foreground">Referral Programs</h2>
           <p className="mt-0.5 text-xs text-muted-foreground">
-            Manage and track your referral campaigns. Programs are only listed here so far: whoever invites others earns
-            a tenth of what these pay, whatever a program says.
+            Manage and track your referral campaigns. Programs only count them so far: whoever invites others earns a
+            tenth of what these pay, whatever a program says.
           </p>
         </div>
         <Button size="sm" variant="outline" onClick={() => setCreating(true)}>
@@ -175,6 +176,18 @@ const columnsWith = (open: (program: ReferralProgram) => void): Column<ReferralP
     cell: ({ name }) => <span className="font-medium wrap-anywhere text-foreground">{name}</span>,
   },
   { head: "Status", cell: ({ is_active }) => <ActiveBadge isActive={is_active} /> },
+  {
+    head: "Referrals",
+    isEnd: true,
+    cell: ({ total_referrals }) => <span className="figure">{grouped(total_referrals)}</span>,
+  },
+  {
+    head: "Conversion",
+    isEnd: true,
+    cell: ({ total_conversions, total_referrals }) => (
+      <span className="figure text-buy">{plainPercent(shareOf(total_conversions, total_referrals), 1)}</span>
+    ),
+  },
   {
     head: "Actions",
     isEnd: true,

@@ -24,7 +24,7 @@ export const upcomingStreams = queryOptions({
   queryFn: () =>
     rowsOf(
       streamsWithProvider()
-        .eq("status", "scheduled")
+        .eq("status", "idle")
         .gte("scheduled_at", rightNow().toISOString())
         .order("scheduled_at")
         .limit(6),

@@ -16,7 +16,7 @@ export const pastBroadcasts = (providerId: string) =>
         streams()
           .select("*")
           .eq("provider_id", providerId)
-          .not("status", "in", "(idle,scheduled)")
+          .neq("status", "idle")
           .order("created_at", { ascending: false })
           .limit(10),
       ),
@@ -33,7 +33,7 @@ export const scheduledStreams = (providerId: string) =>
         streams()
           .select("*")
           .eq("provider_id", providerId)
-          .eq("status", "scheduled")
+          .eq("status", "idle")
           .gte("scheduled_at", rightNow().toISOString())
           .order("scheduled_at")
           .order("id")
@@ -58,7 +58,7 @@ export async function scheduleStream(providerId: string, entry: ScheduledEntry):
       provider_id: providerId,
       title,
       description: description || null,
-      status: "scheduled",
+      status: "idle",
       scheduled_at: moment.toISOString(),
     }),
   );

@@ -16,7 +16,7 @@ export function StreamPlayer({ stream, viewers }: { stream: LiveStream; viewers:
         <video controls preload="metadata" src={recording_url} className="size-full">
           Your browser does not support the video tag.
         </video>
-      ) : status === "idle" || status === "scheduled" ? (
+      ) : status === "idle" ? (
         <Nothing icon={CalendarDays} title="This stream hasn't started yet">
           {scheduled_at && `Scheduled for ${streamTime(scheduled_at)}`}
         </Nothing>
