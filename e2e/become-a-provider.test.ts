@@ -56,7 +56,7 @@ async function applyTwice(page: Page) {
   await page.reload();
   await page.getByText("BRONZE TIER", { exact: true }).waitFor();
   await finish(page);
-  await page.getByText(/Experience: 3-5 years(.|\n)*Country: Zimbabwe/).waitFor();
+  await page.getByText("Experience: 3-5 years").waitFor();
   expect(await page.getByText("Risk/trade").count()).toBe(0);
 
   const own = (await tablesAs("trader")).from("provider_applications");

@@ -7,6 +7,7 @@ create table provider_applications (
   email text not null,
   experience text not null,
   strategy text not null,
+  earlier_answers jsonb not null default '{}',
   subscription_price numeric check (subscription_price >= 0), -- in dollars a month
   status text not null default 'pending',
   documents_url text[],
@@ -96,21 +97,28 @@ create trigger reopen_with_documents before update on provider_applications for 
   and coalesce(cardinality(new.documents_url), 0) > coalesce(cardinality(old.documents_url), 0)
 ) execute function reopen_with_documents();
 
--- Answers stand one a line, as in "Markets: forex, indices".
-create function answer_in(answers text, name text) returns text language sql immutable as $$
-  select substring(answers from format('(?n)^%s: (.*)$', name))
+-- What an application says about what a provider's profile discloses, one a line, as in "Markets: forex, indices". Whoever
+-- applies again writes a text of their own: what it leaves out stays as it was.
+create function answers_in(a provider_applications) returns jsonb language sql stable as $$
+  select a.earlier_answers || coalesce(jsonb_object_agg(answer[1], answer[2] order by line desc), '{}')
+  from regexp_matches(a.experience, '(?n)^(Markets|Experience|Risk/trade|Strategy|Martingale/Grid): (\w.*)$', 'g')
+    with ordinality lines (answer, line)
 $$;
 
--- As a provider's settings write them.
-create function applied_markets(answers text) returns text[] language sql immutable as $$
-  select array(
-    select initcap(market) from regexp_split_to_table(answer_in(answers, 'Markets'), ', *') with ordinality m (market, place)
-    where market = any ('{forex,crypto,indices,commodities,stocks}') order by place)
-$$;
+create function keep_answers() returns trigger
+language plpgsql security definer set search_path = public, pg_temp as $$
+begin
+  new.earlier_answers := coalesce(
+    (select answers_in(a) from provider_applications a where user_id = new.user_id order by created_at desc limit 1), '{}');
+  return new;
+end $$;
+create trigger keep_answers before insert or update of experience on provider_applications
+  for each row execute function keep_answers();
 
 -- Approving again completes what is missing and makes nothing twice.
 create function admit_provider() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
+declare answers jsonb := answers_in(new);
 begin
   perform from auth.users where id = new.user_id for key share; -- an account that is just being deleted is gone
   if not found then
@@ -118,13 +126,16 @@ begin
   end if;
   insert into providers (user_id, name, description, specializations, subscription_price, trading_style, risk_profile,
       experience_years, uses_martingale)
-    values (new.user_id, new.applicant_name, new.strategy, applied_markets(new.experience), coalesce(new.subscription_price, 0),
-      case answer_in(new.experience, 'Strategy') when 'technical' then 'Technical analysis'
+    values (new.user_id, new.applicant_name, new.strategy,
+      array(select initcap(market) from regexp_split_to_table(answers ->> 'Markets', ', *') with ordinality m (market, place)
+        where market = any ('{forex,crypto,indices,commodities,stocks}') order by place), -- as their settings write them
+      coalesce(new.subscription_price, 0),
+      case answers ->> 'Strategy' when 'technical' then 'Technical analysis'
         when 'fundamental' then 'Fundamental analysis' when 'algo' then 'Algorithmic' when 'hybrid' then 'Hybrid' end,
-      case answer_in(new.experience, 'Risk/trade') when '0.5-1%' then 'conservative' when '1-2%' then 'Moderate'
+      case answers ->> 'Risk/trade' when '0.5-1%' then 'conservative' when '1-2%' then 'Moderate'
         when '2-3%' then 'aggressive' when '3+%' then 'aggressive' end,
-      substring(answer_in(new.experience, 'Experience') from '^\d{1,2}')::integer,
-      case answer_in(new.experience, 'Martingale/Grid') when 'yes' then true when 'no' then false end)
+      substring(answers ->> 'Experience' from '^\d{1,2}')::integer,
+      case answers ->> 'Martingale/Grid' when 'yes' then true when 'no' then false end)
     on conflict (user_id) do nothing;
   insert into user_roles (user_id, role) values (new.user_id, 'provider') on conflict do nothing;
   return null;

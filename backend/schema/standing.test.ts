@@ -34,18 +34,21 @@ beforeAll(async () => {
   await service(`insert into user_roles values ('${boss.id}', 'admin')`);
   await service(`insert into provider_applications (user_id, applicant_name, email, experience, strategy)
     values ('${pia.id}', 'Pia', 'pia@vornacle.test', '${answers.join("\n")}', 'Trend')`);
+  await rows(boss, "update provider_applications set status = 'rejected'");
+  const again = "Experience: 4 years\nMartingale/Grid: \nMany trades of my own";
+  await rows(pia, `update provider_applications set status = 'pending', experience = '${again}'`);
   await rows(boss, "update provider_applications set status = 'approved'");
   provider = (await service("select id from providers"))[0]?.id;
 });
 afterAll(() => db.close());
 
-it("begins with what the application says", async () => {
+it("begins with what the application says, and the one before it", async () => {
   const said = "select trading_style, risk_profile, experience_years, uses_martingale, specializations from providers";
   expect(await service(said)).toEqual([
     {
       trading_style: "Technical analysis",
       risk_profile: "aggressive",
-      experience_years: 3,
+      experience_years: 4,
       uses_martingale: true,
       specializations: ["Forex"],
     },

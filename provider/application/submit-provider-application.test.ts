@@ -5,7 +5,6 @@ import { blankData } from "./wizard-data";
 const required = {
   ...blankData(" ana@vornacle.test "),
   displayName: " Ana ",
-  country: "Slovenia",
   markets: ["indices", "forex"],
   yearsExperience: "3-5",
   strategyType: "technical",
@@ -18,7 +17,7 @@ it("keeps a line for every answer, and leaves out only the notes", () => {
     applicant_name: "Ana",
     email: "ana@vornacle.test",
     experience:
-      "Markets: indices, forex\nExperience: 3-5 years\nTrades/week: \nHolding time: \nRisk/trade: %\nStrategy: technical\nMartingale/Grid: \nMax DD: 10-20%\nCountry: Slovenia\nAccount: \nTrack record (months): ",
+      "Markets: indices, forex\nExperience: 3-5 years\nTrades/week: \nHolding time: \nRisk/trade: %\nStrategy: technical\nMartingale/Grid: \nMax DD: 10-20%",
     strategy: "technical strategy",
     subscription_price: null,
     status: "pending",

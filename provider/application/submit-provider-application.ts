@@ -14,9 +14,6 @@ function experienceText(data: ProviderWizardData): string {
     `Strategy: ${data.strategyType}`,
     `Martingale/Grid: ${data.usesMartingale}`,
     `Max DD: ${data.maxDrawdown}%`,
-    `Country: ${data.country}`,
-    `Account: ${data.accountType}`,
-    `Track record (months): ${data.trackRecordLength}`,
   ];
   if (data.strategyDescription) lines.push(`Notes: ${data.strategyDescription}`);
   return lines.join("\n");
