@@ -16,6 +16,9 @@ const announcements = (sql: Sql, since: string) =>
     [since],
   );
 
+const escalatedViolations = (sql: Sql) =>
+  sql("update provider_violations set open_until = null where open_until <= now()");
+
 /** A ban that runs out is no event. An updated database has yet to hear of what the present version says of its providers. */
 const standings = (sql: Sql) =>
   sql(`
@@ -48,6 +51,7 @@ export async function lastRunBefore(db: Database): Promise<string> {
 /** Does what has come due and gives back the moment up to which it looked. */
 export function settleDueDates(db: Database, since: string): Promise<string> {
   return db.service(async (sql) => {
+    await escalatedViolations(sql);
     await standings(sql);
     await endedPlans(sql);
     await announcements(sql, since);

@@ -113,6 +113,17 @@ begin
 exception when undefined_column then null;
 end $$;
 select pg_temp.drop_column('email_unsubscribes', 'unsubscribed_at');
+-- Escalating a violation had cleared its provider. The engine says where they stand now.
+do $$
+begin
+  alter table provider_violations add column open_until timestamptz;
+  update provider_violations set open_until = created_at + interval '30 days'
+    where status = 'escalated' and created_at > now() - interval '30 days';
+  update providers p set active_violation_count = active_violation_count + open
+    from (select provider_id, count(open_until) as open from provider_violations group by 1) v where provider_id = p.id;
+exception when duplicate_column then null;
+end $$;
+
 -- Announced streams had a status of their own.
 update live_streams set status = 'idle' where status = 'scheduled';
 -- Payments from before each kept its own end. A plan that was over on another day than that of a payment had been cancelled,

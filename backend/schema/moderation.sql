@@ -207,6 +207,7 @@ create table provider_violations (
   violation_type text not null,
   severity text not null default 'medium',
   status text not null default 'pending',
+  open_until timestamptz,
   description text,
   resolved_at timestamptz,
   created_at timestamptz not null default now()
@@ -215,12 +216,20 @@ create table provider_violations (
 create policy read on provider_violations for select to authenticated using ((select may('moderation', 'view')));
 create policy update on provider_violations for update to authenticated using ((select may('moderation', 'edit')));
 
+-- Escalating clears nobody. Nothing ends it either, so time does: the engine empties what is over.
+create function stay_open() returns trigger language plpgsql as $$
+begin
+  new.open_until := case new.status when 'escalated' then now() + interval '30 days' end;
+  return new;
+end $$;
+create trigger stay_open before insert or update of status on provider_violations for each row execute function stay_open();
+
 create function count_open_violations() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin
   perform lock_providers(array(select provider_id from changed)); -- what is settled at once is counted one after another
   update providers p set active_violation_count =
-      (select count(*) from provider_violations v where v.provider_id = p.id and v.status = 'pending')
+      (select count(*) from provider_violations v where v.provider_id = p.id and (v.status = 'pending' or v.open_until is not null))
     where p.id in (select provider_id from changed);
   perform refresh_standing(array(select provider_id from changed));
   return null;

@@ -96,6 +96,11 @@ it("follows what staff decide, and bans that run out", async () => {
   expect(await standing()).toBe("under_review, listed, verified");
   await rows(boss, "update provider_violations set status = 'resolved'");
   expect(await standing()).toBe("active, listed, verified");
+  await rows(boss, "update provider_violations set status = 'escalated'");
+  expect(await standing()).toBe("under_review, listed, verified");
+  await service("update provider_violations set open_until = open_until - interval '30 days'");
+  await settleDueDates(db, "2026-01-01");
+  expect(await standing()).toBe("active, listed, verified");
 });
 
 it("leaves lists while a ban runs, and shows whoever tracks a trade how it ends", async () => {

@@ -87,6 +87,10 @@ it("moves all rows of an earlier version into the new tables", async () => {
       alter table direct_messages disable trigger user;
       update direct_messages set deleted_at = now(), content = 'taken back' where id = (select min(id::text)::uuid from direct_messages);
       update live_streams set status = 'scheduled' where status = 'idle';
+      alter table provider_violations drop column open_until;
+      alter table providers disable trigger user;
+      update providers p set active_violation_count =
+        (select count(*) from provider_violations where provider_id = p.id and status = 'pending');
       drop table provider_earnings;
       alter table referrals drop column program_id;
       create table forgotten (id integer)`),
@@ -97,6 +101,7 @@ it("moves all rows of an earlier version into the new tables", async () => {
     ...rows,
     "public.platform_settings": anything,
     "public.direct_messages": anything,
+    "public.provider_violations": anything,
     "public.referrals": anything,
   });
   expect(await rowsOf(updated, rules)).toEqual(held);

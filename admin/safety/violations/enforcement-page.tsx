@@ -56,7 +56,6 @@ const columns: Column<Violation>[] = [
 ];
 
 function ViolationButtons({ id }: { id: string }) {
-  // The provider's own standing stays as it is.
   const change = useSingleMutation({
     mutationKey: ["provider_violations", id],
     mutationFn: async (status: "resolved" | "escalated", { client }) => {
