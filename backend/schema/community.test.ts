@@ -395,6 +395,9 @@ describe("forum groups", () => {
       { name: "opened", ...post },
       { name: "ticked", ...post },
     ]);
+    const unread =
+      "select unread_count from unread_posts(array(select id from forum_topics where category_id = $1::uuid))";
+    expect(await db.as(eve, (sql) => sql(unread, [ticked]))).toEqual([{ unread_count: 1 }]);
   });
 
   it("have flags only with their provider", async () => {

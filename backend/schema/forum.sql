@@ -139,8 +139,8 @@ end $$;
 create trigger preview_remaining_post after update on forum_posts for each row when (new.is_deleted <> old.is_deleted)
   execute function preview_remaining_post();
 
--- How many posts of others came after the caller's last visit to each of these conversations. A new signal has its alert and
--- isn't counted twice. Lists tell up to 99, and the ones that a user never opens have many thousand.
+-- How many posts of others came after the caller's last visit to each of these conversations. Lists tell up to 99, and the
+-- ones that a user never opens have many thousand.
 create function unread_posts(_topic_ids uuid[]) returns table (topic_id uuid, unread_count integer)
 language sql stable as $$
   select t.id, n.unread
@@ -149,7 +149,7 @@ language sql stable as $$
     select count(*)::integer as unread from (
       select from forum_posts p
       where p.topic_id = t.id and p.created_at > coalesce(r.last_read_at, '-infinity') and p.user_id <> auth.uid()
-        and not p.is_deleted and p.signal_id is null
+        and not p.is_deleted
       limit 100) p
   ) n
   where t.id = any (_topic_ids) and n.unread > 0
