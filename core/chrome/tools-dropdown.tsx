@@ -20,7 +20,6 @@ export function ToolsDropdown() {
   const widget = useRef<HTMLDivElement>(null);
   const button = useRef<HTMLButtonElement>(null);
   const closing = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const isUnderMouse = useRef(false);
   const panelId = useId();
   const current = isWithin(path, "/tools") || path === "/trade-journal";
   const close = () => setOpen(false);
@@ -49,14 +48,11 @@ export function ToolsDropdown() {
 
   const enter = (event: PointerEvent) => {
     if (!isMouse(event)) return;
-    isUnderMouse.current = true;
     clearTimeout(closing.current);
     setOpen(true);
   };
   const leave = (event: PointerEvent) => {
-    if (!isMouse(event)) return;
-    isUnderMouse.current = false;
-    closing.current = setTimeout(close, patience);
+    if (isMouse(event)) closing.current = setTimeout(close, patience);
   };
   const leaveByKeyboard = ({ relatedTarget }: FocusEvent) => {
     if (relatedTarget && !widget.current?.contains(relatedTarget)) close();
@@ -71,8 +67,7 @@ export function ToolsDropdown() {
         aria-expanded={open}
         aria-controls={open && Panel ? panelId : undefined}
         aria-current={current ? "page" : undefined}
-        // A mouse has opened it by coming here, and its click isn't meant to close it again.
-        onClick={() => setOpen(isUnderMouse.current || !open)}
+        onClick={() => setOpen(!open)}
         className={cn(headerItem(current), "gap-1")}
       >
         Tools
