@@ -207,7 +207,7 @@ it("sends whoever is signed in on without waiting for the page's scripts", async
   await page.waitForURL("**/journal/?tab=notes");
 });
 
-it("refuses a weak password and a known address, and says why at the field, which has the focus", async () => {
+it("says at the field why a password is refused, and leads a known address to its sign-in", async () => {
   expectComplaint(/status of 422/);
   const page = await visit("/auth?mode=register");
   await fill(page, "Full Name", "Trader Twice");
@@ -231,7 +231,7 @@ it("refuses a weak password and a known address, and says why at the field, whic
   await press(page, "Create Account");
   await hears(page, "An account with this email already exists. Please sign in instead.");
   await page.getByRole("heading", { name: "Welcome Back" }).waitFor();
-  await isAskedFor(page, "Email", "An account with this email already exists. Please sign in instead.");
+  expect(await page.locator("[aria-invalid=true]").count()).toBe(0);
   expect([await typed(page, "Email"), await typed(page, "Password")]).toEqual(["trader@vornacle.test", ""]);
 });
 

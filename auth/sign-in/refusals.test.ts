@@ -21,7 +21,7 @@ it.each([
 );
 
 it.each([
-  ["An account with this email already exists. Please sign in instead.", ["email"]],
+  ["Please enter a valid email address", ["email"]],
   ["Password is known to be weak and easy to guess, please choose a different one.", ["password"]],
   ["Invalid email or password. Please try again.", ["password"]],
   ["Name is too long", ["fullName"]],

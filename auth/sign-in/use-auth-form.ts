@@ -65,11 +65,10 @@ export function useAuthForm(opensOn: AuthPlace) {
     const { error } = await signUp(email, password, fullName, username);
     if (error) {
       const { text, hasAccount } = registrationRefusal(error.message);
-      if (hasAccount) {
-        openMode("login");
-        change({ username: "" });
-      }
-      isRefused(refusedField(text));
+      if (!hasAccount) return void isRefused(refusedField(text));
+      openMode("login");
+      change({ username: "" });
+      say("error", text);
       return;
     }
     setUnconfirmed(email);
