@@ -21,8 +21,6 @@ export interface SignalCardModel {
   pnlPercentage?: number | null;
   activatedAt?: string | null;
   createdAt: string | Date;
-  /** When its trade ended. */
-  closedAt?: string | null;
   isPremium?: boolean;
   isBookmarked?: boolean;
   riskLevel?: string | null;
@@ -68,7 +66,6 @@ export const signalCardModel = (row: SignalCardRow): SignalCardModel => ({
   pnlPercentage: row.pnl_percentage == null ? null : Number(row.pnl_percentage),
   activatedAt: row.activated_at ?? null,
   createdAt: row.created_at,
-  closedAt: row.closed_at,
   isPremium: row.is_premium ?? false,
   riskLevel: row.risk_level,
   timeframe: row.timeframe,

@@ -77,9 +77,8 @@ export function SignalGridCard({ signal, onClick, isProviderSubscribed = true, r
   );
 }
 
-/** Since its end, where it has ended. */
-const Age = ({ signal: { closedAt, createdAt } }: { signal: SignalCardModel }) => (
-  <span className="ml-auto shrink-0 text-xs text-muted-foreground">{formatRelativeTime(closedAt ?? createdAt)}</span>
+const Age = ({ signal }: { signal: SignalCardModel }) => (
+  <span className="ml-auto shrink-0 text-xs text-muted-foreground">{formatRelativeTime(signal.createdAt)}</span>
 );
 
 function NarrowHeader({ signal, facts }: LayoutProps) {

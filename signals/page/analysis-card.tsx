@@ -4,21 +4,15 @@ import { LocaleLink } from "~/core/locale/locale-link";
 import { Card } from "~/ui/card";
 import { Skeleton } from "~/ui/skeleton";
 
-interface AnalysisCardProps {
-  analysis: string;
-  /** Of a free signal everybody reads it, on its provider's page, too. */
-  isPremium: boolean;
-}
-
-/** The provider's reasoning. That of premium signals comes with a paid membership. */
-export function AnalysisCard({ analysis, isPremium }: AnalysisCardProps) {
+/** The provider's reasoning, which a paid membership opens. */
+export function AnalysisCard({ analysis }: { analysis: string }) {
   const { features, isLoading } = usePlatformFeatures();
   return (
     <Card className="p-3">
       <h2 className="mb-2 text-sm font-semibold">Analysis</h2>
-      {isPremium && isLoading ? (
+      {isLoading ? (
         <Skeleton className="h-16" />
-      ) : !isPremium || features.hasFullSignalContext ? (
+      ) : features.hasFullSignalContext ? (
         <p className="max-w-prose text-xs leading-relaxed text-pretty wrap-anywhere whitespace-pre-line text-foreground">
           {analysis}
         </p>

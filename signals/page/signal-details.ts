@@ -3,7 +3,7 @@ import { getBackendClient } from "~/core/backend/client";
 import { oneOrNone } from "~/core/backend/rows";
 
 const columns =
-  "id, asset, asset_type, direction, order_type, entry_price, stop_loss, take_profit_1, take_profit_2, take_profit_3, stop_price, stop_reached_at, status, result, risk_level, timeframe, analysis, is_premium, pnl_percentage, exit_reason, exit_price, created_at, closed_at, activated_at, manual_status, fill_price, provider_id, data_source, closed_data_source, providers (id, name, avatar_url, description, is_verified, win_rate, total_signals, followers_count)";
+  "id, asset, asset_type, direction, order_type, entry_price, stop_loss, take_profit_1, take_profit_2, take_profit_3, stop_price, stop_reached_at, status, result, risk_level, timeframe, analysis, pnl_percentage, exit_reason, exit_price, created_at, closed_at, activated_at, manual_status, fill_price, provider_id, data_source, closed_data_source, providers (id, name, avatar_url, description, is_verified, win_rate, total_signals, followers_count)";
 
 /** There is no such signal, or no longer. */
 export class MissingSignal extends Error {}

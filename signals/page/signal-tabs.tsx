@@ -24,7 +24,7 @@ export function SignalTabs({ signal }: { signal: SignalDetails }) {
       </TabsList>
       <TabsContent value="overview" className="grid grid-cols-1 items-start gap-3 lg:grid-cols-[minmax(0,1fr)_20rem]">
         <div className="space-y-3">
-          {signal.analysis && <AnalysisCard analysis={signal.analysis} isPremium={signal.is_premium} />}
+          {signal.analysis && <AnalysisCard analysis={signal.analysis} />}
           <SignalSummaryCard signal={signal} />
         </div>
         {summary && <div className="lg:sticky lg:top-16">{summary}</div>}
