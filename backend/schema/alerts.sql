@@ -76,7 +76,8 @@ create index on alerts_to_send (way, created_at);
 
 -- How people choose: the switch that decides whether they are told at all, from which plan on they are, and the types of
 -- notice of which one has to be on for a way; without any the way alone has to be. Webhooks have a name of their own for it.
--- What isn't listed is somebody's own affair, and gets a letter of its own, also from whoever wants no alerts by mail.
+-- What isn't listed answers a step of somebody's own, such as a payment, or decides about their account: it gets a letter of
+-- its own, whatever their switches say.
 create function alert_kinds() returns table (kind text, switch text, is_paid boolean, types text[], webhook text)
 language sql immutable as $$
   values
@@ -92,7 +93,10 @@ language sql immutable as $$
     ('signal_cancelled', null, false, '{trade_executions}', null),
     ('signal_deleted', null, false, '{trade_executions}', null),
     ('provider_broadcast', null, false, '{provider_updates}', null),
-    ('price_alert', null, false, '{}', null)
+    ('price_alert', null, false, '{}', null),
+    ('role', null, false, '{account_activity}', null),
+    ('tip_confirmed', null, false, '{account_activity}', null),
+    ('referral_reward', null, false, '{account_activity}', null)
 $$;
 
 -- Whoever follows somebody could switch off no others.
@@ -139,11 +143,10 @@ language sql stable security definer rows 100 set search_path = public, pg_temp 
       and e.provider_id <> all (providers_subscribed_by(a.id)) then '{}' -- the market's price would betray the entry
     else array(
       select case when way = 'email' and k.kind is null then 'letter' else way end from unnest('{in_app,email}'::text[]) way
-      where (way = 'email' and k.kind is null or (switches ->> (way || '_enabled'))::boolean)
-        and (k.types = '{}' or exists (
+      where (way = 'in_app' or may_be_written_to)
+        and (way = 'email' and k.kind is null or (switches ->> (way || '_enabled'))::boolean and (k.types = '{}' or exists (
           select from unnest(coalesce(k.types, '{account_activity}')) type
-          where (switches ->> (type || '_' || way))::boolean and (plan <> 'free' or type not like 'priority%')))
-        and (way = 'in_app' or may_be_written_to)
+          where (switches ->> (type || '_' || way))::boolean and (plan <> 'free' or type not like 'priority%'))))
       union all
       select 'webhook' where k.webhook is not null and plan = 'elite' and w.webhook_url is not null and not is_banned(a.id)
         and (k.kind <> 'signal_new'

@@ -57,12 +57,13 @@ it("tells somebody of the roles and bans that others decide about, not of what t
   ]);
 });
 
-it("keeps one's own affairs for those who closed the way to them, and mails what no other letter tells of", async () => {
+it("keeps what is for somebody alone, and mails whoever closed all ways the answers that no other letter gives", async () => {
   await db.service(async (sql) => {
     await sql("delete from signal_alerts");
     await sql("delete from alert_events");
     await sql(
-      "insert into notification_preferences (user_id, in_app_enabled, email_enabled) values ($1::uuid, false, false)",
+      `insert into notification_preferences (user_id, in_app_enabled, email_enabled, account_activity_email)
+       values ($1::uuid, false, false, false)`,
       [ana.id],
     );
   });
@@ -77,10 +78,12 @@ it("keeps one's own affairs for those who closed the way to them, and mails what
   await tell(service, "refund_paid", "{refund_requests}");
   await tell(root, "application_decided", "{provider_applications}"); // such as a question of the reviewers
   await tell(ana, "activation", "{}");
+  await tell(service, "referral_reward", "{referrals}");
   expect(await db.as(ana, (sql) => sql("select alert_type, is_read, about from signal_alerts order by 1"))).toEqual([
     { alert_type: "activation", is_read: true, about: [] },
     { alert_type: "application_decided", is_read: true, about: ["provider_applications"] },
     { alert_type: "ban", is_read: true, about: ["user_bans"] },
+    { alert_type: "referral_reward", is_read: true, about: ["referrals"] },
     { alert_type: "refund_paid", is_read: true, about: ["refund_requests"] },
   ]);
   const mailed = "select way, kind from alerts_to_send join alert_events on id = event_id order by id";

@@ -22,12 +22,9 @@ export const firstPreferences: NotificationPreferences = {
   ),
 };
 
-/**
- * The switch of one type of notice in one channel: a closed channel lets nothing through, whatever is stored for it. Only
- * people's own affairs are written to them all the same.
- */
+/** The switch of one type of notice in one channel: a closed channel lets nothing through, whatever is stored for it. */
 export function noticeSwitch(type: NoticeType["name"], channel: Channel, preferences: NotificationPreferences) {
-  const isOpen = (type === "account_activity" && channel === "email") || Boolean(preferences[`${channel}_enabled`]);
+  const isOpen = Boolean(preferences[`${channel}_enabled`]);
   return { isOpen, isOn: isOpen && Boolean(preferences[`${type}_${channel}`]) };
 }
 
