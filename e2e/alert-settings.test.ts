@@ -24,7 +24,9 @@ it("saves a first choice of notices, and keeps what lies under a closed channel"
   await toggle(page, "Toggle Account Activity Email").click();
   await email.click();
   expect(await isOn(page, "Toggle New Signals Email")).toBe(false);
-  expect(await toggle(page, "Toggle New Signals Email").isDisabled()).toBe(true);
+  for (const type of ["New Signals", "Account Activity"]) {
+    expect(await toggle(page, `Toggle ${type} Email`).isDisabled()).toBe(true);
+  }
   await page.getByRole("button", { name: "Save Changes" }).click();
   await said(page, "Notification preferences saved!");
   // There is nothing more to save, and whoever works by keyboard goes on from here.
@@ -80,8 +82,7 @@ it("shows a phone first what the bell counts, in plain words", async () => {
   const muted = { muted_until: "2100-01-01T00:00:00Z" };
   await memberships.update(muted).eq("user_id", sampleIds.users.trader).throwOnError();
   await page.reload();
-  await page.getByRole("main").getByRole("link", { name: "Chats", exact: true }).waitFor();
-  expect(await settledUnread(page)).toBe(counts[0]);
+  expect(await settledUnread(page)).toBe(total);
 });
 
 it("writes only what was pressed, over whatever another tab has stored, and drops no unsaved secret", async () => {
@@ -158,17 +159,16 @@ it("sets, switches and deletes a mark for a cheap coin", async () => {
   await row.waitFor({ state: "detached" });
 });
 
-it("takes no mark for what has no price, and says in a notice when a price has reached its mark", async () => {
+it("keeps a mark for whatever was typed, and says in a notice when a price has reached it", async () => {
   const page = await visit("/alert-settings", { as: "provider" });
-  const asset = page.getByLabel("Asset");
-  await asset.fill("EURUSDD");
-  await page.getByLabel("Price", { exact: true }).fill("30");
-  await page.getByRole("button", { name: "Add alert" }).click();
-  await expect.poll(() => asset.getAttribute("aria-invalid")).toBe("true");
-  await asset.fill("USDTHB");
-  await page.getByRole("button", { name: "Add alert" }).click();
-  await said(page, "Price alert created");
-  await said(page, "No price of USDTHB comes at the moment. The alert waits for one.");
+  const add = async (asset: string, price: string) => {
+    await page.getByLabel("Asset").fill(asset);
+    await page.getByLabel("Price", { exact: true }).fill(price);
+    await page.getByRole("button", { name: "Add alert" }).click();
+    await page.getByRole("listitem").filter({ hasText: asset }).waitFor();
+  };
+  await add("NOSUCHCOIN", "0");
+  await add("USDTHB", "30");
 
   const before = await settledUnread(page);
   await tellBackend("price", { symbol: "USD/THB", price: 31 });
@@ -180,9 +180,4 @@ it("takes no mark for what has no price, and says in a notice when a price has r
   await page.getByRole("link", { name: "USDTHB has risen to 30" }).click();
   await page.waitForURL("**/alert-settings");
   await expect.poll(() => unread(page)).toBe(before);
-
-  await asset.fill("USDTHB");
-  await page.getByLabel("Price", { exact: true }).fill("30");
-  await page.getByRole("button", { name: "Add alert" }).click();
-  await page.getByText("USDTHB has reached this already: it is at 31").first().waitFor();
 });

@@ -77,7 +77,7 @@ create table price_alerts (
   id uuid primary key default gen_random_uuid(),
   user_id uuid not null references auth.users on delete cascade,
   asset text not null check (char_length(asset) <= 100),
-  target_price numeric not null check (target_price > 0),
+  target_price numeric not null,
   direction text not null,
   is_enabled boolean not null default true,
   is_triggered boolean not null default false,

@@ -207,14 +207,14 @@ it("names the rows that the new tables can't take, and changes nothing", async (
       alter table profiles add column motto text;
       update profiles set motto = 'Buy low' where user_id = (select min(user_id::text)::uuid from profiles);
       create table notes as select 'mine' as text;
-      alter table price_alerts disable trigger user, drop constraint price_alerts_target_price_check;
-      update price_alerts set target_price = -1`);
+      alter table price_alerts disable trigger user, drop constraint price_alerts_asset_check;
+      update price_alerts set asset = repeat('A', 101)`);
     return digests(db);
   });
   const beside = readdirSync(settings.dataDir);
   await expect(open()).rejects.toThrow(`nothing was changed.
   public.notes: no such table any more; rows in it: 1
-  public.price_alerts: new row for relation "price_alerts" violates check constraint "price_alerts_target_price_check" CHECK ((target_price > (0)::numeric))
+  public.price_alerts: new row for relation "price_alerts" violates check constraint "price_alerts_asset_check" CHECK ((char_length(asset) <= 100))
   public.profiles: no column motto any more; rows with a value in it: 1
 `);
   expect(await inDatabase(digests)).toEqual(before);
@@ -223,7 +223,7 @@ it("names the rows that the new tables can't take, and changes nothing", async (
 
 it("refuses to drop a column that the new tables have", async () => {
   const before = await inDatabase(async (db) => {
-    await db.run(`drop table notes; alter table profiles drop column motto; update price_alerts set target_price = 1`);
+    await db.run(`drop table notes; alter table profiles drop column motto; update price_alerts set asset = 'EURUSD'`);
     return digests(db);
   });
   furtherRows.script = `

@@ -1,9 +1,8 @@
 import { z } from "zod";
-import { requiredPrice } from "~/signals/level-schema";
 
 export const priceAlertSchema = z.object({
   asset: z.string().trim().min(1, "Asset is required").toUpperCase(),
-  target_price: requiredPrice("Price"),
+  target_price: z.number("Price is required"),
   direction: z.enum(["above", "below"]),
 });
 
