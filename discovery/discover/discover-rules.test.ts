@@ -28,15 +28,25 @@ describe("latest signals", () => {
   });
 });
 
-it("recommends the next four to whoever follows the best, with reasons by place", () => {
-  const best = [..."abcabdefg"].map((id) => ({ id }));
-  expect(recommendations(best, new Set("ac")).map(({ id, reasonKey }) => `${id} ${reasonKey}`)).toEqual([
-    "b topPerformer",
-    "d highWinRate",
-    "e mostPopular",
-    "f risingTalent",
-  ]);
-  expect(recommendations(best, new Set("abcdefg"))).toEqual([]);
+it("recommends the next four to whoever follows the best, with reasons that are true of them", () => {
+  const provider = (id: string, win_rate: number, followers_count: number, performance_score: number) => ({
+    ...{ id, win_rate, followers_count, performance_score, smoothed_win_rate: null, total_signals: 20 },
+  });
+  const weak = provider("b", 33.3, 2, 37);
+  const best = [
+    provider("a", 90, 99, 95),
+    weak,
+    provider("c", 74.2, 14, 70),
+    weak,
+    provider("d", 68.2, 9, 83),
+    provider("e", 50, 18, 60),
+    provider("f", 60, 5, 50),
+  ];
+  const reasons = (...followed: string[]) =>
+    recommendations(best, new Set(followed)).map(({ id, reasonKey }) => `${id} ${reasonKey}`);
+  expect(reasons("a")).toEqual(["b null", "c highWinRate", "d topPerformer", "e mostPopular"]);
+  expect(reasons("a", "b", "c", "d")).toEqual(["e topPerformer", "f highWinRate"]);
+  expect(reasons(..."abcdef")).toEqual([]);
 });
 
 it.each([

@@ -92,7 +92,7 @@ export function FeaturedProviders({ searchQuery = "", filters = noFilters }: Par
 }
 
 const discs = [
-  "bg-primary text-primary-foreground",
+  "bg-accent text-accent-foreground",
   "bg-secondary text-secondary-foreground",
   "bg-medal-bronze text-background",
 ];

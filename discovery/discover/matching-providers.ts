@@ -2,7 +2,8 @@ import { getBackendClient } from "~/core/backend/client";
 import { containing } from "~/core/backend/rows";
 import type { Narrowing } from "./discover-filters";
 
-const columns = "id, name, avatar_url, win_rate, followers_count, total_signals, is_verified";
+const columns =
+  "id, name, avatar_url, win_rate, smoothed_win_rate, followers_count, total_signals, is_verified, performance_score";
 
 /** The providers that somebody looks for, best score first. */
 export function matchingProviders({ searchQuery, filters: { verified, minWinRate } }: Narrowing) {

@@ -1,17 +1,34 @@
+import { isStrong } from "~/discovery/leaderboard/leaderboard-figures";
+import type { ProviderRecord } from "../provider-record";
+
 export const recommendedCount = 4;
 
-const reasons = ["topPerformer", "highWinRate", "mostPopular", "risingTalent"] as const;
-
-export const reasonNames: Record<(typeof reasons)[number], string> = {
+export const reasonNames = {
   topPerformer: "Top Performer",
   highWinRate: "High Win Rate",
   mostPopular: "Most Popular",
   risingTalent: "Rising Talent",
 };
 
-/** The first of those who aren't followed yet, each once and with the reason that belongs to its place. */
-export const recommendations = <Provider extends { id: string }>(best: Provider[], followed: Set<string>) =>
+type Judged = Pick<
+  ProviderRecord,
+  "id" | "win_rate" | "smoothed_win_rate" | "followers_count" | "total_signals" | "performance_score"
+>;
+
+/** The first reason that is true of a provider beside the others that are shown; none for some. */
+function reasonOf(provider: Judged, shown: Judged[]): keyof typeof reasonNames | null {
+  const leadsBy = (column: "performance_score" | "win_rate" | "followers_count") =>
+    shown.every((other) => (other[column] ?? 0) <= (provider[column] ?? 0));
+  const isGood = isStrong(provider);
+  if (isGood && leadsBy("performance_score")) return "topPerformer";
+  if (isGood && leadsBy("win_rate")) return "highWinRate";
+  if (provider.followers_count && leadsBy("followers_count")) return "mostPopular";
+  return isGood ? "risingTalent" : null;
+}
+
+/** The first of those who aren't followed yet, each once and with the reason that speaks for them. */
+export const recommendations = <Provider extends Judged>(best: Provider[], followed: Set<string>) =>
   [...new Map(best.map((provider) => [provider.id, provider])).values()]
     .filter(({ id }) => !followed.has(id))
     .slice(0, recommendedCount)
-    .map((provider, at) => ({ ...provider, reasonKey: reasons[at] ?? "risingTalent" }));
+    .map((provider, _, shown) => ({ ...provider, reasonKey: reasonOf(provider, shown) }));

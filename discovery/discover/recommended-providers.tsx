@@ -100,9 +100,11 @@ const RecommendedCard = ({ provider }: { provider: RecommendedProvider }) => (
           <span className="truncate">{provider.name}</span>
           {provider.is_verified && <VerifiedMark />}
         </span>
-        <Badge variant="premium" className="mt-1 whitespace-nowrap">
-          {reasonNames[provider.reasonKey]}
-        </Badge>
+        {provider.reasonKey && (
+          <Badge variant="premium" className="mt-1 whitespace-nowrap">
+            {reasonNames[provider.reasonKey]}
+          </Badge>
+        )}
       </span>
     </span>
     <ProviderFigures provider={provider} className="max-sm:gap-4 max-sm:*:text-right" />

@@ -35,7 +35,10 @@ export interface RisingStar extends ProviderRecord {
   growth_rate: number | null;
 }
 
-const isStrong = ({ total_signals: signals, smoothed_win_rate: smoothed, win_rate: rate }: ProviderRecord) =>
+type Start = Pick<ProviderRecord, "total_signals" | "smoothed_win_rate" | "win_rate">;
+
+/** Enough signals, and more of them won than lost. */
+export const isStrong = ({ total_signals: signals, smoothed_win_rate: smoothed, win_rate: rate }: Start): boolean =>
   signals >= 5 && (smoothed ?? rate ?? 0) >= 50;
 
 /** The newest providers with a strong start. */

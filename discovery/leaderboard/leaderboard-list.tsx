@@ -1,7 +1,7 @@
 import { ChevronRight, TrendingUp } from "lucide-react";
-import { winRateText } from "~/signals/win-rate";
 import { Badge } from "~/ui/badge";
 import { cn } from "~/ui/cn";
+import { plainPercent } from "~/ui/format/percent";
 import { Portrait } from "~/ui/portrait";
 import { Progress } from "~/ui/progress";
 import { Skeleton } from "~/ui/skeleton";
@@ -70,16 +70,14 @@ function RankedProvider({ provider, rank, sortBy }: { provider: ProviderRecord; 
         </span>
         {/* A count that doesn't fit falls into a hidden second line: cut off, it would be another number. */}
         <span className="mt-1 flex h-4 flex-wrap items-center gap-x-2.5 overflow-hidden text-xs whitespace-nowrap text-muted-foreground">
-          {sortBy !== "win_rate" && (
-            <span className="flex items-center gap-1">
-              <TrendingUp aria-hidden className="size-3" />
-              {winRateText(provider.win_rate)} win
-            </span>
-          )}
+          <span className="flex items-center gap-1">
+            <TrendingUp aria-hidden className="size-3" />
+            {plainPercent(provider.win_rate ?? 0)} win
+          </span>
           <ProviderCounts provider={provider} />
         </span>
       </span>
-      {/* Its figure stands in words beside it. */}
+      {/* Its figure stands in words on the left. */}
       <Progress aria-hidden value={provider.win_rate} className="h-1 w-24 shrink-0 max-md:hidden" />
       <span className="min-w-15 shrink-0 max-[22rem]:min-w-12 text-right whitespace-nowrap sm:min-w-24">
         <span className={cn("figure block text-sm leading-5 font-bold", metric.className)}>{metric.value}</span>

@@ -1,13 +1,12 @@
-import { Crown, Medal } from "lucide-react";
+import { Crown, Medal, TrendingUp } from "lucide-react";
 import { cn } from "~/ui/cn";
+import { plainPercent } from "~/ui/format/percent";
 import { Portrait } from "~/ui/portrait";
 import { Skeleton } from "~/ui/skeleton";
 import { VerifiedBadge } from "~/ui/verified-mark";
 import type { ProviderRecord } from "../provider-record";
 import { RecordLink } from "../record-link";
-import type { SortKey } from "./leaderboard-query";
 import { ProviderCounts } from "./provider-counts";
-import { rankMetric } from "./rank-metric";
 
 const places = [
   {
@@ -24,17 +23,11 @@ const places = [
 const layout = "mx-auto flex max-w-3xl items-end justify-center gap-1.5 px-1.5 py-2 sm:gap-3 max-[19rem]:flex-col";
 const width = "min-w-0 max-w-60 flex-1 max-[19rem]:w-full max-[19rem]:max-w-none";
 
-interface LeaderboardPodiumProps {
-  providers: ProviderRecord[];
-  loading: boolean;
-  sortBy: SortKey;
-}
-
-export function LeaderboardPodium({ providers, loading, sortBy }: LeaderboardPodiumProps) {
+export function LeaderboardPodium({ providers, loading }: { providers: ProviderRecord[]; loading: boolean }) {
   if (loading) {
     return (
       <div role="status" aria-label="Loading the first three providers" className={layout}>
-        {["h-60 sm:h-63", "h-63 sm:h-66", "h-57 sm:h-60"].map((height) => (
+        {["h-56 sm:h-59", "h-59 sm:h-62", "h-53 sm:h-56"].map((height) => (
           <Skeleton key={height} className={cn("rounded-lg", width, height)} />
         ))}
       </div>
@@ -45,9 +38,8 @@ export function LeaderboardPodium({ providers, loading, sortBy }: LeaderboardPod
     <ol className={layout}>
       {places.map(({ name, icon: Icon, color, card }, at) => {
         const provider = providers[at];
-        const metric = provider && rankMetric(provider, sortBy);
         return (
-          metric && (
+          provider && (
             <li key={provider.id} className={cn("rounded-lg border bg-card", width, card)}>
               <RecordLink
                 kind="provider"
@@ -59,11 +51,9 @@ export function LeaderboardPodium({ providers, loading, sortBy }: LeaderboardPod
                 <span className="flex h-8 items-center text-xs leading-4 font-semibold text-foreground">
                   <span className="line-clamp-2 wrap-anywhere">{provider.name}</span>
                 </span>
-                <span>
-                  <span className={cn("figure block text-base leading-6 font-bold sm:text-xl", metric.className)}>
-                    {metric.value}
-                  </span>
-                  <span className="block text-10 text-muted-foreground">{metric.label}</span>
+                <span className="figure flex items-center gap-1 text-base leading-6 font-bold text-buy sm:text-xl">
+                  <TrendingUp role="img" aria-label="Win rate" className="size-3.5 max-sm:hidden" />
+                  {plainPercent(provider.win_rate ?? 0, 1)}
                 </span>
                 <span className="figure flex flex-wrap justify-center gap-x-2.5 text-xs text-muted-foreground">
                   <ProviderCounts provider={provider} />

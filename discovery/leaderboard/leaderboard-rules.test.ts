@@ -103,12 +103,11 @@ it("picks the newest providers with a strong start", () => {
 
 it.each([
   ["total_pnl", { total_pnl: -1234.5 }, "-$1,234.5 total P&L text-sell"],
-  ["total_pnl", {}, "— total P&L text-muted-foreground"],
+  ["total_pnl", {}, "+$0 total P&L text-buy"],
   ["avg_return", { avg_return: -0.126 }, "-0.13% avg return text-sell"],
   ["win_rate", { win_rate: 70 }, "70.0% win rate text-buy"],
   ["win_rate", { win_rate: 69.9 }, "69.9% win rate text-foreground"],
-  ["performance_score", { win_rate: 88, performance_score: 91.25 }, "91.3 score text-foreground"],
-  ["performance_score", {}, "— score text-foreground"],
+  ["performance_score", { win_rate: 88 }, "88.0% win rate text-foreground"],
   ["followers_count", { followers_count: 12480 }, "12,480 followers text-accent"],
 ] as const)("by %s, %j shows %s", (sortBy, known, expected) =>
   expect(Object.values(rankMetric(provider("a", known), sortBy)).join(" ")).toBe(expected),

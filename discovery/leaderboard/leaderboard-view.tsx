@@ -82,7 +82,7 @@ function Leaderboard() {
       <div className={cn("space-y-5", fading)}>
         <LeaderboardStats stats={isLoading ? undefined : isUnread ? null : statistics} />
         <p className="text-center text-xs text-muted-foreground">{describeLeaderboard(query)}</p>
-        <LeaderboardPodium providers={visible.slice(0, podium)} loading={isLoading} sortBy={sort} />
+        <LeaderboardPodium providers={visible.slice(0, podium)} loading={isLoading} />
       </div>
       <LockedFilters isLocked={!features.hasAdvancedFiltering}>
         <LeaderboardFilters

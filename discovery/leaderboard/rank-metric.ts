@@ -1,8 +1,6 @@
 import { profitColor } from "~/signals/signal-colors";
-import { winRateText } from "~/signals/win-rate";
 import { grouped } from "~/ui/format/counts";
-import { signedPercent } from "~/ui/format/percent";
-import { unknown } from "~/ui/format/unknown";
+import { plainPercent, signedPercent } from "~/ui/format/percent";
 import type { ProviderRecord } from "../provider-record";
 import type { SortKey } from "./leaderboard-query";
 
@@ -13,33 +11,25 @@ interface RankMetric {
   className: string;
 }
 
-/** The figure that a provider's rank goes by. */
+/** The figure that a provider's rank goes by. The performance score shows as the win rate. */
 export function rankMetric(provider: ProviderRecord, sortBy: SortKey): RankMetric {
+  const winRate = provider.win_rate ?? 0;
+  const profit = provider.total_pnl ?? 0;
+  const average = provider.avg_return ?? 0;
   switch (sortBy) {
     case "followers_count":
       return { value: grouped(provider.followers_count ?? 0), label: "followers", className: "text-accent" };
     case "total_signals":
       return { value: grouped(provider.total_signals ?? 0), label: "signals", className: "text-accent" };
     case "total_pnl": {
-      const { total_pnl: profit } = provider;
-      const value = profit === null ? unknown : `${profit >= 0 ? "+" : "-"}$${grouped(Math.abs(profit))}`;
+      const value = `${profit >= 0 ? "+" : "-"}$${grouped(Math.abs(profit))}`;
       return { value, label: "total P&L", className: profitColor(profit) };
     }
-    case "avg_return": {
-      const { avg_return: average } = provider;
+    case "avg_return":
       return { value: signedPercent(average), label: "avg return", className: profitColor(average) };
-    }
-    case "win_rate": {
-      const { win_rate: rate } = provider;
-      return {
-        value: winRateText(rate),
-        label: "win rate",
-        className: (rate ?? 0) >= 70 ? "text-buy" : "text-foreground",
-      };
-    }
-    case "performance_score": {
-      const value = provider.performance_score?.toFixed(1) ?? unknown;
-      return { value, label: "score", className: "text-foreground" };
+    default: {
+      const isHigh = sortBy === "win_rate" && winRate >= 70;
+      return { value: plainPercent(winRate, 1), label: "win rate", className: isHigh ? "text-buy" : "text-foreground" };
     }
   }
 }
