@@ -77,17 +77,7 @@ export function MyProviderCard({ entry, expiry, ...actions }: MyProviderCardProp
               View Profile
               <ArrowRight className="size-3" aria-hidden />
             </span>
-            <ConfirmButton
-              title={`Unfollow ${name}?`}
-              text="You'll stop seeing their signals in your feed. You can follow them again anytime from the marketplace."
-              keep="Keep Following"
-              confirm="Confirm Unfollow"
-              busy="Unfollowing..."
-              isBusy={actions.isUnfollowing}
-              onConfirm={actions.onUnfollow}
-            >
-              Unfollow
-            </ConfirmButton>
+            <Unfollow entry={entry} {...actions} />
           </>
         )}
       </div>
@@ -95,16 +85,34 @@ export function MyProviderCard({ entry, expiry, ...actions }: MyProviderCardProp
   );
 }
 
+const Unfollow = ({ entry, isUnfollowing, onUnfollow }: Omit<MyProviderCardProps, "expiry">) => (
+  <ConfirmButton
+    title={`Unfollow ${entry.name}?`}
+    text="You'll stop seeing their signals in your feed. You can follow them again anytime from the marketplace."
+    keep="Keep Following"
+    confirm="Confirm Unfollow"
+    busy="Unfollowing..."
+    isBusy={isUnfollowing}
+    onConfirm={onUnfollow}
+  >
+    Unfollow
+  </ConfirmButton>
+);
+
 const colors = { buy: "text-buy", sell: "text-sell", warning: "text-warning", muted: "text-muted-foreground" };
 
-function Subscribed({ entry, expiry, isCancelling, onCancel }: MyProviderCardProps) {
+function Subscribed({ expiry, ...props }: MyProviderCardProps) {
+  const { entry, isCancelling, onCancel } = props;
   const end = entry.subscription?.expires_at;
   if (end && entry.subscription?.status === "cancelled") {
     return (
-      <span className="flex items-center gap-1.5 text-xs font-medium text-muted-foreground">
-        <Clock className="size-3" aria-hidden />
-        Cancelled, runs until {dateText(end, "MMMM d, yyyy")}
-      </span>
+      <>
+        <span className="mr-auto flex items-center gap-1.5 text-xs font-medium text-muted-foreground">
+          <Clock className="size-3 shrink-0" aria-hidden />
+          Cancelled, runs until {dateText(end, "MMMM d, yyyy")}
+        </span>
+        {entry.isFollowed && <Unfollow {...props} />}
+      </>
     );
   }
   const accessEnd = end ? dateText(end, "MMMM d, yyyy") : "the end of your billing period";
