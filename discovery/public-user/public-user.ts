@@ -33,12 +33,13 @@ const readProviderOf = async (userId: string) =>
       .from("providers")
       .select("id, name, is_verified, win_rate, total_signals, followers_count")
       .eq("user_id", userId)
+      .eq("is_active", true)
       .maybeSingle(),
   );
 
 export type UserProvider = NonNullable<Awaited<ReturnType<typeof readProviderOf>>>;
 
-/** The same user as a provider; null for most. */
+/** The same user as a provider with a public page; null for most. */
 export const providerOfUser = (userId: string) =>
   queryOptions({
     queryKey: ["user-provider", userId],

@@ -4,10 +4,13 @@ import { oneOrNone } from "~/core/backend/rows";
 
 // The levels are not asked for: what isn't sent can't be found in the document.
 const columns =
-  "id, asset, direction, asset_type, timeframe, risk_level, status, result, analysis, is_premium, created_at, providers (id, name, avatar_url, description, is_verified, win_rate, total_signals, followers_count)";
+  "id, asset, direction, asset_type, timeframe, risk_level, status, result, analysis, is_premium, created_at, providers (id, name, avatar_url, description, is_verified, win_rate, total_signals, followers_count, is_active)";
 
-const readSignal = async (id: string) =>
-  oneOrNone((await lateClient()).from("signals").select(columns).eq("id", id).maybeSingle());
+async function readSignal(id: string) {
+  const signal = await oneOrNone((await lateClient()).from("signals").select(columns).eq("id", id).maybeSingle());
+  // A provider who isn't active has no public page to lead to.
+  return signal && { ...signal, providers: signal.providers?.is_active ? signal.providers : null };
+}
 
 export type PublicSignal = NonNullable<Awaited<ReturnType<typeof readSignal>>>;
 

@@ -77,7 +77,9 @@ const readers: Record<ContentKind, (order: ContentOrder) => Promise<ContentItem[
         .limit(mostListed),
     );
     const authors = [...new Set(posts.map(({ user_id }) => user_id))];
-    const providers = await rowsOf(getBackendClient().from("providers").select("id, user_id").in("user_id", authors));
+    const providers = await rowsOf(
+      getBackendClient().from("providers").select("id, user_id").eq("is_active", true).in("user_id", authors),
+    );
     return posts.map((post) => ({
       ...itemOf("feed_posts", post, cutText(post.content, mostLetters), post.profiles),
       provider_id: providers.find(({ user_id }) => user_id === post.user_id)?.id,
