@@ -110,7 +110,7 @@ it("takes identity papers, and takes them again after a refusal", async () => {
   await rowsAs("admin", `kyc_submissions?${own}`, "PATCH", { status: "approved" });
   const [provider] = await rowsAs("trader", `providers?${own}`);
   const profile = await visit(`/provider/_?__realId=${provider?.id}`, { as: "follower" });
-  await said(profile, "Verified");
+  await said(profile, "Verified Identity");
 });
 
 it("keeps a lesson as a draft, publishes it and deletes it, and says when that fails", async () => {

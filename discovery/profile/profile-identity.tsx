@@ -9,6 +9,7 @@ import { cn } from "~/ui/cn";
 import { timeAgo } from "~/ui/format/dates";
 import { Portrait } from "~/ui/portrait";
 import { VerifiedBadge } from "~/ui/verified-mark";
+import { IdentityBadge } from "../identity-badge";
 import type { ProviderRecord } from "../provider-record";
 import { useProfileFollow } from "./use-profile-follow";
 
@@ -25,6 +26,7 @@ export function ProfileIdentity({ provider }: { provider: ProviderRecord }) {
             <div className="text-xl font-bold text-balance wrap-break-word text-foreground">
               <h1 className="mr-2 inline">{name}</h1>
               {provider.is_verified && <VerifiedBadge className="mr-2 align-middle" />}
+              {provider.kyc_verified && <IdentityBadge />}
               {!provider.is_active && (
                 <Badge variant="muted" className="align-middle">
                   Not active

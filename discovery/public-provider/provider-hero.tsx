@@ -7,6 +7,7 @@ import { FigureRow, FigureTile } from "~/ui/figure-tile";
 import { dateText } from "~/ui/format/dates";
 import { Portrait } from "~/ui/portrait";
 import { VerifiedBadge } from "~/ui/verified-mark";
+import { IdentityBadge } from "../identity-badge";
 import type { ProviderRecord } from "../provider-record";
 import { riskProfile } from "./risk-profile";
 
@@ -31,7 +32,8 @@ export function ProviderHero({ provider, signalStats = { active: 0, closed: 0 } 
           <div className="min-w-0 space-y-2 sm:pt-3">
             <div className="text-xl font-bold text-balance wrap-break-word text-foreground sm:text-2xl">
               <h1 className="mr-2 inline">{provider.name}</h1>
-              {provider.is_verified && <VerifiedBadge className="align-middle" />}
+              {provider.is_verified && <VerifiedBadge className="mr-2 align-middle" />}
+              {provider.kyc_verified && <IdentityBadge />}
             </div>
             <Chips provider={provider} />
           </div>

@@ -145,8 +145,8 @@ const WhyWeAsk = () => (
     <div className="text-xs leading-relaxed text-muted-foreground">
       <h3 className="font-semibold text-foreground">Why we verify providers</h3>
       <p className="mt-1">
-        KYC protects subscribers from anonymous bad actors, and lets you display the "Verified" badge, which improves
-        subscriber conversion. Your documents are never shared publicly, and viewable only by our review team.
+        KYC protects subscribers from anonymous bad actors, and lets you display the "Verified Identity" badge, which
+        improves subscriber conversion. Your documents are never shared publicly, and viewable only by our review team.
       </p>
     </div>
   </div>

@@ -53,8 +53,8 @@ function Outcome({ submission, onResubmit }: { submission: KycSubmission; onResu
     return (
       <Notice icon={BadgeCheck} color="text-buy" title="Identity Verified">
         <p>
-          Your KYC was approved on {reviewed_at ? fullDay(reviewed_at) : "—"}. The "Verified" badge will appear on your
-          public provider profile.
+          Your KYC was approved on {reviewed_at ? fullDay(reviewed_at) : "—"}. The "Verified Identity" badge will appear
+          on your public provider profile.
         </p>
       </Notice>
     );

@@ -93,7 +93,7 @@ export function SettingsForm({ provider }: { provider: ProviderRow }) {
         <Card>
           <SettingsSection
             title="KYC Verification"
-            text={`Complete identity verification to unlock the "Verified" badge on your public profile and increase subscriber trust.`}
+            text={`Complete identity verification to unlock the "Verified Identity" badge on your public profile and increase subscriber trust.`}
           >
             <div className="mt-4">
               <KycSection />

@@ -65,10 +65,10 @@ export const providerVerification: Explainer = {
       </>,
     ],
     [
-      "What the Badge Means",
+      "What the Badges Mean",
       <p key="badges">
-        The Verified badge says that our team has admitted the provider and approved the documents that prove their
-        identity. It doesn't say that the next signal will win.
+        Verified Identity says that our team has approved the documents that prove who a provider is, and Verified that
+        it has admitted them, too. Neither says that the next signal will win.
       </p>,
     ],
   ],
