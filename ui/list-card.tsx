@@ -1,10 +1,11 @@
-import { type ReactNode, useState } from "react";
+import type { ReactNode } from "react";
 import { Badge } from "./badge";
-import { Button } from "./button";
 import { Card, CardHeader, CardTitle } from "./card";
+import { cn } from "./cn";
 import { EmptyState, type EmptyStateProps } from "./empty-state";
 import { grouped } from "./format/counts";
 import { QueryView } from "./query-view";
+import { scrollStop } from "./scroll-stop";
 import { Skeleton } from "./skeleton";
 import { useListFocus } from "./use-list-focus";
 
@@ -14,25 +15,25 @@ interface ListCardProps<Row> {
   empty: EmptyStateProps;
   /** Tells how many rows there are; with "always" also that there are none. */
   isCounted?: boolean | "always";
+  /** How high the list may grow before it scrolls. */
+  height: string;
   /** How many rows stand in while it loads. */
   placeholders?: number;
   children: (row: Row, at: number) => ReactNode;
 }
 
-const first = 5;
-
-/** A card with a list. Of a long one it shows the first rows until somebody wants to see all. */
+/** A card with a list that scrolls when it gets long. */
 export function ListCard<Row extends { id: string }>({
   title,
   query,
   empty,
   isCounted,
+  height,
   placeholders = 3,
   children,
 }: ListCardProps<Row>) {
   const count = query.data?.length ?? 0;
   const card = useListFocus<HTMLDivElement>(count);
-  const [isWhole, setWhole] = useState(false);
   return (
     <Card ref={card} tabIndex={-1} role="region" aria-label={title} className="flex flex-col outline-hidden">
       <CardHeader className="h-12 flex-row items-center gap-2">
@@ -54,23 +55,13 @@ export function ListCard<Row extends { id: string }>({
         empty={<EmptyState {...empty} className="m-3 mt-0 grow py-8" />}
       >
         {(rows) => (
-          <>
-            <ul className="divide-y border-t">
-              {(isWhole ? rows : rows.slice(0, first)).map((row, at) => (
+          <div ref={scrollStop} className={cn("overflow-y-auto border-t -outline-offset-2", height)}>
+            <ul className="divide-y">
+              {rows.map((row, at) => (
                 <li key={row.id}>{children(row, at)}</li>
               ))}
             </ul>
-            {rows.length > first && (
-              <Button
-                variant="ghost"
-                aria-expanded={isWhole}
-                onClick={() => setWhole(!isWhole)}
-                className="w-full rounded-t-none border-t"
-              >
-                {isWhole ? "Show less" : `Show all ${grouped(rows.length)}`}
-              </Button>
-            )}
-          </>
+          </div>
         )}
       </QueryView>
     </Card>

@@ -37,6 +37,7 @@ export function FollowedProvidersCard({ userId }: { userId: string }) {
       title="Followed Providers"
       isCounted="always"
       query={useQuery(followedProviders(userId))}
+      height="max-h-[420px]"
       empty={{
         icon: Users,
         title: "No providers followed yet",

@@ -41,6 +41,7 @@ export function PaymentHistoryCard({ userId, currentTier }: PaymentHistoryCardPr
     <ListCard
       title="Payment History"
       query={query}
+      height="max-h-[250px]"
       empty={{ title: "No payment history", text: "Your transactions will appear here" }}
     >
       {(payment) => (

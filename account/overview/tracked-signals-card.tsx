@@ -36,6 +36,7 @@ export function TrackedSignalsCard({ userId }: { userId: string }) {
       title={query.data ? "Recent Tracked Signals" : "Tracked Signals"}
       isCounted="always"
       query={query}
+      height="max-h-[300px]"
       placeholders={5}
       empty={{ title: "No signals tracked yet", text: "Track signals from providers you follow" }}
     >

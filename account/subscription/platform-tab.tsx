@@ -51,4 +51,4 @@ export const PlatformTab = ({ membership, chosen, onChoose, onPay }: PlatformTab
   </>
 );
 
-const grid = "grid gap-4 sm:grid-cols-2 xl:grid-cols-4";
+const grid = "grid gap-4 sm:grid-cols-2 lg:grid-cols-3";

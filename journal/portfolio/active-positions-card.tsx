@@ -12,6 +12,8 @@ export function ActivePositionsCard({ userId }: { userId: string }) {
       title="Active Positions"
       isCounted
       query={query}
+      // Beside the closed trades it grows to their height.
+      height="max-h-[240px] lg:h-0 lg:max-h-none lg:min-h-[240px] lg:grow"
       empty={{ title: "No active positions", text: "Track signals to see them here" }}
     >
       {(signal) => <TrackedPosition signal={signal} price={prices?.[signal.asset]?.current_price ?? null} />}

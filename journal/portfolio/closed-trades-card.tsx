@@ -14,6 +14,7 @@ export const ClosedTradesCard = ({ userId }: { userId: string }) => (
   <ListCard
     title="Recent Closed Trades"
     query={useOfCopies(userId, closedCopies(userId))}
+    height="max-h-[320px]"
     placeholders={4}
     empty={{ title: "No closed trades yet", text: "Your trade history will appear here" }}
   >

@@ -28,6 +28,7 @@ export function SavedSignalsCard({ userId }: { userId: string }) {
       title="Saved Signals"
       isCounted
       query={useQuery(savedSignals(userId))}
+      height="max-h-[280px]"
       empty={{ title: "No saved signals", text: "Save signals from the dashboard to track them here" }}
     >
       {({ id, created_at, signals: signal }) => (

@@ -9,6 +9,7 @@ export const TrackedSignalsCard = ({ userId }: { userId: string }) => (
     title="Tracked Signals"
     isCounted
     query={useOfCopies(userId, trackedSignals(userId))}
+    height="max-h-[280px]"
     empty={{ title: "No tracked signals", text: "Signals that you track stand here while they wait or run" }}
   >
     {(signal) => (

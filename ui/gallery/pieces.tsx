@@ -93,6 +93,7 @@ export const Pieces = () => (
         <ListCard
           title="Past signals"
           isCounted
+          height="max-h-28"
           query={{ ...query, data: signals.map((signal) => ({ ...signal, id: signal.asset })) }}
           empty={{ title: "No signals yet" }}
         >
