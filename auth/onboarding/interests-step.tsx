@@ -1,6 +1,7 @@
 import { Check } from "lucide-react";
 import { type AssetClass, assetClasses, assetClassNames } from "~/signals/signal";
 import { cn } from "~/ui/cn";
+import { Soon } from "~/ui/soon";
 import { StepHeading } from "~/ui/step-heading";
 import type { StepProps } from "./step-props";
 
@@ -13,7 +14,7 @@ export function InterestsStep({ translate, heading, selected, onToggle }: Intere
   return (
     <>
       <StepHeading ref={heading} title={translate("interestsTitle", { defaultValue: "What markets do you trade?" })}>
-        Pick one or more. Providers in these markets come first in "Recommended For You".
+        Pick one or more. We'll prioritize signals and providers in these markets.
       </StepHeading>
       <fieldset aria-label="Asset classes" className="flex flex-wrap justify-center gap-2 sm:gap-3">
         {assetClasses.map((assetClass) => {
@@ -38,8 +39,9 @@ export function InterestsStep({ translate, heading, selected, onToggle }: Intere
         })}
       </fieldset>
       <p className="mx-auto mt-8 max-w-xl rounded-lg border border-dashed p-4 text-xs leading-relaxed text-muted-foreground">
-        <strong className="font-semibold text-foreground">Why we ask:</strong> For these recommendations alone. You can
-        switch them off in Settings.
+        <strong className="font-semibold text-foreground">Why we ask:</strong> Providers are ranked per asset class.
+        Your dashboard feed filters to these markets first. You can change this anytime in Settings. <Soon /> Today
+        providers in these markets come first in "Recommended For You", unless you switch that off in Settings.
       </p>
     </>
   );

@@ -17,7 +17,7 @@ function ValueSlide() {
       <Points
         delay={0.25}
         points={[
-          [BadgeDollarSign, "Get paid by subscribers (soon) — no follower minimums"],
+          [BadgeDollarSign, "Monetize immediately — no follower minimums (soon)"],
           [ChartLine, "Your performance data becomes your marketing"],
           [Medal, "Visibility is earned through consistency, not hype"],
         ]}

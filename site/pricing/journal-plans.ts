@@ -30,7 +30,7 @@ export const freeJournal: JournalPlan = {
     "Session tagging (Asia / London / NY)",
     "7-day overview (trades, win rate, P&L)",
   ],
-  action: ["Open Your Journal", "/trade-journal/"],
+  action: ["Open Your Journal", "/journal/"],
 };
 
 export const paidJournals: JournalPlan[] = [

@@ -70,7 +70,7 @@ export const JournalPricingPage = () => (
     <ContentHero
       label="Trading Journal"
       title="Your journal is free. Forever."
-      lead="Write down as many trades as you like. With an account, signals that you track enter your journal there by themselves when they close, with their result."
+      lead="Signals that you track enter your journal by themselves when they close, with their result. Trades that you write down by hand have a journal of their own, under Tools."
     />
     <PlanCard plan={freeJournal} isMain />
     <ContentSection
@@ -121,7 +121,7 @@ export const JournalPricingPage = () => (
           ["Cancel anytime.", "One press ends a paid plan at once. Your entries stay where they are."],
         ]}
       />
-      <ButtonLink to="/trade-journal/" isMain className="mt-2 self-center max-sm:w-full">
+      <ButtonLink to="/journal/" isMain className="mt-2 self-center max-sm:w-full">
         Start Journaling — It's Free
       </ButtonLink>
     </ContentSection>
