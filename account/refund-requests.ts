@@ -22,7 +22,7 @@ export const refundRequests = (userId: string) =>
       ),
   });
 
-/** Where the request for a payment stands. Another one is possible once the first was rejected. */
+/** Where the requests for a payment stand: once one is granted, the others are rejected. */
 export function refundStatus(requests: RefundRequest[], paymentId: string): string | undefined {
   const own = requests.filter(({ payment_id }) => payment_id === paymentId);
   return (own.find(({ status }) => status !== "rejected") ?? own[0])?.status;

@@ -41,7 +41,6 @@ const sendRefund = async (staff: Page, reason: string) => {
 };
 
 it("leaves an upgrade's payer the plan before it, and gives the upgrade back once", async () => {
-  expectComplaint(/Failed to load resource/); // the second request is refused
   const payer = await visit("/subscription", { as: "pro" });
   const before = await planOn(payer);
   await openTab(payer, "Platform");
@@ -68,13 +67,14 @@ it("leaves an upgrade's payer the plan before it, and gives the upgrade back onc
   await press(payer, "Submit request");
   await said(payer, "A refund was requested. We answer within 1–2 business days.");
   await press(second, "Submit request");
-  await said(second, "You have already asked for a refund of this payment.");
+  await said(second, "Refund request submitted. We'll email you within 1–2 business days.");
 
   const other = await visit("/admin/refunds", { as: "senior-admin" });
   await one.goto(other.url());
   await Promise.all([one, other].map((staff) => review(staff, "Not what I need")));
   await press(one, "Approve");
   await said(one, "Refund approved");
+  await one.getByRole("row").filter({ hasText: "Asked a second time" }).getByText("rejected").waitFor();
   await said(payer, "Your refund was approved. We are sending it to you.");
   await one.goto(new URL("/admin/payments-hub", one.url()).href);
   await one.getByText(/approved and to send$/).waitFor();

@@ -28,8 +28,8 @@ const textOf = (payment: CryptoPayment) =>
   `${paymentName(payment)}, ${dollars(payment.amount_usd ?? 0)}, ${fullDay(payment.confirmed_at ?? payment.created_at)}`;
 
 /**
- * Asks for money back, for one of the payments that no request is about. How much it was, the backend looks up by itself, and
- * for who never paid, staff see to it.
+ * Asks for money back, for one of the payments that aren't given back yet: a second request can correct the first. How much it
+ * was, the backend looks up by itself, and for who never paid, staff see to it.
  */
 export function RefundRequestControl({ userId, tier, tierName }: RefundRequestControlProps) {
   const [isOpen, setOpen] = useState(false);
@@ -40,9 +40,9 @@ export function RefundRequestControl({ userId, tier, tierName }: RefundRequestCo
   const { data: payments } = useQuery(cryptoPayments(userId));
   const { data: requests } = useQuery(refundRequests(userId));
   const paid = payments?.filter(({ paid_until, kept_plan }) => paid_until ?? kept_plan) ?? [];
-  // One that is chosen stays, also when another window has just asked for it: nobody means the next one by that.
+  // One that is chosen stays, also when staff have just granted it: nobody means the next one by that.
   const open = paid.filter(
-    ({ id }) => id === chosenId || /^(rejected|cancelled|)$/.test(refundStatus(requests ?? [], id) ?? ""),
+    ({ id }) => id === chosenId || !/^(approved|paid)$/.test(refundStatus(requests ?? [], id) ?? ""),
   );
   const chosen = open.find(({ id }) => id === chosenId);
   const request = useSingleMutation({
@@ -63,7 +63,7 @@ export function RefundRequestControl({ userId, tier, tierName }: RefundRequestCo
   });
   const isTooShort = reason.trim().length < shortestReason;
   const openForm = () => {
-    choose(open[0]?.id);
+    choose((open.find(({ kept_plan }) => !kept_plan) ?? open[0])?.id); // the others are returned unasked
     setOpen(true);
   };
   const submit = () => {

@@ -11,7 +11,7 @@ const untold = `
       union all
       select id, user_id, 'refund_' || status, case status when 'paid' then paid_at else reviewed_at end,
           to_char(amount_paid, 'FM999999990.00')
-        from refund_requests where status in ('approved', 'rejected', 'paid')
+        from refund_requests r where status in ('approved', 'paid') or status = 'rejected' and not is_granted_otherwise(r)
     ) decided where at > now() - interval '1 day'
   ) d join auth.users u on u.id = d.user_id left join profiles p on p.user_id = u.id
   where not exists (select from email_queue where idempotency_key = d.key)`;

@@ -317,17 +317,22 @@ begin
 end $$;
 create trigger find_refunded_payment before insert on refund_requests for each row execute function find_refunded_payment();
 
--- Each payment is given back once. An earlier version has let people ask twice: then one of the two is granted. The payer is
--- held first, as by whoever ends a plan.
+-- Each payment is given back once, though an earlier version has let staff approve several requests for it.
+create function is_granted_otherwise(r refund_requests) returns boolean
+language sql stable security definer set search_path = public, pg_temp as $$
+  select exists (
+    select from refund_requests where payment_id = r.payment_id and id <> r.id
+      and (status = 'paid' or status = 'approved' and r.status <> 'paid'))
+$$;
+
+-- Whoever has mistyped the address for the money asks once more, until a request is granted. The payer is held first, as by
+-- whoever ends a plan.
 create function refund_once() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
 begin
   perform from profiles where user_id = new.user_id for no key update;
   perform from crypto_payments where id = new.payment_id for no key update;
-  if exists (
-    select from refund_requests where payment_id = new.payment_id and id <> new.id and status = any (case new.status
-      when 'pending' then '{pending, approved, paid}' when 'approved' then '{approved, paid}' else '{paid}' end::text[])
-  ) then
+  if is_granted_otherwise(new) then
     raise exception '%', case new.status when 'pending' then 'You have already asked for a refund of this payment.'
       else 'Another request has already been granted for this payment.' end;
   end if;
@@ -335,6 +340,16 @@ begin
 end $$;
 create trigger refund_once before insert or update of status on refund_requests for each row
   when (new.status in ('pending', 'approved', 'paid')) execute function refund_once();
+
+create function reject_other_requests() returns trigger
+language plpgsql security definer set search_path = public, pg_temp as $$
+begin
+  update refund_requests set status = 'rejected', admin_note = coalesce(admin_note, 'Another request was granted for this payment.')
+    where payment_id = new.payment_id and id <> new.id and status in ('pending', 'approved');
+  return null;
+end $$;
+create trigger reject_other_requests after update of status on refund_requests for each row
+  when (new.status in ('approved', 'paid') and old.status <> new.status) execute function reject_other_requests();
 
 create function end_refunded_term() returns trigger
 language plpgsql security definer set search_path = public, pg_temp as $$
@@ -359,7 +374,7 @@ begin
     ('rejected', 'Refund not approved', 'Your refund request was not approved. Please write to us if you have questions.',
       '/help')
   ) words (status, title, message, link)
-  where words.status = new.status and new.user_id is not null;
+  where words.status = new.status and new.user_id is not null and not (new.status = 'rejected' and is_granted_otherwise(new));
   return null;
 end $$;
 create trigger tell_of_refund after update on refund_requests for each row

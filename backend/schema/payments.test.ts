@@ -190,9 +190,6 @@ describe("a year of Pro", () => {
   it.each(["Pro", "Pro (Annual)"])("gives %s back, which would change nothing on this day", async (plan) => {
     const again = await buy(payer, plan);
     expect(await termOf(payer)).toBe(untilThen);
-    const [promised] = await rows("select id from refund_requests where payment_id = $1::uuid", again);
-    await expect(askBack(payer, again)).rejects.toThrow("already asked");
-    await decide("refund_requests", promised?.id, "rejected");
     expect(await askBack(payer, again)).toBeTruthy();
   });
 
@@ -254,17 +251,21 @@ it("gives each payment back once, the one that was named", async () => {
     { payment_id: small, amount: 39, status: "pending", admin_note: null },
   ]);
   expect(await db.as(friend, (sql) => sql(seen))).toEqual([]);
-  await expect(askBack(payer, small)).rejects.toThrow("already asked");
   await expect(askBack(friend, large)).rejects.toThrow("can't be refunded");
-  await decide("refund_requests", first, "rejected");
 
-  // An earlier version took them both.
   const second = await askBack(payer, small);
-  await db.run(`alter table refund_requests disable trigger user;
-    update refund_requests set status = 'pending' where id = '${first}';
-    alter table refund_requests enable trigger user`);
   await decide("refund_requests", second, "approved");
-  await expect(decide("refund_requests", first, "approved")).rejects.toThrow("already been granted");
+  expect(await rows("select status from refund_requests where id = $1::uuid", first)).toEqual([{ status: "rejected" }]);
+  expect(await lastNotice(payer)).toMatchObject({ title: "Refund approved" });
+  await expect(askBack(payer, small)).rejects.toThrow("already asked");
+
+  // An earlier version let staff approve them both.
+  await db.run(`alter table refund_requests disable trigger user;
+    update refund_requests set status = 'approved' where id = '${first}';
+    alter table refund_requests enable trigger user`);
+  await decide("refund_requests", second, "paid");
+  expect(await decide("refund_requests", first, "paid")).toEqual([]);
+  expect(await lastNotice(payer)).toMatchObject({ title: "Refund sent" });
 });
 
 it("takes the reward for a payment back once it is refunded, and tells who had earned it", async () => {

@@ -2,6 +2,7 @@ import { queryOptions } from "@tanstack/react-query";
 import { decide } from "~/admin/decide";
 import { type Person, peopleOf } from "~/admin/people-of";
 import { reviewStamp } from "~/admin/review-stamp";
+import { withStatus } from "~/admin/with-status";
 import { getBackendClient } from "~/core/backend/client";
 import type { Tables } from "~/core/backend/database.gen";
 import { allFromNewest } from "~/core/backend/rows";
@@ -31,12 +32,10 @@ export const refundRequests = queryOptions({
 /** What was paid, in dollars whatever the coin. */
 export const refundAmount = ({ amount_paid }: Pick<RefundRequest, "amount_paid">): string => dollars(amount_paid ?? 0);
 
-/** Another request for the same payment that was granted, from when people could ask twice. It is given back once. */
-export const otherGranted = (requests: RefundRequest[], { id, payment_id }: RefundRequest): RefundRequest | undefined =>
-  requests.find(
-    (other) =>
-      other.id !== id && payment_id && other.payment_id === payment_id && /^(approved|paid)$/.test(other.status),
-  );
+/** Whether somebody has asked more than once for what nobody has decided yet, as with another address for the money. */
+export const isAskedTwice = (requests: RefundRequest[], { payment_id, status }: RefundRequest): boolean =>
+  status === "pending" &&
+  withStatus(requests, "pending").filter((one) => payment_id && one.payment_id === payment_id).length > 1;
 
 const noteIn = (note: string) => ({ admin_note: note.trim() || null });
 

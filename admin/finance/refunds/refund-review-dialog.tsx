@@ -27,13 +27,12 @@ import { RefundStatusBadge } from "./refund-status-badge";
 
 interface RefundReviewDialogProps {
   request: RefundRequest;
-  /** For the same payment, and granted. */
-  other?: RefundRequest;
+  isAskedTwice: boolean;
   onClose: () => void;
 }
 
 /** One request to read and to decide. Rejected and paid ones are only read. */
-export function RefundReviewDialog({ request, other, onClose }: RefundReviewDialogProps) {
+export function RefundReviewDialog({ request, isAskedTwice, onClose }: RefundReviewDialogProps) {
   const [note, setNote] = useState(request.admin_note ?? "");
   const [hash, setHash] = useState(request.payout_tx_hash ?? "");
   const review = useSingleMutation({
@@ -83,11 +82,12 @@ export function RefundReviewDialog({ request, other, onClose }: RefundReviewDial
             </Detail>
           )}
         </dl>
-        {other && !isDecided && (
+        {isAskedTwice && (
           <Alert variant="warning">
             <TriangleAlert aria-hidden className="size-4" />
             <AlertDescription>
-              Another request for this payment is already {other.status}. It is given back once: reject one of the two.
+              There is another request for this payment, maybe with another address. Once you approve one, the other is
+              rejected.
             </AlertDescription>
           </Alert>
         )}
@@ -123,11 +123,11 @@ export function RefundReviewDialog({ request, other, onClose }: RefundReviewDial
           <Button variant="ghost" size="lg" className="max-sm:h-11 sm:mr-auto" onClick={onClose}>
             Close
           </Button>
-          {(status === "pending" || (other && !isDecided)) && (
-            <RejectButton disabled={review.isPending} onClick={() => review.mutate("rejected", closing)} />
-          )}
           {status === "pending" && (
-            <ApproveButton disabled={review.isPending} onClick={() => review.mutate("approved", closing)} />
+            <>
+              <RejectButton disabled={review.isPending} onClick={() => review.mutate("rejected", closing)} />
+              <ApproveButton disabled={review.isPending} onClick={() => review.mutate("approved", closing)} />
+            </>
           )}
           {status === "approved" && (
             <SubmitButton

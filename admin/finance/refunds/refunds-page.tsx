@@ -13,7 +13,7 @@ import { capitalized } from "~/ui/format/capitalized";
 import { timeAgo } from "~/ui/format/dates";
 import { dollars } from "~/ui/format/money";
 import { PaymentsSubNav } from "../payments-sub-nav";
-import { otherGranted, type RefundRequest, refundAmount, refundRequests } from "./refund-requests";
+import { isAskedTwice, type RefundRequest, refundAmount, refundRequests } from "./refund-requests";
 import { RefundReviewDialog } from "./refund-review-dialog";
 import { RefundStatusBadge } from "./refund-status-badge";
 
@@ -38,7 +38,7 @@ export function RefundsPage() {
         <RefundReviewDialog
           key={opened.id}
           request={opened}
-          other={otherGranted(requests.data ?? [], opened)}
+          isAskedTwice={isAskedTwice(requests.data ?? [], opened)}
           onClose={() => open(undefined)}
         />
       )}
