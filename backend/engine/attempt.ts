@@ -1,4 +1,5 @@
 import type { Database } from "../server/database";
+import { log } from "../server/log";
 
 /** One alert for each task, until staff have resolved it. */
 const raiseAlert = `
@@ -13,7 +14,7 @@ export async function attempt<T>(db: Database, task: string, work: () => Promise
     return await work();
   } catch (error) {
     const message = error instanceof Error ? error.message : String(error);
-    console.error("[engine]", message);
+    log("engine", message);
     // Without a database there is no alert either.
     await db.service((sql) => sql(raiseAlert, [task, message])).catch(() => {});
     return null;

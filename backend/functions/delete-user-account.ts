@@ -3,6 +3,7 @@ import { join } from "node:path";
 import type { Backend, Handler } from "../server/backend";
 import { type Caller, inTurn } from "../server/database";
 import { json } from "../server/http";
+import { log } from "../server/log";
 import { signedInUser } from "../server/signed-in-user";
 
 const lock = (table: string, whose: string) => `select from ${table} where ${whose} order by id for update`;
@@ -49,7 +50,7 @@ async function endAccount(backend: Backend, user: Caller): Promise<void> {
   });
   const removals = files.map(({ id }) => rm(join(backend.filesDir, id), { force: true }));
   // The account is gone by now, whatever the disk says.
-  await Promise.all(removals).catch((error) => console.error("[delete-user-account]", error));
+  await Promise.all(removals).catch((error) => log("delete-user-account", error));
 }
 
 /** Nobody signs in with it any more. A last administrator is refused here, as at the end. */

@@ -3,6 +3,7 @@ import { setTimeout as wait } from "node:timers/promises";
 import { bounds } from "./bounds";
 import { SessionEnded } from "./database";
 import { json, Refusal } from "./http";
+import { log } from "./log";
 import { readRequest } from "./read-request";
 import { isBadInput, isDatabaseError } from "./rest/errors";
 import { BadToken } from "./tokens";
@@ -26,7 +27,7 @@ function preflight(request: Request): Response {
   });
 }
 
-/** Any error that a handler lets through. Messages of unexpected ones stay in the console. */
+/** Any error that a handler lets through. Messages of unexpected ones stay in the log. */
 function failure(error: unknown): Response {
   if (error instanceof Refusal) {
     return json({ code: error.code ?? null, message: error.message, error: error.message }, error.status);
@@ -37,7 +38,7 @@ function failure(error: unknown): Response {
   if (isDatabaseError(error) && isBadInput(error.code)) {
     return json({ code: error.code, message: error.message, error: error.message }, 400);
   }
-  console.error("[backend]", error);
+  log("backend", error);
   return json({ code: "XX000", message: "The backend met an unexpected error", error: "Unexpected error" }, 500);
 }
 

@@ -1,6 +1,7 @@
 import { z } from "zod";
 import type { Backend, Handler } from "../../server/backend";
 import { json, Refusal } from "../../server/http";
+import { log } from "../../server/log";
 import { isBadInput, isDatabaseError } from "../../server/rest/errors";
 import { bearerOf } from "../../server/tokens";
 import { type Allowance, admitKey } from "./api-key";
@@ -17,7 +18,7 @@ const notFound = () => new Refusal(404, "Resource ID not found (or hidden from y
 
 const nowInSeconds = () => Math.ceil(Date.now() / 1000);
 
-/** A refusal as programs read it. What went wrong inside stays in the console. */
+/** A refusal as programs read it. What went wrong inside stays in the log. */
 function failure(error: unknown): Response {
   if (error instanceof Refusal) {
     const code = error.status === 400 ? "bad_request" : error.code;
@@ -26,7 +27,7 @@ function failure(error: unknown): Response {
   if (isDatabaseError(error) && isBadInput(error.code)) {
     return failure(new Refusal(400, "Malformed request: a query parameter has no such value."));
   }
-  console.error("[public-api]", error);
+  log("public-api", error);
   const message = "Transient server error. Safe to retry with exponential backoff.";
   return json({ error: { code: "server_error", message } }, 500);
 }

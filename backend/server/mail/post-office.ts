@@ -1,5 +1,6 @@
 import { createTransport } from "nodemailer";
 import type { Backend } from "../backend";
+import { log } from "../log";
 import { repeat } from "../repeat";
 import { letterHtml, letterText } from "./letter";
 import { linkLetter } from "./link-letters";
@@ -113,7 +114,7 @@ export function openPostOffice({ db, settings }: Backend): () => Promise<void> {
       status = isRefusal && code === "EENVELOPE" && responseCode >= 500 ? "failed" : "pending";
       // What the server says of a mail may name its recipient. Anything else it says is the reason why none goes out.
       const reason = isRefusal ? `${code} ${responseCode}` : message;
-      if (reason !== trouble) console.error(`[mail] A mail was not taken (${reason}): ${status}`);
+      if (reason !== trouble) log("mail", `A mail was not taken (${reason}): ${status}`);
       if (!isRefusal) trouble = reason;
     }
     await db.service((sql) => sql(settled(box), [id, status, written_at]));
@@ -125,7 +126,7 @@ export function openPostOffice({ db, settings }: Backend): () => Promise<void> {
       await Promise.all(letters.map(send));
       return letters.length === atOnce;
     } catch (error) {
-      console.error("[mail]", error instanceof Error ? error.message : error);
+      log("mail", error instanceof Error ? error.message : error);
     }
   });
   return async () => {
