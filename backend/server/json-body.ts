@@ -1,5 +1,6 @@
 import type { z } from "zod";
 import { Refusal } from "./http";
+import { refuseTooDeep } from "./nesting";
 
 /** NUL and halves of characters, as JSON writes them: the database keeps neither in a text. */
 const unkept = /\\u(0000|d)/;
@@ -7,6 +8,7 @@ const unkept = /\\u(0000|d)/;
 /** The JSON that a request carries, in the given shape. A call without a body counts as {}. */
 export async function jsonBody<T>(request: Request, shape: z.ZodType<T>): Promise<T> {
   const text = await request.text();
+  refuseTooDeep(text);
   let value: unknown;
   let written: string;
   try {

@@ -1,5 +1,13 @@
+import { Refusal } from "./http";
+
+/**
+ * Some 4000 levels exhaust the stack of whoever writes them as JSON. At some 5000 the embedded database answers as if all was
+ * well, and nobody's statements work after that.
+ */
+const mostLevels = 1000;
+
 /** How many lists and objects lie within each other at the deepest place. Brackets in quoted texts don't count. */
-export function nestingOf(json: string): number {
+function nestingOf(json: string): number {
   let depth = 0;
   let deepest = 0;
   let isQuoted = false;
@@ -11,4 +19,10 @@ export function nestingOf(json: string): number {
     else if (sign === "]" || sign === "}") depth--;
   }
   return deepest;
+}
+
+/** Refuses JSON that is too deep for the database, and for whoever passes it on. */
+export function refuseTooDeep(json: string): void {
+  if (json.length <= mostLevels || nestingOf(json) <= mostLevels) return;
+  throw new Refusal(400, `A value holds more than ${mostLevels} levels`, "54001");
 }

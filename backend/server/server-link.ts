@@ -1,5 +1,6 @@
 import pg from "pg";
 import type { Row } from "./database";
+import { log } from "./log";
 import { Turns } from "./turns";
 
 interface Ears {
@@ -25,7 +26,13 @@ export class Link {
   static async open(connectionString: string, { heard, lost }: Ears): Promise<Link> {
     const client = new pg.Client({ connectionString, keepAlive: true, connectionTimeoutMillis: 10_000 });
     client.on("error", () => {}); // "end" follows
-    client.on("notification", ({ channel, payload = "", processId }) => heard(channel, payload, processId));
+    client.on("notification", ({ channel, payload = "", processId }) => {
+      try {
+        heard(channel, payload, processId);
+      } catch (error) {
+        log("backends", error); // nobody else would catch it, and the backend would end
+      }
+    });
     await client.connect();
     await client.query(soonNoticed);
     const { rows } = await client.query("select pg_backend_pid() as id");

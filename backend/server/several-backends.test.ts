@@ -151,6 +151,26 @@ describe.runIf(hasServer)("two backends on one database", () => {
     await vi.waitFor(async () => expect(await viewers()).toBe(1));
   });
 
+  it("passes nothing on that can't be written, and goes on", async () => {
+    const deep = `{"messages":[{"topic":"deep","event":"note","payload":${"[".repeat(4109)}${"]".repeat(4109)}}]}`;
+    for (const url of [firstUrl, second.url]) {
+      const answer = await fetch(`${url}/realtime/v1/api/broadcast`, { method: "POST", body: deep });
+      expect([answer.status, (await answer.json()).message]).toEqual([400, "A value holds more than 1000 levels"]);
+    }
+    const heard: unknown[] = [];
+    const page = (await pageOf("trader", firstUrl)).channel("deep");
+    await join(page.on("broadcast", { event: "note" }, ({ payload }) => heard.push(payload)));
+    const { channels } = second.shared;
+    let writes = 0;
+    const once = () => {
+      if (++writes > 1) throw new RangeError("Too deep");
+      return "here alone";
+    };
+    expect(() => channels.broadcast("realtime:deep", "note", { toJSON: once })).toThrow("Too deep");
+    channels.broadcast("realtime:deep", "note", "for all");
+    await vi.waitFor(() => expect(heard).toEqual(["for all"]));
+  });
+
   it("counts the tries on both together", async () => {
     const body = JSON.stringify({ email: "follower@vornacle.test", password: "a guess" });
     const guess = async (url: string) =>

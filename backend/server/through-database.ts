@@ -51,7 +51,7 @@ function endWithDatabase(error: Error): void {
 /** Several backends on one PostgreSQL server. */
 export class ThroughDatabase implements Shared {
   readonly channels = new SharedChannels((said) => {
-    this.unsaid.push(said);
+    this.unsaid.push(JSON.stringify(said)); // what can't be written fails for whoever says it
     void forEverybody(() => this.speak());
   });
   private listener: Listener = { changed: () => {}, cutOff: () => {} };
@@ -60,7 +60,7 @@ export class ThroughDatabase implements Shared {
   private isOver = false;
   /** The log's numbers of changes that wait to be taken. */
   private changes: string[] = [];
-  private unsaid: Said[] = [];
+  private unsaid: string[] = [];
   private isSpeaking = false;
   private halfHeard = "";
   /** Starts what one backend does for all. */
@@ -201,8 +201,9 @@ export class ThroughDatabase implements Shared {
       const [, left, piece] = /^(\d+) (.*)$/s.exec(payload) ?? [];
       this.halfHeard += piece;
       if (left !== "0") return;
-      const said: Said[] = JSON.parse(this.halfHeard);
+      const whole = this.halfHeard;
       this.halfHeard = "";
+      const said: Said[] = JSON.parse(whole);
       for (const one of said) this.channels.hear(one, from);
     }
   }
@@ -212,7 +213,7 @@ export class ThroughDatabase implements Shared {
     if (this.isSpeaking) return;
     this.isSpeaking = true;
     while (this.unsaid.length > 0) {
-      const pieces = inPieces(JSON.stringify(this.unsaid.splice(0)));
+      const pieces = inPieces(`[${this.unsaid.splice(0)}]`);
       // Without a connection nobody hears it. Who is here they are told again once there is one.
       await this.ask("select pg_notify('backends', piece) from unnest($1::text[]) piece", [pieces]).catch(() => {});
     }

@@ -1,3 +1,5 @@
+import { refuseTooDeep } from "../nesting";
+
 /** What travels over the socket: a list of five in text frames. */
 export interface Frame {
   joinRef: string | null;
@@ -5,6 +7,11 @@ export interface Frame {
   topic: string;
   event: string;
   payload: unknown;
+}
+
+function readJson(text: string) {
+  refuseTooDeep(text);
+  return JSON.parse(text);
 }
 
 /** The client packs a broadcast into bytes: the kind, five lengths, a mark for JSON, the five texts, the payload. */
@@ -18,19 +25,23 @@ function readBroadcast(frame: Buffer): Frame {
   };
   const head = { joinRef: text(joinRef), ref: text(ref), topic: text(topic) };
   const name = text(event);
-  const payload = JSON.parse(frame.toString("utf8", at + meta));
+  const payload = readJson(frame.toString("utf8", at + meta));
   return { ...head, event: "broadcast", payload: { type: "broadcast", event: name, payload } };
 }
 
 export function readFrame(data: Buffer, isBinary: boolean): Frame {
   if (isBinary) return readBroadcast(data);
-  const [joinRef, ref, topic, event, payload] = JSON.parse(data.toString("utf8"));
+  const [joinRef, ref, topic, event, payload] = readJson(data.toString("utf8"));
   if (typeof topic !== "string" || typeof event !== "string") throw new SyntaxError("A frame names topic and event");
   return { joinRef, ref, topic, event, payload: payload ?? {} };
 }
 
 /** Heads a frame that doesn't belong to one join. */
 export const toAll = { joinRef: null, ref: null };
+
+/** A change of a row, which is written once for all pages that hear of it. */
+export const writeChange = (topic: string, wishes: number[], change: string): string =>
+  `[null,null,${JSON.stringify(topic)},"postgres_changes",{"ids":[${wishes}],"data":${change}}]`;
 
 export const writeFrame = ({ joinRef, ref, topic, event, payload }: Frame): string =>
   JSON.stringify([joinRef, ref, topic, event, payload]);
