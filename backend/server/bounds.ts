@@ -59,6 +59,11 @@ export const bounds = {
   /** What somebody tells the others in channels within a minute (40, while typing), each so long. It goes to everybody there. */
   told: 60,
   toldBytes: kibibyte,
+  /**
+   * Bytes of what the pages of somebody are told in their channels within a minute, changed rows among it. An office, too, has
+   * many pages open.
+   */
+  heardBytes: 64 * mebibyte,
   /** Bytes with which a page tells the others in a channel about itself (100). Whoever comes gets everybody's. */
   presenceBytes: kibibyte,
   /** Bytes of all files of somebody. Providers keep recordings here. */

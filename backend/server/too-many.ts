@@ -50,6 +50,10 @@ export function refuseTooLoud(who: string, ...bytes: number[]): void {
   throw new Refusal(429, "You have said much here lately. Please wait a minute.", "over_request_rate_limit");
 }
 
+/** Whether somebody's pages were sent more within a minute than anybody needs. */
+export const hearsTooMuch = (who: string, bytes: number): boolean =>
+  !countHere("heard", bounds.heardBytes, 60).allows(who, bytes);
+
 /** Whom something is counted for: a member, or the household that a visitor comes from. The backend itself is nobody. */
 export const whoIs = (request: Request, { role, claims }: Caller): string | null =>
   claims.sub ?? (role === "anon" ? visitorOf(request)[0] : null);

@@ -30,4 +30,9 @@ export function bind(wish: Wish): Binding {
 export const wantsKind = ({ wish }: Binding, table: string, kind: string): boolean =>
   wish.table === table && (wish.event === "*" || wish.event.toUpperCase() === kind);
 
-export const wantsRow = ({ where }: Binding, row: Row): boolean => !where || String(row[where.column]) === where.value;
+/** Lists and objects are compared with nothing: people write what is in them, and not all of it can become a text. */
+export function wantsRow({ where }: Binding, row: Row): boolean {
+  if (!where) return true;
+  const value = row[where.column];
+  return ["string", "number", "boolean"].includes(typeof value) && String(value) === where.value;
+}

@@ -10,6 +10,8 @@ export interface Member {
   joinRef: string | null;
   /** Its token may have run out since the join. */
   caller: Caller;
+  /** The network that its page is in. */
+  household: string;
   bindings: Binding[];
   hearsItself: boolean;
   followsPresence: boolean;
@@ -19,7 +21,13 @@ export interface Member {
   send(text: string): void;
   /** Closes the channel from this side, which its page is told. */
   close(): void;
+  /** Ends the page's connection: it has missed something, comes back and reads anew. */
+  cutOff(): void;
 }
+
+/** Whom something is counted for: somebody who has signed in, or all visitors of a network. */
+export const personOf = ({ caller, household }: Pick<Member, "caller" | "household">): string =>
+  caller.claims.sub ?? household;
 
 type Presences = Record<string, { metas: object[] }>;
 

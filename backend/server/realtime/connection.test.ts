@@ -44,6 +44,19 @@ it("cuts a page off that has stopped reading", async () => {
   expect(channels.all()).toHaveLength(1);
 });
 
+it("cuts a page off that has read nothing for long, though little waits for it", async () => {
+  vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout", "Date"] });
+  const channels = new Channels();
+  const { say, socket, connection } = await viewer(channels);
+  socket.bufferedAmount = 1000;
+  for (let minute = 0; minute < 3; minute++) {
+    vi.advanceTimersByTime(60_000);
+    await say("phoenix", "heartbeat");
+  }
+  await connection.idle();
+  expect(channels.all()).toEqual([]);
+});
+
 it("lets nobody flood a channel, of which everybody there gets all", async () => {
   const channels = new Channels();
   const told = vi.spyOn(channels, "broadcast");

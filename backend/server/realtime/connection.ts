@@ -5,12 +5,13 @@ import { bounds } from "../bounds";
 import { type Caller, SessionEnded } from "../database";
 import { Refusal } from "../http";
 import { inShape } from "../json-body";
+import { log } from "../log";
 import { BadToken } from "../tokens";
-import { refuseTooLoud } from "../too-many";
+import { hearsTooMuch, refuseTooLoud } from "../too-many";
 import { type Asker, inNameOf, Turns } from "../turns";
 import { bind } from "./bindings";
 import { mayJoin, maySend } from "./channel-rules";
-import type { Channels, Member } from "./channels";
+import { type Channels, type Member, personOf } from "./channels";
 import type { FeedTable } from "./feed-tables";
 import { type Frame, readFrame, writeFrame } from "./frames";
 import { broadcastRequest, joinRequest, presenceRequest, tokenRequest } from "./requests";
@@ -24,7 +25,7 @@ const isRefusal = (error: unknown): error is Error =>
 /** Pages send a heartbeat every 25 seconds, hidden ones one a minute. */
 const longestSilence = 90_000;
 
-/** So much may wait for a page that reads slower than others write. */
+/** Bytes that may wait for a page that reads slower than others write. */
 const mostUnread = 4 * 1_048_576;
 
 /** So many frames of a page may wait before no more are read. */
@@ -38,6 +39,8 @@ export class Connection {
   private readonly members = new Set<Member>();
   private queue = Promise.resolve();
   private waiting = 0;
+  /** When it had last read everything. */
+  private upToDate = Date.now();
 
   constructor(
     private readonly socket: WebSocket,
@@ -65,7 +68,7 @@ export class Connection {
     if (this.waiting > mostWaiting) this.socket.pause();
     this.queue = this.queue
       .then(step)
-      .catch((error) => console.error("[realtime]", error))
+      .catch((error) => log("realtime", error))
       .then(() => {
         this.waiting -= 1;
         if (this.socket.isPaused && this.waiting < mostWaiting / 2) this.socket.resume();
@@ -77,10 +80,18 @@ export class Connection {
     return this.queue;
   }
 
-  /** A page that has stopped reading is cut off: what waits for it would fill the memory. It comes back and reads anew. */
-  private send(text: string): void {
-    if (this.socket.bufferedAmount > mostUnread) this.socket.terminate();
-    else this.socket.send(text);
+  /**
+   * A page that has stopped reading is cut off: what waits for it would fill the memory. So is one whose reader gets more than
+   * anybody needs. It comes back and reads anew.
+   */
+  private send(text: string, reader = this.asker[0]): void {
+    const { socket } = this;
+    if (socket.readyState !== socket.OPEN) return;
+    const unread = socket.bufferedAmount;
+    if (unread === 0) this.upToDate = Date.now();
+    const isStuck = unread > mostUnread || Date.now() - this.upToDate > longestSilence;
+    if (isStuck || hearsTooMuch(reader, Buffer.byteLength(text))) socket.terminate();
+    else socket.send(text);
   }
 
   private async receive(data: Buffer, isBinary: boolean): Promise<void> {
@@ -112,7 +123,7 @@ export class Connection {
     const member = [...this.members].find((one) => one.topic === topic && one.joinRef === frame.joinRef);
     if (!member) throw new Refusal(400, "Join the channel first");
     if (event === "access_token") return this.renew(member, inShape(payload, tokenRequest).access_token ?? null);
-    refuseTooLoud(member.caller.claims.sub ?? this.asker[0], length);
+    refuseTooLoud(personOf(member), length);
     if (event === "presence") {
       const told = inShape(payload, presenceRequest);
       this.channels.track(member, told.event === "track" ? (told.payload ?? {}) : null);
@@ -146,17 +157,19 @@ export class Connection {
       topic,
       joinRef,
       caller,
+      household: this.asker[0],
       bindings,
       hearsItself: config.broadcast?.self ?? false,
       followsPresence: enabled,
       // The client package stumbles over keys that every object has, such as "constructor", on all pages that watch.
       presenceKey: !key || key in {} ? randomUUID() : key,
       presence: null,
-      send: (text) => this.send(text),
+      send: (text) => this.send(text, personOf(member)),
       close: () => {
         this.leave((one) => one === member);
         this.send(writeFrame({ joinRef, ref: null, topic, event: "phx_close", payload: {} }));
       },
+      cutOff: () => this.socket.terminate(),
     };
     this.members.add(member);
     ok({ postgres_changes: bindings.map(({ id, wish }) => ({ id, ...wish })) });
@@ -191,9 +204,7 @@ export class Connection {
   private warn(topic: string, caller: Caller, tables: string[]): void {
     const closed = caller.role === "anon" ? tables.filter((name) => !this.tables.get(name)?.isOpen) : [];
     if (closed.length === 0) return;
-    console.warn(
-      `[realtime] ${channelName(topic)} was joined without a session and will get no row of ${closed.join(", ")}.`,
-      "Open it once the session is known.",
-    );
+    const told = `was joined without a session and will get no row of ${closed.join(", ")}`;
+    log("realtime", `${channelName(topic)} ${told}. Open it once the session is known.`, "warn");
   }
 }

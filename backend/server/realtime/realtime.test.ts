@@ -246,6 +246,31 @@ it("keeps a channel that is closed and opened again at once", async () => {
   await vi.waitFor(() => expect(heard).toHaveLength(1));
 });
 
+it("brings back the one page for which a change can't be looked up", async () => {
+  const came: string[] = [];
+  const heard: string[] = [];
+  const wish = { event: "INSERT", schema: "public", table: "direct_messages" } as const;
+  for (const name of ["trader", "pro"]) {
+    const channel = (await pageOf(name)).channel("any").on("postgres_changes", wish, () => heard.push(name));
+    channel.subscribe((state) => came.push(`${name} ${state}`));
+  }
+  await vi.waitFor(() => expect(came.sort()).toEqual(["pro SUBSCRIBED", "trader SUBSCRIBED"]));
+  const writer = await pageOf("trader");
+  const said = vi.spyOn(console, "error").mockImplementation(() => {});
+  const ask = backend.db.as.bind(backend.db);
+  const asked = vi.spyOn(backend.db, "as").mockImplementation((caller, work, facts) => {
+    if (caller.claims.sub === ids.trader && !facts) throw new Error("unreadable");
+    return ask(caller, work, facts);
+  });
+  await write(writer, "trader", "pro");
+  await vi.waitFor(() => expect(heard).toEqual(["pro"]));
+  asked.mockRestore();
+  await vi.waitFor(() => expect(came.filter((one) => one === "trader SUBSCRIBED")).toHaveLength(2));
+  expect(came.filter((one) => one.startsWith("pro"))).toEqual(["pro SUBSCRIBED"]);
+  expect(said).toHaveBeenCalledTimes(1);
+  said.mockRestore();
+});
+
 it("brings pages back that missed a change, since the database was out of reach", async () => {
   const cameBack = vi.fn();
   (await pageOf("trader")).channel("any").subscribe(cameBack);

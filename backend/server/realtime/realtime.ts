@@ -42,6 +42,6 @@ export async function attachRealtime(
     cutOff();
     await Promise.all([...unfinished, served]);
     await leave();
-    await feed.deliver();
+    await feed.idle();
   };
 }

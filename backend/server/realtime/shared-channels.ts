@@ -66,6 +66,7 @@ export class SharedChannels extends Channels {
       topic,
       joinRef: null,
       caller: { role: "anon", claims: { sub: user } },
+      household: "",
       bindings: [],
       hearsItself: false,
       followsPresence: false,
@@ -73,6 +74,7 @@ export class SharedChannels extends Channels {
       presence: null,
       send: () => {},
       close: () => {},
+      cutOff: () => {},
     };
     this.guests.set(id, guest);
     this.join(guest);

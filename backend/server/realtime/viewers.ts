@@ -1,4 +1,5 @@
 import type { Database } from "../database";
+import { log } from "../log";
 import { forEverybody } from "../turns";
 import type { Channels } from "./channels";
 
@@ -19,7 +20,7 @@ export class Viewers {
     channels.onPresence = (topic) => {
       if (!streamOf(topic)) return;
       this.changed.add(topic);
-      this.running ??= forEverybody(() => this.write()).catch((error) => console.error("[realtime]", error));
+      this.running ??= forEverybody(() => this.write()).catch((error) => log("realtime", error));
     };
   }
 
